@@ -168,8 +168,8 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
 /** km/h up to which an ordinary driver speeds up. */
 const USUAL = 75;
 const END = 15;
-/** 元 an hour between nine and three, after rent and petrol, for a driver who takes every order and minds the road. */
-export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises = USUAL): Promise<number> {
+/** 元 an hour between nine and three, or `until` then, after rent and petrol, for a driver who takes every order and minds the road. */
+export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises = USUAL, until = END): Promise<number> {
   const { mgrDirector, mgrGameTimer } = play.game;
   mgrDirector.openDialog('vDiDiMapDialog', { carId });
   await play.appears('buttonReceiveOrder');
@@ -177,7 +177,7 @@ export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises
   const { rides, tank } = view;
   view.bKeys = true;
   const from = mgrGameTimer.getHour();
-  const isOver = () => mgrGameTimer.getHour() >= END;
+  const isOver = () => mgrGameTimer.getHour() >= until;
   while (!isOver()) {
     rides.take();
     if (tank.curFuel < 12) tank.addFuelFillUp();
@@ -185,7 +185,7 @@ export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises
     if (!goal || goal.which === 'Home') await play.step(0.2);
     else await holdAsTold(play, view, cruises, () => isOver() || rides.bShowOrder || rides.goal?.node !== goal.node, bMinds);
   }
-  return (rides.income - tank.fuelCost - view.fine - play.table('rent_car_db')[carId]!.rentPrice) / (END - from);
+  return (rides.income - tank.fuelCost - view.fine - play.table('rent_car_db')[carId]!.rentPrice) / (until - from);
 }
 
 const ROLLS = 12;

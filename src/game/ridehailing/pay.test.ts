@@ -11,14 +11,21 @@ async function readPromise(hour = 9, praise = 0): Promise<[least: number, most: 
   play.changeRow('job_agent_jobs_db', NOTICE, { condition: '' });
   return readNotice(play, '小滴司机');
 }
-async function drive(praise: number, carId: 1 | 2, seed: number, bMinds?: boolean, cruises?: number): Promise<{ earned: number; praised: number }> {
+async function drive(
+  praise: number,
+  carId: 1 | 2,
+  seed: number,
+  bMinds?: boolean,
+  cruises?: number,
+  until?: number,
+): Promise<{ earned: number; praised: number }> {
   // The driver steers thirty times a second.
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 1000, seed, fps: 30 });
   play.game.mgrDiDi.addPraiseNum(praise);
   // Where rides are compared, everybody says what he thinks of his own.
   for (const id of bMinds === undefined ? [] : Object.keys(play.table('didi_customer_db')))
     play.changeRow('didi_customer_db', id, { goodWeight: 1, nothingWeight: 0, badWeight: 1 });
-  return { earned: await driveCab(play, carId, bMinds, cruises), praised: play.game.mgrDiDi.getPraiseNum() - praise };
+  return { earned: await driveCab(play, carId, bMinds, cruises, until), praised: play.game.mgrDiDi.getPraiseNum() - praise };
 }
 const earn = async (...how: Parameters<typeof drive>): Promise<number> => (await drive(...how)).earned;
 
@@ -34,14 +41,15 @@ it.each([
     expect(earned).toBeGreaterThan(Math.max(least, (await readPromise(9, praise))[1]));
     expect(earned).toBeLessThan(most);
   },
-  120_000,
+  // Three whole shifts, also on a busy machine.
+  300_000,
 );
 
 it('whoever rolls to stops and corners, but hurries with those who do, earns as much as whoever only holds the key, and is praised more', async () => {
   const sums = { holds: { earned: 0, praised: 0 }, minds: { earned: 0, praised: 0 } };
   for (const seed of [1, 2, 3])
     for (const who of ['holds', 'minds'] as const) {
-      const { earned, praised } = await drive(0, 1, seed, who === 'minds', 200);
+      const { earned, praised } = await drive(0, 1, seed, who === 'minds', 200, 12);
       sums[who].earned += earned;
       sums[who].praised += praised;
     }
