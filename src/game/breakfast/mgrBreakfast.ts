@@ -64,7 +64,11 @@ export class mgrBreakfast extends GameManager {
   static bonus = 0;
 
   static readonly verbs: VerbsOf<'breakfast.open'> = {
-    'breakfast.open': { run: () => mgrBreakfast.enter() },
+    'breakfast.open': {
+      // The first ones are a present.
+      least: () => (mgrBreakfast.isBeginner ? 0 : mgrBreakfast.missingMaterials().price),
+      run: () => mgrBreakfast.enter(),
+    },
   };
 
   static override onLoad(): void {
@@ -109,17 +113,20 @@ export class mgrBreakfast extends GameManager {
 
   // ——— the way in
 
+  private static get isBeginner(): boolean {
+    return !cfg.get_breakfast_base_config_db(1)!.firstMenuIds.every(mgrBreakfast.isUnlockMenu);
+  }
   private static enter(): void {
     const [from, to] = mgrBreakfast.openTimes;
     if (!mayWork({ from, to })) return;
     const { firstStoryId, firstMenuIds, firstMaterials } = cfg.get_breakfast_base_config_db(1)!;
     const open = () => game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
-    if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) {
+    if (!mgrBreakfast.isBeginner) {
       open();
       return;
     }
     game.mgrStory.playStory(firstStoryId, null, null, () => {
-      if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) return;
+      if (!mgrBreakfast.isBeginner) return;
       for (const menuId of firstMenuIds) mgrBreakfast.unlockMenu(menuId);
       for (const [itemId, amount] of firstMaterials) mgrBreakfast.stock(itemId, amount, 0);
       open();

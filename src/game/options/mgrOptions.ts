@@ -18,6 +18,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import { type Hour, hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
+import { verbOf } from './verbs';
 import { AGENCY, type FoundWork, findSought, leadToOffer, nameOf, openWaysToWork, setOut, wayToWork } from './waysToWork';
 import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
@@ -309,6 +310,10 @@ export class mgrOptions extends GameManager {
     const [least, most] = hourOf(row);
     return game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday((least + most) / 2, raisedAt(row));
   }
+  /** Whether his purse pays for what he still lacks of the goods that it takes. */
+  private static paysForGoods({ effects }: Work): boolean {
+    return effects.every((effect) => effect.do !== 'act' || (verbOf(effect.verb)?.least?.() ?? 0) <= game.mgrBag.gold);
+  }
   /** What he can count on, without buying anything first. */
   private static sureHourOf(row: Work): number {
     return row.takes ? 0 : (game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday(hourOf(row)[0], raisedAt(row)));
@@ -447,7 +452,7 @@ export class mgrOptions extends GameManager {
     const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(mgrOptions.isNew(row)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
-      const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));
+      const offered = rows.filter((row) => game.GameProxy.isOffered(row) && mgrOptions.paysForGoods(row) && !mgrOptions.isOutOfReach(tag, row));
       return place ? offered.map((row) => ({ place, tag, row })) : [];
     });
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));

@@ -17,7 +17,7 @@ export interface Verb<Args = object> {
   price?(args: Args): number;
   /** The least and the highest price in 元, when it is only set and paid later; one sum that is taken then, also of whoever does not have it. */
   later?(args: Args): readonly number[];
-  /** The least in 元 that one pays in the view which it checks: who is led there reads it beforehand. */
+  /** The least in 元 that one pays in the view which it checks: who is led there reads it beforehand. Of work, what goods for it cost: nobody is led there without. */
   least?(): number;
   /** Whether the verb takes time and calls `fOnDone` of its source at the end. */
   bTakesTime?: true;
