@@ -124,6 +124,8 @@ export interface JobAgentJobsRow extends Raised {
   optionId?: number;
   title: string;
   desc: string;
+  /** What follows on that for whoever still has to pass its paper. */
+  test?: string;
   /** What is paid for, in words. */
   pay: string;
   /** What has to hold before it can begin, and the words for a player who comes earlier. */

@@ -859,3 +859,17 @@ it('whoever has waited at red with his nose over the line drives on at green for
   await put(view, UP[1], 140);
   expect([gold - purse(), view.fine]).toEqual([0, 0]);
 });
+
+it('after the flood nobody calls from a house in ruins or wants to go there, and others still do', async () => {
+  play = await newGame({ slot: 1, day: 103, hour: 9, gold: 500 });
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const { view } = await shift();
+  const ruins = places.filter(({ house }) => play.game.mgrCataclysm2.isMuddy(`Building${house}`)).map(({ name }) => name);
+  expect(ruins).toContain('hotel');
+  // One is drawn in each frame until somebody calls.
+  const trips = Array.from({ length: 600 }, () => view.rides.drawTrip()).filter((trip) => trip !== null);
+  const named = new Set(trips.flatMap(({ startNode, endNode }) => [startNode.name, endNode.name]));
+  expect(trips.length).toBeGreaterThan(10);
+  expect(ruins.filter((name) => named.has(name))).toEqual([]);
+});

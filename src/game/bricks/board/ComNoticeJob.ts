@@ -159,9 +159,11 @@ export class ComNoticeJob extends Component {
       const row = cfg.get_job_agent_jobs_db(jobId);
       if (!row) return null;
       const door = cfg.get_fix_NPC_option_db(row.optionId ?? 0);
+      const { jobId: trade } = row;
+      const needsTest = () => trade !== 0 && game.mgrJob.needsTest(trade);
       const check = () => {
-        if (!row.jobId || !game.mgrJob.needsTest(row.jobId)) return true;
-        game.mgrJob.offerTest(row.jobId);
+        if (!trade || !needsTest()) return true;
+        game.mgrJob.offerTest(trade);
         return false;
       };
       // Newcomers keep all of their first pay.
@@ -169,6 +171,7 @@ export class ComNoticeJob extends Component {
       const keeps = !row.hour ? '' : angentPersent ? `已扣介绍费${Math.round(100 * angentPersent)}%，不用走过去` : '不收介绍费';
       return {
         ...row,
+        desc: `${row.desc}${(needsTest() && row.test) || ''}`,
         hours: tellHours(row, door),
         shift: game.mgrOptions.hoursOfShift(door, row.jobId),
         earns: game.mgrOptions.tellHour(door, row, angentPersent),

@@ -296,7 +296,7 @@ export class Rides {
     const { structure } = this.streets;
     return { startNode: structure.getChildByName(TRIAL.from)!, endNode: structure.getChildByName(TRIAL.to)! };
   }
-  private drawTrip(): ReturnType<typeof drawTrip> {
+  drawTrip(): ReturnType<typeof drawTrip> {
     const used = new Set([...this.getStartAndEndNodeNames(), ...this.refused]);
     // No two shifts begin alike.
     if (this.bFirst) for (const name of game.mgrDiDi.firstCalls) used.add(name);

@@ -2,11 +2,12 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Pose } from '@/world/driving/pose';
+import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import { arrivesAt, driveTo, isOnWay } from '../streets/lanes';
-import { CAR_RENT, GAS_STATION } from '../streets/plan';
+import { CAR_RENT, GAS_STATION, places } from '../streets/plan';
 import type { didiCustomer } from './didiCustomer';
 import type { Jolt } from './Jolts';
 
@@ -34,11 +35,16 @@ const SHORT = 5000;
 /** Whoever calls on the way of a passenger stands so far ahead that there is time to answer before the car has to brake: seconds of that way, and units at least. */
 const AHEAD = { seconds: 4, least: 1000 } as const;
 
+/** Nobody calls from a house that the flood has left in ruins, or wants to go there. */
+const inRuins = (name: string): boolean => {
+  const place = places.find((one) => one.name === name);
+  return place !== undefined && game.mgrCataclysm2.isMuddy(`Building${place.house}`);
+};
 /** Where one can be brought, `order` 1 from the nearest on, 2 from the farthest. */
 function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 = 1): Node[] {
   const sign = order === 1 ? 1 : -1;
   return structure.children
-    .filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT)
+    .filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT && !inRuins(name))
     .sort((a, b) => sign * (pDistance(a, from) - pDistance(b, from)));
 }
 
@@ -65,12 +71,12 @@ function drawStart(all: readonly Node[], { car, speed, way, stops, bShares }: Ca
   const [next] = stops;
   // Nobody who rides sees the car go past somebody who has just called.
   const room = next ? way + AHEAD.seconds * speed : 0;
-  const places = all.filter((place) => driveTo(car, place) >= room);
+  const ahead = all.filter((place) => driveTo(car, place) >= room);
   if (next && bShares) {
-    const onWay = places.filter((place) => driveTo(car, place) > AHEAD.least && isOnWay(car, place, next));
+    const onWay = ahead.filter((place) => driveTo(car, place) > AHEAD.least && isOnWay(car, place, next));
     if (onWay.length > 0) return randomOne(onWay) ?? null;
   }
-  const sorted = [...places].sort((a, b) => driveTo(free, a) - driveTo(free, b));
+  const sorted = [...ahead].sort((a, b) => driveTo(free, a) - driveTo(free, b));
   const band = drawBand(sorted, ratios);
   const near = band.filter((place) => driveTo(free, place) < SHORT);
   return randomOne(near.length > 0 ? near : band) ?? null;
