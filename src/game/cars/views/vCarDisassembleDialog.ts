@@ -63,6 +63,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
     this.spriteCar.spriteFrame = null;
     this.nodeFacts.active = false;
     this.labelRepair.string = ASKS;
+    this.labelAssemble.string = '拆了它';
     this.nodeList.refreshActiveCells();
     this.refreshPartInfo();
   }
@@ -70,12 +71,13 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
     this.selectedCar = car;
     this.nodeFacts.active = true;
     const row = cfg.get_car_db(car.itemId)!;
-    show(this.spriteCar, game.mgrCarModification.getCarAppearanceConfig(car)?.carIcon ?? row.icon);
+    const look = game.mgrCarModification.getCarAppearanceConfig(car);
+    show(this.spriteCar, look?.carIcon ?? row.icon);
+    this.labelAssemble.string = `拆掉${look?.keyName ?? row.name}`;
     this.richTextRatioTip.string = `<outline color=#000000 width=2>${rare}:<color=#ffe463>${row.disassembleRareRatio}%</color></outline>`;
     this.richTextRatioTip2.string = `<outline color=#000000 width=2>${parts}:<color=#ffe463>${row.modifyPartRatio}%</color></outline>`;
     this.richTextAdRatioTip.string = `${rare}：<color=#57f892>+${row.disassembleRareAddRatio}%</color>\n${parts}：<color=#57f892>+${row.adModifyPartAddRatio}%</color>`;
     this.labelRepair.string = randomOne(words)!;
-    this.labelAssemble.string = `拆掉${row.name}`;
     this.nodeList.refreshActiveCells();
     this.refreshPartInfo();
   }

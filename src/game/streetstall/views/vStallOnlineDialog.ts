@@ -76,7 +76,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
     const bSold = grids.some(({ income }) => income > 0);
     this.labelOneKeyOff.string = bSold ? '全下架，收钱' : '全部下架';
     // It takes away what is still for sale, too, and then invites nobody.
-    lookLike(this.buttonOneKeyOff, bSold && !game.mgrStallOnline.isHaveGridOnSell() ? 'main' : 'off');
+    lookLike(this.buttonOneKeyOff, game.mgrStallOnline.isHaveGridOnSell() ? 'plain' : bSold ? 'main' : 'off');
   }
   private refresh(): void {
     const { mgrStallOnline, mgrGameTimer } = game;
