@@ -12,8 +12,8 @@ import type prefab from './vTaobaoLimitItem.prefab';
 
 const BOUGHT_EVENT = 60_002;
 const VIDEO = AD_EVENT_DB_ID.kvideo_taobao_limit;
-/** 元 that a video is worth: twenty minutes of work. */
-const WORTH = 30;
+/** 元 that a video brings elsewhere, too, such as a bag of the best manure. */
+const WORTH = 60;
 const DAYS = ['今天', '明天', '后天'];
 
 /** A flash sale: one piece at a given hour. */
