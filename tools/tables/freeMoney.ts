@@ -60,6 +60,8 @@ const VIDEOS: Record<string, number> = {
   video_add_fly_sky_anim_money: 1940,
   // A day's profit of a share and of a shop that is certain instead of likely.
   video_ask_experts: 113,
+  // What he would have paid, whoever buys it from him.
+  video_taobao_limit: 60,
 };
 
 /** The rows of all tables, by the name of their table. */

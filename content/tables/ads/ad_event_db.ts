@@ -47,8 +47,6 @@ const special: Record<string, Partial<AdEventRow>> = {
   // On a good day the foreman counts twice: a mood, and no right.
   video_double_reard: { ...money, ...afterDebt, ratio: 30 },
   video_shop_treat: money,
-  // Something small from a flash sale, before its hour.
-  video_taobao_limit: money,
   video_add_fly_sky_anim_money: luck(30),
   video_plate_income_add: { ...money, ...afterDebt },
   // All tools in place of one.
@@ -91,8 +89,9 @@ const special: Record<string, Partial<AdEventRow>> = {
   // Somebody for the express station: the best of them cost a day's work.
   video_free_recruit: luck(3),
 
-  // A full shelf in the museum's shop: what lies there can be sold again.
+  // A full shelf in the museum's shop, or something small from a flash sale before its hour: both can be sold again.
   video_museum_shop_supply: luck(1),
+  video_taobao_limit: luck(1),
 
   // The town talks of one thing for a week, and of another when somebody has asked for it: not every hour.
   video_refresh_radio_news: luck(1),

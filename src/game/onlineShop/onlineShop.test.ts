@@ -87,8 +87,7 @@ it.each([
 it('a video brings something small from a flash sale before its hour, and nothing dear', async () => {
   stall().openTaobaoDialog();
   const [small, dear] = stall().getLimitGoodsInfo();
-  Object.assign(small!, { price: 20, discount: 1, amount: 1 });
-  Object.assign(dear!, { price: 90, discount: 1, amount: 1 });
+  for (const goods of stall().getLimitGoodsInfo()) Object.assign(goods, { price: goods === small ? 50 : 90, discount: 1, amount: 1 });
   await enter();
   await play.tap('限时抢购');
   await play.step(1);
