@@ -105,14 +105,12 @@ it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to a player who 
 });
 
 it('marks the place to which the card leads', async () => {
-  const BRICKS = 1052;
+  const [BRICKS, SUGAR_FIGURE] = [1052, 19_020_060];
   const play = await newGame({ slot: 1, hour: 8 });
   const { mgrPlot, mgrGame } = play.game;
   mgrPlot.unlockNewTaskId(BRICKS);
   mgrPlot.topTask(BRICKS);
-  const atTheTower = Object.keys(play.table('plot_main_task_db')).find((id) => mgrPlot.wayOf(Number(id))[0] === 'BuildingZhongLou');
-  mgrPlot.unlockNewTaskId(Number(atTheTower));
-  mgrPlot.topTask(Number(atTheTower));
+  Object.assign(mgrPlot, { getCard: () => [BRICKS, SUGAR_FIGURE] });
   const [place] = mgrPlot.wayOf(BRICKS);
   const door = mgrGame.getWayTo(place!)!;
   await play.open('vSmallMapDialog', {});
