@@ -40,14 +40,14 @@ export class TownPicture {
     root.scale = Math.max(1, eye.wants / NAMES);
     this.writeNames(sprites[1].node);
   }
-  /** As sharp as all words are: the picture has one dot for each of its units. */
+  /** As sharp as all words are: the picture has one dot for each of its units. In print, for they are small on every screen. */
   private writeNames(picture: Node): void {
     const { scale } = this.root;
     const names = new Node('names');
     names.isLayer = true;
     picture.addChild(names);
     for (const { sign, x, y, width, height } of MapData.placeNames) {
-      const { node } = words(sign, 'name', { size: NAME_SIZE * scale, outline: { color: color.paper, width: 4 * scale } });
+      const { node } = words(sign, 'title', { size: NAME_SIZE * scale, outline: { color: color.paper, width: 4 * scale } });
       names.addChild(node).position = this.toPicture({ x: x + width / 2, y: y + height / 2 });
       node.scale = 1 / scale;
     }

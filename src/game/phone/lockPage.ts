@@ -15,8 +15,8 @@ export const lockPage = group(
         text('labelPageHomeDate', 'note'),
         row(
           [
-            text('labelPageHome1', 'name', { color: color.leafDark, lineHeight: 34 }),
-            text('labelPageHome2', 'name', { color: color.tomatoDark, lineHeight: 34 }),
+            text('labelPageHome1', 'name', { color: color.leafDark, lineHeight: 30 }),
+            text('labelPageHome2', 'name', { color: color.tomatoDark, lineHeight: 30 }),
           ],
           { gap: 56, items: 'start' },
         ),
@@ -26,10 +26,10 @@ export const lockPage = group(
         // The lucky work is seldom the best paid.
         group(
           'nodePageHomeEarn',
-          row([text('labelPageHomeEarn', 'note', { width: 146 }), blueButton('buttonPageHomeEarn', '前往', { width: 76, height: 48 })], { gap: 6 }),
+          row([text('labelPageHomeEarn', 'note', { width: 170 }), blueButton('buttonPageHomeEarn', '前往', { width: 76, height: 48 })], { gap: 6 }),
         ),
       ],
-      { width: 256, gap: 6, padding: { left: 16, right: 16, top: 18, bottom: 18 }, x: 0, y: 44 },
+      { width: 272, gap: 6, padding: { left: 10, right: 10, top: 16, bottom: 18 }, x: 0, y: 40 },
     ),
     area({ width: 280, height: 64, x: 0, y: -176 }, [
       bubble('pill', [], { width: 264, height: 56, x: 0, y: 0 }),

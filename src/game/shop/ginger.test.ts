@@ -9,7 +9,7 @@ it.each([1, 2] as const)('in life %i the first pay buys a bowl of ginger soup, w
   const before = role!.moveSpeed;
   await play.standBeside('NPCBaozi');
   await play.tap('袁嫂');
-  await play.until('her offer', () => play.texts().includes('5分钟 心态+5 饱腹+3 健康+3 脚步+10%'), 20);
+  await play.until('her offer', () => play.texts().includes('5分钟 心态+1 饱腹+3 健康+3 脚步+10%'), 20);
   await choose(play, '喝碗现熬的姜汤[5块]');
   await readStory(play);
   expect([play.gold, role!.moveSpeed / before]).toEqual([55, expect.closeTo(1.1)]);

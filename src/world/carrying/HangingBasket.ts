@@ -162,6 +162,10 @@ export class HangingBasket {
     if (!this.isFullLoad()) return this.sign.worldBounds;
     return { ...this.signs.toWorld({ x: -BUTTON.width / 2, y: SIGN - BUTTON.height / 2 }), ...BUTTON };
   }
+  /** Where on the screen one reads what it wants, and how long it waits. */
+  get readings(): Rect[] {
+    return [this.sign, this.progressBar.node].filter((node) => node.activeInHierarchy).map((node) => node.worldBounds);
+  }
   clickFullLoad(): void {
     this.FSM.setNextState(ST_SUCCESS);
   }

@@ -2,7 +2,7 @@ import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { eye } from '@/engine/text/legible';
 import { type Piece, piece } from '@/kit/piece';
-import { card, group, image, okButton, space, text } from '@/kit/words';
+import { card, gap, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
@@ -28,6 +28,7 @@ const sheet = (wider: number, higher: number) =>
       text('labelEarns', 'number'),
       text('labelShare', 'note', line(wider)),
       text('labelOpen', 'label', line(wider)),
+      gap(3),
       okButton('buttonLook', '去看看', { width: 150, label: 'labelLook' }),
     ],
     { width: 222 + wider, height: 396 + higher, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },

@@ -33,6 +33,8 @@ const BASKET = { width: 57, height: 19 } as const;
 const SLIPS = 0.7;
 /** A basket so near would lie under his thoughts. */
 const [BESIDE, BEHIND] = [110, 120];
+/** From one thought to the next. */
+const NEXT_THOUGHT = 38;
 /** Seconds of walking with empty hands, no nearer to a belt, before he is told where the bricks are. */
 const ASTRAY = 3;
 export const FULL = '满了!';
@@ -99,12 +101,16 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
       .map(({ nodeRes }) => (Math.abs(nodeRes.x - x) < BESIDE ? y - nodeRes.y : 0))
       .filter((far) => far > 0 && far < BEHIND);
     const alone = -34 - Math.max(0, ...behind);
-    return { alone, above: alone - 38 };
+    return { alone, above: alone - NEXT_THOUGHT };
   }
 
-  /** The foreman talks at the lower edge, before everything. */
+  /** The foreman talks at the lower edge, before everything; and what a basket wants is read just when he wonders. */
   protected override get roomToThink(): Room {
-    return { words: [this.controller.panel.nodeOverseerBubble.worldBounds] };
+    const { hangingBaskets, panel } = this.controller;
+    // Of two thoughts the other one hangs above.
+    const other = this.whyTip.active && this.fullWeightTip.active ? NEXT_THOUGHT : 0;
+    const signs = hangingBaskets.flatMap(({ readings }) => readings).map((sign) => ({ ...sign, y: sign.y - other, height: sign.height + other }));
+    return { words: [panel.nodeOverseerBubble.worldBounds, ...signs] };
   }
 
   /** Bricks are heavy, and empty hands run. */

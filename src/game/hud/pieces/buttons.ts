@@ -1,3 +1,5 @@
+import { eye } from '@/engine/text/legible';
+import { piece } from '@/kit/piece';
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
 import { area, bubble, column, deco, group, icon, image, picture, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
@@ -64,46 +66,50 @@ export const thumbButtons = [
   roundButton('buttonMap', 'world-map', '地图', { x: 440, y: -108, anchor: 'LRB' }),
 ] as const;
 
-const small = { width: 70, height: 44, size: 17 } as const;
+/** They have the street beside them: on a small screen they are larger, and a thumb between two of them hits none by mistake. */
+const sizesNow = () =>
+  eye.wants > 0 ? { small: { width: 92, height: 56, size: 22 }, gap: 14 } : { small: { width: 70, height: 44, size: 17 }, gap: 8 };
+const rareOf = ({ small, gap }: ReturnType<typeof sizesNow>) =>
+  group(
+    'nodeLeftTopButtons',
+    row(
+      [
+        group(
+          'nodeTelescoping',
+          row(
+            [
+              plainButton('buttonGiveUpChallenge', '放弃', small),
+              plainButton('buttonSupperEasy', '精彩', small),
+              plainButton('buttonGameBox', '游戏盒', small),
+              plainButton('buttonZQ', '高级', small),
+              plainButton('nodeLicenseQQ', '版号', small),
+              plainButton('nodelicense', '版号', small),
+              plainButton('buttonDesktop', '桌面', small),
+              plainButton('buttonShare', '分享', small),
+              plainButton('buttonDouyinSide', '侧栏', small),
+              plainButton('buttonInvite', '邀请', small),
+              plainButton('buttonFollow', '关注', small),
+              plainButton('buttonCoCreate', '共创', small),
+              plainButton('buttonCDK', '兑换码', small),
+              plainButton('buttonHome', '回标题', small),
+              plainButton('buttonBreakAway', '脱困', small),
+              plainButton('buttonUpdateNotice', '公告', small),
+              plainButton('buttonCloudStorage', '云存', small),
+              plainButton('buttonRecordFile', '存档', small),
+            ],
+            { gap },
+          ),
+          { hidden: true },
+        ),
+        plainButton('buttonTelescopingOut', '更多', small),
+        plainButton('buttonTelescopingIn', '收起', { ...small, hidden: true }),
+      ],
+      { gap },
+    ),
+  );
 
 /** Rarely needed buttons, which fold away. */
-const rare = group(
-  'nodeLeftTopButtons',
-  row(
-    [
-      group(
-        'nodeTelescoping',
-        row(
-          [
-            plainButton('buttonGiveUpChallenge', '放弃', small),
-            plainButton('buttonSupperEasy', '精彩', small),
-            plainButton('buttonGameBox', '游戏盒', small),
-            plainButton('buttonZQ', '高级', small),
-            plainButton('nodeLicenseQQ', '版号', small),
-            plainButton('nodelicense', '版号', small),
-            plainButton('buttonDesktop', '桌面', small),
-            plainButton('buttonShare', '分享', small),
-            plainButton('buttonDouyinSide', '侧栏', small),
-            plainButton('buttonInvite', '邀请', small),
-            plainButton('buttonFollow', '关注', small),
-            plainButton('buttonCoCreate', '共创', small),
-            plainButton('buttonCDK', '兑换码', small),
-            plainButton('buttonHome', '回标题', small),
-            plainButton('buttonBreakAway', '脱困', small),
-            plainButton('buttonUpdateNotice', '公告', small),
-            plainButton('buttonCloudStorage', '云存', small),
-            plainButton('buttonRecordFile', '存档', small),
-          ],
-          { gap: 8 },
-        ),
-        { hidden: true },
-      ),
-      plainButton('buttonTelescopingOut', '更多', small),
-      plainButton('buttonTelescopingIn', '收起', { ...small, hidden: true }),
-    ],
-    { gap: 8 },
-  ),
-);
+const rare: ReturnType<typeof rareOf> = piece(() => rareOf(sizesNow()).build());
 
 const line = { gap: 6 } as const;
 const disc = { size: 60 } as const;
@@ -148,7 +154,7 @@ const offers = column(
         roundButton('buttonNewYear2024GalaCountdown', 'performing-arts', '晚会', disc),
         roundButton('buttonDragonBoat', 'dragon-face', '端午', disc),
         roundButton('buttonAnniversary', 'admission-tickets', '永兴节', disc),
-        roundButton('buttonCurActivity', 'watermelon', '西瓜顶门', disc),
+        roundButton('buttonCurActivity', 'watermelon', '顶门', disc),
         roundButton('buttonActivity', 'party-popper', '活动', disc),
         roundButton('buttonMoreGame', 'wrapped-gift', '福利', disc),
         roundButton('buttonLoyalty', 'star', '积分', disc),
@@ -161,13 +167,13 @@ const offers = column(
     ),
     rare,
   ],
-  { width: 258, height: 180, gap: 7, items: 'end' },
+  { width: 258, height: 184, gap: 7, items: 'end' },
 );
 
 const setting = roundButton('buttonSetting', 'gear', '', { size: 48, x: 476, y: 257, anchor: 'LRT' });
 
 export const topButtons = [
-  group('nodeOffers', offers, { x: 371, y: 96, anchor: 'LRT' }),
+  group('nodeOffers', offers, { x: 371, y: 94, anchor: 'LRT' }),
   // The events unfold to the left of the other buttons.
   group('nodeRightButtons', spot('nodeActivity'), { x: 236, y: 89, anchor: 'LRT' }),
   setting,

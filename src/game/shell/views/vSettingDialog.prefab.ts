@@ -8,7 +8,7 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
   row(
     [
       say(says, 'title', { width: 56 }),
-      slider(`nodeSlider${kind}`, { width: 300, fill: kind === 'Music' ? color.mood : color.leaf }),
+      slider(`nodeSlider${kind}`, { width: 288, fill: kind === 'Music' ? color.mood : color.leaf }),
       text(`label${kind}Value`, 'number', { width: 56, textAlign: 'right', first: '100%' }),
     ],
     { gap: 16 },

@@ -1,4 +1,5 @@
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
@@ -24,6 +25,8 @@ const TAIL = 12;
 
 /** Words over somebody's head for a moment. */
 export class Bubble {
+  /** Seconds of engine time at which it was said. */
+  since = 0;
   readonly node = new Node('bubble');
   private said = { text: '', style: '', shows: undefined as string | undefined };
   private written: Node | null = null;
@@ -47,6 +50,7 @@ export class Bubble {
 
   /** What is said now, for a time of its own, whatever hung there before. */
   write(text: string, style: string, seconds: number, shows?: string): void {
+    this.since = engine.time;
     const bRead = this.bWritten;
     this.said = { text, style, shows };
     for (const part of [...this.node.children]) part.destroy();

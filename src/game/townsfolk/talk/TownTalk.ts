@@ -23,6 +23,8 @@ import { Title } from './Title';
 /** People can be tapped before doors. */
 const [DOOR_Z, TITLE_Z, BUBBLE_Z, LOVE_Z] = [1, 2, 3, 4];
 const SECONDS = 2;
+/** Of what was said before the last line of a story, by so many seconds. */
+const [PALE, BEFORE] = [150, 0.3] as const;
 /** Farther than any sign is seen. */
 const FAR = 5000;
 /** Of the player, over his feet. */
@@ -301,7 +303,8 @@ export class TownTalk implements Talk {
     if (screen) taken.push(...this.buttonsOnMap(screen.buttons, view, worldMatrix));
     if (stick?.isValid && stick.activeInHierarchy) taken.push(onMap(stick.worldBounds, worldMatrix));
     const order = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
-    const speakers = [...bubbles].sort((a, b) => order(a) - order(b) || far(a) - far(b));
+    // The last line of a story hangs below those before it, which are paler: one reads on from above.
+    const speakers = [...bubbles].sort((a, b) => order(a) - order(b) || (a.bTold ? b.since - a.since : far(a) - far(b)));
     const rises = findRoom(
       speakers.map(({ box }) => box),
       taken,
@@ -310,7 +313,7 @@ export class TownTalk implements Talk {
     );
     const card = screen?.card && onMap(screen.card, worldMatrix);
     for (const [i, bubble] of speakers.entries()) {
-      bubble.node.opacity = rises[i] === undefined ? 0 : 255;
+      bubble.node.opacity = rises[i] === undefined ? 0 : bubble.bTold && bubble.since < speakers[0]!.since - BEFORE ? PALE : 255;
       bubble.follow(card ? besideCard(bubble, view, card) : view, rises[i]);
     }
   }
