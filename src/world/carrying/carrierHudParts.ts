@@ -15,10 +15,16 @@ const toolCard = <const N extends 1 | 2 | 3>(n: N, height: number) =>
   card(
     [
       image(`spriteTool${n}`, 34),
-      column([text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })], {
-        gap: 0,
-        align: 'start',
-      }),
+      column(
+        [
+          text(`labelToolName${n}`, 'note', { ...line, lineHeight: height > HIGH ? 23 : 20 }),
+          text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark }),
+        ],
+        {
+          gap: 0,
+          align: 'start',
+        },
+      ),
     ],
     { row: true, width: 142, height, gap: 4, padding: 4 },
   );

@@ -16,7 +16,7 @@ export default windowDialog(
             noteLine('客人付的', 'labelPaid'),
             group(
               'nodeBonus',
-              row([say('其中加成', 'label'), text('labelBonus', 'number', { width: 232, textAlign: 'right', evenly: true })], {
+              row([say('其中加成', 'label'), text('labelBonus', 'number', { grow: 1, textAlign: 'right', evenly: true })], {
                 width: 300,
                 spread: true,
               }),

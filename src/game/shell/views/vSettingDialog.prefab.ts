@@ -8,8 +8,8 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
   row(
     [
       say(says, 'title', { width: 56 }),
-      slider(`nodeSlider${kind}`, { width: 288, fill: kind === 'Music' ? color.mood : color.leaf }),
-      text(`label${kind}Value`, 'number', { width: 56, textAlign: 'right', first: '100%' }),
+      slider(`nodeSlider${kind}`, { width: 280, fill: kind === 'Music' ? color.mood : color.leaf }),
+      text(`label${kind}Value`, 'number', { width: 72, textAlign: 'right', first: '100%' }),
     ],
     { gap: 16 },
   );
