@@ -80,6 +80,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
     const { mgrGameTimer, mgrPlayerState } = game;
     // Without a life in memory there is nobody to be rich, fed or late.
     const life: (readonly [string, () => void])[] = [
+      ['快捷测试', open('vDebugDouyinDialog')],
       [`加${POCKET_MONEY}元`, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, POCKET_MONEY, ITEM_REASON_DB_ID.forTesters)],
       ['背包塞满', () => game.mgrNewItem._debugGetAllShowInBagItem()],
       ['吃饱睡足', () => ([1, 2, 3] as const).forEach((state) => mgrPlayerState.setStateByType(state, 100))],
@@ -96,7 +97,6 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['新春 全服进度', () => game.mgrNewYear2024._debugAddProgress()],
       ['新春 下一场晚会', () => game.mgrNewYear2024._debugNextShow()],
       ['新春 重新加载', () => game.mgrNewYear2024._debugReset()],
-      ['快捷测试', open('vDebugDouyinDialog')],
     ];
     return [
       ['关闭', () => this.closeDialog(true)],
