@@ -3,6 +3,12 @@ import type { PlayerState } from '@/zvframework/Const';
 import type { Deed } from './deeds';
 import type { FestiveWork } from './work/tellFestivals';
 
+/** Of the game, since its first midnight. */
+type Hours = number;
+/** Since 1970. */
+type Milliseconds = number;
+type StickIndex = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_BRICK_ROLE_MOVE: Point;
@@ -20,14 +26,14 @@ declare module '@/zvframework/MsgHandler' {
     MSG_MOVE_TO_POS: Readonly<Point>;
     MSG_NPC_PURPPLE: { name: string; tip: string };
     MSG_PLAY_FLY_DRAGON_CLOUD: undefined;
-    MSG_SERVER_DATE_MOVED: number;
+    MSG_SERVER_DATE_MOVED: Milliseconds;
     MSG_SHOW_COLLAPSE_HOLE: undefined;
     MSG_SNAKE_END: undefined;
     MSG_SNAKE_MOVE: Point;
     MSG_STATE_CHANGED: { type: PlayerState; amount: number };
-    MSG_STOP_ROCKER: number;
+    MSG_STOP_ROCKER: StickIndex;
     MSG_TIME_AT_9_PM: undefined;
-    MSG_TIME_HEARTBEAT: number;
+    MSG_TIME_HEARTBEAT: Hours;
     ROLE_SHOCKED: undefined;
   }
 }

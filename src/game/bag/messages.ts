@@ -1,9 +1,11 @@
 export {};
 
+type ItemId = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_FEED_PET: { petId: number; itemId?: number };
-    MSG_FEED_STRAY_CAT: number | undefined;
+    MSG_FEED_STRAY_CAT: ItemId | undefined;
     /** `bMoved`: he had it before, in the bag or in the warehouse. */
     MSG_ITEM_AMOUNT_CHANGED: { itemId: number; amount: number; bMoved?: true };
     MSG_ITEM_INFO_CHANGED: { itemId: number };

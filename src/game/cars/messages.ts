@@ -24,6 +24,8 @@ type Course = Record<`${Manoeuvre}_IN`, CourseItem> &
   Record<`${Manoeuvre}_FINISHED`, Judged | undefined> &
   Record<`${Manoeuvre}_${'FAIL' | 'OUT'}`, undefined>;
 
+type StickIndex = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages extends Course {
     MSG_CAR_ADD_TANK: undefined;
@@ -45,6 +47,6 @@ declare module '@/zvframework/MsgHandler' {
     MSG_RIGHT_ANGLE_TURN_LIGHT: Judged;
     MSG_SIDEWALK_DECELERATION_IN: DrivingTest3Sidewalk;
     MSG_SPEED_OVER: undefined;
-    MSG_STOP_CAR_ROCKER: number;
+    MSG_STOP_CAR_ROCKER: StickIndex;
   }
 }

@@ -1,12 +1,15 @@
 export {};
 
+/** `q`, or `ctrl_q`. */
+type Pressed = string;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_CHANGE_RANDOMNORMAL: undefined;
     MSG_NETWORK_RESPONSE: undefined;
-    MSG_ON_KEY_DOWN: string;
-    MSG_ON_KEY_HELD: string;
-    MSG_ON_KEY_UP: string;
+    MSG_ON_KEY_DOWN: Pressed;
+    MSG_ON_KEY_HELD: Pressed;
+    MSG_ON_KEY_UP: Pressed;
     MSG_SHOW_POINT_DEBUG_INFO: { state: unknown };
   }
 }

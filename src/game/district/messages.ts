@@ -1,6 +1,8 @@
 import type { Placeable } from '@/world/building/Placeable';
 import type { BuildInfo, DecorateInfo } from './record';
 
+type PedestrainId = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_MAP_BUILD_BUILD_CANCEL: Placeable;
@@ -16,6 +18,6 @@ declare module '@/zvframework/MsgHandler' {
     MSG_MAP_BUILD_DECORATE_LOAD_OVER_UNINSTALL: Placeable;
     MSG_MAP_BUILD_DECORATE_REMOVE: { uid: number };
     MSG_MAP_BUILD_TIP_REFRESH: undefined;
-    MSG_NEW_MAP_PEDESTRAIN_ADD: number;
+    MSG_NEW_MAP_PEDESTRAIN_ADD: PedestrainId;
   }
 }

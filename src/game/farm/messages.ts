@@ -1,11 +1,14 @@
 export {};
 
+type Gained = string;
+type OrderId = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    MSG_EXP_CHANGED: string;
+    MSG_EXP_CHANGED: Gained;
     /** The player was sent to a bed by a tap, and stands on it. */
     MSG_FARM_BED_REACHED: undefined;
-    MSG_FARM_ORDER_REFRESH: number;
+    MSG_FARM_ORDER_REFRESH: OrderId;
     MSG_REFRESH_FARM_LIST: undefined;
     MSG_REFRESH_FARM_LIST_ACTIVE_CELL: undefined;
   }

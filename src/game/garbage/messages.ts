@@ -2,7 +2,7 @@ import type { Garbage } from './mgrGarbage';
 
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    MSG_NEW_GARBAGE: number;
+    MSG_NEW_GARBAGE: Garbage['uuid'];
     MSG_TAKE_GARBAGE: Garbage;
   }
 }

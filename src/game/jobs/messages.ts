@@ -1,8 +1,8 @@
-export {};
+import type { JobId } from '@/zvframework/Const';
 
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    MSG_JOB_FINISHED: number;
-    MSG_WORK_SETTLEMENT: number;
+    MSG_JOB_FINISHED: JobId;
+    MSG_WORK_SETTLEMENT: JobId;
   }
 }

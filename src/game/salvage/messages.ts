@@ -1,8 +1,10 @@
 export {};
 
+type RiverId = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    BEGIN_SALVAGE: number;
+    BEGIN_SALVAGE: RiverId;
     CLOSE_SALVAGE: undefined;
   }
 }

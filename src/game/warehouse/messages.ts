@@ -1,7 +1,10 @@
 export {};
 
+/** 0 for several at once. */
+type ItemId = number;
+
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    MSG_MOVE_ITEM_TO_WAREHOUSE: number;
+    MSG_MOVE_ITEM_TO_WAREHOUSE: ItemId;
   }
 }
