@@ -1,5 +1,6 @@
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
+import { foods, treats } from './foods';
 import { priceOf } from './goods';
 
 export type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
@@ -9,6 +10,14 @@ export const taken = (item: ItemTemplateRow, more?: Partial<Good>): Good => ({
   ...{ name: item.name, icon: item.icon, desc: item.desc, price: priceOf(item), itemId: item.id, needMins: 2 },
   ...more,
 });
+
+const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
+/** A line of `foods.ts`: eaten standing up, or taken along. */
+export const eaten = (foodId: number, more?: Partial<Good>): Good => {
+  const [, name, icon, price, fullNum, healthNum, desc] = menu.get(foodId)!;
+  const needMins = Math.max(3, Math.round(fullNum / 2));
+  return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum: treats[foodId] ?? 0, needMins, ...more };
+};
 
 /** A counter and its keeper. Its number never changes: options of people name it. Goods without one of their own: counter × 100 and their place. */
 export const counter = (type: number, title: string, icon: string, keeper: string, greeting: string, goods: readonly Good[]): NpcShopRow[] =>

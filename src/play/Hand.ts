@@ -163,9 +163,10 @@ export abstract class Hand {
   /** Puts the player beside somebody, or at the door of a house, by the names on the map. People who want something of him meanwhile are put off. */
   async standBeside(name: string): Promise<void> {
     const world = GameController.ins;
-    const [person] = Object.values(world?.allNpcs[name] ?? {});
+    if (!world) throw new Error('no life has begun, so there is no town: `newGame({ slot: 1 })`');
+    const [person] = Object.values(world.allNpcs[name] ?? {});
     const at = person ? { x: person.x - BESIDE, y: person.y } : MapData.getPathPointData(name);
-    if (!world || !at) throw new Error(`nobody on the map is called "${name}", and no house`);
+    if (!at) throw new Error(`nobody on the map is called "${name}", and no house`);
     world.transmitToPos(at.x, at.y);
     await this.live({ seconds: 2 });
     await this.settle();

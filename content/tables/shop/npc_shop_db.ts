@@ -1,6 +1,5 @@
-import { counter, type Good, taken as takenAway } from '#content/goods/counter';
+import { counter, eaten, type Good, taken as takenAway } from '#content/goods/counter';
 import { BAIT, ROD } from '#content/goods/fish';
-import { foods, treats } from '#content/goods/foods';
 import { parkItems } from '#content/goods/parks';
 import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
 import { rows } from '@/cfg';
@@ -29,15 +28,6 @@ const AXE = 9314;
 /** Opens the ground, in the town as in the hills. */
 const PICK = 9301;
 const YARN = 104003112;
-
-const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
-
-/** Eaten standing up, or taken along. */
-const eaten = (foodId: number, more?: Partial<Good>): Good => {
-  const [, name, icon, price, fullNum, healthNum, desc] = menu.get(foodId)!;
-  const needMins = Math.max(3, Math.round(fullNum / 2));
-  return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum: treats[foodId] ?? 0, needMins, ...more };
-};
 
 const items = new Map(
   [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, park, museum, online, treasures, ores, weddings]
