@@ -1,3 +1,4 @@
+import type { CardLine, LineKind } from '@/game/hud/cardLines';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { Play } from '@/headless';
 
@@ -5,6 +6,12 @@ import type { Play } from '@/headless';
 export function onCard(play: Play): PlotMainTaskRow[] {
   const { shown } = Reflect.get(play.view('vHud'), 'tasks') as unknown as { shown: readonly number[] };
   return shown.filter(Boolean).map((id) => play.table('plot_main_task_db')[id]!);
+}
+
+/** What stands below them, by kind: `work` says what pays best. */
+export function linesOnCard(play: Play): Partial<Record<LineKind, string>> {
+  const { below } = Reflect.get(play.view('vHud'), 'tasks') as unknown as { below: readonly CardLine[] };
+  return Object.fromEntries(below.map(({ kind, says }) => [kind, says]));
 }
 
 /** Taps that row, from 1 on: all but the first are thinner than a finger, and the card hears for them. */

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { TOO_EARLY } from '#content/goods/oldHouse';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { newGame } from '@/headless';
+import { linesOnCard } from '../../../test/onCard';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [SAVES, CALL, PRICE, WISH, FELLING, BUS] = [30_000_530, 30_000_540, 606_201_540, 206_004_960, 50_101, 'BuildingBusStop'];
@@ -35,7 +36,7 @@ it('the card names the day until which somebody waits for a part, what today bri
   await play.live({ seconds: 3 });
   // A full card still says where the money is to be earned.
   const card = mgrPlot.getCard().filter(Boolean).length;
-  expect([card, play.view('vHud').labelEarn.string]).toEqual([3, mgrOptions.tellBestPaid()]);
+  expect([card, linesOnCard(play).work]).toEqual([3, mgrOptions.tellBestPaid()]);
   const says = (gain: number) => {
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];

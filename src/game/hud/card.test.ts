@@ -4,7 +4,7 @@ import * as headless from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
-import { onCard, tapRow } from '../../../test/onCard';
+import { linesOnCard, onCard, tapRow } from '../../../test/onCard';
 
 const cardOf = (play: Play): string[] => onCard(play).map(({ title }) => title);
 async function firstDay(slot: 1 | 2): Promise<Play> {
@@ -301,9 +301,9 @@ it('between two debts the next one stays on the card, however full it is', async
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85元');
   play.closeAll();
   await play.live({ seconds: 3 });
-  const { nodeOwed, labelOwed } = play.view('vHud');
-  expect([nodeOwed.active, labelOwed.string]).toEqual([true, '还婶婶2240块，还有13天']);
-  await play.tap(labelOwed.string);
+  const { owed } = linesOnCard(play);
+  expect(owed).toBe('还婶婶2240块，还有13天');
+  await play.tap(owed!);
   expect(play.dialogs()).toEqual(['vTaskDialog']);
 });
 
@@ -321,7 +321,7 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   vi.spyOn(mgrOptions, 'nameBestPaid').mockReturnValue('带队搬砖');
   play.closeAll();
   await play.live({ seconds: 3 });
-  const { nodeEarn, nodeTomorrow, labelEarn, labelComing } = play.view('vHud');
+  const { nodeEarn } = play.view('vHud');
   const { target: before } = play.world.role!;
   const { y } = nodeEarn.worldBounds;
   step.mockReturnValue('建材厂车间，八点开工，每小时约八十五元，午饭自带，手套找门卫领');
@@ -331,13 +331,9 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   await play.step(1);
   await play.tap(play.view('vHud').labelEarn.string);
   await play.until('the way to work', () => Boolean(play.world.role!.target), 3);
-  expect([led, nodeEarn.active, nodeTomorrow.active, labelEarn.string, labelComing.string]).toEqual([
-    before,
-    true,
-    false,
-    expect.stringContaining('带队搬砖'),
-    expect.stringContaining('还差660块'),
-  ]);
+  expect(led).toEqual(before);
+  const { work, coming, tomorrow } = linesOnCard(play);
+  expect([work, coming, tomorrow]).toEqual([expect.stringContaining('带队搬砖'), bill, undefined]);
 });
 
 it.each([
@@ -354,9 +350,9 @@ it.each([
     for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
     play.closeAll();
     await play.live({ seconds: 3 });
-    const { nodeMainTaskBg, labelOwed } = play.view('vHud');
+    const { nodeMainTaskBg } = play.view('vHud');
     const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
-    expect([labelOwed.string, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 2, 3]);
+    expect([linesOnCard(play).owed, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 2, 3]);
     const signs = () => play.texts().filter((text) => text === '主').length;
     expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
     mgrPlot.unlockNewTaskId(1052);
@@ -641,4 +637,20 @@ it('whoever can still save his house is led to the bank by the line that asks hi
   await play.tap('今天去银行补房贷3000块，保住房子');
   await play.step(0.5);
   expect(play.world.role!.target).toEqual(mgrGame.getWayTo('BuildingBank'));
+});
+
+it('where all that a debt of tonight still lacks lies in the bank, its line leads there', async () => {
+  const play = await headless.newGame({ slot: 2, day: 20, hour: 12, gold: 2240 });
+  const { mgrBank, mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+  mgrBank.openAccount();
+  mgrBank.deposit(1000);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { owed } = linesOnCard(play);
+  expect(owed).toContain('去银行取');
+  const leads = vi.spyOn(mgrTask, 'leadToBank');
+  await play.tap(play.view('vHud').labelOwed.string);
+  expect(leads).toHaveBeenCalledOnce();
 });

@@ -9,7 +9,7 @@ export interface CardLine {
   kind: LineKind;
   says: string;
   /** What is left of it where there is no room for all. */
-  short?: string;
+  short?: () => string;
   /** From the highest on they stand on the card while there is room. */
   rank: number;
   /** Where a tap sends him; else it opens the list. */
@@ -93,11 +93,11 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
     {
       kind: 'owed',
       says: owed,
-      short: aim.split('\n').at(-1) || firstLine(mgrTask.tellSumAhead(true)),
+      short: () => aim.split('\n').at(-1) || firstLine(mgrTask.tellSumAhead(true)),
       leads: owed ? leadsForOwed(work !== '') : undefined,
       bAim,
     },
-    { kind: 'work', says: work, short: work && mgrOptions.nameBestPaid(), place: 'bestPaidWork', leads: () => mgrPlot.leadToWork('bestPaidWork') },
+    { kind: 'work', says: work, short: () => mgrOptions.nameBestPaid(), place: 'bestPaidWork', leads: () => mgrPlot.leadToWork('bestPaidWork') },
   ];
   return lines.flatMap((line) => (line.says ? { ...line, rank: line.bAim ? AIM : rank[line.kind] } : []));
 }

@@ -222,10 +222,10 @@ describe('offers', () => {
   });
 
   it.each([
-    { minutes: 20, says: '下一家约21点', bTonight: true },
-    { minutes: 40, says: '下一家明早', bTonight: false },
-  ])('come $minutes minutes after half past eight as the phone says: $says', async ({ minutes, says, bTonight }) => {
-    await begin({ hour: 20.5 });
+    { minutes: 20, says: '下一家约20点半', bTonight: true },
+    { minutes: 70, says: '下一家明早', bTonight: false },
+  ])('come $minutes minutes after eight as the phone says: $says', async ({ minutes, says, bTonight }) => {
+    await begin({ hour: 20 });
     manager().unlockHouseMoving();
     manager().tryGenerateTask();
     manager().failTask();

@@ -3,6 +3,7 @@ import { sisterDebts } from '#content/tables/story/sister.story';
 import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import { closePage } from '../../../test/closedPage';
+import { linesOnCard } from '../../../test/onCard';
 import { readStory } from '../../../test/readStory';
 import type { TaskRecord } from './taskRecord';
 
@@ -93,7 +94,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   play.game.mgrPlot.settle();
   await play.closeAll();
   await play.step(4);
-  const line = play.view('vHud').labelComing.string;
+  const line = linesOnCard(play).coming!;
   const wishes = play.game.mgrPlot
     .getCard()
     .map((id) => mgrTask.tellStep(id))
@@ -277,10 +278,9 @@ it('whoever has learned his first trades reads on the card what pays best now, a
   await his.live({ seconds: 2 });
   his.closeAll();
   await his.live({ seconds: 2 });
-  const { labelEarn } = his.view('vHud');
-  expect(labelEarn.string).toMatch(/^清洁街道，每小时60到150元$/);
+  expect(linesOnCard(his).work).toMatch(/^清洁街道，每小时60到150元$/);
   await his.tap(his.view('vHud').labelEarn.string);
-  expect(his.tips.at(-1)).toContain(labelEarn.string.split('，')[0]);
+  expect(his.tips.at(-1)).toContain('清洁街道');
   const offered = Object.values(his.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴', '我来搬砖'].includes(name));
   const marked = () => his.game.mgrPlot.getMeant('BuildingConvenienceCenter', offered);
   expect(marked()).toMatchObject({ name: '清洁街道' });

@@ -51,7 +51,7 @@ const LATEST_START = 21;
 export interface Coming {
   of: 'bill' | 'today' | 'nextDay';
   says: string;
-  short?: string;
+  short?: () => string;
 }
 export class mgrTask extends Bills {
   /** The number of invited friends, as the host last said. */
@@ -299,7 +299,7 @@ export class mgrTask extends Bills {
   /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a bill, which comes first until it is paid: no step of the line speaks of it. Debts have a line of their own. `bRoom`: on a full card only money counts. */
   static coming(shown: readonly number[] = [], bRoom = true): Coming {
     const bill = tellNearBill();
-    if (bill) return { of: 'bill', says: bill, short: tellNearBill(true) };
+    if (bill) return { of: 'bill', says: bill, short: () => tellNearBill(true) };
     const later = bRoom ? game.mgrPlot.tellLaterToday() : '';
     if (later) return { of: 'today', says: later };
     if (shown.length === 0) return { of: 'nextDay', says: mgrTask.tellNextDay() };

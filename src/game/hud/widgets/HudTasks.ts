@@ -289,7 +289,7 @@ export class HudTasks {
     this.below = this.below
       .toSorted((a, b) => b.rank - a.rank)
       .filter((line) => {
-        const bStays = hasRoom(line, line.says) || (line.short !== undefined && hasRoom(line, line.short, true));
+        const bStays = hasRoom(line, line.says) || (line.short !== undefined && hasRoom(line, line.short(), true));
         this.lines[line.kind][0].active = bStays;
         return bStays;
       });

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import type { Actor } from '@/world/actors/Actor';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../../test/closedPage';
-import { onCard } from '../../../../test/onCard';
+import { linesOnCard, onCard } from '../../../../test/onCard';
 import { readStory } from '../../../../test/readStory';
 import type { Heroine } from './Heroine';
 
@@ -450,7 +450,7 @@ it('her line speaks of where she said yes last, also after a closed page', async
   const { mgrLove } = play.game;
   mgrLove.startTreat(YUYAN);
   const wish = mgrLove.tellWish();
-  const line = () => play.view('vHud').labelGuest.string;
+  const line = () => linesOnCard(play).guest;
   const market = mgrLove.probablyRestaurants.find(({ favority }) => favority === 'BuildingNightMarket')!;
   market.ratio = 1;
   on('NPCGuDaVuz').enquireAboutTreatRestaurant({ interactiveName: market.favority });
@@ -505,7 +505,7 @@ it.each(evenings)('names %s, leads there, and hears no other answer', async (_wh
   play.world.transmitToFunc(at);
   mgrGameTimer.setDayAndTime(20, hour * 3600);
   await play.step(2);
-  expect(play.view('vHud').labelGuest.string).toBe(says);
+  expect(linesOnCard(play).guest).toBe(says);
   expect(play.shows('vHud/nodeGuest/leads'), 'a button where there is a way').toBe(says.includes('想去'));
   const goal = places.find(({ favority }) => says.includes(`想去${mgrGame.getNpcFeedbackConfig(favority)!.npcName}`));
   expect([mgrLove.mealInstead(), mgrLove.wayToMeal()]).toEqual(
