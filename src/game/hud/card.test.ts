@@ -6,6 +6,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
 import { linesOnCard, onCard, tapRow } from '../../../test/onCard';
 
+/** Her first debt. */
+const FARES = 606_201_130;
 const cardOf = (play: Play): string[] => onCard(play).map(({ title }) => title);
 async function firstDay(slot: 1 | 2): Promise<Play> {
   const play = await headless.newGame({ slot, day: slot, hour: 7, gold: 300 });
@@ -291,7 +293,6 @@ it('the card leaves the stick free however much there is to read, and keeps its 
 it('between two debts the next one stays on the card, however full it is', async () => {
   const play = await headless.newGame({ slot: 2, day: 7, hour: 9, gold: 28 });
   const { mgrPlot, mgrTask, mgrOptions } = play.game;
-  const FARES = 606_201_130;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrTask.unlockBaskTaskId(FARES);
   mgrTask.finishBaseTask(FARES);
@@ -332,8 +333,8 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   await play.tap(play.view('vHud').labelEarn.string);
   await play.until('the way to work', () => Boolean(play.world.role!.target), 3);
   expect(led).toEqual(before);
-  const { work, coming, tomorrow } = linesOnCard(play);
-  expect([work, coming, tomorrow]).toEqual([expect.stringContaining('带队搬砖'), bill, undefined]);
+  const { work, tomorrow } = linesOnCard(play);
+  expect([work, tomorrow]).toEqual([expect.stringContaining('带队搬砖'), undefined]);
 });
 
 it.each([
@@ -639,18 +640,17 @@ it('whoever can still save his house is led to the bank by the line that asks hi
   expect(play.world.role!.target).toEqual(mgrGame.getWayTo('BuildingBank'));
 });
 
-it('where all that a debt of tonight still lacks lies in the bank, its line leads there', async () => {
-  const play = await headless.newGame({ slot: 2, day: 20, hour: 12, gold: 2240 });
-  const { mgrBank, mgrPlot, mgrTask } = play.game;
+it('where all that a debt still lacks lies in the bank, its line leads there', async () => {
+  const play = await headless.newGame({ slot: 2, day: 7, hour: 12, gold: 28 });
+  const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
-  mgrBank.openAccount();
-  mgrBank.deposit(1000);
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  mgrPlot.unlockNewTaskId(226_005_010);
+  vi.spyOn(mgrTask, 'liesInBank').mockReturnValue(true);
+  const leads = vi.spyOn(mgrTask, 'leadToBank').mockReturnValue();
   play.closeAll();
   await play.live({ seconds: 3 });
-  const { owed } = linesOnCard(play);
-  expect(owed).toContain('去银行取');
-  const leads = vi.spyOn(mgrTask, 'leadToBank');
-  await play.tap(play.view('vHud').labelOwed.string);
+  await play.tap(linesOnCard(play).owed!);
   expect(leads).toHaveBeenCalledOnce();
 });

@@ -31,7 +31,7 @@ const ODD_JOBS = '%jobs';
 /** 元 that an hour with three men of one's own brings. */
 const LEADING = 100;
 /** Hours that somebody may have to wait at a door to which he is sent. */
-const EARLY = 1;
+const EARLY = 0.5;
 /** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
 const WORKDAY = 8;
 

@@ -79,7 +79,6 @@ const NAMES = 173;
 /** Seconds for which a row shows what it has brought, when no window does, and when the story goes on. */
 const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
 const signs = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'goOn', 'over', 'later'] as const satisfies readonly Sign[];
-const lineKinds = ['guest', 'tonight', 'coming', 'tomorrow', 'owed', 'work'] as const satisfies readonly LineKind[];
 const linesOf = (hud: vHud): Readonly<Record<LineKind, readonly [node: Node, label: Label]>> => ({
   guest: [hud.nodeGuest, hud.labelGuest],
   tonight: [hud.nodeTonight, hud.labelTonight],
@@ -266,8 +265,8 @@ export class HudTasks {
       if (!bNew && last !== this.seen && !isSameStory(last, task)) this.changedAt[i]! += UNAWARE;
     }
     this.below = linesBelow(rows.filter(Boolean));
-    const kinds = new Set(this.below.map(({ kind }) => kind));
-    for (const kind of lineKinds) if (!kinds.has(kind)) this.lines[kind][0].active = false;
+    const said: ReadonlySet<string> = new Set(this.below.map(({ kind }) => kind));
+    for (const [kind, [node]] of Object.entries(this.lines)) if (!said.has(kind)) node.active = false;
     for (const line of this.below) this.fillLine(line, line.says);
     if (rows.some(Boolean) || this.below.length > 0) this.fadeInTask();
     else this.fadeOutTask();
@@ -302,6 +301,7 @@ export class HudTasks {
       this.part(node, 'coin').active = !bAim;
     }
     if (kind === 'owed' || kind === 'guest') this.part(node, 'leads').active = leads !== undefined;
+    if (kind === 'coming') this.write(node, 'leads', leads ? '前往' : '查看');
     const width = kind === 'tomorrow' ? STEP_WIDTH : leads || kind === 'tonight' || kind === 'coming' ? SIGNED_WIDTH : PLAIN_WIDTH;
     const far = place ? this.writeWay(node, bShort ? undefined : tellWay(place)) : 0;
     label.node.width = width + this.longer - (bAim ? BADGE : 0) - far;

@@ -166,16 +166,16 @@ it('whoever comes to a sum after its day is asked for it on the next evening, an
   mgrBank.openAccount();
   mgrBank.deposit(2000);
   play.gold = 2000;
-  const hears = () => [mgrTask.tellSumAhead(), mgrDay.isQuietDay()];
+  const hears = () => [mgrTask.tellSumAhead(), mgrDay.isQuietDay(), mgrTask.liesInBank()];
   const today = hears();
   play.gold = 1000;
   const poorer = hears();
   mgrGameTimer.setDayAndTime(52, 15 * 3600);
   expect([before, today, poorer, hears()]).toEqual([
     '还婶婶3660块，最早明晚\n已经够了',
-    ['明晚还婶婶3660块，还差1660块，去银行取', true],
-    ['明晚还婶婶3660块，还差660块', true],
-    ['今晚还婶婶3660块，还差660块', false],
+    ['明晚还婶婶3660块，还差1660块，去银行取', true, true],
+    ['明晚还婶婶3660块，还差660块', true, false],
+    ['今晚还婶婶3660块，还差660块', false, false],
   ]);
   const undone = mgrTask.tellDue();
   play.gold = 3660;
