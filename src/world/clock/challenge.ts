@@ -41,12 +41,12 @@ function lifeBefore(before: string): Part {
     return now;
   }
 }
-/** What waits in a slot while its player is at the challenge. */
-export function tellWaitingLife(slot: number): { day: number; gold: number } | null {
-  const before = game.mgrRecord.getRoleData<string>(slot, LIFE_BEFORE);
+/** What waits in a slot while its player is at the challenge. `played`: the slot's part of another save. */
+export function tellWaitingLife(slot: number, played = game.mgrRecord.rolePart(slot)): { day: number; gold: number } | null {
+  const before = played[roleKey(LIFE_BEFORE, slot)];
   if (before === undefined) return null;
   try {
-    const life = readJson(unpackText(before)) as Part;
+    const life = readJson(unpackText(String(before))) as Part;
     return { day: Number(life[roleKey('day', slot)]) || 1, gold: game.mgrGameRole.getSavedGold(slot, life) };
   } catch (error) {
     console.error('the life before the challenge can not be read', error);

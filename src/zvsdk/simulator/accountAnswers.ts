@@ -68,7 +68,8 @@ export const accountAnswers = (sim: Simulation, readLocal: (key: string) => stri
       sim.answer(CMD.CMD_SET_USER_CLOUD_STORAGE_RESULT, { ...(kept ? { code: 1, msg: '保存成功' } : { code: 0, msg: '空间不足' }), userData });
     },
     [CMD.CMD_GET_USER_CLOUD_STORAGE]: ({ userData = '' }) => {
-      const data = readLocal(CLOUD) ?? '';
+      // Without a cloud, a copy from earlier days must not bring back what the player has given up since.
+      const data = (sim.sdk.channelInfo.isSupportUserCloudStorage && readLocal(CLOUD)) || '';
       // The game does not start before this answer.
       const delay = ZVConfig.getNumber('i_sdk_simulator_wait') ? ZVTools.random(200, 2000) / 1000 : 0.01;
       sim.answer(CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT, { code: 1, msg: '获取成功', userData, data }, delay, true);

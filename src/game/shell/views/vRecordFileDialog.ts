@@ -1,12 +1,19 @@
 import { platform } from '@/engine/platform/platform';
+import { tellWaitingLife } from '@/world/clock/challenge';
 import { game } from '@/zvframework/game';
+import type { GameRecord } from '@/zvframework/record/recordLayouts';
 import { packLives, readLives } from '@/zvframework/record/recordText';
 import { replaceRecord } from '@/zvframework/record/replaceRecord';
 import { dialog } from '@/zvframework/view/view';
 import { tellLives } from '../tellDays';
 import type prefab from './vRecordFileDialog.prefab';
 
-const daysHere = () => game.mgrRecord.getRecordDays(game.mgrRecord.getAllRecord());
+/** How far both lives of a save have come. Whoever is at the challenge has the life that waits for him. */
+const daysOf = (record: GameRecord): [number, number] => {
+  const [his, hers] = game.mgrRecord.getRecordDays(record);
+  return [tellWaitingLife(1, record.ROLE1)?.day ?? his, tellWaitingLife(2, record.ROLE2)?.day ?? hers];
+};
+const daysHere = () => daysOf(game.mgrRecord.getAllRecord());
 
 /** Both lives leave the browser as one file, and come back in any other. */
 export class vRecordFileDialog extends dialog<typeof prefab>() {
@@ -33,7 +40,7 @@ export class vRecordFileDialog extends dialog<typeof prefab>() {
         return;
       }
       const replaced = daysHere().some(Boolean) ? `会换掉这里的：${tellLives(daysHere())}。` : '这里还没人住过，丢不了什么。';
-      alertLoss('读回存档', `文件里：${tellLives(game.mgrRecord.getRecordDays(record))}。\n${replaced}`, '算了', '换成文件里的', () => {
+      alertLoss('读回存档', `文件里：${tellLives(daysOf(record))}。\n${replaced}`, '算了', '换成文件里的', () => {
         this.closeDialog(true);
         replaceRecord('inputCompressedRecord', record, '导入存档完成！');
       });
