@@ -116,7 +116,7 @@ const threeYuan = series(606_301_010, BRANCH, [
     id: SUGAR,
     preTitle: '给自己：',
     title: '三块钱',
-    shortDesc: '去唐老爹那儿吃个糖人',
+    shortDesc: '去唐老爹那儿买样没用的',
     desc: '挣来的钱都有去处，就是没有一块是往你这边来的。苗姐说，人跟灯泡一样，光亮着不行，得有人付电费。',
     tip: '心态低了干不动活。糖人三块；吹海风、摸猫、坐长椅不要钱，一天各有一回；床好一点，心态也好一点。',
     ...talkAt('NPCTangRen', '苗姐让我来的', SUGAR_TALK),
