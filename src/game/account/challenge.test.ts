@@ -29,7 +29,7 @@ it('begins a life from nothing, and gives the old one back to a player who gives
   play = await newGame({ storage: play.machine.storage, now: play.machine.now() });
   expect(play.texts()).toEqual(expect.arrayContaining(['大赛第1/7天', '原来的第12天和800元都等着']));
   await play.tap('vHubScene/buttonRecordFile');
-  expect(play.texts()).toContain('哥哥第12天，姐姐还没开始');
+  await play.appears('vRecordFileDialog/哥哥第12天，姐姐还没开始');
   await play.tap('vRecordFileDialog/buttonClose');
   await play.tap('buttonNewGame1');
   expect(play.texts().join()).toContain('原来的第12天不动');
