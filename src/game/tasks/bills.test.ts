@@ -163,7 +163,7 @@ it('something dear says what it brings and what is missing as the card counts it
   expect([play.gold, mgrBag.getItemAmount(gauge.effects.flatMap((effect) => (effect.do === 'items' ? effect.list : []))[0]![0])]).toEqual([1500, 1]);
 });
 
-it('a bill is no smaller for whoever has taken his money to the bank', () => {
+it('a bill is no smaller for whoever has taken his money to the bank, and in the list its line leads there', async () => {
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);
@@ -171,6 +171,11 @@ it('a bill is no smaller for whoever has taken his money to the bank', () => {
   expect([play.gold, mgrTask.getDebts()]).toMatchObject([0, [{ amount: SUM }]]);
   play.gold = SUM - HAS;
   expect(mgrTask.coming().says).toBe('第82天牙套4000块，还差2000块，去银行取');
+  const leads = vi.spyOn(mgrTask, 'leadToBank').mockReturnValue();
+  await play.closeAll();
+  await play.open('vTaskDialog');
+  await play.tap('vTaskDialog/buttonDebt');
+  expect([leads.mock.calls.length, play.dialogs()]).toEqual([1, []]);
 });
 
 it('nor larger for whoever has fetched it there: it had been earned before', () => {

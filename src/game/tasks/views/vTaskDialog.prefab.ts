@@ -36,7 +36,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
                   [
                     icon('coin-handshake', 32),
                     text('labelDebt', 'note', { width: 262 }),
-                    group('nodeMore', say('查看', 'note', { color: color.plate })),
+                    group('nodeMore', text('labelMore', 'note', { color: color.plate })),
                   ],
                   { gap: 8, padding: { top: 6, bottom: 6 } },
                 ),

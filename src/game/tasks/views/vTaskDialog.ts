@@ -72,7 +72,9 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     const [first = ''] = debts.split('\n');
     // The list takes what this leaves: letters that are large on a small screen need not give way to it.
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, LEAST);
-    this.nodeMore.active = !bInFull && debts !== first;
+    const bBank = game.mgrTask.liesInBank();
+    this.nodeMore.active = bBank || (!bInFull && debts !== first);
+    this.labelMore.string = bBank ? '前往' : '查看';
     this.labelDebt.node.width = this.nodeMore.active ? BESIDE_MORE : ALONE;
     this.labelDebt.string = bInFull ? debts : first;
     this.nodeGoals.active = debts !== '';
@@ -84,7 +86,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);
   }
   onTouchButtonDebt(): void {
-    this.tellMoney(this.nodeMore.active);
+    if (game.mgrTask.liesInBank()) {
+      game.mgrDirector.closeAllViews();
+      game.mgrTask.leadToBank();
+    } else this.tellMoney(this.nodeMore.active);
   }
 
   /** `claimed`: the story whose next step stays selected. All rows then keep their places, for the finger that comes next: one without a next step stays as done. */
