@@ -169,6 +169,7 @@ export const testerConfig: Record<string, unknown> = {
     // What players bring to the game, and where they meet.
     b_invite_reward: 1,
     b_fallow_enable: 1,
+    b_fallow_show_arrow: 1,
     b_open_co_create: 1,
     b_record_video: 1,
     b_cdk: 1,

@@ -206,6 +206,7 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vFollowDialog',
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrSdk.getCopNumberValueByKey('b_fallow_enable') === 1,
+    sign: ['nodeFollowArrow', () => game.mgrSdk.getCopNumberValueByKey('b_fallow_show_arrow') === 1],
   },
   {
     button: 'buttonCoCreate',

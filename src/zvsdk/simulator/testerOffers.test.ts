@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 /** Buttons that open screens of the host, in any view. */
 const OFFERS =
-  'buttonMoreGame buttonGameBox buttonSupperEasy buttonShare buttonDesktop buttonDouyinSide buttonInvite buttonCoCreate buttonTiktokGroup buttonChatGroup'.split(
+  'buttonMoreGame buttonGameBox buttonSupperEasy buttonShare buttonDesktop buttonDouyinSide buttonInvite buttonFollow nodeFollowArrow buttonCoCreate buttonTiktokGroup buttonChatGroup'.split(
     ' ',
   );
 

@@ -1,8 +1,11 @@
+import type { Node } from '@/engine/node';
 import { eye } from '@/engine/text/legible';
-import { piece } from '@/kit/piece';
+import { type Piece, piece } from '@/kit/piece';
+import { upArrow } from '@/kit/pointOut';
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
 import { area, bubble, column, deco, group, icon, image, picture, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 /** A sign for news on the corner of the phone. */
 const notice = <const N extends string>(field: N, which: string) =>
@@ -69,6 +72,13 @@ export const thumbButtons = [
 /** They have the street beside them: on a small screen they are larger, and a thumb between two of them hits none by mistake. */
 const sizesNow = () =>
   eye.wants > 0 ? { small: { width: 92, height: 56, size: 22 }, gap: 14 } : { small: { width: 70, height: 44, size: 17 }, gap: 8 };
+/** Some hosts point it out. */
+const followOf = (look: { width: number; height: number; size: number }): Piece<{ buttonFollow: ScleableButton; nodeFollowArrow: Node }> =>
+  piece(() => {
+    const button = plainButton('buttonFollow', '关注', look).build();
+    button.addChild(group('nodeFollowArrow', upArrow, { x: 0, y: -look.height, hidden: true }).build());
+    return button;
+  });
 const rareOf = ({ small, gap }: ReturnType<typeof sizesNow>) =>
   group(
     'nodeLeftTopButtons',
@@ -88,7 +98,7 @@ const rareOf = ({ small, gap }: ReturnType<typeof sizesNow>) =>
               plainButton('buttonShare', '分享', small),
               plainButton('buttonDouyinSide', '侧栏', small),
               plainButton('buttonInvite', '邀请', small),
-              plainButton('buttonFollow', '关注', small),
+              followOf(small),
               plainButton('buttonCoCreate', '共创', small),
               plainButton('buttonCDK', '兑换码', small),
               plainButton('buttonHome', '回标题', small),
