@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { Actor } from '@/world/actors/Actor';
 
 const FATHER = 1;
 const HOE = 111_006_001;
@@ -36,7 +37,8 @@ it('the family is not seen before it has come, and then goes its ways', async ()
   expect(isSeen('NPCSister')).toBe(true);
   await play.live({ seconds: 30 });
   expect(isSeen('NPCMother')).toBe(true);
-  await play.live({ minutes: 2 });
+  for (const name of ['NPCFather', 'NPCSister']) (relative(name) as Actor & { setDebugSpeedTimes(): void }).setDebugSpeedTimes();
+  await play.live({ seconds: 30 });
   expect([isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair')]).toEqual([false, true]);
   await at(17.05);
   expect([isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair')]).toEqual([true, false]);

@@ -358,6 +358,7 @@ export class mgrInvest extends GameManager {
     game.mgrTask.commitData('MSG_GIVE_ALMS_TO_BEGGAR', amount);
     const ranges = Object.values(cfg.get_alms_range_db_map());
     const answer = ranges.findLast(({ range: [low, high] }) => low <= amount && amount <= high) ?? ranges[0];
+    if (!answer?.storyId) console.error('错误: 没有找到剧情id');
     if (mgrInvest.isUnlocked()) return answer?.storyId ?? 0;
     mgrInvest.record.bUnlocked = true;
     mgrInvest.saveRecord();

@@ -188,7 +188,10 @@ export class mgrLove extends LoveOutings {
   static fixBugFlyer(): void {
     if (mgrLove.isLeafleting()) return;
     cfg.forDb_base_task_db((_id, { id, exeMsg, param }) => {
-      if (exeMsg !== 'MSG_END_HANDOUT_FLYER' || game.mgrTask.getBaseTaskState(id) !== E_TASK_STATE.Executing) return;
+      if (exeMsg !== 'MSG_END_HANDOUT_FLYER') return;
+      const state = game.mgrTask.getBaseTaskState(id);
+      console.log('fixBugFlyer flyer baseTaskId:', id, ',state:', state);
+      if (state !== E_TASK_STATE.Executing) return;
       console.log('fixBugFlyer flyer 开启传单任务:', param);
       mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
     });

@@ -106,7 +106,14 @@ export class PreloadAllResource {
       });
     }, 'list');
     for (let chunk = 0; chunk < CHUNKS; chunk++) queue.addCall((finish) => PreloadAllResource.loadChunk(list, chunk, finish), `chunk ${chunk}`, true);
-    queue.start(callback);
+    queue.start(() => {
+      // What the list lacks.
+      const note = (path: string, kind: AssetKind) => {
+        if (!assets.cached(path, kind)) console.warn(`unpreload:${path}`);
+      };
+      if (list.length > 0) PreloadAllResource.wrap(note);
+      callback();
+    });
   }
 
   /** What the host wants comes with its first answer. Without a list nobody waits for it. */
@@ -150,7 +157,7 @@ export class PreloadAllResource {
 
   private static wrap(note: (path: string, kind: AssetKind) => void): void {
     const load = assets.load;
-    PreloadAllResource.plainLoad = load;
+    PreloadAllResource.plainLoad ??= load;
     const noting = (path: string, kind: AssetKind, done: LoadDone, wanted?: () => boolean) => {
       note(path, kind);
       load.call(assets, path, kind, done, wanted);

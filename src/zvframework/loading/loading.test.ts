@@ -113,6 +113,8 @@ it('writes down what a run loads, once each, and loads it ahead in the next', as
   });
   // Sounds load only when they are asked for.
   expect(loaded).toEqual(['a', 'b']);
+  for (const [path, kind] of files) assets.load(path, kind, () => {});
+  expect(vi.mocked(console.warn).mock.calls).toEqual([['unpreload:song']]);
   PreloadAllResource.preLoadRes(done);
   expect(done).toHaveBeenCalledTimes(2);
 });

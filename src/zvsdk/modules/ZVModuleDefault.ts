@@ -2,6 +2,7 @@ import { platform } from '@/engine/platform/platform';
 import { ZVConfig } from '../ZVConfig';
 import { CMD } from '../ZVConsts';
 import { sdkBus } from '../ZVEventDispatcher';
+import { ZVLog } from '../ZVLog';
 import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
@@ -13,8 +14,10 @@ export function compareClocks(answer: (bChange: boolean | null, serverTime: numb
     url: ZVConfig.getText('s_sdk_common_checktime_url'),
     timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
     success: (text) => {
-      const serverTime = Number(text) || 0;
-      answer(Math.abs(serverTime - platform.now()) > limit, serverTime, limit);
+      const [now, serverTime] = [platform.now(), Number(text) || 0];
+      const difference = Math.abs(serverTime - now);
+      ZVLog.console.log('now:', now, 'serviceTime:', serverTime, 'difference:', difference);
+      answer(difference > limit, serverTime, limit);
     },
     fail: () => answer(null, 0, limit),
   });

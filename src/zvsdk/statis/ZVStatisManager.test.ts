@@ -55,6 +55,7 @@ it('shows testers all that was counted, also where nothing is sent', () => {
   host.begin();
   const played = [
     ['commonEvent', 60_002, 'bought'],
+    ['commonEvent', 65_003],
     ['gameLevelStart', '50000_0_3', ''],
     ['gameLevelComplete', '50000_0_3', 1, ''],
     ['videoPoint', 'video_add_fuel', 1],
@@ -68,6 +69,6 @@ it('shows testers all that was counted, also where nothing is sent', () => {
     shown = text;
   };
   checker.collectionConfig().find(({ text }) => text === '上报统计')!.onClick!();
-  for (const part of ['60002-bought: 1', '50000_0_3: 1', '时长', 'video_add_fuel-1: 1', 'first-7-2: 1', '2-1-搬砖  次数：1'])
+  for (const part of ['60002-bought: 1', '65003-: 1', '50000_0_3: 1', '时长', 'video_add_fuel-1: 1', 'first-7-2: 1', '2-1-搬砖  次数：1'])
     expect(shown).toContain(part);
 });

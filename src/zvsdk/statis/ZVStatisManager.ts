@@ -214,7 +214,7 @@ export class ZVStatisManager extends ZVStatisQueue {
   /** For testers, by whichever command it came. */
   countAction(type: string | undefined, values: readonly unknown[]): void {
     // Some events bring a whole save along.
-    const [a, b, c, d] = values.map((value) => String(value ?? '').slice(0, 40));
+    const [a = '', b = '', c = '', d = ''] = values.map((value) => String(value ?? '').slice(0, 40));
     if (type === STATIS_TYPE.COMMON_EVENT) count(this.commonEventLog, `${a}-${b}`);
     if (type === STATIS_TYPE.VIDEO_POINT_EVENT) count(this.videoPointLog, `${a}-${b}`);
     if (type === STATIS_TYPE.LEVEL_START_EVENT) count(this.levelStartLog, String(a));

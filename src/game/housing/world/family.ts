@@ -50,6 +50,7 @@ abstract class Relative extends NPCBase {
   /** What he is on his way to. */
   protected abstract readonly ways: readonly string[];
   private seenAt = 0;
+  debugSpeedMultiple = 1;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -72,7 +73,11 @@ abstract class Relative extends NPCBase {
     for (const name of this.ways) this.database!.setData(name, false);
   }
   override get moveSpeed(): number {
-    return this.acting?.moveSpeed || 100;
+    return (this.acting?.moveSpeed || 100) * this.debugSpeedMultiple;
+  }
+  /** For testers, who have no time to walk along. */
+  setDebugSpeedTimes(): void {
+    this.debugSpeedMultiple = 5;
   }
   override updateLazy(): void {
     if (!this.extraActive) return;

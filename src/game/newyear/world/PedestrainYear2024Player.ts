@@ -104,6 +104,7 @@ export class PedestrainYear2024Player extends NPCBase {
   override loadRes(): void {
     super.loadRes();
     this.resNode?.registerInstallEndCallback(() => {
+      console.log('查看rankInfo', this.rankInfo);
       const figure = this.resNode?.spine;
       if (figure) wearLook(figure, this.look);
     }, 1);
