@@ -110,7 +110,6 @@ export class mgrSdk {
   static bShowStatisticsInfo = false;
   static DEBUG = false;
   private static bCloudStorage = false;
-  /** A gift code is with the host. */
   /** Gift codes that still wait for an answer. */
   private static codesSent = 0;
   private static codeWaits: Timer | null = null;
