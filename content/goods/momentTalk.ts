@@ -146,7 +146,7 @@ export const momentTalk: readonly Moment[] = [
   // Nobody who can hardly stand is told how well he looks.
   [114, 'HEALTH<40', '/sad 别站着，坐下说。……药在这边，不苦的在上头。', 'now'],
   [8, HOARSE, '/tired （他张了张嘴，指指嗓子，指指砖，又指指你的帽子。）', 'now'],
-  [149, 'MISSING(4)==1||TREATING==4', '（七月不在。白先生替她看着柜台：“别急着说它值多少，先……”）', 'now'],
+  [149, 'MISSING(4)==1||TREATING==4', '（白先生替七月看着柜台：“别急着说它值多少，先……”）', 'now'],
   [37, CAT_MISSING, '/sad 嘘——我在听它回来没有。碗里的鱼，热了两遍了。', 'now'],
   [153, CAT_MISSING, '垫子空着，还有一圈毛。排好队的六只猫，都看着门口。', 'now'],
   [28, 'RAIN==1', '纸壳子盖好了，你也进来盖盖。'],
