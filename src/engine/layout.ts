@@ -1,7 +1,7 @@
 import { Component } from './component';
 import type { Node } from './node';
 import { eye } from './text/legible';
-import { growLetters, Visual } from './visual';
+import { Visual } from './visual';
 
 export type Direction = 'row' | 'column' | 'grid';
 export type Align = 'start' | 'center' | 'end' | 'stretch';
@@ -37,6 +37,18 @@ const resize = (node: Node, side: Side, size: number): unknown =>
   side === 'width' ? node.setContentSize(size, node.height) : node.setContentSize(node.width, size);
 /** How much of the spare room lies before something. */
 const leadOf = (where: Align | Justify, spare: number): number => (where === 'center' ? spare / 2 : where === 'end' ? spare : 0);
+
+/** Rows, columns and cards whose letters try again: nobody gives way before all have, or the last one would be the largest. */
+let trying: Set<Layout> | null = null;
+/** Letters that gave way to others on a small screen try again, in all that is below a node. */
+export function growLetters(below: Node): void {
+  if (eye.wants === 0) return;
+  const around = new Set<Layout>();
+  trying = around;
+  below.walk((node) => node.getComponent(Visual)?.fitLetters?.(true));
+  trying = null;
+  for (const layout of around) layout.updateLayout();
+}
 
 /** Nobody sees that something is larger than its box by less. */
 const SLACK = 1;
@@ -103,6 +115,10 @@ export class Layout extends Component {
   updateLayout(): void {
     this.stale = !this.enabled;
     if (this.stale) return;
+    if (trying) {
+      trying.add(this);
+      return;
+    }
     if (this.placing) {
       this.again = true;
       return;

@@ -110,7 +110,7 @@ export class RichText extends Visual {
   }
 
   override onEnable(): void {
-    this.fitLetters(true);
+    this.fitLetters();
   }
   override fitLetters(bRoom = false): void {
     if (this.laidFor >= 0 && (this.laidFor !== eye.wants || (bRoom && eye.wants > 0 && this.room !== this.usualRoom))) this.layout();

@@ -1,6 +1,5 @@
 import { Component } from './component';
-import { CHANGED, type Node } from './node';
-import { eye } from './text/legible';
+import { CHANGED } from './node';
 
 /** What a node draws; one a node. The renderer looks at its fields when it has said that it changed. */
 export abstract class Visual extends Component {
@@ -11,9 +10,4 @@ export abstract class Visual extends Component {
   fitLetters?(bRoom?: boolean): void;
   /** Letters that have grown go back a step, where they leave too little of this room to what stands around them; or only those that are larger than an eye wants. */
   giveWay?(side: 'width' | 'height', bOnlyComfort?: boolean): void;
-}
-
-/** Letters that gave way to others on a small screen try again, in all that is below a node. */
-export function growLetters(below: Node): void {
-  if (eye.wants > 0) below.walk((node) => node.getComponent(Visual)?.fitLetters?.(true));
 }

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind, assets, type Prefab } from '@/engine/assets';
+import { growLetters } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { growLetters } from '@/engine/visual';
 import { game } from '../game';
 import { LifeCycleMonitor } from '../LifeCycleMonitor';
 import { lend } from '../lend';

@@ -1,13 +1,12 @@
 import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
 import { Label } from '@/engine/label';
-import { Layout } from '@/engine/layout';
+import { growLetters, Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { growLetters } from '@/engine/visual';
 import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
