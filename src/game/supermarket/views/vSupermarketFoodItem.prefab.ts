@@ -1,4 +1,4 @@
-import { area, bubble, group, image, picture, row, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, image, picture, row, text, touchable } from '@/kit/words';
 
 const WHITE = 0xffffff;
 /** Middle of what stands on the board, seen from the middle of the place. */
@@ -8,12 +8,16 @@ const thing = <const N extends string>(field: N, x: number, y: number, size: num
 const label = <const D extends '' | 'Dis'>(look: 'tag' | 'tagSale', suffix: D) =>
   area({ width: 144, height: 45 }, [
     picture(`game/supermarket/${look}`, { x: 0, y: 0 }),
-    text(`labelItemName${suffix}`, 'label', { width: 136, textAlign: 'center', overflow: 'shrink', color: WHITE, x: 0, y: 12 }),
-    row([text(`labelPrice${suffix}`, 'number', { color: 0xffe9a0 }), text(`labelUnitName${suffix}`, 'note', { color: WHITE })], {
-      gap: 1,
-      x: 0,
-      y: -7,
-    }),
+    column(
+      [
+        text(`labelItemName${suffix}`, 'label', { width: 136, textAlign: 'center', overflow: 'shrink', color: WHITE }),
+        row([text(`labelPrice${suffix}`, 'number', { color: 0xffe9a0 }), text(`labelUnitName${suffix}`, 'note', { color: WHITE })], {
+          gap: 1,
+          items: 'end',
+        }),
+      ],
+      { gap: -1, width: 136, height: 43, x: 0, y: 1.5 },
+    ),
   ]);
 
 export default touchable(
