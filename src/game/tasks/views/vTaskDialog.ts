@@ -20,7 +20,7 @@ function tellTalkedWith(taskId: number): string {
 }
 
 /** Height of the list without the box about money, and what lies between the two. */
-const [WHOLE, GAP, LEAST] = [332, 8, 90] as const;
+const [WHOLE, GAP, LEAST] = [332, 8, 184] as const;
 /** Width of the words about money, beside what leads to the rest of them and without it. */
 const [BESIDE_MORE, ALONE] = [222, 262] as const;
 
