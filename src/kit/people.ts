@@ -32,17 +32,20 @@ const widestLine = (): number => 300 + Math.max(0, Math.min(90, (engine.width - 
 /** No words of his leave the screen, whose middle is 0. */
 const HIGHEST = 284;
 
+/** So far the close disc reaches over the edge, and his words hang above it. */
+const DISC = 20;
+
 /** A person behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
 export function keeper(look: SomebodyLook, widest?: number) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });
   const { bubble, label } = spoken('label');
   const somebody = portrait.addComponent(Somebody);
-  let [x, edge] = [0, 0];
+  let [x, edge, clear] = [0, 0, DISC];
   const place = () => {
     portrait.setPosition(x, edge + 17);
     hands.setPosition(x, edge - 1);
-    bubble.setPosition(x + 74 + bubble.width / 2, Math.min(edge + 20 + bubble.height / 2, HIGHEST - bubble.height / 2));
+    bubble.setPosition(x + 74 + bubble.width / 2, Math.min(edge + clear + bubble.height / 2, HIGHEST - bubble.height / 2));
   };
   bubble.on('size-changed', place);
   const pictures = { portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)! };
@@ -56,8 +59,8 @@ export function keeper(look: SomebodyLook, widest?: number) {
     },
     look,
   );
-  const stand = (atX: number, atEdge: number) => {
-    [x, edge] = [atX, atEdge];
+  const stand = (atX: number, atEdge: number, scale = 1) => {
+    [x, edge, clear] = [atX, atEdge, DISC * scale];
     place();
   };
   return { behind: name(portrait, 'keeper', somebody), before: [hands, bubble], stand };

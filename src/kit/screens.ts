@@ -143,7 +143,7 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
       if (!keeper) return;
       const above = 288 - top * scale;
       box.y = -Math.max(0, Math.min(KEEPER_HEIGHT - above, above - LEAST_BELOW));
-      keeper.stand((left + plate.width) * scale + 78, top * scale + box.y);
+      keeper.stand((left + plate.width) * scale + 78, top * scale + box.y, scale);
     };
     const free = <T extends Node>(node: T): T => {
       wish(node, { free: true });
