@@ -15,8 +15,8 @@ export class ChatBubble extends Node {
 
   constructor(text: string, bMine: boolean, first = '') {
     super('message');
-    const width = Math.min(WIDEST, Math.ceil(widthOf(text, { face, size: sizesOf(size, line)[0]!, weight })) + 1);
-    const { node, label } = words(first, 'label', { width });
+    const width = Math.min(WIDEST, Math.ceil(widthOf(text, { face, size: sizesOf(size, line, 'ample')[0]!, weight })) + 1);
+    const { node, label } = words(first, 'label', { width, inLine: true });
     this.label = label;
     cover(this, bMine ? 'cardDone' : 'insetLight');
     this.addChild(node);

@@ -1,6 +1,6 @@
 import { area, bubble, group, image, text } from '@/kit/words';
 
-export default area({ width: 280, height: 52 }, [
+export default area({ width: 280 }, [
   image('spriteHead', 38, { x: -118, y: 0 }),
   group('nodeBubble', bubble('insetLight', [text('labelText', 'label', { width: 186 })], { padding: { left: 10, right: 10, top: 8, bottom: 8 } }), {
     x: 10,
