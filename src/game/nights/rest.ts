@@ -51,7 +51,9 @@ const night = say(A_NIGHT, 'note');
 /** The readings of a room: what its nights give, and the chance of a sleepless one. */
 export const restPiece = column([row([night, ...gains], { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });
 /** The same on a narrow card. */
-export const slimRestPiece = column([night, ...gains, text('labelSleepless', 'note', { width: 160, textAlign: 'center', overflow: 'shrink' })], { gap: 0 });
+export const slimRestPiece = column([night, ...gains, text('labelSleepless', 'note', { width: 160, textAlign: 'center', overflow: 'shrink' })], {
+  gap: 0,
+});
 export function showRest(at: Record<'labelFeel' | 'labelFull' | 'labelHealth' | 'labelSleepless', Label>, look: RoomLook, grade: number): void {
   [at.labelFeel.string, at.labelFull.string, at.labelHealth.string] = spansOf(nightsOf(look, grade)) as [string, string, string];
   at.labelSleepless.string = tellSleepless(grade);
