@@ -84,7 +84,7 @@ function signOf(taskId: number, leads: Leads): Sign | undefined {
   if (leads === 'bed') return 'goSleep';
   if (leads === 'claim') return mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
   if (leads !== 'work' && leads !== 'bank' && mgrPlot.whyTaskWaits(taskId)) return undefined;
-  if (!mgrPlot.isTaskExecuting(taskId)) return 'goFinish';
+  if (mgrPlot.getTaskState(taskId) !== Executing) return 'goFinish';
   return leads === 'list' ? 'showDetail' : 'goGet';
 }
 /** On which page of the list it is as soon as it has left. */
