@@ -77,20 +77,23 @@ export const isSameStory = (a: number, b: number): boolean => {
   return storyOf(a) === storyOf(b);
 };
 
-type Leads = ReturnType<typeof game.mgrPlot.leadsOf>;
+type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
+const isWaiting = (one: Outlook): boolean => (one.waits ?? one.lacks) !== undefined;
 /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
-function signOf(taskId: number, leads: Leads): Sign | undefined {
+function signOf(one: Outlook): Sign | undefined {
   const { mgrPlot } = game;
+  const { taskId, leads } = one;
   if (leads === 'bed') return 'goSleep';
   if (leads === 'claim') return mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
-  if (leads !== 'work' && leads !== 'bank' && mgrPlot.whyTaskWaits(taskId)) return undefined;
+  if (leads !== 'work' && leads !== 'bank' && isWaiting(one)) return undefined;
   if (mgrPlot.getTaskState(taskId) !== Executing) return 'goFinish';
   return leads === 'list' ? 'showDetail' : 'goGet';
 }
 /** On which page of the list it is as soon as it has left. */
-function signOfLeaving(taskId: number): Sign | undefined {
+function signOfLeaving(one: Outlook): Sign | undefined {
   const { mgrPlot } = game;
-  if (mgrPlot.isTaskExecuting(taskId)) return mgrPlot.whyTaskWaits(taskId) ? 'later' : undefined;
+  const { taskId } = one;
+  if (mgrPlot.isTaskExecuting(taskId)) return isWaiting(one) ? 'later' : undefined;
   return mgrPlot.getTaskState(taskId) === locked || tellNextDay(taskId) ? undefined : 'over';
 }
 type Named = Pick<CardRow, 'preTitle' | 'title'>;
@@ -119,8 +122,8 @@ function tellHitch(taskId: number): string {
 /** `above`: why the rows above it wait. */
 export function tellRow(taskId: number, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow {
   const { mgrPlot, mgrTask } = game;
-  const leads = mgrPlot.leadsOf(taskId);
-  const sign = bLeaves ? signOfLeaving(taskId) : signOf(taskId, leads);
+  const one = mgrPlot.outlookOf(taskId);
+  const sign = bLeaves ? signOfLeaving(one) : signOf(one);
   const [place] = bFirst && (sign === 'goGet' || sign === 'goFinish') ? mgrPlot.wayOf(taskId) : [];
   // Whoever has promised a neighbour something reads here what it is, unless that has a row of its own.
   const meant = mgrPlot.meantBy(taskId);
@@ -138,9 +141,10 @@ export function tellRow(taskId: number, bFirst: boolean, bLeaves: boolean, above
   };
   const withoutPlace = (words: string) => (cfg.get_small_wish_db(taskId)?.bEvening ? words.replace(PLACE, '') : words);
   const state = mgrPlot.getTaskState(taskId);
-  const { waits, lacks } = state === locked || mgrPlot.isToClaim(taskId) ? {} : mgrPlot.outlookOf(taskId);
-  const why = waits ?? lacks;
-  const reason = leads === 'bed' ? leads : why;
+  const bAsks = state !== locked && !mgrPlot.isToClaim(taskId);
+  const waits = bAsks ? one.waits : undefined;
+  const why = waits ?? (bAsks ? one.lacks : undefined);
+  const reason = one.leads === 'bed' ? one.leads : why;
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(step) ?? {};
   // A part of it is done: that is told as well as when it goes on.
   const bBegun = state === Executing && shortDesc.includes('%c/%m') && mgrTask.getBaseTaskProgress(baseTaskId)[0] > 0;
@@ -181,7 +185,7 @@ export function touchTask(taskId: number, claims: () => void): void {
   const state = mgrPlot.getTaskState(taskId);
   // It still shows what he has got.
   if (state === GetedReward) return;
-  const leads = mgrPlot.leadsOf(taskId);
+  const { leads } = mgrPlot.outlookOf(taskId);
   if (state !== Executing && state !== Finished) mgrTip.showMsgTip('error!!!');
   else if (leads === 'claim') claims();
   else if (leads === 'list') openList({ curTaskId: taskId });

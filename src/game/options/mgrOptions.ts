@@ -452,7 +452,7 @@ export class mgrOptions extends GameManager {
     const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(mgrOptions.isNew(row)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
-      const offered = rows.filter((row) => game.GameProxy.isOffered(row) && mgrOptions.paysForGoods(row) && !mgrOptions.isOutOfReach(tag, row));
+      const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row) && mgrOptions.paysForGoods(row));
       return place ? offered.map((row) => ({ place, tag, row })) : [];
     });
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));

@@ -65,7 +65,9 @@ function closeUp(rows: number[]): void {
 function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
   const { card } = mgrPlot;
-  const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => outlookOf(curTaskId));
+  // What their order has asked already.
+  const known = new Map<number, Outlook>();
+  const tasks = mgrPlot.getAllNeedShowTaskIds(known).map(({ curTaskId }) => known.get(curTaskId) ?? outlookOf(curTaskId));
   const day = mgrGameTimer.getCurDayIndex();
   const bMorning = card.day !== day || card.rows.length !== ROWS;
   if (bMorning) Object.assign(card, { day, left: rememberRows(tasks), tended: rememberWaits(tasks), rows: Array<number>(ROWS).fill(0) });
@@ -100,8 +102,8 @@ function letIn(tasks: readonly Outlook[], { leading, main, bMorning }: Pick<Pres
   const { rows, left } = mgrPlot.card;
   const shown = tasks.filter(({ taskId }) => !isGone(taskId));
   const isMain = ({ taskId }: Outlook) => main.includes(taskId);
-  const isToDo = (task: Outlook) => !isIdle(task) && !isWish(task.taskId) && !(isMain(task) && onlyCounts(task.taskId));
-  const bSaves = shown.some((task) => isWish(task.taskId) || (task.bUnpaid && !isMain(task)));
+  const isToDo = (task: Outlook) => !isWish(task.taskId) && !(isMain(task) && onlyCounts(task.taskId)) && !isIdle(task);
+  const bSaves = shown.some((task) => isWish(task.taskId) || (!isMain(task) && task.bUnpaid));
   const card: Present = {
     leading,
     bMorning,

@@ -34,7 +34,7 @@ const isNew = (taskId: number): boolean => game.mgrGameTimer.elapsed(game.mgrPlo
 export const isSoughtInTown = (npcName: string): boolean =>
   game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => {
     if (!game.mgrPlot.isTaskExecuting(curTaskId) || !isNew(curTaskId)) return false;
-    return metOn(curTaskId).some((one) => one.npcName === npcName) && !game.mgrPlot.whyNot(curTaskId);
+    return metOn(curTaskId).some((one) => one.npcName === npcName) && !game.mgrPlot.outlookOf(curTaskId).waits;
   });
 /** Who of them is at work, on errands or in class at this hour, whoever comes home last first. */
 function busyOn(taskId: number): readonly (typeof father)[] {

@@ -91,7 +91,7 @@ it('nobody is sent to the bank for what costs nothing: the app before the phone,
   mgrBank.openAccount();
   mgrBank.deposit(99_990);
   mgrBag.addItemAmount(VOUCHER, 1, '');
-  const fetches = () => [PHONE, ROOM].map((id) => mgrPlot.leadsOf(id) === 'bank');
+  const fetches = () => [PHONE, ROOM].map((id) => mgrPlot.outlookOf(id).leads === 'bank');
   const free = fetches();
   mgrStall.unlockAPP();
   mgrBag.addItemAmount(VOUCHER, -1, '');

@@ -40,7 +40,7 @@ export function meantAt(
   const isWithinReach = (row: OptionRow) => talks.length === 0 || game.mgrBag.affords(game.GameProxy.priceOf(row));
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
-    const bNow = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && !mgrPlot.whyNot(taskId);
+    const bNow = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && !mgrPlot.outlookOf(taskId).waits;
     const asked =
       bNow && isDoneAt(taskId, tags) ? askedBy(taskId, offered) : bNow && isDoneBehind(taskId, tags) ? offered.filter(game.GameProxy.leadsIn) : [];
     const meant = talk ?? asked.find(isWithinReach);

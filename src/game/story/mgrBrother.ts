@@ -214,11 +214,12 @@ export class mgrBrother extends GameManager {
    * looks for him is left.
    */
   static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
+    const bWantsHim = seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
+    if (!bWantsHim && !desc.includes(NAME)) return false;
     const where = mgrBrother.whereIs();
-    if (where !== 'lost' && where !== 'late' && where !== 'onTrip') return false;
     // Nobody finds him in town while he is on a trip.
-    if (where === 'onTrip' ? seeksBrother === 'away' : mgrBrother.soughtBy()?.id === id) return false;
-    return seeksBrother !== undefined || (where !== 'onTrip' && desc.includes(NAME)) || speaksIn(executeTaskStoryId, PORTRAITS);
+    if (where === 'onTrip') return bWantsHim && seeksBrother !== 'away';
+    return (where === 'lost' || where === 'late') && mgrBrother.soughtBy()?.id !== id;
   }
   /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */
   static getWayTo(place: string, storyId: number): number[] {

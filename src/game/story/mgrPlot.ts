@@ -27,13 +27,12 @@ import {
   isThereTomorrow,
   isTooLate,
   type Leads,
-  leadsOf,
   limitsOf,
+  type Outlook,
   outlookOf,
   spentOn,
   tellFee,
   tellMeanwhile,
-  whyNot,
   whyTaskWaits,
   whyUnsaid,
 } from './outlook';
@@ -581,8 +580,6 @@ export class mgrPlot extends PlotChats {
   static readonly eveningOfTomorrow = eveningOfTomorrow;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
-  static readonly whyNot = whyNot;
-  static readonly leadsOf = leadsOf;
   static readonly outlookOf = outlookOf;
   static readonly isSoughtInTown = isSoughtInTown;
   static readonly tellMeanwhile = tellMeanwhile;
@@ -595,9 +592,13 @@ export class mgrPlot extends PlotChats {
     const isLeft = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward && !claimed.includes(curTaskId);
     return [...steps, ...mgrPlot.listed().filter(isLeft)];
   }
-  /** What there is to do, in the order in which it is shown. */
-  static getAllNeedShowTaskIds(): SeriesEntry[] {
-    const rank = (entry: SeriesEntry) => [entry.sortOrder, placeOnCard(entry.curTaskId), entry.taskStartTime];
+  /** What there is to do, in the order in which it is shown. `known` gets what that has asked of each. */
+  static getAllNeedShowTaskIds(known?: Map<number, Outlook>): SeriesEntry[] {
+    const rank = ({ curTaskId, sortOrder, taskStartTime }: SeriesEntry) => {
+      const one = outlookOf(curTaskId);
+      known?.set(curTaskId, one);
+      return [sortOrder, placeOnCard(curTaskId, one), taskStartTime];
+    };
     const isOpen = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) !== GetedReward;
     const open = mgrPlot
       .listed()
@@ -682,7 +683,7 @@ export class mgrPlot extends PlotChats {
   };
   /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come. */
   static leadToTask(taskId: number): void {
-    const go = mgrPlot.ways[leadsOf(taskId) ?? 'list'];
+    const go = mgrPlot.ways[outlookOf(taskId).leads ?? 'list'];
     const why = go ? undefined : whyTaskWaits(taskId);
     if (go) go(taskId);
     else if (why) game.mgrTip.showMsgTip(why);

@@ -58,7 +58,7 @@ const ranks: readonly Rank[] = [
   { name: 'first of all wishes', fits: ({ taskId }, { bWishes }) => bWishes && cfg.get_small_wish_db(taskId)?.bFirst === true, comes: 36, stays: 37 },
   {
     name: 'to save for',
-    fits: ({ taskId, bUnpaid }, { bWishes }) => bWishes && bUnpaid && !isWish(taskId) && (isAboutBeds(taskId) || isBegun(taskId)),
+    fits: (task, { bWishes }) => bWishes && !isWish(task.taskId) && (isAboutBeds(task.taskId) || isBegun(task.taskId)) && task.bUnpaid,
     comes: 35,
     stays: 38,
   },

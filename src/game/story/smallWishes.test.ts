@@ -33,7 +33,7 @@ it.each([1, 2] as const)(
         }
         const task = tasks[top.curTaskId]!;
         wished.push(task.title!);
-        if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id) && ['there', 'bag'].includes(mgrPlot.leadsOf(task.id) ?? '')) {
+        if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id) && ['there', 'bag'].includes(mgrPlot.outlookOf(task.id).leads ?? '')) {
           role!.stopWalk();
           role!.setPosition(start.x, start.y);
           mgrPlot.leadToTask(task.id);

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { isBedFirst, whyTaskWaits } from './outlook';
+import { isBedFirst, type Outlook, outlookOf } from './outlook';
 import { beganToday, deedOf, isAboutBeds, isAsked, isLine, nightsSince, onlyCounts } from './steps';
 
 /**
@@ -61,10 +61,10 @@ function wentOnToday(taskId: number): boolean {
  * What a step means for today: the order of the card and the list. `whyTaskWaits` says what keeps somebody from it now.
  * @piece stories
  */
-export function urgencyOf(taskId: number): Urgency {
+export function urgencyOf(taskId: number, one = outlookOf(taskId)): Urgency {
   const sort = cfg.get_plot_task_sort_db(taskId)?.sort ?? 0;
   if (sort > 0) return URGENCY.own;
-  if (whyTaskWaits(taskId)) return URGENCY.later;
+  if (one.waits ?? one.lacks) return URGENCY.later;
   if (sort < 0) return URGENCY.everyday;
   // Daily and evening wishes are urgent only on the day on which they came.
   const { bAgain, bEvening } = cfg.get_small_wish_db(taskId) ?? {};
@@ -76,9 +76,9 @@ export function urgencyOf(taskId: number): Urgency {
 /**
  * Where it stands on the card, the highest first: late in the evening a bed comes before all else, a reward is one tap away, and a line that only counts lets the pages of his own story pass.
  */
-export function placeOnCard(taskId: number): number {
+export function placeOnCard(taskId: number, one?: Outlook): number {
   if (game.mgrPlot.isTaskExecuting(taskId) && isBedFirst(taskId)) return Number.MAX_VALUE;
-  const urgency = urgencyOf(taskId);
+  const urgency = urgencyOf(taskId, one);
   const bOwn = urgency === URGENCY.own;
   // What he has just done comes before what he has left lying there.
   if (game.mgrPlot.isTaskFinished(taskId))

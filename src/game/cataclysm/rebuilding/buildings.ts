@@ -1,6 +1,7 @@
 import { cfg, madeOf } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
@@ -203,10 +204,12 @@ interface Present {
 function findPresent(missing: readonly Amount[]): Present | undefined {
   const { mgrPlot } = game;
   const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
-  const presents = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: taskId }): Present[] => {
+  const presents = mgrPlot.getAllTaskIds().flatMap(({ curTaskId: taskId }): Present[] => {
     const [itemId, amount = 0] = cfg.get_plot_main_task_db(taskId)?.rewardItems?.find(([present]) => wanted.includes(present)) ?? [];
-    return itemId && !mgrPlot.whyTaskWaits(taskId) ? [{ taskId, itemId, amount }] : [];
+    const bOpen = itemId && mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && !mgrPlot.whyTaskWaits(taskId);
+    return bOpen ? [{ taskId, itemId, amount }] : [];
   });
+  if (presents.length > 1) presents.sort((a, b) => mgrPlot.placeOnCard(b.taskId) - mgrPlot.placeOnCard(a.taskId));
   return presents.find(({ taskId }) => mgrPlot.isToClaim(taskId)) ?? presents[0];
 }
 /** What is his already, and only has to be taken before he pays for the same. */
@@ -224,7 +227,7 @@ export function tellPresent(missing: readonly Amount[]): string {
 }
 /** The step that brings what the next house lacks, 0 for none. */
 export function presentForNext(): number {
-  const [next] = nextHouses();
+  const [next] = isAterCataclysm() ? nextHouses() : [];
   return (next && findPresent(getMissing(next.id))?.taskId) ?? 0;
 }
 /** Who waits for one of these materials, and for how much of it: "永兴银行差优质木材×1". Empty when nobody does. */
