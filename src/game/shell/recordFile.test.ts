@@ -36,6 +36,17 @@ it('takes both lives to a browser that knows nothing of them', async () => {
   expect([...days(again), again.game.mgrGameRole.getSavedGold(1)]).toEqual([4, 9, 80]);
 });
 
+it('names a life that can not be read among what it replaces, while there is a copy of it', async () => {
+  for (const voice of ['log', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
+  const { game, machine } = await newGame({ slot: 2, day: 7 });
+  game.mgrRecord.forceRecord();
+  machine.storage.set('ROLE2', 'x');
+  const play = await newGame({ storage: machine.storage });
+  await play.closeAll();
+  await readBack(play, await file);
+  expect(play.texts().join()).toContain('会换掉这里的：哥哥还没开始，姐姐第7天。');
+});
+
 /** The same save, with something else in it. */
 const changed = (text: string, fields: object) => packText(JSON.stringify({ ...(JSON.parse(unpackText(text)) as object), ...fields }));
 it('says what is wrong with any other file, and leaves everything as it is', async () => {

@@ -14,6 +14,12 @@ const daysOf = (record: GameRecord): [number, number] => {
   return [tellWaitingLife(1, record.ROLE1)?.day ?? his, tellWaitingLife(2, record.ROLE2)?.day ?? hers];
 };
 const daysHere = () => daysOf(game.mgrRecord.getAllRecord());
+/** A life that can't be read may still go on with the copy of its morning, and another save would take that, too. */
+const daysToLose = (): [number, number] => {
+  const [his, hers] = daysHere();
+  const { getLostLife } = game.mgrRecord;
+  return [his || (getLostLife(1)?.day ?? 0), hers || (getLostLife(2)?.day ?? 0)];
+};
 
 /** Both lives leave the browser as one file, and come back in any other. */
 export class vRecordFileDialog extends dialog<typeof prefab>() {
@@ -39,7 +45,7 @@ export class vRecordFileDialog extends dialog<typeof prefab>() {
         alertPrompt('读不了', '这份存档是更新的版本写的。刷新一下页面，再来读。\n这里的日子没动。', '知道了');
         return;
       }
-      const replaced = daysHere().some(Boolean) ? `会换掉这里的：${tellLives(daysHere())}。` : '这里还没人住过，丢不了什么。';
+      const replaced = daysToLose().some(Boolean) ? `会换掉这里的：${tellLives(daysToLose())}。` : '这里还没人住过，丢不了什么。';
       alertLoss('读回存档', `文件里：${tellLives(daysOf(record))}。\n${replaced}`, '算了', '换成文件里的', () => {
         this.closeDialog(true);
         replaceRecord('inputCompressedRecord', record, '导入存档完成！');
