@@ -87,7 +87,7 @@ const detail = inset(
       { gap: 12 },
     ),
   ],
-  { width: 308, height: 420, gap: 6, items: 'start' },
+  { width: 308, height: 420, gap: 4, padding: { left: 16, right: 16, top: 12, bottom: 12 }, items: 'start' },
 );
 
 export default area({ width: 1024, height: 576 }, [

@@ -8,7 +8,7 @@ export default touchable(
     bubble('card', [], { ...size, x: 0, y: 0 }),
     touchable('buttonIcon', area({ width: 60, height: 62 }, [image('spriteIcon', 50, { x: 0, y: 0 })]), { x: -108, y: 0 }),
     text('labelName', 'title', { width: 120, x: -16, y: 12 }),
-    text('labelLast', 'note', { width: 212, x: 30, y: -14, overflow: 'shrink' }),
+    text('labelLast', 'note', { width: 174, x: 11, y: -14, overflow: 'shrink' }),
     group('nodeFavour', row([icon('red-heart', 18), text('labelFavour', 'note')], { gap: 6 }), { x: 98, y: 13 }),
     touchable('buttonFriendCycle', area({ width: 48, height: 48 }, [icon('framed-picture', 28, { x: 0, y: 0 })]), { x: 112, y: -13 }),
     spot('nodeBadge', { width: 50, height: 50, x: -108, y: 0 }),
