@@ -12,11 +12,10 @@ const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()
 
 function make(partId: number): void {
   const row = madeOf(partId);
-  if (!row || !game.mgrBag.hasAll(row.partItems)) {
+  if (!row || !game.mgrBag.payAll(row.partItems, ITEM_REASON_DB_ID.putTogetherParts)) {
     game.mgrTip.showMsgTip('数量不足，无法合成');
     return;
   }
-  for (const [id, amount] of row.partItems) game.mgrBag.addItemAmount(id, -amount, ITEM_REASON_DB_ID.putTogetherParts);
   game.mgrBag.addItemAmount(row.id, 1, ITEM_REASON_DB_ID.putTogether);
   game.mgrTip.addGotItemTip(row.id, 1);
 }

@@ -15,18 +15,15 @@ export const disaster = {
 export const isHis = (): boolean => game.mgrGameRole.gameRoleId === 1;
 
 export type Amount = readonly [itemId: number, amount: number];
-/** Whether so much of everything is there; tells the player what is missing and where it comes from. */
-export function asksFor(items: readonly Amount[]): boolean {
+/** Takes all of it, or nothing, and tells the player what is missing and where it comes from. */
+export function takeAll(items: readonly Amount[]): boolean {
   const missing = items.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
-  if (!missing) return true;
+  if (!missing) return game.mgrBag.payAll(items);
   const [itemId, amount] = missing;
   const { name = '', access } = cfg.get_item_template_db(itemId) ?? {};
   const lacking = Math.ceil(amount - game.mgrBag.getItemAmount(itemId));
   if (itemId === ItemConst.ITEM_ID_GOLD) return game.mgrTip.refuse(`钱还差${lacking}块`);
   const places = [...new Set([access, game.mgrBuildingMaterialsShop.priceOfLot([[itemId, lacking]]) && '建材店'])].filter(Boolean).join('和');
   return game.mgrTip.refuse(`材料不足！${name}还差${lacking}个${places ? `，${places}有` : ''}`);
-}
-export function takeAll(items: readonly Amount[]): void {
-  for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, -amount, '');
 }
 /** Says why not. */

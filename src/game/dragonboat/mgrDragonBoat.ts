@@ -258,8 +258,7 @@ export class mgrDragonBoat extends GameManager {
   static makeFood(foodId: number): MakeFoodResult {
     const row = cfg.get_cookbook_db(foodId);
     const { mgrBag, mgrTask } = game;
-    if (!row || !mgrBag.hasAll(row.materials)) return make_food_result.not_enough;
-    for (const [itemId, amount] of row.materials) mgrBag.addItemAmount(itemId, -amount, '');
+    if (!row || !mgrBag.payAll(row.materials)) return make_food_result.not_enough;
     mgrBag.addItemAmount(foodId, 1, '');
     mgrTask.commitData('MSG_MAKE_FESTIVAL_FOOD', 1);
     return make_food_result.success;

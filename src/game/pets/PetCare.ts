@@ -179,9 +179,8 @@ export class PetCare extends GameManager {
     const row = PetCare.getPetLevelConfig(petId, info.level);
     if (!row || PetCare.isPetMaxLevel(petId)) mgrTip.showMsgTip('已达最大等级!');
     else if (!PetCare.isCanPetUpgrade(petId)) mgrTip.showMsgTip('好感度未满!');
-    else if (!mgrBag.hasAll(row.upgradeNeedItems)) mgrTip.showMsgTip('材料不足!');
+    else if (!mgrBag.payAll(row.upgradeNeedItems)) mgrTip.showMsgTip('材料不足!');
     else {
-      for (const [itemId, amount] of row.upgradeNeedItems) mgrBag.addItemAmount(itemId, -amount, '');
       mgrTip.showMsgTip('突破成功!');
       for (const [itemId, amount] of row.rewards) {
         mgrBag.addItemAmount(itemId, amount, '');

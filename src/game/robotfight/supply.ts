@@ -62,8 +62,7 @@ export function doSupply(gridIdx: number): boolean {
   const row = isPlace(gridIdx) ? cfg.get_happy_fight_robot_supply_db(getSupplyIdByGridIdx(gridIdx)) : undefined;
   if (!row) return false;
   const { mgrBag, mgrTip, mgrTask } = game;
-  if (!mgrBag.hasAll(row.needItems)) return game.mgrTip.refuse('物品不足');
-  for (const [itemId, amount] of row.needItems) mgrBag.addItemAmount(itemId, -amount, '');
+  if (!mgrBag.payAll(row.needItems)) return game.mgrTip.refuse('物品不足');
   const times = getSupplyDoubleCount() > 0 ? 2 : 1;
   if (times === 2) hall.record.supplyDoubleCount++;
   hall.record.accumulateNum++;

@@ -94,8 +94,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     const module = cfg.get_vehicle_module_db(moduleId);
     if (!module) return false;
     if (mgrBag.getItemAmountIncludeWarehouse(module.unlockItemId) < 1) return game.mgrTip.refuse('蓝图还未解锁');
-    if (!mgrBag.hasAll(module.needMaterials)) return game.mgrTip.refuse('材料不足');
-    for (const [itemId, amount] of module.needMaterials) mgrBag.addItemAmount(itemId, -amount, '');
+    if (!mgrBag.payAll(module.needMaterials)) return game.mgrTip.refuse('材料不足');
     const chance = mgrDisassemblyRegroup.getCompoundChance(moduleId, screws);
     if (screws > 0) mgrBag.addItemAmount(config.luckScrewId, -screws, '');
     record.bAddCompoundSuccess = false;

@@ -158,20 +158,16 @@ export class mgrTrees extends GameManager {
     const recipes = Object.values(cfg.get_tree_make_item_db_map()).filter(({ id }) => id !== NEVER_OFFERED);
     if (!recipes.some(({ partItems }) => partItems.some(([part]) => part === itemId)) || 'vPromptDialog' in DialogBase.CUR_VIEWS) return;
     for (const recipe of recipes) {
-      if (!mgrTrees.hasParts(recipe)) continue;
       const { id, partItems, beMakeUnit, unit } = recipe;
+      if (!game.mgrBag.hasAll(partItems)) continue;
       const name = (item: number) => cfg.get_item_template_db(item)?.name ?? '';
       const parts = partItems.map(([part, amount]) => `${amount}${beMakeUnit}${name(part)},`).join('');
       game.mgrTip.alertPrompt('提示', `您的背包中有${parts}已自动合成1${unit}${name(id)}`, '确定', () => mgrTrees.make(recipe));
     }
   };
-  private static hasParts({ partItems }: TreeMakeItemRow): boolean {
-    return game.mgrBag.hasAll(partItems);
-  }
   /** Makes a thing. Two open offers may need the same feather: the second one then does nothing. */
   private static make(recipe: TreeMakeItemRow): void {
-    if (!mgrTrees.hasParts(recipe)) return;
-    for (const [part, amount] of recipe.partItems) game.mgrBag.addItemAmount(part, -amount, ITEM_REASON_DB_ID.putTogetherParts);
+    if (!game.mgrBag.payAll(recipe.partItems, ITEM_REASON_DB_ID.putTogetherParts)) return;
     game.mgrBag.addItemAmount(recipe.id, 1, ITEM_REASON_DB_ID.putTogether);
     game.mgrTip.addGotItemTip(recipe.id, 1);
   }

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { drawByWeight, random } from '@/zvframework/tools/random';
-import { disaster, takeAll } from '../disaster';
+import { disaster } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { BarterGoodsRow } from '../rows';
 
@@ -52,8 +52,7 @@ export function buyBarterGoods(place: number, pay: number): boolean {
   const good = goodAt(place);
   const price = good?.changeItems[pay];
   if (!good || !price || isBuyedBarterGoods(place)) return false;
-  if (!game.mgrBag.hasAll([price])) return game.mgrTip.refuse('交换所需物品不足！');
-  takeAll([price]);
+  if (!game.mgrBag.payAll([price])) return game.mgrTip.refuse('交换所需物品不足！');
   disaster.flood.buyedBarterGoodsIdxs.push(place);
   game.mgrBag.giveAndShow([good.item]);
   game.mgrTask.commitData('MSG_FINISH_BARTER', 1);

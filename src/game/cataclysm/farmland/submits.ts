@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { type Amount, asksFor, disaster, takeAll } from '../disaster';
+import { type Amount, disaster, takeAll } from '../disaster';
 import { calcDiscountValue } from '../rebuilding/discount';
 
 export const isSubSubmitReward = (submitId: number): boolean => disaster.farmland.submitedIds.includes(submitId);
@@ -9,9 +9,7 @@ export function submitMaterial(submitId: number): boolean {
   const row = cfg.get_submit_materials_db(submitId);
   if (!row || isSubSubmitReward(submitId) || !Condition.holds(row.condition, `submit_materials_db ${submitId}`)) return false;
   const [itemId, amount] = row.submitItem;
-  const asked = [[itemId, calcDiscountValue(amount)]] as const;
-  if (!asksFor(asked)) return false;
-  takeAll(asked);
+  if (!takeAll([[itemId, calcDiscountValue(amount)]])) return false;
   disaster.farmland.submitedIds.push(submitId);
   game.mgrBag.giveAndShow(row.rewards);
   game.mgrCataclysm3.saveRecord();

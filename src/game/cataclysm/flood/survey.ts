@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
-import { asksFor, disaster, takeAll } from '../disaster';
+import { disaster, takeAll } from '../disaster';
 import { calcDiscountValue } from '../rebuilding/discount';
 import { type RewardState, reward_state } from '../record';
 import type { NightmareTaskMaterialRow } from '../rows';
@@ -33,9 +33,7 @@ export function submitMaterial(stage: number, slot: number): boolean {
   const task = taskOf(stage, slot);
   if (!task || getRewardState(stage, slot) !== reward_state.none) return false;
   const [itemId, amount] = task.material;
-  const asked = [[itemId, calcDiscountValue(amount)]] as const;
-  if (!asksFor(asked)) return false;
-  takeAll(asked);
+  if (!takeAll([[itemId, calcDiscountValue(amount)]])) return false;
   disaster.nightmares.stageRewardInfo[stage]![slot] = reward_state.submitted;
   game.mgrCataclysm.saveRecord();
   return true;

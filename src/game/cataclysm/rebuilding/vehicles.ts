@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import type { Messages } from '@/zvframework/MsgHandler';
-import { asksFor, disaster } from '../disaster';
+import { disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 
 const vehicleIds = (): number[] => [...new Set(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId))];
@@ -25,8 +25,7 @@ export function onMsgItemAmountChanged({ itemId, amount, bMoved }: Messages['MSG
 
 export function repairVehicle(itemId: number): boolean {
   const cost = game.mgrGame.getVehicelData(itemId, 0)?.repairCost;
-  if (!cost || !isVehicleBad(itemId)) return false;
-  if (!asksFor(cost) || !game.mgrBag.payAll(cost)) return false;
+  if (!cost || !isVehicleBad(itemId) || !takeAll(cost)) return false;
   dry(itemId);
   return true;
 }

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { asksFor, disaster, takeAll } from '../disaster';
+import { disaster, takeAll } from '../disaster';
 
 /** Only the first call counts. */
 export function setInfluenceStarStartDayIndex(): void {
@@ -49,9 +49,8 @@ export const calcLimitTimeInfluence = (phase: number): number =>
 export function submitLimitTime(submitId: number): boolean {
   const row = cfg.get_influence_limit_time_submit_db(submitId);
   if (!row || row.phase !== getCurLimitPhase() || isLimitTimeSubmited(submitId)) return false;
-  if (!asksFor([row.needItem])) return false;
+  if (!takeAll([row.needItem])) return false;
   game.mgrTip.showMsgTip('提交成功！');
-  takeAll([row.needItem]);
   disaster.flood.limitTimeSubmittedIds.push(submitId);
   game.mgrCataclysm2.saveRecord();
   return true;

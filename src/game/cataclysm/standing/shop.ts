@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { disaster, takeAll } from '../disaster';
+import { disaster } from '../disaster';
 
 export const getShopItemBuyCount = (shopId: number): number => disaster.standing.shopBuyCountInfo[shopId] ?? 0;
 
@@ -17,7 +17,7 @@ export function canBuySopItem(shopId: number, showTips = false, skipPrice = fals
 export function buyShopItem(shopId: number, count: number): boolean {
   if (!canBuySopItem(shopId, true, false, count)) return false;
   const { price, rewardItemIds } = cfg.get_influential_man_shop_db(shopId)!;
-  takeAll([[price[0], price[1] * count]]);
+  game.mgrBag.payAll([[price[0], price[1] * count]]);
   disaster.standing.shopBuyCountInfo[shopId] = getShopItemBuyCount(shopId) + count;
   game.mgrBag.giveAndShow(rewardItemIds.map(([itemId, amount]) => [itemId, amount * count]));
   game.mgrCataclysm4.saveRecord();

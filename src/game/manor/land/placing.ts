@@ -141,8 +141,7 @@ export function changeFoundation(col: number, row: number, fOnDecided: (bCleared
   });
 }
 function clear(col: number, row: number, costs: readonly Cost[]): boolean {
-  if (!game.mgrBag.hasAll(costs)) return game.mgrTip.refuse('材料不足！');
-  for (const [itemId, amount] of costs) game.mgrBag.addItemAmount(itemId, -amount, '');
+  if (!game.mgrBag.payAll(costs)) return game.mgrTip.refuse('材料不足！');
   (land.record.changedFoundation[col] ??= {})[row] = true;
   game.mgrTask.commitData('MSG_MANOR_CHANGE_FOUNDATION', 1);
   game.mgrTip.showMsgTip('开发成功！');
