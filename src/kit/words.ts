@@ -228,7 +228,7 @@ function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableBu
 
 /**
  * Gives a button of the kit the look of another kind. Where something is missing for it, it is pale, and a tap still says what:
- * `lookLike(this.buttonBuild, game.mgrBag.hasAll(costs) ? 'main' : 'off')`.
+ * `lookLike(this.buttonCompound, this.whyNot() ? 'off' : 'main')`. A button that costs something asks `priced`.
  */
 export function lookLike(button: ScleableButton, kind: ButtonKind): void {
   const face = button.node.children[0]!;

@@ -71,7 +71,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
           ),
           text('labelJudgement', 'note', { width: 216, textAlign: 'center' }),
           mainButton('buttonHopes', '都给盼的数', { width: 216, height: 46, size: 18, label: 'labelHopes' }),
-          plainButton('buttonConfrim', '确 定', { width: 216, height: 46, label: 'labelConfrim' }),
+          plainButton('buttonConfrim', '确 定', { width: 216, height: 46 }),
         ],
         { gap: 8 },
       ),

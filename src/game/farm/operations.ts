@@ -163,12 +163,12 @@ export function harvest(grid: Grid, extraAmount = 0, bAddToBag = true): { itemId
   if (!seed || grid.seedStage !== seed_stage.mature) return null;
   const stage = game.mgrCataclysm.getCataclysmStage();
   let bLevelUp = false;
-  if (!harvestTeaches()) {
-    MsgHandler.sendMsg('MSG_EXP_CHANGED', `农场经验值+${seed.ripeAddExp2}`);
-    game.mgrCataclysm2.addPlayMethodExp(play_method.farm, seed.ripeAddExp2);
-  } else {
+  if (harvestTeaches()) {
     addExp(seed.ripeAddExp);
     bLevelUp = tryUpgrade(false) ?? false;
+  } else {
+    MsgHandler.sendMsg('MSG_EXP_CHANGED', `农场经验值+${seed.ripeAddExp2}`);
+    game.mgrCataclysm2.addPlayMethodExp(play_method.farm, seed.ripeAddExp2);
   }
   const special = grid.specialItemId;
   const plain = random(...seed.ripeNumRange) + extraAmount + getAddRipeNum(grid);

@@ -217,7 +217,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     const [a = '', b = '', c = '', d = ''] = values.map((value) => String(value ?? '').slice(0, 40));
     if (type === STATIS_TYPE.COMMON_EVENT) count(this.commonEventLog, `${a}-${b}`);
     if (type === STATIS_TYPE.VIDEO_POINT_EVENT) count(this.videoPointLog, `${a}-${b}`);
-    if (type === STATIS_TYPE.LEVEL_START_EVENT) count(this.levelStartLog, String(a));
+    if (type === STATIS_TYPE.LEVEL_START_EVENT) count(this.levelStartLog, a);
     if (type === STATIS_TYPE.BUY_ACTION) count(this.buyActionLog, `${a}-${b}-${c}`);
     if (type === STATIS_TYPE.LEVEL_COMPLETE_EVENT) {
       const log = (this.levelCompletetLog[`${a}-${b}`] ??= { count: 0, playTime: 0 });

@@ -78,7 +78,7 @@ export function payOut<T extends Reward>(rewards: T[], money: number): (T | Rewa
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
 }
 
-function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId' | 'worked'> {
+function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId'> {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
   if (value > 0) {
@@ -93,7 +93,7 @@ function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<T
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards: payOut(rewards, value), cleanValue, doubled, cleanCount, before };
 }
-function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId' | 'worked'> {
+function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   if (count > 0) {
     // Whoever is to carry bricks has carried some, whatever wall they are for.
