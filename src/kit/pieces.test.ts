@@ -7,7 +7,7 @@ import { mending } from './mending';
 import { partsOf } from './partsOf';
 import { reward, rewardStrip } from './reward';
 import { skillButton } from './skillButton';
-import { lookLike, mainButton } from './words';
+import { lookLike, mainButton, plainButton } from './words';
 
 const click = { isClick: () => true } as Touch;
 const tap = (button: ScleableButton | null) => button!.triggerOnTouchCallback(click);
@@ -104,4 +104,13 @@ it('a button that turns pale under a finger is level again when it lifts, and st
   build.fOnPress(false);
   tap(build);
   expect([face.y, heard.mock.calls.length]).toEqual([level, 1]);
+});
+it('a button that was pale has the look again in which it was made', () => {
+  const { pack } = partsOf(plainButton('pack', '装袋'));
+  const ink = () => pack.node.children[0]!.children[0]!.color;
+  const made = ink();
+  lookLike(pack, 'off');
+  const pale = ink();
+  lookLike(pack);
+  expect([pale === made, ink()]).toEqual([false, made]);
 });

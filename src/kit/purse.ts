@@ -4,7 +4,7 @@ import { tween } from '@/engine/tween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { formatHeld } from '@/zvframework/tools/texts';
-import { type ButtonKind, lookLike } from './words';
+import { lookLike } from './words';
 
 /** Seconds between two looks into it. */
 const EVERY = 0.1;
@@ -35,12 +35,12 @@ type Cost = number | readonly (readonly [itemId: number, amount: number])[];
  * costs something asks it; a tap on a pale one still says what is missing.
  * @piece screens
  */
-export function priced(button: ScleableButton, cost: () => Cost, kind: ButtonKind = 'main'): void {
+export function priced(button: ScleableButton, cost: () => Cost): void {
   let bShines = true;
   keepLooking(button.node, () => {
     const asked = cost();
     const bEnough = typeof asked === 'number' ? game.mgrBag.affords(asked) : game.mgrBag.hasAll(asked);
-    if (bEnough !== bShines) lookLike(button, bEnough ? kind : 'off');
+    if (bEnough !== bShines) lookLike(button, bEnough ? undefined : 'off');
     bShines = bEnough;
   });
 }

@@ -226,11 +226,12 @@ function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableBu
   return button;
 }
 
+const madeAs = new WeakMap<ScleableButton, ButtonKind>();
 /**
- * Gives a button of the kit the look of another kind. Where something is missing for it, it is pale, and a tap still says what:
+ * Gives a button of the kit the look of another kind, or of its own again. Where something is missing for it, it is pale, and a tap still says what:
  * `lookLike(this.buttonCompound, this.whyNot() ? 'off' : 'main')`. A button that costs something asks `priced`.
  */
-export function lookLike(button: ScleableButton, kind: ButtonKind): void {
+export function lookLike(button: ScleableButton, kind = madeAs.get(button)!): void {
   const face = button.node.children[0]!;
   // A finger may lie on it.
   button.fOnPress(false);
@@ -273,6 +274,7 @@ const button =
       keep();
       const control = sink(node, face, `button-${kind}`, sprite);
       control.bRepeats = COUNTS.test(says) && !look.once;
+      madeAs.set(control, kind);
       return name(node, field, control, look, true);
     });
 

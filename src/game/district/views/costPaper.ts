@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import { list } from '@/kit/list';
+import { priced } from '@/kit/purse';
 import { windowDialog } from '@/kit/screens';
-import { type ButtonKind, bubble, column, dangerButton, group, image, lookLike, mainButton, plainButton, richText, row, text } from '@/kit/words';
+import { type ButtonKind, bubble, column, dangerButton, group, image, mainButton, plainButton, richText, row, text } from '@/kit/words';
 import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -77,7 +78,7 @@ export abstract class CostDialog extends dialog<ReturnType<typeof costPaper>, Co
       cell.fillData(itemId, needed);
     });
     this.nodeList.setDatas([...this.costs(row)]);
-    if (!game.mgrBag.hasAll(this.costs(row))) lookLike(this.buttonSure, 'off');
+    priced(this.buttonSure, () => this.costs(row));
   }
   protected all = ({ costCoin, materialItems }: BuildMapBuildRow): readonly Cost[] => [[ItemConst.ITEM_ID_GOLD, costCoin], ...materialItems];
 

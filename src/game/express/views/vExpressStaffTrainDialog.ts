@@ -16,7 +16,7 @@ export class vExpressStaffTrainDialog extends dialog<typeof prefab, { staffId: n
       const n = (i + 1) as 1 | 2 | 3;
       this[`labelRate${n}`].string = `成功率:${rate}%`;
       if (cost > 0) this[`labelTrain${n}`].string = formatNumToStr(cost);
-      priced(this[`button${n}`], () => cost, 'ok');
+      priced(this[`button${n}`], () => cost);
     }
     this.nodeItem3.active = game.mgrAd.preCheckAdNoCd(LESSONS);
     if (this.nodeItem3.active) game.mgrSdk.statisVideoPointEvent(LESSONS, 1);

@@ -39,7 +39,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     this.refresh();
     if (ids[0]) this.choose(ids[0]);
     priced(this.buttonRetail, () => this.leastFor(true));
-    priced(this.buttonTrade, () => this.leastFor(false), 'blue');
+    priced(this.buttonTrade, () => this.leastFor(false));
     priced(this.buttonErrand, () => this.errand?.price ?? 0);
     Timer.callLoop(1, () => shop.tryRefreshShopItem() && this.refresh(), this);
   }

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { priced } from '@/kit/purse';
 import { hex } from '@/kit/style';
-import { lookLike } from '@/kit/words';
 import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -27,7 +27,7 @@ export class vPostboxHelpCreateDialog extends dialog<typeof prefab, { fOnClick?(
       have.node.color = owned >= amount ? ENOUGH : MISSING;
       need.string = `/${amount}`;
     }
-    if (!game.mgrPostbox.isCreateGuildCostEnough()) lookLike(this.buttonCreate, 'off');
+    priced(this.buttonCreate, () => game.mgrPostbox.config.createGuildCostItems);
   }
   private get places() {
     return [

@@ -30,7 +30,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     };
     MsgHandler.registerListeners(this, { [MESSAGE.MSG_RANCH_DESTROY_CATTLE]: () => this.fill() });
     this.fill();
-    priced(this.buttonDoAll, () => ALL_AT_ONCE, 'ok');
+    priced(this.buttonDoAll, () => ALL_AT_ONCE);
   }
 
   private fill(): void {
