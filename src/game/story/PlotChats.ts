@@ -10,6 +10,7 @@ import { DAY } from '@/zvframework/tools/time';
 import { type ChatEntry, nextsOf, optimizeOneHistoryChatLinkList, wholeHistory } from './chatHistory';
 import { type NpcInfo, PlotPeople } from './PlotPeople';
 import type { PlotChatRow } from './rows';
+import { deedOf } from './steps';
 
 const CHANGED = 'MSG_PLOT_CHAT_CHANGED';
 const LOST_CHAT = 99_997;
@@ -363,6 +364,6 @@ export class PlotChats extends PlotPeople {
 
 /** The message that a step of a story waits for, as long as it does. */
 function awaitedChat(taskId: number): PlotChatRow | undefined {
-  const baseTask = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
+  const baseTask = deedOf(taskId);
   return baseTask?.exeMsg === 'MSG_CHAT_WITH_PLOT_NPC' && !game.mgrPlot.isTaskFinished(taskId) ? rowOf(baseTask.exeValue) : undefined;
 }

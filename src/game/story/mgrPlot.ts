@@ -54,7 +54,7 @@ import {
   tellLaterToday,
   wishesAhead,
 } from './smallWishes';
-import { isLine, isShift } from './steps';
+import { deedOf, isLine, isShift } from './steps';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import { placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
 
@@ -425,7 +425,7 @@ export class mgrPlot extends PlotChats {
    */
   private static countSavings(taskId: number): void {
     const next = cfg.get_plot_main_task_db(taskId)?.nextId ?? game.mgrTask.lineAfter(taskId);
-    const { id = 0, exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0) ?? {};
+    const { id = 0, exeMsg } = deedOf(next) ?? {};
     if (exeMsg === 'MSG_SAVED_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
   /**
@@ -619,8 +619,7 @@ export class mgrPlot extends PlotChats {
   }
   /** Whoever is to help somebody and has taken a favour from the board is led to that neighbour, and not back: the step means that of the favour. */
   static meantBy(taskId: number): number {
-    const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
-    const bHelps = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && mgrPlot.isTaskExecuting(taskId);
+    const bHelps = deedOf(taskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && mgrPlot.isTaskExecuting(taskId);
     return (bHelps && game.mgrTrust.findStep()) || taskId;
   }
   /** What he is to bring, and has not. */
@@ -630,7 +629,7 @@ export class mgrPlot extends PlotChats {
   }
   /** The thing that the step wants him to have, while that is on its way to the station or lies there; 0 for none. */
   static orderedFor(taskId: number): number {
-    const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+    const { exeMsg, param } = deedOf(taskId) ?? {};
     if (exeMsg !== 'MSG_HAVE_ITEM' || !mgrPlot.isTaskExecuting(taskId)) return 0;
     return game.mgrStall.hasOrdered(Number(param)) ? Number(param) : 0;
   }
