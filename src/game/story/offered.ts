@@ -6,24 +6,25 @@ import { type Later, later } from '@/zvframework/later';
 import { isFarther, wanderers } from '@/zvframework/leadTo';
 import { sum } from '@/zvframework/tools/data';
 import { hoursText } from '@/zvframework/tools/texts';
+import { deedOf } from './steps';
 
 /** Whether it hands over one of these things, for its price or for nothing. */
 const hands =
   (things: readonly number[]) =>
   ({ effects }: OptionRow): boolean =>
     effects.some((effect) => effect.do === 'items' && effect.list.some(([itemId, amount]) => amount > 0 && things.includes(itemId)));
+/** Counters behind an answer. */
+const countersOf = ({ effects }: OptionRow): number[] =>
+  effects.flatMap((effect) => (effect.do === 'open' && effect.view === 'vGeneralShopDialog' ? (effect.context as { type: number }).type : []));
 /** Whether it opens a counter on which one of these things stands. */
 const sells =
   (things: readonly number[]) =>
-  ({ effects }: OptionRow): boolean =>
-    effects.some(
-      (effect) =>
-        effect.do === 'open' && effect.view === 'vGeneralShopDialog' && game.mgrShop.isSoldAt((effect.context as { type: number }).type, things),
-    );
+  (row: OptionRow): boolean =>
+    countersOf(row).some((type) => game.mgrShop.isSoldAt(type, things));
 
 /** Whether the step only wants that one answer, however often. */
 function isUseOf(taskId: number): (row: OptionRow) => boolean {
-  const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+  const { exeMsg, param } = deedOf(taskId) ?? {};
   return ({ id }) => exeMsg === 'MSG_USE_OFFER' && String(id) === param;
 }
 
@@ -35,8 +36,7 @@ function isNamedBy(taskId: number): (row: OptionRow) => boolean {
 
 /** Which of these offers the step means. */
 export function askedBy(taskId: number, offered: readonly OptionRow[]): readonly OptionRow[] {
-  const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
-  const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
+  const { exeMsg = '', param } = deedOf(taskId) ?? {};
   const { mgrOptions, mgrPlot } = game;
   const [place = ''] = mgrPlot.wayOf(taskId);
   const work = mgrOptions.wayToWork(place);
@@ -76,12 +76,8 @@ function wantedFor(taskId: number): [itemId: number, amount: number][] {
   return lacking.filter(([, amount]) => amount > 0);
 }
 /** 元 that go over the counter behind this answer for these things. */
-const paidFor = ({ effects }: OptionRow, things: readonly [itemId: number, amount: number][]): number =>
-  sum(
-    effects.map((effect) =>
-      effect.do === 'open' && effect.view === 'vGeneralShopDialog' ? game.mgrShop.priceAt((effect.context as { type: number }).type, things) : 0,
-    ),
-  );
+const paidFor = (row: OptionRow, things: readonly [itemId: number, amount: number][]): number =>
+  sum(countersOf(row).map((type) => game.mgrShop.priceAt(type, things)));
 /** The same where he buys as many at a time as he likes: all at once they are cheapest. */
 const lotFor = ({ effects }: OptionRow, things: readonly [itemId: number, amount: number][]): number =>
   effects.some((effect) => effect.do === 'open' && effect.view === 'vBuildingMaterialsShopDialog')

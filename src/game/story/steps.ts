@@ -39,11 +39,10 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg'] | undefined> = new Set([
 ]);
 export const isShift = (taskId: number): boolean => shifts.has(deedOf(taskId)?.exeMsg);
 
-const bPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage ?? false;
 /** Of the player's own life: its line, and the pages between its steps. */
 export const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
 /** The line of the player's own life, and not one of the pages between its steps. */
-export const isLine = (taskId: number): boolean => isOwn(taskId) && !bPage(taskId);
+export const isLine = (taskId: number): boolean => isOwn(taskId) && !cfg.get_small_wish_db(taskId)?.bPage;
 
 /** The family sleeps on the floor of its own home. */
 export const isAboutBeds = (taskId: number): boolean => deedOf(taskId)?.exeMsg === 'MSG_BEDS_MISSING';
@@ -59,5 +58,3 @@ export const beganToday = (taskId: number): boolean => nightsSince(taskId) === 0
 /** Somebody has asked for it, and he has not done the first step yet. */
 export const isAsked = (taskId: number): boolean =>
   game.mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;
-/** He has noted it down today. */
-export const isNoted = (taskId: number): boolean => isAsked(taskId) && beganToday(taskId);
