@@ -42,12 +42,10 @@ function leadsToWork(): boolean {
   const isLed = () => mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isLine(curTaskId) && mgrPlot.wayOf(curTaskId)[0]);
   return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && (mgrJob.hasWorked() || !isLed()) && wayTo('workForToday') !== undefined;
 }
-/** For whoever has there what he lacks. */
-const leadsToBank = (): (() => void) | undefined => (game.mgrTask.liesInBank() ? () => game.mgrTask.leadToBank() : undefined);
+const leadToBank = (): void => game.mgrTask.leadToBank();
 function leadsForOwed(bWork: boolean): (() => void) | undefined {
-  if (game.mgrTask.maySaveHouse()) return () => game.mgrTask.leadToBank();
-  const toBank = leadsToBank();
-  if (toBank) return toBank;
+  // He can still pay there what he has missed for his house, or has there what he lacks.
+  if (game.mgrTask.maySaveHouse() || game.mgrTask.liesInBank()) return leadToBank;
   return !bWork && leadsToWork() ? () => game.mgrPlot.leadToWork('workForToday') : undefined;
 }
 
@@ -89,7 +87,7 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
       kind: 'coming',
       says: (!bTold && coming?.says) || '',
       short: coming?.short,
-      leads: bBill ? leadsToBank() : undefined,
+      leads: bBill && mgrTask.liesInBank() ? leadToBank : undefined,
       tells: coming?.of === 'today' ? () => mgrPlot.tellLaterToday(true) : undefined,
       bNextDay: coming?.of === 'nextDay',
     },

@@ -224,19 +224,20 @@ export class HudTasks {
   /** Its lines lie apart as far as a thumb likes and there is room for it. */
   private spread(): void {
     const { nodeMainTaskBg } = this.hud;
-    const gaps = nodeMainTaskBg.children.filter(({ active }) => active).length - 1;
-    const room = gaps > 0 && this.wider > 0 ? (ROOM - this.height) / gaps : 0;
+    const room = this.gaps > 0 && this.wider > 0 ? (ROOM - this.height) / this.gaps : 0;
     const layout = nodeMainTaskBg.getComponent(Layout)!;
     const gap = GAP + clamp(room, 0, THUMB_GAP - GAP);
     if (gap === layout.spacingY) return;
     layout.spacingY = gap;
     layout.updateLayout();
   }
+  private get gaps(): number {
+    return Math.max(0, this.hud.nodeMainTaskBg.children.filter(({ active }) => active).length - 1);
+  }
   /** With its lines as close together as they can be. */
   private get height(): number {
     const { nodeMainTaskBg } = this.hud;
-    const gaps = nodeMainTaskBg.children.filter(({ active }) => active).length - 1;
-    return nodeMainTaskBg.height - Math.max(0, gaps) * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
+    return nodeMainTaskBg.height - this.gaps * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
   }
   private fillCard(bUnseen = false): void {
     const { day, gold } = now();
@@ -358,9 +359,6 @@ export class HudTasks {
   private comeIn(row: Node): void {
     row.opacity = 0;
     tween(row).to(COMES_IN, { opacity: 255 }).start();
-  }
-  private get bLinesRest(): boolean {
-    return !isTooNew(this.movedAt);
   }
   fadeInTask(): void {
     this.fade('in');
@@ -492,12 +490,9 @@ export class HudTasks {
     const parts = this.hud.nodeMainTaskBg.children.filter(({ active }) => active);
     const nearest = parts.sort((a, b) => awayFrom(a, place) - awayFrom(b, place))[0]!;
     const row = this.rows.indexOf(nearest);
+    const line = this.below.find(({ kind }) => this.lines[kind][0] === nearest);
     if (row >= 0) this.press(touch, row);
-    else if (touch.isClick() && this.bLinesRest) this.touchLine(nearest);
-  }
-  private touchLine(node: Node): void {
-    const line = this.below.find(({ kind }) => this.lines[kind][0] === node);
-    if (line) touchLine(line);
+    else if (line && touch.isClick() && !isTooNew(this.movedAt)) touchLine(line);
   }
   /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now: it comes in once more. */
   private press(touch: Touch, index: number): void {
