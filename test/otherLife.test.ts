@@ -8,7 +8,7 @@ const fixed = new Set(
     .filter((file) => /(game|world).*\.ts$/.test(file))
     .flatMap((file) => [...readFileSync(`src/${file}`, 'utf8').matchAll(/static (?:override )?readonly (\w+)/g)].map(([, name]) => name!)),
 );
-const OF_THE_DEVICE = /^(mgrTask\.inviteAmount|mgrQuickPocket\.itemUses|mgrPostbox\.tags|\w+\.(_?debug\w*|_bDebug))$/;
+const OF_THE_DEVICE = /^(mgrTask\.inviteAmount|mgrQuickPocket\.itemUses|mgrPostbox\.tags|\w+\.(_?debug\w*|_?bDebug|_BDEBUG))$/;
 /** Names of constant lists, such as `grid_state` and `PIG_STAGE`, and of objects that a manager's files share. */
 const WORDS = /^[A-Z]|^[a-z]+_[a-z]+$|^(operationOf|yard)$/;
 
