@@ -74,8 +74,8 @@ const spentIn: Askers = {
   'antiques/mgrAntique.ts': ['antiques/views/vTreasureIdentifyDialog.ts', 'antiques/views/vAntiqueSelectDialog.ts'],
   'cars/mgrCar.ts': ['cars/views/vCarOrderConfirmDialog.ts'],
   'cars/mgrCarModification.ts': ['cars/views/vCarAssembleDialog.ts'],
+  'cataclysm/disaster.ts': ['cataclysm/views/vCataclysm2RepairVehicleDialog.ts'],
   'cataclysm/rebuilding/contribution.ts': ['cataclysm/views/vCataclysm2RebuildingContributionDialog.ts'],
-  'cataclysm/rebuilding/vehicles.ts': ['cataclysm/views/vCataclysm2RepairVehicleDialog.ts'],
   'cataclysm/sale/tickets.ts': ['flashsale/views/vBigFlashSalePreDialog.ts'],
   'chess/mgrChessCommunicationPart.ts': ['chess/world/NPCChessTable.ts'],
   'clothes/views/vClothDialog.ts': ['clothes/views/vClothDialog.ts'],
@@ -156,6 +156,18 @@ const due = [
   'ridehailing/views/vDiDiMapDialog.ts',
 ];
 
+/** What they take is no money. */
+const inThings = [
+  'bag/itemUses.ts',
+  'cataclysm/barter/stock.ts',
+  'cataclysm/standing/shop.ts',
+  'dragonboat/mgrDragonBoat.ts',
+  'manor/land/placing.ts',
+  'pets/PetCare.ts',
+  'robotfight/supply.ts',
+  'weather/mgrTrees.ts',
+];
+
 const read = (file: string): string => readFileSync(`src/game/${file}`, 'utf8');
 
 it.each([
@@ -167,7 +179,7 @@ it.each([
     asks: ASKS,
     lest: 'he may have a meal in hand that gets cold',
   },
-  { what: 'takes money for what he chooses', does: PAYS, askers: spentIn, others: due, asks: WARNS, lest: 'tonight may want it' },
+  { what: 'takes money for what he chooses', does: PAYS, askers: spentIn, others: [...due, ...inThings], asks: WARNS, lest: 'tonight may want it' },
 ])('whatever $what asks him first: $lest', ({ does, askers, others, asks }) => {
   const files = readdirSync('src/game', { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
