@@ -56,7 +56,8 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
   const { mgrGameTimer, mgrLove, mgrOptions, mgrPlot, mgrTask } = game;
   const bLine = tasks.some(mgrPlot.isLine);
   // The first task comes with the call that tells of the debt.
-  const saves = mgrPlot.getAllTaskIds().length > 0 ? mgrTask.tellSavedToday() : '';
+  const saved = mgrTask.tellSavedToday();
+  const saves = saved && mgrPlot.getAllTaskIds().length > 0 ? saved : '';
   // Whoever saves day by day reads no more than that: the rest stands in the list.
   const most = mgrPlot.roomOnCard() + 1;
   const isFull = (entries: number) => saves !== '' && entries >= most;

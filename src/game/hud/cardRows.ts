@@ -31,15 +31,6 @@ export interface CardRow {
   why?: string;
 }
 
-/** What changes the card whatever lies over it: the day, its end, and what he has in his purse. */
-export const now = (): { day: number; bNight: boolean; gold: number } => ({
-  day: game.mgrGameTimer.getCurDayIndex(),
-  bNight: game.mgrGameTimer.isDayOver(),
-  gold: game.mgrBag.gold,
-});
-/** The task of each row, 0 for none. */
-export const tasksNow = (bUnseen: boolean, bCloseUp: boolean): readonly number[] => game.mgrPlot.getCard(bUnseen, bCloseUp);
-
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
@@ -71,13 +62,12 @@ export function isOver(taskId: number): boolean {
   const state = mgrPlot.getTaskState(taskId);
   return state === GetedReward || (state === locked && !mgrPlot.doneToday().includes(taskId) && mgrPlot.tellEnd(taskId) !== '');
 }
-export const isExecuting = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId);
 export const isSameStory = (a: number, b: number): boolean => {
   const storyOf = (taskId: number) => game.mgrPlot.map2Start.get(taskId) ?? taskId;
   return storyOf(a) === storyOf(b);
 };
 
-type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
+export type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
 const isWaiting = (one: Outlook): boolean => (one.waits ?? one.lacks) !== undefined;
 /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
 function signOf(one: Outlook): Sign | undefined {
@@ -120,9 +110,9 @@ function tellHitch(taskId: number): string {
 }
 
 /** `above`: why the rows above it wait. */
-export function tellRow(taskId: number, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow {
+export function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow {
   const { mgrPlot, mgrTask } = game;
-  const one = mgrPlot.outlookOf(taskId);
+  const { taskId } = one;
   const sign = bLeaves ? signOfLeaving(one) : signOf(one);
   const [place] = bFirst && (sign === 'goGet' || sign === 'goFinish') ? mgrPlot.wayOf(taskId) : [];
   // Whoever has promised a neighbour something reads here what it is, unless that has a row of its own.

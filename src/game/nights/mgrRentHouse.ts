@@ -105,10 +105,9 @@ export class mgrRentHouse extends GameManager {
   static readonly useVoucher = (): void => mgrRentHouse.rentHoseByItem(RENT_LOW, VOUCHER);
   /** Where a step leads that wants no more than it gives, the simplest room or a bed for tonight; undefined for any other. */
   static wayByVoucher(taskId: number): string | undefined {
-    if (!mgrRentHouse.hasVoucher() || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;
     const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     const bServes = exeMsg === 'MSG_RENT_HOUSE' ? exeValue <= RENT_LOW : exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
-    return bServes ? IN_BAG : undefined;
+    return bServes && mgrRentHouse.hasVoucher() && game.mgrPlot.isTaskExecuting(taskId) ? IN_BAG : undefined;
   }
   /** Tells the player about the new room, and the one that he had before. */
   private static tellRented(id: number, before: number): void {

@@ -224,9 +224,12 @@ export class mgrOptions extends GameManager {
   }
   /** A day with three men, on every third day, is worth more than nearly all others of his hours, for whoever comes to the agency before they begin. */
   static isBestToLead(): boolean {
-    const { mgrContracter } = game;
-    const bBegins = mgrContracter.canLeadNow() && isInReachToday(AGENCY, 0, mgrContracter.shiftHours.to);
-    return mgrOptions.isSkilled() && bBegins && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
+    const { mgrContracter, GameProxy } = game;
+    if (!mgrOptions.isSkilled() || !mgrContracter.canLeadNow() || !isInReachToday(AGENCY, 0, mgrContracter.shiftHours.to)) return false;
+    const isBetter = (row?: Work) => (row?.work.hour ?? 0) > LEADING;
+    // On most days nothing better is offered at all.
+    const bBetter = [...workByPlace().values()].flat().some((row) => isBetter(row) && GameProxy.isOffered(row));
+    return !(bBetter && isBetter(mgrOptions.bestPaid()?.row));
   }
   /** What an hour with his box has lately brought a rider, while there are orders, or will be today, and nothing else pays him more; or 0. */
   static hourAsRider(): number {
@@ -450,16 +453,20 @@ export class mgrOptions extends GameManager {
     const anHour = (row: Work) => (bSure ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
     const payOf = (row: Work) => anHour(row) * (row.once === 'day' ? 1 : left(row) - wait(row));
     const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(mgrOptions.isNew(row)));
+    const isReady = (tag: string, row: Work) => wait(row) === 0 || (bWaits && wait(row) < left(row)) || mgrOptions.isOpenSoon(tag, row.work.from);
+    // The clock is asked first, then the way there, and his purse last.
+    const isForHim = (tag: string, row: Work) =>
+      getHour() <= row.work.to &&
+      game.GameProxy.isOffered(row) &&
+      isReady(tag, row) &&
+      !mgrOptions.isOutOfReach(tag, row) &&
+      mgrOptions.paysForGoods(row);
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
-      const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row) && mgrOptions.paysForGoods(row));
-      return place ? offered.map((row) => ({ place, tag, row })) : [];
+      return place ? rows.flatMap((row) => (isForHim(tag, row) ? { place, tag, row } : [])) : [];
     });
-    const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
-    const isWorthWaiting = (row: Work) => bWaits && 0 < wait(row) && wait(row) < left(row);
-    const isReady = ({ tag, row }: (typeof all)[number]) =>
-      mgrOptions.isOpenNow(row) || isWorthWaiting(row) || mgrOptions.isOpenSoon(tag, row.work.from);
-    const open = missing.length > 0 ? missing : all.filter(isReady);
+    const missing = all.filter(({ row }) => counts(row));
+    const open = missing.length > 0 ? missing : all;
     const worths = open.map(({ row }) => worth(row));
     const most = Math.max(...worths);
     const equal = open.filter((_, i) => worths[i] === most);

@@ -29,10 +29,14 @@ export interface Verb<Args = object> {
 /** Type of a manager's verbs: `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };
 
+/** Those that were looked up: no manager changes its verbs. */
+const found = new Map<string, Verb>();
 /** The verb of this name, or undefined when no manager has it. */
 export function verbOf(name: string): Verb | undefined {
-  for (const manager of Object.values(game) as { verbs?: Record<string, Verb> }[]) {
-    if (manager?.verbs && Object.hasOwn(manager.verbs, name)) return manager.verbs[name];
+  if (!found.has(name)) {
+    const managers = Object.values(game) as { verbs?: Record<string, Verb> }[];
+    const owner = managers.find((manager) => manager?.verbs && Object.hasOwn(manager.verbs, name));
+    if (owner) found.set(name, owner.verbs![name]!);
   }
-  return undefined;
+  return found.get(name);
 }

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -12,7 +12,7 @@ const WRAPPING_MINUTES = 2;
 const FOOD_KEEPS = 2;
 
 /** What stands on a counter today. */
-export const goodsOf = (type: number): NpcShopRow[] => Object.values(cfg.get_npc_shop_db_map()).filter((good) => good.type === type);
+export const goodsOf = rowsBy('npc_shop_db', ({ type }) => type);
 
 const gainsOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: NpcShopRow): number[] => [feelNum, fullNum, healthNum];
 export const isForNow = (good: NpcShopRow): boolean => gainsOf(good).some(Boolean);

@@ -1,7 +1,7 @@
 import { EVENING } from '@/world/home/household';
 import { game } from '@/zvframework/game';
 import { findMain, isExecuting, isGone, isIdle, isOpen, isResting, isWish, leftAt, mayEnter, storyOf } from './cardTasks';
-import { isBedFirst, type Outlook, outlookOf } from './outlook';
+import { isBedFirst, type Outlook, outlooks } from './outlook';
 import { CANT_WAIT, type Present, rankOf } from './ranks';
 import { isLine, onlyCounts } from './steps';
 
@@ -32,12 +32,12 @@ export interface Card {
  * The tasks on the card by their rows, 0 for a free one. What stands there keeps its row until it is done, the day ends, or something comes that may take it
  * (`ranks`); the next step of a story takes the row of the last one.
  * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up. `bCloseUp`: rows below a
- * free one move up.
+ * free one move up. `ask`: remembers what was asked of each task, for whoever goes on asking.
  */
-export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
+export function getCard(bUnseen = false, bCloseUp = false, ask = outlooks()): readonly number[] {
   const { mgrPlot } = game;
   const before = mgrPlot.card.rows.join();
-  const rows = fillCard(bUnseen, bCloseUp);
+  const rows = fillCard(bUnseen, bCloseUp, ask);
   if (rows.join() !== before) mgrPlot.keepCard();
   return rows;
 }
@@ -62,12 +62,10 @@ function rememberWaits(tasks: readonly Outlook[]): Card['tended'] {
 function closeUp(rows: number[]): void {
   rows.sort((a, b) => Number(a === 0) - Number(b === 0));
 }
-function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
+function fillCard(bUnseen: boolean, bCloseUp: boolean, ask: ReturnType<typeof outlooks>): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
   const { card } = mgrPlot;
-  // What their order has asked already.
-  const known = new Map<number, Outlook>();
-  const tasks = mgrPlot.getAllNeedShowTaskIds(known).map(({ curTaskId }) => known.get(curTaskId) ?? outlookOf(curTaskId));
+  const tasks = mgrPlot.getAllNeedShowTaskIds(ask).map(({ curTaskId }) => ask(curTaskId));
   const day = mgrGameTimer.getCurDayIndex();
   const bMorning = card.day !== day || card.rows.length !== ROWS;
   if (bMorning) Object.assign(card, { day, left: rememberRows(tasks), tended: rememberWaits(tasks), rows: Array<number>(ROWS).fill(0) });

@@ -214,6 +214,7 @@ export class mgrBrother extends GameManager {
    * looks for him is left.
    */
   static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
+    if (game.mgrGameRole.gameRoleId !== 2) return false;
     const bWantsHim = seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
     if (!bWantsHim && !desc.includes(NAME)) return false;
     const where = mgrBrother.whereIs();

@@ -28,8 +28,8 @@ import {
   isTooLate,
   type Leads,
   limitsOf,
-  type Outlook,
   outlookOf,
+  outlooks,
   spentOn,
   tellFee,
   tellMeanwhile,
@@ -581,6 +581,7 @@ export class mgrPlot extends PlotChats {
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
   static readonly outlookOf = outlookOf;
+  static readonly outlooks = outlooks;
   static readonly isSoughtInTown = isSoughtInTown;
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;
@@ -592,13 +593,9 @@ export class mgrPlot extends PlotChats {
     const isLeft = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward && !claimed.includes(curTaskId);
     return [...steps, ...mgrPlot.listed().filter(isLeft)];
   }
-  /** What there is to do, in the order in which it is shown. `known` gets what that has asked of each. */
-  static getAllNeedShowTaskIds(known?: Map<number, Outlook>): SeriesEntry[] {
-    const rank = ({ curTaskId, sortOrder, taskStartTime }: SeriesEntry) => {
-      const one = outlookOf(curTaskId);
-      known?.set(curTaskId, one);
-      return [sortOrder, placeOnCard(curTaskId, one), taskStartTime];
-    };
+  /** What there is to do, in the order in which it is shown. `ask`: as in `getCard`. */
+  static getAllNeedShowTaskIds(ask = outlookOf): SeriesEntry[] {
+    const rank = ({ curTaskId, sortOrder, taskStartTime }: SeriesEntry) => [sortOrder, placeOnCard(curTaskId, ask(curTaskId)), taskStartTime];
     const isOpen = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) !== GetedReward;
     const open = mgrPlot
       .listed()

@@ -63,7 +63,8 @@ export function askedBy(taskId: number, offered: readonly OptionRow[]): readonly
     game.GameProxy.leadsIn,
     () => offered.length === 1,
   ];
-  return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
+  const isMeant = ways.find((fits) => offered.some(fits));
+  return isMeant ? offered.filter(isMeant) : [];
 }
 
 /** Things that the step still lacks, and how many. */
@@ -109,9 +110,8 @@ export function feeOf(taskId: number): { price: number; bLeast?: boolean } {
 /** Whether it is offered in dry weather, be it used up for today. */
 const isOfDryDays = ({ id, Condition: condition }: OptionRow): boolean =>
   Condition.holds(condition, `fix_NPC_option_db ${id}`, (name) => (name === 'RAIN' || name === 'SNOW' ? 0 : null));
-/** Whether only the sky keeps it from being offered today. */
-const isRainedOff = (row: OptionRow): boolean =>
-  game.mgrWeather.isRainOrSnow() && !game.mgrOptions.isUsed(row) && !game.GameProxy.isOfferedToday(row) && isOfDryDays(row);
+/** Whether in rain or snow only the sky keeps it from being offered today. */
+const isRainedOff = (row: OptionRow): boolean => !game.mgrOptions.isUsed(row) && !game.GameProxy.isOfferedToday(row) && isOfDryDays(row);
 
 /** The last hour of what a step means at the place to which it leads. */
 export function offeredUntil(taskId: number): number {
@@ -135,7 +135,7 @@ export function whyNotOffered(taskId: number): Later | undefined {
   const isOff = ({ hours, work }: OptionRow) => (hours ? hour < hours.from || hours.to <= hour : work !== undefined && work.to < hour);
   const isTooFar = ({ hours, work }: OptionRow) => isFarther(place, ((hours ?? work)?.to ?? Number.POSITIVE_INFINITY) - hour);
   const offers = mgrOptions.offersOf(whom);
-  const rainedOff = offers.filter(isRainedOff);
+  const rainedOff = game.mgrWeather.isRainOrSnow() ? offers.filter(isRainedOff) : [];
   const today = () => offers.filter((row) => rainedOff.includes(row) || GameProxy.isOfferedToday(row));
   const meant = rainedOff.length > 0 || offers.some((row) => isOff(row) || isTooFar(row)) ? askedBy(taskId, today()) : [];
   const [first] = meant;

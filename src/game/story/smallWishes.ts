@@ -139,7 +139,7 @@ function offerToSave(open: readonly SmallWishRow[]): void {
 /** The main line has brought something new today, or has more to say than a number. */
 function tellsToday(): boolean {
   const taskId = game.mgrTask.getMainTaskPoltTaskId();
-  return leadsOn() && (beganToday(taskId) || !onlyCounts(taskId));
+  return (beganToday(taskId) || !onlyCounts(taskId)) && leadsOn();
 }
 
 /** Why it leaves the card while it is still to be done; '' for what nobody needs any more. */
@@ -157,14 +157,15 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   const isPast = (): boolean => bTooLate || Boolean(over && holds(over, id));
   const isOver = () => isPast() || (price && !bQuiet);
   // An evening comes again on another one, what there is to do every day on another day, and what one saves for when its season is over.
-  const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id) && (!price || isPast()));
-  const says = bEvening && !mgrPlot.isLedTo(id) ? '' : tellEnd(id);
-  if (says && state === Executing && isOver()) {
+  const mayReturn = () => (bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id) && (!price || isPast())));
+  const bEnds = state === Executing && isOver();
+  const says = bEnds && (!bEvening || mgrPlot.isLedTo(id)) ? tellEnd(id) : '';
+  if (says) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
     // Nobody misses what he has not been told of, or has gone to bed over.
     if (mgrPlot.isOnCard(id) && !game.mgrDay.bOffToBed) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
-  if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
+  if (bEnds || (state === GetedReward && mayReturn())) mgrPlot.resetTask(id);
   else if (state === Executing && days && nightsSince(id) >= days) {
     // It is over in the morning, and not in the middle of it.
     if (mgrPlot.isHalfDone(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${LEFT_OFF}`);
@@ -318,7 +319,7 @@ const isForTown = (taskId: number): boolean =>
 /** The next wish waits for the morning, unless he has pinned it, or it is the home for which he has been saving all along. */
 export const isForTomorrow = (dream: number): boolean => hasGotHisWish() && !game.mgrPlot.isTop(dream) && !isForHome(dream);
 
-const isToSaveFor = (id: number): boolean => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing && !game.mgrRentHouse.wayByVoucher(id);
+const isToSaveFor = (id: number): boolean => game.mgrPlot.getTaskState(id) === Executing && priceOf(id) > 0 && !game.mgrRentHouse.wayByVoucher(id);
 const byPriceOf = (listed: readonly number[]): number[] => listed.filter(isToSaveFor).sort((a, b) => priceOf(a) - priceOf(b));
 
 /**
@@ -334,7 +335,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   // It is paid, and not his yet.
   if (mgrPlot.orderedFor(kept)) return kept;
   const wanted = byPriceOf(listed);
-  const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
+  const home = listed.find((id) => mgrPlot.getTaskState(id) === Executing && isForHome(id));
   const small = wanted.find((id) => cfg.get_small_wish_db(id)?.bSmall);
   const isTrifle = game.mgrTask.trifles();
   const first =

@@ -10,26 +10,13 @@ import { stopTweens, tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { BELOW, cover, GOES_ON, isTooNew } from '@/zvframework/view/lateTap';
 import { type CardLine, type LineKind, linesBelow, touchLine } from '../cardLines';
-import {
-  type CardRow,
-  claim,
-  guideTo,
-  isExecuting,
-  isOver,
-  isSameStory,
-  now,
-  type Sign,
-  tasksNow,
-  tellOnTheWay,
-  tellRow,
-  tellWay,
-  touchTask,
-} from '../cardRows';
+import { type CardRow, claim, guideTo, isOver, isSameStory, type Outlook, type Sign, tellOnTheWay, tellRow, tellWay, touchTask } from '../cardRows';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
@@ -148,8 +135,8 @@ export class HudTasks {
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
-    const { day, bNight } = now();
-    const bChanges = bNight || this.day !== day;
+    const { mgrGameTimer } = game;
+    const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
     if (this.bShowingTaskTip) return;
     if (!bChanges && DialogBase.hasDialogExists()) {
       this.countPurse();
@@ -161,10 +148,10 @@ export class HudTasks {
   }
   /** Behind a window the card stays as it is, but for what he has in his purse: that stands beside it. */
   private countPurse(): void {
-    const { gold } = now();
+    const { gold } = game.mgrBag;
     if (this.purse === gold) return;
     this.purse = gold;
-    for (const [i, row] of this.rows.entries()) if (row.active && this.shown[i]) this.fillOneTaskItem(row, this.shown[i]);
+    for (const [i, row] of this.rows.entries()) if (row.active && this.shown[i]) this.fillOneTaskItem(row, game.mgrPlot.outlookOf(this.shown[i]));
   }
   /** Whoever closes a window knows the card as it was before: where rows have moved, each place means for a moment what stood there, and never the street. */
   private rememberPlaces(): () => void {
@@ -240,13 +227,15 @@ export class HudTasks {
     return nodeMainTaskBg.height - this.gaps * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
   }
   private fillCard(bUnseen = false): void {
-    const { day, gold } = now();
-    this.purse = gold;
+    const { mgrBag, mgrGameTimer, mgrPlot } = game;
+    const ask = mgrPlot.outlooks();
+    this.purse = mgrBag.gold;
     const bFitted = this.fitScreen();
     const before = [...this.shown];
     // While he looks on, nothing on the card moves up: his finger is on its way to where it stands.
-    const bNew = bUnseen || bFitted || this.day !== day;
-    const rows = this.sayGoodbye(tasksNow(bUnseen, bUnseen && !before.some((id) => this.hasJustEnded(id))), bUnseen);
+    const bNew = bUnseen || bFitted || this.day !== mgrGameTimer.getCurDayIndex();
+    const bCloseUp = bUnseen && !before.some((id) => this.hasJustEnded(id));
+    const rows = this.sayGoodbye(mgrPlot.getCard(bUnseen, bCloseUp, ask), bUnseen);
     for (const [i, row] of this.rows.entries()) {
       const task = rows[i]!;
       // What was there keeps its room, however short the next words are.
@@ -258,7 +247,7 @@ export class HudTasks {
         continue;
       }
       const last = before[i]!;
-      this.fillRow(i, task);
+      this.fillRow(i, ask(task));
       if (last === task) continue;
       this.comeIn(row);
       // Neither a tap nor a window has brought it.
@@ -332,7 +321,7 @@ export class HudTasks {
    * a moment. A new day begins a new card.
    */
   private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
-    const { day } = now();
+    const day = game.mgrGameTimer.getCurDayIndex();
     const before = this.day === day ? this.shown : [];
     this.day = day;
     const leaving = new Map<number, number>();
@@ -343,7 +332,7 @@ export class HudTasks {
       const isOut = (time: number) => last === this.seen || platform.ticks() - since >= time;
       const bGoes = isOver(last)
         ? (bUnseen && this.leaving.has(last)) || (id > 0 && isOut(DONE[this.doing]))
-        : bUnseen || !isExecuting(last) || isOut(GOODBYE);
+        : bUnseen || !game.mgrPlot.isTaskExecuting(last) || isOut(GOODBYE);
       if (bGoes) return id;
       leaving.set(last, since);
       return last;
@@ -351,10 +340,10 @@ export class HudTasks {
     this.leaving = leaving;
     return told;
   }
-  private fillRow(index: number, taskId: number): void {
-    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
-    this.shown[index] = taskId;
-    this.fillOneTaskItem(this.rows[index]!, taskId);
+  private fillRow(index: number, one: Outlook): void {
+    if (this.shown[index] !== one.taskId) this.changedAt[index] = platform.ticks();
+    this.shown[index] = one.taskId;
+    this.fillOneTaskItem(this.rows[index]!, one);
   }
   private comeIn(row: Node): void {
     row.opacity = 0;
@@ -408,10 +397,11 @@ export class HudTasks {
     this.part(row, name).getComponent(Label)!.string = words;
   }
 
-  fillOneTaskItem(row: Node, taskId: number): void {
+  private fillOneTaskItem(row: Node, one: Outlook): void {
+    const { taskId } = one;
     const index = this.rows.indexOf(row);
     const above = this.reasons.slice(0, index).filter((why) => why !== undefined);
-    const told = tellRow(taskId, index === 0, this.leaving.has(taskId), above);
+    const told = tellRow(one, index === 0, this.leaving.has(taskId), above);
     this.reasons[index] = told.why;
     for (const name of Object.keys(badges)) this.part(row, name).active = name === told.badge;
     this.nameRow(row, told);
