@@ -6,7 +6,7 @@ import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
 import { CHECKUP } from '#content/tables/guard/subway.story';
 import { LISTS, PLANT } from '#content/tables/materials/works.story';
-import { CHOOSE_BOX, GET_ON } from '#content/tables/pigs/pigs.story';
+import { CHOOSE_BOX } from '#content/tables/pigs/pigs.story';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from '#content/tables/shop/shops.story';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import type { PetId } from '@/game/pets/rows';
@@ -779,7 +779,8 @@ export const offers: Offers = {
   favourShop: { id: 506002020, name: '委托小铺', effects: [opens('vTrustShopDialog')] },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: [opens('vCharacterBookDialog')] },
   toNewTown: { id: 503001460, name: '坐到新区', Condition: 'DISTRICT==1', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
-  toVillage: { id: GET_ON, name: '坐车回村', Condition: 'PLOTTASK(19030002)>1', effects: [{ do: 'act', verb: 'pig.village' }] },
+  // The first time 马村长 waits at the bus: without his talk, nothing that is agreed in the village would count.
+  toVillage: { id: 519_040_010, name: '坐车回村', Condition: 'PLOTTASK(19030002)>2', effects: [{ do: 'act', verb: 'pig.village' }] },
   pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: [opens('vPigOpenBoxDialog')] },
   fromVillage: { id: 519_040_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },
   pigFarm: { id: 519_040_040, name: '看看猪场', effects: [opens('vPigBaseInfoDialog')] },

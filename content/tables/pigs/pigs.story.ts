@@ -8,8 +8,8 @@ const GOLD = 2;
 const [COME, AGREE, BOX, NEIGHBOUR, ORDER] = [19_030_002, 19_030_003, 19_030_004, 19_030_053, 19_030_054] as const;
 const [BUS, AGREEMENT, BOXES, ROAD, KNOCKS] = [319_040_010, 19_030_010, 19_030_030, 19_030_035, 319_040_050] as const;
 /** What can be done in these talks: rows of the offers. */
-export const [GET_ON, CHOOSE_BOX] = [519_040_010, 519_040_020] as const;
-const GO_HOME = 519_040_060;
+export const CHOOSE_BOX = 519_040_020;
+const [GO_HOME, GET_ON] = [519_040_060, 519_040_070] as const;
 const [HEAD, STOP] = ['NPCVillageHead', 'BuildingBusStop'] as const;
 
 const does = (says: string, effect: number): Reply => [says, says, 0, effect];
@@ -175,7 +175,10 @@ const pigStories: StoryRow[] = [
 export default wayIn({
   asksHim: [pigsBegin(59)],
   asksHer: [pigsBegin(66)],
-  offers: { leaveVillage: { id: GO_HOME, name: '今天先回家', effects: [{ do: 'send', message: 'CLOSE_PIG_STORY' }] } },
+  offers: {
+    firstRide: { id: GET_ON, name: '上车', effects: [{ do: 'act', verb: 'pig.village' }] },
+    leaveVillage: { id: GO_HOME, name: '今天先回家', effects: [{ do: 'send', message: 'CLOSE_PIG_STORY' }] },
+  },
   series: [pigs],
   stories: pigStories,
   thanks: [[219_040_050, 'ma/happy', '喂！喂！添丁啦！全村都听见没有？我先哼一声！']],

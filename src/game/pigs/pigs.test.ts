@@ -13,16 +13,18 @@ const standBefore = async (name: string, dy = -40) => {
   world.transmitToPos(x, y + dy);
   await play.live({ seconds: 2 });
 };
-/** Listens until this answer is offered, and gives it. */
-const listenFor = async (answer: string) => {
+/** Listens until this answer is offered, and gives it. Answers what could be read beside it. */
+const listenFor = async (answer: string): Promise<string[]> => {
   const says = `vStoryDialog/${answer}`;
   for (let turns = 0; turns < 40 && !play.shows(says); turns++) {
     await play.tap({ x: 512, y: 100 });
     await play.live({ seconds: 0.5 });
   }
   await play.live({ seconds: 1 });
+  const texts = play.texts();
   await play.tap(says);
   await play.live({ seconds: 4 });
+  return texts;
 };
 
 /** Taps a button, after closing dialogs with gifts. */
@@ -42,7 +44,8 @@ describe.each([1, 2] as const)('life %i', (slot) => {
     play.game.mgrPlot.unlockNewTaskId(19_030_002);
     await standBefore('BuildingBusStop');
     await play.tap('buttonAction');
-    await listenFor('这车回村吗？');
+    // Whoever went without that talk could agree to nothing in the village.
+    expect(await listenFor('这车回村吗？')).not.toContain('坐车回村');
     await listenFor('上车');
     await play.appears('vPigStoryDialog', 20);
     // The player may go home, and finds everything unchanged later.
