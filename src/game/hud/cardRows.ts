@@ -62,12 +62,13 @@ export function isOver(taskId: number): boolean {
   const state = mgrPlot.getTaskState(taskId);
   return state === GetedReward || (state === locked && !mgrPlot.doneToday().includes(taskId) && mgrPlot.tellEnd(taskId) !== '');
 }
+export const isExecuting = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId);
 export const isSameStory = (a: number, b: number): boolean => {
   const storyOf = (taskId: number) => game.mgrPlot.map2Start.get(taskId) ?? taskId;
   return storyOf(a) === storyOf(b);
 };
 
-export type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
+type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
 const isWaiting = (one: Outlook): boolean => (one.waits ?? one.lacks) !== undefined;
 /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
 function signOf(one: Outlook): Sign | undefined {
@@ -109,8 +110,7 @@ function tellHitch(taskId: number): string {
   return price > 0 && bTold ? mgrTask.tellHitch(price) : '';
 }
 
-/** `above`: why the rows above it wait. */
-export function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow {
+function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow {
   const { mgrPlot, mgrTask } = game;
   const { taskId } = one;
   const sign = bLeaves ? signOfLeaving(one) : signOf(one);
@@ -151,6 +151,21 @@ export function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: 
   const bUnnamed = !waits || bBegun || (!bFirst && !meanwhile && !why.includes(NAMED));
   const what = waits ? progress : mgrTask.tellStep(step, false);
   return { ...row, says, why: reason, ...(bUnnamed && { about: withoutPlace(what) }) };
+}
+
+/** What the card asks at one moment: what a task has answered for its row is not asked again for its words. */
+export function look() {
+  const { mgrBag, mgrGameTimer, mgrPlot } = game;
+  const ask = mgrPlot.outlooks();
+  return {
+    day: mgrGameTimer.getCurDayIndex(),
+    bNight: mgrGameTimer.isDayOver(),
+    gold: mgrBag.gold,
+    /** The task of each row, 0 for none. */
+    tasks: (bUnseen: boolean, bCloseUp: boolean): readonly number[] => mgrPlot.getCard(bUnseen, bCloseUp, ask),
+    /** `above`: why the rows above it wait. */
+    tell: (taskId: number, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow => tellRow(ask(taskId), bFirst, bLeaves, above),
+  };
 }
 
 /** What the step has to say as one more of what it counts is done. */

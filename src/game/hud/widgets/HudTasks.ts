@@ -10,13 +10,12 @@ import { stopTweens, tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
-import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { BELOW, cover, GOES_ON, isTooNew } from '@/zvframework/view/lateTap';
 import { type CardLine, type LineKind, linesBelow, touchLine } from '../cardLines';
-import { type CardRow, claim, guideTo, isOver, isSameStory, type Outlook, type Sign, tellOnTheWay, tellRow, tellWay, touchTask } from '../cardRows';
+import { type CardRow, claim, guideTo, isExecuting, isOver, isSameStory, look, type Sign, tellOnTheWay, tellWay, touchTask } from '../cardRows';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
@@ -73,6 +72,7 @@ const linesOf = (hud: vHud): Readonly<Record<LineKind, readonly [node: Node, lab
   owed: [hud.nodeOwed, hud.labelOwed],
   work: [hud.nodeEarn, hud.labelEarn],
 });
+type Look = ReturnType<typeof look>;
 /** How far above or below a part of the card a touch is. */
 const awayFrom = (part: Node, place: Point): number => Math.max(0, Math.abs(part.toLocal(place).y) - part.height / 2);
 
@@ -134,24 +134,23 @@ export class HudTasks {
 
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
-    // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
-    const { mgrGameTimer } = game;
-    const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
     if (this.bShowingTaskTip) return;
+    const now = look();
+    // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
+    const bChanges = now.bNight || this.day !== now.day;
     if (!bChanges && DialogBase.hasDialogExists()) {
-      this.countPurse();
+      this.countPurse(now);
       return;
     }
     const keepMeaning = bUnseen && !bChanges && this.rememberPlaces();
-    this.fillCard(bUnseen);
+    this.fillCard(now, bUnseen);
     if (keepMeaning) keepMeaning();
   }
   /** Behind a window the card stays as it is, but for what he has in his purse: that stands beside it. */
-  private countPurse(): void {
-    const { gold } = game.mgrBag;
-    if (this.purse === gold) return;
-    this.purse = gold;
-    for (const [i, row] of this.rows.entries()) if (row.active && this.shown[i]) this.fillOneTaskItem(row, game.mgrPlot.outlookOf(this.shown[i]));
+  private countPurse(now: Look): void {
+    if (this.purse === now.gold) return;
+    this.purse = now.gold;
+    for (const [i, row] of this.rows.entries()) if (row.active && this.shown[i]) this.fillOneTaskItem(row, this.shown[i], now);
   }
   /** Whoever closes a window knows the card as it was before: where rows have moved, each place means for a moment what stood there, and never the street. */
   private rememberPlaces(): () => void {
@@ -226,16 +225,14 @@ export class HudTasks {
     const { nodeMainTaskBg } = this.hud;
     return nodeMainTaskBg.height - this.gaps * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
   }
-  private fillCard(bUnseen = false): void {
-    const { mgrBag, mgrGameTimer, mgrPlot } = game;
-    const ask = mgrPlot.outlooks();
-    this.purse = mgrBag.gold;
+  private fillCard(now: Look, bUnseen = false): void {
+    this.purse = now.gold;
     const bFitted = this.fitScreen();
     const before = [...this.shown];
     // While he looks on, nothing on the card moves up: his finger is on its way to where it stands.
-    const bNew = bUnseen || bFitted || this.day !== mgrGameTimer.getCurDayIndex();
+    const bNew = bUnseen || bFitted || this.day !== now.day;
     const bCloseUp = bUnseen && !before.some((id) => this.hasJustEnded(id));
-    const rows = this.sayGoodbye(mgrPlot.getCard(bUnseen, bCloseUp, ask), bUnseen);
+    const rows = this.sayGoodbye(now.tasks(bUnseen, bCloseUp), bUnseen, now.day);
     for (const [i, row] of this.rows.entries()) {
       const task = rows[i]!;
       // What was there keeps its room, however short the next words are.
@@ -247,7 +244,7 @@ export class HudTasks {
         continue;
       }
       const last = before[i]!;
-      this.fillRow(i, ask(task));
+      this.fillRow(i, task, now);
       if (last === task) continue;
       this.comeIn(row);
       // Neither a tap nor a window has brought it.
@@ -320,8 +317,7 @@ export class HudTasks {
    * A task that is over says so in its row until he has looked away, or until another one wants the row; one that makes room while he looks on says so for
    * a moment. A new day begins a new card.
    */
-  private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
-    const day = game.mgrGameTimer.getCurDayIndex();
+  private sayGoodbye(rows: readonly number[], bUnseen: boolean, day: number): number[] {
     const before = this.day === day ? this.shown : [];
     this.day = day;
     const leaving = new Map<number, number>();
@@ -332,7 +328,7 @@ export class HudTasks {
       const isOut = (time: number) => last === this.seen || platform.ticks() - since >= time;
       const bGoes = isOver(last)
         ? (bUnseen && this.leaving.has(last)) || (id > 0 && isOut(DONE[this.doing]))
-        : bUnseen || !game.mgrPlot.isTaskExecuting(last) || isOut(GOODBYE);
+        : bUnseen || !isExecuting(last) || isOut(GOODBYE);
       if (bGoes) return id;
       leaving.set(last, since);
       return last;
@@ -340,10 +336,10 @@ export class HudTasks {
     this.leaving = leaving;
     return told;
   }
-  private fillRow(index: number, one: Outlook): void {
-    if (this.shown[index] !== one.taskId) this.changedAt[index] = platform.ticks();
-    this.shown[index] = one.taskId;
-    this.fillOneTaskItem(this.rows[index]!, one);
+  private fillRow(index: number, taskId: number, now: Look): void {
+    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
+    this.shown[index] = taskId;
+    this.fillOneTaskItem(this.rows[index]!, taskId, now);
   }
   private comeIn(row: Node): void {
     row.opacity = 0;
@@ -397,11 +393,10 @@ export class HudTasks {
     this.part(row, name).getComponent(Label)!.string = words;
   }
 
-  private fillOneTaskItem(row: Node, one: Outlook): void {
-    const { taskId } = one;
+  private fillOneTaskItem(row: Node, taskId: number, now: Look): void {
     const index = this.rows.indexOf(row);
     const above = this.reasons.slice(0, index).filter((why) => why !== undefined);
-    const told = tellRow(one, index === 0, this.leaving.has(taskId), above);
+    const told = now.tell(taskId, index === 0, this.leaving.has(taskId), above);
     this.reasons[index] = told.why;
     for (const name of Object.keys(badges)) this.part(row, name).active = name === told.badge;
     this.nameRow(row, told);
@@ -521,7 +516,7 @@ export class HudTasks {
       .call(() => {
         this.seen = taskId;
         this.taken = 0;
-        this.fillCard();
+        this.fillCard(look());
         // A row without another task stays away, and its tween sleeps until there is one.
         this.bShowingTaskTip = row.active;
       })
