@@ -51,7 +51,7 @@ export default windowDialog(
         ),
         column([say('愿意停下的人', 'note'), buyLevels()], { gap: 4 }),
         column(
-          [okButton('buttonStock', '进货', { width: 176, height: 48, icon: 'package', label: 'labelStock', size: 18 }), say('料够卖一早上', 'note')],
+          [okButton('buttonStock', '进货', { width: 176, height: 48, icon: 'package', label: 'labelStock', size: 18 }), say('一早上的料', 'note')],
           { gap: 3 },
         ),
         mainButton('buttonOk', '开张', { width: 176, height: 62 }),

@@ -133,11 +133,12 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     const { mgrBreakfast } = game;
     if (mgrBreakfast.missingMaterials().list.length === 0) this.keeper.say('再多就放坏了。', 'smile');
-    else if (mgrBreakfast.stockUp()) {
+    else {
+      const bought = mgrBreakfast.stockUp() ? '只够进这点' : '钱不够';
       const { price } = mgrBreakfast.missingMaterials();
-      if (price > 0) this.keeper.say(`只够进这点，还差${formatNumToStr(price)}块的料。`, 'sad');
+      if (price > 0) this.keeper.say(`${bought}，还差${formatNumToStr(price)}块的料。`, 'sad');
       else this.keeper.say('够卖一早上的。快开张吧！', 'happy');
-    } else this.keeper.say('钱不够。先卖手头这些。', 'sad');
+    }
     this.chooseForPlayer();
     this.showMoney();
     this.refreshLists();
