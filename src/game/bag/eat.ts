@@ -11,7 +11,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { sum } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
-import { promisedTo, spareOf } from './promised';
+import { spareOf, whyKeep } from './promised';
 import type { FoodRow, ItemTemplateRow } from './rows';
 
 /** What fills by less than this, all of it together, is only a taste. */
@@ -62,9 +62,7 @@ export const countMeals = (): number => sum(findHelps(E_PLAYER_STATE.full, A_MEA
 /** What speaks against it: it is just as much as he has promised to somebody, or would do nothing for him. */
 function whyNotEat(food: FoodRow): Loss | undefined {
   const [full, nothing, lose] = food.fullNum ? ['已经饱了', '现在吃下去，什么也不添。', '还是吃'] : ['好着呢', '现在用了，什么也不添。', '还是用'];
-  const who = spareOf(food.id) === 0 ? promisedTo(food.id) : '';
-  if (who) return { title: '有主的', says: `这是给${who}的。`, keep: ['留着'], lose };
-  return isWasted(food) ? { title: full, says: nothing, keep: ['留着'], lose } : undefined;
+  return whyKeep(food.id, lose) ?? (isWasted(food) ? { title: full, says: nothing, keep: ['留着'], lose } : undefined);
 }
 /** Eats something from the bag or the pocket: a player who is full is asked first, and so is whoever would lose something by it. */
 export function tryEat(itemId: number): void {

@@ -6,6 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { tryEat, verbOf } from './eat';
 import type { ItemUse } from './ItemUse';
 import { openIronBoxes, openPackage, openSupermarketGift } from './openBoxes';
+import { whyKeep } from './promised';
 
 /** What can be made of it; a garland takes nine flowers. */
 const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()).find(({ partItems }) => partItems.some(([id]) => id === partId));
@@ -33,7 +34,7 @@ export const itemUses: ItemUse[] = [
     name: () => '和小满分',
     isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
     use: ({ itemId }) => {
-      takeTime({ minutes: game.mgrBrother.minutesOfBite(), price: 0 }, () => {
+      takeTime({ minutes: game.mgrBrother.minutesOfBite(), price: 0, also: whyKeep(itemId, '还是分') }, () => {
         const says = game.mgrBrother.share(itemId);
         if (says) game.mgrTip.showMsgTip(`小满：${says}`);
       });

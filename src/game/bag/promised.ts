@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { PlotMainTaskRow } from '@/game/story/rows';
+import type { Loss } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { sum } from '@/zvframework/tools/data';
 
@@ -22,7 +23,12 @@ export function spareOf(itemId: number): number {
   return held && held - sum(stepsFor(itemId).map((row) => wantedFor(row, itemId)));
 }
 /** For whom it is: "老七"; '' for nobody. */
-export function promisedTo(itemId: number): string {
+function promisedTo(itemId: number): string {
   const [step] = stepsFor(itemId);
   return game.mgrGame.getNpcFeedbackConfig(step?.executeTaskNpcTag ?? step?.receiveTaskPathPointId ?? '')?.npcName ?? '';
+}
+/** Speaks against using it up, when he has just as much of it as he has promised to somebody. */
+export function whyKeep(itemId: number, lose: string): Loss | undefined {
+  const who = spareOf(itemId) === 0 ? promisedTo(itemId) : '';
+  return who ? { title: '有主的', says: `这是给${who}的。`, keep: ['留着'], lose } : undefined;
 }

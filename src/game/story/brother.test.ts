@@ -111,6 +111,12 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   // A finger that taps once more behind the last piece hears nothing.
   await street.tap('vBagDialog/和小满分').catch(() => {});
   expect(street.tips.at(-1)).not.toMatch(/：$/);
+  // What is for somebody else is not shared unasked.
+  street.game.mgrPlot.unlockNewTaskId(Object.values(street.table('plot_main_task_db')).find(({ title }) => title === '买多了')!.id);
+  street.game.mgrBag.addItemAmount(BUN, 3, '');
+  await street.step(0.5);
+  await street.tap('vBagDialog/和小满分');
+  expect([street.texts().includes('这是给老七的。'), street.game.mgrBag.getItemAmount(BUN)]).toEqual([true, 3]);
   const alone = await newGame({ slot: 1, day: 2, hour: 11 });
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });
