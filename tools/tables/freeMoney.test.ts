@@ -23,6 +23,11 @@ it.each([
   { table: 'steel_workshop_rebates_db', row: { id: 1, rebates: 5 }, what: "the steel driver's envelopes" },
   { table: 'jinren_stage_db', row: { id: 1, baseMoney: 20, stageNeedScore: 400 }, what: 'the sweeper, beside other work' },
   {
+    table: 'ad_event_db',
+    row: { id: 'video_jinren_immediate_finish', cd: 60, remainCountCopKey: 'video_count_help' },
+    what: 'video_jinren_immediate_finish',
+  },
+  {
     table: 'building_materials_task_db',
     row: { id: 5, taskDemands: [[104_003_307, 12]], rewardItems: [[2, 300]] },
     what: "the works' lists, bought at the yard",

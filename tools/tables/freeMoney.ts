@@ -24,6 +24,7 @@ import type { SupermarketShopRow } from '@/game/supermarket/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { TravelerPlaceRow } from '@/game/trains/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { CopRow } from '@/zvframework/services/mgrCop';
 import { StoneReader } from './rawStones';
 import { gather, homesOf, type Source } from './readTables';
 import { bestLane } from './sweptLanes';
@@ -97,6 +98,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
   const economy = new Economy(sources);
   const shops = cheapest(economy);
   const reader = new StoneReader(economy.tables);
+  const sweeps = sweeper(economy);
   return [
     ...trade(economy, shops),
     ...byTrain(economy),
@@ -107,10 +109,10 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     calf(economy),
     underOaks(economy),
     steelDriver(economy),
-    sweeper(economy),
+    sweeps,
     ...shortShifts(economy),
     ...webShop(economy),
-    ...videos(economy),
+    ...videos(economy, { video_jinren_immediate_finish: sweeps.aDay }),
     { what: 'raw stones that promise more than they cost', aDay: reader.inTheShop() },
     { what: 'raw stones under the hammer', aDay: reader.underTheHammer() },
   ]
@@ -277,12 +279,15 @@ const webShop = (economy: Economy): Way[] =>
     aDay: perShelf(economy, stall) * (stall.stallOnlineGridCount - stall.stallOnlineNeedAdUnlockGrids.length),
   }));
 
-function videos(economy: Economy): Way[] {
+function videos(economy: Economy, more: Record<string, number>): Way[] {
   const allShelves = sum(
     economy.all<StallBaseConfigRow>('stall_base_config_db').map((stall) => perShelf(economy, stall) * stall.stallOnlineGridCount),
   );
-  return economy.all<AdEventRow>('ad_event_db').flatMap(({ id, cd }): Way[] => {
-    const worth = id === 'video_stall_online_sell' ? allShelves : VIDEOS[id];
-    return worth ? [{ what: `${id}`, aDay: (worth * Math.min(3, REAL_DAY / (cd || 1))) / DAYS_A_SITTING }] : [];
+  const worths: Record<string, number> = { ...VIDEOS, ...more, video_stall_online_sell: allShelves };
+  const counts = new Map(economy.all<CopRow>('cop_db').map(({ id, defaultValue }) => [id, Number(defaultValue)]));
+  return economy.all<AdEventRow>('ad_event_db').flatMap(({ id, cd, remainCountCopKey = '' }): Way[] => {
+    const worth = worths[id];
+    const most = counts.get(remainCountCopKey) ?? Number.POSITIVE_INFINITY;
+    return worth ? [{ what: id, aDay: (worth * Math.min(most, REAL_DAY / (cd || 1))) / DAYS_A_SITTING }] : [];
   });
 }

@@ -93,6 +93,9 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_museum_shop_supply: luck(1),
   video_taobao_limit: luck(1),
 
+  // Brings the sweeper home, which drives for a day: its next run pays again.
+  video_jinren_immediate_finish: luck(1),
+
   // The town talks of one thing for a week, and of another when somebody has asked for it: not every hour.
   video_refresh_radio_news: luck(1),
 
