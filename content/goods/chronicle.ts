@@ -284,7 +284,7 @@ const eras: readonly (readonly Stage[])[] = [
     },
     {
       name: '没来的水',
-      days: [95, 100_000],
+      days: [101, 100_000],
       when: 'CALM==1',
       report: '水位尺上那道新线，等了又等，没人来踩。',
       says: [

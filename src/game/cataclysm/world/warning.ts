@@ -11,7 +11,7 @@ const LOOK = 2;
 populate('game', (world) => {
   let waited = 0;
   world.addStep('late', 'flood', (dt) => {
-    countDown(dt);
+    countDown();
     waited += dt;
     if (waited < LOOK) return;
     waited = 0;
