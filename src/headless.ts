@@ -7,6 +7,7 @@ import { Label } from './engine/label';
 import { Node } from './engine/node';
 import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform/nodePlatform';
 import { usePlatform } from './engine/platform/platform';
+import { keys } from './kit/keys';
 import { type Duration, Hand, inSeconds } from './play/Hand';
 import { viewOnScreen } from './play/parts';
 import { fetchDialogRows } from './register';
@@ -125,6 +126,7 @@ export class Play extends Hand {
     await fetchDialogRows();
     engine.start();
     game.mgrDirector.openRoots();
+    keys.listen();
     this.listen();
     game.mgrDirector.enterScene('vLoadingScene');
     await this.appears('vGameRoleSelectDialog', 60);

@@ -6,6 +6,7 @@ import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
 import { browserStorage } from './engine/platform/browserStorage';
 import { usePlatform } from './engine/platform/platform';
+import { keys } from './kit/keys';
 import { textStyles } from './kit/style';
 import { loadFonts } from './render/fonts';
 import { runFrames } from './render/frames';
@@ -50,6 +51,7 @@ async function start(): Promise<void> {
     engine.canvas.addChild(kitGallery.build());
   } else {
     game.mgrDirector.openRoots();
+    keys.listen();
     game.mgrDirector.enterScene('vLoadingScene');
   }
   if (hand) hand.take(screen);

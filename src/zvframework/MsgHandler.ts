@@ -53,6 +53,13 @@ export class MsgHandler {
     handler.registerListeners(bound);
   }
 
+  /** Who listens to it, of those who live. */
+  static ownersOf(name: Message): object[] {
+    return [...MsgHandler.globalHandlers].flatMap(([owner, { registeredListeners }]) =>
+      registeredListeners.has(name) && !isDead(owner) ? [owner] : [],
+    );
+  }
+
   static sendMsg<Name extends Message>(name: Name, ...[payload]: Brought<Name>): void {
     MsgHandler.dropSomeDead();
     globalTarget.emit(name, payload);

@@ -20,7 +20,6 @@ import { PlaceholderView } from './view/PlaceholderView';
 import { hasView, missView, viewClass } from './view/registry';
 import type { ViewBase } from './view/ViewBase';
 import type { Told, ViewName } from './view/view';
-import { tapWayOut } from './view/wayOut';
 
 export interface Preload {
   path: string;
@@ -76,7 +75,6 @@ export class mgrDirector extends Manager {
   /** Before the first scene. */
   static openRoots(): void {
     engine.on(FRAME.resize, () => mgrDirector.onViewResize(), mgrDirector);
-    engine.on(FRAME.keyDown, (key: string) => key === 'escape' && tapWayOut(), mgrDirector);
     mgrDirector.sceneRoot = layer('scene', 0);
     mgrDirector.uiRoot = layer('ui', 1);
     mgrDirector.topRoot = layer('top', 2);

@@ -61,6 +61,7 @@ export interface ToolVideos {
  * @piece stage
  */
 export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carrierHudParts>>>>() {
+  override readonly bPlaysWithSpace = true;
   accerateRato = 2;
   totalAcceEnergy = 100;
   curAcceEnergy = 100;

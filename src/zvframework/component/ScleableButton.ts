@@ -14,6 +14,8 @@ export class ScleableButton extends Component {
   static soundPlayHandler: (() => void) | null = null;
   fOnTouchCallback: TouchHandler | null = null;
   isAction = true;
+  /** It shines as the one main action of its screen: a key that means no other button presses it. */
+  bShines = false;
   /** A finger that stays down goes on tapping, as on + and −. */
   bRepeats = false;
   private hasRepeated = false;

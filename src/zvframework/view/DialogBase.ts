@@ -73,6 +73,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   readsAbove?: Node;
   /** What is said in passing waits until it has been read and closed. */
   bReadAlone = false;
+  /** Its game is played with the space key: there enter presses buttons. */
+  readonly bPlaysWithSpace: boolean = false;
   /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */
   keptBy?: keyof Game;
   /** While it closes, handlers ignore what is touched. */

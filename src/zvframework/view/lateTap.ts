@@ -23,6 +23,16 @@ export const [ABOVE, BELOW] = [1, -1] as const;
 
 /** Its name in the tree of nodes. */
 export const LID = 'lateTap';
+/** Since when the newest lid lies over a dialog or in it, and until when it stays shut for keys. */
+const forKeys = { from: 0, until: 0 };
+
+/** A key needs no way from one place to another: for it, each lid lies over the whole screen. Whoever drums keeps it shut, as with a finger. */
+export function isKeyLate(): boolean {
+  const now = platform.ticks();
+  if (now >= forKeys.until) return false;
+  forKeys.until = Math.max(forKeys.until, Math.min(forKeys.from + AT_MOST, now + DRUMS));
+  return true;
+}
 
 const fingertip = (): Rect => {
   const { x, y } = engine.touches.lastPlace;
@@ -83,6 +93,7 @@ function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds
   const lid = on.addChild(new Node(LID), zIndex);
   const from = platform.ticks();
   let until = from + 1000 * seconds;
+  if (zIndex !== BELOW && zIndex !== Const.GLOBAL_ORDER_DIALOG + BELOW) Object.assign(forKeys, { from, until });
   // A second tap is short, and a third one may follow in the same beat. Whoever pulls at a list has seen it, and his finger goes on there.
   const letPull = (touch: Touch) => {
     if (touch.bBegin) until = Math.max(until, Math.min(from + AT_MOST, platform.ticks() + DRUMS));

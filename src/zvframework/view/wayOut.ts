@@ -1,9 +1,12 @@
 import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
 import { ScleableButton } from '../component/ScleableButton';
+import { bindingOf } from './binding';
 import { DialogBase } from './DialogBase';
 
 /** What leads out of a screen. The phone, old or new, has names of its own for it. */
 const WAYS = ['buttonClose', 'buttonBack', 'buttonNewCloseMain', 'buttonOldCloseMain'] as const;
+export const isWayOut = (node: Node): boolean => WAYS.some((way) => bindingOf(node)?.field === way);
 /** No finger has this number. */
 const KEY = -1;
 

@@ -37,6 +37,7 @@ const BIRD_SAYS = ['你们人类下班真累。', '你扇得太用力了。', '�
 
 /** The short way home: over the roofs with two fans, between what the kitchens pile up and what the crane lets hang. */
 export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implements Sky {
+  override readonly bPlaysWithSpace = true;
   readonly FSM = new SFSM();
   role!: vFlappyBirdRole;
   talent1: TalentId = TALENT.INVINCIBLE;
