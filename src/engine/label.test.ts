@@ -8,7 +8,7 @@ it.each<{ overflow: Overflow; text: string; lines: string[]; size: [number, numb
   { overflow: 'shrink', text: '今天真冷', lines: ['今天真冷'], size: [60, 60], drawn: 15 },
   { overflow: 'shrink', text: '冷', lines: ['冷'], size: [60, 60], drawn: 20 },
   { overflow: 'wrap', text: '今天真冷，快回家', lines: ['今天真', '冷，', '快回家'], size: [60, 90] },
-  { overflow: 'clamp', text: '今天真的很冷很冷', lines: ['今天真', '的很…'], size: [60, 60] },
+  { overflow: 'clamp', text: '今天真的很冷很冷', lines: ['今天', '真的…'], size: [60, 60] },
 ])('$overflow: $text', ({ overflow, text, lines, size, drawn = 20 }) => {
   const node = new Node().setContentSize(60, 60);
   const label = node.addComponent(Label).set({ fontSize: 20, lineHeight: 30, overflow, string: text });

@@ -1,8 +1,9 @@
 import { Component } from './component';
 import { Dragging } from './dragging';
 import { ease } from './easing';
-import type { Point } from './geometry';
+import type { Point, Rect } from './geometry';
 import { CHANGED, Node } from './node';
+import { eye } from './text/legible';
 import { stopTweens, tween } from './tween';
 
 /** Events of the node that scrolls. */
@@ -13,6 +14,8 @@ const GLIDE = 0.04;
 /** Seconds in which a content that was pulled too far comes back. */
 const RETURN = 0.25;
 const STILL = 8;
+/** How far a tag hangs over the edge of its cell. */
+const TAG = 10;
 
 /**
  * Shows a part of `content` through its node's rectangle. The offset counts from the upper left corner, to the right and
@@ -148,13 +151,21 @@ export class ScrollView extends Component {
   /** After the window or its content has another size or anchor. */
   refit(): void {
     if (!this.dragging.isDragging) this.moveTo(this.within(this.at));
-    this.node.clip = this.clipping ? this.node.localBounds : null;
-    this.node.mark(CHANGED.look);
     this.place();
   }
 
   private place(): void {
     const bounds = this.node.localBounds;
     this.content.setPosition(bounds.x - this.at.x, bounds.y + bounds.height + this.at.y);
+    this.node.clip = this.clipping ? this.window(bounds) : null;
+    this.node.mark(CHANGED.look);
+  }
+  /** Where nothing goes on, there is room for the tags on the corners of cells, which have grown on a small screen. */
+  private window({ x, y, width, height }: Rect): Rect {
+    if (eye.wants === 0) return { x, y, width, height };
+    const { at, maxOffset: most } = this;
+    const room = (bEnds: boolean) => (bEnds ? TAG : 0);
+    const [left, below] = [room(at.x <= 0), room(at.y >= most.y)];
+    return { x: x - left, y: y - below, width: width + left + room(at.x >= most.x), height: height + below + room(at.y <= 0) };
   }
 }

@@ -8,6 +8,7 @@ import type { Node } from '@/engine/node';
 import { PartVisual } from '@/engine/partVisual';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
+import { tallnessOf } from '@/engine/text/legible';
 import type { Visual } from '@/engine/visual';
 import { multiplyColors } from './colors';
 import { dress } from './dress';
@@ -80,7 +81,9 @@ class LabelPainter implements Painter {
   show(visual: Visual, node: Node, color: number): void {
     const { lines, font, drawnLine, outline, align, valign } = visual as Label;
     const { width, height, anchorX, anchorY } = node;
-    this.view.write(lines.join('\n'), { ...font, color, outline, lineHeight: drawnLine, align });
+    const tallness = tallnessOf(font.size);
+    this.view.write(lines.join('\n'), { ...font, size: font.size * tallness, color, outline, lineHeight: drawnLine, align });
+    this.view.scale.x = 1 / tallness;
     const across = { left: 0, center: 0.5, right: 1 }[align];
     const down = { top: 0, center: 0.5, bottom: 1 }[valign];
     this.view.anchor.set(across, down);

@@ -1,6 +1,7 @@
 import { Container, Sprite } from 'pixi.js';
 import type { Node } from '@/engine/node';
 import type { RichText } from '@/engine/richText';
+import { tallnessOf } from '@/engine/text/legible';
 import type { Visual } from '@/engine/visual';
 import type { Painter } from './painters';
 import { textureOf } from './textures';
@@ -28,7 +29,9 @@ export class RichTextPainter implements Painter {
       child.position.set(run.x - node.anchorX * node.width - (run.outline?.width ?? 0) / 2, run.y - (1 - node.anchorY) * node.height);
       if (child instanceof Writing) {
         const { text, size, weight, outline, color } = run;
-        child.write(text, { face: rich.face, size, weight, outline, color: color ?? node.color });
+        const tallness = tallnessOf(size);
+        child.write(text, { face: rich.face, size: size * tallness, weight, outline, color: color ?? node.color });
+        child.scale.x = 1 / tallness;
       } else if (frame) {
         child.texture = textureOf(frame);
         child.setSize(run.width, (run.width * frame.height) / frame.width);

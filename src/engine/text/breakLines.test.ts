@@ -13,13 +13,15 @@ it.each([
   { text: '饱腹−28', width: 32, lines: ['饱腹', '−28'] },
   { text: '饱腹−9到−5', width: 50, lines: ['饱腹', '−9到−5'] },
   { text: '干满十个钟头', width: 32, lines: ['干满', '十个', '钟头'] },
+  { text: '借出四十一把，回来十九把', width: 80, lines: ['借出四十一把，', '回来十九把'] },
+  { text: '拆到第十盒', width: 45, lines: ['拆到', '第十盒'] },
   { text: '工钱20到账', width: 42, lines: ['工钱20', '到账'] },
   { text: '清洁街道，每小时', width: 60, lines: ['清洁街道，', '每小时'] },
   { text: '明天攒168块，含床钱18块', width: 72, lines: ['明天攒168块，', '含床钱18块'] },
   { text: '睡长椅又冷又硬，不收钱，有人招过贼', width: 100, lines: ['睡长椅又冷又硬，', '不收钱，有人招过贼'] },
   { text: '添一口锅（贡献20）', width: 80, lines: ['添一口锅', '（贡献20）'] },
   { text: '走吧，今天的砖比昨天还要重一些', width: 100, lines: ['走吧，今天的砖比昨天', '还要重一些'] },
-  { text: '还老乡：今天够了，还能花20块', width: 70, lines: ['还老乡：今天', '够了，还能花', '20块'] },
+  { text: '还老乡：今天够了，还能花20块', width: 70, lines: ['还老乡：今天', '够了，', '还能花20块'] },
   { text: '多多了解大家的事', width: 20, lines: ['多多', '了解', '大家', '的事'] },
   { text: '好，走。', width: 12, lines: ['好，', '走。'] },
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
@@ -38,7 +40,7 @@ it.each([false, true])('parts neither a name nor a sum and what it counts (evenl
 it('leaves no last sign alone, and no last word under the middle of a text', () => {
   const text = '时间不早了，该休息了，不然明天哪有力气打工？';
   expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
-  expect(breakLines('不早了，该休息了不然明天哪有力气打工？', 170, font)).toEqual(['不早了，该休息了不然明天哪有力气', '打工？']);
+  expect(breakLines('不早了，该休息了不然明天哪有力气打工？', 170, font)).toEqual(['不早了，该休息了不然明天哪有', '力气打工？']);
   const lines = ['时间不早了，该休息了，', '不然明天哪有力气打工？'];
   expect(breakLines(text, 210, font, true)).toEqual(lines);
   const sum = '今天挣了120块，花了18块，剩下102块。';

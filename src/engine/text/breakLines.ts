@@ -14,7 +14,7 @@ const isSpan = (signs: readonly string[], at: number): boolean =>
   signs[at] === '到' && /\d/.test(signs[at - 1] ?? '') && number.test(signs[at + 1] ?? '');
 
 /** What a number counts: nobody reads a sum without it. */
-const units = new Set('块个天点岁次件班');
+const units = new Set('块个天点岁次件班把盒种张条只支杯碗瓶袋包斤吨级秒匹分小年月');
 const numeral = /[\d一二两三四五六七八九十百千几半]/;
 /** What only closes the word before it, as in 够了; 了解 is a word of its own. */
 const particle = /^(?:了(?![解不结断却])|[吗呢吧])/;
@@ -27,7 +27,9 @@ function joins(signs: readonly string[], at: number): boolean {
     opening.has(last) ||
     particle.test(sign + (signs[at + 1] ?? '')) ||
     (latin.test(sign) && latin.test(last)) ||
-    (units.has(sign) && numeral.test(last)) ||
+    // 第十九把
+    (numeral.test(last) && (units.has(sign) || numeral.test(sign))) ||
+    (last === '第' && numeral.test(sign)) ||
     // 花了162块
     (last === '了' && /\d/.test(sign)) ||
     (sign === '了' && /\d/.test(signs[at + 1] ?? '')) ||
@@ -133,6 +135,19 @@ export function breakLines(text: string, width: number, font: Font, evenly = fal
   return [...lines];
 }
 
+/** Whether the lines are too narrow for a number, a sum or a name, which would be cut. */
+export function cuts(text: string, width: number, font: Font): boolean {
+  const signs = [...text];
+  const widths = widthsOf(signs, font);
+  const named = nameSigns(signs);
+  let whole = 0;
+  return signs.some((sign, at) => {
+    const bGoesOn = at > 0 && sign !== '\n' && signs[at - 1] !== '\n' && (named.has(at) || joins(signs, at));
+    whole = widths[at]! + (bGoesOn ? whole : 0);
+    return bGoesOn && whole > width + 0.01 && !closing.has(sign);
+  });
+}
+
 const chinese = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
 /** The signs that go on with a word: 们 of 他们. */
 function innerSigns(signs: readonly string[]): Set<number> {
@@ -146,12 +161,20 @@ function innerSigns(signs: readonly string[]): Set<number> {
   return inner;
 }
 
-/** So few signs look lost on a last line. */
-const FEW = 2;
+/** So few signs look lost on a last line, below a long one. */
+const FEW = 3;
+/** With words whole, unless that takes a line more; and what stayed whole. */
+function breakWords(signs: readonly string[], widths: readonly number[], width: number): { lines: Line[]; inWord: ReadonlySet<number> } {
+  const named = nameSigns(signs);
+  const loose = breakSigns(signs, widths, width, named);
+  if (loose.length === 1) return { lines: loose, inWord: named };
+  const inner = new Set([...innerSigns(signs), ...named]);
+  const whole = breakSigns(signs, widths, width, inner);
+  return whole.length > loose.length ? { lines: loose, inWord: named } : { lines: whole, inWord: inner };
+}
 /** Fills its lines. The last signs, where they would stand alone, take along what is said in one breath, or the word before them where that is too long. */
 export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  const named = nameSigns(signs);
-  const full = breakSigns(signs, widths, width, named);
+  const { lines: full, inWord: named } = breakWords(signs, widths, width);
   const breathing = full.length > 1 ? breakSigns(signs, widths, width, named, true) : full;
   const lines = breathing.length > full.length ? full : breathing;
   const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
@@ -159,7 +182,7 @@ export function breakFully(signs: readonly string[], widths: readonly number[], 
     const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
     const isLast = i === lines.length - 1 || isParted(to, lines[i + 1]![0]);
     const last = signs.slice(from, to).filter((sign) => !closing.has(sign)).length;
-    if (!isLast || isParted(end, from) || last === 0 || last > FEW) continue;
+    if (!isLast || isParted(end, from) || last === 0 || last > Math.min(FEW, (end - start + 1) / 2)) continue;
     const isStart = (at: number) => !inner.has(at) && !joins(signs, at);
     const inner = innerSigns(signs);
     const half = start + (end - start) / 2;
@@ -190,13 +213,8 @@ export function breakEvenly(signs: readonly string[], widths: readonly number[],
   return lines;
 }
 function balance(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  const named = nameSigns(signs);
-  const loose = breakSigns(signs, widths, width, named);
-  if (loose.length === 1) return loose;
-  const inner = new Set([...innerSigns(signs), ...named]);
-  const whole = breakSigns(signs, widths, width, inner);
-  const inWord = whole.length > loose.length ? named : inner;
-  let lines = inWord === inner ? whole : loose;
+  let { lines, inWord } = breakWords(signs, widths, width);
+  if (lines.length === 1) return lines;
   let [low, high] = [width / 2, width];
   for (let i = 0; i < TRIES; i++) {
     const middle = (low + high) / 2;

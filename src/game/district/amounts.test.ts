@@ -4,9 +4,9 @@ import { perPiece, shortAmount } from './amounts';
 it.each([
   [0, '0'],
   [999, '999'],
-  [1000, '1.0K'],
+  [1000, '1K'],
   [1260, '1.3K'],
-  [999_999, '1.0M'],
+  [999_999, '1M'],
   [1_234_567, '1.2M'],
 ])('%i is written %s', (amount, text) => {
   expect(shortAmount(amount)).toBe(text);

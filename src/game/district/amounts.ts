@@ -7,7 +7,7 @@ export function shortAmount(amount: number): string {
     rest /= 1000;
     times++;
   }
-  return times ? `${rest.toFixed(1)}${suffixes[times]}` : String(Math.round(rest));
+  return times ? `${Number(rest.toFixed(1))}${suffixes[times]}` : String(Math.round(rest));
 }
 
 /** How long one has to wait for a customer, in game minutes. */

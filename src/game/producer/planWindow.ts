@@ -1,6 +1,6 @@
 import type { Pieces } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
-import { area, group, mainButton, row, text } from '@/kit/words';
+import { mainButton, row, text } from '@/kit/words';
 
 /** Leaves the readings free, above it and at its left. */
 const place = { x: 130, y: -34 } as const;
@@ -24,9 +24,10 @@ export const planWindow = <const P extends Pieces, const B extends Pieces = read
     width,
     height,
     closable: false,
-    keeper: { who: 'GameBoss', says, face: 'talk' },
+    keeper: { who: 'GameBoss', says, face: 'talk', at: 'office' },
     padding: { left: 18, right: 18, top: 36, bottom: 18 },
     gap: 12,
+    ...place,
   } as const;
-  return area({ width: 1024, height: 576 }, [group('nodeWindow', windowDialog(look, [...children, last]), place)]);
+  return windowDialog(look, [...children, last]);
 };

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { area, bubble, flat, image, row, text, touchable } from '@/kit/words';
+import { area, bubble, image, strip, text, touchable } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,8 +16,12 @@ export const materialCell = touchable(
     bubble('slot', [], { width: SIZE, height: SIZE, padding: 0, x: 0, y: 0 }),
     image('spriteIcon', 42, { x: 0, y: 9 }),
     // Wider than the slot: two amounts in thousands have room on it.
-    flat(0x35305a, { width: SIZE + 6, height: 18, x: 0, y: -25 }),
-    row([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
+    strip([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], {
+      width: SIZE + 6,
+      height: 18,
+      x: 0,
+      y: -25,
+    }),
   ]),
 );
 

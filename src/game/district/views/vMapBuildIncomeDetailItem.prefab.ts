@@ -1,8 +1,7 @@
-import { area, bubble, flat, image, text } from '@/kit/words';
+import { area, bubble, image, strip, text } from '@/kit/words';
 
 export default area({ width: 69, height: 68 }, [
   bubble('slot', [], { width: 69, height: 68, padding: 0, x: 0, y: 0 }),
   image('spriteIcon', 38, { x: 0, y: 9 }),
-  flat(0x35305a, { width: 61, height: 17, x: 0, y: -22 }),
-  text('labelAmount', 'number', { size: 13, color: 0xffffff, x: 0, y: -22 }),
+  strip([text('labelAmount', 'number', { size: 13, color: 0xffffff })], { width: 61, height: 17, x: 0, y: -22 }),
 ]);

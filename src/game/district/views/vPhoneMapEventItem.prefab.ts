@@ -1,4 +1,4 @@
-import { area, bubble, flat, image, row, text, touchable } from '@/kit/words';
+import { area, bubble, image, strip, text, touchable } from '@/kit/words';
 
 const SIZE = 70;
 
@@ -7,7 +7,11 @@ export default touchable(
   area({ width: SIZE, height: SIZE }, [
     bubble('slot', [], { width: SIZE, height: SIZE, padding: 0, x: 0, y: 0 }),
     image('spriteIcon', 38, { x: 0, y: 9 }),
-    flat(0x35305a, { width: SIZE - 8, height: 18, x: 0, y: -23 }),
-    row([text('labelCur', 'number', { size: 13 }), text('labelNeed', 'number', { size: 13, color: 0xffffff })], { gap: 0, x: 0, y: -23 }),
+    strip([text('labelCur', 'number', { size: 13 }), text('labelNeed', 'number', { size: 13, color: 0xffffff })], {
+      width: SIZE - 8,
+      height: 18,
+      x: 0,
+      y: -23,
+    }),
   ]),
 );

@@ -38,9 +38,16 @@ const far = piece(() => {
   return node;
 });
 
-const names = [called('preTitle', say('', 'label')), called('title', say('', 'label', { width: 100, overflow: 'shrink', textAlign: 'left' }))];
+/** The second has what the first leaves: a long one shrinks. */
+const names = called(
+  'layout',
+  row([called('preTitle', say('', 'label')), called('title', say('', 'label', { grow: 1, overflow: 'shrink', textAlign: 'left' }))], {
+    gap: 2,
+    width: 175,
+  }),
+);
 const unseenNames = piece(() => {
-  const node = called('layout', row(names, { gap: 2 })).build();
+  const node = names.build();
   node.active = false;
   return node;
 });
@@ -69,17 +76,11 @@ const state = called(
 const line = <const N extends string>(field: N) =>
   group(
     field,
-    column(
-      [
-        row([...Object.values(badges), called('layout', row(names, { gap: 2 }))], { gap: 5 }),
-        row([step(174), state], { width: 206, spread: true, gap: 4 }),
-      ],
-      {
-        items: 'start',
-        gap: 3,
-        padding: { left: 0, right: 0, top: 2, bottom: 2 },
-      },
-    ),
+    column([row([...Object.values(badges), names], { gap: 5 }), row([step(174), state], { width: 206, spread: true, gap: 4 })], {
+      items: 'start',
+      gap: 3,
+      padding: { left: 0, right: 0, top: 2, bottom: 2 },
+    }),
   );
 /** What else there is: the step alone. Its name stands in the list. */
 const shortLine = <const N extends string>(field: N) =>

@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, column, flat, group, icon, image, mainButton, okButton, plainButton, row, rule, say, spot, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, mainButton, okButton, plainButton, row, rule, say, spot, strip, text } from '@/kit/words';
 
 const WIDTH = 640;
 /** A cost, on a dark strip for its light figures. */
@@ -10,9 +10,9 @@ const cost = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     area({ width: 76, height: 70 }, [
       bubble('slot', [], { width: 76, height: 70, x: 0, y: 0 }),
       image(`spriteCost${n}`, 36, { x: 0, y: 9 }),
-      flat(0x35305a, { width: 66, height: 19, x: 0, y: -22 }),
-      row([text(`labelHaveAmount${n}`, 'number', { size: 13 }), text(`labelNeedAmount${n}`, 'number', { size: 13, color: 0xffffff })], {
-        gap: 0,
+      strip([text(`labelHaveAmount${n}`, 'number', { size: 13 }), text(`labelNeedAmount${n}`, 'number', { size: 13, color: 0xffffff })], {
+        width: 66,
+        height: 19,
         x: 0,
         y: -22,
       }),

@@ -40,10 +40,11 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     // One receipt after the other falls on the table.
     const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelRent, this.labelIncome];
     for (const [i, { node }] of rows.entries()) {
-      node.scale = 0;
+      // It keeps its place in the row meanwhile.
+      node.scaleY = 0;
       tween(node)
         .delay(0.25 + 0.18 * i)
-        .to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut)
+        .to(0.25, { scaleY: 1 }, ease.backOut)
         .start();
     }
   }
