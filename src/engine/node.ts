@@ -31,6 +31,8 @@ export class Node extends Emitter {
   blocksTouch = false;
   /** A button: on a small touch screen it also takes the taps that just miss it. */
   isButton = false;
+  /** A part of a larger node that answers touches: keys can press it like a button. */
+  isKeyStop = false;
   /** A ground: what has come to lie on this node stays there. Cameras say so of the content they move. */
   isGround = false;
   /** Fades as one picture: no part of it shows through another. It is painted once more while it does. */

@@ -21,7 +21,7 @@ const GROUND = 3;
 
 const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
 const answers = (node: Node): boolean => node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
-const listens = (node: Node): boolean => node.blocksTouch || answers(node);
+const listens = (node: Node): boolean => node.blocksTouch || node.isKeyStop || answers(node);
 
 /** The place on a button that is nearest to a finger, if the finger means it: it reaches a thumb's width around its middle, and a little beyond its rim. */
 function reachedAt({ x, y, width, height }: Rect, at: Point, thumb: number): Point | null {

@@ -64,7 +64,7 @@ const isIn = (node: Node | null, root: Node): boolean => node === root || (node 
 const isSeen = (node: Node): boolean => node.active && (node.getComponent(Visual) !== null || node.children.some(isSeen));
 /** Whether it does something when it is touched, and is no ground, list, stick or slider. */
 function answers(node: Node): boolean {
-  if (node.isButton) return true;
+  if (node.isButton || node.isKeyStop) return true;
   if (node.blocksTouch || !(node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false))) return false;
   const { width, height } = node.worldBounds;
   return Math.min(width, height) < GROUND && !node.getComponent(Slider) && isSeen(node);
@@ -90,9 +90,7 @@ function targets(): Target[] {
   };
   look(screen?.layerShadow ? screen : engine.scene);
   const line = ({ rect }: Target) => Math.round((rect.y + rect.height / 2) / 24);
-  // A card on which there are things to press is a ground itself.
-  const isCard = ({ node }: Target) => !node.isButton && found.filter((other) => isIn(other.node, node)).length > 2;
-  return found.filter((target) => !isCard(target)).sort((a, b) => line(b) - line(a) || a.rect.x - b.rect.x);
+  return found.sort((a, b) => line(b) - line(a) || a.rect.x - b.rect.x);
 }
 /** Those of the same size that take the most room: the goods in a shop. */
 function largest(all: readonly Target[]): Target[] {
@@ -348,10 +346,11 @@ class Keys {
 const tag = (number: number): Node =>
   bubble('toast', [say(String(number), 'title', { size: 17, color: color.white })], { width: 28, height: 28, padding: 0 }).build();
 
-/** Where the mark comes first: the button that shines, an answer, or the first of what there is most of; in the street what is to be done now. */
+/** Returns what the mark goes to first: the button that shines, an answer, or one of what there is most of; in the street the first task. */
 function first(all: readonly Target[]): Target | undefined {
   const choice = listed(all);
-  return shining(all)[0] ?? (choice.length > (top() ? 1 : 0) ? choice : largest(all))[0] ?? all[0];
+  const task = top() ? undefined : all.find(({ node }) => node.isKeyStop);
+  return shining(all)[0] ?? task ?? (choice.length > 1 ? choice : largest(all))[0] ?? all[0];
 }
 
 const moves = (node: Node, way: Point): boolean => {

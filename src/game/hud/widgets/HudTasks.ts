@@ -130,6 +130,8 @@ export class HudTasks {
     // All others are thinner than a finger.
     registerTouchHandler(nodeMainTask1, (touch) => this.press(touch, 0));
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
+    nodeMainTaskBg.blocksTouch = true;
+    for (const part of nodeMainTaskBg.children) part.isKeyStop = true;
   }
 
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
