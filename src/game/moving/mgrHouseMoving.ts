@@ -215,9 +215,10 @@ export class mgrHouseMoving extends GameManager {
       mgrHouseMoving.generateTask();
     }
   }
-  /** Gives the offer to other movers. */
+  /** Gives the offer to other movers. The pause before the next one begins when the offer ran out, also if the player was busy then. */
   private static lapse(task: HouseMovingTask): void {
     mgrHouseMoving.take(task);
+    task.endTime = task.startTime + 60 * task.duration;
     if (task.taskType === HOUSE_MOVING_TASK_Type.othersLuanch) mgrHouseMoving.fill(task);
     mgrHouseMoving.saveRecord();
   }

@@ -246,6 +246,16 @@ describe('offers', () => {
     expect(task()!.taskState).toBe(1);
   });
 
+  it('have come again after hours in which the player was busy', async () => {
+    await begin();
+    manager().unlockHouseMoving();
+    await play.live({ seconds: 2 });
+    const { startTime } = task()!;
+    await play.pass({ hours: 5 });
+    await play.live({ seconds: 3 });
+    expect([manager().isOffered(), task()!.startTime > startTime]).toEqual([true, true]);
+  });
+
   it('lapse, come again, and stop at nine in the evening', async () => {
     await begin({ hour: 19 });
     manager().tryGenerateTask();
