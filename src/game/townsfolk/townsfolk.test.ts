@@ -214,18 +214,18 @@ it.each([
   expect([counted, play.tips.includes('递不到他手里，换个人吧。')]).toEqual([told ? [] : ['finish'], Boolean(told)]);
 });
 
-it('a shopkeeper who reads notices at two stays in his shop while a step of the player leads to him', async () => {
+it('老七, who reads notices at two, stays at his place while a step of the player leads to him', async () => {
   const PENCIL = 6_210_000;
   const { mgrPlot, mgrGameTimer } = play.game;
-  const keeper = play.world.allNpcs.NPCStore![0]!;
-  const { x } = keeper;
+  const reader = play.world.allNpcs.NPCBeggar![0]!;
+  const { x } = reader;
   const isAway = async () => {
     await play.step(1);
-    return Math.abs(keeper.x - x) > 100;
+    return Math.abs(reader.x - x) > 100;
   };
   mgrGameTimer.setDayAndTime(2, 14.2 * 3600);
   const before = await isAway();
-  vi.spyOn(mgrPlot, 'getNeedNpcExecuteTasks').mockImplementation((name) => (name === 'NPCStore' ? [PENCIL] : []));
+  vi.spyOn(mgrPlot, 'getNeedNpcExecuteTasks').mockImplementation((name) => (name === 'NPCBeggar' ? [PENCIL] : []));
   expect([before, await isAway()]).toEqual([true, false]);
 });
 
