@@ -136,6 +136,18 @@ it('pays everybody once an evening, and loses those for whom nothing is left', (
 });
 
 it.each([
+  { gold: 3, left: 3, tip: '金钱不足!' },
+  { gold: 4, left: 1, tip: '宋姐心情+8' },
+])('a soda for the warden costs 3 元: a player with $gold 元 has $left afterwards', async ({ gold, left, tip }) => {
+  play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
+  hands().hireWarden(13);
+  play.gold = gold;
+  await play.open('vFarmWorkerManagerDialog');
+  await play.tap('vFarmWorkerManagerDialog/buttonCoke');
+  expect([play.gold, play.tips.at(-1)]).toEqual([left, tip]);
+});
+
+it.each([
   { who: 'worker', open: 'vFarmWorkerWorkerDetailDialog', button: 'buttonDismiss', owes: 37 },
   { who: 'warden', open: 'vFarmWorkerManagerDialog', button: 'buttonUnwarden', owes: 57 },
   { who: 'warden in the list', open: 'vFarmWorkerManagerDetailDialog', button: 'buttonChange', owes: 57 },

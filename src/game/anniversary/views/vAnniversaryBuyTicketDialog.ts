@@ -18,10 +18,12 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
     const { buyTicketCost } = game.mgrAnniversary2023.config;
     return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, coin: ItemConst.ITEM_ID_GOLD, range: [1, MOST, FIRST] };
   }
-  /** Whoever would rather keep his money may choose again. */
+  /** Stays open for another amount if the player has too little money or decides to keep it. */
   override onTouchButtonOk(): void {
     if (this.bClosing) return;
-    spend(this.picker.value * game.mgrAnniversary2023.config.buyTicketCost, () => super.onTouchButtonOk());
+    const price = this.picker.value * game.mgrAnniversary2023.config.buyTicketCost;
+    if (game.mgrBag.affords(price)) spend(price, () => super.onTouchButtonOk());
+    else game.mgrTip.refuse('余额不足!');
   }
   protected decide(count: number): void {
     game.mgrAnniversary2023.buyTickets(count);

@@ -65,7 +65,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     }
     this.fillGold();
   }
-  /** What is in the bag goes first. */
+  /** Gives the warden a treat from the bag, or else buys one. A player who would have nothing left after it is refused. */
   private cheerUp(treat: 0 | 1): void {
     const { mgrBag, mgrFarmWorker, mgrTip } = game;
     const warden = mgrFarmWorker.getCurWarden();
@@ -82,7 +82,8 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     if (mgrBag.getItemAmount(itemId) >= 1) {
       mgrBag.addItemAmount(itemId, -1, '');
       cheer();
-    } else spendToEarn(price, () => (mgrBag.pay(price) ? cheer() : mgrTip.showMsgTip('金钱不足!')));
+    } else if (mgrBag.gold <= price) mgrTip.showMsgTip('金钱不足!');
+    else spendToEarn(price, () => mgrBag.pay(price) && cheer());
   }
   onTouchButtonCoke(): void {
     this.cheerUp(0);
