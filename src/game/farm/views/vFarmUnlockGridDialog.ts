@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { pop } from '@/kit/bite';
-import { purseText } from '@/kit/purse';
+import { priced, purseText } from '@/kit/purse';
 import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -32,6 +32,7 @@ export class vFarmUnlockGridDialog extends dialog<typeof prefab, UnlockGridConte
     this.buttonUseDiscount.node.active = coupons > 0;
     this.labelMoney.string = purseText();
     this.refreshPrice();
+    priced(this.button2, () => this.price);
     goldOrVideo(this, { price, adEventId: AD_EVENT_DB_ID.kvideo_free_unlock_grid, gold: this.button2, video: this.buttonAd }, () => this.buy(true));
     remark(this.keeper, 'land');
   }

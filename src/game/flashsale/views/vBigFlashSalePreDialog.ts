@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { show } from '@/kit/build';
-import { purseText } from '@/kit/purse';
+import { priced, purseText } from '@/kit/purse';
 import { addPlayer } from '@/world/role/addPlayer';
 import { spend } from '@/world/work/takeTime';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -103,6 +103,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
       this[`normal${n}`].node.active = !bVideo;
       this[`ad${n}`].node.active = bVideo;
       this[`cost${n}`].string = formatNumToStr(row?.cost ?? 0);
+      priced(this[`normal${n}`], () => row?.cost ?? 0);
       if (bVideo && !bTold && !mgrCataclysm.isFriendSlotUnlocked(n)) {
         bTold = true;
         mgrSdk.statisVideoPointEvent(VIDEO.unlock, 1);

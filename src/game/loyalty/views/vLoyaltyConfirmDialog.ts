@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLoyaltyConfirmDialog.prefab';
@@ -12,6 +14,7 @@ export class vLoyaltyConfirmDialog extends dialog<typeof prefab, { shopId: numbe
     this.labelName.string = name;
     this.labelDesc.string = desc;
     this.labelPrice.string = formatNumToStr(price);
+    priced(this.buttonExchange, () => [[ItemConst.ITEM_ID_LOYALTY, price]]);
   }
   onTouchButtonExchange(): void {
     if (this.bClosing || !game.mgrLoyalty.exchange(this.context.shopId)) return;

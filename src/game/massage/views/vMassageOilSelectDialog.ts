@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { show } from '@/kit/build';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -33,6 +34,7 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
       if (bAd) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
       this.faces[n] = bAd ? 'ad' : price > 0 ? 'buy' : 'free';
       this[`labelUse${n}`].string = { ad: '有人请', buy: `${formatNumToStr(price)}元 用`, free: '免费' }[this.faces[n]];
+      priced(this[`buttonUse${n}`], () => (this.faces[n] === 'buy' ? price : 0));
     }
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ userData }: { userData?: { oilId?: number } }) => {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { priced } from '@/kit/purse';
 import { GameController } from '@/world/control/GameController';
 import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
@@ -57,6 +58,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
       const { name, price, desc, npcId } = cfg.get_massage_therapist_db(n)!;
       this[`labelName${n}`].string = name;
       this[`labelPrice${n}`].string = `${formatNumToStr(price)}元`;
+      priced(this[`buttonTherapist${n}`], () => (this.isForVideo(n) ? 0 : price));
       this[`labelDesc${n}`].string = desc;
       this[`labelGain${n}`].string = tellGain(n);
       this.showHearts(n, game.mgrPlot.getFavorite(npcId));

@@ -24,7 +24,7 @@ export default windowDialog({ title: '出租屋', keeper: { who: 'NPCHotel', say
   ]),
   text('labelDesc', 'body', { width: 640, textAlign: 'center' }),
   restPiece,
-  row([price('labelPrice', { big: true }), text('labelTerm', 'label'), mainButton('buttonRent', '租一个月', { width: 180, label: 'labelRent' })], {
+  row([price('labelPrice', { big: true }), text('labelTerm', 'label'), mainButton('buttonRent', '租一个月', { width: 180 })], {
     gap: 24,
   }),
 ]);

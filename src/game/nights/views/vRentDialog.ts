@@ -1,4 +1,4 @@
-import { purseText } from '@/kit/purse';
+import { priced, purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -27,6 +27,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
         .map(Number)
         .find((id) => !game.mgrRentHouse.isRent(id)) ?? RENT_LOW,
     );
+    priced(this.buttonRent, () => game.mgrRentHouse.getRentConsume(this.selectHouseId));
   }
   /** The player's rented rooms, with their days. */
   private get own(): string[] {
@@ -43,9 +44,6 @@ export class vRentDialog extends dialog<typeof prefab>() {
     showRest(this, rentLook, id);
     this.labelPrice.string = formatNumToStr(game.mgrRentHouse.getRentConsume(id));
     this.labelTerm.string = `住${MONTH}天，一天合${Math.round(game.mgrRentHouse.getRentConsume(id) / MONTH)}块`;
-    const bPoor = game.mgrBag.gold < game.mgrRentHouse.getRentConsume(id);
-    this.labelRent.string = bPoor ? '钱不够' : '租一个月';
-    this.buttonRent.node.opacity = bPoor ? 140 : 255;
     this.labelMoney.string = purseText();
   }
   private look(id: number): void {

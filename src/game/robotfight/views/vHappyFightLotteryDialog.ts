@@ -5,6 +5,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { addBall, addDrum } from '@/kit/drum';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
@@ -54,6 +55,8 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
     this.FSM.setNextState(ST_INIT);
     this.curTurnIdx = game.mgrHappyFight.getCurLotteryTurnIdx();
     this.refreshAll();
+    priced(this.buttonOne, () => this.costOf(1));
+    priced(this.buttonTen, () => this.costOf(10));
   }
   override update(dt: number): void {
     super.update?.(dt);
@@ -126,6 +129,10 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
 
   private get row(): HappyFightLotteryRow | undefined {
     return game.mgrHappyFight.getLotteryConfig(this.curTurnIdx, this.getCurLevel());
+  }
+  private costOf(draws: number): [itemId: number, amount: number][] {
+    const { cost: [itemId, each] = [0, 0] } = this.row ?? {};
+    return [[itemId, each * draws]];
   }
   getCurLevel(): number {
     return this.curSelectIdx + 1;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { priced } from '@/kit/purse';
 import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -30,12 +31,16 @@ export class vDisassemblyShopStelectAmountDialog extends dialog<typeof prefab, C
     this.labelMax.string = String(upper);
     // With a single one there is nothing to choose.
     this.picker.setRange(1, upper, 1);
+    priced(this.buttonOk, () => this.cost);
+  }
+  private get cost(): [itemId: number, amount: number][] {
+    const { price, priceId } = this.context;
+    return [[priceId, price * this.picker.value]];
   }
   onTouchButtonOk(): void {
-    const { shopId, price, priceId } = this.context;
-    spendAll([[priceId, price * this.picker.value]], () => {
+    spendAll(this.cost, () => {
       if (this.bClosing) return;
-      game.mgrDisassemblyRegroup.tryBuyShopItme(shopId, this.picker.value);
+      game.mgrDisassemblyRegroup.tryBuyShopItme(this.context.shopId, this.picker.value);
       this.closeDialog();
     });
   }
