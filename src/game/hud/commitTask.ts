@@ -22,7 +22,7 @@ const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
 /** Contacts on the phone with at least this favour. */
 const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().filter((npcId) => game.mgrPlot.getFavorite(npcId) >= favour).length;
 
-/** States reported to the tasks again and again, while there are any. Tasks on these events compare the value; they don't add it up. */
+/** States reported to the tasks every second, unless `value` is undefined. Tasks on these events compare the value; they don't add it up. */
 const standing: readonly { event: E_TASK_MESSEGE; value(): number | undefined; param?: string }[] = [
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.gold },
@@ -38,12 +38,13 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number | undefined; p
   { event: 'MSG_FAVORITE_GREATER_60_NUM', value: () => friends(60) },
   ...[E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy].map((state) => ({
     event: 'MSG_PLAYER_STATE' as const,
-    value: () => game.mgrPlayerState.getStateNumByType(state),
+    // In a street scene the player is full and healthy without having eaten anything.
+    value: () => (game.mgrPerform.isPerforming() ? undefined : game.mgrPlayerState.getStateNumByType(state)),
     param: String(state),
   })),
 ];
 
-/** Of all states, as they are now. */
+/** Reports these states to the tasks. */
 export function commitStates(): void {
   for (const { event, value, param } of standing) {
     const state = value();

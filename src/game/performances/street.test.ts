@@ -41,6 +41,17 @@ it('a player who comes by is drawn into a scene, loses no time by it, faints in 
   expect(mgrGame.getRolePos().x).toBeLessThan(x - 50);
 }, 60_000);
 
+it('a scene pays no step that asks for a full stomach', async () => {
+  const EAT_UNTIL_90 = 1071;
+  const play = await newGame({ slot: 2, day: 3, hour: 9 });
+  const { mgrPerform, mgrPlot } = play.game;
+  play.body.full = 49;
+  mgrPlot.unlockNewTaskId(EAT_UNTIL_90);
+  mgrPerform.playScript(ONE_BOWL);
+  await play.live({ seconds: 5 });
+  expect([mgrPerform.isPerforming(), play.body.full, mgrPlot.isTaskFinished(EAT_UNTIL_90)]).toEqual([true, 100, false]);
+});
+
 it('a player who has seen enough is soon back in the street, with his own face', async () => {
   const play = await comeBy();
   await play.until('a surprise', () => play.texts().includes('咦，谁的钱包？'), 10);
