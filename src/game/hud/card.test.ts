@@ -290,6 +290,30 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85元']);
 });
 
+it.each([
+  [844, 390],
+  [740, 360],
+  [740, 304],
+])('on a phone of %i × %i the card names the next debt and the best work below three tasks, in letters that can be read', async (width, height) => {
+  const play = await headless.newGame({ slot: 1, day: 20, hour: 9, gold: 900 });
+  const { mgrPlot, mgrTask, mgrOptions } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
+  const [owed, work] = ['明晚挖泥钱2900块，还差2000块', '建材厂车间，每小时50到85元'];
+  vi.spyOn(mgrTask, 'tellStep').mockReturnValue('去永兴工地看看搬砖的人');
+  vi.spyOn(mgrTask, 'tellSumAhead').mockReturnValue(owed);
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue(work);
+  play.resize(width, height);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const pixels = (['nodeMainTask1', 'nodeMainTask2', 'nodeMainTask3'] as const).map((row) => {
+    const way = play.view('vHud')[row].find('goGet')!;
+    return (way.width / 2) * (height / 576);
+  });
+  expect([cardOf(play).length, linesOnCard(play)]).toEqual([3, { owed, work }]);
+  expect(Math.min(...pixels), 'width of one character').toBeGreaterThan(10.9);
+});
+
 it('between two debts the next one stays on the card, however full it is', async () => {
   const play = await headless.newGame({ slot: 2, day: 7, hour: 9, gold: 28 });
   const { mgrPlot, mgrTask, mgrOptions } = play.game;

@@ -29,7 +29,8 @@ export const badges = {
   spriteTrust: sign('spriteTrust', '托', color.leaf),
   spriteDeed: sign('spriteDeed', '事', color.sunDark),
 } as const;
-const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink }));
+/** A word for what a tap does. Its letters take no more room than they need, so that the text beside them keeps its own. */
+const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink, inLine: false }));
 /** Below what a tap does: how long one walks, where that is long. */
 const far = piece(() => {
   const node = say('', 'note', { size: 13 }).build();
@@ -98,8 +99,13 @@ const plainLine = <const N extends string, const L extends string>(field: N, lab
   group(
     field,
     row(
-      [sign, text(label, 'note', { size: 14, width, textAlign: 'left', evenly: true }), column([mark('leads', leads, color.plate), far], { gap: 0 })],
+      [
+        row([sign, text(label, 'note', { size: 14, width, textAlign: 'left', evenly: true })], { gap: 4 }),
+        column([mark('leads', leads, color.plate), far], { gap: 0 }),
+      ],
       {
+        width: 206,
+        spread: true,
         gap: 4,
         padding: { left: 0, right: 0, top: 3, bottom: 3 },
       },
