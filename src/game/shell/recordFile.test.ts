@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import { MemoryStorage, newGame, type Play } from '@/headless';
 import { packText, unpackText } from '@/zvframework/record/compress';
 
 /** His fourth day and her ninth, as they leave the town by the player's own taps. */
@@ -103,4 +103,26 @@ it('keeps the old save while the new one finds no room, and tells no success', a
   // As soon as there is room, it is written.
   await play.live({ seconds: 8 });
   expect(days(await newGame({ storage }))).toEqual([4, 9]);
+});
+
+it('a life that a file has replaced does not come back as spoilt if the file is written late', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const brotherOnly = changed(await file, { ROLE2: {} });
+  const lived = await newGame({ slot: 2, day: 7 });
+  lived.game.mgrRecord.forceRecord();
+  const { storage } = lived.machine;
+  const play = await newGame({ storage });
+  storage.refuses = true;
+  await readBack(play, brotherOnly);
+  await play.tap('换成文件里的');
+  await play.appears('vPromptDialog/知道了', 20);
+  expect(play.texts().join()).toContain('还没存下');
+  expect(play.game.mgrRecord.getLostLife(2)).toBe(null);
+  // A page that closes now still has the old life.
+  const closed = Object.assign(new MemoryStorage(), { texts: new Map(storage.texts) });
+  expect(days(await newGame({ storage: closed }))).toEqual([0, 7]);
+  storage.refuses = false;
+  await play.live({ seconds: 8 });
+  const again = await newGame({ storage });
+  expect([days(again), again.dialogs()]).toEqual([[4, 0], ['vGameRoleSelectDialog']]);
 });

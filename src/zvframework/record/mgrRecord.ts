@@ -49,6 +49,8 @@ export class mgrRecord {
   private static hurt: MainPart[] = [];
   /** On which game day a copy of a part was kept. */
   private static mornings: Partial<Record<MainPart, number>> = {};
+  /** Lives that another save has replaced with none. The copies of their mornings stay until that save is written. */
+  private static givenUp: RoleId[] = [];
   private static timer: Timer | null = null;
   /** When the player was last told that nothing can be kept. */
   private static toldAt: number | null = null;
@@ -70,7 +72,7 @@ export class mgrRecord {
   }
   private static _readRecord(): void {
     const { record, state, layout, hurt } = readStored(platform.storage);
-    Object.assign(mgrRecord, { sRecord: record, readState: state, hurt, mornings: {}, bNeedFlush: false });
+    Object.assign(mgrRecord, { sRecord: record, readState: state, hurt, mornings: {}, givenUp: [], bNeedFlush: false });
     if (hurt.includes('COMMON')) record.COMMON = mgrRecord.readMorning('COMMON');
     // What could not be read is written anew with the first change, or the next start would stumble over it.
     mgrRecord._cachedKeys = [...hurt];
@@ -91,12 +93,12 @@ export class mgrRecord {
     }
   }
   /**
-   * What is left of a slot's life that can't be read; null when all is well. `day` is that of the copy with which it can go on, 0
-   * without one, and `item` what is kept aside.
+   * Returns what is left of a life that can't be read, or null if it is well or was given up. `day`: the day of the copy with which the
+   * life can go on, 0 without a copy. `item`: the damaged text, kept aside.
    */
   static getLostLife(role: RoleId): { day: number; item: string } | null {
     const part = `ROLE${role}` as const;
-    if (mgrRecord.getRoleData(role, 'day')) return null;
+    if (mgrRecord.getRoleData(role, 'day') || mgrRecord.givenUp.includes(role)) return null;
     const day = Number(mgrRecord.readMorning(part)[roleKey('day', role)]) || 0;
     return day || mgrRecord.hurt.includes(part) ? { day, item: lastAside(platform.storage, part) } : null;
   }
@@ -194,6 +196,8 @@ export class mgrRecord {
       const items = waiting.map((part) => [part, packPart(sRecord[part], sRecord[HEAD].keys)] as [string, string]);
       // The head comes last: until it stands there, an older save is still read in its old form.
       storeTogether(platform.storage, [...items, [HEAD, packItem(JSON.stringify(sRecord[HEAD]))]]);
+      for (const role of mgrRecord.givenUp) forgetMorning(platform.storage, `ROLE${role}`);
+      mgrRecord.givenUp = [];
       for (const [part, item] of items) mgrRecord.keepMorning(part as MainPart, item);
     } catch (error) {
       console.error('the save could not be written', waiting, error);
@@ -267,9 +271,8 @@ export class mgrRecord {
     mgrRecord.sRecord = complete(record as unknown as Part);
     mgrRecord._cachedKeys = [...MAIN_PARTS];
     mgrRecord.mornings = {};
-    // A life that the new game does not have was given up, not lost.
+    mgrRecord.givenUp = ROLES.filter((role) => !mgrRecord.getRoleData(role, 'day'));
     const bWritten = mgrRecord.flush();
-    if (bWritten) for (const role of ROLES) if (!mgrRecord.getRoleData(role, 'day')) forgetMorning(platform.storage, `ROLE${role}`);
     mgrRecord.hurt = [];
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_PROGRESS', { cur: MAIN_PARTS.length, total: MAIN_PARTS.length });
     mgrRecord.tellReplaced();
