@@ -126,3 +126,22 @@ it('a life that a file has replaced does not come back as spoilt if the file is 
   const again = await newGame({ storage });
   expect([days(again), again.dialogs()]).toEqual([[4, 0], ['vGameRoleSelectDialog']]);
 });
+
+it('a file replaces nothing if another window has taken over', async () => {
+  const text = await file;
+  const lived = await newGame({ slot: 2, day: 7 });
+  lived.game.mgrRecord.forceRecord();
+  const { storage } = lived.machine;
+  const play = await newGame({ storage });
+  await readBack(play, text);
+  const uploads = vi.spyOn(play.game.mgrRecord, 'automaticUpload');
+  // This window was asleep, and has not heard of it.
+  play.machine.seat.bTaken = true;
+  await play.tap('换成文件里的');
+  await play.appears('vRecordHelpDialog/搬回这里', 20);
+  await play.live({ seconds: 4 });
+  expect([play.dialogs().includes('vPromptDialog'), uploads.mock.calls]).toEqual([false, []]);
+  await play.tap('搬回这里');
+  await play.appears('vGameRoleSelectDialog/buttonContinue2');
+  expect(days(play)).toEqual([0, 7]);
+});

@@ -1,11 +1,16 @@
+import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
 import type { GameRecord } from './recordLayouts';
 
 /**
- * Takes another record in place of this one. It always goes through the title screen, so that no world runs on changed ground. The title
- * reads the lives that it offers from the new record.
+ * Replaces the whole save, unless another window has taken over: then the player is told so. The title screen comes first, so that no
+ * world runs on changed ground, and shows the lives of the new save.
  */
 export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
+  if (!platform.seat.isOurs()) {
+    platform.seat.leave();
+    return;
+  }
   const fOnLoadFinished = () => {
     game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
     game.mgrRecord.setWholeSingleRecordDivideKey(record, (bWritten) => {
