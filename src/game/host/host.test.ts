@@ -102,3 +102,19 @@ it('a host that does not answer a code keeps nobody waiting, and is still heard 
   for (const answer of [answers[0]!, answers[2]!]) mgrSdk.sdkback_useCdkey(answer);
   expect(mgrBag.gold).toBe(500);
 });
+
+const gift = (count: number) => ({ code: 1, data: [{ goodsid: 2, count }] });
+it.each([
+  { answers: 'the second code twice', told: [gift(100), gift(100)], paid: 100 },
+  { answers: 'both codes, the first one late', told: [gift(100), gift(30)], paid: 130 },
+  { answers: 'with a refusal, then the first code', told: [{ code: 0, message: '兑换码无效' }, gift(30)], paid: 30 },
+])('pays each code once if the first has no answer in time and the host answers $answers', async ({ told, paid }) => {
+  const play = await newGame({ slot: 1, gold: 200 });
+  const { mgrSdk, mgrBag } = play.game;
+  mgrSdk.sendMsgToSdk = () => true;
+  mgrSdk.useCdk('FIRST');
+  await play.live({ seconds: 16 });
+  mgrSdk.useCdk('SECOND');
+  for (const answer of told) mgrSdk.sdkback_useCdkey(answer);
+  expect(mgrBag.gold).toBe(200 + paid);
+});

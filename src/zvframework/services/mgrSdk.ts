@@ -110,8 +110,12 @@ export class mgrSdk {
   static bShowStatisticsInfo = false;
   static DEBUG = false;
   private static bCloudStorage = false;
-  /** Gift codes that still wait for an answer. */
-  private static codesSent = 0;
+  /** Gift codes without an answer, of those that were sent last. */
+  private static codesAwaited = 0;
+  /** Gift codes whose answer had not come in time when another was sent. */
+  private static codesOverdue = 0;
+  /** Answers to gift codes so far, as texts. */
+  private static readonly codeAnswers = new Set<string>();
   private static codeWaits: Timer | null = null;
 
   static readonly parseRequestToZvsdk5 = olderHost.parseRequestToZvsdk5;
@@ -183,9 +187,12 @@ export class mgrSdk {
     mgrSdk.codeWaits?.stop();
     game.mgrTip.closeWaitingDialog();
     if (data.message) game.mgrTip.showMsgTip(String(data.message));
-    // Hosts repeat themselves, and a code pays once.
-    if (mgrSdk.codesSent === 0) return;
-    mgrSdk.codesSent--;
+    const answer = JSON.stringify(data);
+    // Hosts repeat their answers, and a code pays once: so an overdue code takes only an answer that is new.
+    if (mgrSdk.codesAwaited > 0) mgrSdk.codesAwaited--;
+    else if (mgrSdk.codesOverdue > 0 && !mgrSdk.codeAnswers.has(answer)) mgrSdk.codesOverdue--;
+    else return;
+    mgrSdk.codeAnswers.add(answer);
     if (Number(data.code) !== 1) return;
     const goods = [data.data ?? []].flat() as ({ goodsid?: unknown; count?: unknown } | null)[];
     MsgHandler.sendMsg('MSG_SDK_USE_CDK_SUCCESSFUL', {
@@ -237,7 +244,11 @@ export class mgrSdk {
   }
   static useCdk(code: string): void {
     game.mgrTip.showLoadingTip('useCdk');
-    mgrSdk.codesSent++;
+    if (!mgrSdk.codeWaits?.isRunning()) {
+      mgrSdk.codesOverdue += mgrSdk.codesAwaited;
+      mgrSdk.codesAwaited = 0;
+    }
+    mgrSdk.codesAwaited++;
     mgrSdk.codeWaits?.stop();
     // Nobody looks at a covered screen for ever. What a late answer brings is still given.
     mgrSdk.codeWaits = Timer.callLater(PATIENCE, () => {
