@@ -84,6 +84,25 @@ it('a good way is driven by the clock, also while its screen is closed, and paid
   expect(money).toBeGreaterThan(5);
 });
 
+it('a slower pace does not prolong a run, and one of an old save is over', async () => {
+  await drawGoodWay();
+  await play.tap('vJinrenLaneDialog/buttonFinish');
+  await play.pass({ hours: 2 });
+  const progress = () => [jinren().getRestRunTime(), jinren().getPassedCells()];
+  const before = progress();
+  play.changeRow('jinren_base_config_db', 1, { gridTime: 90 });
+  jinren().loadRecord();
+  expect(progress()).toEqual(before);
+
+  const { mgrGameTimer } = play.game;
+  const saved = structuredClone(mgrGameTimer.getData('mgrJinren')) as { planedInfo: { endTime?: number } };
+  delete saved.planedInfo.endTime;
+  mgrGameTimer.setData('mgrJinren', saved);
+  jinren().loadRecord();
+  expect([jinren().whyNobodyThere(), jinren().getPassedCells()]).toEqual([undefined, 27]);
+  expect(jinren().receiveReward(() => {})).toBe(true);
+});
+
 it('nothing happens twice on one day, and what was called back is not paid', async () => {
   const drawn = Object.values(jinren().generatePointEvent(6));
   expect(new Set(drawn).size).toBe(drawn.length);

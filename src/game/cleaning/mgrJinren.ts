@@ -32,8 +32,10 @@ export interface LaneGrid {
 }
 export interface Plan {
   stageId: number;
-  /** 0: it was over at once. */
+  /** Seconds on the game's clock. */
   startTime: number;
+  /** Seconds on the game's clock at which the sweeper is back: a slower pace doesn't prolong a run. 0, as in old saves: it is home. */
+  endTime: number;
   gridInfos: LaneCell[];
   /** Point → what happens there. */
   pointInfo: Record<string, number>;
@@ -83,12 +85,13 @@ export class mgrJinren extends GameManager {
     mgrJinren.loadDefault();
   }
   static loadRecord(): void {
-    const nobody = { stageId: 0, startTime: 0, gridInfos: listOf({ x: 0, y: 0, pointId: '' }), pointInfo: mapOf(0) };
+    const nobody = { stageId: 0, startTime: 0, endTime: 0, gridInfos: listOf({ x: 0, y: 0, pointId: '' }), pointInfo: mapOf(0) };
     const { planedInfo, ...rest } = mgrJinren.read({ playCount: 0, lastStageId: 0, bOpenExplain: false, planedInfo: nobody as Plan });
     // A plan without a way, or on a map that is no more, is none.
     const bPlanned = planedInfo.gridInfos.length > 0 && cfg.get_jinren_stage_db(planedInfo.stageId) !== undefined;
-    // What begins only later would never end.
+    // A damaged time must not keep the sweeper away for ever.
     planedInfo.startTime = Math.min(planedInfo.startTime, game.mgrGameTimer.getCurTime());
+    planedInfo.endTime = Math.min(planedInfo.endTime, planedInfo.startTime + mgrJinren.timeFor(planedInfo.gridInfos));
     mgrJinren.record = { ...rest, planedInfo: bPlanned ? planedInfo : null };
   }
   static saveRecord(): void {
@@ -165,10 +168,12 @@ export class mgrJinren extends GameManager {
   }
   static setGameStateToRun(stageId: number, lane: readonly LaneGrid[]): void {
     if (mgrJinren.record.planedInfo) return;
+    const now = game.mgrGameTimer.getCurTime();
     mgrJinren.record.planedInfo = {
       stageId,
-      // In a trial nobody waits: the clock stands.
-      startTime: game.mgrGameTimer.isPauseTime() ? 0 : game.mgrGameTimer.getCurTime(),
+      startTime: now,
+      // The clock stands in a trial, so the sweeper is home at once.
+      endTime: game.mgrGameTimer.isPauseTime() ? 0 : now + mgrJinren.timeFor(lane),
       gridInfos: lane.map(({ xCoordinate: x, yCoordinate: y, pointConfig }) => ({ x, y, pointId: pointConfig?.pointId ?? '' })),
       pointInfo: mgrJinren.generatePointEvent(stageId),
     };
@@ -185,11 +190,16 @@ export class mgrJinren extends GameManager {
   }
   static immediatelyFinishRun(): void {
     if (!mgrJinren.record.planedInfo) return;
-    mgrJinren.record.planedInfo.startTime = 0;
+    mgrJinren.record.planedInfo.endTime = 0;
     mgrJinren.saveRecord();
   }
+  /** Seconds that a run takes which begins now. */
+  private static timeFor(lane: readonly unknown[]): number {
+    return Math.max(0, lane.length - 1) * mgrJinren.baseConfig.gridTime * 60;
+  }
   static getWillRunTime(): number {
-    return Math.max(0, (mgrJinren.record.planedInfo?.gridInfos.length ?? 1) - 1) * mgrJinren.baseConfig.gridTime * 60;
+    const { planedInfo } = mgrJinren.record;
+    return planedInfo ? Math.max(0, planedInfo.endTime - planedInfo.startTime) : 0;
   }
   static getRunedTime(): number | undefined {
     const { planedInfo } = mgrJinren.record;
@@ -198,6 +208,11 @@ export class mgrJinren extends GameManager {
   /** At 0 and below it is over. */
   static getRestRunTime(): number {
     return mgrJinren.getWillRunTime() - (mgrJinren.getRunedTime() ?? 0);
+  }
+  /** Cells that the sweeper has left behind, with the part of the present one. */
+  static getPassedCells(): number {
+    const cells = Math.max(0, (mgrJinren.record.planedInfo?.gridInfos.length ?? 0) - 1);
+    return mgrJinren.getRestRunTime() > 0 ? (cells * mgrJinren.getRunedTime()!) / mgrJinren.getWillRunTime() : cells;
   }
   static getEventIdByPointId(pointId: string): number | undefined {
     return mgrJinren.record.planedInfo?.pointInfo[pointId];

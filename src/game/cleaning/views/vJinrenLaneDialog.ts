@@ -343,7 +343,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   private targetCarAngle = 0;
   private setCarPos(bSnap = false): void {
     const { lineGrids, nodeCar } = this;
-    const passed = Math.min(mgrJinren.getRunedTime() ?? 0, mgrJinren.getWillRunTime()) / 60 / mgrJinren.baseConfig.gridTime;
+    const passed = mgrJinren.getPassedCells();
     const last = Math.max(0, lineGrids.length - 2);
     const from = lineGrids[Math.min(last, Math.floor(passed))]!;
     const to = lineGrids[Math.min(last, Math.floor(passed)) + 1] ?? from;
@@ -363,8 +363,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     nodeCar.angle = ease(nodeCar.angle, nodeCar.angle + turn);
   }
   private updateCurEvents(): void {
-    const minutes = Math.min(mgrJinren.getRunedTime() ?? 0, mgrJinren.getWillRunTime()) / 60;
-    const reached = Math.min(this.lineGrids.length, Math.ceil(minutes / mgrJinren.baseConfig.gridTime) + 1);
+    const reached = Math.min(this.lineGrids.length, Math.ceil(mgrJinren.getPassedCells()) + 1);
     if (reached === this.lastShowGridNum) return;
     this.lastShowGridNum = reached;
     this.refreshRewardInfo(reached);
