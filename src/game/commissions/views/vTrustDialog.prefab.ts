@@ -34,7 +34,15 @@ export default fullScreenDialog({ title: '居民委托' }, [
           ),
           pill('labelTrustCardAmount', 'placard', { width: 92 }),
           space(),
-          column([say('下次刷新倒数计时', 'note'), text('labelRefreshTime', 'bigNumber', { first: '00:00:00' })], { gap: 0 }),
+          column(
+            [
+              say('下次刷新倒数计时', 'note'),
+              text('labelRefreshTime', 'bigNumber', { first: '00:00:00' }),
+              say('关了游戏，它也在走', 'note'),
+              say('明早换新的', 'note'),
+            ],
+            { gap: 0 },
+          ),
           column([plainButton('buttonFreeRefresh', '免费刷新', { width: 158, height: 54, icon: 'clapper-board' }), text('labelAdCount', 'note')], {
             gap: 4,
             height: 84,

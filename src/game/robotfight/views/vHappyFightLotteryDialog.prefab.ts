@@ -80,7 +80,7 @@ export default area({ width: 1024, height: 576 }, [
           [
             blueButton('buttonRatio', '换货时间', { width: 116, height: 46, size: 17 }),
             blueButton('buttonRewardDetail', '里面有啥', { width: 116, height: 46, size: 17 }),
-            text('labelRefreshGap', 'note'),
+            column([text('labelRefreshGap', 'note'), say('关了游戏，它也在走', 'note')], { gap: 0 }),
           ],
           { gap: 8 },
         ),

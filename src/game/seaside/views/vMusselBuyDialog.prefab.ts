@@ -18,6 +18,7 @@ import {
   plainButton,
   price,
   row,
+  say,
   text,
   touchable,
 } from '@/kit/words';
@@ -88,8 +89,9 @@ export default area({ width: 1024, height: 576 }, [
         width: 232,
         justify: 'center',
       }),
+      group('nodeCountsDown', say('关了游戏，它也在走', 'note', { color: color.white })),
     ],
-    { gap: 4, x: 26, y: -236 },
+    { gap: 4, height: 98, justify: 'start', x: 26, y: -232 },
   ),
   plainButton('buttonBuy', '买回去', { width: 150, height: 60, x: 226, y: -236 }),
   mainButton('buttonOpen', '买了就开', { width: 170, height: 68, x: 400, y: -236 }),

@@ -121,7 +121,9 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
       this.offerRefresh();
     }
     this.labelRefreshCount.string = `剩余刷新次数:${count}`;
-    this.labelCountDown.node.active = !mgrMussel.isRefreshCountFull();
+    const bCountsDown = !mgrMussel.isRefreshCountFull();
+    this.labelCountDown.node.active = bCountsDown;
+    this.nodeCountsDown.active = bCountsDown;
     this.labelCountDown.string = formatTime(mgrMussel.getNextRefreshTime(), '%H:%M:%S');
   }
   private offerRefresh(): void {
