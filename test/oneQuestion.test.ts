@@ -70,7 +70,7 @@ it('a friend whose dinner he could not pay any more is thought of, too', async (
   Object.assign(play, { gold: price + 1 });
   await play.open('vGeneralShopDialog', { type: BATH });
   await play.tap('buttonBuy');
-  expect(play.texts().join()).toContain('婷儿还饿着呢，花了这笔就请不起了。');
+  expect(play.texts().join()).toContain(`婷儿还饿着呢，拿出${price}块就请不起了。`);
 });
 
 it('what would only be refused asks for nothing first: a second bath today, or one that he can not pay', async () => {

@@ -64,7 +64,7 @@ it('saves with 婷儿 within the day and the purse, and gives back what was his 
     await play.tap('vNumberBoardDialog/buttonSure');
     await play.tap('vLoveBankDialog/buttonDepositEnsure');
     // He owes something in these days.
-    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/买下');
+    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/不管了');
   };
   await play.open('vLoveBankDialog');
   await play.tap('vLoveBankDialog/buttonDepositEnsure');

@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import type { Later } from '@/zvframework/later';
 import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
 import { mapOf } from '@/zvframework/tools/shape';
+import { roundMoney } from '@/zvframework/tools/texts';
 import { MINUTE } from '@/zvframework/tools/time';
 import { isWet, WET } from './dry';
 
@@ -128,20 +129,20 @@ export class mgrHotel extends GameManager {
     return missing ? { says: `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` } : undefined;
   }
   /**
-   * Said in the evening before he spends what his bed costs: "今晚的床要18块。花了这笔，床钱还差7块。", or what his family's flat wants at nine:
-   * "花了这笔，幸福公寓的账还差6块，九点前凑不齐就进不了门。"
+   * Said in the evening before the player spends what a bed costs: "今晚的床要18块。拿出25块，床钱还差7块。", or what the family's flat wants at
+   * nine: "拿出25块，幸福公寓的账还差6块，九点前凑不齐就进不了门。"
    */
   static tellRisk(price: number): string {
     const { mgrBag, mgrGameTimer, mgrNight, mgrPlot, mgrTask } = game;
     if (price <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING) return '';
     const spent = price - mgrPlot.getGoldToTake();
     if (mgrNight.hasOpenBed(spent)) return '';
-    if (mgrNight.hasOpenBed()) return `花了这笔，${mgrNight.tellShut(spent)}就进不了门。`;
+    if (mgrNight.hasOpenBed()) return `拿出${roundMoney(price)}块，${mgrNight.tellShut(spent)}就进不了门。`;
     const missing = mgrHotel.lacksForBed(spent);
     // Whoever has the rent of his flat in the bank can still fetch it.
     if (missing === 0 || !mgrHotel.takesHimIn() || (mgrNight.hasBed() && mgrTask.tellToFetch())) return '';
     const [kept, bed] = [mgrTask.keptTonight(), mgrHotel.getBookingPrice(1)];
-    return `今晚${kept ? `先付${kept}块，床还` : '的床'}要${bed}块。花了这笔，床钱还差${Math.min(missing, Math.ceil(bed))}块。`;
+    return `今晚${kept ? `先付${kept}块，床还` : '的床'}要${bed}块。拿出${roundMoney(price)}块，床钱还差${Math.min(missing, Math.ceil(bed))}块。`;
   }
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {

@@ -120,7 +120,7 @@ it('a fusion takes its factors and its money, whatever comes of it, and nothing 
   play.game.mgrBag.addItemAmount(FACTOR, 5, '');
   await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
   // He owes something in these days.
-  await play.tap('vPromptDialog/买下');
+  await play.tap('vPromptDialog/不管了');
   await play.appears('vPetGeneFusionResultDialog');
   expect([has(FACTOR), play.gold]).toEqual([0, 1000 - FACTOR_PRICE]);
 });

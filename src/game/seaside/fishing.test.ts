@@ -81,7 +81,7 @@ it('whoever would pay for a whole day just before nine is asked first', async ()
 
 it('whoever fishes to pay his debt in two days is not asked whether he can spare the fee', async () => {
   const day = await atTheRiver(950, 5);
-  expect(day.play.game.mgrTask.tellRisk(100)).toContain('后天晚上要还900块，买了就差50块');
+  expect(day.play.game.mgrTask.tellRisk(100)).toContain('后天晚上要还900块，拿出100块就差50块');
   await sitDown(day);
   expect(day.play.gold).toBe(850);
 });

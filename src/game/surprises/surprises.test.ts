@@ -199,7 +199,7 @@ it.each([
     await play.until('his question', () => play.texts().includes(answer), 20);
     if (asks) {
       await play.tap(`vChatDialog/${asks}`);
-      expect(play.texts().join()).toContain('今晚要还900块，买了就差');
+      expect(play.texts().join()).toContain('今晚要还900块，拿出');
       await play.tap('vPromptDialog/先留着');
     }
     await play.tap(`vChatDialog/${answer}`);

@@ -68,7 +68,7 @@ it.each([
   { money: 30, asked: undefined, left: 0 },
   { money: 29.5, asked: '口袋里不够，差的0.5块先欠着。', left: -0.5 },
   { money: 20, asked: '口袋里不够，差的10块先欠着。', left: -10 },
-  { money: 25, hour: 19, asked: '今晚的床要18块。花了这笔，床钱还差18块。\n口袋里不够，差的5块先欠着。', left: -5 },
+  { money: 25, hour: 19, asked: '今晚的床要18块。拿出25块，床钱还差18块。\n口袋里不够，差的5块先欠着。', left: -5 },
   { money: 19, hour: 19, refused: '余额不足!', left: 19 },
 ])(
   'whoever has $money 块 for a stew of 20 owes the rest of its way, and is asked before: $asked',

@@ -157,7 +157,7 @@ it('something dear says what it brings and what is missing as the card counts it
   };
   expect(await asked(HAS)).toMatch(/健康\+20。\n连牙套还差4600块$/);
   await play.tap('vPromptDialog/先攒着');
-  expect(await asked(4100)).toContain('买了就差2500块');
+  expect(await asked(4100)).toContain('拿出2600块就差2500块');
   expect(GameProxy.tellOption(gauge), 'and so does its button').toBe('给诊所添血压计[2600块]\n买了，牙套会差2500块');
   await play.tap('vPromptDialog/买下');
   expect([play.gold, mgrBag.getItemAmount(gauge.effects.flatMap((effect) => (effect.do === 'items' ? effect.list : []))[0]![0])]).toEqual([1500, 1]);

@@ -3,6 +3,7 @@ import { EVENING as DUSK } from '@/world/home/household';
 import { type Deed, losses } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { isInReachToday } from '@/zvframework/leadTo';
+import { roundMoney } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { firstDebt, savedToday } from './dayByDay';
 import {
@@ -155,9 +156,9 @@ export function takesFromBill(price: number): boolean {
   const bill = coveredBill();
   return bill !== undefined && price <= goldHeld() && missedAfter(price, bill) > 0;
 }
-/** What a sum would lack if he bought something: "今晚要还900块，买了就差6块。" */
-const tellShort = (due: Due, missing: number): string =>
-  `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。`;
+/** What a sum would lack without `price`, whatever that is for: "今晚要还900块，拿出60块就差6块。" */
+const tellShort = (due: Due, price: number, missing: number): string =>
+  `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，拿出${roundMoney(price)}块就差${missing}块。`;
 const GROWS = '求宽限，头一回要多还一成。';
 /** Whether his purse lacks something that this evening wants: a bed, the family's rent, an instalment or a debt. */
 export function lacksTonight(): boolean {
@@ -188,7 +189,7 @@ export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'b
         missingAfterCard(days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent));
       // A house is lost over an instalment that would still have come together, too.
       const isLost = () => !debt && comesTogether(due, lacks(0)) && !comesTogether(due, lacks(price));
-      if (lacks(price) > 0 && (lacks(0) === 0 || isLost())) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
+      if (lacks(price) > 0 && (lacks(0) === 0 || isLost())) return `${tellShort(due, price, lacks(price))}${debt ? GROWS : ''}`;
     }
   }
   return '';
@@ -202,5 +203,5 @@ export function tellRisk(price: number): string {
 export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
 losses.debt = (deed) => {
   const says = tellSpoiled(deed);
-  return says ? { title: '先想想', says, keep: ['先留着'], lose: deed.minutes > 0 ? '不管了' : '买下' } : undefined;
+  return says ? { title: '先想想', says, keep: ['先留着'], lose: '不管了' } : undefined;
 };
