@@ -95,16 +95,8 @@ export class ClosedDweller extends Dweller {
   }
 
   protected override async work(): Promise<void> {
-    await this.waitForWater();
     await this.tryOffers();
     await super.work();
-  }
-  /** After a yes to the flood the player watches the river, also when the page was closed meanwhile. */
-  private async waitForWater(): Promise<void> {
-    while (this.game.mgrCataclysm2.isInCountDown()) {
-      if (!this.play.shows('vCataclysm2FloodDialog')) await this.attend();
-      await this.play.live({ seconds: 2 });
-    }
   }
   protected *offers(): Generator<{ row: OptionRow; tag: string }> {
     const { play } = this;

@@ -103,22 +103,17 @@ export class HighWater extends Errands {
     return true;
   }
 
-  /** Opens the gate. Twelve minutes later the player wakes up in the hospital. */
+  /** Opens the gate. The flood comes on the next evening, whether the player works or sleeps. */
   private async sayYes(): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit(OFFICE, '打开闸门'))) return false;
+    await this.hand.readStory();
     await play.tap('vPromptDialog/开启');
     await play.until('the warning', () => play.shows('vBlackDescDialog/buttonClose') || play.shows('vCataclysm2CountdownDialog'), 90);
     await this.tapAway('vBlackDescDialog/buttonClose');
     await play.appears('vCataclysm2CountdownDialog', 90);
     await play.live({ seconds: 4 });
     await play.tap('vCataclysm2CountdownDialog/buttonClose');
-    for (let seconds = 0; !this.game.mgrCataclysm2.isAterCataclysm(); seconds += 2) {
-      if (seconds > 1200) throw new Error(`the water does not come: ${play.dialogs().join(', ')}`);
-      // An open talk stops the clock over the town, so it is answered.
-      if (!play.shows('vCataclysm2FloodDialog')) await this.attend();
-      await play.live({ seconds: 2 });
-    }
     return true;
   }
 

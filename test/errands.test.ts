@@ -8,6 +8,7 @@ it.each([
   { what: 'the museum', first: 227_003_010, slot: 1, day: 65, days: 4 },
   { what: 'old things', first: 227_020_010, slot: 1, day: 74, days: 3 },
   { what: 'stones', first: 227_001_010, slot: 1, day: 78, days: 8 },
+  { what: 'the last sandbag', first: 19_020_750, slot: 1, day: 95, days: 1 },
   { what: 'the slips in the envelope', first: 206_206_010, slot: 2, day: 84, days: 16 },
 ] as const)('a player who follows his card comes to the end of $what', { timeout: 120_000 }, async ({ first, slot, day, days }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 5000, fps: 20 });

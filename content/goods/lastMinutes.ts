@@ -1,6 +1,6 @@
 import type { Moment } from '../wayIn';
 
-/** What people say in the minutes between the player's yes and the water: nobody has anything else to say then. */
+/** What people say on the day of the flood, in place of everything else. */
 const say = (ids: readonly number[], line: string): Moment[] => ids.map((id) => [id, 'WARNED==1', line, 'now']);
 
 export const lastMinutes: readonly Moment[] = [

@@ -128,7 +128,7 @@ export const lastBag: Told = series(616_102_210, BRANCH, [
     title: '最后一个沙袋',
     shortDesc: '去便民中心，想好了再答应方主任',
     desc: '方主任手里有一张表，最后一栏空着，写着你的名字。她说不急，河也说不急。',
-    tip: '在便民中心点“打开闸门”。答应以后有十二分钟，然后水就来了。房租会退，钱和东西都在你身上；车要修，房子要大家一起盖。不答应，日子照旧过。',
+    tip: '在便民中心点“打开闸门”。答应了，今天就到这儿，明早七点起往高处搬，晚上七点水来。房租会退，钱和东西都在你身上；车要修，房子要大家一起盖。不答应，日子照旧过。',
     deed: ['MSG_AGREE_ENTER_CATA3', '', 'NONE', 1],
     receiveTaskPathPointId: OFFICE,
   },
@@ -360,7 +360,12 @@ const floodOffers = {
     once: 'save',
     effects: [{ do: 'story', id: talk(12), after: [{ do: 'items', list: [[SLEEP_OVER_IT, 1]] }] }],
   },
-  openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
+  openGates: {
+    id: 516_102_010,
+    name: '打开闸门',
+    Condition: `PLOTTASK(${ASK})==2&&WARNED==0`,
+    effects: [{ do: 'story', id: talk(6), after: [{ do: 'act', verb: 'flood.ask' }] }],
+  },
   ceremony: {
     id: 516_103_010,
     name: '去开大会',
@@ -456,6 +461,12 @@ const floodStories: StoryRow[] = [
     ['role/cry', '我没跑赢它。'],
     ['lu/talk', '没人跑赢。老七坐在浴缸里漂到的医院，自己走进来的，说水有点凉了。'],
     ['lu/smile', '方主任在便民中心点名。宾馆门口给你留了顶帐篷。去吧，鞋在床底下，两只都是左脚，先凑合。'],
+  ]),
+  // Before the question, because a yes ends the day at once.
+  ...story(talk(6), [
+    ['director/talk', '你点了头，今天就到这儿了。再睁眼就是明早七点，喇叭响，全镇往高处搬。'],
+    ['role/sad', '水几点来？'],
+    ['director/sad', '晚上七点。我跟河对过表。……它走得比我准。'],
   ]),
   ...story(talk(7), [
     ['director/angry', '最后一个！……到！'],

@@ -80,8 +80,7 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   // The task for the family's beds ends with the flood.
   const [BEDS, LAMP] = [213_007_010, 104_004_055];
   play.game.mgrPlot.unlockNewTaskId(BEDS);
-  mgrCataclysm2.saveRecord();
-  mgrGameTimer.getData<{ restEnterTime: number }>('mgrCataclysm2')!.restEnterTime = 1;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 18.99 * 3600);
   for (let i = 0; i < 20 && !play.shows('vCataclysm2FloodDialog'); i++) {
     play.closeAll();
     await play.live({ seconds: 1 });

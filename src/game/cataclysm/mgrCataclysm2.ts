@@ -52,7 +52,6 @@ export class mgrCataclysm2 extends GameManager {
   }
   static loadDefault(): void {
     newStart.limitPrices();
-    countdown.limitWarning();
     cleaning.initCleanInfo();
     mgrCataclysm2.show(() => cleaning.run);
     buildings.layOutBuildings();
@@ -87,11 +86,14 @@ export class mgrCataclysm2 extends GameManager {
 
   static isAterCataclysm = stage.isAterCataclysm;
   static isInCountDown = stage.isInCountDown;
+  static readonly hasAgreedToFlood = stage.hasAgreedToFlood;
   static readonly isDayOfWater = stage.isDayOfWater;
   static readonly getNewStartDay = stage.getNewStartDay;
   static readonly tellTown = tellTown;
   static readonly tryTipEnter = countdown.tryTipEnter;
   static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;
+  static readonly bringWater = countdown.bringWater;
+  static readonly tellWater = countdown.tellWater;
   static readonly setNewStartDay = newStart.setNewStartDay;
   static readonly returnLogs = newStart.returnLogs;
   /** Percent of the usual prices. */

@@ -192,8 +192,8 @@ function releaseWarden(): void {
 
 // ——— the evening
 
-/** After the flood nobody asks for wages at nine, only when he is sent away: that question names them. */
-const areWagesWaived = (): boolean => game.mgrCataclysm2.isAterCataclysm();
+/** Whether workers are paid only when they are dismissed, and not at nine: from the day of the flood on. */
+const areWagesWaived = (): boolean => game.mgrCataclysm2.hasAgreedToFlood();
 /** What somebody costs, on his card. */
 export const tellWages = (amount: number): string => (areWagesWaived() ? '晚上不收' : `${formatNumToStr(amount)}/天`);
 

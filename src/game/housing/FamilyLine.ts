@@ -234,7 +234,7 @@ export abstract class FamilyLine extends GameManager {
   }
   private static hasBillTonight(): boolean {
     const bPaid = FamilyLine.getLastFinishBillDay() === game.mgrGameTimer.getCurDayIndex();
-    return !bPaid && FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm2.isAterCataclysm();
+    return !bPaid && FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm2.hasAgreedToFlood();
   }
   /** Less than nothing when the family brings home more than it owes. */
   private static balanceTonight(): number {

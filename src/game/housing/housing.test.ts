@@ -212,7 +212,7 @@ it('after the flood nobody is sent to buy a house, and whoever buys one pays it 
   const told = () => ({ past: mgrPlot.isPast(SIGN), follows: house().tellWhatFollows(SMALL, false), owed: mgrTask.tellDebts().split('\n').at(-1) });
   house().buyHousePayment(1, false);
   expect(told()).toEqual({ past: false, follows: expect.stringMatching(/^往后每3天交2000块/), owed: '第59天晚上交房贷2000块，还有24期' });
-  Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
+  Object.assign(mgrCataclysm2, { isAterCataclysm: () => true, hasAgreedToFlood: () => true });
   expect(told()).toEqual({ past: true, follows: '大水以后，城里的楼再也不留人过夜。白天能进去坐坐，摆摆家具。', owed: '房贷：大水以后，银行不催了' });
   const { gold } = play;
   await play.open('vHouseBuyPayModeDialog', { houseId: 2 });

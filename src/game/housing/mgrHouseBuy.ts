@@ -239,10 +239,10 @@ export class mgrHouseBuy extends FamilyLine {
 
   // ——— paying back
 
-  /** What is paid back for a house, and on which evening: what a video has put off is asked for on the next one. A town that has stood in water collects no instalments. */
+  /** The loan for a house with the evening of its next instalment: one that a video has put off is due on the next evening. Nobody collects instalments from the day of the flood on. */
   static getLoanDue(): HouseLoan | undefined {
     const loan = mgrHouseBuy.getInInstallmentHouseInfo();
-    if (!loan || game.mgrCataclysm2.isAterCataclysm()) return undefined;
+    if (!loan || game.mgrCataclysm2.hasAgreedToFlood()) return undefined;
     const nextBill = today() + Number(mgrHouseBuy.getLastFinishBillDay() === today());
     return { ...loan, nextRepayDayIndex: Math.max(loan.nextRepayDayIndex, nextBill) };
   }

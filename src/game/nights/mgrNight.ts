@@ -273,8 +273,9 @@ export class mgrNight {
     const missing = place?.lacks?.(spent) ?? 0;
     return missing > 0 ? `${place!.says}的账还差${missing}块，九点前凑不齐` : '';
   }
-  /** Tonight's bed: its place and its price, and what its nights bring. */
+  /** Tonight's bed: its place and its price, and what its nights bring. None on the day of the flood. */
   private static findBed(at: number): { says: string; how?: string; nights: readonly (readonly number[])[] } {
+    if (game.mgrCataclysm2.isInCountDown()) return { says: '今晚睡不成，7点水就到。', nights: [[0, 0, 0]] };
     const shelter = shelterTonight();
     if (shelter) return { says: `今晚睡${shelter.where}。`, nights: shelter.nights() };
     const shut = at ? '' : mgrNight.tellShut();

@@ -256,8 +256,9 @@ export function keepSmallWishes(): void {
 export function tellLaterToday(bInFull = false): string {
   return leadsOn() ? '' : tell(nextPage() ?? (isFirstEvening() ? eveningAhead()[0] : undefined), bInFull);
 }
-/** What the evening will bring, on a line of its own once nobody has to be led through his evenings any more: "17点：四张桌子拼一张". */
-export const tellEveningAhead = (bInFull = false): string => (isFirstEvening() ? '' : tell(eveningAhead()[0], bInFull));
+/** The flood or the invitation that comes this evening, for a line of its own on the task card: "17点：四张桌子拼一张". Invitations of the first evenings have none. */
+export const tellEveningAhead = (bInFull = false): string =>
+  game.mgrCataclysm2.tellWater(bInFull) || (isFirstEvening() ? '' : tell(eveningAhead()[0], bInFull));
 function tell(next: Ahead | undefined, bInFull: boolean): string {
   const { title, shortDesc } = (next && cfg.get_plot_main_task_db(next.taskId)) ?? {};
   return next ? `${next.hour}点：${bInFull ? shortDesc : title}` : '';

@@ -13,15 +13,16 @@ const HOSPITAL = 'BuildingHospital';
 const PRICES = { first: 130, usual: 100, week: 7, falls: 5 } as const;
 const MONTH = 30;
 
-/** The water has him. He wakes in the next morning, in the hospital, in another town. */
+/** The player wakes up on the next morning, in the hospital. */
 export function setNewStartDay(): void {
   if (isAterCataclysm()) return;
-  const { mgrCataclysm2, mgrGameTimer, mgrHotel, mgrHouseBuy, mgrPlot } = game;
+  const { mgrCataclysm2, mgrDay, mgrGameTimer, mgrHotel, mgrHouseBuy, mgrPlot } = game;
   const bed = mgrHotel.getPaidTonight();
   Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex() + 1, bInCountdown: false, restEnterTime: 0 });
   // A bank that stands in water sells nobody's house.
   mgrHouseBuy.cancelSale();
   mgrGameTimer.tryOpenNewDay();
+  mgrDay.startMorning();
   trips.end('teleport');
   game.mgrDelivery.endTakingOrder();
   GameController.ins?.transmitToFunc(HOSPITAL);
@@ -29,6 +30,8 @@ export function setNewStartDay(): void {
   excuteOtherMgr(bed);
   mgrPlot.unlockNewTaskId(STEP.awake);
   mgrCataclysm2.saveRecord();
+  // This day can begin again, and the town is damaged then, too.
+  mgrGameTimer.keepDayStart();
   tellAwakening();
 }
 /** Told again on loading when the game was closed in the middle of it. */

@@ -35,6 +35,8 @@ const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream
 export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStartDay > 0;
 export const getNewStartDay = (): number => disaster.flood.newStartDay;
 export const isInCountDown = (): boolean => disaster.flood.bInCountdown && !isAterCataclysm();
+/** Whether the player has said yes to the flood: it comes this evening, or has been. */
+export const hasAgreedToFlood = (): boolean => isAterCataclysm() || isInCountDown();
 
 /** From the player's yes until he has slept over it. */
 export const isDayOfWater = (): boolean =>
@@ -56,7 +58,7 @@ const USED_TO_IT = 7;
  * fill up again, it rains as it always did, and nobody speaks of the river.
  */
 export function isCalm(): boolean {
-  if (isAterCataclysm() || isInCountDown()) return false;
+  if (hasAgreedToFlood()) return false;
   const { mgrGameTimer, mgrPlot } = game;
   const news = [STEP.dream, STEP.goodbye, STEP.ask].flatMap((step) => mgrPlot.getTaskInfo(step)?.taskStartTime ?? []);
   return news.every((time) => mgrGameTimer.elapsed(time) > USED_TO_IT * DAY);
@@ -69,12 +71,12 @@ export const isTownClosed = (): boolean => getCataclysmStage() >= 3 && !game.mgr
 /** Parents wait on higher ground: some days before the water, and after it until the family has a house of its own. */
 export function isParentsLeave(): boolean {
   const { mgrPlot } = game;
-  if (isAterCataclysm() || isInCountDown()) return !game.mgrHouseManor.hasHomestead();
+  if (hasAgreedToFlood()) return !game.mgrHouseManor.hasHomestead();
   return isHis() && mgrPlot.isTaskFinished(STEP.goodbye) && !mgrPlot.isTaskFinished(STEP.away);
 }
 /** When they are back, for whoever waits for a word with them. */
 export function tellParentsReturn(): string {
-  if (isAterCataclysm() || isInCountDown()) return '有了家园就接回来';
+  if (hasAgreedToFlood()) return '有了家园就接回来';
   const [nights, all] = game.mgrTask.getBaseTaskProgress(cfg.get_plot_main_task_db(STEP.away)!.baseTaskId!);
   return `再过${Math.max(1, all - nights)}晚回来`;
 }

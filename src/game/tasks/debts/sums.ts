@@ -62,15 +62,15 @@ const debtCalls = madeOf('force_task_db', (rows) =>
 /** Of a hundred bills one or two have been announced. */
 const billRows = rowsBy('force_task_db', ({ bill, baseTaskId }) => (bill ? baseTaskId : 0));
 function callsToCome(): Call[] {
-  const { mgrTask, mgrCataclysm2, mgrGameTimer } = game;
-  // With the water on its way nobody thinks of a bill that is not for tonight.
-  const isNear = ({ day }: Call) => !mgrCataclysm2.isInCountDown() || day <= mgrGameTimer.getCurDayIndex();
-  // Nobody knows of one before he has been told.
+  const { mgrTask, mgrCataclysm2 } = game;
+  // The flood comes in place of the evening on which somebody would call.
+  if (mgrCataclysm2.isInCountDown()) return debtCalls();
+  // The player knows of a bill only after the call that announces it.
   const bills = mgrTask
     .announced()
     .filter((id) => mgrTask.hasHeardOf(id))
     .flatMap((id) => billRows(id).map((row) => ({ row, day: mgrTask.eveningOfBill(id)!, condition: row.condition ?? '' })));
-  return [...debtCalls(), ...bills.filter(isNear)];
+  return [...debtCalls(), ...bills];
 }
 
 /** The day by which it stands among others: what has none may be asked for tomorrow. */
