@@ -6,20 +6,21 @@ import { CHANGED, Node } from './node';
 import { eye } from './text/legible';
 import { stopTweens, tween } from './tween';
 
-/** Events of the node that scrolls. */
+/** Events that the scrolling node emits. */
 export const SCROLL = { moved: 'scrolling', pastEnd: 'scroll-past-end' } as const;
 
-/** Share of its speed that a gliding content keeps after a second. */
+/** Share of the speed that gliding content keeps after a second. */
 const GLIDE = 0.04;
-/** Seconds in which a content that was pulled too far comes back. */
+/** Seconds in which content returns that was pulled past its end. */
 const RETURN = 0.25;
+/** Design units a second. Slower content stops. */
 const STILL = 8;
-/** How far a tag hangs over the edge of its cell. */
+/** Design units by which a tag on a cell's corner hangs over the cell on a small screen. */
 const TAG = 10;
 
 /**
- * Shows a part of `content` through its node's rectangle. The offset counts from the upper left corner, to the right and
- * downward; it can be pulled past both ends and comes back.
+ * Shows a part of `content` through its node's rectangle. The offset counts from the upper left corner, to the right and down. Content can be pulled past
+ * its ends and returns.
  */
 export class ScrollView extends Component {
   readonly content = new Node('content');
@@ -60,7 +61,7 @@ export class ScrollView extends Component {
   set touchEnabled(on: boolean) {
     const held = this.dragging.isDragging;
     this.dragging.enabled = on;
-    // Switched off in mid-touch: nobody else would bring back what was pulled past its end.
+    // Disabled during a touch, `dragging` wouldn't bring back content that was pulled past its end.
     if (held && !on) this.drop(0, 0);
   }
   get clippingEnabled(): boolean {
@@ -78,7 +79,7 @@ export class ScrollView extends Component {
     return { x: Math.max(0, this.content.width - this.node.width), y: Math.max(0, this.content.height - this.node.height) };
   }
 
-  /** Never past the ends. `attenuated` slows down before it arrives. */
+  /** Scrolls to an offset, never past the ends. `attenuated`: slows down before it arrives. */
   scrollTo(offset: Point, seconds = 0, attenuated = true): void {
     this.stopAutoScroll();
     const goal = this.within(offset);
@@ -119,11 +120,11 @@ export class ScrollView extends Component {
   }
   private drag(dx: number, dy: number): void {
     const inside = this.within(this.at);
-    // What is pulled past its end follows reluctantly.
+    // Content that is pulled past its end moves more slowly.
     const lag = inside.x === this.at.x && inside.y === this.at.y ? 1 : 0.4;
     this.moveTo({ x: this.at.x + dx * lag, y: this.at.y + dy * lag });
   }
-  /** The finger lets go at that speed, in units a second. */
+  /** Called when the finger lets go. Speed in design units a second. */
   protected drop(x: number, y: number): void {
     const inside = this.within(this.at);
     if (inside.x === this.at.x && inside.y === this.at.y) this.speed = { x, y };
@@ -148,7 +149,7 @@ export class ScrollView extends Component {
     this.node.emit(SCROLL.moved);
   }
 
-  /** After the window or its content has another size or anchor. */
+  /** Call after the node or its content got another size or anchor. */
   refit(): void {
     if (!this.dragging.isDragging) this.moveTo(this.within(this.at));
     this.place();
@@ -160,12 +161,11 @@ export class ScrollView extends Component {
     this.node.clip = this.clipping ? this.window(bounds) : null;
     this.node.mark(CHANGED.look);
   }
-  /** Where nothing goes on, there is room for the tags on the corners of cells, which have grown on a small screen. */
+  /** The part that is seen. On a small screen it leaves room for the tags on the cells, on each side where the content ends. */
   private window({ x, y, width, height }: Rect): Rect {
-    if (eye.wants === 0) return { x, y, width, height };
     const { at, maxOffset: most } = this;
-    const room = (bEnds: boolean) => (bEnds ? TAG : 0);
-    const [left, below] = [room(at.x <= 0), room(at.y >= most.y)];
-    return { x: x - left, y: y - below, width: width + left + room(at.x >= most.x), height: height + below + room(at.y <= 0) };
+    const tag = (bEnds: boolean) => (bEnds && eye.wants > 0 ? TAG : 0);
+    const [left, right, top, bottom] = [tag(at.x <= 0), tag(at.x >= most.x), tag(at.y <= 0), tag(at.y >= most.y)];
+    return { x: x - left, y: y - bottom, width: width + left + right, height: height + top + bottom };
   }
 }

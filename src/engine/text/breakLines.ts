@@ -1,24 +1,24 @@
 import { type Font, widthsOf } from './font';
 
-/** Never at the start of a line. */
+/** Characters that can't begin a line. */
 const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元');
-/** Never at the end of a line: 每 goes with what it counts, as in 每小时, and 含 with what is in a sum. */
+/** Characters that can't end a line. 每 and 含 stay with the number after them, as in 每小时 and 含床钱18块. */
 const opening = new Set('每含（《「『【〈“‘([{￥$');
-/** Where one breathes. */
+/** Marks after which a reader pauses. */
 const pauses = new Set('，。；：？！…');
 const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-−±_'@#&]/u;
 
 const number = /[\d+\-−±]/;
-/** A 到 from one number to another, as in −9到−5. */
+/** Whether this is the 到 between two numbers, as in −9到−5. */
 const isSpan = (signs: readonly string[], at: number): boolean =>
   signs[at] === '到' && /\d/.test(signs[at - 1] ?? '') && number.test(signs[at + 1] ?? '');
 
-/** What a number counts: nobody reads a sum without it. */
+/** Units that stay with their number: 3块, 十二个. */
 const units = new Set('块个天点岁次件班把盒种张条只支杯碗瓶袋包斤吨级秒匹分小年月');
 const numeral = /[\d一二两三四五六七八九十百千几半]/;
-/** What only closes the word before it, as in 够了; 了解 is a word of its own. */
+/** Particles that stay with the word before them, as in 够了. Not the 了 of 了解, which begins a word. */
 const particle = /^(?:了(?![解不结断却])|[吗呢吧])/;
-/** Latin words, numbers with their units and spans stay whole, and marks cling to the sign that they belong to. Answers whether a sign goes with the one before it. */
+/** Whether no line may end before this character: inside Latin words, numbers with their units and spans, and beside marks that belong to a character. */
 function joins(signs: readonly string[], at: number): boolean {
   const [last, sign] = [signs[at - 1]!, signs[at]!];
   if (last === ' ' || sign === ' ') return false;
@@ -40,19 +40,19 @@ function joins(signs: readonly string[], at: number): boolean {
   );
 }
 
-/** Texts that were broken lately: a screen that is brought up to date says the same few again and again. */
+/** The last results of `breakLines`, because a screen that is updated shows the same few texts again and again. */
 const broken = new Map<string, readonly string[]>();
 const MOST_BROKEN = 500;
 
-/** A few signs in brackets, as in （贡献20）. */
+/** Up to six characters in brackets, as in （贡献20）. */
 const aside = '（[^（）\\n]{1,6}）';
 let whole = new RegExp(aside, 'g');
-/** Names that no dictionary knows, such as 花爷: no line ends within one, nor within a short aside. */
+/** Sets the names that lines never part, such as 花爷, because no dictionary knows them. */
 export function keepWhole(words: readonly string[]): void {
   whole = new RegExp([...words.filter((word) => /^\p{Script=Han}{2,}$/u.test(word)), aside].join('|'), 'g');
   broken.clear();
 }
-/** The signs that go on with a name or an aside. */
+/** Positions inside names and short brackets, where no line may end. */
 function nameSigns(signs: readonly string[]): Set<number> {
   const inner = new Set<number>();
   if (signs.some((sign) => sign.length > 1)) return inner;
@@ -60,20 +60,32 @@ function nameSigns(signs: readonly string[]): Set<number> {
   return inner;
 }
 
-/** A line's first sign, and the one after its last. */
+/** Positions of a line's first character, and of the one after its last. */
 export type Line = readonly [from: number, to: number];
 
-/** How much of a line is enough for it to end where one breathes. */
+/** Share of the width from which on a line may end at a pause. */
 const ENOUGH = 0.7;
+/** The end of the number, name or word that begins at `from` and has to stay on one line. */
+function endOfWhole(signs: readonly string[], from: number, inWord?: ReadonlySet<number>): number {
+  let at = from + 1;
+  while (at < signs.length && signs[at] !== '\n' && (inWord?.has(at) || joins(signs, at))) at++;
+  return at;
+}
+const sum = (widths: readonly number[], from: number, to: number): number => {
+  let width = 0;
+  for (let i = from; i < to; i++) width += widths[i]!;
+  return width;
+};
+
 /**
- * Breaks signs of known widths into lines no wider than `width`. What must stay whole and is wider by itself is cut. `bBreathes`: a line that is
- * nearly full ends where one breathes, and leaves the beginning of what comes next to the line below.
+ * Breaks characters of known widths into lines no wider than `width`. A word wider than that is cut. `bBreathes`: a line ends at its last pause if it is
+ * nearly full there, or if only one character would follow.
  */
 function breakSigns(signs: readonly string[], widths: readonly number[], width: number, inWord?: ReadonlySet<number>, bBreathes = false): Line[] {
   const lines: Line[] = [];
   let start = 0;
   let used = 0;
-  /** The last place in this line where one breathes, and the width up to there. */
+  /** The last pause in this line, and the width up to there. */
   let breath = { at: 0, used: 0 };
   const end = (at: number, next: number) => {
     let to = at;
@@ -86,7 +98,7 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
     if (used + size > width + 0.01 && from > start) {
       const blank = signs[from] === ' ';
       const left = used - breath.used;
-      if (breath.at > start && breath.at < from && breath.used >= ENOUGH * width && left + size <= width) {
+      if (breath.at > start && breath.at < from && left + size <= width && (breath.used >= ENOUGH * width || from - breath.at === 1)) {
         end(breath.at, breath.at);
         used = left;
       } else {
@@ -103,8 +115,8 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
       continue;
     }
     const from = at;
-    let size = widths[at++]!;
-    while (at < signs.length && signs[at] !== '\n' && (inWord?.has(at) || joins(signs, at))) size += widths[at++]!;
+    at = endOfWhole(signs, from, inWord);
+    const size = sum(widths, from, at);
     if (size <= width) {
       feed(from, size);
       if (bBreathes && pauses.has(signs[at - 1]!)) breath = { at, used };
@@ -113,7 +125,7 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
     for (let i = from; i < at; ) {
       const cut = i;
       let part = widths[i++]!;
-      // Also here a comma takes the sign before it along; where there is room for one sign only, it hangs over.
+      // A comma takes the character before it to the next line. Where a line has room for one character only, the comma reaches out.
       while (i < at && closing.has(signs[i]!) && (part + widths[i]! <= width || i === cut + 1)) part += widths[i++]!;
       feed(cut, part);
     }
@@ -122,7 +134,7 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
   return lines;
 }
 
-/** `evenly`: as `breakEvenly` does. */
+/** Breaks a text into lines no wider than `width`. `evenly`: lines of similar length, for centred texts. */
 export function breakLines(text: string, width: number, font: Font, evenly = false): string[] {
   const key = `${width} ${evenly} ${font.face} ${font.size} ${font.weight} ${text}`;
   let lines = broken.get(key);
@@ -135,21 +147,22 @@ export function breakLines(text: string, width: number, font: Font, evenly = fal
   return [...lines];
 }
 
-/** Whether the lines are too narrow for a number, a sum or a name, which would be cut. */
+/** Whether a number, a sum or a name is wider than the lines, so that it would be cut. */
 export function cuts(text: string, width: number, font: Font): boolean {
   const signs = [...text];
   const widths = widthsOf(signs, font);
   const named = nameSigns(signs);
-  let whole = 0;
-  return signs.some((sign, at) => {
-    const bGoesOn = at > 0 && sign !== '\n' && signs[at - 1] !== '\n' && (named.has(at) || joins(signs, at));
-    whole = widths[at]! + (bGoesOn ? whole : 0);
-    return bGoesOn && whole > width + 0.01 && !closing.has(sign);
-  });
+  for (let from = 0, end = 0; from < signs.length; from = end) {
+    end = endOfWhole(signs, from, named);
+    let last = end;
+    while (last > from + 1 && closing.has(signs[last - 1]!)) last--;
+    if (last > from + 1 && sum(widths, from, last) > width + 0.01) return true;
+  }
+  return false;
 }
 
 const chinese = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
-/** The signs that go on with a word: 们 of 他们. */
+/** Positions inside words, such as that of 们 in 他们. */
 function innerSigns(signs: readonly string[]): Set<number> {
   const inner = new Set<number>();
   let at = 0;
@@ -161,9 +174,9 @@ function innerSigns(signs: readonly string[]): Set<number> {
   return inner;
 }
 
-/** So few signs look lost on a last line, below a long one. */
+/** Characters, at most, that look lost on a last line below a long one. */
 const FEW = 3;
-/** With words whole, unless that takes a line more; and what stayed whole. */
+/** Keeps words whole unless that takes one more line. `inWord`: positions where no line may end. */
 function breakWords(signs: readonly string[], widths: readonly number[], width: number): { lines: Line[]; inWord: ReadonlySet<number> } {
   const named = nameSigns(signs);
   const loose = breakSigns(signs, widths, width, named);
@@ -172,24 +185,27 @@ function breakWords(signs: readonly string[], widths: readonly number[], width: 
   const whole = breakSigns(signs, widths, width, inner);
   return whole.length > loose.length ? { lines: loose, inWord: named } : { lines: whole, inWord: inner };
 }
-/** Fills its lines. The last signs, where they would stand alone, take along what is said in one breath, or the word before them where that is too long. */
+/**
+ * Fills each line before the next. A last line of a few characters gets the words since the last pause, or the last word if those are too long, unless it
+ * begins after a pause itself.
+ */
 export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  const { lines: full, inWord: named } = breakWords(signs, widths, width);
-  const breathing = full.length > 1 ? breakSigns(signs, widths, width, named, true) : full;
+  const { lines: full, inWord } = breakWords(signs, widths, width);
+  const breathing = full.length > 1 ? breakSigns(signs, widths, width, inWord, true) : full;
   const lines = breathing.length > full.length ? full : breathing;
   const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
   for (let i = 1; i < lines.length; i++) {
     const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
     const isLast = i === lines.length - 1 || isParted(to, lines[i + 1]![0]);
     const last = signs.slice(from, to).filter((sign) => !closing.has(sign)).length;
-    if (!isLast || isParted(end, from) || last === 0 || last > Math.min(FEW, (end - start + 1) / 2)) continue;
+    if (!isLast || pauses.has(signs[end - 1]!) || isParted(end, from) || last === 0 || last > Math.min(FEW, (end - start + 1) / 2)) continue;
     const isStart = (at: number) => !inner.has(at) && !joins(signs, at);
     const inner = innerSigns(signs);
     const half = start + (end - start) / 2;
     let word = end - 1;
     while (word >= half && !(pauses.has(signs[word - 1]!) && isStart(word))) word--;
     if (word < half) for (word = end - 1; word > start && !isStart(word); ) word--;
-    // A line of few signs stays as it is.
+    // Half of the line above stays there.
     if (word < half) continue;
     lines[i - 1] = [start, signs[word - 1] === ' ' ? word - 1 : word];
     lines[i] = [word, to];
@@ -198,10 +214,7 @@ export function breakFully(signs: readonly string[], widths: readonly number[], 
 }
 
 const TRIES = 6;
-/**
- * As few lines, but none of a paragraph much longer than its others, so that no last word stands alone under the middle of a text. Words stay whole
- * unless that takes a line more.
- */
+/** Breaks into as few lines as `breakFully`, but of similar length, so that no last word stands alone under the middle of a text. */
 export function breakEvenly(signs: readonly string[], widths: readonly number[], width: number): Line[] {
   const lines: Line[] = [];
   for (let from = 0; from <= signs.length; ) {
@@ -222,8 +235,8 @@ function balance(signs: readonly string[], widths: readonly number[], width: num
     if (tried.length > lines.length) low = middle;
     else [high, lines] = [middle, tried];
   }
-  // A little wider, where that lets every line end where one breathes, and leaves no short one below.
-  const sizeOf = ([from, to]: Line) => widths.slice(from, to).reduce((sum, one) => sum + one, 0);
+  // Somewhat wider if every line can then end at a pause, and the last one isn't short.
+  const sizeOf = ([from, to]: Line) => sum(widths, from, to);
   const ends = ([, to]: Line, i: number, all: readonly Line[]) => i === all.length - 1 || pauses.has(signs[to - 1]!);
   const tries = [high, (high + width) / 2, width].map((wide) => breakSigns(signs, widths, wide, inWord, true));
   const fitting = tries.filter(({ length }) => length === lines.length);

@@ -55,6 +55,8 @@ it('keeps a number whole and columns of numbers side by side, and lets only the 
   turnTo(740, 304);
   const [number, table] = [write('100', 'wrap', 28), write('第7天晚上\n第14天晚上\n第21天晚上', 'wrap', 98)];
   expect([number, table].map(({ lines }) => lines.length)).toEqual([1, 3]);
+  const figures = ['600株', '100%', '21'].map((string) => write(string, 'wrap', 98).set({ fontSize: 18, lineHeight: 24, inLine: true }).drawnSize);
+  expect(new Set(figures).size, 'figures below each other').toBe(1);
   // Whose box grows with it says so.
   const told = write('今天真冷快回家\n面还热\n灯还亮', 'wrap', 98);
   expect([told.drawnSize, told.set({ room: 'ample' }).drawnSize > 18]).toEqual([14, true]);
