@@ -39,7 +39,7 @@ export default fullScreenDialog({ title: '居民委托' }, [
               say('下次刷新倒数计时', 'note'),
               text('labelRefreshTime', 'bigNumber', { first: '00:00:00' }),
               say('关了游戏，它也在走', 'note'),
-              say('明早换新的', 'note'),
+              say('明早也换新的', 'note'),
             ],
             { gap: 0 },
           ),
