@@ -141,6 +141,8 @@ it('a file replaces nothing if another window has taken over', async () => {
   await play.appears('vRecordHelpDialog/搬回这里', 20);
   await play.live({ seconds: 4 });
   expect([play.dialogs().includes('vPromptDialog'), uploads.mock.calls]).toEqual([false, []]);
+  const { mgrRecord } = play.game;
+  expect(mgrRecord.doRecordMoveEnter(packText(JSON.stringify(mgrRecord.getAllRecord()))), 'a letter with a save is not used up').toBe(false);
   await play.tap('搬回这里');
   await play.appears('vGameRoleSelectDialog/buttonContinue2');
   expect(days(play)).toEqual([0, 7]);

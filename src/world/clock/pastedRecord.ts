@@ -20,8 +20,7 @@ export function _debugImportRecordJson(text: string): boolean {
   try {
     const record = readJson(text);
     if (typeof record !== 'object' || record === null || Object.keys(record).length === 0) throw new Error('this is no record');
-    replaceRecord('inputCompressedRecord', mgrRecord.transferRecord2CurrentVersion(besideTheOther(record as Part)), '导入存档完成！');
-    return true;
+    return replaceRecord('inputCompressedRecord', mgrRecord.transferRecord2CurrentVersion(besideTheOther(record as Part)), '导入存档完成！');
   } catch (error) {
     console.warn(error);
     return game.mgrTip.refuse('加载存档数据失败!');

@@ -57,12 +57,11 @@ export async function doExportRecordIn(text: string): Promise<void> {
   replaceRecord('doExportRecordIn', record, '载入存档成功');
 }
 
-/** The save of another account, as its return letter carries it. Says whether it was accepted. */
+/** Takes over the save of another account from its return letter. Returns whether it was accepted: only then the letter is used up. */
 export function doRecordMoveEnter(recordStr: string): boolean {
   try {
     const record = game.mgrRecord.transferRecord2CurrentVersion(readJson(unpackText(recordStr)) as Part);
-    replaceRecord('doRecordMoveEnter', record, '载入存档成功');
-    return true;
+    return replaceRecord('doRecordMoveEnter', record, '载入存档成功');
   } catch (error) {
     console.error(error);
     return game.mgrTip.refuse('载入存档失败');

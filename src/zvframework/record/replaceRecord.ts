@@ -3,13 +3,13 @@ import { game } from '../game';
 import type { GameRecord } from './recordLayouts';
 
 /**
- * Replaces the whole save, unless another window has taken over: then the player is told so. The title screen comes first, so that no
- * world runs on changed ground, and shows the lives of the new save.
+ * Replaces the whole save, unless another window has taken over: then the player is told so, and the result is false. The title screen
+ * comes first, so that no world runs on changed ground, and shows the lives of the new save.
  */
-export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
+export function replaceRecord(key: string, record: GameRecord, doneTip: string): boolean {
   if (!platform.seat.isOurs()) {
     platform.seat.leave();
-    return;
+    return false;
   }
   const fOnLoadFinished = () => {
     game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
@@ -22,4 +22,5 @@ export function replaceRecord(key: string, record: GameRecord, doneTip: string):
   };
   game.mgrTip.showLoadingTip(key, undefined, 150, 0);
   game.mgrDirector.warpSceneWithEffect('vHubScene', { fOnLoadFinished });
+  return true;
 }

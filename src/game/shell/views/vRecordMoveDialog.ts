@@ -157,7 +157,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       2,
       () => {
         game.mgrTip.hideLoadingTip(WAITING);
-        // A save that can't be read costs nothing: voucher and giver stay as they are.
+        // A save that isn't taken over costs nothing: voucher and giver stay as they are.
         if (!game.mgrRecord.doRecordMoveEnter(letter.recordStr!)) return;
         game.mgrRecordMove.doRecordMoveEnter();
         game.mgrBag.addItemAmount(Const.ITEM_ID_RECORD_MOVE, -1, '');
