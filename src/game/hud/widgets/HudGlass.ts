@@ -5,13 +5,17 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import type { vHud } from '../views/vHud';
 
-/** Opacity of what the street shines through. */
+/** Opacity of the offers at the edge while the player walks. */
 const FAINT = 150;
+/** Opacity of a button or the stick while somebody stands behind it. Any fainter it would look like a button that can't be pressed. */
+const GLASS = 210;
+/** Seconds. */
 const FADE = 0.3;
 
-/** The offers at the edge are faint while the player walks; the buttons round his thumbs, as long as somebody stands behind them. */
+/** Lets the street shine through the offers at the edge while the player walks, and through a button by the thumb while somebody stands behind it. */
 export class HudGlass {
-  private readonly faint = new Set<Node>();
+  /** The opacity that each part has or is fading to. */
+  private readonly opacities = new Map<Node, number>();
 
   constructor(private readonly hud: vHud) {}
 
@@ -19,24 +23,21 @@ export class HudGlass {
     const world = GameController.ins;
     if (!world) return;
     const { nodeOffers, buttonBag, buttonMap, buttonPhone } = this.hud;
-    this.fade(nodeOffers, world.role?.isWalking === true);
+    this.fade(nodeOffers, world.role?.isWalking ? FAINT : 255);
     nodeOffers.active = !trips.bLooksAhead;
     const { stick } = game.mgrHud;
     for (const node of [buttonBag.node, buttonMap.node, buttonPhone.node, ...(stick?.isValid ? [stick] : [])]) {
-      // They are round, and whoever only looks out at the side is seen: a faint button looks as if it could not be pressed.
+      // Buttons are round: a person at the corner of the rectangle is seen beside the button.
       const { x, y, width, height } = node.worldBounds;
       const from = world.camera.toContent({ x: x + width / 3, y: y + height / 6 });
       const to = world.camera.toContent({ x: x + (2 * width) / 3, y: y + (5 * height) / 6 });
-      this.fade(node, world.isSomebodyIn({ ...from, width: to.x - from.x, height: to.y - from.y }));
+      this.fade(node, world.isSomebodyIn({ ...from, width: to.x - from.x, height: to.y - from.y }) ? GLASS : 255);
     }
   }
-  private fade(node: Node, bFaint: boolean): void {
-    if (this.faint.has(node) === bFaint) return;
-    if (bFaint) this.faint.add(node);
-    else this.faint.delete(node);
+  private fade(node: Node, opacity: number): void {
+    if ((this.opacities.get(node) ?? 255) === opacity) return;
+    this.opacities.set(node, opacity);
     stopTweens(node);
-    tween(node)
-      .to(FADE, { opacity: bFaint ? FAINT : 255 })
-      .start();
+    tween(node).to(FADE, { opacity }).start();
   }
 }
