@@ -146,18 +146,18 @@ it('tells what a work has taken as soon as the town is seen again', async () => 
 it('lets the street shine through the offers as long as the player walks, and through a button behind which somebody stands', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 9 });
   const { nodeOffers, buttonBag } = play.view('vHud');
-  const seen = () => [nodeOffers, buttonBag.node].map(({ opacity }) => opacity < 160);
+  const seen = () => [nodeOffers, buttonBag.node].map(({ opacity }) => Math.round(opacity));
   await play.drag('noderockeClickRange', { x: 60, y: 0 }, 1.5);
-  expect(seen()[0]).toBe(true);
+  expect(seen()[0]).toBeLessThan(160);
   await play.live({ seconds: 1.5 });
   const keeper = play.world.allNpcs.NPCHotel![0]!;
   play.world.transmitToPos(keeper.x - 700, keeper.y);
   await play.live({ seconds: 1.5 });
-  expect(seen()).toEqual([false, false]);
+  expect(seen()).toEqual([255, 255]);
   const behind = play.world.camera.toContent(buttonBag.node.toWorld({ x: 0, y: -40 }));
   keeper.setPosition(behind.x, behind.y);
   await play.live({ seconds: 1.5 });
-  expect(seen()).toEqual([false, true]);
+  expect(seen(), 'no fainter, or it would look unusable').toEqual([255, 210]);
 });
 
 it('its clock knows when it rains', async () => {
