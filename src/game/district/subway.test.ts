@@ -36,12 +36,9 @@ it('whoever has in the bank what is wanted at nine, and is too far away to walk 
   await play.standBeside('BuildingSubway');
   const reads = [20.3, 20.75].map((hour) => {
     mgrGameTimer.setDayAndTime(44, hour * 3600);
-    return [mgrTask.tellToFetch().replace(/.*，口/, '口'), mgrTask.isToFetch()];
+    return mgrTask.tellBankErrand().replace(/.*，口/, '口');
   });
-  expect(reads).toEqual([
-    ['口袋里还差295块，快去银行取', true],
-    ['口袋里还差297块，快坐地铁去银行取', true],
-  ]);
+  expect(reads).toEqual(['口袋里还差295块，快去银行取', '口袋里还差297块，快坐地铁去银行取']);
 });
 
 /** A word with 小盛, who stands in the new district; led elsewhere for these tests. */

@@ -442,6 +442,19 @@ it('at bedtime the card says once that all waits for the morning, and the other 
   expect([isSaid('今天赶不到了，明天再去'), ...steps.map(isSaid)]).toEqual([1, 0, 1, 1]);
 });
 
+it('at bedtime a wish names its price, but not what the player lacks for it', async () => {
+  const [STEP, TELESCOPE] = [226_005_010, 206_004_260];
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 20.97, gold: 500 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.getAllNeedShowTaskIds = () => [STEP, TELESCOPE].map((curTaskId) => ({ curTaskId }) as never);
+  for (const id of [STEP, TELESCOPE]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.topTask(STEP);
+  play.closeAll();
+  await play.step(1);
+  expect(play.texts()).toContain('买架观星镜，2800块');
+});
+
 it('what he has bought by day and tries in the dark says so, before he walks there', async () => {
   const [TELESCOPE, BOUGHT] = [206_004_260, 606_004_260];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
@@ -671,7 +684,7 @@ it('where all that a debt still lacks lies in the bank, its line leads there', a
   mgrTask.unlockBaskTaskId(FARES);
   mgrTask.finishBaseTask(FARES);
   mgrPlot.unlockNewTaskId(226_005_010);
-  vi.spyOn(mgrTask, 'liesInBank').mockReturnValue(true);
+  vi.spyOn(mgrTask, 'needsBank').mockReturnValue(true);
   const leads = vi.spyOn(mgrTask, 'leadToBank').mockReturnValue();
   play.closeAll();
   await play.live({ seconds: 3 });

@@ -43,11 +43,7 @@ function leadsToWork(): boolean {
   return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && (mgrJob.hasWorked() || !isLed()) && wayTo('workForToday') !== undefined;
 }
 const leadToBank = (): void => game.mgrTask.leadToBank();
-function leadsForOwed(bWork: boolean): (() => void) | undefined {
-  // He can still pay there what he has missed for his house, or has there what he lacks.
-  if (game.mgrTask.maySaveHouse() || game.mgrTask.liesInBank()) return leadToBank;
-  return !bWork && leadsToWork() ? () => game.mgrPlot.leadToWork('workForToday') : undefined;
-}
+const leadToWork = (): void => game.mgrPlot.leadToWork('workForToday');
 
 const firstLine = (words: string): string => words.split('\n')[0]!;
 
@@ -88,7 +84,7 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
       kind: 'coming',
       says: (!bTold && coming?.says) || '',
       short: coming?.short,
-      leads: bBill && mgrTask.liesInBank() ? leadToBank : undefined,
+      leads: bBill && mgrTask.needsBank() ? leadToBank : undefined,
       tells: coming?.of === 'today' ? () => mgrPlot.tellLaterToday(true) : undefined,
       bNextDay: coming?.of === 'nextDay',
     },
@@ -98,7 +94,7 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
       kind: 'owed',
       says: owed,
       short: () => aim.split('\n').at(-1) || firstLine(mgrTask.tellSumAhead(true)),
-      leads: owed ? leadsForOwed(work !== '') : undefined,
+      leads: !owed ? undefined : !aim && mgrTask.needsBank() ? leadToBank : !work && leadsToWork() ? leadToWork : undefined,
       bAim,
     },
     { kind: 'work', says: work, short: () => mgrOptions.nameBestPaid(), place: 'bestPaidWork', leads: () => mgrPlot.leadToWork('bestPaidWork') },

@@ -20,7 +20,7 @@ export interface CardRow {
   says: string;
   /** What it is that waits or is over, where `says` does not tell. */
   about?: string;
-  /** What stands between him and what he would pay there: said also where `says` has no room for it. */
+  /** What the player lacks for the price of the step: said below `says` where that had to be shortened. '' at bedtime. */
   hitch?: () => string;
   sign?: Sign;
   /** How long a long way is: "走45分钟". */
@@ -142,7 +142,7 @@ function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonl
   if (!why || above.includes(reason!)) {
     const says = (bLeaves && tellGoodbye(taskId)) || progress;
     const bUnnamed = !bFirst && state === locked && says !== progress;
-    return { ...row, says, ...(bUnnamed && { about: withoutPlace(progress) }), ...(!bFirst && { hitch: () => tellHitch(taskId) }) };
+    return { ...row, says, ...(bUnnamed && { about: withoutPlace(progress) }), hitch: () => (one.leads === 'bed' ? '' : tellHitch(taskId)) };
   }
   const meanwhile = mgrPlot.tellMeanwhile(taskId);
   // Where there is one line for both, the way that it leads counts.

@@ -81,14 +81,35 @@ it('what the evenings have told stands in the purse on the days after, and adds 
   expect(wages, 'as the pay slips have named them').toEqual([204, 195, 61]);
 });
 
-it('what tonight wants and lies in the bank is led to from the purse', async () => {
-  const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 0 });
-  const { mgrTask } = play.game;
-  vi.spyOn(mgrTask, 'isToFetch').mockReturnValue(true);
-  vi.spyOn(mgrTask, 'tellToFetch').mockReturnValue('九点要付2240块，口袋里还差1000块，快去银行取');
+it.each([
+  {
+    what: 'the instalment of tonight',
+    card: '今晚房贷2000块，还差1027块，含今晚的账27块，去银行取',
+    purse: '九点要付2027块，口袋里还差1027块，快去银行取',
+  },
+  { what: 'an instalment that was missed', sellDayIndex: 61, card: '今天去银行补房贷2000块，保住房子' },
+])('card, purse and task list say that $what takes the player to the bank, and lead there', async ({ card, purse = card, sellDayIndex = 0 }) => {
+  const play = await newGame({ slot: 1, day: 55, hour: 10, gold: 4000 });
+  const { mgrBank, mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(226_005_010);
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.buyHouseByInstallment(1);
+  mgrBank.openAccount();
+  mgrBank.deposit(3000);
+  mgrGameTimer.setDayAndTime(60, 10 * 3600);
+  mgrHouseBuy.getInInstallmentHouseInfo()!.sellDayIndex = sellDayIndex;
   const leads = vi.spyOn(mgrTask, 'leadToBank').mockImplementation(() => {});
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const says = [play.view('vHud').labelOwed.string];
+  await play.tap('vHud/nodeOwed');
   await play.open('vPurseDialog');
-  expect(play.texts()).toContain('九点要付2240块，口袋里还差1000块，快去银行取');
+  says.push(play.view('vPurseDialog').labelBest.string);
   await play.tap('vPurseDialog/buttonBest');
-  expect([leads.mock.calls.length, play.dialogs()]).toEqual([1, []]);
+  await play.open('vTaskDialog');
+  says.push(play.view('vTaskDialog').labelDebt.string);
+  await play.tap('vTaskDialog/buttonDebt');
+  expect(says).toEqual([card, purse, card]);
+  expect([leads.mock.calls.length, play.dialogs()]).toEqual([3, []]);
 });

@@ -23,7 +23,7 @@ export function endToday(at = 0): void {
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
   else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed();
   else {
-    const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
+    const [keep, instead] = busy ? ['接着干'] : game.mgrTask.tellBankErrand() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
     const guest = game.mgrLove.tellGuest();
     const words = `${mgrDay.tellWork()}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${mgrNight.tellTonight(at)}`;
     const goToBed = () => mgrDay.goToBed(at);
@@ -83,7 +83,7 @@ function offerBed(): void {
   const first = `${mgrDay.tellWork()}${tellEvening()}${game.mgrLove.tellGuest(!bFree)}${tellPurse()}${mgrDay.tellUndone()}`;
   const free = mgrHotel.tellFreeBed();
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${free && `\n\n${free}`}`;
-  const [button, go] = mgrTask.isToFetch() ? TO_BANK : bFree ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());
+  const [button, go] = mgrTask.tellBankErrand() ? TO_BANK : bFree ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go ?? null);
 }
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */

@@ -12,7 +12,7 @@ import * as overview from './debts/overview';
 import * as purchases from './debts/purchases';
 import { bedTonight, countPaidDebts, getDebts, owesTonight, placeOf } from './debts/sums';
 import * as tonight from './debts/tonight';
-import { tellGrown, tellMissing, tellNearBill } from './debts/words';
+import { tellGrown, tellMissing, tellNearBill, tellNearDebt } from './debts/words';
 import type { ForceTaskRow, MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { beforeHouse, priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
@@ -354,7 +354,7 @@ export class mgrTask extends Bills {
   }
 }
 
-const sums = { bedTonight, countPaidDebts, getDebts, placeOf, tellGrown, tellMissing, tellNearBill };
+const sums = { bedTonight, countPaidDebts, getDebts, placeOf, tellGrown, tellMissing, tellNearBill, tellNearDebt };
 const parts = { ...sums, ...dayByDay, ...overview, ...purchases, ...tonight, beforeHouse, lacksApp, priceOf, tellProgress, tellStep, wantsFood };
 Object.assign(mgrTask, parts);
 

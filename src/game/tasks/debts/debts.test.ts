@@ -166,7 +166,7 @@ it('whoever comes to a sum after its day is asked for it on the next evening, an
   mgrBank.openAccount();
   mgrBank.deposit(2000);
   play.gold = 2000;
-  const hears = () => [mgrTask.tellSumAhead(), mgrDay.isQuietDay(), mgrTask.liesInBank()];
+  const hears = () => [mgrTask.tellSumAhead(), mgrDay.isQuietDay(), mgrTask.needsBank()];
   const today = hears();
   play.gold = 1000;
   const poorer = hears();
@@ -581,10 +581,10 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   const before = RENT + wages;
   mgrBank.deposit(2500);
   play.gold = 0;
-  expect([told(), mgrTask.tellToFetch(), mgrTask.isToFetch()], 'whoever fetched the rent would miss the debt').toEqual([
+  expect([told(), mgrTask.tellToFetch(), mgrTask.tellBankErrand()], 'whoever fetched the rent would miss the debt').toEqual([
     `还差${before}块，含今晚的账${before}块`,
     `九点先付${before}块，口袋里还差${before}块。去银行取了，还信用社的钱就不够`,
-    false,
+    '',
   ]);
   play.gold = 2000;
   mgrInvest.investIndustry(1, 2000);

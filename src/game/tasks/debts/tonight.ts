@@ -1,3 +1,4 @@
+import type { HouseLoan } from '@/game/housing/houseRecord';
 import { game } from '@/zvframework/game';
 import { isInReachToday, rideTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -16,10 +17,10 @@ function tellLoanShort(): string {
   const bShort = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0;
   return bShort ? tellNearLoan(loan) : '';
 }
-/** Whether he can still pay today, at the bank, what he has missed for it. */
-export function maySaveHouse(): boolean {
+/** The instalment that the player has missed, if they can still pay it at the bank today. */
+function missedLoan(): HouseLoan | undefined {
   const loan = game.mgrHouseBuy.getLoanDue();
-  return loan !== undefined && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank');
+  return loan && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank') ? loan : undefined;
 }
 
 /**
@@ -57,15 +58,19 @@ export function leadToBank(): void {
     bPays ? first?.do === 'act' && first.verb === 'house.makeUp' : first?.do === 'open' && first.context !== undefined && 'way' in first.context,
   );
 }
-/** Whether he is better off at the bank before nine, and still gets there. */
-export function isToFetch(): boolean {
+/** What the player should do at the bank before nine tonight, in words. '' for nothing, or if they can't get there in time. */
+export function tellBankErrand(): string {
+  const loan = missedLoan();
+  if (loan) return tellNearLoan(loan);
   const fetch = toFetch();
-  return fetch ? fetch.bBank && !fetch.spoils : maySaveHouse();
+  return fetch?.bBank && !fetch.spoils ? tellToFetch() : '';
 }
-/** Whether all that the next sum of these days lacks lies in the bank, and he still gets there today. */
-export function liesInBank(): boolean {
-  const next = askedWithin(NEAR);
-  const missing = next ? lackingFor(next) : 0;
+/** Whether the sum in `tellNearDebt` sends the player to the bank: all that the purse lacks lies there, or it is a missed instalment. False if they can't get there today. */
+export function needsBank(): boolean {
+  const debt = askedWithin(NEAR);
+  const loan = game.mgrHouseBuy.getLoanDue();
+  if (!debt && loan?.sellDayIndex) return missedLoan() !== undefined;
+  const missing = debt ? lackingFor(debt) : loan ? lackingForLoan(loan).missing : 0;
   return missing > 0 && missing <= game.mgrBank.getBalance() && isInReachToday('BuildingBank');
 }
 /** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */

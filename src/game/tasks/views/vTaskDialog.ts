@@ -69,10 +69,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
   private tellMoney(bInFull: boolean): void {
     this.bInFull = bInFull;
     const debts = game.mgrTask.tellDebts(true);
-    const [first = ''] = debts.split('\n');
+    const bBank = game.mgrTask.needsBank();
+    const [first = ''] = bBank ? [game.mgrTask.tellNearDebt()] : debts.split('\n');
     // The list takes what this leaves: letters that are large on a small screen need not give way to it.
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, LEAST);
-    const bBank = game.mgrTask.liesInBank();
     this.nodeMore.active = bBank || (!bInFull && debts !== first);
     this.labelMore.string = bBank ? '前往' : '查看';
     this.labelDebt.node.width = this.nodeMore.active ? BESIDE_MORE : ALONE;
@@ -86,7 +86,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);
   }
   onTouchButtonDebt(): void {
-    if (game.mgrTask.liesInBank()) {
+    if (game.mgrTask.needsBank()) {
       game.mgrDirector.closeAllViews();
       game.mgrTask.leadToBank();
     } else this.tellMoney(this.nodeMore.active);
