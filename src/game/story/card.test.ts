@@ -41,6 +41,15 @@ it('a reward on the card keeps its row whatever comes, and what somebody has jus
   expect([card[0], card.includes(ORDER)], card.join()).toEqual([REWARD, true]);
 });
 
+it('the next step of the main story is on the card also while the reward of another one waits there', async () => {
+  const [REWARD, OTHER_REWARD, BEGUN, NEXT] = [1682, 226_005_010, 223_001_030, 20_000_100];
+  const play = await quietGame({ slot: 1, day: 15, hour: 8, gold: 500 });
+  const { mgrPlot, mgrTask } = play.game;
+  for (const id of [REWARD, OTHER_REWARD, BEGUN, NEXT]) mgrPlot.unlockNewTaskId(id);
+  for (const id of [REWARD, OTHER_REWARD]) mgrTask.finishBaseTask(play.table('plot_main_task_db')[id]!.baseTaskId!);
+  expect(mgrPlot.getCard()).toEqual([REWARD, OTHER_REWARD, NEXT]);
+});
+
 it.each([
   { day: 60, late: 0.1 },
   { day: 62, late: 2.3 },
