@@ -21,8 +21,11 @@ const SAVE_EVERY = 5;
 
 /** Map units of one step: less than the thinnest wall, however long a frame was and whatever he rides. */
 const STRIDE = 12;
-/** Steps to the side that lead round a corner, in map units, and how much has to be free behind it. */
-const BRUSHED = [6, -6, 12, -12, 18, -18, 24, -24];
+/** Map units to the side within which a way round a corner is looked for. */
+const BRUSHED = 24;
+/** Map units. A narrower gap is no way. */
+const GAP = 8;
+/** Map units that have to be free behind a corner. */
 const CORNER = 12;
 /** Whoever leans to the side by no more of his step means straight ahead, and is led round the corner before he slides away from it. */
 const STRAIGHT = 0.4;
@@ -121,14 +124,24 @@ export abstract class RoleWalker extends RoleFigure {
     if (bFree) this.setPosition(to.x, to.y);
     return bFree;
   }
-  /** Steps aside where the wall ahead ends close by. */
-  private roundCorner({ x, y }: Point, reach: number): boolean {
-    const way = BRUSHED.find((side) => {
-      const beside = { x: this.x - y * side, y: this.y + x * side };
-      return this.isFree(beside) && this.isFree({ x: beside.x + x * CORNER, y: beside.y + y * CORNER });
-    });
-    const aside = (Math.sign(way ?? 0) * reach) / 2;
-    return aside !== 0 && this.tryStep(-y * aside, x * aside);
+  /**
+   * Steps aside where the wall ahead ends close by. Each whole map unit is looked at: a gap that is found from here is found from the next place
+   * too, so that the player doesn't run on the spot before it.
+   */
+  private roundCorner(ahead: Point, reach: number): boolean {
+    const axis = ahead.x === 0 ? 'x' : 'y';
+    const isOpenAt = (aside: number): boolean => {
+      const beside = { ...this.position, [axis]: aside };
+      return this.isFree({ x: beside.x + ahead.x * CORNER, y: beside.y + ahead.y * CORNER }) && this.isFree(beside);
+    };
+    for (let far = 0; far <= BRUSHED; far++)
+      for (const side of [1, -1]) {
+        const edge = Math.ceil(side * this[axis]) + far;
+        if (!isOpenAt(side * edge) || !isOpenAt(side * (edge + GAP))) continue;
+        const aside = (side * reach) / 2;
+        return axis === 'x' ? this.tryStep(aside, 0) : this.tryStep(0, aside);
+      }
+    return false;
   }
   /** Whether he may step there. From inside a wall he always may. */
   private isFree(point: Point): boolean {

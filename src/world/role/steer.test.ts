@@ -16,6 +16,16 @@ it.each([
   if (!passes) expect(Math.abs(role!.y - y)).toBeLessThan(12);
 });
 
+it('a player who pushes at a wall slides past a gap that is too narrow', async () => {
+  const play = await newGame({ slot: 1 });
+  const role = play.world.role!;
+  const { x, y } = role;
+  Object.assign(role, { isFree: (point: Point) => point.x - x < 60 || (point.y - y > 10 && point.y - y < 16) });
+  role.OnMsgMainRoleMove({ x: Math.cos(0.2), y: -Math.sin(0.2) });
+  await play.step(3);
+  expect(y - role.y).toBeGreaterThan(50);
+});
+
 it.each([[['shift', 'd']], [['d', 'control']]])('stops when its key is let go, whatever was held beside it: %s', async (keys) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const role = play.world.role!;
