@@ -124,7 +124,7 @@ export const peopleTalk: readonly Talk[] = [
       '随便看，看上的都是缘分，看不上的都打折。',
       '/happy 店门口那把伞，我给它换了个好位置！您看它，像不像在等您？',
     ],
-    ['flute', 'groceries'],
+    ['groceries', 'flute'],
   ],
   [31, 'NPCFishMan', ['海不骗人，骗人的都在岸上。'], ['goSea', 'seaClub', 'tackle', 'sea']],
   [
@@ -275,7 +275,7 @@ export const houseTalk: readonly Talk[] = [
     110,
     '',
     ['新衣裳。橱窗里的模特今天也没下班。', '试衣镜很薄，照出来的人也薄一点，所以生意好。'],
-    ['brothersShoes', 'workVest', 'tracksuit', 'clothes', 'parentsCoats', 'brothersCoat'],
+    ['clothes', 'brothersShoes', 'workVest', 'tracksuit', 'parentsCoats', 'brothersCoat'],
   ],
   [
     111,
@@ -365,7 +365,7 @@ export const houseTalk: readonly Talk[] = [
       '沙发上贴着：可以试坐，不可以试睡。字是我写的，睡着的人是我叫醒的。',
       '/smile 家有多大？……先别说多大，说几口人。',
     ],
-    ['furniture', 'noFurniture', 'noneForARoom', 'roomRug', 'roomLamp', 'roomFishTank', 'sellFurniture'],
+    ['furniture', 'noFurniture', 'noneForARoom', 'sellFurniture', 'roomRug', 'roomLamp', 'roomFishTank'],
   ],
   [129, '', ['电玩城。里面在打怪兽，门口在等孩子。', '老板说抓娃娃靠手艺，娃娃说靠运气。'], ['arcade']],
   [130, '', ['机甲格斗馆。昨晚掉的那颗螺丝，到现在还没人认。', '海报上写：钢铁无情。下面是儿童半价。']],
