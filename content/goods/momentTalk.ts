@@ -145,7 +145,7 @@ export const momentTalk: readonly Moment[] = [
   [24, 'HOUR>=20', '/angry 这么晚来，不是病了，是不想睡。回去睡。'],
   // Nobody who can hardly stand is told how well he looks.
   [114, 'HEALTH<40', '/sad 别站着，坐下说。……药在这边，不苦的在上头。', 'now'],
-  [8, HOARSE, '/tired （他张了张嘴，指指嗓子，指指砖，又指指你的帽子。）', 'now'],
+  [8, HOARSE, '/tired （他张了张嘴，指指嗓子，指指砖，又指指自己的帽子。）', 'now'],
   [149, 'MISSING(4)==1||TREATING==4', '（白先生替七月看着柜台：“别急着说它值多少，先……”）', 'now'],
   [37, CAT_MISSING, '/sad 嘘——我在听它回来没有。碗里的鱼，热了两遍了。', 'now'],
   [153, CAT_MISSING, '垫子空着，还有一圈毛。排好队的六只猫，都看着门口。', 'now'],
@@ -159,7 +159,11 @@ export const momentTalk: readonly Moment[] = [
   [33, 'RAIN==1', '钟楼底下不漏。来，分你一块砖的地方。'],
   [104, 'DAY<=2&&WORKED==1&&[PLOTTASK(1051)>2||PLOTTASK(30000010)>2]', '/smile 又是你。……行，手上有灰了，比填表管用。'],
   [104, 'DAY<=3&&WORKED==0', '新来的？站直。……行。找活，开口说。', 'first'],
-  [104, 'DAY<=5&&[WORKED==0||PLOTTASK(1051)>2||PLOTTASK(30000010)>2]', '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。'],
+  [
+    104,
+    'DAY<=5&&[WORKED==0||PLOTTASK(1051)>2||PLOTTASK(30000010)>2]&&TESTSCORE==0&&SINCEOFFER(503001480)>DAY',
+    '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。',
+  ],
   // What he has bought from his first pay is seen and heard.
   [8, `ITEM(${VEST})>0&&DAY<15`, '八个口袋？带扣子的那个装什么？……行，不问。弯腰的时候按着点！'],
   [10, `ITEM(${VEST})>0&&DAY<15`, '/happy 哈哈哈，八个口袋！我一个都没有，所以我从来不丢东西！'],

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { newGame, type Play } from '@/headless';
 import { choose, readStory } from '../../../test/readStory';
@@ -77,3 +77,22 @@ it.each([
     expect([first, await enter()]).toEqual([['我来找活'], ['看招聘板', '答七道题，认个脸']]);
   },
 );
+
+it('the agency explains the paper only to a player who has not filled it in, also after the page was closed', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const explains = (): boolean => {
+    const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
+    for (let i = 0; i < 12; i++) play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
+    const told = tell.mock.calls.map(([storyId]) => play.table('story_db')[storyId!]?.conversation);
+    tell.mockRestore();
+    return told.some((line) => line?.includes('登记卷也简单'));
+  };
+  const before = explains();
+  play.game.mgrGame.setTestScore(58);
+  const afterFailing = explains();
+  // The score is forgotten with the page.
+  play.game.mgrGame.setTestScore(0);
+  const forgotten = explains();
+  play.game.mgrOptions.use(offers.registered!);
+  expect([before, afterFailing, forgotten, explains()]).toEqual([true, false, true, false]);
+});
