@@ -231,6 +231,15 @@ export const furniture: Record<string, Piece> = {
           rect(x!, y!, w!, h!, i % 2 ? c : wood, 5) + rect(x! + 7, y! + 7, w! - 14, h! - 14, ['#bfe6f7', '#ffd9c2', '#c8e8b0'][i]!, 3),
       )
       .join('') + path('M-48-270C-40-300-20-300-8-270Z', '#8fcf7a'),
+  /** Keys on three rows of nails. One nail in the middle is empty, and polished. */
+  keys: () =>
+    Array.from({ length: 21 }, (_, i) => {
+      const [x, y] = [(i % 7) * 46 - 138, Math.floor(i / 7) * 62 - 366];
+      if (i === 10) return oval(x, y, 15, 15, '#ffffff', 'opacity=".6"') + oval(x, y, 6, 6, gilt) + oval(x - 2, y - 2, 2, 2, '#ffffff');
+      const metal = [gilt, steel, wood][(i * 5) % 3]!;
+      const key = oval(0, 9, 8, 8, 'none', `stroke="${metal}" stroke-width="5"`) + line('M0 18V40M0 32H8M0 39H8', metal, 5);
+      return g(x, y, key, ((i * 7) % 9) - 4) + oval(x, y, 3.5, 3.5, '#6b6078');
+    }).join(''),
   clock: () => oval(0, -364, 34, 34, '#5b6c9c') + oval(0, -364, 27, 27, '#fffaf0') + line('M0-364V-380M0-364L12-358', '#4a3346', 5),
   calendar: () => rect(-30, -350, 60, 78, '#fffaf0', 4) + rect(-30, -350, 60, 22, '#e8492f', 4) + text(0, -290, '福', 32, '#e8492f'),
   crack: () => line('M0-420l14 30l-10 26l18 30l-8 24M18-334l22 12', '#b9a08a', 5),

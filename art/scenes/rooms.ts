@@ -134,6 +134,7 @@ const rooms = {
       ['frames', -310],
       ['calendar', 210],
       ['lamp', 0, '#9a6ad0'],
+      ['keys', 0],
       ['counter', 0, '#8a5aa0', '好再来宾馆'],
       ['sofa', 370, '#b08ad0'],
       ['plant', -410, '#4fae7a'],

@@ -319,3 +319,14 @@ it('lets nobody wake up behind a tree', () => {
   expect(beds.length).toBeGreaterThan(0);
   expect(beds.filter(hides)).toEqual([]);
 });
+
+it('no bin hides the stray dog, wherever it strolls', () => {
+  const dogs = Object.keys(points).filter((name) => /^dog\d/.test(name));
+  const bins = places.filter(({ name }) => name === 'BuildingGarbageCan');
+  // The dog strolls 110 to each side, and 55 up and down.
+  const hides = (name: string) => {
+    const { x, y } = at(name);
+    return bins.some((bin) => Math.abs(bin.x - x) < 110 + bin.width && bin.y < y + 55 && bin.y + bin.height > y - 55);
+  };
+  expect([dogs.length, bins.length > 0, dogs.filter(hides)]).toEqual([12, true, []]);
+});
