@@ -5,7 +5,7 @@ type Body = readonly [feel: number, full: number, health: number];
 /** A body with room for every gain, and one with hardly any. */
 export const bodies: Record<string, Body> = { hungry: [40.2, 33.7, 41.5], content: [98.4, 96.9, 97.3] };
 
-/** The number in a price or a gain: 8, 1,900, 3.6万, +5/30, −3. */
+/** The number in a price or a gain: 8, 1,900, 3.6万, +5就满, −3. */
 export function numberIn(text: string): number {
   const [, number, bWan] = /(-?\d+(?:\.\d+)?)(万?)/.exec(text.replaceAll(',', '').replace('−', '-')) ?? [];
   return Math.round(Number(number) * (bWan ? 1_000_000 : 100)) / 100;

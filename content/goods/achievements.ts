@@ -75,7 +75,7 @@ const families: readonly Family[] = [
     ...work,
     exeMsg: 'MSG_MOVE_BRICK_LEVEL',
     ...reach,
-    desc: '搬砖升到 %c/%m 级',
+    desc: '搬砖升到 %m 级',
     stamps: [
       ['不砸脚了', 3, 20],
       ['手里有数', 6, 60],

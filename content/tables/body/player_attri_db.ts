@@ -13,7 +13,7 @@ export default rows('player_attri_db', 'common', [
   {
     id: 2,
     name: '技巧',
-    desc: '同样一件事，你能少走两趟。',
+    desc: '夜校学得更快，飞鸟驿站升得更快，八楼招人也看它。',
     effectDesc: '师傅路过，多看你%n眼。',
     effectParam: 2,
     icon: 'icon/light-bulb',

@@ -21,7 +21,7 @@ const studio: Told = series(624_006_010, BRANCH, [
     baseTaskId: 624_006_015,
     preTitle: '八楼：',
     title: '第六点技巧',
-    shortDesc: '飞鸟驿站干到 %c/%m 级',
+    shortDesc: '飞鸟驿站干到 %m 级',
     desc: '考试要六点技巧。江总自己有五点，他说差一点的人最懂差一点的人。',
     tip: '在飞鸟驿站干活，升一级长一点技巧。不着急，椅子给你留着。',
     deed: ['MSG_EXPRESS_LEVEL', '', 'GREATOREQUAL', 6, 'early'],

@@ -34,7 +34,7 @@ const eveningSchool: Told = series(634_010_010, BRANCH, [
     preTitle: '夜校：',
     title: '小红章',
     shortDesc: '学完一门课，考过它',
-    desc: '一门课四节，一天一节。考过了，技巧点加一，还有一张文老师亲手写的证书。',
+    desc: '一门课四节，一天一节。考过了，技巧加一，还有一张文老师亲手写的证书。',
     tip: '课上讲过的，点“资料”能翻雨烟的笔记。六十分就算过。',
     deed: ['MSG_PASS_LEARN_TEST', '*', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'BuildingSchool',

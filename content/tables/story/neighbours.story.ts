@@ -17,7 +17,7 @@ const neighbours = join(
       id: 1060,
       preTitle: '手艺：',
       title: '砖也有脾气',
-      shortDesc: '搬砖升到 %c/%m 级',
+      shortDesc: '搬砖升到 %m 级',
       desc: '石大勇说，头一天是人搬砖，第二天是砖搬人，第三天就谁也不欠谁了。',
       tip: '搬得越多，雷叔给的价越高。',
       deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 2],

@@ -214,7 +214,7 @@ const school = series(606_201_210, MAIN, [
     id: 30_000_370,
     preTitle: '上学：',
     title: '雷叔不吼了',
-    shortDesc: '搬砖升到 %c/%m 级',
+    shortDesc: '搬砖升到 %m 级',
     desc: '作文题目是《我的姐姐》。小满写：我姐姐搬的砖，能盖一间教室。雷叔听说以后，今天没吼人。',
     deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 3],
     receiveTaskPathPointId: 'BuildingConstrabutionSite',

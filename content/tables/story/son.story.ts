@@ -273,7 +273,7 @@ const known = series(606_101_210, MAIN, [
     id: 1682,
     preTitle: '混熟：',
     title: '半个永兴人',
-    shortDesc: '搬砖升到 %c/%m 级',
+    shortDesc: '搬砖升到 %m 级',
     desc: '雷叔今天没吼你。他看了看你码的砖，走开了，走出去三步又回头看了一眼。',
     deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 3],
     receiveTaskPathPointId: 'BuildingConstrabutionSite',

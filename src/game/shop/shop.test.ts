@@ -87,7 +87,7 @@ it('gives the torn bun for a video, once in a while, and says so until the next 
   marked.push(isMarked());
   await play.tap('菜包');
   await play.tap('肉包');
-  await play.tap('刚白吃过，过会儿再来');
+  await play.tap('过会儿再来');
   expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
     given: { gold, buns: 0, full: full + 7 },
     later: after,

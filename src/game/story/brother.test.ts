@@ -99,7 +99,7 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   const told = street.view('vBagDialog').labelShare.string;
   await street.tap('vBagDialog/和小满分');
   expect(street.tips.at(-1)).toContain('馅在我这半');
-  expect(told).toBe(`今天头一回：\n心态 +${street.body.feel - feel} 饱腹 +${street.body.full - full}\n要 10 分钟`);
+  expect(told).toBe(`今天头一回：\n心态+${street.body.feel - feel} 饱腹+${street.body.full - full}\n要 10 分钟`);
   // The next tap finds the same buttons.
   await street.step(0.5);
   expect([street.game.mgrBag.getItemAmount(BUN), street.dialogs()]).toEqual([1, ['vBagDialog']]);
@@ -107,7 +107,7 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   const glad = street.body.feel;
   const again = street.view('vBagDialog').labelShare.string;
   await street.tap('vBagDialog/和小满分');
-  expect(again).toContain(`今天再分：\n心态 +${street.body.feel - glad} `);
+  expect(again).toContain(`今天再分：\n心态+${street.body.feel - glad} `);
   // A finger that taps once more behind the last piece hears nothing.
   await street.tap('vBagDialog/和小满分').catch(() => {});
   expect(street.tips.at(-1)).not.toMatch(/：$/);

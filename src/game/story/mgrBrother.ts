@@ -340,7 +340,7 @@ export class mgrBrother extends GameManager {
   /** What she gets when she shares it now. */
   static tellShare(id: number): string {
     const [joy, fed] = game.mgrPlayerState.tellGains(mgrBrother.gainsOf(id), BITE / HOUR);
-    return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态 ${joy} 饱腹 ${fed}\n要 ${Math.round(mgrBrother.minutesOfBite())} 分钟`;
+    return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态${joy} 饱腹${fed}\n要 ${Math.round(mgrBrother.minutesOfBite())} 分钟`;
   }
   /** Answers what he says to it; nothing when there is none left. */
   static share(id: number): string {

@@ -201,14 +201,14 @@ export class mgrPlayerState extends GameManager {
     return inWords(mgrPlayerState.readings().map((now, i) => now - before[i]!));
   }
 
-  /** What a meal or a bath gives, state by state: +7, +5/30 where only 5 of 30 find room, or 满了 where none does. Nothing for what it is not for. */
+  /** What a meal or a bath gives, state by state: +7, +5就满 where more is given than there is room for, or 满了 where none does. Nothing for what it is not for. */
   static tellGains(gains: readonly number[], hours: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, 60 * hours);
     return types.map((type, i) => {
       const gain = gains[i] ?? 0;
       if (gain > 0 && !changes[i]) return '满了';
-      const whole = mgrPlayerState.level(type) + gain > CEILING ? `/${gain}` : '';
-      return gain ? `${getNumberStr(changes[i]!)}${whole}` : '';
+      const full = mgrPlayerState.level(type) + gain > CEILING ? '就满' : '';
+      return gain ? `${getNumberStr(changes[i]!)}${full}` : '';
     });
   }
 

@@ -41,8 +41,8 @@ export const personalInformation = (height: string, weight: string) =>
     rule(),
     row(
       [
-        attribute('buttonPhysicalPower', 'flexed-biceps', '力量点', 'labelPhysicalPower'),
-        attribute('buttonSkill', 'light-bulb', '技巧点', 'labelSkill'),
+        attribute('buttonPhysicalPower', 'flexed-biceps', '力量', 'labelPhysicalPower'),
+        attribute('buttonSkill', 'light-bulb', '技巧', 'labelSkill'),
       ],
       { gap: 16 },
     ),

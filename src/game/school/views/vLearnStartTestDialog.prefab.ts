@@ -18,7 +18,7 @@ export default windowDialog({ title: '这门课要底子', width: 560, closable:
     'nodeNeedSkill',
     row(
       [
-        say('技巧点', 'label'),
+        say('技巧', 'label'),
         text('labelCurSkill', 'bigNumber', { color: color.tomatoDark }),
         say('/', 'label'),
         text('labelNeedSkill', 'bigNumber'),
@@ -26,7 +26,7 @@ export default windowDialog({ title: '这门课要底子', width: 560, closable:
       { gap: 8 },
     ),
   ),
-  group('nodeDetail', say('考过一门课，技巧点加一。飞鸟驿站升级，也长技巧点。', 'note', { width: 480, textAlign: 'center' })),
+  group('nodeDetail', say('考过一门课，技巧加一。飞鸟驿站升级，也长技巧。', 'note', { width: 480, textAlign: 'center' })),
   row([plainButton('buttonDetail', '怎么攒?', { width: 150, height: 54 }), plainButton('buttonExit', '知道了', { width: 150, height: 54 })], {
     gap: 16,
   }),

@@ -104,7 +104,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (this.bRests) this.tellRest();
   }
   private tellRest(): void {
-    if (game.mgrAd.getAdEventRemainCd(this.good!.adEventId!) > 0) this.labelVideo.string = '刚白吃过，过会儿再来';
+    if (game.mgrAd.getAdEventRemainCd(this.good!.adEventId!) > 0) this.labelVideo.string = '过会儿再来';
     else this.showTreat(this.good!);
   }
   private showEffects(good: NpcShopRow): void {
