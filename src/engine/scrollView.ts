@@ -72,6 +72,10 @@ export class ScrollView extends Component {
     this.refit();
   }
 
+  /** Whether a finger pulls at the content. */
+  get isDragging(): boolean {
+    return this.dragging.isDragging;
+  }
   get offset(): Point {
     return { ...this.at };
   }

@@ -50,6 +50,28 @@ it('whoever taps on where he has taken the call pays what he can pay, and puts n
 });
 
 it.each([
+  // Held from before the next message until after it.
+  { finger: 'pulls at the messages', touches: () => play.drag('vChatDialog/scrollView', { x: 0, y: -60 }, 1.2) },
+  { finger: 'taps them as it comes', touches: () => play.tap('vChatDialog/scrollView') },
+])('a new message comes into sight as soon as a finger that $finger lets go', async ({ touches }) => {
+  const [FIRST, LAST] = [990_001, 990_012];
+  for (let id = FIRST; id <= LAST; id++)
+    play.changeRow('chat_db', id, {
+      talkName: '宋姐',
+      conversation: `第${id - FIRST + 1}句`,
+      ...(id < LAST ? { optionJumpIds: [id + 1] } : { bOver: true }),
+    });
+  play.game.mgrDirector.openDialog('vChatDialog', { chatId: FIRST });
+  await play.settle();
+  const { scrollView } = play.view('vChatDialog');
+  await play.until('the ninth message', () => scrollView.content.children.length === 9);
+  await play.step(0.05);
+  await touches();
+  await play.step(0.5);
+  expect([scrollView.content.children.length < 12, scrollView.maxOffset.y > 60, scrollView.offset.y]).toEqual([true, true, scrollView.maxOffset.y]);
+});
+
+it.each([
   { most: 100, typed: '123', shows: '100', gives: 100 },
   { most: 100, typed: '05.', shows: '5', gives: 5 },
   { most: 0, typed: '7', shows: '0', gives: 0 },

@@ -31,6 +31,8 @@ const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
 const WIDTH = 268;
 /** Messages of a long call, after which nobody else has a question for a while. */
 const LONG = 8;
+/** Speed of scrolling to the last message: this many times the way that is left, in a second. */
+const SWIFT = 15;
 /** Messages of an earlier talk that are still there when the player writes first. */
 const EARLIER = 3;
 
@@ -55,6 +57,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private said = '';
   /** How long the talk has become. */
   private written = 0;
+  /** Whether the last message has not come into sight yet. */
+  private bNewBelow = false;
 
   constructor(context: ChatContext & DialogContext = {}) {
     super({ ...context, bImmediately: true });
@@ -233,16 +237,25 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.nodeChat.active = true;
   }
 
-  override update(): void {
+  override update(dt: number): void {
     if (!this.isResourceLoaded()) return;
-    // Answers take their room from the messages. The last message always stays in sight, also after scrolling up.
-    const { node, content } = this.scrollView;
+    // Answers take their room from the messages.
+    const { node, content, isDragging } = this.scrollView;
     const room = this.nodePanel.height - this.nodeOptions.height;
-    if (node.height === room && content.height === this.written) return;
-    node.height = room;
-    this.written = content.height;
-    this.scrollView.scrollToBottom(0.15);
-    coverAnswers(this.nodeOptions.children);
+    if (node.height !== room || content.height !== this.written) {
+      node.height = room;
+      this.written = content.height;
+      this.bNewBelow = true;
+      coverAnswers(this.nodeOptions.children);
+    }
+    if (this.bNewBelow && !isDragging) this.showLast(dt);
+  }
+  /** Brings the last message into sight, a part of the way in each frame: a tap on the messages can't stop it half-way. */
+  private showLast(dt: number): void {
+    const { maxOffset, offset } = this.scrollView;
+    const left = maxOffset.y - offset.y;
+    this.bNewBelow = left > 0;
+    if (left > 0) this.scrollView.scrollTo({ x: 0, y: offset.y + Math.ceil(left * Math.min(1, SWIFT * dt)) });
   }
   private roleIcon(face: string): string {
     return `portrait/${game.mgrGameRole.figure}/${face}`;
