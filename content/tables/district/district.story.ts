@@ -90,7 +90,7 @@ export const districtSteps: readonly Step[] = [
     deed: ['MSG_MAP_BUILD_TAKE_INCOME', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: SHOP,
     waits: [
-      ['DISTRICTSHOPS>0', '先在新区开一家店'],
+      ['DISTRICTSHOPS>0', '先在新区开一家店：找小盛，点“规划新区”'],
       ['DISTRICTTILLS>0', '账要过夜，明天再来'],
     ],
     rewardItems: [[COUPON, 4]],

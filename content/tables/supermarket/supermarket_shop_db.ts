@@ -73,11 +73,12 @@ const offer = (item: ItemTemplateRow, place: number): SupermarketShopRow => {
   };
 };
 /** The kitchen shelf grows with the cook. */
-const ingredient = (item: ItemTemplateRow, place: number, { unit, keeps, aDay, practised }: Grocery): SupermarketShopRow => ({
+const ingredient = (item: ItemTemplateRow, place: number, { thing: [, , , , desc], unit, keeps, aDay, practised }: Grocery): SupermarketShopRow => ({
   ...offer(item, place),
   ...(item.id === SAUSAGE && { id: SAUSAGES }),
   type: SHELF.daily,
   unitName: unit,
+  desc,
   qualityGuaranteeHours: [keeps],
   discountQualityGuaranteeHours: [older(keeps)],
   dailyLimit: aDay,
