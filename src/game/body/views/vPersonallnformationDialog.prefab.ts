@@ -40,10 +40,7 @@ export const personalInformation = (height: string, weight: string) =>
     bubble('insetLight', [icon('coin-handshake', 36), text('labelLife', 'label', { width: 470 })], { row: true, width: 552, gap: 12 }),
     rule(),
     row(
-      [
-        attribute('buttonPhysicalPower', 'flexed-biceps', '力量', 'labelPhysicalPower'),
-        attribute('buttonSkill', 'light-bulb', '技巧', 'labelSkill'),
-      ],
+      [attribute('buttonPhysicalPower', 'flexed-biceps', '力量', 'labelPhysicalPower'), attribute('buttonSkill', 'light-bulb', '技巧', 'labelSkill')],
       { gap: 16 },
     ),
     detail('Power'),

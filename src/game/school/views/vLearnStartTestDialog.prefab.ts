@@ -17,12 +17,7 @@ export default windowDialog({ title: '这门课要底子', width: 560, closable:
   group(
     'nodeNeedSkill',
     row(
-      [
-        say('技巧', 'label'),
-        text('labelCurSkill', 'bigNumber', { color: color.tomatoDark }),
-        say('/', 'label'),
-        text('labelNeedSkill', 'bigNumber'),
-      ],
+      [say('技巧', 'label'), text('labelCurSkill', 'bigNumber', { color: color.tomatoDark }), say('/', 'label'), text('labelNeedSkill', 'bigNumber')],
       { gap: 8 },
     ),
   ),
