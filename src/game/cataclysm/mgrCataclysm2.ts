@@ -176,6 +176,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly isPlayMethodLevelMax = playMethods.isPlayMethodLevelMax;
   static readonly getNextMedalLevel = playMethods.getNextMedalLevel;
   static readonly addPlayMethodExp = playMethods.addPlayMethodExp;
+  static readonly learnFromShift = playMethods.learnFromShift;
   static readonly tryUpCleanLevel = playMethods.tryUpCleanLevel;
   static readonly getMedalIds = medals.getMedalIds;
   static readonly getHaveMedalNum = medals.getHaveMedalNum;

@@ -22,11 +22,9 @@ const does: Readonly<Record<number, string>> = { [clean_prop.supplement]: '加�
 
 /** What ending now brings. */
 function tellEarlyEnd(): string {
-  const { rewards } = cfg.get_play_method_db(play_method.clean)!;
-  const found = rewards.flatMap((itemId) => cfg.get_item_template_db(itemId)?.name ?? []).join('、');
   const says =
     run.cleanCount > 0
-      ? `洗掉的${run.cleanCount}滩泥照样算，工钱${Math.round(run.cleanValue)}块，还有${found}。`
+      ? `洗掉的${run.cleanCount}滩泥照样算，工钱${Math.round(run.cleanValue)}块。冲出来的料，洗多久算多少。`
       : '一滩泥都还没洗掉，现在走就白来了。';
   return `还剩${Math.ceil(run.restCleanTime)}秒。${says}`;
 }

@@ -202,3 +202,40 @@ it('bricks for the town are a shift of bricks for whoever is to carry one, and a
   };
   expect([carry({}), carry({ 1: 12 })]).toEqual([0, 1]);
 });
+
+const { clean, moveBrick } = play_method;
+it.each<{ what: string; settle(play: Play, part: number): void }>([
+  {
+    what: 'washing',
+    settle: ({ game: { mgrCataclysm2 } }, part) =>
+      mgrCataclysm2.settleShift({ ...mgrCataclysm2.freshShift, playMethodId: clean, cleanValue: 200 * part, cleanCount: 20 * part, worked: part }),
+  },
+  {
+    what: 'carrying bricks',
+    settle: ({ game: { mgrCataclysm2 } }, part) =>
+      mgrCataclysm2.settleShift({ ...mgrCataclysm2.freshShift, playMethodId: moveBrick, moved: { 1: 40 * part }, worked: part }),
+  },
+  {
+    what: 'melting steel',
+    settle: ({ game: { mgrMaterialsFactory } }, part) =>
+      mgrMaterialsFactory.settleShift({ ...mgrMaterialsFactory.freshShift, hall: 1, bForTown: true, hours: 3 * part, moved: { 1: 20 * part } }),
+  },
+])('$what in twenty short shifts brings no more than in a whole one', async ({ settle }) => {
+  const play = await afterFlood();
+  const bring = async (shifts: number) => {
+    const all = { exp: 0, things: 0 };
+    for (let i = 0; i < shifts; i++) {
+      settle(play, 1 / shifts);
+      await play.settle();
+      const { addExp, rewards } = play.view('vWorkEndDialog').context;
+      all.exp += addExp;
+      for (const { amount } of rewards) all.things += amount;
+      play.closeAll();
+    }
+    return all;
+  };
+  const [whole, short] = [await bring(1), await bring(20)];
+  expect(whole.exp).toBeGreaterThan(5);
+  expect(short.exp).toBeLessThanOrEqual(whole.exp + 0.001);
+  expect(short.things).toBeLessThanOrEqual(whole.things);
+});

@@ -4,7 +4,8 @@ import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { disaster } from '../disaster';
 import type { Skill } from '../record';
-import type { SkillLevelRow } from '../rows';
+import type { MedalBuff, SkillLevelRow } from '../rows';
+import { calcValueByMedalBuff } from './medals';
 
 /** What can be reached in each kind of work, from level 1 upward. */
 const tables: Readonly<Record<number, () => Readonly<Record<string, SkillLevelRow>>>> = {
@@ -45,6 +46,15 @@ export function addPlayMethodExp(playMethodId: number, exp: number): void {
   skillOf(playMethodId).exp += exp;
   tryUpCleanLevel(playMethodId);
   game.mgrCataclysm2.saveRecord();
+}
+/**
+ * Adds the experience of a shift for the town, medals included, and returns it.
+ * `done`: for the work itself, 0 for none. `extra`: on top of it for a whole shift. `worked`: the part for which the player stayed, 0 to 1.
+ */
+export function learnFromShift(playMethodId: number, buff: MedalBuff, done: number, extra: number, worked: number): number {
+  const exp = calcValueByMedalBuff(buff, done > 0 ? done + extra * worked : 0);
+  addPlayMethodExp(playMethodId, exp);
+  return exp;
 }
 /** As many levels as the experience is worth, each with its medal. */
 export function tryUpCleanLevel(playMethodId: number): void {

@@ -6,8 +6,7 @@ import { E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
-import { calcValueByMedalBuff } from './medals';
-import { addPlayMethodExp } from './playMethods';
+import { learnFromShift } from './playMethods';
 
 /** What a shift for the town has come to so far, while it goes on: a page that closes in the middle loses none of it. */
 export const freshShift = {
@@ -78,22 +77,25 @@ export function payOut<T extends Reward>(rewards: T[], money: number): (T | Rewa
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
 }
 
-function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId'> {
+function bookMud({ cleanValue, doubled, cleanCount, before, worked }: TownShift): Omit<TownRun, 'playMethodId'> {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
   if (value > 0) {
     game.mgrJob.finishedWork();
     tellFestivals({ workId: WORK.washing, bWell: true });
   }
-  const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
-  const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
-  addPlayMethodExp(play_method.clean, addExp);
-  // Nobody finds anything in mud that he has not touched.
-  const rewards = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
+  const done = 0.2 * value;
+  // A whole run is rounded up.
+  const addExp = learnFromShift(play_method.clean, 'cleam_buff1', done, Math.ceil(done + 5) - done, worked);
+  // The table says what a whole run finds. A run that is left early finds its part of that, so many short runs bring no more than a whole one.
+  const pace = Math.round(value / worked);
+  const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= pace && pace <= to);
+  const found = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
+  const rewards = found.map(({ itemId, amount }) => ({ itemId, amount: Math.floor(amount * worked) })).filter(({ amount }) => amount > 0);
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards: payOut(rewards, value), cleanValue, doubled, cleanCount, before };
 }
-function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId'> {
+function bookBricks({ moved, money, boxes, worked }: TownShift): Omit<TownRun, 'playMethodId'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   if (count > 0) {
     // Whoever is to carry bricks has carried some, whatever wall they are for.
@@ -101,8 +103,7 @@ function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMeth
     game.mgrJob.finishedWork();
     tellFestivals({ workId: WORK.bricks, bWell: true });
   }
-  const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);
-  addPlayMethodExp(play_method.moveBrick, addExp);
+  const addExp = learnFromShift(play_method.moveBrick, 'move_brick_buff3', 0.8 * count, 5, worked);
   const rewards = Object.entries(moved).map(([kind, amount]) => ({ itemId: BRICKS + Number(kind), amount }));
   const dropId = cfg.get_play_method_db(play_method.moveBrick)?.dropId ?? 0;
   for (let i = 0; i < boxes; i++)

@@ -56,7 +56,7 @@ function endSteel({ hall, bForTown, hours, sellPrice, added, moved, steel }: Hal
   game.mgrMaterialsFactory.addRestSteel(Math.ceil(exact(100 * steel)) / 100);
   workHours(hours, 'heavy');
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.steel, moved, sellPrice, then);
+    endForTown(MATERIAL_TYPE.steel, moved, sellPrice, hours, then);
     return;
   }
   book(hall, sellPrice, sellPrice);
@@ -68,7 +68,7 @@ function endWood({ hall, bForTown, hours, sellPrice: sold, added: before, cost, 
   game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
   workHours(hours, 'heavy');
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.wood, moved, sellPrice, then);
+    endForTown(MATERIAL_TYPE.wood, moved, sellPrice, hours, then);
     return;
   }
   book(hall, sellPrice - cost, sellPrice);

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MATERIAL_TYPE } from '../materialType';
@@ -11,13 +12,13 @@ const halls = {
   [MATERIAL_TYPE.wood]: { playMethodId: play_method.wood, buff: 'wood_buff1', each: 2, items: woodItemId, told: 'movedWoodInfos' },
 } as const;
 
-/** Ends a shift for the rebuilding, with its experience and its wage. */
-export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, wage: number, then?: object): void {
+/** Ends a shift for the rebuilding, with its experience and its wage. `hours`: how long the player stayed. */
+export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, wage: number, hours: number, then?: object): void {
   const { playMethodId, buff, each, items, told } = halls[hall];
   const made = Object.values(moved).reduce((sum, one) => sum + one, 0);
   if (made > 0) game.mgrJob.finishedWork();
-  const addExp = game.mgrCataclysm2.calcValueByMedalBuff(buff, made > 0 ? each * made + 5 : 0);
-  game.mgrCataclysm2.addPlayMethodExp(playMethodId, addExp);
+  const worked = Math.min(1, hours / cfg.get_play_method_db(playMethodId)!.usual!.hours);
+  const addExp = game.mgrCataclysm2.learnFromShift(playMethodId, buff, each * made, 5, worked);
   const pieces = Object.entries(items)
     .map(([kind, itemId]) => ({ itemId, amount: moved[Number(kind)] ?? 0 }))
     .filter(({ amount }) => amount > 0);
