@@ -88,6 +88,11 @@ const DEARER = 1.8;
 export const [BACK_IN, MORE] = [32, 1.4] as const;
 const WORTH: Readonly<Record<number, number>> = { [BRICK]: 1, [PLANKS]: 8, [PAINT]: 28, [GLASS]: 35, [PIPE]: 16, [CEMENT]: 24, [TILE]: 12 };
 
+/** The parts of its `income` that a shop brings a day: with two hours in the street between jobs, and with the whole day there. Skipped hours sell one piece of each kind. */
+const [WORKING, STROLLING] = [0.4, 1.4] as const;
+/** 元 a day, from a player who works to one who is always in the street: "50到180". */
+export const tellIncome = (income: number): string => [WORKING, STROLLING].map((part) => 10 * Math.round((part * income) / 10)).join('到');
+
 /** A shop at all its levels: a level is a storey. A tenth of the price comes as building material. */
 export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, hours, pair, links, says }: Shop): BuildMapBuildRow[] =>
   Array.from({ length: LEVELS }, (_, i) => {

@@ -1,4 +1,4 @@
-import { levelsOf, ornaments, shops } from '#content/goods/district';
+import { levelsOf, ornaments, shops, tellIncome } from '#content/goods/district';
 import { HELMET } from '#content/goods/pets';
 import { type Step, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
@@ -62,7 +62,7 @@ export const districtSteps: readonly Step[] = [
     title: '第一家店',
     shortDesc: '修好第一家店',
     desc: '一家店要好几千，先攒着。小盛替你看着地，小兰替你看着小盛。',
-    tip: `“规划新区”里先看馄饨铺，货架不空，一天挣${levelsOf(shops[0]!)[0]!.income}块上下。碎砖、水泥、木板，建材店都有；加速券能少等一会儿。`,
+    tip: `“规划新区”里先看馄饨铺，货架不空，一天挣${tellIncome(levelsOf(shops[0]!)[0]!.income)}块，你在街上时客人多。碎砖、水泥、木板，建材店都有；加速券能少等一会儿。`,
     deed: ['MSG_MAP_BUILD_FINISH_BUILD', '*', 'NONE', 1, 'early'],
     receiveTaskPathPointId: GUIDE,
     rewardItems: [[GOLD, 200]],

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { shops } from '#content/goods/district';
+import { levelsOf, shops, tellIncome } from '#content/goods/district';
 import { goodsRows } from '#content/goods/districtGoods';
 import { newGame } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
@@ -13,7 +13,7 @@ const [PLANTER, BENCH, LAMP] = [115001001, 115001004, 115001006];
 const [WORK, SAVED] = [1900, 1300];
 /** Minutes that the player walks about before each of his jobs and meals, in which the other hours are skipped: four hours a day. */
 const WALKS = [15, 62, 33, 47, 55, 28];
-const SKIPPED = 10 * HOUR;
+const DAY = 14 * HOUR;
 
 type Plan = readonly (readonly [id: number, areaId: number, col: number, row: number, lv?: number])[];
 interface Street {
@@ -25,7 +25,8 @@ interface Street {
 }
 
 /** 元 a day that a street brings in its first month, or in the last ten of more days, less the cost of its goods. */
-async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAYS): Promise<number> {
+async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAYS, walks: readonly number[] = WALKS): Promise<number> {
+  const skipped = DAY - 60 * walks.reduce((all, minutes) => all + minutes);
   const { game } = await newGame({ slot: 1, day: 60, hour: 7, gold: purse });
   const { mgrMapBuild: street, mgrBag, mgrGameTimer, mgrTip } = game;
   Object.assign(mgrTip, { showMsgTip: () => {} });
@@ -75,9 +76,9 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAY
       if (!street.getBuildInfo(uid)!.bBuildIng) fill(uid);
     }
     if (day >= 60 + days - counted) earned += gold() - before;
-    for (const minutes of WALKS) {
+    for (const minutes of walks) {
       for (let minute = 0; minute < minutes; minute++) pass(60);
-      pass(SKIPPED / WALKS.length);
+      pass(skipped / walks.length);
     }
     mgrBag.addItemAmount(GOLD, saved, '');
     build();
@@ -180,3 +181,13 @@ it('brings less than work on day 100, also when every coin has gone into one sho
   );
   expect(shopkeeper / (shopkeeper + WORK)).toBeLessThan(0.45);
 }, 60_000);
+
+it.each([
+  { what: 'two hours in the street between jobs', walks: [30, 30, 30, 30], end: 0 },
+  { what: 'a whole day in the street', walks: [14 * 60], end: 1 },
+])('a shop brings what its paper promises for $what', { timeout: 60_000 }, async ({ walks, end }) => {
+  const promised = Number(tellIncome(levelsOf(shops[0]!)[0]!.income).split('到')[end]);
+  const brings = await aDay({ ...rich, shops: [[WONTON, 1, 0, 0]], ornaments: [] }, DAYS, walks);
+  expect(brings / promised).toBeGreaterThan(0.85);
+  expect(brings / promised).toBeLessThan(1.15);
+});

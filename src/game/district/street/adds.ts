@@ -1,3 +1,4 @@
+import { tellIncome } from '#content/goods/district';
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { sum } from '@/zvframework/tools/data';
@@ -45,13 +46,13 @@ function partOfGuests(rows: readonly BuildMapBuildRow[]): number {
   return wanted > 0 ? (earnTogether(rows) / wanted) ** 1.7 : 1;
 }
 
-/** What the street earns more a day with such a shop, in place of the one that it has been. */
+/** Tells what the street earns more a day with a shop of this row. `former`: the shop that is enlarged to it. */
 export function tellEarns(row: BuildMapBuildRow, former?: BuildInfo): string {
   const others = allBuilds().filter((info) => info !== former);
   const before = former ? [...others, former] : others;
   const more = earnTogether([...others.map(rowOf), row]) - earnTogether(before.map(rowOf));
-  const earns = more > 0 ? `一天多挣<color=#064F18>${more}块</c>上下` : '一天也不多挣';
-  return others.length < ENOUGH ? `货架不空，${earns}` : `客人只够${ENOUGH}家店，多了就大家分，整条街${earns}`;
+  const earns = more > 0 ? `一天多挣<color=#064F18>${tellIncome(more)}块</c>` : '一天也不多挣';
+  return others.length < ENOUGH ? `货架不空，${earns}，你在街上时客人多` : `客人只够${ENOUGH}家店，多了就大家分，整条街${earns}`;
 }
 
 export function calcBuildAllAdd(uid: number, goodsId: number): Adds {
