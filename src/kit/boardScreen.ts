@@ -17,7 +17,7 @@ const plate = <const M extends string, const N extends string, const S extends s
 
 const GROUND = { width: 1440, height: 576 } as const;
 /** How far from the middle of the screen the two players are. */
-const ASIDE = 398;
+const ASIDE = 390;
 /** Height by width of a portrait. */
 const TALL = 1.15;
 
