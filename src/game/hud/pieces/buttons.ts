@@ -49,18 +49,26 @@ export const thumbButtons = [
       notice('nodePhoneTaobaoMessage', 'shopping-bags'),
       notice('nodePhoneHouseMovingMessage', 'package'),
       notice('nodeZelianTip', 'red-heart'),
-      // What the day has in store begins when he has looked: before the first work it is worth most.
-      group(
-        'nodePhoneFate',
-        // As high as a finger.
-        area({ width: 166, height: 44 }, [
-          bubble('panelSmall', [say('开工前看看手机黄历', 'name', { size: 15 })], {
-            row: true,
-            height: 30,
-            padding: { left: 8, right: 8, top: 0, bottom: 3 },
-          }),
-        ]),
-        { x: -90, y: 36, hidden: true },
+      // The almanac changes the day once the player has read it, so before the first job it is worth most. The tag ends at the button's left edge.
+      row(
+        [
+          group(
+            'nodePhoneFate',
+            row(
+              [
+                bubble('panelSmall', [say('开工前看看手机黄历', 'name', { size: 15 })], {
+                  row: true,
+                  height: 30,
+                  padding: { left: 8, right: 8, top: 0, bottom: 3 },
+                }),
+              ],
+              // The height of a finger.
+              { height: 44 },
+            ),
+            { hidden: true },
+          ),
+        ],
+        { width: 240, justify: 'end', x: -134, y: 36 },
       ),
     ]),
     { x: 332, y: -232, anchor: 'LRB' },
