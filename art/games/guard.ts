@@ -154,18 +154,11 @@ const card = drawn(
     `<clipPath id="head"><rect width="462" height="302" rx="24"/></clipPath><g clip-path="url(#head)">${rect(0, 0, 462, 58, '#2f9c80')}${rect(0, 54, 462, 4, '#1f7560')}${Array.from({ length: 9 }, (_, i) => path(`M${250 + i * 30} 302q20-40 40 0Z`, '#e8f4ec')).join('')}</g>` +
     text(134, 40, '永兴小区 住户证', 26, '#ffffff') +
     rect(22, 76, 136, 162, C.line, 14) +
-    [
-      [180, 104, 250, '姓名'],
-      [180, 144, 116, '年龄'],
-      [314, 144, 118, '婚姻'],
-      [180, 184, 250, '职业'],
-      [180, 224, 250, '备注'],
-    ]
-      .map(
-        ([x, y, w, label]) =>
-          text(Number(x) + 17, Number(y), String(label), 16, C.ink2) + rect(Number(x) + 42, Number(y) + 8, Number(w) - 42, 2, C.line),
-      )
-      .join('') +
+    rect(222, 112, 208, 2, C.line) +
+    rect(222, 152, 74, 2, C.line) +
+    rect(356, 152, 76, 2, C.line) +
+    rect(222, 192, 208, 2, C.line) +
+    rect(222, 232, 208, 2, C.line) +
     oval(404, 258, 32, 32, 'none', `stroke="${C.tomato}" stroke-width="4" opacity=".6"`) +
     g(404, 258, text(0, -2, '物业', 17, C.tomato, 'opacity=".75"') + text(0, 16, '专用', 15, C.tomato, 'opacity=".75"'), -12),
   [10, 4, 10, 16],

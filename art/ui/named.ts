@@ -35,7 +35,7 @@ const feeling = (name: MoodName, color: string, size = 44): Drawing =>
   );
 const head = (who: string, size = 76): Drawing => fixed(size, size, g(size / 2, size * 1.82, person(cast[who], {}, 'smile'), 0, size / 154));
 /** 1 is plain, 2 is good, 3 is fine, 4 is rare, 5 is precious. */
-const ranks = ['#b8b0a8', '#57a34a', '#2f74c0', '#9a5ad0', '#e8902a'];
+const ranks = ['#948b84', '#57a34a', '#2f74c0', '#9a5ad0', '#e8902a'];
 const numbered = <T>(path: string, list: readonly T[], draw: (value: T, i: number) => Drawing): Record<string, Drawing> =>
   Object.fromEntries(list.map((value, i) => [`${path}${i + 1}`, draw(value, i)]));
 const adSign = (face: string): Drawing => fixed(30, 26, rect(0, 0, 30, 26, face, 7) + path('M11 6L22 13L11 20Z', '#ffffff'));
@@ -86,7 +86,7 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/phoneDialog/newPhone/miOld': ui.phoneBody('old', '#8a4a2f'),
   '2d/ui/phoneDialog/newPhone/miNew': ui.phoneBody('new', '#8a4a2f'),
   '2d/ui/phoneDialog/houseMoving/art6': head('role'),
-  ...numbered('2d/ui/phoneDialog/stall/item_level', ['普通', '不错', '上等', '稀罕'], (words, i) => badge(48, words, ranks[i]!)),
+  ...numbered('2d/ui/phoneDialog/stall/item_level', ranks.slice(0, 4), (face) => badge(48, '', face)),
   ...numbered('2d/ui/chessDialog/role', ['role', 'role2'], (who) => head(who)),
   '2d/ui/securityIconHead/security_normal': photo(undercover),
   '2d/ui/securityIconHead/security_captain': photo(cast.GuardChief!),

@@ -1,8 +1,9 @@
 import { piece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
-import { area, dangerButton, group, image, okButton, picture, say, spot, text } from '@/kit/words';
+import { area, color, dangerButton, group, image, okButton, picture, say, spot, text } from '@/kit/words';
 
 const CARD = { width: 462, height: 302 } as const;
+const heading = (says: string, x: number, y: number) => say(says, 'name', { size: 16, color: color.ink2, x, y });
 const left = { textAlign: 'left', overflow: 'shrink' } as const;
 
 export default area({ width: 1024, height: 576 }, [
@@ -17,6 +18,11 @@ export default area({ width: 1024, height: 576 }, [
     area(CARD, [
       picture('game/guard/card', { ...CARD, x: 0, y: 0 }),
       image('spriteIdCard', { width: 124, height: 150 }, { x: -141, y: -6 }),
+      heading('姓名', -34, 53),
+      heading('年龄', -34, 13),
+      heading('婚姻', 100, 13),
+      heading('职业', -34, -27),
+      heading('备注', -34, -67),
       text('labelName', 'title', { ...left, width: 200, x: 96, y: 52, first: '陶桂兰' }),
       text('labelAge', 'title', { ...left, width: 66, x: 29, y: 12, first: '62' }),
       text('labelMarriage', 'title', { ...left, width: 72, x: 166, y: 12, first: '已婚' }),

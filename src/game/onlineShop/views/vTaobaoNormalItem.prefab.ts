@@ -7,6 +7,7 @@ export default area(size, [
   bubble('card', [], { ...size, x: 0, y: 0 }),
   image('spriteIcon', 64, { x: 0, y: 54 }),
   image('spriteItemLevel', { width: 48, height: 24 }, { x: -66, y: 86 }),
+  text('labelItemLevel', 'name', { size: 16, color: color.white, x: -66, y: 87 }),
   group('nodeDiscount', bubble('ribbon', [text('labelDiscount', 'note', { color: color.white })], { height: 24, padding: { left: 9, right: 9 } }), {
     x: -62,
     y: 86,

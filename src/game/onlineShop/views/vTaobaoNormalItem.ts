@@ -18,6 +18,8 @@ export interface Place {
 /** Parcels waiting at the station above which nothing more can be bought. */
 const MOST_PARCELS = 20;
 const BOUGHT_EVENT = 60_002;
+/** Names of the qualities, from 1 to 4. */
+const QUALITIES = ['普通', '不错', '上等', '稀罕'] as const;
 
 /** The offer at a place, kept up to date. */
 export class vTaobaoNormalItem extends view<typeof prefab>() {
@@ -45,6 +47,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
       this.shownId = item.id;
       this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
       show(this.spriteItemLevel, `2d/ui/phoneDialog/stall/item_level${item.quality}`);
+      this.labelItemLevel.string = QUALITIES[item.quality - 1] ?? '';
     }
     this.labelItemName.string = item.name;
     this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
@@ -53,6 +56,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     this.nodeDiscount.active = bCheaper;
     this.labelDiscount.string = `${goods.discount * 10}折`;
     this.spriteItemLevel.node.active = !bCheaper;
+    this.labelItemLevel.node.active = !bCheaper;
     this.labelLeft.string = goods.amount > 0 ? `剩${goods.amount}件` : '';
     this.nodeBuyed.active = goods.amount === 0;
     this.buttonBuy.node.active = goods.amount !== 0;
