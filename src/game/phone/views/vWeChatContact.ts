@@ -37,13 +37,13 @@ export class vWeChatContact extends view<typeof prefab>() {
     this.nodeFavour.active = !FAMILY.has(person.npcTag);
     this.labelFavour.string = String(game.mgrLove.isBreakWithNpc(npcId) ? 0 : game.mgrPlot.getFavorite(npcId));
     this.buttonFriendCycle.node.active = game.mgrLove.isHaveNewFriendCycleInfo(npcId);
-    const last = cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '';
-    // Its mark stays after reading, until he has answered.
-    const said = [...(game.mgrPlot.isAsked(npcId) ? `等你回：${last}` : last)];
+    // Shown until the player has answered, also when the talk has been read.
+    this.nodeAsked.active = game.mgrPlot.isAsked(npcId);
+    const last = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
     const { node, fontSize } = this.labelLast;
     // Larger letters leave room for fewer of them.
     const most = Math.min(LAST_SIGNS, Math.floor(node.width / (fontSize * leastGrowth(fontSize))) - 1);
-    this.labelLast.string = said.length > most ? `${said.slice(0, most).join('')}...` : said.join('');
+    this.labelLast.string = last.length > most ? `${last.slice(0, most).join('')}...` : last.join('');
     this.updateRedPoint();
   }
   updateRedPoint(): void {
