@@ -17,7 +17,7 @@ const board = piece<{ board: BattleBoard; nodeRoot: Node }>(() => {
   return name(root, 'nodeRoot', root);
 });
 
-/** One of the three tricks: a disc with its name, how often it is left, and what it does. */
+/** A skill: a disc, how often it can still be used, and below the disc its name and what it does. */
 const trick = <const B extends string, const C extends string>(
   button: B,
   count: C,
@@ -26,8 +26,13 @@ const trick = <const B extends string, const C extends string>(
   kind: 'main' | 'plain',
 ) =>
   area({ width: 124, height: 110 }, [
-    roundButton(button, icon, says, { size: 76, kind, x: 0, y: 16 }),
-    bubble('toast', [say(does, 'note', { color: color.white })], { x: 0, y: -43, padding: { left: 9, right: 9, top: 1, bottom: 3 } }),
+    roundButton(button, icon, '', { size: 76, kind, x: 0, y: 16 }),
+    bubble('toast', [say(says, 'title', { color: color.white, size: 16 }), say(does, 'note', { color: color.white })], {
+      x: 0,
+      y: -34,
+      gap: 0,
+      padding: { left: 9, right: 9, top: 1, bottom: 3 },
+    }),
     bubble('badge', [text(count, 'note', { color: color.white, first: 'x0' })], { x: 32, y: 44, padding: { left: 8, right: 8, top: 2, bottom: 3 } }),
   ]);
 
