@@ -49,11 +49,11 @@ const warden = group(
   area({ width: WIDTH, height: HEIGHT }, [
     shade,
     figure('figureWarden', 0.56, { x: -30, y: 34, right: true }),
-    bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 112, textAlign: 'center' })], {
+    bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 120, textAlign: 'center' })], {
       speaker: 'left',
       x: 92,
-      y: 114,
-      padding: { left: 12, right: 12, top: 6, bottom: 9 },
+      y: 104,
+      padding: { left: 8, right: 8, top: 6, bottom: 9 },
     }),
     bubble('chip', [price('labelWorkerWagesAmount')], { x: 104, y: 172, height: 30, padding: { left: 10, right: 12 }, justify: 'center' }),
     bubble('plate', [text('labelWardenName', 'title', { color: color.white })], {

@@ -122,12 +122,12 @@ export default area({ width: 1024, height: 576 }, [
       [
         area(STAGE, [
           picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
-          figure('figureWorker', 0.72, { x: 0, y: -120, right: true }),
-          bubble('speech', [text('labelWorkerDesc', 'note', { color: color.ink, width: 170, textAlign: 'center' })], {
+          figure('figureWorker', 0.66, { x: 0, y: -122, right: true }),
+          bubble('speech', [text('labelWorkerDesc', 'note', { color: color.ink, width: 178, textAlign: 'center' })], {
             speaker: 'below',
             x: 0,
-            y: 112,
-            padding: { left: 12, right: 12, top: 7, bottom: 10 },
+            y: 107,
+            padding: { left: 10, right: 10, top: 6, bottom: 9 },
           }),
           bubble('plate', [text('labelWorkerName', 'title', { color: color.white })], {
             x: 0,

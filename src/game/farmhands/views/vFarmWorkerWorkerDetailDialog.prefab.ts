@@ -17,12 +17,12 @@ const have = group(
         [
           area(STAGE, [
             picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
-            figure('figureWorker', 0.72, { x: 0, y: -116, right: true }),
-            bubble('speech', [text('labelWorkerDesc', 'note', { color: color.ink, width: 196, textAlign: 'center' })], {
+            figure('figureWorker', 0.66, { x: 0, y: -120, right: true }),
+            bubble('speech', [text('labelWorkerDesc', 'note', { color: color.ink, width: 208, textAlign: 'center' })], {
               speaker: 'below',
               x: 0,
-              y: 110,
-              padding: { left: 12, right: 12, top: 7, bottom: 10 },
+              y: 104,
+              padding: { left: 10, right: 10, top: 6, bottom: 9 },
             }),
             bubble('plate', [text('labelName', 'title', { color: color.white })], {
               x: 0,
