@@ -46,7 +46,16 @@ export const salon = <const P extends Pieces>(children: P, chair = -318) =>
     figure('figureTony', 1.05, { x: chair + 168, y: -214 }),
     group(
       'nodeWords',
-      bubble('speech', [text('labelTony', 'title')], { speaker: 'below', aside: 34, padding: { left: 20, right: 20, top: 10, bottom: 14 } }),
+      // The room between the diploma and the mirror.
+      area({ width: 290, height: 70 }, [
+        bubble('speech', [text('labelTony', 'title')], {
+          speaker: 'below',
+          aside: 34,
+          x: 0,
+          y: 0,
+          padding: { left: 20, right: 20, top: 10, bottom: 14 },
+        }),
+      ]),
       {
         x: chair + 128,
         y: 136,

@@ -5,7 +5,25 @@ import { figure } from '@/kit/figure';
 import { piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, at, bubble, card, closeButton, column, flat, group, icon, image, picture, plainButton, say, spot, text, touchable } from '@/kit/words';
+import {
+  area,
+  at,
+  bubble,
+  card,
+  closeButton,
+  column,
+  flat,
+  group,
+  icon,
+  image,
+  picture,
+  plainButton,
+  row,
+  say,
+  spot,
+  text,
+  touchable,
+} from '@/kit/words';
 import { SmallGame01Controller } from '../blocks/SmallGame01Controller';
 import { SHIELD } from '../blocks/SmallGame01Shield';
 
@@ -41,21 +59,26 @@ export default area({ width: 1024, height: 576 }, [
       anchor: 'LL',
     },
   ),
-  touchable(
-    'buttonReward',
-    card(
-      [
-        column([text('labelReward', 'note'), bar('progressBar', { width: 150, height: 14, fill: color.sun })], { gap: 2 }),
-        text('labelProgress', 'number'),
-        area({ width: 44, height: 40 }, [
-          image('spriteLight', 66, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
-          image('spriteReward', 38, { x: 0, y: 0 }),
-          group('nodeGeted', icon('check-mark-button', 22), { x: 14, y: -12, hidden: true }),
-        ]),
-      ],
-      { row: true, gap: 8, padding: { left: 16, right: 10, top: 4, bottom: 8 } },
-    ),
-    { ...at(330, 36), anchor: 'LL' },
+  row(
+    [
+      touchable(
+        'buttonReward',
+        card(
+          [
+            column([text('labelReward', 'note'), bar('progressBar', { width: 150, height: 14, fill: color.sun })], { gap: 2 }),
+            text('labelProgress', 'number'),
+            area({ width: 44, height: 40 }, [
+              image('spriteLight', 66, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
+              image('spriteReward', 38, { x: 0, y: 0 }),
+              group('nodeGeted', icon('check-mark-button', 22), { x: 14, y: -12, hidden: true }),
+            ]),
+          ],
+          { row: true, gap: 8, padding: { left: 16, right: 10, top: 4, bottom: 8 } },
+        ),
+      ),
+    ],
+    // Begins beside the title plate, however wide its letters are.
+    { width: 360, ...at(382, 36), anchor: 'LL' },
   ),
   plainButton('buttonRestart', '', { width: 46, icon: 'counterclockwise-arrows-button', ...at(930, 34), anchor: 'LR' }),
   closeButton('buttonExit', { ...at(986, 34), anchor: 'LR' }),

@@ -3,10 +3,14 @@ import { boardCell } from './boardCell';
 
 const SIZE = { width: 210, height: 250 } as const;
 const mark = <const N extends string>(field: N, which: 'plateRed' | 'plate', words: string) =>
-  group(field, bubble(which, [say(words, 'title', { color: color.white, size: 17 })], { width: 84, height: 36, padding: { top: 5 } }), {
-    x: -46,
-    y: 96,
-  });
+  group(
+    field,
+    bubble(which, [say(words, 'title', { color: color.white, size: 17 })], { row: true, height: 36, padding: { left: 8, right: 8, bottom: 3 } }),
+    {
+      x: -46,
+      y: 96,
+    },
+  );
 
 export default area(SIZE, [
   touchable(

@@ -101,7 +101,7 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
       area({ width: 70, height: 70 }, [
         deco('round60-plain'),
         icon('building-construction', 30, { x: 0, y: 8 }),
-        say('帮送篮', 'note', { x: 0, y: -16 }),
+        say('帮送', 'note', { x: 0, y: -16 }),
         icon('video', 24, { x: 26, y: 24 }),
       ]),
       HELPER,

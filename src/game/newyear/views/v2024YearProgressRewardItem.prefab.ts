@@ -42,7 +42,7 @@ export default touchable(
     group('nodePointBack', deco('round48-plain'), { x: 0, y: PRIZE }),
     group('nodePointFront', deco('round48-main'), { x: 0, y: PRIZE }),
     image('spriteIcon', 32, { x: 0, y: PRIZE + 2 }),
-    text('labelItemAmount', 'number', { size: 15, outline: RIM, x: 20, y: PRIZE - 16 }),
+    text('labelItemAmount', 'number', { size: 15, outline: RIM, width: 44, textAlign: 'right', x: 6, y: PRIZE - 16 }),
     group('nodeLock', icon('locked', 20), { x: 18, y: PRIZE + 16 }),
     group('nodeTaked', icon('check-mark-button', 22), { x: 18, y: PRIZE + 16 }),
     text('labelAmount', 'number', { size: 16, outline: RIM, x: 0, y: -41 }),

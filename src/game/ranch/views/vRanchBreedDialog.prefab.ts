@@ -121,14 +121,17 @@ export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', ga
       { width: 256, height: 302, gap: 4, padding: 8, x: 0, y: 92 },
     ),
     picture('portrait/RanchOwner/smile', { width: 106, height: 122, x: -78, y: -184 }),
-    bubble('speech', [text('labelAdvice', 'note', { width: 226, color: color.ink })], {
-      speaker: 'below',
-      aside: -76,
-      width: 254,
-      padding: { left: 12, right: 12, top: 7, bottom: 10 },
-      x: 0,
-      y: -98,
-    }),
+    // The room between the list and the hat.
+    area({ width: 280, height: 72, x: 0, y: -97 }, [
+      bubble('speech', [text('labelAdvice', 'note', { width: 246, color: color.ink })], {
+        speaker: 'below',
+        aside: -76,
+        width: 266,
+        padding: { left: 10, right: 10, top: 7, bottom: 10 },
+        x: 0,
+        y: 0,
+      }),
+    ]),
     mainButton('buttonEnsure', '培育', { width: 150, height: 62, x: 54, y: -200 }),
   ]),
 ]);

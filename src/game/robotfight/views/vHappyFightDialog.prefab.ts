@@ -17,8 +17,8 @@ const info = <const N extends string, const H extends string, const B extends st
     text(name, 'name', { width: 164, textAlign: s > 0 ? 'left' : 'right', overflow: 'shrink', x: 2 * s, y: 14 }),
     text(label, 'number', { width: 70, textAlign: s > 0 ? 'right' : 'left', overflow: 'shrink', x: 122 * s, y: 14 }),
     bar(hp, { width: 232, height: 17, fill: s > 0 ? 0x4fc07a : 0xff9a3d, x: 40 * s, y: -13 }),
-    say('离出手', 'note', { x: 196 * s, y: 9, size: 13, color: 0xd8ccf0 }),
-    text(action, 'note', { x: 196 * s, y: -8, size: 13, color: 0xd8ccf0 }),
+    say('离出手', 'note', { x: 206 * s, y: 9, size: 13, color: 0xd8ccf0 }),
+    text(action, 'note', { x: 206 * s, y: -8, size: 13, color: 0xd8ccf0 }),
     area({ width: 78, height: 78, x: -124 * s, y: 0 }, [
       picture('game/robotfight/headBack', { width: 82, height: 82, x: 0, y: 0 }),
       image(head, 70, { x: 0, y: 0 }),

@@ -23,7 +23,7 @@ const slotOf = <const N extends '1' | '2'>(n: N, higher: number) =>
             }),
           ),
         ],
-        { items: 'start', gap: 2, width: 216, height: 112 + higher },
+        { items: 'start', justify: 'center', gap: 2, width: 216, height: 112 + higher },
       ),
       column(
         [
