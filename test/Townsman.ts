@@ -226,8 +226,8 @@ export class Townsman {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
         if (await this.tapWhere(`vStoryOption/${words}`)) {
           await stage.live({ seconds: 2 });
-          // Some work names its pay first, and some goods what they are good for.
-          if (!(await this.tapWhere('vPromptDialog/开工'))) await this.tapWhere('vPromptDialog/买下');
+          // A question may come first: about the pay of a job, about an item, or about money that is needed tonight.
+          for (const yes of ['开工', '买下', '不管了']) if (await this.tapWhere(`vPromptDialog/${yes}`)) break;
           return;
         }
         // The last of other answers does no harm.
