@@ -23,7 +23,7 @@ it.each([
   ['SUM(1,2)==3', true],
   ['SUM(1, 2)==3', false],
   ['NIGHT()==1', true],
-  // A condition has one sum at most. "-" comes before "+", wherever they stand.
+  // A condition has at most one sum. "-" is looked for before "+", wherever they stand.
   ['10-2-3==8', true],
   ['3>-1', true],
   ['7%4==3', true],
@@ -32,7 +32,7 @@ it.each([
   // An unknown name.
   ['LEVLE<9', false],
   ['LEVLE!=9', true],
-  // A bare value asks for 0 or less.
+  // A bare value holds if it is 0 or less.
   ['LEVEL', false],
   ['RANDOM(1,1)==1&&RANDOM(2,2)==2', true],
 ])('"%s" is %s', (text, answer) => {
@@ -40,7 +40,7 @@ it.each([
   expect(Condition.tryAnalysisCondition(text, weather)).toBe(answer);
 });
 
-it('draws anew each time, and lets one spoilt row not stop the others', () => {
+it('draws a random number again at each check, and a broken row stops no other', () => {
   const drawn = new Set(Array.from({ length: 60 }, () => Condition.tryAnalysisCondition('RANDOM(1,3)==2')));
   expect(drawn.size).toBe(2);
   expect(() => Condition.tryAnalysisCondition('RANDOM(1, 2)>0')).toThrow('RANDOM(1, 2)>0 条件配置错误: 随机数格式错误');
@@ -91,10 +91,10 @@ it.each([
       ['tip', 1001, 1],
     ],
   ],
-  // A thing that the bag refuses is not announced.
+  // An item that the bag refuses isn't announced.
   ['addItem:404', [['item', 404, 1, '']]],
   ['goto:NPCHotel;goto:nowhere', [['walk', { x: 5, y: 6 }]]],
-])('"%s" does what it says', (effects, expected) => {
+])('"$effects" changes the player\'s items and walks as written', (effects, expected) => {
   const owner = {};
   MsgHandler.registerListeners(owner, { MSG_MOVE_TO_POS: note('walk') });
   Condition.useEffect(effects, ITEM_REASON_DB_ID.eaten);

@@ -15,25 +15,30 @@ const bodyStates: Record<string, (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_S
   he: E_PLAYER_STATE.healthy,
 };
 
-/** Texts in tables that say when something holds ("LEVEL>3&&RANDOM(1,4)==1") and what something does ("fe+5;mo-100"). */
+/** Reads the texts in tables that say when something holds ("LEVEL>3&&RANDOM(1,4)==1") and what it does ("fe+5;mo-100"). */
 export class Condition {
-  /** Thousands of actors ask the same few texts again and again. */
+  /** Parsed texts, because thousands of actors ask the same few again and again. */
   private static readonly parsed = new Map<string, Test>();
   private static readonly reported = new Set<string>();
-  /** Commands of features, from files of their `world/` folders. */
+  /** Commands of features, registered by files of their `world/` folders. */
   static readonly commands = new Map<string, (value: string) => void>();
 
-  /** `getter` is asked first for every name; what it does not know, the terms of the game may. An empty text always holds. */
+  /** Returns whether a text holds; an empty one always does. `getter` is asked first for each name, then the terms of the game. */
   static tryAnalysisCondition(text: string | null | undefined, getter?: Getter | null): boolean {
     if (!text) return true;
     return Condition.test(text, getter, getter !== undefined);
   }
-  /** With `bAll` the getter hears of every name. The terms of the game only look: what is decided already need not ask them. */
+  /**
+   * `bAll`: `getter` is asked for every name, also after the result is certain. The terms of the game are then skipped, because they have no side
+   * effects.
+   */
   private static test(text: string, getter: Getter | null | undefined, bAll: boolean): boolean {
     return (Condition.parsed.get(text) ?? Condition.read(text))(getter, bAll);
   }
 
-  /** Whether a row's condition holds, for walks through many rows: a spoilt text does not hold, and is named once, instead of stopping all others. */
+  /**
+   * Returns whether a row's condition holds. A broken text counts as false and is reported once, so that it doesn't stop a loop through many rows.
+   */
   static holds(text: string | null | undefined, row: string, getter?: Getter | null): boolean {
     try {
       return !text || Condition.test(text, getter, false);
@@ -47,7 +52,7 @@ export class Condition {
 
   private static read(text: string): Test {
     const drawn = Condition.__analysisRandomCondition(text);
-    // What is drawn holds once.
+    // A text with a drawn number isn't kept: the next check must draw again.
     if (drawn !== text) return compile(parse(drawn), EXPRESSION.word);
     const test = compile(
       onceForAll('conditions', [text], () => parse(text)),
@@ -71,7 +76,7 @@ export class Condition {
     return EXPRESSION.getAttriValueById(identifier);
   }
 
-  /** "fe+5;mo-100;addItem:1001": changes and commands, one after the other. */
+  /** Carries out a text such as "fe+5;mo-100;addItem:1001": changes of values, and commands. */
   static useEffect(effects: string | null | undefined, reason: ItemReason): void {
     for (const item of effects?.split(';') ?? []) {
       const name = /[0-9A-z]+/.exec(item)?.[0];
@@ -94,14 +99,14 @@ export class Condition {
 
   private static command(name: string, value: string): void {
     if (name === 'goto') {
-      // Not from the map itself: the title has conditions already, and no map.
+      // Read from `MapData`, because the title screen has conditions but no map.
       const point = MapData.getPathPointData(value);
       if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
     } else if (name === 'addItem') {
       const itemId = Number.parseInt(value, 10);
       const before = game.mgrBag.getItemAmount(itemId);
       game.mgrBag.addItemAmount(itemId, 1, '');
-      // Some things can't be had twice, or not at all.
+      // The bag refuses some items, such as a second one of a kind: those aren't announced.
       if (game.mgrBag.getItemAmount(itemId) > before) game.mgrTip.addGotItemTip(itemId, 1);
     } else Condition.commands.get(name)?.(value);
   }

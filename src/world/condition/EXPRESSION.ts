@@ -1,8 +1,8 @@
 import type { Value } from './syntax';
 
-/** What a term of the condition language answers. Parameters are the texts between its brackets. */
+/** Returns the value of a term in a condition. `params`: the texts between its brackets. */
 export type Term = (...params: string[]) => Value;
-/** The terms of a feature, by their names; a feature exports them from its `terms.ts`. */
+/** The terms of a feature by name, exported from its `terms.ts`. */
 export type Terms = Record<string, Term>;
 
 interface Key {
@@ -22,7 +22,7 @@ export class EXPRESSION {
     }
   }
 
-  /** For the checks of the tables: a misspelt word would silently never hold. */
+  /** Returns whether a word is known. Used by the checks of the tables, because a misspelt word would silently never hold. */
   static isKnown(identifier: string): boolean {
     return EXPRESSION.terms.has(EXPRESSION._analysicKey(identifier).key ?? '');
   }
@@ -30,7 +30,7 @@ export class EXPRESSION {
   static getAttriValueById(identifier: string): Value {
     return EXPRESSION.word(identifier)();
   }
-  /** Looks a word up once, for whoever asks again and again what it comes to. Its feature may still be on its way. */
+  /** Returns a function that reads the current value of a word. The term is looked up at the first call, because its feature may still be loading. */
   static word(identifier: string): () => Value {
     const { key = '', params } = EXPRESSION._analysicKey(identifier);
     let term: Term | undefined;
@@ -40,7 +40,7 @@ export class EXPRESSION {
     };
   }
 
-  /** NAME, NAME() or NAME(p1,p2) */
+  /** Splits `NAME`, `NAME()` or `NAME(p1,p2)` into name and parameters. */
   static _analysicKey(identifier: string): Key {
     let parsed = EXPRESSION._keys_.get(identifier);
     if (!parsed) {

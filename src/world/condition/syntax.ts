@@ -1,14 +1,14 @@
-/** What an identifier, a number or a piece of text comes to. Nothing: nobody knows it. */
+/** The value of an identifier, a number or a piece of text. Undefined: unknown. */
 export type Value = number | string | boolean | undefined;
 export type Getter = (identifier: string) => Value | null;
 
-/** A condition as a tree. A leaf is one comparison. */
+/** A condition as a tree. Each leaf is one comparison. */
 export type Condition = { logic: '||' | '&&'; left: Condition; right: Condition } | { express: string };
 
-/** Stands for a bracket group while the text round it is cut; no table holds such signs. */
+/** Placeholder for a bracket group while the text around it is split. No table contains these characters. */
 const HOLDER = /\uE000(\d+)\uE001/g;
 
-/** "||" binds weaker than "&&", square brackets group. A group may not hold another one. */
+/** Parses a condition. "||" binds weaker than "&&"; square brackets group and can't be nested. */
 export function parse(text: string): Condition {
   const groups: string[] = [];
   const flat = text.replace(/\[([^\]]+)\]/g, (_, group: string) => `\uE000${groups.push(group) - 1}\uE001`);
@@ -17,7 +17,7 @@ export function parse(text: string): Condition {
     part.replace(HOLDER, (_, index: string) => (bracketed ? `[${groups[Number(index)]}]` : groups[Number(index)]!));
   if (!logic) {
     const express = putBack(flat, false);
-    // Brackets round the whole text change nothing.
+    // Brackets around the whole text change nothing.
     return groups.length > 0 && /\|\||&&/.test(express) ? parse(express) : { express };
   }
   const at = flat.indexOf(logic);
@@ -25,17 +25,17 @@ export function parse(text: string): Condition {
   return { logic, left: left!, right: right! };
 }
 
-/** Answers whether a text holds. A getter is asked first for every word. With `bAll` both sides are always looked at. */
+/** Returns whether a text holds. `get` is asked first for each word; with `bAll` both sides of each "&&" and "||" are evaluated. */
 export type Test = (get: Getter | null | undefined, bAll: boolean) => boolean;
-/** Looks a word up, and answers what says its value from then on. */
+/** Looks a word up once, and returns a function that reads its current value. */
 type Words = (identifier: string) => () => Value;
 const nobodyKnows: Words = () => () => undefined;
 
-/** Takes a text apart once, and can then be asked again and again. */
+/** Turns a parsed condition into a function that can be called again and again. */
 export function compile(node: Condition, words = nobodyKnows): Test {
   if ('express' in node) return compare(node.express, words);
   const left = compile(node.left, words);
-  // Many texts are decided by their first words every time.
+  // Compiled at the first need, because the left side often decides.
   let right: Test = (get, bAll) => {
     right = compile(node.right, words);
     return right(get, bAll);
@@ -53,7 +53,7 @@ type Reading = (get: Getter | null | undefined) => Value;
 
 function compare(express: string, words: Words): Test {
   const found = /[><=!]=?/.exec(express);
-  // A bare value is asked to be 0 at most.
+  // A bare value holds if it is 0 or less.
   const [left, sign, right]: [Reading, string, Reading] = found
     ? [side(express.slice(0, found.index), words), found[0], side(express.slice(found.index + found[0].length), words)]
     : [() => '', '>=', side(express, words)];
@@ -93,7 +93,7 @@ const arithmetic: readonly [sign: string, run: (a: number, b: number) => number]
   ['%', (a, b) => a % b],
 ];
 
-/** One sum at most: the first of the signs above that stands anywhere in the text, between its first two pieces. */
+/** Reads a text with at most one sum: it is split at the first sign of `arithmetic` that occurs in it, and only the first two pieces count. */
 function side(text: string, words: Words): Reading {
   const sum = arithmetic.find(([sign]) => text.includes(sign));
   if (!sum) return operand(text, words);
