@@ -70,6 +70,11 @@ it('two last signs do not stand alone on a line either, and an empty line stays 
   expect(lines(120, '睡了。\n')).toEqual(['睡了。', '']);
 });
 
+it('ends the lines of a list between its entries', () => {
+  expect(breakLines('黄金搭档 +15%　好邻居 +8%　顺路客 +8%', 165, font, true)).toEqual(['黄金搭档 +15%', '好邻居 +8%　顺路客 +8%']);
+  expect(breakLines('　　吃了！十二点整吃的！', 80, font)).toEqual(['　　吃了！', '十二点整吃的！']);
+});
+
 it('ends the lines under the middle of a text where one breathes', () => {
   const text = '今晚睡长椅：又冷又硬，不收钱，35%招贼，丢5到60块。';
   expect(breakLines(text, 190, font, true)).toEqual(['今晚睡长椅：又冷又硬，不收钱，', '35%招贼，丢5到60块。']);

@@ -1,14 +1,17 @@
 import { type Font, widthsOf } from './font';
 
 /** Characters that can't begin a line. */
-const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元');
+const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元　');
 /** Characters that can't end a line. 每 and 含 stay with the number after them, as in 每小时 and 含床钱18块. */
 const opening = new Set('每含（《「『【〈“‘([{￥$');
-/** Marks after which a reader pauses. */
-const pauses = new Set('，。；：？！…');
+/** Marks after which a reader pauses. A wide space parts the entries of a list. */
+const pauses = new Set('，。；：？！…　');
+const spaces = new Set(' 　');
 const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-−±_'@#&]/u;
 
 const number = /[\d+\-−±]/;
+/** A gain or a loss, which stays with the name before it. */
+const change = /^ ?[+\-−]\d/;
 /** Whether this is the 到 between two numbers, as in −9到−5. */
 const isSpan = (signs: readonly string[], at: number): boolean =>
   signs[at] === '到' && /\d/.test(signs[at - 1] ?? '') && number.test(signs[at + 1] ?? '');
@@ -21,7 +24,8 @@ const particle = /^(?:了(?![解不结断却])|[吗呢吧])/;
 /** Whether no line may end before this character: inside Latin words, numbers with their units and spans, and beside marks that belong to a character. */
 function joins(signs: readonly string[], at: number): boolean {
   const [last, sign] = [signs[at - 1]!, signs[at]!];
-  if (last === ' ' || sign === ' ') return false;
+  // 好邻居 +8%
+  if (last === ' ' || sign === ' ') return change.test(signs.slice(at, at + 3).join(''));
   return (
     closing.has(sign) ||
     opening.has(last) ||
@@ -89,7 +93,7 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
   let breath = { at: 0, used: 0 };
   const end = (at: number, next: number) => {
     let to = at;
-    while (to > start && signs[to - 1] === ' ') to--;
+    while (to > start && spaces.has(signs[to - 1]!)) to--;
     lines.push([start, to]);
     start = next;
     used = 0;

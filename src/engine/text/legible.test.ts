@@ -104,6 +104,24 @@ it('lets letters that stand by themselves fill their line, and gives back only a
   expect([note.drawnSize * 0.528 > 10.9, full.lines.length, full.drawnSize > 16]).toEqual([true, 1, true]);
 });
 
+it('breaks a line that shrinks into two before it is too small to read, where others can move aside', () => {
+  const cell = () => {
+    const column = engine.canvas.addChild(new Node()).setContentSize(132, 90);
+    const motto = column.addChild(new Node()).setContentSize(132, 20).addComponent(Label);
+    motto.set({ fontSize: 14, lineHeight: 20, overflow: 'shrink', inLine: true, string: '咚咚，甜不甜它说了算' });
+    const below = column.addChild(write('明天见').node);
+    Object.assign(column.addComponent(Layout), { type: 'column', hugWidth: false, hugHeight: false }).follow();
+    return { motto, below };
+  };
+  const { motto, below } = cell();
+  expect([motto.lines.length, motto.node.height]).toEqual([1, 20]);
+  const pixels = turnTo(740, 360);
+  expect([motto.lines.length, Math.round(motto.drawnSize * pixels)]).toEqual([2, 11]);
+  expect(below.y + below.height / 2).toBeLessThanOrEqual(motto.node.y - motto.node.height / 2 + 0.1);
+  turnTo(1024, 576);
+  expect([motto.lines.length, motto.node.height]).toEqual([1, 20]);
+});
+
 it('reads without an effort where others move aside, and as far as a card or the screen has room for it', () => {
   turnTo(740, 360);
   const cardOf = (height: number, string: string) => {

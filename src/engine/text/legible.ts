@@ -15,7 +15,7 @@ const LARGE = 0.83;
 /** Sizes that letters without neighbours try between the largest and their own. */
 const STEPS = 5;
 /** Letters can be stretched to this many times their height and still be read. */
-const TALL = 1.14;
+export const TALL = 1.14;
 /** Line height for a letter's size: the least, that where there is much room, and that where there is some. */
 const [TIGHT, AIRY, CLOSER] = [1.08, 1.25, 1.15] as const;
 
