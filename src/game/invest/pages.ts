@@ -9,7 +9,8 @@ const RIBBON = { height: 26, padding: { left: 9, right: 9, top: 2, bottom: 4 } }
 /** The shop from the street, with the day's newspaper and the customers. */
 const front = area({ width: 692, height: 150 }, [
   picture('game/invest/front', here),
-  row([say('今日新闻', 'title', { size: 17 }), say('(每日更新)', 'note')], { gap: 6, x: -172, y: 50 }),
+  // The frame and the line below the title are part of the picture, and leave no room to grow.
+  row([say('今日新闻', 'title', { size: 17, inLine: false }), say('(每日更新)', 'note', { inLine: false })], { gap: 6, x: -172, y: 50 }),
   text('labelNews', 'body', { width: 296, size: 16, lineHeight: 22, evenly: true, x: -172, y: 3 }),
   text('labelFront', 'title', { size: 20, width: 204, textAlign: 'center', overflow: 'shrink', color: color.white, x: 172, y: 56 }),
   figure('figureGuest1', 0.36, { x: 64, y: -66 }),

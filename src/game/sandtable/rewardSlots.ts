@@ -7,6 +7,7 @@ import type { ItemAmount } from '@/game/bag/rows';
 import { fill, name, type Place, picture, settle, skin, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
+import { bubble, say } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 
@@ -53,11 +54,9 @@ export const rewardSlots = <const N extends string>(field: N, count: number, siz
       amount.name = 'labelRewardNum';
       amount.y = -size * 0.31;
       slot.addChild(amount);
-      const { node: first } = words('首次', 'note', { color: color.white, size: 14 });
-      const tag = skin('badge', first.width + 6, Math.max(20, first.height));
+      const padding = { left: 6, right: 6, top: 2, bottom: 2 };
+      const tag = bubble('badge', [say('首次', 'note', { color: color.white, size: 14 })], { padding, x: -size * 0.28, y: size * 0.42 }).build();
       tag.name = 'firstTag';
-      tag.setPosition(-size * 0.28, size * 0.42);
-      tag.addChild(first);
       slot.addChild(tag);
       return slot;
     });

@@ -2,6 +2,8 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, blueButton, group, icon, picture, pill, row, say, text } from '@/kit/words';
 
+/** Style of the number of videos that are left today. */
+const COUNT = { size: 15, color: 0xffffff } as const;
 const keeper = { who: 'NPCBeggar', says: '都是大家给你的，我就收个保管费。', face: 'happy' } as const;
 
 export default windowDialog({ title: '风云铺', keeper, width: 620, height: 452, gap: 8, padding: { left: 22, right: 22, top: 42, bottom: 18 } }, [
@@ -11,13 +13,15 @@ export default windowDialog({ title: '风云铺', keeper, width: 620, height: 45
     blueButton('buttonAd', '', { width: 134, height: 48, x: 208, y: -2 }),
     group(
       'nodeFilm',
-      area({}, [
-        row([icon('video', 24), say('+20', 'number', { color: 0xffffff })], { gap: 5, x: -26, y: 0 }),
-        row([text('labelRestAdCount', 'number', { size: 15, color: 0xffffff }), text('labelMaxAdCount', 'number', { size: 15, color: 0xffffff })], {
-          gap: 0,
-          x: 40,
-          y: 0,
-        }),
+      area({ width: 134, height: 48 }, [
+        row(
+          [
+            icon('video', 24),
+            say('+20', 'number', { color: 0xffffff }),
+            row([text('labelRestAdCount', 'number', COUNT), text('labelMaxAdCount', 'number', COUNT)], { gap: 0 }),
+          ],
+          { gap: 8, x: 0, y: 0 },
+        ),
       ]),
       { x: 208, y: 0 },
     ),

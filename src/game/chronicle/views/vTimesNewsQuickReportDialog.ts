@@ -9,7 +9,8 @@ import type prefab from './vTimesNewsQuickReportDialog.prefab';
 /** Seconds in which the radio comes flying, and flies home. */
 const [COMES, GOES] = [3, 1];
 const SKY = { x: 700, y: 400, scale: 1 } as const;
-const LANDED = { x: -127, y: 114, scale: 0.3 } as const;
+/** The radio's place on the title plate, from the middle of the plate's upper edge. */
+const LANDED = { x: -31, y: 11, scale: 0.3 } as const;
 /** The edge at which its button is. */
 const HOME = { x: -450, y: -20 } as const;
 
@@ -23,17 +24,21 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
     this.nodeArt.active = true;
     tween(this.nodeArt)
       .set(SKY)
-      .to(COMES, LANDED, ease.quadOut)
+      .to(COMES, this.landed, ease.quadOut)
       .call(() => this.land())
       .start();
     // A tap catches it, for the impatient.
     registerTouchHandler(this.nodePanel, () => this.land());
   }
+  private get landed(): { x: number; y: number; scale: number } {
+    const { nodeArt, nodeTitlePlate: plate } = this;
+    const { x, y } = nodeArt.parent!.toLocal(plate.toWorld({ x: 0, y: plate.height / 2 }));
+    return { x: x + LANDED.x, y: y + LANDED.y, scale: LANDED.scale };
+  }
   private land(): void {
     if (this.bLeaving || this.nodeDesc.opacity > 0) return;
     stopTweens(this.nodeArt);
-    this.nodeArt.setPosition(LANDED.x, LANDED.y);
-    this.nodeArt.scale = LANDED.scale;
+    Object.assign(this.nodeArt, this.landed);
     this.nodeDesc.opacity = 255;
     pop(this.nodeDesc);
   }

@@ -3,7 +3,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { AnyPiece, Piece } from '@/kit/piece';
-import { area, card, group, image, row, text } from '@/kit/words';
+import { card, column, group, image, row, text } from '@/kit/words';
 import type { ExpressStaffSkillType } from '../kinds';
 import type { ExpressStaffSkillRow } from '../rows';
 
@@ -21,7 +21,7 @@ export const skillCards = <Below>(below: (n: N) => AnyPiece): Piece<SkillCards &
           [
             image(`spriteItem${n}`, 56),
             text(`labelName${n}`, 'title'),
-            area({ width: 150, height: 40 }, [text(`labelDesc${n}`, 'note', { width: 150, textAlign: 'center', x: 0, y: 0 })]),
+            column([text(`labelDesc${n}`, 'note', { width: 150, textAlign: 'center' })], { height: 40, justify: 'center' }),
             below(n),
           ],
           {

@@ -33,7 +33,7 @@ export default area({ width: 700, height: 134 }, [
     { x: -296, y: 16 },
   ),
   bar('progressBarSatisfaction', { width: 84, height: 10, x: -296, y: -38 }),
-  text('labelSatisfaction', 'note', { x: -296, y: -52 }),
+  text('labelSatisfaction', 'note', { width: 100, textAlign: 'center', overflow: 'shrink', x: -294, y: -52 }),
   text('labelName', 'name', { width: 96, overflow: 'shrink', x: -190, y: 42 }),
   image('spriteLevel', 28, { x: -124, y: 42 }),
   text('labelWages', 'label', { width: 120, textAlign: 'right', x: -12, y: 42 }),

@@ -1,7 +1,7 @@
 import { phonePage } from '@/kit/phoneApp';
-import { area, bubble, group, image, okButton, plainButton, say, text } from '@/kit/words';
+import { area, bubble, column, group, image, okButton, plainButton, say, text } from '@/kit/words';
 
-const JOB = { width: 284, height: 106 } as const;
+const JOB = { width: 284, height: 110 } as const;
 
 interface Job<G extends string, P extends string, D extends string, T extends string, B extends string> {
   card: G;
@@ -20,11 +20,17 @@ const job = <const G extends string, const P extends string, const D extends str
     area(JOB, [
       bubble('inset', [], { ...JOB, x: 0, y: 0 }),
       image(picture, { width: 38, height: 46 }, { x: -114, y: 24 }),
-      say(title, 'title', { width: 130, textAlign: 'left', x: -27, y: 35 }),
-      say('接取时间:', 'note', { width: 67, textAlign: 'left', size: 13, x: -59, y: 12 }),
-      text(hours, 'note', { width: 68, textAlign: 'left', size: 13, overflow: 'shrink', x: 10, y: 12 }),
+      column([say(title, 'title'), say('接取时间:', 'note', { size: 13 }), text(hours, 'note', { size: 13 })], {
+        width: 134,
+        height: 63,
+        gap: 0,
+        items: 'start',
+        justify: 'center',
+        x: -25,
+        y: 22,
+      }),
       okButton(button, '接取工作', { width: 92, height: 44, size: 17, x: 91, y: 25 }),
-      text(does, 'note', { first: `工作内容:${description}`, width: 264, textAlign: 'left', size: 14, x: 0, y: -25 }),
+      text(does, 'note', { first: `工作内容:${description}`, width: 264, textAlign: 'left', size: 14, x: 0, y: -30 }),
     ]),
   );
 

@@ -1,4 +1,4 @@
-import { area, bubble, okButton, text } from '@/kit/words';
+import { area, bubble, column, okButton, text } from '@/kit/words';
 import { mirror } from '../Reflection';
 
 const size = { width: 200, height: 300 } as const;
@@ -7,7 +7,12 @@ const size = { width: 200, height: 300 } as const;
 export default area(size, [
   bubble('card', [], { width: 200, height: 146, x: 0, y: -78 }),
   mirror('reflection', 0.9, { x: 0, y: 62 }),
-  text('labelName', 'title', { width: 184, textAlign: 'center', overflow: 'shrink', x: 0, y: -54 }),
-  text('labelDesc', 'note', { width: 184, textAlign: 'center', overflow: 'shrink', x: 0, y: -82 }),
+  column(
+    [
+      text('labelName', 'title', { width: 184, textAlign: 'center', overflow: 'shrink' }),
+      text('labelDesc', 'note', { width: 184, textAlign: 'center', overflow: 'shrink' }),
+    ],
+    { height: 68, justify: 'center', gap: 4, x: 0, y: -66 },
+  ),
   okButton('buttonSelect', '选择', { width: 160, height: 44, label: 'labelMoney', icon: 'coin', numeric: true, x: 0, y: -120 }),
 ]);

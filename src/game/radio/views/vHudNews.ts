@@ -1,12 +1,15 @@
 import { cfg } from '@/cfg';
+import { eye } from '@/engine/text/legible';
 import { hudPart } from '@/world/HudPart';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudNews.prefab';
 
-/** Below the button, and to its left: the small buttons under it stay free. */
-const [BELOW, RIGHT] = [50, -42];
+/** Design units from the middle of the radio button down to that of the bubble. */
+const BELOW = 50;
+/** Design units from the middle of the radio button to the bubble's right edge: 更多, below the radio, is larger on a small screen and stays free. */
+const aside = (): number => (eye.wants > 0 ? 66 : 42);
 
 /** There are news, says the street, until somebody has turned on the radio or has had time to read it. */
 export class vHudNews extends hudPart<typeof prefab>() {
@@ -21,7 +24,7 @@ export class vHudNews extends hudPart<typeof prefab>() {
     if (!bFree || !button) return;
     this.labelNews.string = cfg.get_radio_station_news_db(mgrRadioStation.curNewId)?.tip ?? '';
     const { x, y } = this.nodeNews.parent!.toLocal(button);
-    this.nodeNews.setPosition(x + RIGHT - this.nodeNews.width / 2, y - BELOW);
+    this.nodeNews.setPosition(x - aside() - this.nodeNews.width / 2, y - BELOW);
     mgrRadioStation.showNewsInforFor(this.every);
   }
 }

@@ -17,7 +17,7 @@ export default touchable(
       y: -76,
     }),
     bubble('toast', [text('labelLevel', 'note', { color: color.white })], { x: 76, y: 100, padding: { left: 11, right: 11, top: 2, bottom: 4 } }),
-    group('nodeSelected2', icon('check-mark-button', 32), { x: 82, y: -106, hidden: true }),
+    group('nodeSelected2', icon('check-mark-button', 32), { x: 82, y: 62, hidden: true }),
     group('nodeLock', icon('locked', 54), { x: 0, y: 36, hidden: true }),
   ]),
 );

@@ -85,7 +85,7 @@ export default area({ width: 1024, height: 576 }, [
         { gap: 0 },
       ),
       row([text('labelRefreshCount', 'note', { size: 15, color: color.white }), text('labelCountDown', 'note', { size: 15, color: color.white })], {
-        gap: 8,
+        gap: 24,
         width: 232,
         justify: 'center',
       }),

@@ -60,7 +60,7 @@ export default area(DESIGN, [
       group('nodeAuthenticate', blueButton('buttonAuthenticate', '打听真假', { ...VIDEO }), { x: 0, y: -6, hidden: true }),
       group('nodeRefreshBigMsg', blueButton('buttonRefreshBigMsg', '换一条', { ...VIDEO }), { x: 0, y: -6, hidden: true }),
       text('labelMsgEffectDesc', 'note', { width: 190, overflow: 'shrink', textAlign: 'left', x: 2, y: -41 }),
-      text('labelTime', 'note', { x: -44, y: -168 }),
+      text('labelTime', 'note', { width: 130, overflow: 'shrink', x: -28, y: -168 }),
       group('nodePlackMsg', list('nodePriceList', { width: 196, height: 92, cell: [62, 88], rows: 1, gap: 2, padding: 1 }), { x: 0, y: -96 }),
       group('nodeFakeNews', picture('game/trains/fake'), { x: 66, y: -160 }),
       group('nodeTrueNews', picture('game/trains/true'), { x: 66, y: -160 }),

@@ -4,7 +4,7 @@ import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, at, blueButton, bubble, closeButton, group, image, panel, picture, plainButton, say, text } from '@/kit/words';
+import { area, at, blueButton, bubble, closeButton, column, group, image, panel, picture, plainButton, row, say, text } from '@/kit/words';
 
 const tab = { width: 110, height: 50, size: 20 } as const;
 
@@ -54,10 +54,19 @@ export default area({ width: 1024, height: 576 }, [
   plainButton('buttonShop', '商店', { ...tab, icon: 'shopping-bags', width: 130, ...at(836, 538) }),
   sign('战令', { width: 130, ...at(79, 35) }),
   text('labelEndTime', 'note', at(240, 34)),
-  bubble('panelSmall', [], { width: 248, height: 58, ...at(834, 38) }),
-  image('spriteLight', 62, { path: '2d/ui/kit/rays', ...at(748, 38) }),
-  image('spriteMaxRewardIcon', 44, at(748, 38)),
-  say('终点站大奖', 'name', { size: 17, color: color.plateDark, ...at(860, 26) }),
-  text('labelMaxRewardDesc', 'note', { size: 14, width: 172, overflow: 'shrink', textAlign: 'center', ...at(864, 48) }),
+  // Grows to the left, away from the button.
+  row(
+    [
+      bubble(
+        'panelSmall',
+        [
+          area({ width: 44, height: 44 }, [image('spriteLight', 62, { path: '2d/ui/kit/rays', ...here }), image('spriteMaxRewardIcon', 44, here)]),
+          column([say('终点站大奖', 'name', { size: 17, color: color.plateDark }), text('labelMaxRewardDesc', 'note', { size: 13 })], { gap: 0 }),
+        ],
+        { row: true, height: 58, gap: 8, padding: { left: 12, right: 14, top: 0, bottom: 0 } },
+      ),
+    ],
+    { width: 400, justify: 'end', ...at(758, 38) },
+  ),
   closeButton('buttonBack', at(986, 34)),
 ]);
