@@ -97,7 +97,7 @@ export const secondHandItems: SecondHandItemRow[] = olds.map(([name, icon, worth
   bigIcon: `game/secondhand/${icon}`,
   flipBtnIcon: 'icon/counterclockwise-arrows-button',
   flawIds: marksOf(marks).map((_, k) => FLAW + i * 10 + k),
-  originPriceRange: [Math.round(worth * 0.46), Math.round(worth * 0.68)],
+  originPriceRange: [Math.round(worth * 0.5), Math.round(worth * 0.72)],
   basePriceRange: [Math.round(worth * 0.8), Math.round(worth * 1.2)],
   repairSuccessRatio: [0.55, 0.7],
   sellItemParam: 1.05,

@@ -342,7 +342,7 @@ const wishes: readonly Wish[] = [
     title: '三轮车闲着',
     shortDesc: '骑上三轮，收一件旧货',
     desc: '车停在谢师傅门口，铃铛自己响了一下。风按的，可你听着像在叫你。',
-    tip: '看着哪儿不对劲就问哪儿，便宜了再买。都收完了就多转几分钟，街坊会再翻出来。',
+    tip: '看着哪儿不对劲就问哪儿，便宜了再买。都收完了，明早再来，街坊夜里会翻箱底。',
     deed: ['MSG_SECOND_HAND_RECYCLE', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingRepair',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],

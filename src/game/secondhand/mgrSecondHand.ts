@@ -25,8 +25,10 @@ export interface Offer {
 }
 export interface NpcOffers {
   itemInfo: Record<number, Offer>;
-  /** Seconds of collecting until he has other things. */
+  /** Seconds of riding until the neighbour has other things. */
   restRefreshTime: number;
+  /** Whether the player has looked at these things. */
+  bSeen?: boolean;
 }
 /** What makes one second-hand thing differ from its like. */
 export interface SecondHandParam {
@@ -39,6 +41,8 @@ export interface SecondHandParam {
   repairSuccessRatio: number;
   repairState: RepairState;
   marks: ItemMark[];
+  /** Number of the round in which the thing was bought; undefined in early versions. */
+  round?: number;
 }
 export interface SecondHandThing extends ItemStack {
   param: SecondHandParam & NonNullable<ItemStack['param']>;
@@ -59,12 +63,16 @@ const bell = slot.memory(() => ({ curSoundTime: 0 }));
 
 const oldItem = { itemId: 0, purchasePrice: 0, sellPrice: 0, repairSuccessRatio: 0, repairState: repairState.notRepair as RepairState };
 const fresh = () => ({
-  npcSecondHandItemInfos: mapOf<NpcOffers>({ itemInfo: mapOf<Offer>({ flawIds: listOf(0), originPrice: 0 }), restRefreshTime: 0 }),
+  npcSecondHandItemInfos: mapOf<NpcOffers>({ itemInfo: mapOf<Offer>({ flawIds: listOf(0), originPrice: 0 }), restRefreshTime: 0, bSeen: false }),
   secondHandItemBasePrice: { dayIndex: -1, basePriceInfo: mapOf(0) },
   /** What a life of earlier versions holds. */
   secondItems: mapOf(listOf(oldItem)),
   bHasCart: false,
   bAsked: false,
+  /** Number of the last round with the tricycle. */
+  round: 0,
+  /** Number of the last round that counted as a shift. */
+  soldRound: -1,
 });
 
 /** Old things from the neighbours: bought from a tricycle, repaired or not, and sold. */
@@ -75,19 +83,16 @@ export class mgrSecondHand extends GameManager {
   /** The most things that lie on the tricycle. */
   static readonly MOST = 20;
   static bInSecondHand = false;
-  /** Sellers whose things the player has looked at. */
-  private static visited = new Set<number>();
   private static record = fresh();
 
   static override onLoad(): void {
     mgrSecondHand.bInSecondHand = false;
-    mgrSecondHand.visited = new Set();
     mgrSecondHand.record = mgrSecondHand.read(fresh());
     for (const { itemInfo } of Object.values(mgrSecondHand.record.npcSecondHandItemInfos))
       for (const id of Object.keys(itemInfo)) if (!cfg.get_second_hand_item_db(id)) delete itemInfo[Number(id)];
   }
   static override onStart(): void {
-    mgrSecondHand.drawBasePrices();
+    mgrSecondHand.beginDay();
   }
   static saveRecord(): void {
     mgrSecondHand.save(mgrSecondHand.record);
@@ -133,6 +138,7 @@ export class mgrSecondHand extends GameManager {
   }
   static tryEnterSecondHandState(): void {
     mgrSecondHand.bInSecondHand = true;
+    mgrSecondHand.record.round++;
     mgrSecondHand.initNpcSecondHandItemInfos();
   }
   static stopSecondHandState(): void {
@@ -148,16 +154,18 @@ export class mgrSecondHand extends GameManager {
   static getNpcSecondHandItemInfo(npcId: number): NpcOffers | undefined {
     return mgrSecondHand.npcSecondHandItemInfos[npcId];
   }
-  /** The seller need not be asked again until he has other things. */
+  /** Marks what the neighbour has now as seen: the player is led there again only for other things. */
   static visit(npcId: number): void {
-    mgrSecondHand.visited.add(npcId);
+    const offers = mgrSecondHand.npcSecondHandItemInfos[npcId];
+    if (offers) offers.bSeen = true;
+    mgrSecondHand.saveRecord();
   }
   /** The nearest seller with things that the player has not seen, and the place to ask him: keepers of a house are asked at its door. */
   static getNextSeller(): { npcTag: string; npcName: string } | undefined {
     const role = game.mgrGame.getRolePos();
-    const waiting = Object.entries(mgrSecondHand.npcSecondHandItemInfos).flatMap(([id, { itemInfo }]) => {
+    const waiting = Object.entries(mgrSecondHand.npcSecondHandItemInfos).flatMap(([id, { itemInfo, bSeen }]) => {
       const person = cfg.get_fix_NPC_feedback_db(id);
-      if (!person || mgrSecondHand.visited.has(Number(id)) || Object.keys(itemInfo).length === 0) return [];
+      if (!person || bSeen || Object.keys(itemInfo).length === 0) return [];
       const npcTag = person.keeps ?? person.npcTag;
       const place = game.mgrGame.isOpen(npcTag) ? wayTo(npcTag) : undefined;
       return place ? [{ npcTag, npcName: person.npcName, far: pDistance(place, role) }] : [];
@@ -168,10 +176,11 @@ export class mgrSecondHand extends GameManager {
   static mayFindThings(): boolean {
     return Object.keys(mgrSecondHand.npcSecondHandItemInfos).length === 0 || mgrSecondHand.getNextSeller() !== undefined;
   }
-  /** Minutes of riding until the next neighbour may have found something. */
-  static minutesToOffers(): number {
+  /** When the next neighbour has found something: "再转5小时", or "明早" if it is dark before. A second of riding is a minute on the clock. */
+  static tellNextOffers(): string {
     const waiting = Object.values(mgrSecondHand.npcSecondHandItemInfos).map(({ restRefreshTime }) => restRefreshTime);
-    return Math.max(1, Math.ceil(Math.min(...waiting) / 60));
+    const hours = Math.max(1, Math.ceil(Math.min(...waiting) / 60));
+    return game.mgrGameTimer.getHour() + hours <= DARK ? `再转${hours}小时` : '明早';
   }
   /** At a door, its keeper is the seller. */
   private static sellerAt(npcId = 0): number {
@@ -190,7 +199,12 @@ export class mgrSecondHand extends GameManager {
     return { itemInfo, restRefreshTime: cfg.get_second_hand_base_config_db(1)!.refreshCd };
   }
 
-  /** Offers grow old only while somebody rides through the streets. */
+  private static renewOffers(npcId: number): void {
+    mgrSecondHand.npcSecondHandItemInfos[npcId] = mgrSecondHand.drawOffers(npcId);
+    mgrSecondHand.saveRecord();
+  }
+
+  /** By day, offers grow old only while the player rides through the streets. */
   static tryUpdateNpcInfo(dt: number): void {
     if (bell.curSoundTime < mgrSecondHand.soundCd) bell.curSoundTime += dt;
     if (!mgrSecondHand.bInSecondHand || DialogBase.hasDialogExists()) return;
@@ -205,27 +219,26 @@ export class mgrSecondHand extends GameManager {
     }
     for (const [npcId, offers] of Object.entries(mgrSecondHand.npcSecondHandItemInfos)) {
       offers.restRefreshTime -= dt;
-      if (offers.restRefreshTime > 0) continue;
-      mgrSecondHand.npcSecondHandItemInfos[Number(npcId)] = mgrSecondHand.drawOffers(Number(npcId));
-      mgrSecondHand.visited.delete(Number(npcId));
-      mgrSecondHand.saveRecord();
+      if (offers.restRefreshTime <= 0) mgrSecondHand.renewOffers(Number(npcId));
     }
   }
 
   // ——— what things are worth today
 
   static tryUpdateItemBasePrice(): void {
-    mgrSecondHand.drawBasePrices();
+    mgrSecondHand.beginDay();
     mgrSecondHand.stopSecondHandState();
   }
-  /** Draws the day's prices once. A restart keeps them. */
-  private static drawBasePrices(): void {
+  /** Draws the day's prices once, and new things for neighbours whose things were seen or sold. A restart keeps them. */
+  private static beginDay(): void {
     const { secondHandItemBasePrice: drawn } = mgrSecondHand;
     const dayIndex = game.mgrGameTimer.getCurDayIndex();
     const kinds = Object.values(cfg.get_second_hand_item_db_map());
     if (drawn.dayIndex === dayIndex && kinds.every(({ id }) => (drawn.basePriceInfo[id] ?? 0) > 0)) return;
     const basePriceInfo = Object.fromEntries(kinds.map(({ id, basePriceRange }) => [id, random(...basePriceRange)]));
     mgrSecondHand.record.secondHandItemBasePrice = { dayIndex, basePriceInfo };
+    for (const [npcId, { itemInfo, bSeen }] of Object.entries(mgrSecondHand.npcSecondHandItemInfos))
+      if (bSeen || Object.keys(itemInfo).length === 0) mgrSecondHand.renewOffers(Number(npcId));
     mgrSecondHand.saveRecord();
   }
   static getItemCurBasePrice(secondItemId: number): number {
@@ -257,6 +270,7 @@ export class mgrSecondHand extends GameManager {
       secondItemId,
       purchasePrice: price,
       sellPrice: mgrSecondHand.getItemCurBasePrice(secondItemId) * ratio * row.sellItemParam,
+      round: mgrSecondHand.record.round,
       repairSuccessRatio: ratio,
       repairState: repairState.notRepair,
       marks: flawIds.map((id) => {
@@ -291,6 +305,14 @@ export class mgrSecondHand extends GameManager {
     const held = game.mgrItems.getItemDataByItemIdAndUuid(itemId, param.uuid);
     if (!held || held.amount < 1) return false;
     return game.mgrItems.addItemAmount(itemId, -1, '', true, held.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+  }
+  /** Counts a round with the tricycle as a shift, as soon as the first thing of it is sold. */
+  static finishRound({ param: { round = 0 } }: SecondHandThing): void {
+    const { record } = mgrSecondHand;
+    if (round <= record.soldRound) return;
+    record.soldRound = round;
+    mgrSecondHand.saveRecord();
+    game.mgrJob.finishedWork();
   }
   static repairSecondItem(thing: SecondHandThing, state: RepairState): void {
     const held = game.mgrItems.getItemDataByItemIdAndUuid(thing.itemId, thing.param.uuid);

@@ -4,8 +4,8 @@ import { newGame } from '@/headless';
 import type { Offer } from './mgrSecondHand';
 
 const ROUNDS = 400;
-/** Sellers who can be reached in these hours. */
-const [SELLERS, HOURS] = [8, 3];
+/** Hours of one round to all neighbours who have something, and back to the repair shop. */
+const HOURS = 3;
 const ratioOf = new Map(secondHandFlaws.map(({ id, priceDeltaRatio }) => [id, priceDeltaRatio]));
 
 /** 元 an hour for a player who asks about two flaws of each thing, has all repaired, and buys what is not too dear. */
@@ -14,15 +14,15 @@ async function earns(asks: (offer: Offer) => readonly number[]): Promise<number>
   let gold = 0;
   for (let round = 0; round < ROUNDS; round++) {
     game.mgrSecondHand.tryEnterSecondHandState();
-    for (const { itemInfo } of Object.values(game.mgrSecondHand.npcSecondHandItemInfos).slice(round % 5, (round % 5) + SELLERS))
-      for (const [id, offer] of Object.entries(itemInfo)) {
-        const row = secondHandItems.find((one) => one.id === Number(id))!;
-        const worth = game.mgrSecondHand.getItemCurBasePrice(Number(id));
-        const price = Math.ceil(asks(offer).reduce((all, flaw) => all * (1 + ratioOf.get(flaw)!), offer.originPrice));
-        const chance = (row.repairSuccessRatio[0] + row.repairSuccessRatio[1]) / 2;
-        const failed = worth * chance * row.sellItemParam * (1 - row.failedDeductionRatio);
-        gold += chance * worth + (1 - chance) * failed - game.mgrSecondHand.calcRepairPrice(Number(id)) - price;
-      }
+    const offers = Object.values(game.mgrSecondHand.npcSecondHandItemInfos).flatMap(({ itemInfo }) => Object.entries(itemInfo));
+    for (const [id, offer] of offers.slice(0, game.mgrSecondHand.MOST)) {
+      const row = secondHandItems.find((one) => one.id === Number(id))!;
+      const worth = game.mgrSecondHand.getItemCurBasePrice(Number(id));
+      const price = Math.ceil(asks(offer).reduce((all, flaw) => all * (1 + ratioOf.get(flaw)!), offer.originPrice));
+      const chance = (row.repairSuccessRatio[0] + row.repairSuccessRatio[1]) / 2;
+      const failed = worth * chance * row.sellItemParam * (1 - row.failedDeductionRatio);
+      gold += chance * worth + (1 - chance) * failed - game.mgrSecondHand.calcRepairPrice(Number(id)) - price;
+    }
     game.mgrSecondHand.secondHandItemBasePrice.dayIndex = -1;
     game.mgrSecondHand.tryUpdateItemBasePrice();
     for (const id of Object.keys(game.mgrSecondHand.npcSecondHandItemInfos)) delete game.mgrSecondHand.npcSecondHandItemInfos[Number(id)];

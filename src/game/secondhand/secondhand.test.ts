@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { marksOf } from '@/world/items/marks';
@@ -169,6 +169,52 @@ it('offers grow old only on the way, and a bought one stays gone', async () => {
   trade().stopSecondHandState();
   trade().tryUpdateNpcInfo(100);
   expect(entry().restRefreshTime).toBe(200);
+});
+
+it('in the morning neighbours whose things were seen or sold have new ones, and the others keep theirs', async () => {
+  const TONY = 32;
+  trade().tryUpdateItemBasePrice();
+  trade().changeSecondHandState();
+  for (const [id, offers] of Object.entries(trade().npcSecondHandItemInfos))
+    if (Number(id) % 2) trade().visit(Number(id));
+    else offers.itemInfo = {};
+  const bar = async (hour: number) => {
+    play.game.mgrGameTimer.setDayAndTime(16, hour * 3600);
+    await play.step(0.5);
+    return play.view('vHudSecondHand').labelWait.string;
+  };
+  expect([await bar(10), await bar(17)]).toEqual(['街坊在翻箱底，再转5小时有新的', '街坊在翻箱底，明早有新的']);
+  trade().npcSecondHandItemInfos[TONY] = { itemInfo: television(), restRefreshTime: 300 };
+  const again = await comeBack();
+  const { mgrSecondHand, mgrGameTimer } = again.game;
+  const sellers = () =>
+    Object.values(mgrSecondHand.npcSecondHandItemInfos).filter(({ itemInfo, bSeen }) => !bSeen && Object.keys(itemInfo).length > 0);
+  const evening = sellers().length;
+  mgrGameTimer.tryOpenNewDay();
+  expect([evening, sellers().length > 6, mgrSecondHand.npcSecondHandItemInfos[TONY]?.itemInfo]).toEqual([1, true, television()]);
+});
+
+it('a round with the tricycle counts as one shift, as soon as something of it is sold', async () => {
+  const told = vi.spyOn(play.game.mgrTask, 'commitData');
+  const shifts = () => told.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_SHIFT').length;
+  const ride = (things: number) => {
+    trade().stopSecondHandState();
+    trade().changeSecondHandState();
+    for (let i = 0; i < things; i++) buy();
+  };
+  const sellOne = async () => {
+    await play.open('vSecondHandSellDialog');
+    await play.tap(`x${trade().getThings().length}`);
+    await play.tap('vSecondHandSellDialog/buttonSell');
+    await play.step(0.5);
+    await play.closeAll();
+    return shifts();
+  };
+  ride(3);
+  const first = [shifts(), await sellOne(), await sellOne()];
+  ride(1);
+  const second = [shifts(), await sellOne(), await sellOne()];
+  expect({ first, second }).toEqual({ first: [0, 1, 1], second: [1, 1, 2] });
 });
 
 it('prices are drawn once a day, and are the same after a restart', async () => {

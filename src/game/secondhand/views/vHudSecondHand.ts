@@ -12,7 +12,7 @@ export class vHudSecondHand extends hudPart<typeof prefab>() {
     this.buttonNext.node.active = next !== undefined;
     this.labelNext.string = `问问${next?.npcName ?? ''}`;
     this.labelWait.node.active = next === undefined;
-    this.labelWait.string = `街坊在翻箱底，再转${mgrSecondHand.minutesToOffers()}分钟`;
+    this.labelWait.string = `街坊在翻箱底，${mgrSecondHand.tellNextOffers()}有新的`;
   }
   onTouchButtonNext(): void {
     const next = game.mgrSecondHand.getNextSeller();

@@ -212,6 +212,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     mgrBag.addItemAmount(GOLD, this.proceeds(sellPrice, 'settlement'), ITEM_REASON_DB_ID.oldThingSold);
     mgrTip.showMsgTip('出售成功！');
     mgrTask.commitData('MSG_SELL_SECOND_HAND_ITEM', 1, '');
+    mgrSecondHand.finishRound(itemInfo);
   }
 
   onTouchButtonRepair(): void {
