@@ -3,7 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { time } from '@/zvframework/tools/texts';
 
-/** Something to wear or to ride for a day, offered after a long walk. Kept while the game runs. */
+/** Offers clothes or a vehicle for a day after a long walk. Its counts aren't saved. */
 export class TrialOffer {
   /** Map units since the last offer. */
   moveDisTrial = 0;
@@ -11,7 +11,7 @@ export class TrialOffer {
   private lastTipTrialTime = 0;
   private trialTipCount = 0;
   private day = 0;
-  /** Nothing is left to try on. */
+  /** Whether the player owns everything that could be offered. */
   bOwnAllTrialItems = false;
 
   tryTip(): void {
@@ -28,10 +28,10 @@ export class TrialOffer {
     const clothIds = missing(Object.values(cfg.get_role_cloth_db_map()).map(({ id }) => id));
     const notOwned = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
     this.bOwnAllTrialItems = clothIds.length + notOwned.length === 0;
-    // Nobody gets off his moped for a day on a scooter.
+    // Only vehicles that are quicker than the player's own.
     const vehicleIds = notOwned.filter(game.mgrGame.isQuickerThanOwn);
     if (clothIds.length + vehicleIds.length === 0) return;
-    // The chance of an offer is drawn once for each long way.
+    // Each long walk gives one chance of an offer, so the next walk begins at 0 even if none comes.
     this.moveDisTrial = 0;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;
     Object.assign(this, { lastTipTrialTime: time(), trialTipCount: this.trialTipCount + 1, day });

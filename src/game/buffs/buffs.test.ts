@@ -32,7 +32,7 @@ it.each([
   expect(mgrBuff.getBuffLeftTime(buff)).toEqual({ left: 0, max: 1000 });
 });
 
-it('pays more for the work it is about, adds up with what helps all work, and lasts through a restart', () => {
+it('buffs for one job raise only its wage, add up with buffs for all jobs, and last through a restart', () => {
   const { mgrBuff, mgrGameTimer, mgrGameRole } = play.game;
   mgrGameTimer.setDayAndTime(3, 8 * HOUR);
   for (const buff of [STRONG_HANDS, TIDY, COFFEE]) mgrBuff.addBuff(buff);
@@ -44,7 +44,7 @@ it('pays more for the work it is about, adds up with what helps all work, and la
   }).toEqual({ bricks: 110, otherWork: 102, speed: 110 });
 });
 
-it('each row is given by something in the game', async () => {
+it('every buff is given by something in the game', async () => {
   const { mgrBuff } = play.game;
   const BIG_FISH = 704_002_003;
   const forVideosOrSupper = [mgrBuff.adSpeedBuffId, mgrBuff.deliveryBuffId, mgrBuff.umbrellaBuffId, BIG_FISH];
@@ -57,7 +57,7 @@ it('each row is given by something in the game', async () => {
 it.each([
   { who: '婷儿', storyId: 314_033_012, umbrella: 'umbrellaTinger' },
   { who: '雨烟', storyId: 314_013_012, umbrella: 'umbrellaRain' },
-])('a player who goes along with $who in the rain has her umbrella in his hand', async ({ storyId, umbrella }) => {
+])('a player who walks with $who in the rain holds her umbrella', async ({ storyId, umbrella }) => {
   const rainy = await newGame({ slot: 1, day: 16, hour: 10 });
   rainy.game.mgrWeather.isRain = () => true;
   await rainy.open('vStoryDialog', { storyId });

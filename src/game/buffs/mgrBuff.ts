@@ -11,29 +11,29 @@ import { TrialOffer } from './TrialOffer';
 
 interface BuffEntry {
   buffId: number;
-  /** Game time at which it began. */
+  /** Game time in seconds at which the buff began. */
   startTime: number;
 }
 interface BuffRecord {
-  /** Kind → buff → since when. */
+  /** Kind of buff → buff id → entry. */
   buffs: Record<number, Record<number, BuffEntry>>;
-  /** The day on which a rider was last offered to be quicker. */
+  /** The day on which a rider was last offered a video for more speed. */
   lastAdDeliveryDay: number;
-  /** Days on which a video was watched: for a faster walk, and for something to try on. */
+  /** The last days on which the player watched a video for a faster walk, or to try something on. */
   lastLookAdBuffDay: number;
   lastAdTrialDay: number;
 }
 const fresh = (): BuffRecord => ({ buffs: mapOf(mapOf({ buffId: 0, startTime: 0 })), lastAdDeliveryDay: 0, lastLookAdBuffDay: 0, lastAdTrialDay: 0 });
-/** A bar a quarter gone: it lasts as long as what gives it. */
+/** Reported for a buff with `bPersist`, which has no end: its bar always shows a quarter as gone. */
 const LASTING = { left: 7500, max: 10_000 } as const;
 const OVER = { left: 0, max: 1000 } as const;
 
 const { UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF, MACROHEART, INCOME_ALL } = E_BUFF_TYPE;
 
-/** Good days and bad ones: what makes somebody quicker, luckier or better paid for a while. */
+/** The player's buffs: effects that last for a while, such as a faster walk or higher wages. */
 export class mgrBuff extends GameManager {
   static override readonly RECORD_KEY = 'mgrBuff';
-  /** What videos bring. */
+  /** Buffs that the player gets for videos. */
   static readonly adSpeedBuffId = 704_002_011;
   static readonly deliveryBuffId = 704_002_012;
   static readonly umbrellaBuffId = 704_002_013;
@@ -54,7 +54,7 @@ export class mgrBuff extends GameManager {
 
   // ——— coming and going
 
-  /** One that is there already begins anew; what is worn or kept just stays. */
+  /** Starts a buff, or starts it anew if it is active. One with `bPersist` just stays. */
   static addBuff(buffId: number): void {
     const row = cfg.get_buff_db(buffId);
     if (!row || (row.bPersist && mgrBuff.isHaveBuffId(buffId))) return;
@@ -71,7 +71,7 @@ export class mgrBuff extends GameManager {
 
   // ——— what is active
 
-  /** What it does, in plain words: "脚步+10%". */
+  /** Returns the effect in plain words: "脚步+10%". */
   static tell(buffId: number): string {
     return (cfg.get_buff_db(buffId)?.desc ?? '').replace(/<[^>]*>/g, '');
   }
@@ -81,7 +81,7 @@ export class mgrBuff extends GameManager {
   static isBuffPersist(buffId: number): boolean {
     return cfg.get_buff_db(buffId)?.bPersist ?? false;
   }
-  /** In game seconds. Buffs of whole days end at midnight. */
+  /** Returns the game seconds left, and in all. Buffs of whole days end at midnight. */
   static getBuffLeftTime(buffId: number): { left: number; max: number } {
     const row = cfg.get_buff_db(buffId);
     const entry = row && mgrBuff.record.buffs[row.type]?.[buffId];
@@ -92,7 +92,7 @@ export class mgrBuff extends GameManager {
     const since = days ? new Date(entry.startTime * 1000).setHours(0, 0, 0, 0) / 1000 : entry.startTime;
     return { left: Math.max(0, max - game.mgrGameTimer.elapsed(since)), max };
   }
-  /** Of one kind, or 0 for all. What is over is forgotten. */
+  /** Returns the active buffs of one kind, or of all kinds for 0, and deletes those that are over. */
   static getBuffsByType(type = 0): number[] {
     const kinds = type ? [mgrBuff.record.buffs[type] ?? {}] : Object.values(mgrBuff.record.buffs);
     return kinds.flatMap((kind) => {
@@ -103,7 +103,7 @@ export class mgrBuff extends GameManager {
   static isHaveUmbrellaBuff(): boolean {
     return [UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF].some((type) => mgrBuff.getBuffsByType(type).length > 0);
   }
-  /** Borrowed, or his own. */
+  /** Whether the player has an umbrella, borrowed or their own. */
   static hasUmbrella(): boolean {
     return mgrBuff.isHaveUmbrellaBuff() || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_UMBRELLA) > 0;
   }
@@ -113,7 +113,7 @@ export class mgrBuff extends GameManager {
 
   // ——— for a video
 
-  /** Once a day, and not while one is quick already. */
+  /** Whether to offer a video for a faster walk: once a day, and not while its buff is active. */
   static isShowAddSpeedBtn(): boolean {
     const { record, adSpeedBuffId } = mgrBuff;
     return record.lastLookAdBuffDay !== game.mgrGameTimer.getCurDayIndex() && !mgrBuff.isHaveBuffId(adSpeedBuffId);
@@ -122,23 +122,23 @@ export class mgrBuff extends GameManager {
     mgrBuff.record.lastLookAdBuffDay = game.mgrGameTimer.getCurDayIndex();
     mgrBuff.saveRecord();
   }
-  /** Asked while the player walks about. On tour it comes once a day. */
+  /** Offers a working rider a video for more speed, at most once a day. Called while the player walks about. */
   static tryTipDeliverySpeedAd(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
     const { mgrDelivery } = game;
     if (!mgrDelivery.isWorking() || mgrBuff.record.lastAdDeliveryDay === today) return;
-    // Somebody's soup is getting cold.
+    // No offer while the player carries meals, because they get cold.
     if (mgrDelivery.getReceivedOrders().length > 0) return;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_delivery_buff)) return;
     mgrBuff.record.lastAdDeliveryDay = today;
     mgrBuff.saveRecord();
     game.mgrDirector.openDialog('vAdDeliverySpeedDialog');
   }
-  /** Map units that the player has walked. */
+  /** Adds the map units that the player has just walked. */
   static addMoveDis(way: number): void {
     mgrBuff.trial.moveDisTrial += way;
   }
-  /** Offers it never during work, where it would cover the screen. */
+  /** Offers clothes or a vehicle to try. Never during work, where the dialog would cover the screen. */
   static tryTipAdAddTrial(): void {
     if (!trips.busyTip && mgrBuff.record.lastAdTrialDay !== game.mgrGameTimer.getCurDayIndex()) mgrBuff.trial.tryTip();
   }

@@ -17,14 +17,14 @@ const incomes: readonly GAME_VIP_EFFECT[] = ['INCOME', 'SALE_GOODS'];
 
 const fresh = (): VipRecord => ({ vipData: mapOf(0), totalConserve: 0, totalMakeMoney: 0 });
 interface VipRecord {
-  /** Kind → level. */
+  /** Kind of privilege (`vipId`) → level. */
   vipData: Record<number, number>;
-  /** 元 that it has saved, and earned. */
+  /** 元 saved on prices, and 元 earned on top. */
   totalConserve: number;
   totalMakeMoney: number;
 }
 
-/** Privileges that last for good: each kind has levels, and a level holds its whole effect. */
+/** Permanent privileges. Each kind has levels, and the row of a level holds its whole effect. */
 export class mgrGameVip extends GameManager {
   static override readonly RECORD_KEY = 'mgrGameVip';
   private static record: VipRecord = fresh();
@@ -67,7 +67,10 @@ export class mgrGameVip extends GameManager {
 
   // ——— effects
 
-  /** First what is added, then the percentages. For what is only shown, and for speeds. */
+  /**
+   * Returns a value with the privileges for `effect`: fixed amounts are added first, then percentages. For texts and speeds, because it doesn't count
+   * as saved or earned.
+   */
   static calcValue(effect: GAME_VIP_EFFECT, value: number): number {
     const active = Object.entries(mgrGameVip.record.vipData).flatMap(([vipId, level]) => {
       const { effects = [], types = [], params = [] } = mgrGameVip.getConfig(Number(vipId), level) ?? {};
@@ -76,26 +79,26 @@ export class mgrGameVip extends GameManager {
     const fixed = active.reduce((sum, { type, param }) => (type === 'FIX' ? sum + param : sum), value);
     return exact(active.reduce((sum, { type, param }) => (type === 'PERCENT' ? (sum * (100 + param)) / 100 : sum), fixed));
   }
-  /** For what is really paid or earned: it also counts what the privileges have brought. */
+  /** Returns what is really paid or earned, and adds the difference to the player's totals. */
   static settlement(effect: GAME_VIP_EFFECT, value: number): number {
     const settled = mgrGameVip.calcValue(effect, value);
-    // A purchase that he can't pay saves nothing.
+    // A purchase that the player can't pay saves nothing.
     if (prices.includes(effect) && game.mgrBag.gold < settled) return settled;
     mgrGameVip.statis(effect, prices.includes(effect) ? value - settled : settled - value);
     return settled;
   }
-  /** What a price comes to for this player, as it is written. `pay` takes the same. */
+  /** Returns what this player pays for `price`, rounded as it is shown. `pay` takes the same amount. */
   static priceOf(price: number, effect: Price = 'BUY_GOODS'): number {
     return roundMoney(mgrGameVip.calcValue(effect, price));
   }
-  /** Takes the price that `priceOf` names; nothing where the purse lacks it. */
+  /** Takes the amount that `priceOf` returns. Returns false and takes nothing if the purse holds less. */
   static pay(price: number, reason: ItemReason, effect: Price = 'BUY_GOODS'): boolean {
     const paid = mgrGameVip.priceOf(price, effect);
     if (!game.mgrBag.pay(paid, reason)) return false;
     mgrGameVip.statis(effect, price - paid);
     return true;
   }
-  /** What goods bring the player when he sells them, with his bonus as a merchant. `sell` pays the same. */
+  /** Returns what the player gets for goods at this price, with the buff for merchants. `sell` pays the same amount. */
   static proceedsOf(price: number): number {
     return roundMoney(game.mgrBuff.calcBuffValue(mgrGameVip.calcValue('SALE_GOODS', price), [E_BUFF_TYPE.BUSINESSMAN]));
   }
@@ -103,7 +106,7 @@ export class mgrGameVip extends GameManager {
     mgrGameVip.settlement('SALE_GOODS', price);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrGameVip.proceedsOf(price), reason);
   }
-  /** What a night under somebody else's roof does to him: guests like him eat better. */
+  /** Returns the effects of a night in a lodging: privileges add to the fullness. */
   static rested([feel = 0, full = 0, health = 0]: readonly number[]): [feel: number, full: number, health: number] {
     return [feel, mgrGameVip.calcValue('HOTEL_FULL', full), health];
   }

@@ -2,30 +2,30 @@ import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 
 export interface BuffRow {
   id: number;
-  /** What it changes. */
+  /** What the buff changes, such as a speed or the wage of a job. */
   type: BuffType;
   name: string;
   /** Rich text. */
   desc: string;
   icon: string;
-  /** How much more, in percent; negative for less. */
+  /** Percent added; negative for a loss. */
   percent: number;
   /** Game hours. */
   duration: number;
   /** Whole game days, until midnight; counts before `duration`. */
   dayDuration?: number;
-  /** Lasts as long as what gives it is worn or kept. */
+  /** Whether the buff lasts as long as its source is worn or kept. */
   bPersist?: boolean;
 }
 
-/** Added to the value, or a part of it. */
+/** Whether a parameter is added to the value, or is a percentage of it. */
 export type GAME_VIP_EFFECT_TYPE = 'FIX' | 'PERCENT';
 /** One level of one kind of VIP. A level holds its whole effect: levels don't add up. */
 export interface GameVipRow {
   id: number;
   vipId: number;
   level: number;
-  /** `GAME_VIP_EFFECT` names, with a kind of value and a value each. Prices need negative percentages. */
+  /** Three parallel lists: names of `GAME_VIP_EFFECT`, how each parameter counts, and the parameters. Prices need negative percentages. */
   effects: string[];
   types: GAME_VIP_EFFECT_TYPE[];
   params: number[];

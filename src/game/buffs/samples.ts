@@ -6,7 +6,7 @@ const COFFEE = 704002001;
 const CAT = 6;
 const TIDY = 704002202;
 
-/** Coffee, a lucky cat and a good shirt. */
+/** The town with three active buffs: from coffee, a lucky cat and a clean shirt. */
 async function goodDay(): Promise<void> {
   await prepareScene('town');
   for (const id of [COFFEE, CAT, TIDY]) game.mgrBuff.addBuff(id);

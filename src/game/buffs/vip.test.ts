@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 const [SELLING, BUYING, SLEEPING] = [2, 3, 5];
 const TOP = 5;
 
-it('grows by a video, makes a bed cheaper, and remembers what it has saved', async () => {
+it('a video raises a privilege, which makes beds cheaper and is saved with the money that it spared', async () => {
   const play = await newGame({ slot: 1, day: 4, gold: 80 });
   const { mgrGameVip, mgrHotel } = play.game;
   await play.open('vGameVipDialog');
@@ -22,7 +22,7 @@ it.each([
   { what: 'an income', effect: 'SALE_GOODS', value: 100, gold: 0, settled: 102, earned: 2, saved: 0 },
   { what: 'a price', effect: 'BUY_GOODS', value: 100, gold: 98, settled: 98, earned: 0, saved: 2 },
   { what: 'a price that the player cannot pay', effect: 'BUY_GOODS', value: 100, gold: 97, settled: 98, earned: 0, saved: 0 },
-] as const)('counts what $what gains by it', async ({ effect, value, gold, settled, earned, saved }) => {
+] as const)('counts only what privileges really save or earn on $what', async ({ effect, value, gold, settled, earned, saved }) => {
   const { mgrGameVip } = (await newGame({ slot: 1, gold })).game;
   for (const vipId of [SELLING, BUYING]) mgrGameVip.levelUp(vipId);
   expect({ settled: mgrGameVip.settlement(effect, value), earned: mgrGameVip.getTotalMakeMoney(), saved: mgrGameVip.getTotalConverse() }).toEqual({

@@ -9,7 +9,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameVipDialog.prefab';
 import { VIDEO, type vGameVipItem } from './vGameVipItem';
 
-/** Privileges that grow with each video, and never end. */
+/** Sells permanent privileges: each video raises one by a level. */
 export class vGameVipDialog extends dialog<typeof prefab>() {
   private kinds!: ReuseList<number, vGameVipItem>;
 

@@ -4,7 +4,7 @@ import { area, bubble, group, image, okButton, rule, text } from '@/kit/words';
 const size = { width: 161, height: 250, x: 0, y: 0 } as const;
 const line = { width: 145, textAlign: 'center', overflow: 'shrink' } as const;
 
-/** One kind of privilege: what one has, and what comes next. */
+/** The card of one privilege: its current level and the next. */
 export default area(size, [
   group('nodeBg1', bubble('card', [], size)),
   group('nodeBg2', bubble('cardDone', [], size), { hidden: true }),

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vGameVipItem.prefab';
 
 export const VIDEO = AD_EVENT_DB_ID.kvideo_game_vip_upgrade;
-/** Title and picture of each kind, from the first on. */
+/** Title and icon of each privilege, in the order of `vipId`, which begins at 1. */
 const kinds = [
   ['打工', 'flexed-biceps'],
   ['卖货', 'convenience-store'],

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGlobalBuff.prefab';
 
-/** A buff over the town, and how much of its time has gone. */
+/** The icon of an active buff above the town, with a bar for the time that has passed. */
 export class vGlobalBuff extends view<typeof prefab>() {
   private buffId = 0;
 

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGlobalBuffDetails.prefab';
 
-/** What a buff does, and how long it still lasts. */
+/** Tells what a buff does and how long it still lasts. */
 export class vGlobalBuffDetails extends view<typeof prefab>() {
   private buffId = 0;
 

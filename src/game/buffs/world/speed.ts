@@ -7,13 +7,13 @@ import { game } from '@/zvframework/game';
 const { GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF, DELIVERY_BUFF, VEHICLE_COMPANION } = E_BUFF_TYPE;
 const always = [GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF];
 
-/** The quicker step in the cave that comes of digging. */
+/** Returns the speed that the player's mining level adds while they dig in the cave. */
 function minersStep(): number {
   const row = cfg.getDb('peach_garden_mining_level_db')[game.mgrPeachGarden.getMiningLevel()] as { digMoveSpeed?: number } | undefined;
   return row?.digMoveSpeed ?? 0;
 }
 
-/** What makes the role quicker, in the order in which it counts. */
+/** Applies everything that changes the player's speed. The order matters, because some effects add and others multiply. */
 roleWays.addSpeedEffect('buffs', (speed) => {
   const { mgrBuff, mgrCataclysm2, mgrDelivery, mgrDisassemblyRegroup, mgrGame, mgrGameVip, mgrPeachGarden, mgrRadioStation } = game;
   const bRides = mgrGame.getCurVehicleId() !== 0;
@@ -27,7 +27,7 @@ roleWays.addSpeedEffect('buffs', (speed) => {
   return mgrBuff.calcBuffValue(quick, bDelivers ? [...always, DELIVERY_BUFF] : always);
 });
 
-/** Some buffs last for a way. */
+/** Counts how far the player walks, for offers after a long walk. */
 class RoleWithBuffs extends RolePart {
   override moves(dt: number): void {
     game.mgrBuff.addMoveDis(this.role.moveSpeed * dt);
