@@ -3,7 +3,7 @@ import { ROD } from '#content/goods/fish';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-it('a day has one fate, however often one looks, and its luck ends with the day', async () => {
+it('a day has only one fate, and its buff ends with the day', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 8 });
   const { mgrFate, mgrBuff, mgrGameTimer, mgrGameRole } = play.game;
   const look = () => {
@@ -27,7 +27,7 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
   expect([second.length, second.filter((id) => first.includes(id))]).toEqual([2, []]);
 });
 
-it('the first four days each read another almanac, whatever is drawn', async () => {
+it('the first four days have four different fates, whatever is drawn', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 8 });
   const { mgrFate, mgrGameTimer } = play.game;
   const read = [1, 2, 3, 4].map((day) => {
@@ -40,7 +40,7 @@ it('the first four days each read another almanac, whatever is drawn', async () 
   expect(new Set(read).size).toBe(4);
 });
 
-it.each([1, 2] as const)('what the almanac of the first days advises can be done on that day, in life %i', async (slot) => {
+it.each([1, 2] as const)('the fates of the first days advise only what can be done on that day, in life %i', async (slot) => {
   const play = await newGame({ slot, day: 1, hour: 8, gold: 60 });
   const { mgrContracter, mgrFate, mgrGameTimer } = play.game;
   const fates = play.table('fate_db');
@@ -48,7 +48,7 @@ it.each([1, 2] as const)('what the almanac of the first days advises can be done
   const advised = (day: number, hour = 8) => {
     const titles = new Set<string>();
     for (let i = 0; i < DRAWS; i++) {
-      // Each day has one fate: it has to become another day in between.
+      // Each day has only one fate, so the test moves to another day and back.
       for (const today of [day + 1, day]) {
         mgrGameTimer.setDayAndTime(today, hour * 3600);
         mgrFate.tryResetFate();

@@ -5,7 +5,7 @@ import { listOf } from '@/zvframework/tools/shape';
 
 const fresh = { playedDreamIds: listOf(0) };
 
-/** What the sister dreams, each dream once. */
+/** The sister's dreams at night. Each is shown once. */
 export class mgrDream extends GameManager {
   static override readonly RECORD_KEY = 'mgrDream';
   private static record = structuredClone(fresh);
@@ -13,7 +13,7 @@ export class mgrDream extends GameManager {
   static override onLoad(): void {
     mgrDream.record = mgrDream.read(fresh);
   }
-  /** 0 in nights of deep sleep. */
+  /** Returns the id of the next dream, or 0 if none is due. */
   static getNextPlayDream(): number {
     const next = Object.values(cfg.get_dream_db_map()).find(
       ({ id, Condtion }) => !mgrDream.isPlayedDream(id) && Condition.holds(Condtion, `dream_db ${id}`),

@@ -5,15 +5,15 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 
-/** `last`: those of the days on which he looked before, the newest first. */
+/** `last`: the fates drawn on earlier days, newest first. */
 const fresh = () => ({ gameDayIdx: 0, fateId: 0, last: listOf(0) });
-/** So many of them don't come again yet. */
+/** Fates that aren't drawn again yet. */
 const REMEMBERED = 3;
 
-/** Game seconds of a morning that belong to whoever says good morning. */
+/** Game seconds at the start of a day in which the phone doesn't announce the fate, because neighbours say good morning then. */
 const GREETINGS = 540;
 
-/** One fortune a day, drawn when the player opens it on his phone. */
+/** The fate of each day, drawn when the player opens it on the phone. */
 export class mgrFate extends GameManager {
   static override readonly RECORD_KEY = 'mgrFate';
   private static record = fresh();
@@ -22,7 +22,7 @@ export class mgrFate extends GameManager {
     mgrFate.record = mgrFate.read(fresh());
   }
 
-  /** A new day has a new fate. */
+  /** Begins a new day without a fate, and remembers the last one. */
   static tryResetFate(): void {
     const gameDayIdx = game.mgrGameTimer.getCurDayIndex();
     if (mgrFate.record.gameDayIdx === gameDayIdx) return;
@@ -34,8 +34,8 @@ export class mgrFate extends GameManager {
     return mgrFate.record.fateId > 0;
   }
   /**
-   * The day has something in store, and begins with it once he looks at his phone. Nobody waits for that on the day of his arrival, before he has
-   * been greeted in the morning, after his first work, or in the evening.
+   * Whether the phone announces a fate that the player hasn't opened today. Not on the first day, while neighbours say good morning, after the first
+   * job of a day, or in the evening.
    */
   static isFateToCome(): boolean {
     const { gameDayIdx, fateId } = mgrFate.record;
@@ -45,14 +45,14 @@ export class mgrFate extends GameManager {
     const bEvening = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
     return today > 1 && bGreeted && !bEvening && (gameDayIdx !== today || fateId === 0) && !mgrJob.hasWorkedToday();
   }
-  /** 0 as long as none is drawn. */
+  /** Returns 0 until today's fate is drawn. */
   static getFateId(): number {
     return mgrFate.record.fateId;
   }
   static openFate(): void {
     if (mgrFate.isFateOpened()) return;
     const possible = Object.values(cfg.get_fate_db_map()).filter(({ id, condition }) => Condition.holds(condition, `fate_db ${id}`));
-    // Days that follow each other never read the same, unless there is nothing else to say; then that comes again which is longest ago.
+    // Leaves out the latest fates as long as others remain, newest first. So the oldest is the first to come again.
     const { last } = mgrFate.record;
     let others = possible;
     for (const known of last) {
@@ -62,7 +62,7 @@ export class mgrFate extends GameManager {
     const drawn = RoundTableProbability(others, 'weight');
     if (drawn) mgrFate.debugCurFateId(drawn.id);
   }
-  /** For developers: sets today's fortune. */
+  /** Sets today's fate. Developers call it too. */
   static debugCurFateId(fateId: number): void {
     const fate = cfg.get_fate_db(fateId);
     if (!fate) return;

@@ -1,29 +1,29 @@
-/** What a day has in store. The phone's lock page shows it like a leaf of an almanac. */
+/** The fate of a day. The phone's lock page shows it like a leaf of an almanac. */
 export interface FateRow {
   id: number;
   weight: number;
-  /** Begins as the fate is drawn. */
+  /** A buff that begins when the fate is drawn. */
   buffId: number;
-  /** What one should do today, and what one shouldn't; both are written downwards. */
+  /** What to do today, and what to avoid. Both are written vertically. */
   title1: string;
   title2: string;
   desc1: string;
-  /** What the buff is about, and its percentage. */
+  /** What the buff changes, and by how many percent. */
   desc2: string;
   addParam: number;
-  /** When it can be drawn at all. */
+  /** Condition for drawing this fate. */
   condition?: string;
 }
 
 export type DreamPlace = 'nodePos1' | 'nodePos2' | 'nodePos3' | 'nodePos4' | 'nodePos5';
-/** Up to five figures that talk to each other in the clouds. The lists of the figures run in parallel. */
+/** A dream: up to five figures in the clouds who talk to each other. `posArr`, `roleIcons` and `bFlip` are parallel lists. */
 export interface DreamRow {
   id: number;
   Condtion: string;
   posArr: DreamPlace[];
-  /** Portraits, or things that speak. */
+  /** Icons of the figures: people, or things that talk. */
   roleIcons: string[];
-  /** Looks to the other side. */
+  /** Whether the figure is mirrored. */
   bFlip: boolean[];
   /** Rows of `dream_word_db`, in the order in which they are said. */
   wordIds: number[];

@@ -1,6 +1,6 @@
 import { area, deco, group, image, picture } from '@/kit/words';
 
-/** A figure up to its hips in a cloud. Drawn larger by half, and mirrored to look the other way. */
+/** A figure that stands in a cloud up to its hips. The dialog enlarges it, and mirrors it if it looks the other way. */
 const figure = <const N extends string, const I extends string>(field: N, icon: I, x: number, y: number) =>
   group(
     field,

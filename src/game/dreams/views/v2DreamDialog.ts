@@ -16,7 +16,7 @@ import type prefab from './v2DreamDialog.prefab';
 
 const LARGE = 1.5;
 const OVER_THE_HEAD = 112;
-/** For a line that does not say how long it takes. */
+/** For a line without a `duration`. */
 const SECONDS = 2;
 
 interface DreamContext {
@@ -31,14 +31,14 @@ const richWords = (text: string) =>
     return node;
   });
 
-/** A dream: figures in the clouds speak one after the other. Each line waits for a touch, and goes by itself only when nobody is there. */
+/** Shows a dream: figures in the clouds speak one after the other. A tap brings the next line, which else comes after `duration`. */
 export class v2DreamDialog extends dialog<typeof prefab, DreamContext>() {
   private line = 0;
   private said: Node | null = null;
   private timer: Timer | null = null;
 
   constructor(context: DreamContext & DialogContext = {}) {
-    // However it is closed, the night goes on.
+    // The night goes on however this dialog is closed.
     super({ ...context, bImmediately: true, fOnDialogClose: () => context.fOnFinished?.() });
   }
   override isShadowEnabled(): boolean {
