@@ -10,10 +10,10 @@ export const E_SECURITY_FIGHTING_DIALOGUE_TYPE = {
   TRY_CONTINUE_INJURED: 5,
 } as const;
 export const E_SECURITY_QUARREL_DIALOGUE_TYPE = { JOIN_PRE: 1, SORRY_SUCCESS: 2, SORRY_FAIL: 3, IMPUTATION: 4 } as const;
-/** Outcomes of a fight or a quarrel; 0 is none. */
+/** Outcomes of a fight or a quarrel between drivers; 0 for none. */
 export const E_SECURITY_INTERACTIVE_TYPE = { FIGHT_GOOD: 1, FIGHT_BAD: 2, QUARREL_GOOD: 3, QUARREL_BAD: 4 } as const;
 
-/** Lines by speaker, then by moment. */
+/** Id of the speaker → moment (`type`) → lines. */
 type ByMoment<T> = Record<string, Record<number, T[]>>;
 
 function collect<Row extends { roleId: string; type: number }, T>(rows: Record<string, Row>, take: (row: Row) => T): ByMoment<T> {
@@ -30,7 +30,7 @@ export class DriverTalk extends GameManager {
   static readonly E_SECURITY_FIGHTING_DIALOGUE_TYPE = E_SECURITY_FIGHTING_DIALOGUE_TYPE;
   static readonly E_SECURITY_QUARREL_DIALOGUE_TYPE = E_SECURITY_QUARREL_DIALOGUE_TYPE;
   static readonly E_SECURITY_INTERACTIVE_TYPE = E_SECURITY_INTERACTIVE_TYPE;
-  /** Template → the first line of its chain. */
+  /** Id of a fight's template → id of its first line. */
   static fightTalkTemplate: Record<number, number> = {};
   private static fightingTalkDialogues: ByMoment<ReturnType<typeof cfg.get_security_fighting_dialogue_db> & object> = {};
   private static quarrelTalkDialogues: ByMoment<ReturnType<typeof cfg.get_security_quarrel_dialogue_db> & object> = {};
@@ -44,7 +44,7 @@ export class DriverTalk extends GameManager {
     DriverTalk.parkingStorys = collect(cfg.get_security_conversion_db_map(), ({ storyId }) => storyId);
   }
 
-  /** The speaker's next line for this moment; lines come again only after all have been said. */
+  /** Returns the speaker's next line for this moment. Lines are repeated only after all have been said. */
   static getFightingDialoge(roleId: string, type: number) {
     return nextOf(DriverTalk.fightingTalkDialogues[roleId]?.[type]);
   }

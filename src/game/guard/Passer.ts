@@ -5,13 +5,13 @@ import { StageWalker } from '@/world/stage/StageWalker';
 import { SFSM } from '@/zvframework/SFSM';
 import type { GuardShift } from './GuardShift';
 
-/** Distance within which the guard can question a passer. */
+/** Map units within which the guard can question a passer-by. */
 export const REACH = 100;
-/** Height of his words, without a sign over him and with one. */
+/** Height of the speech bubble above the feet, without a sign over the head and with one. */
 const [HEAD, SIGN] = [118, 170] as const;
 export const ST_MOVE = 11;
 
-/** A person walking past a guard: words over his head, and a sign while he can be questioned. */
+/** A person who walks past the guard. They have a speech bubble, and a sign over the head while they can be questioned. */
 export abstract class Passer<P extends GuardShift> extends StageWalker {
   override moveSpeed = 50;
   protected readonly FSM = new SFSM();
@@ -40,7 +40,7 @@ export abstract class Passer<P extends GuardShift> extends StageWalker {
       null,
     );
   }
-  /** Registers a part of his way. */
+  /** Registers a part of the passer-by's way. `begin` runs at its start. */
   protected rgLeg(state: number, begin: () => void): void {
     this.FSM.rgState(state, begin, null, null);
   }
@@ -61,11 +61,11 @@ export abstract class Passer<P extends GuardShift> extends StageWalker {
     return this.getDistance() <= REACH;
   }
 
-  /** Shows his words for some seconds; 0: until his next words. */
+  /** Shows a speech bubble. `seconds`: 0 keeps it until the next words. */
   showDialogue(words: string, seconds = 0): void {
     this.speaking.say(words || '没有找到对话!', seconds);
   }
-  /** Moves his words above the sign while it is shown. */
+  /** Moves the speech bubble above the sign while there is one. */
   protected speakOver(bSign: boolean): void {
     this.speaking.head = bSign ? SIGN : HEAD;
   }

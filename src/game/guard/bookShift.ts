@@ -4,10 +4,13 @@ import { tire, tollOfHours } from '@/world/work/toll';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** Hours that count as a shift also when nothing has happened in them. */
+/** Game hours from which a shift counts even if nothing happened in it. */
 const A_SHIFT = 0.5;
 
-/** Books a guard's finished shift: tasks hear of it, unless he has only looked in, festivals reward it unless it was idle, and it tires. */
+/**
+ * Records a guard's shift for jobs, tasks and festivals, and tires the player. `bIdle`: nothing happened in it, so festivals ignore it, and tasks too
+ * if it was short.
+ */
 export function bookShift(hours: number, bIdle = false): void {
   const { mgrJob, mgrTask } = game;
   if (bIdle && hours < A_SHIFT) mgrJob.abandonJob(E_JOB_ID.securityStaff);

@@ -41,14 +41,14 @@ interface Case extends Offence {
 }
 interface GuardRecord {
   bUnlocked: boolean;
-  /** The patrol's job; 0 while off duty. */
+  /** Job id of the current patrol; 0 while off duty. */
   workingJobId: number;
   workingStartTime: number;
-  /** Seconds of it that he sat on a bench or at a table. They are not walked, and come on top. */
+  /** Game seconds of the patrol that were skipped, for example on a bench. They don't count as walked, so the patrol ends later. */
   rested: number;
   warnThrowGarbageFirstCount: number;
   warnThrowGarbageSecondCount: number;
-  /** Warnings in all patrols; `tanfanBefore` of them before this one. */
+  /** Warnings to street vendors in all patrols. `tanfanBefore`: those before this patrol. */
   warnTanfanCount: number;
   tanfanBefore: number;
   postTicketCount: number;
@@ -59,7 +59,7 @@ interface GuardRecord {
   peoples: Record<string, Suspect>;
   bReleasedCaption: boolean;
   securityParkingJoinCount: number;
-  /** 邢队 has told him about parking without a scratch. */
+  /** Whether 邢队 has told the story about parking without a scratch. */
   bNoScratch: boolean;
   /** Shifts at the gate so far. */
   postCount: number;
@@ -77,7 +77,7 @@ export class mgrSecurityGuard extends DriverTalk {
   private static readonly cases = new Map<Offence['kind'], Actor>();
   /** Pay of the last patrol, for the settlement. */
   private static paid = 0;
-  /** A driver has offered a bribe on this patrol. */
+  /** Whether a driver has offered a bribe on this patrol. */
   private static bOffered = false;
 
   static override onLoad(): void {
@@ -114,7 +114,7 @@ export class mgrSecurityGuard extends DriverTalk {
       postCount: 0,
     });
   }
-  /** Dresses a guard in uniform whose patrol was saved. */
+  /** Puts the uniform on again if the save is from the middle of a patrol. */
   static override onStart(): void {
     mgrSecurityGuard.dress();
   }
@@ -137,11 +137,11 @@ export class mgrSecurityGuard extends DriverTalk {
   static unlockSecurityGuardJob(): void {
     mgrSecurityGuard.change({ bUnlocked: true });
   }
-  /** The exam is paid for: a page that closes in one of its two tests costs no second fee. */
+  /** Keeps in the save that the exam is paid for, so that closing the page in one of its two tests costs no second fee. */
   static sitExam(exam: 1 | 2): void {
     game.mgrShift.keep('mgrSecurityGuard', { ...mgrSecurityGuard.freshShift, exam });
   }
-  /** Takes the answers of the first test, which asks for a sharp eye; the next one asks for nerves. */
+  /** Takes the score of the first test, which needs a sharp eye. The second one tests the nerves. */
   static submitCarefulTest(score: number): void {
     game.mgrShift.close('mgrSecurityGuard');
     if (score >= 100) game.mgrDirector.openDialog('vSecurityGuardNerverTestDialog');
@@ -155,19 +155,19 @@ export class mgrSecurityGuard extends DriverTalk {
 
   // ——— jobs
 
-  /** Pays for one job at a time. */
+  /** Whether a shift of this job can begin now. If not, the player is told why. */
   static mayBegin(jobId: number): boolean {
     const job = cfg.get_security_guard_job_db(jobId);
     if (!job || !mayWork({ from: 0, to: 24 })) return false;
     if (mgrSecurityGuard.isOpenNow(jobId)) return true;
     return game.mgrTip.refuse(`现在不是接取时间！每天${mgrSecurityGuard.tellHours(jobId)}`);
   }
-  /** Between which hours it can be begun. */
+  /** Returns the hours in which a shift can begin. */
   static tellHours(jobId: number): string {
     const [first, last] = cfg.get_security_guard_job_db(jobId)!.receiveHours;
     return hoursText(first, last + 1);
   }
-  /** The last hour counts whole. */
+  /** Whether a shift can begin at this hour. The last hour counts in full. */
   static isOpenNow(jobId: number): boolean {
     const [first, last] = cfg.get_security_guard_job_db(jobId)?.receiveHours ?? [0, -1];
     const hour = Math.floor(game.mgrGameTimer.getHour());
@@ -195,7 +195,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static releaseCaption(): void {
     mgrSecurityGuard.change({ bReleasedCaption: true });
   }
-  /** `exam`: the test in which he sits, or 0. */
+  /** `exam`: the test that the player is taking, 1 or 2, or 0. */
   static readonly freshShift: ParkingTotals & { post: PostTotals; exam: number } = {
     exam: 0,
     ...{ parkingFinishCount: 0, exitingFinishCount: 0, parkingFailedCount: 0 },
@@ -203,7 +203,10 @@ export class mgrSecurityGuard extends DriverTalk {
     ...{ worked: 1, payRate: 1 },
     post: { totalPriceUp: 0, totalPriceDown: 0, fined: 0, hours: 0 },
   };
-  /** Settles a shift at the gate or the car park that was cut off. A patrol goes on instead. */
+  /**
+   * Called after the page was closed in the middle: reopens an exam, or pays a shift at the gate or in the car park. A patrol isn't settled here,
+   * because it goes on.
+   */
   static settleShift({ post, exam, ...parking }: typeof mgrSecurityGuard.freshShift): void {
     if (exam > 0) {
       game.mgrTip.showMsgTip('交过钱的考试还没考完，接着考。');
@@ -268,7 +271,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.payPatrol();
     game.mgrDirector.openDialog('vSGPatrolSettlementDialog');
   }
-  /** Ends the patrol early and pays for the time walked, also when he goes to bed during it. */
+  /** Ends the patrol early and pays for the time walked, also when the player goes to bed during it. */
   static endPatrol(): void {
     const hours = mgrSecurityGuard.walked * mgrSecurityGuard.lasts;
     mgrSecurityGuard.payPatrol();
@@ -290,7 +293,7 @@ export class mgrSecurityGuard extends DriverTalk {
   private static get pays(): SgPatrolConfigRow {
     return cfg.get_SG_patrol_config(1)!;
   }
-  /** Hours of a whole patrol. */
+  /** Game hours of a whole patrol. */
   private static get lasts(): number {
     return cfg.get_security_guard_job_db(mgrSecurityGuard.record.workingJobId)?.duration ?? 1;
   }
@@ -321,13 +324,13 @@ export class mgrSecurityGuard extends DriverTalk {
   static getBribePunish(): number {
     return mgrSecurityGuard.record.acceptBribesFailCount * mgrSecurityGuard.pays.bribeFine;
   }
-  /** A driver's bribe, at most one in a patrol; 0 for none. */
+  /** Returns a driver's bribe in 元, at most one in a patrol; 0 for none. */
   static offeredBribe(): number {
     if (mgrSecurityGuard.bOffered || platform.random() >= OFFERS) return 0;
     mgrSecurityGuard.bOffered = true;
     return mgrSecurityGuard.pays.bribe;
   }
-  /** Takes the bribe. When it is seen, the money goes back and he is fined. */
+  /** Takes the bribe. If it is seen, the money goes back and the player is fined. */
   static takeBribe(): void {
     if (!mgrSecurityGuard.isWorking()) return;
     const { bribe, bribeFine } = mgrSecurityGuard.pays;
@@ -350,7 +353,7 @@ export class mgrSecurityGuard extends DriverTalk {
     return mgrSecurityGuard.isWorking() && mgrSecurityGuard.record.bReceiveStealTask;
   }
 
-  /** The case he is called to: the nearest one, and then the same until it is over. */
+  /** Returns the case of this kind to which the guard is called: the nearest, and then the same one until it is over. */
   static caseOf(kind: Offence['kind']): Case | undefined {
     const world = GameController.ins;
     if (!world?.role) return undefined;
@@ -368,7 +371,7 @@ export class mgrSecurityGuard extends DriverTalk {
     else mgrSecurityGuard.cases.delete(kind);
     return next;
   }
-  /** Whether this person, or this litter, is his case. */
+  /** Whether this person, or this litter, belongs to one of the guard's cases. */
   static isCase(whom: Readonly<Point>): boolean {
     return [...mgrSecurityGuard.cases.values()].some((whose) => {
       const at = whose.offence?.at;
@@ -462,9 +465,9 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Stands at the gate of 永兴小区. */
+    /** Begins a shift at the gate of 永兴小区. */
     'guard.post': object;
-    /** Waves cars into their lots. */
+    /** Begins a shift in the car park. */
     'guard.parking': object;
   }
 }

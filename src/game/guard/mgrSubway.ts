@@ -9,7 +9,7 @@ import type { Later } from '@/zvframework/later';
 import { wanderers } from '@/zvframework/leadTo';
 import type { SubwayCheckBaseConfigRow } from './subwayRows';
 
-/** Passengers with a part of their own: rows of `subway_check_npc_special_type_db`. */
+/** Passengers with special behaviour: rows of `subway_check_npc_special_type_db`. */
 export const SUBWAY_SPECIAL_NPC_TYPE = { examinee: 1, fishmonger: 2, beggar: 3, petMan: 4, ignoreMan: 5, skater: 6 } as const;
 export type SubwaySpecialNpcType = (typeof SUBWAY_SPECIAL_NPC_TYPE)[keyof typeof SUBWAY_SPECIAL_NPC_TYPE];
 /** Ways through the hall: in line through the door, past the line, and round the door. */
@@ -19,7 +19,7 @@ export type SubwayLineType = (typeof SUBWAY_LINE_TYPE)[keyof typeof SUBWAY_LINE_
 const REPORT_BOOK_STATE = { none: 0, apply: 1, got: 2 } as const;
 
 interface SubwayRecord {
-  /** The deposit is paid, the doctor still to see. */
+  /** Whether the deposit is paid and the medical examination still to be done. */
   bInDeposit: boolean;
   /** Day of the medical examination; 0 for none. */
   medicalCheckupDayIndex: number;
@@ -28,10 +28,13 @@ interface SubwayRecord {
   shiftCount: number;
 }
 const HOURS = { from: 7, to: 17 } as const;
-/** What only a shift there counts for. */
+/** Messages that only a shift in the underground sends. */
 const SHIFT_DEEDS: readonly string[] = ['MSG_FINISH_SUBWAY_CHECK', 'MSG_SUBWAY_CHECK_PEOPLE'];
 
-/** The guard's work for 安站长 in the underground: first a deposit, a doctor, three days and a book, then shifts at the metal detector. */
+/**
+ * The guard's work for 安站长 in the underground. Before the first shift the player pays a deposit, sees a doctor, and gets a health book three days
+ * later.
+ */
 export class mgrSubway extends GameManager {
   static override readonly RECORD_KEY = 'mgrSubway';
   static readonly SUBWAY_SPECIAL_NPC_TYPE = SUBWAY_SPECIAL_NPC_TYPE;
@@ -47,7 +50,7 @@ export class mgrSubway extends GameManager {
     'subway.book': { run: () => mgrSubway.getReportBook() },
     'subway.work': { run: () => mgrSubway.openCheck() },
   };
-  /** How busy the hall is, after the shifts so far. */
+  /** The settings for this shift: the hall gets busier with the number of shifts. */
   static baseConfig: SubwayCheckBaseConfigRow;
   private static record: SubwayRecord;
 
@@ -85,7 +88,7 @@ export class mgrSubway extends GameManager {
   static isInDeposit(): boolean {
     return mgrSubway.record.bInDeposit;
   }
-  /** First the deposit, then the doctor. */
+  /** Returns the building of the next step: the station for the deposit, then the hospital. */
   static whereToJoin(): string {
     return mgrSubway.isInDeposit() ? 'BuildingHospital' : 'BuildingSubway2';
   }
@@ -107,7 +110,7 @@ export class mgrSubway extends GameManager {
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBook);
     game.mgrTip.addGotItemTip(Const.ITEM_ID_REPORT_BOOK, 1);
   }
-  /** Gives testers the book at once. */
+  /** Gives testers the health book at once. */
   static douyinGet(): void {
     if (game.mgrBag.getItemAmount(Const.ITEM_ID_REPORT_BOOK) > 0) return;
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBookForTesters);
@@ -121,7 +124,7 @@ export class mgrSubway extends GameManager {
     return medicalCheckupDayIndex > 0 ? 2 : 0;
   }
 
-  /** The day on which his book is written, for a step that wants a shift: until then nobody has to go there. */
+  /** For a step that needs a shift: names the day on which the health book is ready, so that the player doesn't go there in vain. */
   static whyNotYet(taskId: number): Later | undefined {
     const { exeMsg = '' } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     if (!SHIFT_DEEDS.includes(exeMsg) || mgrSubway.getStep() !== 2 || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;

@@ -50,7 +50,7 @@ describe('in the car park', () => {
     { from: 1, lot: 'below its lane', row: -4, orders: [[0, DOWN]] },
     { from: 2, lot: 'above its lane', row: -4, orders: [[0, UP]] },
     { from: 2, lot: 'below its lane', row: -236, orders: [[0, DOWN]] },
-  ] as const)('a car on lane $from turns into a lot $lot, and later finds home by itself', async ({ from, row, orders }) => {
+  ] as const)('a car on lane $from parks in a lot $lot, and later leaves by itself', async ({ from, row, orders }) => {
     const car = send(from, ({ x, y }) => y === row && x < 300 && x > 200);
     await play.live({ seconds: 3 });
     for (const [, way] of orders) car.operate(way);
@@ -61,7 +61,7 @@ describe('in the car park', () => {
     expect([park().exitingFinishCount, park().parkingFailedCount]).toEqual([1, 0]);
   });
 
-  it('a car that has gone too far backs in', async () => {
+  it('a car that has passed its lot can back into it', async () => {
     const car = send(2, ({ x, y }) => y === -236 && x > 200);
     await play.until('past its lot', () => car.node.x < -40, 40);
     car.operate(RIGHT);
@@ -71,7 +71,7 @@ describe('in the car park', () => {
     expect(car.dir.y).toBe(1);
   });
 
-  it('the way across leads to the other lane', async () => {
+  it('a car can change lanes through the alley', async () => {
     const car = send(1, ({ x, y }) => y === -236 && x < 100 && x > -100);
     car.operate(DOWN);
     await play.until('in the alley', () => car.dir.y === -1, 40);
@@ -90,7 +90,7 @@ describe('in the car park', () => {
     expect(lots.some(({ usingCarUUID }) => usingCarUUID === car.ID)).toBe(false);
   });
 
-  it('two cars that touch are one accident; unheard it costs, and their lots are free again', async () => {
+  it('an accident that the player ignores counts once, and frees the lots of both cars', async () => {
     const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
     other.node.setPosition(one.node.x - 30, one.node.y);
     await play.step(0.3);
@@ -100,7 +100,7 @@ describe('in the car park', () => {
     expect([park().accidentNotDealCount, lots.some(({ usingCarUUID }) => [one.ID, other.ID].includes(usingCarUUID))]).toEqual([1, false]);
   });
 
-  it('a player who goes to them is told how it ended, once', async () => {
+  it('an accident that the player settles counts once, and not as ignored', async () => {
     const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
     other.node.setPosition(200, 112);
     one.node.setPosition(230, 112);
@@ -115,7 +115,7 @@ describe('in the car park', () => {
     expect([accidentDealGoodCount + accidentDealBadCount, accidentNotDealCount]).toEqual([1, 0]);
   });
 
-  it('a finger on a car holds the world, and its way is an order', async () => {
+  it('a finger on a car slows everything down, and its swipe turns the car', async () => {
     const car = send(2, ({ x, y }) => y === -4 && x > 200 && x < 300);
     await play.until('in the picture', () => car.node.x < 440, 20);
     const { x, y, width, height } = car.rect;
@@ -126,7 +126,7 @@ describe('in the car park', () => {
   });
 });
 
-it('a lot in which a car stood from the beginning is lit for the next one', async () => {
+it('the lot of a car that was there from the start is marked for the next car', async () => {
   play = await newGame({ slot: 1, day: 51, hour: 10 });
   await enter();
   alone();
@@ -142,7 +142,7 @@ it('a lot in which a car stood from the beginning is lit for the next one', asyn
   ]);
 });
 
-it('whoever goes home after some seconds is paid for no car, and has lost no more than they took', async () => {
+it('a player who leaves after some seconds earns nothing and loses hardly any time', async () => {
   play = await newGame({ slot: 1, day: 51, hour: 9, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   await enter();
@@ -186,7 +186,7 @@ it('two hours in the car park bring about 90 元 to a player who steers in time'
     await play.tap('vSecurityParkingSettlementDialog/buttonSure');
     await play.step(1);
     earned.push(play.gold - before);
-    // After the first shift without a scratch there is a talk.
+    // The first shift without a scratch is followed by a story.
     if (play.shows('vStoryDialog')) await readStory(play);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);
     await play.closeAll();
@@ -197,7 +197,7 @@ it('two hours in the car park bring about 90 元 to a player who steers in time'
   expect(mean).toBeLessThan(150);
 }, 120_000);
 
-it('whoever closes the page while the car park is explained has not worked, and hears it again', async () => {
+it('closing the page while the car park is explained counts as no work, and the guide comes again', async () => {
   let play = await atWork();
   for (const _start of [1, 2]) {
     play.game.mgrSecurityGuard.openParking();

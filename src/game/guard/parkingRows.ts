@@ -2,7 +2,7 @@ export interface SecurityCarRow {
   id: number;
   /** Its picture from above: `game/parking/<prefabName>`. */
   prefabName: string;
-  /** The driver: a figure, and the role of his lines. */
+  /** The driver: id of the figure, and `roleId` of the lines. */
   npcId: string;
   /** Units per second, and units per second squared. */
   maxForwardSpeed: number;

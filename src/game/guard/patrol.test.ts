@@ -14,7 +14,7 @@ beforeEach(async () => {
   street = play.game.mgrGame.getPathPointData('carMain3')!;
   play.world.transmitToPos(street.x - 400, street.y - 30);
   await play.live({ seconds: 3 });
-  // The town may have opened something.
+  // The town may have opened a dialog.
   await play.closeAll();
   play.game.mgrSecurityGuard.acceptJob(1);
 });
@@ -28,7 +28,7 @@ function litter(): Pedestrain {
   return walker;
 }
 
-it('a case stays the same while the guard walks to it, and he is told when it is over', async () => {
+it('a guard on the way to a case keeps it, and is told if it ends by itself', async () => {
   const car = [...play.world.dynamicActors.values()].find(({ name }) => name === '谭司机_车') as DrivingCar;
   car.setPosition(street.x, street.y);
   car.checkIsInNoParkingArena();
@@ -47,7 +47,7 @@ it('a case stays the same while the guard walks to it, and he is told when it is
   });
 });
 
-it('the large button takes up the case, also when other people stand there', async () => {
+it('the large button handles the case, also when other people stand there', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData('NPCNoodles')!;
   play.world.transmitToPos(x, y);
   await play.live({ seconds: 1 });
@@ -62,6 +62,6 @@ it('the large button takes up the case, also when other people stand there', asy
   walker.setPosition(role().x + 80, role().y - 70);
   await play.live({ seconds: 0.9 });
   await play.tap('buttonAction');
-  // The pedestrian may listen or not.
+  // Chance decides whether the pedestrian listens.
   expect([play.dialogs(), [2, 3].includes(walker.warning.curSecurityState)]).toEqual([[], true]);
 });

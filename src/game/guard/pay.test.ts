@@ -3,13 +3,13 @@ import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { guardGate } from '../../../test/GateGuard';
 
-it('two hours at the gate bring about 80 元 to a guard who looks closely, as its door says', async () => {
+it('two hours at the gate pay a careful guard about 80 元, as the offer at its door says', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 8, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   const earned: number[] = [];
   for (const day of [2, 3, 4, 5, 6, 7]) {
     play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
-    // The guard is rested and fed. Invitations are closed.
+    // The player is rested and fed, and all dialogs are closed.
     for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
     await play.live({ seconds: 2 });
     await play.closeAll();

@@ -18,10 +18,10 @@ beforeEach(async () => {
   await play.step(0.5);
 });
 
-/** A visitor beside the guard, honest or not. */
+/** Puts a visitor beside the guard. `bBadGuy`: an impostor. */
 async function meets(bBadGuy: boolean): Promise<SecurityPostNpc> {
   const panel = gate();
-  // Other visitors would be asked first.
+  // Removes other visitors, because the guard would question them first.
   for (const people of ['activedNpcOut', 'activedNpcInside'])
     for (const other of [...(Reflect.get(panel, people) as Map<string, SecurityPostNpc>).values()]) other.destroy();
   const person = Reflect.get(panel, 'createNpc').call(panel, true) as SecurityPostNpc;
@@ -50,7 +50,7 @@ it.each([
   expect([play.gold - before, person.isValid]).toEqual([change, valid]);
 });
 
-it('whose card was seen is ticked off, cannot be asked again, and does not come back at once', async () => {
+it('a person whose card was checked cannot be asked again, and does not come back at once', async () => {
   const person = await meets(false);
   await seesCard();
   await play.tap('vSecurityPostIdCardDialog/button2');
@@ -62,7 +62,7 @@ it('whose card was seen is ticked off, cannot be asked again, and does not come 
   expect([...comers(true), ...comers(false)]).not.toContain(npcId);
 });
 
-it('stands still while a card is read', async () => {
+it('the clock stands still while a card is read', async () => {
   await meets(false);
   await seesCard();
   const { mgrGameTimer } = play.game;
@@ -74,7 +74,7 @@ it('stands still while a card is read', async () => {
   expect(mgrGameTimer.getHour()).toBeGreaterThan(hour);
 });
 
-it('ends after two hours with what was earned, once, and lets the guard go', async () => {
+it('a shift at the gate ends after two hours and pays once what its sheet says', async () => {
   gate().earn(20, '', gate().getRole());
   for (let i = 0; i < 40 && !play.shows('vPromptDialog'); i++) {
     await play.live({ seconds: 5 });
@@ -96,7 +96,7 @@ it('ends after two hours with what was earned, once, and lets the guard go', asy
   });
 });
 
-it('visitors who slip away cost what the sheet says, at the end', async () => {
+it('an impostor who slips away costs a fine at the end of the shift', async () => {
   const person = await meets(true);
   Reflect.get(person, 'finish').call(person);
   await play.appears('vSecurityPostNoticeDialog/buttonSure');
@@ -111,7 +111,7 @@ it('visitors who slip away cost what the sheet says, at the end', async () => {
   expect([play.gold, play.texts().includes('收益：-4')]).toEqual([96, true]);
 });
 
-it('a guard who quits is paid for what was done', async () => {
+it('a guard who leaves at once earns nothing', async () => {
   await play.tap('vSecurityPostDialog/buttonClose');
   await play.appears('vPromptDialog');
   await play.settle();

@@ -2,9 +2,9 @@ import type { SpecialNpcType } from './post/special_npc_type';
 
 export interface SecurityPostBaseConfigRow {
   id: number;
-  /** Most people with special behaviour at once. */
+  /** How many people may have special behaviour at once. */
   limitSpecialNpcNum: number;
-  /** Seconds between two dogs, and the share of dogs with an owner on the lead. */
+  /** Seconds between two dogs, and the share of dogs that come with their owner. */
   dogInterval: number;
   leadDogRatio: number;
   /** 元 */
@@ -14,7 +14,7 @@ export interface SecurityPostBaseConfigRow {
   leadDogReward: number;
   stopShitReward: number;
   shitFine: number;
-  /** Seconds until somebody steps into it. */
+  /** Seconds until a mess costs the guard a fine. */
   shitDuration: number;
 }
 /** An identity card. */
@@ -29,14 +29,14 @@ interface Card {
 }
 /** A resident behind the gate. */
 export interface SecurityPostNpcRow extends Card {
-  /** The person, and his figure. */
+  /** The person, and the id of their figure. */
   id: string;
   newSpineId?: string;
   newHeadIcon?: string;
-  /** Answers to a question, of the resident himself and of an impostor. */
+  /** Answers when the guard asks: those of the resident, and those of an impostor. */
   storyId: number;
   lieStoryId: number;
-  /** Answer of an owner whose dog was stopped. */
+  /** Answer of an owner who is warned about the dog. */
   warningStoryId: number;
   specialRatio: number;
   specialWeight: [type: SpecialNpcType, weight: number][];
@@ -46,9 +46,9 @@ export interface SecurityPostNpcRow extends Card {
   strangeWords: string[];
 }
 export interface SecurityPostSpecialNpcRow {
-  /** The type. */
+  /** A value of `special_npc_type`. */
   id: number;
-  /** Most people of this type at once. */
+  /** How many people of this type may be there at once. */
   limitNum: number;
   /** Chance that a person of this type is an impostor. */
   ratio: number;

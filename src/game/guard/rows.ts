@@ -1,7 +1,7 @@
 /** A guard's job. */
 export interface SecurityGuardJobRow {
   id: number;
-  /** First and last hour in which it can be taken. */
+  /** First and last hour in which a shift can begin. The last one counts in full. */
   receiveHours: [first: number, last: number];
   /** Game hours. */
   duration: number;
@@ -10,17 +10,17 @@ export interface SecurityGuardJobRow {
 /** The pay of a patrol, and the names of its tasks on the screen over the town. */
 export interface SgPatrolConfigRow {
   id: number;
-  /** Base pay. */
+  /** 元 for a whole patrol without cases. */
   baseTaskReward: number;
-  /** For each warning and ticket. */
+  /** 元 for each warning and ticket. */
   normalTaskReward: number;
   normalTaskDescShort: string;
-  /** Most of them that are paid. */
+  /** How many warnings and tickets are paid at most. */
   normalTaskMost: number;
-  /** For a caught thief. */
+  /** 元 for a caught thief. */
   stealTaskReward: number;
   stealTaskDescShort: string;
-  /** A driver's bribe, and the fine when 邢队 hears of it. On average they are worth less than a ticket. */
+  /** 元 that a driver offers, and the fine if 邢队 sees it. On average a bribe is worth less than a ticket. */
   bribe: number;
   bribeFine: number;
 }
@@ -31,7 +31,7 @@ export interface DrivenCarNpcRow {
   name: string;
   spineId: string;
   carPrefab: string;
-  /** His stops, in order. */
+  /** The driver's stops, in order. */
   pathPoints: [pathPoint: string][];
 }
 
@@ -46,9 +46,9 @@ export interface ThiefTriggerRow {
 }
 interface PretendRow {
   id: number;
-  /** Bystanders with their figures and stories. */
+  /** Figure and story of each bystander. */
   otherPeople: [spineId: string, storyId: number][];
-  /** The thief's figure among them. */
+  /** Figure of the thief. */
   spineId: string;
 }
 export interface ThiefNormalPretendRow extends PretendRow {
@@ -65,11 +65,11 @@ export interface ThiefPerfectPretendRow extends PretendRow {
 export interface SecurityFightPreDialogueRow {
   id: number;
   templateId: number;
-  /** The first line of its template. */
+  /** Whether this is the first line of its template. */
   bFirst?: boolean;
   /** Seconds before the line. */
   delay: number;
-  /** The speaker among the two. */
+  /** Which of the two drivers speaks. */
   playerPos: number;
   dialogue: string;
   nextId?: number;

@@ -5,7 +5,7 @@ import { Timer } from '@/zvframework/Timer';
 import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
 import type { vSubwayCheckDialog } from './views/vSubwayCheckDialog';
 
-/** A shift at the gate, after the order of the day. */
+/** A shift at the gate, with its first dialog closed. */
 const post = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(26, 10 * 3600);
@@ -26,7 +26,7 @@ const patrol = async (): Promise<void> => {
     GameController.ins?.transmitToPos(x - 110, y - 40);
   });
 };
-/** The hall of the underground after half a minute. */
+/** A shift in the hall of the underground, with its first dialog closed. */
 const subway = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(34, 9 * 3600);
@@ -35,7 +35,7 @@ const subway = async (): Promise<void> => {
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSubwayCheckPreDialog') as vSubwayCheckDialog)?.closeDialog(), hall),
   );
 };
-/** The car park after half a minute. */
+/** A shift in the car park. */
 const parking = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(51, 10 * 3600);

@@ -1,38 +1,38 @@
-/** How busy the hall is, by shifts done: it gets fuller with them. */
+/** Settings of a shift in the underground. With the number of finished shifts the hall gets fuller. */
 export interface SubwayCheckBaseConfigRow {
   /** From 1 without gaps. */
   id: number;
-  /** Shifts done before this row holds. */
+  /** Number of finished shifts from which this row holds. */
   fromShift: number;
   /** 安站长's words at the start. */
   says: string;
   /** 元 */
   deposit: number;
-  /** Days between the doctor and the book. */
+  /** Days between the medical examination and the health book. */
   waitDay: number;
   /** Game hours. */
   duration: number;
   /** Seconds between two ordinary passengers, and between two special ones. */
   generateNpcInterval: number;
   generateSpecialNpcInterval: number;
-  /** Things dropped in a shift. */
+  /** How many things are dropped in a shift at most. */
   throwCount: number;
   /** 元 */
   fine: number;
   reward: number;
-  /** For each passenger who was dealt with. */
+  /** 元 for each passenger who was dealt with. */
   dealtReward: number;
 }
 /** A passenger of the underground. Chances are 0 to 1. */
 export interface SubwayCheckNpcRow {
-  /** The person, and his figure. */
+  /** The person, and the id of their figure. */
   id: string;
   name: string;
-  /** Chance to set off the door, and then to be a thief. */
+  /** Chance to set off the metal detector, and then the chance to be a thief. */
   warningRatio: number;
   badGuyRatio: number;
   withBagRatio: number;
-  /** The picture of his bag's content, and whether it is forbidden. */
+  /** Picture of the bag's content, and whether it is forbidden. */
   bag: string;
   bBanned: boolean;
   normalWardRatio: number;
@@ -45,7 +45,7 @@ export interface SubwayCheckNpcRow {
   normalStoryId: number;
   bagStoryId: number;
   impatientStoryId: number;
-  /** Answers after the door has rung: an innocent man's, and a thief's. */
+  /** Answers after an alarm: those of an innocent passenger, and of a thief. */
   warnNormalStoryId: number;
   warnAbnormalStoryId: number;
   badGuyWord: string;
@@ -58,11 +58,11 @@ export interface SubwayCheckNpcRow {
   skaterStoryId1: number;
   skaterStoryId2: number;
 }
-/** A passenger with a part of his own. */
+/** A passenger with special behaviour. */
 export interface SubwayCheckNpcSpecialTypeRow {
-  /** A `SUBWAY_SPECIAL_NPC_TYPE`. */
+  /** A value of `SUBWAY_SPECIAL_NPC_TYPE`. */
   id: number;
-  /** Without one, he borrows a passenger's figure and words. */
+  /** Own figure. Without one, those of an ordinary passenger are used. */
   spineId?: string;
   tipDesc: string;
   storyId?: number;
@@ -74,7 +74,7 @@ export interface SubwayCheckPropRow {
   id: number;
   weight: number;
   icon: string;
-  /** Seconds until somebody complains. */
+  /** Seconds until it brings a complaint. */
   duration: number;
   title: string;
   /** 1: rubbish; 2: has to be scanned first. */

@@ -10,7 +10,7 @@ const goTo = async ({ x, y }: { x: number; y: number }) => {
   play.world.transmitToPos(x, y - 20);
   await play.live({ seconds: 2 });
 };
-/** Listens to a talk, and gives this answer where there is one. */
+/** Reads a story to its end and chooses `answer` when it is offered. */
 async function hear(answer?: string): Promise<void> {
   for (let i = 0; i < 12 && play.shows('vStoryDialog'); i++) {
     if (answer && play.texts().includes(answer)) await play.tap(`vStoryDialog/${answer}`);
@@ -26,7 +26,7 @@ beforeEach(async () => {
   guard().acceptJob(1);
 });
 
-it('the thief steals from his own shop, is found among the people there, runs, and is caught', async () => {
+it('the thief hides among bystanders, betrays himself in a talk, and is arrested', async () => {
   await goTo(play.game.mgrGame.getPathPointData('thief1')!);
   await play.closeAll();
   // The thief always chooses the nearest place.
@@ -51,7 +51,7 @@ it('the thief steals from his own shop, is found among the people there, runs, a
   await play.live({ seconds: 3 });
   const state = () => play.game.mgrGame.getNpcState('NPCStore', jia().id)?.state;
   expect([guard().getPatrolSpecialTaskFinishCount(), state()]).toEqual([1, THIEF.inCustody]);
-  // In custody, and yet he can be spoken to in his shop.
+  // He is in custody, but a talk can still begin at his shop: it finds a note.
   await goTo(jia());
   await play.closeAll();
   await play.tap('小贾');
@@ -64,7 +64,7 @@ it('the thief steals from his own shop, is found among the people there, runs, a
   expect(state()).toBe(THIEF.inStore);
 });
 
-it('is forgotten when the patrol ends, and back in his shop the next morning', async () => {
+it('a theft is forgotten when the patrol ends, and the thief is back in his shop next morning', async () => {
   jia().steal();
   await play.appears('vPromptDialog');
   await play.settle();

@@ -19,11 +19,11 @@ async function stands(point: string): Promise<void> {
   car().checkIsInNoParkingArena();
   play.world.transmitToPos(x, y - 30);
   await play.live({ seconds: 2 });
-  // The town may have opened something.
+  // The town may have opened a dialog.
   await play.closeAll();
 }
 
-it('a ticket for a car before the hospital, on patrol and once', async () => {
+it('a guard on patrol can write one ticket for a car in front of the hospital', async () => {
   await stands('carMain3');
   expect(play.texts()).not.toContain('开罚单');
   vi.spyOn(guard(), 'offeredBribe').mockReturnValue(0);
@@ -43,7 +43,7 @@ it.each([
   { answer: '照写', seen: 0, tickets: 1, now: 0, pay: 10 },
   { answer: '收下', seen: 0.9, tickets: 0, now: 15, pay: 0 },
   { answer: '收下', seen: 0, tickets: 0, now: 0, pay: -20 },
-])('a driver pays for no ticket: $answer, and $pay at the end', async ({ answer, seen, tickets, now, pay }) => {
+])('a driver offers a bribe, and $answer changes the pay by $pay 元', async ({ answer, seen, tickets, now, pay }) => {
   vi.spyOn(guard(), 'offeredBribe').mockReturnValue(15);
   guard().acceptJob(1);
   await stands('carMain3');
@@ -57,7 +57,7 @@ it.each([
     ticket: tickets === 1,
     goldGained: now,
   });
-  // Nobody pays for an hour on a bench.
+  // An hour on a bench doesn't count as patrol.
   play.game.mgrGameTimer.trySkipTime(3600);
   play.game.mgrGameTimer.updateTimer(3600, true);
   guard().tryFinishJob();
@@ -70,7 +70,7 @@ it.each([
   expect([guard().getTaskReard(), guard().getBribePunish()]).toEqual([Math.max(0, pay), Math.max(0, -pay)]);
 });
 
-it('none for one that has driven off', async () => {
+it('a car that drives off in time gets no ticket', async () => {
   guard().acceptJob(1);
   await stands('carMain3');
   await play.tap('开罚单');
@@ -79,7 +79,7 @@ it('none for one that has driven off', async () => {
   expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket]).toEqual([0, false]);
 });
 
-it('a guard is told where he is wanted, and led there', async () => {
+it('the guard is told of a wrongly parked car, and led there', async () => {
   guard().acceptJob(1);
   await stands('carMain3');
   play.world.transmitToPos(car().x - 400, car().y - 30);

@@ -67,16 +67,16 @@ export class CarPark {
       old.scaleY = 0.4;
       old.addComponent(Figure).show(who, 'sit_idle');
     }
-    // The watcher's words appear beside the bench: above it the picture ends.
+    // The words appear beside the bench, because the picture ends above it.
     this.watcher = at(bench, 0, 12, 5).addComponent(Speaking);
     Object.assign(this.watcher, { head: 0, beside: -56 });
   }
 
-  /** The guard, who gives the orders. */
+  /** Shows the player as the guard who gives the orders. */
   wave(motion: 'baoan_idle' | 'baoan_zulan'): void {
     this.guard.show(game.mgrGameRole.figure, motion, ROLE_SKIN.SECURITY);
   }
-  /** A line of the two old men on the bench. */
+  /** Shows a line of the two old men on the bench. */
   say(line: string, seconds: number): void {
     this.watcher.say(line, seconds);
   }

@@ -19,7 +19,7 @@ export const CAR = { width: 42, height: 84 } as const;
 const WHEEL_BASE = 48;
 /** Greatest distance between lane and lot for a turn into it. */
 const REACH = 120;
-/** A swipe with at least this cosine to the car's direction changes gears. */
+/** A swipe changes between forward and back if the cosine of its angle to the car is at least this. */
 const ALONG = 0.9;
 /** Seconds for which a car shows that it wants to leave. */
 const ASKS = 3;
@@ -35,7 +35,7 @@ const beyond = (from: Point, way: Point, far: number): Point => ({ x: from.x + w
 /** A parking lot with the number of its car. */
 export interface ParkingLot {
   pos: Point;
-  /** 0: free. */
+  /** ID of the car for this lot; 0 while it is free. */
   usingCarUUID: number;
   tip: Node;
   label: Label;
@@ -69,7 +69,7 @@ export class SecurityParkingCar extends Component {
   bParkingSuccessed = false;
   bTurning = false;
   bParkingTurning = false;
-  /** When it was parked, in seconds of the shift. */
+  /** Seconds of the shift at which the car was parked. */
   parkedAt = 0;
   parts!: Parts;
   private angle = 0;
@@ -105,7 +105,7 @@ export class SecurityParkingCar extends Component {
   private get lot(): ParkingLot {
     return this.manager.getParkingLot(this.parkingLotIndex);
   }
-  /** The area where a finger finds it, in the world. */
+  /** The area in which a finger touches the car, in world coordinates. */
   get rect(): Rect {
     return this.node.worldBounds;
   }
@@ -158,7 +158,7 @@ export class SecurityParkingCar extends Component {
       return;
     }
     if (Math.abs(this.curSpeed) < 1e-5) this.curSpeed = 0.1 * this.forward;
-    // While it still brakes, it comes no nearer.
+    // A car that still rolls the other way comes no nearer.
     const left = dot({ x: targetPos.x - this.axle.x, y: targetPos.y - this.axle.y }, this.dir) / this.curSpeed;
     if (left > dt || Math.sign(this.curSpeed) !== this.forward) {
       this.roll(dt);
@@ -249,7 +249,10 @@ export class SecurityParkingCar extends Component {
 
   // ——— the finger
 
-  /** An order by swipe. Along the car it changes gears; across it, the car takes the next turn on that side, into its lot or into a way. */
+  /**
+   * Carries out a swipe. Along the car, it changes between forward and back. Across it, the car takes the next turn on that side, into its lot or
+   * into a way.
+   */
   operate(way: Point): void {
     if (!this.bDriving || this.bTurning || this.bParkingTurning) return;
     const along = dot(way, this.dir);
@@ -283,7 +286,7 @@ export class SecurityParkingCar extends Component {
     if (point && far(point) < WHEEL_BASE) point = next(point);
     return point?.links.some((link) => this.isOn(side, SIDES[link])) ? far(point) : null;
   }
-  /** Plans a turn after this distance. */
+  /** Plans a turn into the lot or way at this distance. */
   private plan(turn: 'left' | 'right', distance: number): void {
     const { axle, dir, forward } = this;
     const side = leftOf(dir);

@@ -5,7 +5,7 @@ import { CAR, SecurityParkingCar } from './SecurityParkingCar';
 
 const [SIDE, NOSE] = [CAR.width / 2 - 2, CAR.height / 2 - 6] as const;
 
-/** A car with its lamps, its number in the colour of its lot, and the sign that it wants to leave. */
+/** Builds a car with its lights, its number in the colour of its lot, and the sign that it wants to leave. */
 export function buildParkingCar(prefabName: string, tint: number): SecurityParkingCar {
   const node = new Node('car').setContentSize(CAR.width, CAR.height);
   const add = (name: string, x: number, y: number): Node => node.addChild(picture(`game/parking/${name}`)).setPosition(x, y);

@@ -2,11 +2,11 @@ import type { Point } from '@/engine/geometry';
 
 /** Scale of the car park, which is seen from above, its middle in the middle of the screen. */
 export const LOGIC_SCALE = 0.9;
-/** Two lanes, both towards the left, and a row of lots below each. */
+/** Heights of the two lanes, on which cars drive to the left, and of the row of lots below each. */
 export const LANES = [112, -120] as const;
 export const ROWS = [-4, -236] as const;
 export const LOT = { width: 72, height: 112 } as const;
-/** Height of a lane that does not exist. */
+/** Returned by `exitY` if there is no lane on that side. */
 export const NO_EXIT = 100_000;
 /** Distance from the middle at which a car has left. */
 export const EDGE = 700;
@@ -14,12 +14,12 @@ export const EDGE = 700;
 /** Kerbs above and below. A car that misses its turn ends there, still in sight. */
 export const KERBS = [186, -326] as const;
 
-/** The crossways between the lanes. */
+/** Distance of the two alleys between the lanes from the middle. */
 const ALLEY = 524;
 const row1 = [-452, -380, -308, -236, -164, 164, 236, 308, 380, 452] as const;
 const row2 = Array.from({ length: 13 }, (_, i) => (i - 6) * LOT.width);
 
-/** Lots of monthly customers, whose cars never move. */
+/** Lots of monthly customers, whose cars never move: their indexes in each row. */
 const [MONTHLY1, MONTHLY2] = [
   [0, 3, 9],
   [1, 4, 6, 9, 12],
@@ -52,13 +52,13 @@ const PATH_POINTS: readonly PathPoint[] = [
 ];
 export const ENTRIES = PATH_POINTS.filter(({ type }) => type === 'ENTER');
 
-/** The next crossing from a point in a direction. */
+/** Returns the next crossing in this direction, or null. */
 export function nextPoint(from: Point, { x, y }: Point): PathPoint | null {
   const along = (point: Point): number => (point.x - from.x) * x + (point.y - from.y) * y;
   const aside = (point: Point): number => Math.abs((point.x - from.x) * y - (point.y - from.y) * x);
   return PATH_POINTS.filter((point) => along(point) > 1 && aside(point) < LOT.width / 2).sort((a, b) => along(a) - along(b))[0] ?? null;
 }
-/** Height of the next lane above or below a lot. */
+/** Returns the height of the next lane above a lot (`way` > 0) or below it, or `NO_EXIT`. */
 export function exitY(lotY: number, way: number): number {
   const lanes = LANES.filter((y) => (y - lotY) * way > 0 && Math.abs(y - lotY) < 2 * LOT.height);
   return lanes.sort((a, b) => Math.abs(a - lotY) - Math.abs(b - lotY))[0] ?? NO_EXIT;

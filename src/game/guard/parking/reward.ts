@@ -11,11 +11,11 @@ export interface ParkingTotals {
   accidentComplaintCount: number;
   /** The part of the shift that was worked, 0 to 1. */
   worked: number;
-  /** Factor of the pay, higher in town. */
+  /** Factor of the pay: higher in the car park in town. */
   payRate: number;
 }
 
-/** The pay in 元, which may be negative. An accident costs a little even when it ends well, and nobody is paid for an empty place. */
+/** Returns the pay in 元, which may be negative. Without a car there is no base pay, and an accident costs a little even when it ends well. */
 export function parkingReward(totals: ParkingTotals): number {
   const pays = cfg.get_security_parking_config_db(1)!;
   const cars = totals.parkingFinishCount + totals.exitingFinishCount;

@@ -2,8 +2,8 @@
 export interface PostTotals {
   totalPriceUp: number;
   totalPriceDown: number;
-  /** Fines paid already. Those for escaped people are paid at the end. */
+  /** 元 of fines that are already paid. Those for impostors who slipped away are paid at the end. */
   fined: number;
-  /** Hours of the shift. */
+  /** Game hours of the shift. */
   hours: number;
 }

@@ -15,7 +15,7 @@ const ST_IDLE = 7;
 const ST_LEAVE = 8;
 const SCALE = 0.46;
 
-/** A stray dog: it looks round twice, and then leaves its mess. */
+/** A stray dog. At its third stop it leaves its mess, unless the guard stops it. */
 export class SecurityPostDog extends StageWalker {
   override moveSpeed = 100;
   protected override readonly looks = 1;

@@ -11,7 +11,7 @@ import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
 const REACH = 100;
 const FADE = 0.3;
 
-/** A dog's mess. It lies there until the guard takes it away or somebody steps into it. */
+/** A dog's mess. After some time it costs a fine, unless the guard takes it away. */
 export class SecurityPostDogShit extends Node {
   private readonly waitTime: number;
   private leftTime = 0;
@@ -45,7 +45,7 @@ export class SecurityPostDogShit extends Node {
     game.mgrTip.showMsgTip(`因为卫生问题被处以罚款${fine}!`);
     this.setLeave();
   }
-  /** Takes it away without a fine. */
+  /** Removes the mess without a fine. */
   setLeave(): void {
     if (this.bLeaving) return;
     this.bLeaving = true;

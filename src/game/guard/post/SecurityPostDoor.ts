@@ -4,7 +4,7 @@ import type { Collider } from '@/engine/physics/collider';
 import { stopTweens, tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** The name by which a gate knows the guard. */
+/** Name of the guard's node, for which the gates open by themselves. */
 export const GUARD = 'CC_nodeRole';
 const WIDE = 46;
 const SECONDS = 0.5;
@@ -24,7 +24,7 @@ export class SecurityPostDoor extends Component {
       SECURITY_CLOSE_DOOR: (doorId?: number) => this.closeDoor(doorId),
     });
   }
-  /** Opens the gate with this number; 0 means all gates. */
+  /** Opens the gate with this number, or all gates for 0. */
   openDoor(doorId = 0): void {
     if (doorId === 0 || doorId === this.doorId) this.glide(WIDE, true);
   }

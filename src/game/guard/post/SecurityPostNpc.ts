@@ -16,17 +16,17 @@ import type { SecurityPostNpcRow } from '../postRows';
 import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
 import { type SpecialNpcType, special_npc_type } from './special_npc_type';
 
-/** Seconds for which a man complains. */
+/** Seconds for which a person's words about a check are shown. */
 const SPEAKS = 5;
 const STAMPS = 1.8;
 const FADE = 0.3;
-/** With each shift, a forger is this much less likely to give himself away when questioned. */
+/** With each shift of the player, an impostor is this much less likely to give a wrong answer. */
 const LEARNS = 0.12;
 
 const ST_INIT = 1;
 const ST_WAIT_DOOR_OPEN = 4;
 
-/** Item reasons for the money after his arrest. */
+/** Reasons under which the reward or the fine for an arrest is counted. */
 export interface ArrestReasons {
   right: ItemReason;
   wrong: ItemReason;
@@ -54,7 +54,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   private doorId = 1;
   private restWordTime = this.strangeWordInterval;
   private bArrested = false;
-  /** Seconds for which he is still angry. */
+  /** Seconds for which the person still stamps their feet after a wrong arrest. */
   private cross = 0;
 
   constructor(npcId: string, panel: vSecurityPostDialog, layer: Node) {
@@ -82,7 +82,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected mayBe(type: SpecialNpcType): boolean {
     return type !== special_npc_type.leadDog;
   }
-  /** Dresses him for his part. */
+  /** Gives the person the figure and speed of their special behaviour. */
   protected dress(): void {
     const { clothing, captain } = special_npc_type;
     if (this.specialType === clothing) this.spineId = this.row.newSpineId ?? this.spineId;
@@ -106,7 +106,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected moveAnim(): string {
     return this.row.moveAnim;
   }
-  /** Phases of all people here: coming, walking, and waiting for a gate. After the gate, `passed` follows. */
+  /** Registers what all people here do: come, walk, and wait for a gate. `passed`: the state that follows behind the gate. */
   protected rgCommon(first: number, passed: number): void {
     this.FSM.rgState(
       ST_INIT,
@@ -129,7 +129,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     );
     this.FSM.setNextState(ST_INIT);
   }
-  /** A part of his way, with what follows on arrival. */
+  /** Registers a part of the person's way. `arrived` is called at its end. */
   protected rgWay(state: number, target: () => Point, arrived: () => void): void {
     this.rgLeg(state, () => this.goTo(target(), arrived));
   }
@@ -137,7 +137,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.doorId = random(1, 2);
     return this.doorPoint(side);
   }
-  /** The point before a gate. 0: on the street, 1: in the compound. */
+  /** Returns the point before the chosen gate. `side`: 0 on the street, 1 in the compound. */
   protected doorPoint(side: 0 | 1): Point {
     return this.panel.randomGetDoorPos(this.doorId)[side];
   }
@@ -147,7 +147,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected waitAtDoor(): void {
     this.FSM.setNextState(ST_WAIT_DOOR_OPEN);
   }
-  /** Removes him out of sight. An undetected impostor costs a fine. */
+  /** Removes the person, who is out of sight. An impostor whom the guard has missed costs a fine. */
   protected finish(): void {
     if (this.bBadGuy) {
       const { spineId, bUndercover, specialType, npcId } = this;
@@ -172,7 +172,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.speakOver(this.title.isShown);
     this.mutter(dt);
   }
-  /** Stamps his feet after a wrong arrest, before he walks on. */
+  /** The person stamps their feet after a wrong arrest, before they walk on. */
   private stamp(dt: number): void {
     this.cross -= dt;
     this.play(this.cross > 0 ? 'angry' : this.FSM.curState === ST_MOVE ? this.row.moveAnim : this.row.idleAnim);
@@ -218,7 +218,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     });
   }
 
-  /** Ticks him off: he can't be questioned again. */
+  /** Marks the person as checked, so that they can't be questioned again. */
   private tickOff(): void {
     if (!this.isValid || !this.bShowTitle) return;
     this.bShowTitle = false;

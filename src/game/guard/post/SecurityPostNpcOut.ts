@@ -20,7 +20,7 @@ const DOG = 'dogWhite';
 /** Distance of the dog before its owner. */
 const LEASH = 62;
 
-/** A person from the street who goes home, or only walks his dog. */
+/** A person from the street who goes home, or only walks a dog. */
 export class SecurityPostNpcOut extends SecurityPostNpc {
   readonly leadDogMoveCount = 5;
   protected readonly reasons = { right: ITEM_REASON_DB_ID.guardOutsideRight, wrong: ITEM_REASON_DB_ID.guardOutsideWrong };
@@ -85,7 +85,7 @@ export class SecurityPostNpcOut extends SecurityPostNpc {
     this.dog.scale = 0.36;
     this.dog.play('walk');
   }
-  /** Turns him and the dog, which walks ahead. */
+  /** Turns the person and the dog, which walks ahead. */
   override look(side: -1 | 1): void {
     super.look(side);
     this.dog?.setPosition(side * LEASH, -4);

@@ -9,7 +9,7 @@ const ST_MOVE_TO_DOOR = 2;
 const ST_MOVE = 11;
 const ST_WAIT = 12;
 
-/** A bag on the belt. It moves beside its owner, and waits for him at the end. */
+/** A bag on the belt. It moves beside its owner, and waits at the end of the belt. */
 export class SubwayCheckBox extends StageWalker {
   override moveSpeed = 50;
   private readonly nodeBox: Node;
@@ -53,7 +53,7 @@ export class SubwayCheckBox extends StageWalker {
     this.FSM.update(dt);
     this.sortIn();
   }
-  /** Moves into its owner's hand. */
+  /** Puts the bag into its owner's hand. */
   handOver(owner: Node): void {
     if (!this.isValid) return;
     this.nodeBox.removeFromParent();

@@ -18,7 +18,7 @@ const ST_LEAVE_THIEF = 5;
 const ST_ARRESTED = 6;
 
 const [HUMS, SPEAKS] = [6, 5] as const;
-/** Seconds on the floor. */
+/** Seconds for which a caught thief lies on the floor. */
 const LIES = 2;
 const RUNS = 80;
 /** Seconds between two spoons that a fleeing thief loses. */
@@ -30,7 +30,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
   private fallTime = 0;
   private spoonTime = 0;
   private readonly row: SubwayCheckNpcRow;
-  /** Whether the passenger has told the content of the bag. */
+  /** Whether the guard has seen the content of the bag. */
   private bOpened = false;
 
   constructor(npcId: string, panel: vSubwayCheckDialog, layer: Node) {
@@ -91,7 +91,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
       if (random() < throwRatio) this.panel.throwProp(this.position);
     });
   }
-  /** Gets on the train. An unsearched thief has escaped. */
+  /** Called when the passenger reaches the train. A thief who wasn't searched has escaped. */
   private getOn(): void {
     if (this.bBadGuy && !this.bChecked) this.escape();
     else {
@@ -134,7 +134,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
         this.goHisWay();
       });
   }
-  /** After a false alarm of the door, his bag can still hold something forbidden. */
+  /** Called after a false alarm of the metal detector: the bag can still hold something forbidden. */
   private lookInBag(): void {
     if (!this.bWithBag || !this.row.bBanned || this.bOpened) this.goHisWay();
     else

@@ -8,7 +8,7 @@ import { SCALE } from '../GuardShift';
 import { Passer } from '../Passer';
 import type { vSubwayCheckDialog } from '../views/vSubwayCheckDialog';
 
-/** The second answer: to search him. */
+/** The second answer: the guard searches the passenger. */
 const CHECK = 2;
 
 /** A person in the hall of the underground. */
@@ -18,13 +18,13 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   bBadGuy = false;
   bShowBad = false;
   bCanChat = false;
-  /** While he talks, he can't be questioned again. */
+  /** Whether the person is talking, and can't be questioned again. */
   private bTalking = false;
   chatCount = 0;
-  /** The door checks him. */
+  /** Whether the metal detector checks this person. */
   bCheckDoor = true;
   bChecked = false;
-  /** What somebody says, in a layer before the door and the machine. */
+  /** Their speech bubble, in a layer in front of the metal detector and the scanner. */
   protected readonly speaking: Speaking;
   private title: TapMarker | null = null;
 
@@ -64,7 +64,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   destoryDialogue(): void {
     this.speaking.hush();
   }
-  /** Asks him. `check` follows when the player chooses to search him. */
+  /** Questions the person. `check` is called if the player chooses to search them. */
   protected question(storyId: number | undefined, check: () => void): void {
     this.panel.role.gesture('baoan_zulan', this);
     this.bTalking = true;
@@ -94,7 +94,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   hideNpcTitle(): void {
     this.title?.follow(this, false);
   }
-  /** Removes the sign; the next one has another text. */
+  /** Removes the sign, because the next one has another text. */
   protected changeTitle(): void {
     this.title?.remove();
     this.title = null;

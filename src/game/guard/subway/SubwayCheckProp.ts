@@ -19,7 +19,7 @@ const SIZE = { width: 40, height: 40 } as const;
 const [JUMP, FADE] = [0.3, 0.3] as const;
 const FIND = 2;
 
-/** A dropped thing on the floor, with the seconds until somebody complains. */
+/** A dropped thing on the floor, with the seconds until it brings a complaint. */
 export class SubwayCheckProp extends Node {
   bDealed = false;
   waitDuration = 5;

@@ -11,7 +11,7 @@ const ST_MOVE_TO_DOOR = 2;
 const ST_LEAVE = 3;
 const ST_BACK = 4;
 
-/** A passenger with a part of his own. He can be searched once, and it matters when he leaves. */
+/** A passenger with special behaviour. The guard can search them once, and is praised or blamed when they leave. */
 export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
   protected readonly type: SubwayCheckNpcSpecialTypeRow;
 
@@ -54,16 +54,16 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
     this.FSM.setNextState(ST_INIT);
   }
 
-  /** The row of the passenger whose figure he borrows. */
+  /** The row of the ordinary passenger whose figure is used. */
   protected get row(): SubwayCheckNpcRow | undefined {
     return cfg.get_subway_check_npc_db(this.npcId);
   }
   protected moveAnim(): string {
     return this.row?.moveAnim ?? 'walk';
   }
-  /** Adds what he brings along. */
+  /** Adds what the passenger brings along, such as a pet. */
   protected equip(): void {}
-  /** Called when he reaches the door. */
+  /** Called when the passenger reaches the metal detector. */
   protected arrive(): void {
     this.goOnHisWay();
   }
@@ -76,7 +76,7 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
 
   protected abstract readonly firstStory: number | undefined;
   protected abstract check(): void;
-  /** The reward or complaint at the end of his way. */
+  /** Gives the reward or the complaint when the passenger leaves. */
   protected abstract conclude(): void;
 
   protected ask(): void {
@@ -85,14 +85,14 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
       this.check();
     });
   }
-  /** Searches him, with his answer. */
+  /** Searches the passenger, who answers with a story. `searched` is called after it. */
   protected search(storyId: number | undefined, searched?: () => void): void {
     this.tell(storyId, () => {
       this.bChecked = true;
       searched?.();
     });
   }
-  /** A stop of some seconds with a remark, before he goes on. */
+  /** Registers a stop of some seconds with a remark, after which the passenger goes on. */
   protected rgStop(state: number, says: string, seconds: number): void {
     let stood = 0;
     this.FSM.rgState(

@@ -1,4 +1,4 @@
-/** The feet of the metal detector. */
+/** The feet of the metal detector: their middle, and the width between them. */
 export const DOOR = { x: -150, y: -58, width: 124 } as const;
 /** The belt along the wall, with the scanner on it. */
 export const BELT = { start: -470, end: 270, y: 26 } as const;

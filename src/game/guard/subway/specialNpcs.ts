@@ -10,7 +10,7 @@ import { SubwaySpecialNpc } from './SubwaySpecialNpc';
 const HALF = 0.5;
 const searched = () => game.mgrTask.commitData('MSG_SUBWAY_CHECK_PEOPLE', 1);
 
-/** A candidate late for his examination, or a man dressed as one. */
+/** A student who is late for an examination, or a thief dressed as one. */
 export class SubwayNpcExaminee extends SubwaySpecialNpc {
   override moveSpeed = 100;
   protected readonly firstStory = this.type.storyId;
@@ -33,7 +33,7 @@ export class SubwayNpcExaminee extends SubwaySpecialNpc {
 }
 
 const ST_CALL = 5;
-/** A fishmonger in a hurry for his fish. */
+/** A fishmonger in a hurry, who jumps the queue. */
 export class SubwayNpcFishmonger extends SubwaySpecialNpc {
   bAngry = false;
   readonly callDuration = 5;
@@ -59,7 +59,7 @@ export class SubwayNpcFishmonger extends SubwaySpecialNpc {
 }
 
 const ST_BEG = 5;
-/** 老七, who does not take the train. He stands at the door for a while, and gives advice when asked. */
+/** 老七, a beggar who doesn't take the train. He stands at the door for a while, and gives advice when questioned. */
 class SubwayNpcBeggar extends SubwaySpecialNpc {
   readonly begDuration = 5;
   protected readonly firstStory = this.type.storyId;
@@ -79,7 +79,7 @@ class SubwayNpcBeggar extends SubwaySpecialNpc {
   }
 }
 
-/** A man who goes round the door. */
+/** A passenger who goes round the metal detector. */
 export class SubwayNpcIgnoreMan extends SubwaySpecialNpc {
   override bCheckDoor = false;
   protected readonly firstStory = this.row?.ignoreStoryId1;
@@ -96,7 +96,7 @@ export class SubwayNpcIgnoreMan extends SubwaySpecialNpc {
 }
 
 const PET = { scale: 0.34, ahead: -46 } as const;
-/** A man with his dog or his cat. */
+/** A passenger with a dog or a cat. */
 export class SubwayNpcPetMan extends SubwaySpecialNpc {
   private nodePet: Spine | null = null;
   protected readonly firstStory = this.row?.petManStoryId1;
@@ -130,7 +130,7 @@ export class SubwayNpcPetMan extends SubwaySpecialNpc {
   }
 }
 
-/** A skater, who says that it is the floor that moves. */
+/** A passenger who comes on a skateboard. */
 export class SubwayNpcSkater extends SubwaySpecialNpc {
   bHaveVehicle = true;
   private zaijuBack: Spine | null = null;

@@ -6,7 +6,7 @@ import { bookShift } from '../bookShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vSGPatrolSettlementDialog.prefab';
 
-/** The closing remark, by the number of cases: the last row reached counts. */
+/** Closing remarks by the number of cases. The last one whose number is reached is shown. */
 const words: readonly (readonly [from: number, says: string])[] = [
   [0, '一路没毛病。毛病看见帽子，先走了。'],
   [1, '走过的路不退，磨掉的鞋底也不退。'],

@@ -24,7 +24,7 @@ const answer = (n: number, letter: 'A' | 'B', says: string, x: number) =>
     ]),
     { x, y: 0 },
   );
-/** Size and place of a question's picture. */
+/** Size and place of the icon beside a question. */
 const SIGN = [38, { x: -196, y: 0 }] as const;
 const about = [
   icon('door', ...SIGN),

@@ -7,7 +7,7 @@ import type prefab from './vSecurityGuardNerverTestDialog.prefab';
 const QUESTIONS = 10;
 const LETTERS = ['A', 'B'] as const;
 
-/** The second test of 邢队's exam: ten questions about his nerves. */
+/** The second test of 邢队's exam: ten questions that test the nerves. */
 export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
   override readonly keptBy = 'mgrSecurityGuard';
   /** Question → 1 for A, 2 for B. */
@@ -45,7 +45,7 @@ export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
       if (bAll) tween(node).to(0.5, { opacity: 255 }).start();
     }
     if (!bAll) return;
-    // A score between two ranges gets the last one.
+    // A score outside all ranges gets the last text.
     const bands = Object.values(cfg.get_nerve_test_score_db_map());
     this.labelResult.string =
       (bands.find(({ minScore, maxScore }) => minScore <= this.score && this.score <= maxScore) ?? bands.at(-1))?.content ?? '';

@@ -21,13 +21,13 @@ import type { Accident } from './vSecurityParkingDialog';
 
 type Answer = 'stop' | 'continue' | 'sorry' | 'imputation';
 
-/** A way to deal with the drivers: the guard's words and gesture, and their answers when it goes well or badly. */
+/** A way to deal with the drivers: the guard's words and gesture, and the moments whose lines the drivers say if it goes well or badly. */
 interface Way {
   says: readonly string[];
   gesture: Reaction['gesture'];
   good: number;
   bad: number;
-  /** The guard is rude even when it goes well. */
+  /** Whether the guard is rude, so that the accident isn't settled even if it goes well. */
   bRude?: true;
 }
 const ways: Readonly<Record<Answer, Way>> = {

@@ -40,13 +40,13 @@ const NEAR = 16;
 const MOVED = 10;
 /** Room for a car's number at the edge of the picture. */
 const BADGE = 26;
-/** Number of first shifts in which a car on the upper lane gets a lot right below it: one turn is enough. */
+/** Number of first shifts in which a car on the upper lane gets a lot right below it, because that needs only one turn. */
 const EASY = 3;
 /** An entry is free when no car is nearer than this. */
 const ROOM = 150;
-/** Seconds until two drivers leave without an answer. */
+/** Seconds until the drivers of an accident leave if the guard doesn't come. */
 const PATIENCE = 3;
-/** In town the pay is higher, and cars come sooner. */
+/** The car park in town: factor of the pay, and of the time between two cars. */
 const CITY = { pay: 1.5, waits: 0.7 } as const;
 /** Shifts at the car park after which cars come at their fastest. */
 const MOST = 10;
@@ -55,7 +55,7 @@ const WAVES = 1.2;
 /** Cars parked already when the shift begins. */
 const EARLY = 3;
 const TINTS = 5;
-/** Seconds between two questions on the bench, and until the answer. */
+/** Seconds between two talks on the bench, and until the answer. */
 const [CHAT, ANSWER] = [42, 4] as const;
 
 export interface Collision {
@@ -70,7 +70,7 @@ export interface Accident {
   /** Seconds that the drivers still wait. */
   time: number;
   uuid: number;
-  /** The guard is dealing with it. */
+  /** Whether the guard is dealing with it. */
   bDeal: boolean;
 }
 
@@ -173,7 +173,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   private tryUpdateGameTime(dt: number): void {
     if (this.gameLeftTime <= 0) return;
-    // Whoever only reads what to do has not begun.
+    // The shift counts from its first second, not while the player still reads the guide.
     if (this.playedTime === 0 && dt > 0) game.mgrSecurityGuard.joinParkingGame();
     const before = Math.ceil(this.gameLeftTime);
     this.gameLeftTime -= dt;
@@ -196,7 +196,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
 
   // ——— cars come and go
 
-  /** Seconds until the next car: from the upper half of the range for a beginner, from the lower half after many shifts. */
+  /** Returns the seconds until the next car: from the upper half of the range for a beginner, from the lower half after many shifts. */
   private wait([least, most]: readonly [number, number]): number {
     const practice = Math.min(1, game.mgrSecurityGuard.securityParkingJoinCount / MOST);
     return (least + ((most - least) * (random() + 1 - practice)) / 2) * (this.bCity ? CITY.waits : 1);
@@ -209,7 +209,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const kind = randomOne(free);
     if (kind !== undefined) this.createOneCar(this.randomOneParkingCar(), kind);
   }
-  /** Sends the car away that has been parked longest. */
+  /** Lets the car leave that has been parked longest. */
   private tryFindExitCar(dt: number): void {
     this.exitTimeCounter -= dt;
     if (this.exitTimeCounter > 0) return;
@@ -217,12 +217,12 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const [first] = this.cars.filter((car) => car.isParking()).sort((a, b) => a.parkedAt - b.parkedAt);
     first?.outParking();
   }
-  /** A car that is not in use; 0 for none. */
+  /** Returns the id of a car that isn't in use, or 0. */
   private randomOneParkingCar(): number {
     const busy = new Set(this.cars.map(({ carId }) => carId));
     return randomOne(Object.values(cfg.get_security_car_db_map()).filter(({ id }) => !busy.has(id)))?.id ?? 0;
   }
-  /** A free lot; −1 for none. */
+  /** Returns the index of a free lot, or −1. */
   private randomOneParkingLot(kind: number): number {
     const free = this.lots.flatMap(({ usingCarUUID }, i) => (usingCarUUID === 0 ? [i] : []));
     const bEasy = kind === 1 && game.mgrSecurityGuard.securityParkingJoinCount <= EASY;
@@ -330,7 +330,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.timeScale = 1;
     this.nodeOperateTip.active = false;
   }
-  /** Lights the arrows for the possible directions, and returns these: left, right, up, down. */
+  /** Lights the arrows for the direction of the swipe, and returns these directions. */
   private light({ x, y }: Point): Point[] {
     const arrows = [
       [this.nodeOperateTipLeft, SIDES.left],
@@ -381,13 +381,13 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       accident.bDeal = true;
       game.mgrDirector.openDialog('vSecurityParkingAccidentDealDialog', { accident });
     });
-    // Some platforms don't show the quarrel.
+    // The host can turn the quarrel off.
     mark.getChildByName('b01')!.active = game.mgrSdk.getCopNumberValueByKey('bUseNormalizetionOnly6') !== 1;
     const { x, y } = accident.pos;
     this.nodeUI.addChild(mark, 10).setPosition(clamp(x * LOGIC_SCALE, -430, 430), clamp(y * LOGIC_SCALE, -200, 120) + 30);
     this.accidentUIs.set(accident.uuid, mark);
   }
-  /** Sends drivers away after the guard's answer, or when their time is up. */
+  /** Sends drivers away after the guard's answer, or when they have waited long enough. */
   private tryDealAccident(dt: number): void {
     this.accidents = this.accidents.filter((accident) => {
       if (!accident.bDeal) accident.time -= dt;

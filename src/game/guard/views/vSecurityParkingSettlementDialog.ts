@@ -10,10 +10,10 @@ import { GUARD_JOB } from '../mgrSecurityGuard';
 import { type ParkingTotals, parkingReward } from '../parking/reward';
 import type prefab from './vSecurityParkingSettlementDialog.prefab';
 
-/** Cars to park without any accident for 邢队's story. */
+/** Cars that have to be parked, without any accident, for 邢队's story. */
 const ENOUGH = 6;
 
-/** The result of a shift at the car park. It is paid when it is shown, and then the hours of the shift pass. */
+/** The result of a shift at the car park. The shift is paid when this is shown, and its hours pass when it is closed. */
 export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, ParkingTotals & { fOnSettlement?: () => void }>() {
   override onResourceLoaded(): void {
     const { context } = this;
@@ -49,7 +49,7 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     if (this.bClosing) return;
     this.context.fOnSettlement?.();
     this.closeDialog();
-    // Last, because the passing hours may end the day.
+    // Last, because the hours that pass may end the day.
     const goHome = () => game.mgrShift.passHours();
     if (this.bumps === 0 && this.context.parkingFinishCount >= ENOUGH) game.mgrSecurityGuard.tellNoScratch(goHome);
     else goHome();

@@ -20,7 +20,7 @@ export default area({ width: 1024, height: 576 }, [
     { x: 0, y: 0 },
   ),
   joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
-  // Signs can be tapped where the stick is, too.
+  // Above the joystick, so that signs can be tapped there too.
   spot('nodeMarks', WHOLE),
   group('nodeTitle', sign('小区保安', {}), { x: -404, y: 251, anchor: 'LLT' }),
   pill('labelDate', 'alarm-clock', { width: 116, x: -232, y: 251, anchor: 'LLT' }),

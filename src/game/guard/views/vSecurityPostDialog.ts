@@ -29,9 +29,9 @@ const HEAD = 130;
 /** Size of the sign over a person. */
 const SIGN = { width: 84, height: 46 } as const;
 const REMEMBERED = 6;
-/** Half of a gateway. */
+/** Half the width of a gateway. */
 const GATEWAY = 58;
-/** The guard's room to walk. */
+/** The area in which the guard can walk. */
 const FLOOR = { left: -500, right: 500, top: 138, bottom: -196 } as const;
 /** Places before the doors of the houses. */
 const HOUSE_DOORS: readonly Point[] = [-425, -137, 191, 447].map((x) => ({ x, y: 150 }));
@@ -50,7 +50,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private readonly activedNpcInside = new Map<string, SecurityPostNpc>();
   /** People who have just left, the latest first. */
   private gone: string[] = [];
-  /** Seconds since somebody came: nobody waits for the first one. */
+  /** Seconds since the last person came. Endless at first, so that somebody comes at once. */
   private sinceLastCustomer = Number.POSITIVE_INFINITY;
   private dog: SecurityPostDog | null = null;
   private dogShit: SecurityPostDogShit | null = null;
@@ -72,7 +72,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     game.mgrDirector.openDialog('vSecurityPostTaskReceiveDialog');
   }
 
-  /** Fence, gates and booth stand among the people. */
+  /** Builds fence, gates and booth in the layer of the people, who walk before and behind them. */
   private buildPlace(): void {
     const { nodeRoot } = this;
     const stand = (name: string, x: number, y: number, above: number) =>
@@ -95,7 +95,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     this.doorInfo = { 1: [this.nodeOutDoor1, this.nodeInsideDoor1], 2: [this.nodeOutDoor2, this.nodeInsideDoor2] };
   }
   private buildGate(doorId: number, x: number): void {
-    // Before the fence, behind people in the gateway.
+    // In front of the fence, and behind people in the gateway.
     const gate = at(this.nodeRoot, x, FENCE, -FENCE - 1);
     const door = gate.addComponent(SecurityPostDoor);
     const leaf = (side: -1 | 1) => gate.addChild(picture('game/guard/leaf')).setPosition(side * 23, 29);
@@ -141,7 +141,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     const bOut = randomOne(sides);
     if (bOut !== undefined) this.createNpc(bOut);
   }
-  /** People who may come next, from the street or from the houses. */
+  /** Returns the people who may come next: from the street for `bOut`, else from the houses. */
   private comers(bOut: boolean): string[] {
     const [pool, active, most] = bOut
       ? ([this.npcPoolOut, this.activedNpcOut, this.maxNpcOutNum] as const)
@@ -152,7 +152,10 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     const fresh = away.filter((id) => !this.gone.includes(id));
     return fresh.length > 0 ? fresh : away;
   }
-  /** In a crowd only the nearest person can be questioned: signs that overlap would hit the wrong one. */
+  /**
+   * Whether a nearer person stands so close to this one that their signs would overlap. Then only the nearer one can be questioned, so that a tap
+   * hits the right sign.
+   */
   isHiddenBy(person: SecurityPostNpc): boolean {
     const far = ({ x, y }: Point) => Math.hypot(x - this.role.node.x, y - this.role.node.y);
     return [...this.activedNpcOut.values(), ...this.activedNpcInside.values()].some(
@@ -170,11 +173,11 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     (bOut ? this.activedNpcOut : this.activedNpcInside).set(id, person);
     return person;
   }
-  /** Fills the street at the start. */
+  /** Places some people at the start. */
   private populate(): void {
     for (const bOut of [true, false, true]) this.createNpc(bOut).position = bOut ? this.randomGetOutPos() : this.randomGetInsidePos();
   }
-  /** Removes a person. After going in he comes out the next time, and the other way round. */
+  /** Removes a person. Those who went in come out the next time, and the other way round. */
   removeNpc(id: string): void {
     this.gone = [id, ...this.gone].slice(0, REMEMBERED);
     if (this.activedNpcOut.delete(id)) this.changeSide(id, this.npcPoolOut, this.npcPoolInside);
@@ -201,15 +204,15 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   randomGetInsidePos(): Point {
     return pointIn(this.nodeInsideGround);
   }
-  /** A random end of the street. */
+  /** Returns a random point at an end of the street. */
   randomGetOutLeavePos(): Point {
     return { x: ((random() < 0.5 ? -1 : 1) * this.nodeRoot.width) / 2, y: this.randomGetOutPos().y };
   }
-  /** A random door of the houses. */
+  /** Returns the point before a random door of the houses. */
   randomGetInsideLeavePos(): Point {
     return randomOne(HOUSE_DOORS)!;
   }
-  /** The points before a gate: on the street, and in the compound. */
+  /** Returns the points before a gate: on the street, and in the compound. */
   randomGetDoorPos(doorId: number): readonly [Node, Node] {
     return this.doorInfo[doorId]!;
   }
@@ -219,7 +222,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
 
   // ——— dogs
 
-  /** Sends a dog, one at a time, and none while a mess lies there. */
+  /** Sends a stray dog, or lets the next person bring one. One at a time, and none while a mess lies there. */
   private tryGenerateDog(): void {
     const bWalked = this.canGenerateLeadDog || (this.curSpecialNpcInfo[special_npc_type.leadDog] ?? 0) > 0;
     if (this.dog || this.dogShit || bWalked) return;

@@ -25,7 +25,7 @@ const SCALE = 1.36;
 const SHIFTS = 3;
 const CAPTAIN = { normal: '2d/ui/securityIconHead/security_normal', captain: '2d/ui/securityIconHead/security_captain' } as const;
 
-/** An identity card, true or forged: the player arrests its holder or lets him go. */
+/** An identity card, true or forged. The player arrests its holder or lets them go. */
 export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardContext>() {
   private bAnswered = false;
 
@@ -82,7 +82,7 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
   }
 }
 
-/** A forged card. The more shifts the guard has done, the harder its fault is to see. */
+/** Returns a forged card. The more shifts the guard has done, the harder its fault is to see. */
 function forgedCard(npcId: string): SecurityPostWrongCertificateRow | undefined {
   const cards = Object.values(cfg.get_security_post_wrong_certificate_db_map()).filter((row) => row.npcId === npcId);
   const skill = Math.min(3, 1 + Math.floor(game.mgrSecurityGuard.getPostCount() / SHIFTS));

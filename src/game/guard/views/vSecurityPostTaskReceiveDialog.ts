@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSecurityPostTaskReceiveDialog.prefab';
 
-/** The order of the day at the gate, with its rewards. */
+/** Opens a shift at the gate, and names its rewards and fines. */
 export class vSecurityPostTaskReceiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { captureRightAmount, captureWrongAmount, notCapturedFine } = cfg.get_security_post_base_config_db(1)!;

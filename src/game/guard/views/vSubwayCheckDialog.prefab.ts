@@ -18,7 +18,7 @@ export default area({ width: 1024, height: 576 }, [
       spot('nodeTransportBelt', { width: LENGTH, height: 20, x: (BELT.start + BELT.end) / 2, y: BELT.y }),
       spot('nodeCheckBox', { width: MACHINE.width, height: 120, x: MACHINE.x, y: BELT.y }),
       spot('nodeCheckDoor', { width: DOOR.width, height: 200, x: DOOR.x, y: DOOR.y }),
-      // Starts and doors of the three ways through the hall: in line, past the line, and round the door
+      // Start and end at the metal detector of the three ways through the hall: in the queue, past the queue, and round the detector
       spot('nodeStartPos', { x: -570, y: -52 }),
       spot('nodeStartPos2', { x: -570, y: -96 }),
       spot('nodeStartPos3', { x: -570, y: -206 }),
@@ -38,7 +38,7 @@ export default area({ width: 1024, height: 576 }, [
   ),
   spot('nodeWords', WHOLE),
   joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
-  // Signs can be tapped where the stick is, too.
+  // Above the joystick, so that signs can be tapped there too.
   spot('nodeMarks', WHOLE),
   group('nodeMenu', sign('地铁安检', {}), { x: -404, y: 251, anchor: 'LLT' }),
   pill('labelDate', 'alarm-clock', { width: 116, x: -232, y: 251, anchor: 'LLT' }),

@@ -290,12 +290,12 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   getCat(): Spine | null {
     return game.mgrPool.get('spine', 'cat');
   }
-  /** The skater's vehicle, in two layers: behind him and before him. */
+  /** Returns the skater's board in two layers: behind the skater, and in front. */
   getVehicle(): [Spine | null, Spine | null] {
     return [game.mgrPool.get('spine', 'vehicleBack'), game.mgrPool.get('spine', 'vehicleFront')];
   }
 
-  /** The countdown over a thing on the floor. */
+  /** Returns the label of the countdown at a thing on the floor. */
   getCountDown(): ReturnType<typeof words> {
     return words('', 'number', { color: color.white, outline: { color: color.tomatoDark, width: 6 } });
   }
@@ -320,7 +320,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   }
   addDealNpcCount(): void {
     this.count('dealNpcCount', 1);
-    // Over the guard, not beside the purse: it is paid at the end.
+    // Shown over the guard and not beside the purse, because it is paid at the end.
     const { x, y } = this.getRole();
     floatUp(this.nodeMarks, { x, y: y + 126 }, `+${game.mgrSubway.baseConfig.dealtReward}`, color.sun, 'heading');
   }
@@ -333,7 +333,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   addTotalWinningAmount(amount: number): void {
     this.count('totalWinningAmount', amount);
   }
-  /** Books a complaint to 安站长, and shows it. */
+  /** Adds a fine because of a complaint to 安站长, and shows the complaint. */
   complain(desc: string, spineId?: string): void {
     this.addTotalFine(game.mgrSubway.baseConfig.fine);
     game.mgrSound.play(SOUND.wrong);

@@ -12,7 +12,7 @@ export interface SubwayTotals {
   totalReward: number;
   totalFine: number;
   totalWinningAmount: number;
-  /** Hours of the shift. */
+  /** Game hours of the shift. */
   hours?: number;
 }
 
@@ -20,7 +20,7 @@ export interface SubwayTotals {
 export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
   override onResourceLoaded(): void {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;
-    // Its pay counts this shift, and the next one may be worth more.
+    // Before `pay`, which counts this shift: after it, a passenger may be worth more.
     this.labelDealt.string = `${dealNpcCount}位 +${formatNumToStr(game.mgrSubway.baseConfig.dealtReward * dealNpcCount)}`;
     const pay = this.pay();
     this.labelReward.string = `+${formatNumToStr(totalReward)}`;

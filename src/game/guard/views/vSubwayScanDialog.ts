@@ -19,7 +19,7 @@ export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>
   }
   onTouchButtonSure(): void {
     if (this.nodeScan.active) return;
-    // The button becomes invisible but keeps its place, so that the window keeps its size.
+    // The button becomes invisible but keeps its place, so that the dialog keeps its size.
     this.buttonSure.node.opacity = 0;
     this.nodeScan.active = true;
     this.nodeScan.y = TOP;

@@ -21,13 +21,13 @@ import { game } from '@/zvframework/game';
 
 const SPEED = 300;
 const [LENGTH, HEIGHT] = [136, 74] as const;
-/** Height of the road that the car covers, from its wheels up. */
+/** Height of the road that the car covers, measured from its wheels. */
 const COVERS = 24;
 /** Distances at which the car stops for the player. */
 const BRAKES = { ahead: 170, aside: 60 } as const;
-/** The guard's place while he writes the ticket. The driver stands before his door. */
+/** Where the guard stands to write a ticket, because the driver stands before the door. */
 const BESIDE = { x: -56, y: -30 } as const;
-/** Indices of the parts of its picture. */
+/** Indexes of the parts in the car's picture. */
 const WHEELS = [1, 2] as const;
 const TICKET = 3;
 const STICKS = 0.3;
@@ -172,7 +172,7 @@ export class DrivingCar extends NPCBase {
       () => game.mgrSecurityGuard.takeBribe(),
     );
   }
-  /** Lets the ticket appear on the windscreen, or disappear. */
+  /** Shows or removes the ticket on the windscreen. */
   private showTicket(): void {
     const ticket = this.part(TICKET);
     if (!ticket || this.bSticks === this.bTicket) return;

@@ -12,12 +12,12 @@ import type { DrivingCar } from './DrivingCar';
 const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
 type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
 
-/** Seconds of a stop while the player is on patrol. Otherwise it is shorter. */
+/** Shortest and longest stop in seconds while the player is on patrol. Otherwise the time of a stop runs `UNWATCHED` times as fast. */
 const STOPS = [30, 75] as const;
 const UNWATCHED = 3;
 const EARSHOT = 260;
 const RECORDS = 1;
-/** The driver's place beside his door. */
+/** Where the driver stands beside the car. */
 const BESIDE: Point = { x: 20, y: -34 };
 const excuses = [
   '就停一分钟！',
@@ -46,7 +46,7 @@ const complaints = [
   '邢队瞪人比你凶，你还得练。',
 ];
 
-/** A driver who goes along his street, parks where he must not, and has an excuse. */
+/** A driver who goes along a street, parks where it is forbidden, and has an excuse. */
 export class DrivingCarNpc extends NPCBase {
   private state: State = DRIVING_CAR_NPC_STATE.REST;
   private index = 0;
@@ -104,7 +104,7 @@ export class DrivingCarNpc extends NPCBase {
       this.car.database!.setData('target', this.stop);
       return;
     }
-    // At the end of his street he starts again from the beginning, out of sight.
+    // At the end of the street the driver starts again from the beginning, out of sight.
     this.index = 0;
     this.state = DRIVING_CAR_NPC_STATE.TURN;
     this.car.database!.setData('bFadeOut', true);
@@ -141,7 +141,7 @@ export class DrivingCarNpc extends NPCBase {
       this.playBubble(randomOne(complaints)!);
     } else if (!bTicket && database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
   }
-  /** Says his excuse to the player, once. */
+  /** Says an excuse when the player comes near, once at each stop. */
   private excuseOnce(): void {
     const role = GameController.ins?.role;
     if (this.bExcused || !role || pDistance(role, this) > EARSHOT) return;

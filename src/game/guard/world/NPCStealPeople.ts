@@ -16,7 +16,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 
 /** The distance at which a bystander can be questioned. */
 export const NEAR = { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: 100 } as const;
-/** Seconds for which they stay after the theft is solved. */
+/** Seconds for which bystanders stay after the thief is known. */
 const STAYS = 10;
 
 /** A bystander of a theft. The thief stands among them. */
@@ -71,7 +71,7 @@ export class NPCStealPeople extends NPCBase {
   override updateLazy(): void {
     const storyId = game.mgrSecurityGuard.getPeopleStoryId(this.id);
     if (!this.isResLoaded() || !storyId) return;
-    // Once the thief is known, the others have no sign that could hide his.
+    // Once the thief is known, bystanders have no sign that could hide his.
     if (this.database?.getData('bWaitCatchThief') === true) {
       this.hideInteractiveTitle();
       return;

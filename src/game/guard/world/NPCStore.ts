@@ -17,23 +17,23 @@ import { NEAR } from './NPCStealPeople';
 const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
 type State = (typeof THIEF_STATE)[keyof typeof THIEF_STATE];
 
-/** Chance of a theft on a patrol, and its seconds after the start. */
+/** Chance of a theft on a patrol, and the seconds from its start until it happens. */
 const STEALS = 1 / 3;
 const TAKES_HEART = 20;
 const FADES = 1;
-/** The thief's place among the bystanders. */
+/** The thief's place among the bystanders, measured from the scene of the theft. */
 const AMONG = { x: 150, y: -50 } as const;
-/** The note on his counter while he is away. */
+/** The story with the note on his counter, which is told while he is away. */
 const NOTE = 321_003_900;
-/** Nearly invisible, but enough to keep his shop on the map. */
+/** Opacity that hides him, but keeps his shop on the map. */
 const UNSEEN = 1;
-/** The end of his escape: his own shop. */
+/** Where his escape ends: his own shop. */
 const HOME = 'BuildingStore';
 
 /** 小贾 of 有福杂货. Now and then he steals from himself, to see whether anybody notices. */
 export class NPCStore extends Resident {
   private state: State = THIEF_STATE.IN_STORE;
-  /** During a theft the row of `thief_trigger_db`; afterwards the day on which he was caught. */
+  /** During a theft the id of its row in `thief_trigger_db`; afterwards the day on which he was caught. */
   private param = 0;
   private patrol = 0;
   private heart = 0;
@@ -103,7 +103,7 @@ export class NPCStore extends Resident {
     this.param = game.mgrGameTimer.getCurDayIndex();
     this.become(THIEF_STATE.IN_CUSTODY);
   }
-  /** While he is away, his shop shows the note. */
+  /** Returns the note in his shop while he is away, else null. */
   tells(): { storyId: number; bAlone: boolean } | null {
     return this.state === THIEF_STATE.IN_CUSTODY ? { storyId: NOTE, bAlone: false } : null;
   }

@@ -6,11 +6,11 @@ import { populate } from '@/world/control/population';
 import { DrivingCar } from './DrivingCar';
 import { DrivingCarNpc } from './DrivingCarNpc';
 
-/** Places of the wheels, from the middle of the car. */
+/** Distance of the wheels from the middle of the car. */
 const WHEELS = [-40, 36] as const;
 const SCALE = 0.95;
 
-/** A car of body, two wheels, and a hidden ticket. */
+/** Builds a car of a body, two wheels, and a hidden ticket. */
 function build(kind: string): Node {
   const node = new Node(kind);
   node.scale = SCALE;
