@@ -8,17 +8,16 @@ import { STAGE } from './flow';
 import type { ProducerInfo } from './run';
 
 export const SCREEN = { width: 458, height: 212 } as const;
-/** Where the hero stands. */
+/** Height of the hero's feet on the screen. */
 const FEET = -62;
-/** How large he is. */
 const SIZE = 0.92;
 const TALL = 150;
-/** Of his shadow, below his feet. */
+/** Space below the hero's feet that is shown too. */
 const BELOW = 14;
 const SHADE = 0x6a7090;
 const BUGS = 9;
 
-/** The screen on the wall, on which the game grows: a shadow, then a figure, then a running one, between bugs. */
+/** The screen on the wall that shows how the game grows: first the hero's shadow, then the figure, then the hero running between bugs. */
 export class BuildScreen extends Node {
   private readonly ground: Sprite;
   private readonly stage = new Node();
@@ -47,13 +46,13 @@ export class BuildScreen extends Node {
     }
   }
 
-  /** `part` of the present stage is done, 0 to 1. */
+  /** Shows the state of the project. `part`: how much of the stage is done, 0 to 1. */
   show(info: ProducerInfo, stage: STAGE | undefined, part: number): void {
     const hero = cfg.get_producer_game_theme_db(info.themeId)?.hero ?? '';
     const want = `${hero} ${stage === STAGE.test}`;
     if (want !== this.shown) this.change(hero, stage === STAGE.test);
     this.shown = want;
-    // From the feet up, as painters fill a figure.
+    // During development the hero appears from the feet up.
     const done = stage === STAGE.dev ? part : stage === STAGE.hire || stage === undefined ? 0 : 1;
     this.window.height = BELOW + TALL * done;
     this.window.active = done > 0;
@@ -79,7 +78,7 @@ export class BuildScreen extends Node {
     this.hero = stand(this.window, 0, BELOW);
   }
 
-  /** Bugs crawl in rounds that never meet. */
+  /** Moves each bug on a path of its own. */
   crawl(dt: number): void {
     this.passed += dt;
     for (const [i, bug] of this.bugs.entries()) {

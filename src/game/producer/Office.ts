@@ -11,9 +11,9 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { PERSON_TYPE, type PersonType } from './flow';
 import type { ProducerPerson } from './run';
 
-/** From the upper left corner of the design. */
+/** Returns a position for a point that is measured from the upper left corner of the design. */
 const at = (x: number, y: number) => [x - 512, 288 - y] as const;
-/** Where one sits, in the order in which the places are taken: beside the middle first, the draughty ones last. */
+/** Seats in the order in which they are taken: those beside the middle first, those at the sides last. */
 const seats = [
   { x: 392, y: 486, size: 0.58 },
   { x: 632, y: 486, size: 0.58 },
@@ -26,7 +26,7 @@ const seats = [
 ] as const;
 const [HEAD, LYING] = [268, 130] as const;
 const DESK = 0.86;
-/** People farther out speak towards the middle: over them hang the readings. */
+/** Between these x, speech bubbles are above the head. People farther out have them at their side, because readings hang above. */
 const BETWEEN = [350, 680] as const;
 const ASIDE = 8;
 const motions: Record<PersonType, readonly string[]> = {
@@ -47,11 +47,11 @@ interface Place {
   speaking: Speaking;
   motion: string;
   type: PersonType | 0;
-  /** What he says by himself; the boss has visions. */
+  /** Own lines. The boss has none: he speaks of his visions. */
   words?: readonly string[];
 }
 
-/** The studio: the hired people sit, work, have opinions, and hold still while the player decides. */
+/** The studio: its people sit at their desks, work, talk, and hold still while the player decides. */
 export class Office extends Node {
   private readonly colleagues = new Map<number, Place & { seat: number }>();
   private readonly boss: Place;
@@ -86,7 +86,7 @@ export class Office extends Node {
     return { node, figure: shown, speaking, motion, type };
   }
 
-  /** Gives new people their seats, and empties those of the others. */
+  /** Gives new people a seat, and removes those who have left. */
   seat(persons: readonly ProducerPerson[]): void {
     for (const [uid, { node }] of this.colleagues)
       if (!persons.some((person) => person.uid === uid)) {
@@ -118,7 +118,7 @@ export class Office extends Node {
   private get everybody(): Place[] {
     return [...this.colleagues.values(), this.boss, this.player];
   }
-  /** The servers are on fire, or they are not. */
+  /** Shows or hides flames at the servers. */
   burn(on: boolean): void {
     for (const [i, flame] of this.flames.entries()) {
       flame.active = on;
@@ -131,7 +131,7 @@ export class Office extends Node {
         .start();
     }
   }
-  /** Thrown by hand, swept up by nobody. */
+  /** Lets scraps of paper rain. */
   celebrate(): void {
     for (let i = 0; i < PAPERS; i++) {
       const paper = this.addChild(picture('2d/ui/_common/singleColor', { width: 12, height: 7 }, 'sliced'), 999);
@@ -143,20 +143,20 @@ export class Office extends Node {
         .start();
     }
   }
-  /** While he looks over the edge of a plan he can't stand in the room. */
+  /** Whether the boss is in the room. He isn't while he looks over the edge of a plan. */
   set bossIsHere(here: boolean) {
     this.boss.node.active = here;
   }
-  /** The player decides: nobody breathes. */
+  /** Stops everybody while the player decides, and lets them go on afterwards. */
   hold(still: boolean): void {
     if (still) this.moody?.stop();
     for (const { figure, motion } of this.everybody) {
       figure.setTimeScale(still ? 0 : 1);
-      // Without a face to make at the answer he goes on with his work.
+      // Goes back to work, unless the reaction to the answer is still shown.
       if (!still && !this.moody?.isRunning()) figure.play(motion);
     }
   }
-  /** Somebody always has something to say. */
+  /** Lets somebody say a line every few seconds. */
   chat(dt: number): void {
     this.quiet -= dt;
     if (this.quiet > 0) return;
@@ -165,7 +165,7 @@ export class Office extends Node {
     const who = randomOne([...this.colleagues.values(), this.boss])!;
     who.speaking.say(randomOne(who.words ?? visions) ?? '', 3);
   }
-  /** 0 is the boss. */
+  /** `speaker`: a craft, or 0 for the boss. */
   say(speaker: PersonType | 0, words: string): void {
     this.quiet = PAUSES[1];
     const who = speaker === 0 ? this.boss : randomOne([...this.colleagues.values()].filter(({ type }) => type === speaker));
@@ -174,7 +174,7 @@ export class Office extends Node {
   hush(): void {
     for (const { speaking } of this.everybody) speaking.hush();
   }
-  /** For two seconds everybody shows what he thinks of it. */
+  /** Everybody shows this mood for two seconds. */
   feel(mood: Mood): void {
     this.moody?.stop();
     for (const { figure, motion } of this.everybody) if (motion !== 'ty_sleep') figure.play(randomOne(moods[mood])!);

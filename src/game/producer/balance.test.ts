@@ -9,7 +9,7 @@ type Who = Parameters<Play['game']['mgrProducer']['practise']>[1];
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 40 });
 });
-/** 元 an hour of the game, and the percentage of projects that lose money. */
+/** Returns 元 per game hour, and the percentage of projects that lose money. */
 function wage(who: Who, level: number, typeId?: number): { wage: number; losses: number } {
   const runs = Array.from({ length: RUNS }, () => play.game.mgrProducer.practise(level, who, typeId));
   const sum = (of: (run: (typeof runs)[number]) => number) => runs.reduce((all, run) => all + of(run), 0);
@@ -19,7 +19,7 @@ function wage(who: Who, level: number, typeId?: number): { wage: number; losses:
   };
 }
 
-it('a thoughtful producer earns 100 元 an hour, a careless one half of it, and one who always does the same gets nowhere', () => {
+it('a thoughtful producer earns 100 元 an hour, a careless one half of it, and a stubborn one less', () => {
   const [thoughtful, careless, miser, spender] = (['thoughtful', 'careless', 'miser', 'spender'] as const).map((who) => wage(who, 1));
   expect(thoughtful!.wage).toBeGreaterThan(80);
   expect(thoughtful!.wage).toBeLessThan(120);
@@ -31,14 +31,14 @@ it('a thoughtful producer earns 100 元 an hour, a careless one half of it, and 
   expect(spender!.wage).toBeLessThan(careless!.wage);
 });
 
-it('with the largest budget it comes to some 300, and no kind of game is the right one', () => {
+it('larger budgets pay up to 400 元 an hour, and no kind of game is much better than the others', () => {
   expect(wage('thoughtful', 2).wage).toBeGreaterThan(105);
   expect(wage('thoughtful', 5).wage).toBeLessThan(400);
   const kinds = [1, 2, 3, 4, 5].map((typeId) => wage('thoughtful', 1, typeId).wage);
   expect(Math.max(...kinds) / Math.min(...kinds)).toBeLessThan(1.45);
 });
 
-it('practice leaves no trace', () => {
+it('practice projects change neither the level nor the purse', () => {
   const { mgrProducer, mgrBag } = play.game;
   const gold = mgrBag.getItemAmount(2);
   wage('thoughtful', 2);

@@ -1,4 +1,4 @@
-/** The stages of a project. An event stage keeps the three numbers after its own for its waiting, its running and its end. */
+/** The stages of a project. The three numbers after an event stage stand for its waiting, its running and its end. */
 export enum ProducerGameFlow {
   type = 10,
   theme = 20,
@@ -13,25 +13,25 @@ export enum ProducerGameFlow {
   onlineEvent = 110,
 }
 export enum ProducerEventType {
-  /** Just happens. */
+  /** An event that just happens. */
   simple = 1,
-  /** Ends the project. */
+  /** An event that ends the project. */
   abort = 2,
-  /** Asks the player. */
+  /** An event that asks the player. */
   select = 3,
 }
 /** The crafts of a studio. */
 export const PERSON_TYPE = { programmer: 1, painter: 2, designer: 3 } as const;
 export type PersonType = (typeof PERSON_TYPE)[keyof typeof PERSON_TYPE];
 
-/** Event stages as tables and panels number them. */
+/** Event stages, by the numbers that tables and panels use. */
 export enum STAGE {
   hire = 1,
   dev = 2,
   test = 3,
   online = 4,
 }
-/** What belongs to each of them: its place in the course of a project, where its events are kept, and what the manager calls it. */
+/** Each event stage: its number in `ProducerGameFlow`, the field of a project with its events, and the word for it in names of methods. */
 export const stages = {
   [STAGE.hire]: { flow: ProducerGameFlow.hireEvent, events: 'hireEvents', name: 'Hire' },
   [STAGE.dev]: { flow: ProducerGameFlow.devEvent, events: 'devEvents', name: 'Dev' },

@@ -7,6 +7,6 @@ const MUCH = 1.1;
 const most = (typeId: number, called: readonly string[]): string =>
   (cfg.get_producer_game_type_db(typeId)?.taste ?? []).flatMap((much, i) => (much >= MUCH ? [called[i]!] : [])).join('、');
 
-/** What the players of a kind of game want most. */
+/** Returns what the players of this kind of game want most. */
 export const likesOf = (typeId: number): string => most(typeId, words);
 export const craftsFor = (typeId: number): string => most(typeId, crafts);

@@ -25,20 +25,20 @@ interface ProducerRecord {
   pastTotalProfit: number;
   failedCount: number;
   info: ProducerInfo | null;
-  /** What happened in the last projects, one list for each. */
+  /** Ids of the events in the last projects, one list for each project. */
   lately: number[][];
 }
 const notHired = { lv: 0, usedBudget: 0, pastTotalProfit: 0, failedCount: 0 } as const;
 
 const CHOICES = [1, 2, 3, 4] as const;
 export type Choice = (typeof CHOICES)[number];
-/** Projects after which something may happen again. */
+/** Number of last projects whose events don't happen again. */
 const REMEMBERS = 2;
-/** Seconds whose takings are one point of the graph. */
+/** Seconds of takings that make one point of the graph. */
 const GRAPH_STEP = 5;
-/** Nobody buys the same number of games every second. */
+/** Random factor of the takings in a second. */
 const BUSY = [0.55, 1.45] as const;
-/** Of the pass mark on, by points: the level that the paper is worth. */
+/** Points in the exam that are needed for level 1, 2 and 3. */
 const marks = [60, 80, 100] as const;
 
 const happeningsOf = ({ hireEvents, devEvents, testEvents, onlineEvents }: ProducerInfo): ProducerHappening[] => [
@@ -48,7 +48,7 @@ const happeningsOf = ({ hireEvents, devEvents, testEvents, onlineEvents }: Produ
   ...onlineEvents,
 ];
 
-/** The share of a sum, or the sum itself. */
+/** Returns `amount` percent of a sum for kind 1, else `amount` itself. */
 const amountOf = (kind: number, amount: number, sum: number): number => (kind === 1 ? (sum * amount) / 100 : amount);
 
 const events = madeOf('producer_event_db', (rows) => rows);
@@ -58,7 +58,7 @@ export class mgrProducer extends GameManager {
   static override readonly RECORD_KEY = 'mgrProducer';
   static config: ProducerBaseConfigRow;
   private static record: ProducerRecord;
-  /** Projects that are only played through for the numbers leave no trace. */
+  /** Whether a project is only played for statistics. Then nothing is saved. */
   private static bPractice = false;
 
   static debugAbortCount = 0;
@@ -102,14 +102,14 @@ export class mgrProducer extends GameManager {
 
   static checkCanBeginTest(): boolean {
     const { openEndTime, testNeedSkill } = mgrProducer.config;
-    // Nobody rests first, and reads then that it is closed.
+    // Closing time is checked first. Otherwise a tired player would be sent to rest, and then find the exam closed.
     if (!isLetIn([[game.mgrGameTimer.getHour() > openEndTime, `${openEndTime}点就下班了，请明天再来吧!`]])) return false;
     return mayWork({ also: [[mgrProducer.skill < testNeedSkill, `技巧点不足${testNeedSkill}点`]] });
   }
   private static get skill(): number {
     return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);
   }
-  /** Hires the player after a passed test. Both his marks and his skill from other jobs limit his level. */
+  /** Hires the player after a passed exam. Both its score and the skill from other jobs limit the level. */
   static hire(score: number): boolean {
     const worth = marks.filter((mark) => score >= mark).length;
     if (worth === 0) return false;
@@ -136,7 +136,7 @@ export class mgrProducer extends GameManager {
     return info ? Math.max(0, Math.round((info.profit - info.input) * mgrProducer.config.personalIncomeRatio)) : 0;
   }
 
-  /** Answers what he has been paid. */
+  /** Ends the project, and returns what the player was paid. */
   static doGameFinish(): number {
     const { record, config } = mgrProducer;
     const { info } = record;
@@ -188,7 +188,7 @@ export class mgrProducer extends GameManager {
     mgrProducer.info.talents = [...talents];
     mgrProducer.goOn(ProducerGameFlow.hireInitial);
   }
-  /** An event stage is over: what it was worth counts for the next plan. */
+  /** Ends an event stage. Its score counts for the next plan. */
   static doStageEnd(stage: STAGE): void {
     const { info } = mgrProducer;
     const total = mgrProducer.getCurTotalScore();
@@ -203,7 +203,7 @@ export class mgrProducer extends GameManager {
       mgrProducer.goOn(ProducerGameFlow.onlinePlan);
     } else mgrProducer.closeBooks();
   }
-  /** The shops pay what they still owe. */
+  /** Ends the sales, and takes in all that the game still brings. */
   private static closeBooks(): void {
     const { info } = mgrProducer;
     if (info.bOver) return;
@@ -214,9 +214,9 @@ export class mgrProducer extends GameManager {
     mgrProducer.saveRecord();
     if (!mgrProducer.bPractice) game.mgrShift.keep('mgrProducer', mgrProducer.freshShift);
   }
-  /** Its books say all. */
+  /** Empty, because the record holds the whole project. */
   static readonly freshShift = {};
-  /** Goes on where the page was closed over the last evening of a game: his share is paid behind it. */
+  /** Called after the page was closed on the last evening of a game: opens the studio again, where the player gets their share. */
   static settleShift(): void {
     if (mgrProducer.record.info?.bOver) game.mgrDirector.openDialog('vProducerGameDialog');
     else game.mgrShift.close('mgrProducer');
@@ -284,7 +284,7 @@ export class mgrProducer extends GameManager {
     }
   }
 
-  /** What an effect does with its two numbers, by its code. */
+  /** Effects by code. `a`, `b`: the two numbers of the effect. */
   private static readonly changes: Record<number, (a: number, b: number, scale: number) => void> = {
     1: (points, _b, scale) => mgrProducer.doChangeScore1(points * scale),
     2: (points, _b, scale) => mgrProducer.doChangeScore2(points * scale),
@@ -322,7 +322,7 @@ export class mgrProducer extends GameManager {
     mgrProducer.goOn(ProducerGameFlow.hireEvent);
     return true;
   }
-  /** What was planned comes off as well as the stages before it allow. */
+  /** Applies the rows of a plan. `multiplier`: from the scores of earlier stages. */
   private static carryOut(rows: readonly { param: readonly ProducerEffect[]; weight: number; put: number }[], multiplier: number): void {
     mgrProducer.cleanScores();
     for (const { param, weight } of rows) mgrProducer.doChangeByParam(param, (multiplier * weight) / 100);
@@ -359,7 +359,7 @@ export class mgrProducer extends GameManager {
 
   // ——— what happens
 
-  /** Seconds that the present event stage takes: fewer for a good team. */
+  /** Returns the seconds of the present event stage: fewer for an efficient team. */
   static getStageSeconds(): number {
     const [seconds, share] = mgrProducer.config.speedEffect;
     return seconds * Math.max(0.5, Math.min(1, 1 - (mgrProducer.record.info?.score2 ?? 0) * share));
@@ -392,7 +392,7 @@ export class mgrProducer extends GameManager {
     return RoundTableProbability(pools.find((pool) => pool.length > 0) ?? [], 'weight')?.id ?? 0;
   }
 
-  /** Nobody tells the same story twice in a week. */
+  /** Whether the event happened in one of the last projects. */
   static isOldNews(eventId: number): boolean {
     return mgrProducer.record.lately.some((project) => project.includes(eventId));
   }
@@ -445,7 +445,7 @@ export class mgrProducer extends GameManager {
     info.onlineIncome += amount;
     info.onlineUnshown += amount;
   }
-  /** A part of what is still to come, some seconds more and some less. */
+  /** Takes in the sales of one second: an equal share of what is still to come, with a random factor. */
   static doOnlineProfitPerSecond(): void {
     const { info } = mgrProducer;
     if (info.bOver) return;
@@ -456,13 +456,13 @@ export class mgrProducer extends GameManager {
   }
   static doOnlineProfitChange(): void {
     const { info } = mgrProducer;
-    // Also what has not lasted five seconds, such as the first one, speaks for five.
+    // A point for fewer seconds, such as the first one, is scaled up to five seconds.
     const seconds = Math.max(1, info.onlineSeconds - info.onlineShownAt);
     info.onlineProfitChanges.push(Math.round((info.onlineUnshown * GRAPH_STEP) / seconds));
     Object.assign(info, { onlineUnshown: 0, onlineShownAt: info.onlineSeconds });
   }
 
-  /** By what the project has earned, in percent of what went in. */
+  /** Returns the summary that fits the profit, in percent of the costs. */
   static getSummaryId(): number {
     const { profit, input } = mgrProducer.info;
     const percent = input > 0 ? ((profit - input) / input) * 100 : 0;
@@ -472,7 +472,7 @@ export class mgrProducer extends GameManager {
 
   // ——— for the numbers
 
-  /** Plays a project through with a record of its own, of which nothing stays. */
+  /** Plays a whole project for statistics, with a record that isn't kept. */
   static practise(lv: number, who: keyof typeof producers, typeId?: number): PlayedRun {
     const kept = mgrProducer.record;
     mgrProducer.bPractice = true;

@@ -1,7 +1,7 @@
 import type { Somebody } from '@/kit/Somebody';
 import { game } from '@/zvframework/game';
 
-/** 江总 counts along: he notices when a plan costs more than there is, and when it no longer does. */
+/** Returns a function that takes the price of a plan. 江总 reacts when it begins to exceed the budget, and when it no longer does. */
 export function mindBudget(boss: Somebody): (price: number) => void {
   let bOver = false;
   return (price) => {

@@ -2,10 +2,10 @@ import type { Pieces } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { mainButton, row, text } from '@/kit/words';
 
-/** Leaves the readings free, above it and at its left. */
+/** Leaves the readings free that are above the panel and at its left. */
 const place = { x: 130, y: -34 } as const;
 
-/** What is chosen or planned before a stage, with 江总 looking over its edge. Gives `keeper`, `labelBudget` and `buttonSure`. */
+/** A panel for choices and plans before a stage, with 江总 looking over its edge. It has the fields `keeper`, `labelBudget` and `buttonSure`. */
 export const planWindow = <const P extends Pieces, const B extends Pieces = readonly []>(
   { title, says, width = 744, height }: { title: string; says: string; width?: number; height: number },
   children: P,

@@ -6,16 +6,16 @@ import type { Choice, HirePlan } from './mgrProducer';
 import type { ProducerEffect } from './rows';
 import type { ProducerInfo } from './run';
 
-/** A player of projects that nobody looks at, so that the numbers can be judged. */
+/** A simulated producer, whose projects show whether the numbers are balanced. */
 export interface Producer {
   hire(): HirePlan;
-  /** One row of a kind, with so much of the budget to spend on it. */
+  /** Chooses one of these rows. `share`: the part of the budget that it may cost. */
   plan<Row extends { put: number }>(rows: readonly Row[], share: number): Row;
   choose(eventId: number, choices: readonly Choice[]): Choice;
 }
 
 const taste = () => cfg.get_producer_game_type_db(game.mgrProducer.getInfo()!.typeId)!.taste;
-/** What an answer is worth: its points for the game, less its cost in percent of the money. */
+/** Returns the value of an answer: points for the game, less its cost in percent of the budget. */
 function worth(effects: readonly ProducerEffect[] = []): number {
   const info = game.mgrProducer.getInfo()!;
   const likes = taste();
@@ -26,7 +26,7 @@ function worth(effects: readonly ProducerEffect[] = []): number {
     return sum + (code === 8 ? a : b * 0.3);
   }, 0);
 }
-/** Answers that ask for the end of it all, each behind its event. One hears that. */
+/** Answers that lead to the end of the project, each with the id of its event. A thoughtful producer avoids them. */
 const endings = madeOf(
   'producer_event_db',
   (rows) => new Set(rows.filter(({ type }) => type === ProducerEventType.abort).map(({ requireEvent: [before, answer] }) => `${before} ${answer}`)),
@@ -35,14 +35,14 @@ const isMad = (eventId: number, choice: Choice): boolean => endings().has(`${eve
 const dearest = <Row extends { put: number }>(rows: readonly Row[], money: number): Row =>
   rows.reduce((best, row) => (row.put <= money && row.put > best.put ? row : best), rows[0]!);
 
-/** How often one sees from the words alone which answer is the better one. */
+/** Chance that a thoughtful producer finds the best answer. */
 const SEES = 0.7;
 const thoughtful: Producer = {
   hire() {
     const { budget } = game.mgrProducer.getInfo()!;
     const people = Object.values(cfg.get_producer_person_db_map());
     const each = (budget * 0.3) / 8;
-    // Most of the craft that this kind of game lives on, but some of each.
+    // Most people from the craft that this kind of game needs most, but some of each.
     const likes = taste();
     const crafts = [2, 1, 3].map((type, i) => ({ type, like: likes[i]! })).sort((a, b) => b.like - a.like);
     return crafts.map(({ type }, i) => [
@@ -66,14 +66,14 @@ const careless: Producer = {
     const people = Object.values(cfg.get_producer_person_db_map());
     return Array.from({ length: random(3, 8) }, () => [randomOne(people)!.id, 1]);
   },
-  // The practising producer too sees the number that turns red.
+  // Stays within the budget, because a real player sees the number turn red.
   plan: (rows) => {
     const { budget, input } = game.mgrProducer.getInfo()!;
     return randomOne(rows.filter(({ put }) => put <= (budget - input) / 2)) ?? rows[0]!;
   },
   choose: (_, offered) => randomOne(offered)!,
 };
-/** Always takes what stands at that place: the first of everything, or the last. */
+/** Always takes the first of everything, or the last. */
 const stubborn = (last: boolean): Producer => ({
   hire: () => [[last ? 3 : 1, 8]],
   plan: (rows) => rows.at(last ? -1 : 0)!,
@@ -84,12 +84,12 @@ export const producers = { thoughtful, careless, miser: stubborn(false), spender
 export interface PlayedRun {
   info: ProducerInfo;
   seconds: number;
-  /** The event that ended it early; 0 when it came to its last evening. */
+  /** Id of the event that ended the project early, or 0. */
   abortedBy: number;
-  /** How good the game was at its end; 100 is ordinary. */
+  /** Score of the game at its end; 100 is ordinary. */
   score: number;
 }
-/** A whole project, from the first choice to the last evening. */
+/** Plays a whole project, from the first choice to the last evening. */
 export function playRun(producer: Producer, typeId?: number): PlayedRun {
   const { mgrProducer } = game;
   mgrProducer.doBeginWork();

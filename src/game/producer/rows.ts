@@ -4,38 +4,38 @@ type Three = readonly [quality: number, efficiency: number, hidden: number];
 type Range = readonly [least: number, most: number];
 
 /**
- * What something changes: 1, 2, 3 add to quality, efficiency and the hidden score; 4 to what was put in and 5 to what came in, by
- * percent (1) or by an amount (2); 6 brings or takes people of one row, 7 of one craft; 8 changes the online income, in percent.
+ * An effect of an event or a plan. Codes 1, 2 and 3 add to quality, efficiency and the hidden score; 4 to the costs and 5 to the income, in percent
+ * (1) or as an amount (2); 6 adds or removes people of one row, 7 of one craft; 8 changes the online income in percent.
  */
 export type ProducerEffect = readonly [code: 1 | 2 | 3 | 8, amount: number] | readonly [code: 4 | 5 | 6 | 7, which: number, amount: number];
 
 export interface ProducerBaseConfigRow {
   id: number;
-  /** Hour of the day after which nobody is examined. */
+  /** Hour of the day after which there is no exam. */
   openEndTime: number;
   testNeedSkill: number;
   /** The budget grows by the profit of earlier projects, divided by this. */
   profitToBudget: number;
-  /** Percent of what hiring, development and test weigh in the launch. */
+  /** Weights of the scores of hiring, development and test in the launch, in percent. */
   pointScoreWeights: Three;
-  /** Projects with a loss that cost the job. */
+  /** Number of projects with a loss after which the player is fired. */
   fireFailCount: number;
   /** The producer's share of what a project earns. */
   personalIncomeRatio: number;
   /** Seconds between two events. */
   eventTrigTime: Range;
-  /** Seconds of an event stage, and by which share each point of efficiency shortens it. */
+  /** Seconds of an event stage, and the part of them that each point of efficiency saves. */
   speedEffect: readonly [seconds: number, share: number];
   recruitMaxNum: number;
-  /** What 江总 says when nobody has asked. */
+  /** Lines that 江总 says by himself. */
   visions: readonly string[];
 }
 export interface ProducerLvRow {
   id: number;
   title: string;
-  /** Money for a project, and what one may lose. */
+  /** 元 for a project. Losses beyond this sum cost the job. */
   baseFunds: number;
-  /** Skill points without which nobody gets so far. */
+  /** Skill points that this level needs. */
   needSkill: number;
 }
 export interface ProducerPersonRow {
@@ -43,18 +43,18 @@ export interface ProducerPersonRow {
   name: string;
   type: PersonType;
   price: number;
-  /** Percent. */
+  /** Percent of the drawn scores that count. */
   typeWeight: number;
   scoreRange1: Range;
   scoreRange2: Range;
   scoreRange3: Range;
-  /** One line about him on his application. */
+  /** A line from their application. */
   desc: string;
-  /** What he says while he works. */
+  /** Lines that they say at work. */
   words: readonly string[];
-  /** Has his bed where others have their feet. */
+  /** Whether the person sleeps below the desk. */
   bBelowDesk?: boolean;
-  /** Figures: two people of one kind look different. */
+  /** Figures, so that two people of the same row look different. */
   looks: readonly string[];
 }
 type Numbered<Field extends string, T> = { [K in `${Field}${1 | 2 | 3 | 4}`]?: T };
@@ -65,24 +65,24 @@ export interface ProducerEventRow
   id: number;
   type: ProducerEventType;
   desc: string;
-  /** One of a group shuts out all others of it; 0 for none. */
+  /** Only one event of a group happens in a project; 0 for no group. */
   group: number;
-  /** 0 for any. */
+  /** Kind of game, theme and talent that the event needs; 0 for any. */
   gameType: number;
   gameTheme: number;
   talentId: number;
-  /** Comes only after this answer to that event. */
+  /** The event comes only after this answer to another event; empty for none. */
   requireEvent: readonly [eventId: number, choice: number] | readonly [];
-  /** 0 for any stage. */
+  /** The stage in which it happens; 0 for any. */
   stateId: 0 | STAGE;
   limits: string;
   weight: number;
   bSureHappen: boolean;
   param: readonly ProducerEffect[];
-  /** The speaker: one of a craft, 0 the boss. */
+  /** The craft of the speaker, or 0 for the boss. */
   speaker?: 0 | PersonType;
   says?: string;
-  /** Flames come out of the servers. */
+  /** Whether flames come out of the servers. */
   bBurns?: boolean;
 }
 interface PlanRow {
@@ -91,7 +91,7 @@ interface PlanRow {
   /** 元 */
   put: number;
   param: readonly ProducerEffect[];
-  /** Percent. */
+  /** Percent of `param` that count. */
   weight: number;
 }
 export type ProducerDevPutRow = PlanRow;
@@ -111,16 +111,16 @@ export interface ProducerGameTypeRow {
   name: string;
   icon: string;
   bClose: boolean;
-  /** What its players look for, said by one of them. */
+  /** A line of one of its players about what they look for. */
   desc: string;
-  /** How much quality, efficiency and the hidden score count with them. */
+  /** How much quality, efficiency and the hidden score count for its players. */
   taste: Three;
 }
 export interface ProducerGameThemeRow {
   id: number;
   name: string;
   icon: string;
-  /** The type of game it belongs to. */
+  /** The kind of game that the theme belongs to. */
   type: number;
   /** The figure that runs through the game. */
   hero: string;
@@ -135,14 +135,14 @@ export interface ProducerSummaryRow {
   id: number;
   spr: string;
   content: string;
-  /** Net result from which on it fits, in percent of what was put in; the last row that does counts. */
+  /** Profit, in percent of the costs, from which this summary fits. The last row that fits is shown. */
   from: number;
 }
 export interface ProducerQuestionRow {
   id: number;
   content: string;
   optionsInfo: readonly { select: string }[];
-  /** From 1 on. */
+  /** Number of the right option, from 1. */
   right: number;
 }
 

@@ -19,7 +19,7 @@ function finish(input: number, profit: number): void {
   producer().doGameFinish();
 }
 
-it('gains are shared and raise the next budget, losses come off it', () => {
+it('profits are shared and raise the next budget, and losses lower it', () => {
   finish(1_000_000, 1_020_000);
   expect(play.gold).toBe(440);
   producer().doBeginWork();
@@ -36,14 +36,14 @@ it.each([
   ['two of them', [1, 1], false],
   ['all the money of the level', [1_000_000], false],
   ['one 元 more than that', [1_000_001], true],
-])('%s: fired or not', (_, losses, bFired) => {
+])('whether the player is fired after %s', (_, losses, bFired) => {
   for (const loss of losses) finish(loss, 0);
   expect(losses.length).toBeLessThanOrEqual(FIRED_AFTER);
   expect(producer().getLv()).toBe(bFired ? 0 : 1);
   expect(play.tips.includes('你已被开除，请重新参加考试！')).toBe(bFired);
 });
 
-it('effects apply in their order; only scores are scaled, and only people who are there can leave', () => {
+it('effects apply in order, only scores are scaled, and only people who are there can leave', () => {
   producer().doBeginWork();
   Object.assign(info(), { input: 1000, profit: 100 });
   producer().doChangeByParam(
@@ -71,7 +71,7 @@ it('effects apply in their order; only scores are scaled, and only people who ar
   });
 });
 
-it('what ends a project comes before what is certain, and that before everything else', async () => {
+it('an event that ends the project comes first, then a certain one, then all others', async () => {
   await play.scene('studioDev');
   const disk = 724_011_005;
   info().devEvents = [[disk, 2]];
@@ -80,7 +80,7 @@ it('what ends a project comes before what is certain, and that before everything
   expect(producer().getRandomEvent()).toBe(disk + 2);
 });
 
-it('an end that was seen is the end, also after the game was closed; the shops pay nothing more', async () => {
+it('an event that ends the project still ends it after a restart, and pays nothing', async () => {
   await play.scene('studioDev');
   await play.live({ seconds: 2 });
   await play.closeAll();
@@ -99,7 +99,7 @@ it('an end that was seen is the end, also after the game was closed; the shops p
   expect([producer().getInfo(), play.gold]).toEqual([null, 0]);
 }, 60_000);
 
-it('a stage that has begun before nine is finished, then the project waits for the morning', async () => {
+it('a stage that began before nine is finished, then the project waits for the next day', async () => {
   await play.scene('studioDev');
   play.game.mgrGameTimer.setDayAndTime(40, 20.9 * 3600);
   for (let i = 0; i < 90 && play.shows('vProducerGameDialog'); i++) {
@@ -111,7 +111,7 @@ it('a stage that has begun before nine is finished, then the project waits for t
   await play.until('the night', () => play.dialogs().some((name) => name !== 'vProducerGameDialog'), 20);
 }, 60_000);
 
-it('what has happened lately is no news, and news never run out', () => {
+it('events of the last two projects do not happen again, and others never run out', () => {
   const seen: number[][] = [];
   for (let project = 0; project < 6; project++) {
     producer().doBeginWork();

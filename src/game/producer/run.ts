@@ -9,10 +9,10 @@ export interface ProducerPerson {
   score2: number;
   score3: number;
 }
-/** What happened, and what the player said to it. */
+/** An event, and the player's answer to it. */
 export type ProducerHappening = [eventId: number, choice?: number];
 
-/** A project from its first sketch to its last evening. */
+/** A project, from its first choice to its last evening. */
 export interface ProducerInfo {
   flow: number;
   personUid: number;
@@ -32,7 +32,7 @@ export interface ProducerInfo {
   devEvents: ProducerHappening[];
   testEvents: ProducerHappening[];
   onlineEvents: ProducerHappening[];
-  /** Of hiring, development and test; 100 is ordinary. */
+  /** Scores of hiring, development and test; 100 is ordinary. */
   totalScore1: number;
   totalScore2: number;
   totalScore3: number;
@@ -41,14 +41,14 @@ export interface ProducerInfo {
   testPlanIds: number[];
   onlinePlanIds: number[];
   onlineProfitChanges: number[];
-  /** Percent that the takings online rise by. */
+  /** Percent that are added to the online income. */
   onlineProfitOffest: number;
-  /** Takings by the second: how many seconds have paid, how much they brought, and what the graph has not shown yet. */
+  /** Online sales: seconds so far, their income in 元, the part of it that the graph doesn't show yet, and the second of its last point. */
   onlineSeconds: number;
   onlineIncome: number;
   onlineUnshown: number;
   onlineShownAt: number;
-  /** The last evening is over; what is missing is the sum. */
+  /** Whether the last evening is over and the player still has to be paid. */
   bOver: boolean;
 }
 
@@ -90,7 +90,7 @@ export const newRun = (budget: number): ProducerInfo => {
   };
 };
 
-/** A saved project, or none where nothing of it can be gone on with. */
+/** Returns a saved project, or null if it can't be continued. */
 export function readRun(saved: unknown): ProducerInfo | null {
   if (!isPlain(saved)) return null;
   const info = inShape(saved, newRun(0)) as ProducerInfo;

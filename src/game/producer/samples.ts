@@ -14,7 +14,7 @@ const CREW = [
   [9, 1],
 ] as const;
 
-/** Leads a project so far: 0 for the first choice, then stage by stage; in the half steps an event stage runs. */
+/** Plays a project up to a step. At 0 nothing is chosen yet; at 4, 6, 8 and 10 an event stage runs. */
 function project(steps: number, typeId = 1, themeId = 1): void {
   const { mgrProducer } = game;
   if (!mgrProducer.getLv()) mgrProducer.hire(PERFECT);
@@ -40,7 +40,7 @@ function project(steps: number, typeId = 1, themeId = 1): void {
   if (steps < 10) return;
   mgrProducer.doOnlinePlan([12, 22, 32]);
 }
-/** The same, with a life that has no other project. */
+/** Does the same, unless this life has a project already. */
 const ready = (steps: number) => () => {
   if (!game.mgrProducer.getInfo()) project(steps);
 };

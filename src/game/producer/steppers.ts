@@ -92,7 +92,7 @@ interface PlanPanel {
   keeper: Somebody;
   context: { fOnChange?(price: number): void };
 }
-/** Says what this kind of game lives on, shows the first row of each, and tells what all of them cost whenever one changes. */
+/** Starts the steppers of a plan. Names what this kind of game needs most, and reports the price of the whole plan after each change. */
 export function startSteps({ labelBudget, keeper, context }: PlanPanel, steps: readonly ProducerStepper[]): void {
   labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
   const mind = mindBudget(keeper);
@@ -104,7 +104,7 @@ export function startSteps({ labelBudget, keeper, context }: PlanPanel, steps: r
   for (const step of steps) step.tryStart(tell);
 }
 
-/** A card with what is chosen on it, its price, and − and + below. */
+/** A card with the chosen row, its price, and the buttons − and +. */
 export const stepper = <const N extends string, S extends ProducerStepper>(
   field: N,
   Kind: new () => S,
@@ -129,7 +129,7 @@ export const stepper = <const N extends string, S extends ProducerStepper>(
     return name(node, field, component);
   });
 
-/** One kind of colleague in the hiring list. It keeps no count of its own. */
+/** One kind of colleague in the hiring list. The list keeps the count. */
 export class ProducerChangeHire extends Component {
   btnReduce!: ScleableButton;
   btnAdd!: ScleableButton;

@@ -2,21 +2,21 @@ import { cfg } from '@/cfg';
 import { PERSON_TYPE, ProducerGameFlow } from './flow';
 import type { ProducerInfo } from './run';
 
-/** What an ordinary game brings beyond its cost, as a share of the money in it. */
+/** Profit of an ordinary game, as a share of the money in it. */
 const MARGIN = 0.0187;
-/** What each point more or less changes of that. */
+/** Change of this share for each point above or below the expected score. */
 const BY_POINT = 0.0011;
-/** Twice the money, so many points more are expected of a game. */
+/** Points that are expected on top when a game costs twice as much. */
 const EXPECTED = 16.5;
 const MILLION = 1_000_000;
-/** What comes back of money that the investors never agreed to. */
+/** Share of the money beyond the budget that comes back. */
 const BEYOND_BUDGET = 0.96;
-/** Eight ordinary people with fitting skills make 100 points. */
+/** Factor of the team's points: eight ordinary people with fitting skills make 100. */
 const TEAM = 3.5;
-/** After the hiring, a stage's points come half from its plan, half from the team. */
+/** Factor of the team's points after the hiring, because then half of the points come from the plan. */
 const TEAM_LATER = 0.5;
 
-/** Points of an ordinary stage, with what has happened in it. */
+/** Points of an ordinary stage, with those of its events. */
 const ORDINARY = 120;
 const SLOWLY = 0.6;
 
@@ -26,13 +26,13 @@ interface Scores {
   score3: number;
 }
 
-/** What the players of this kind of game make of quality, efficiency and the hidden score. */
+/** Returns the sum of quality, efficiency and the hidden score, weighted by the taste of the game's players. */
 function tasted({ typeId }: ProducerInfo, { score1, score2, score3 }: Scores): number {
   const [quality, efficiency, hidden] = cfg.get_producer_game_type_db(typeId)?.taste ?? [1, 1, 1];
   return score1 * quality + score2 * efficiency + score3 * hidden;
 }
 
-/** Three crafts make a game: the second painter helps less than the first programmer. */
+/** Returns the points of the team. Each craft counts by its square root, so a second painter helps less than the first programmer. */
 const teamScore = (info: ProducerInfo): number =>
   Object.values(PERSON_TYPE).reduce((sum, type) => {
     const craft = info.persons.filter(({ id }) => cfg.get_producer_person_db(id)?.type === type);
@@ -47,13 +47,13 @@ const teamScore = (info: ProducerInfo): number =>
     );
   }, 0) * TEAM;
 
-/** How good the present stage is; 100 is ordinary. Good things get better slowly. */
+/** Returns the score of the present stage; 100 is ordinary. The higher it is, the slower it grows. */
 export function totalScoreOf(info: ProducerInfo): number {
   const sum = tasted(info, info) + teamScore(info) * (info.flow > ProducerGameFlow.hireEvent ? TEAM_LATER : 1);
   return 100 * (Math.max(0, sum) / ORDINARY) ** SLOWLY;
 }
 
-/** The money that went into the game itself. What accidents cost stands in no game. */
+/** Returns the money that went into the game itself. The costs of events aren't part of it. */
 function moneyInGame(info: ProducerInfo): number {
   const rows = [
     ...info.hirePersons.map(({ id }) => cfg.get_producer_person_db(id)?.price),
@@ -65,7 +65,7 @@ function moneyInGame(info: ProducerInfo): number {
   return rows.reduce<number>((sum, money) => sum + (money ?? 0), 0);
 }
 
-/** What the game will have brought by its last evening, as good as it is now. */
+/** Returns the sum that the game will have brought by its last evening, if its score stays as it is. */
 export function expectedTakings(info: ProducerInfo): number {
   const money = moneyInGame(info);
   const within = Math.min(money, info.budget);

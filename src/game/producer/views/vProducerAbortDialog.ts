@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerAbortDialog.prefab';
 
-/** Tells what has ended the project, and with which answer it began. */
+/** Tells which event has ended the project, and which answer led to it. */
 export class vProducerAbortDialog extends dialog<typeof prefab, { eventId?: number; chooseId?: number }>() {
   override onResourceLoaded(): void {
     const { eventId = 0, chooseId = 0 } = this.context;

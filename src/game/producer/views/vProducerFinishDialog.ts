@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerFinishDialog.prefab';
 
-/** The game has run its course. The lights go out desk by desk. */
+/** Tells of the last evening of a game, before its result. */
 export class vProducerFinishDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const info = game.mgrProducer.getInfo();

@@ -10,7 +10,7 @@ const step = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) =>
     say(says, 'note', { x: 0, y: -18 }),
   ]);
 
-/** What the studio has, over all its stages: money above, people and plans at the left. */
+/** The state of the project, shown in all stages: money at the top, people and stages at the left. */
 export default area({ width: 1024, height: 576 }, [
   sign('八楼工作室', { ...at(104, 36), anchor: 'LL' }),
   pill('labelBudget', 'money-bag', { width: 206, ...at(311, 35), anchor: 'LL' }),

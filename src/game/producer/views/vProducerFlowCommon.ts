@@ -22,7 +22,7 @@ const way = [
   { icon: 'rocket', from: ProducerGameFlow.onlinePlan },
 ] as const;
 
-/** Money and people of the project, over every stage once one knows what it is about. */
+/** Shows money, people and stage of the project, once its kind and theme are chosen. */
 export class vProducerFlowCommon extends view<typeof prefab>() {
   private income = 0;
 
@@ -39,7 +39,7 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
     ];
   }
 
-  /** With what a plan would cost on top. */
+  /** Shows the present numbers. `extra`: 元 that a plan would add to the costs. */
   @requireResourceLoaded
   refresh(extra = 0): void {
     const info = game.mgrProducer.getInfo();
@@ -86,7 +86,7 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
   private tellInput(num: number): void {
     this.tip(this.labelInput, Math.round(num), this.labelInput.node.width / 2 + 5);
   }
-  /** A number that rises beside the one that it has changed. */
+  /** Lets a number rise beside the reading that it has changed. */
   private tip(beside: Label, count: number, aside: number): void {
     const bGood = beside === this.labelInput ? count <= 0 : count >= 0;
     const { node } = words(count > 0 ? `+${count}` : String(count), 'number', {

@@ -7,7 +7,7 @@ interface Context {
   fOnClickSure?(putId: number, timeId: number): void;
 }
 
-/** How much money and how much time. */
+/** Chooses money and time for the development. */
 export class vProducerFlowDevPlan extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     startSteps(this, [this.devInput, this.devTime]);

@@ -3,11 +3,11 @@ import { scroll } from '@/kit/fields';
 import { color } from '@/kit/style';
 import { area, at, bubble, column, group, panel, plainButton, row, text } from '@/kit/words';
 
-/** Buttons of answers: as wide as their words and prices. */
+/** A button for an answer, with its price. */
 const answer = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   plainButton(`button${n}` as const, '好', { width: 240, height: 56, size: 20, numeric: true, label: `label${n}` as const });
 
-/** Where the stage stands, what has happened in it, and what can be said to it. */
+/** The progress of an event stage, the log of its events, and the buttons for answers. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeState',

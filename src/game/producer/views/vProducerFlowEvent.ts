@@ -25,7 +25,7 @@ interface Context {
   fOnEventEnd?(): void;
 }
 const titles: Partial<Record<STAGE, string>> = { [STAGE.hire]: '招聘中', [STAGE.dev]: '研发中', [STAGE.test]: '测试中' };
-/** Papers and inks of the log: what just happens, what ends it all, what asks, what was answered. */
+/** Looks of a line in the log: an event that just happens, one that ends the project, one that asks the player, and an answer. */
 const lines = {
   simple: { skin: 'insetLight', ink: '#4a3346' },
   abort: { skin: 'insetLight', ink: '#b0301f' },
@@ -34,10 +34,10 @@ const lines = {
 } as const;
 const kinds = { [ProducerEventType.simple]: 'simple', [ProducerEventType.abort]: 'abort', [ProducerEventType.select]: 'special' } as const;
 const WIDTH = 228;
-/** The first thing happens soon. */
+/** Seconds until the first event. */
 const FIRST = 1;
 
-/** Times an event stage, lets things happen in it, and asks what to do. */
+/** Runs an event stage: counts its time, draws its events, and asks the player. */
 export class vProducerFlowEvent extends view<typeof prefab, Context>() {
   uesdTime = 0;
   private _generateEventTime = 0;
@@ -51,7 +51,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
   private get events() {
     return game.mgrProducer.getEvents(this.stage);
   }
-  /** Of the stage, 0 to 1. */
+  /** The part of the stage that is over, 0 to 1. */
   get part(): number {
     return Math.max(0, Math.min(1, this.uesdTime / game.mgrProducer.getStageSeconds()));
   }
@@ -82,7 +82,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
     this.refreshProgress();
     this.goOn(cfg.get_producer_event_db(lastId)!, !answered);
   }
-  /** Goes on after an event. Bad news over which the game was closed are there again. */
+  /** Goes on after an event. After a restart the last event is shown again, also if it ends the project. */
   private goOn(row: ProducerEventRow, bOpen: boolean): void {
     if (row.type === ProducerEventType.abort) this.context.fOnAbort?.(row.id);
     else if (row.type === ProducerEventType.select && bOpen) {
@@ -95,7 +95,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
     const seconds = game.mgrProducer.getStageSeconds();
     const left = Math.ceil(Math.max(0, Math.min(seconds, seconds - this.uesdTime)));
     this.labelTime.string = formatTime(left, '%M:%S');
-    // The last evening counts aloud.
+    // On the last evening the seconds are counted aloud.
     if (this.stage === STAGE.online && left !== this.secondsLeft) countAloud(this.labelTime.node, left);
     this.secondsLeft = left;
     this.labelProgress.string = `${Math.round(this.part * 100)}%`;
@@ -160,7 +160,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
     }
     this.nodeBtns.active = true;
   }
-  /** As it stands on the button. */
+  /** Returns the cost in 元 for the button. */
   private costOf(effects: readonly ProducerEffect[] = []): number {
     const input = game.mgrProducer.getInfo()?.input ?? 0;
     return effects.reduce((cost, [code, a, b = 0]) => (code !== 4 ? cost : a === 1 ? Math.round((input * b) / 100) : b), 0);

@@ -2,7 +2,7 @@ import { here } from '@/kit/here';
 import { area, group, picture, spot } from '@/kit/words';
 import { SCREEN } from '../BuildScreen';
 
-/** What comes in, as a level of the game over which its own hero has to run. */
+/** The online income as a landscape of the game, over which its hero runs. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeScreen',

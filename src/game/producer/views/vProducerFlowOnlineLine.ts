@@ -9,17 +9,17 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vProducerFlowOnlineLine.prefab';
 
-/** Of the curve; on the wall it is a landscape. */
+/** Size of the curve, which is drawn as a landscape. */
 const WIDTH = 270;
 const HEIGHT = 57;
 const LEAST = 6;
 const ENLARGED = 1.42;
-/** The land goes on below the curve, and to both sides of it. */
+/** How far the ground goes on below the curve, and at both sides. */
 const [DEEP, BESIDE] = [120, 30] as const;
 const [EARTH, GRASS] = [0xc8703a, 0x6fbf4f] as const;
 const HERO = 0.34;
 
-/** The curve of the takings. The hero runs to its newest point; when it falls he slides. */
+/** Draws the online income as a curve. The hero runs to its newest point, and slides when it falls. */
 export class vProducerFlowOnlineLine extends view<typeof prefab, { fOnRefresh?(): void }>() {
   private arr: readonly number[] = [];
   private readonly _lineYArr: Node[] = [];
@@ -49,7 +49,7 @@ export class vProducerFlowOnlineLine extends view<typeof prefab, { fOnRefresh?()
   }
   private placeOf(i: number): { x: number; y: number } {
     const [least, most] = [Math.min(...this.arr), Math.max(...this.arr)];
-    // Without a difference the land is flat.
+    // If all values are equal, the land is flat.
     const part = most > least ? (this.arr[i]! - least) / (most - least) : 0.5;
     return { x: i * this.step, y: part * HEIGHT - HEIGHT / 2 };
   }
@@ -72,7 +72,7 @@ export class vProducerFlowOnlineLine extends view<typeof prefab, { fOnRefresh?()
       .start();
     this.runOn();
   }
-  /** Whenever there is a new value. */
+  /** Draws the curve anew when there is another value. */
   follow(): void {
     if (this.isResourceLoaded() && game.mgrProducer.getInfo()?.onlineProfitChanges.length !== this.arr.length) this.fillData();
   }
@@ -94,7 +94,7 @@ export class vProducerFlowOnlineLine extends view<typeof prefab, { fOnRefresh?()
     graph.clear();
     if (!last) return;
     this.nodePointCur.setPosition(left + last.x, last.y);
-    // From here on x counts from the first point.
+    // From here on, x is measured from the first point.
     graph.fillColor = EARTH;
     const ground = [{ x: -BESIDE, y: places[0]!.y }, ...places];
     graph.polygon([...ground, { x: last.x, y: -DEEP }, { x: -BESIDE, y: -DEEP }]).fill();

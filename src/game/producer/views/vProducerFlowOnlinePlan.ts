@@ -7,7 +7,7 @@ interface Context {
   fOnClickSure?(marketIds: readonly number[]): void;
 }
 
-/** How the town gets to know of it. */
+/** Plans the marketing of the game. */
 export class vProducerFlowOnlinePlan extends view<typeof prefab, Context>() {
   private get steps() {
     return [this.marketActivity, this.marketAd, this.marketRun];

@@ -12,7 +12,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_producer_talent_refresh;
 const TALENTS = 3;
 const STEP = 238;
 
-/** Three things that the producer happens to be good at. They open ways that others don't have. */
+/** Draws three talents for the producer. They allow events that don't happen without them. */
 export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentIds: readonly number[]): void }>() {
   private talentIds: number[] = [];
   private items: vProducerFlowTalentItem[] = [];

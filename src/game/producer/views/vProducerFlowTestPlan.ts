@@ -7,7 +7,7 @@ interface Context {
   fOnClickSure?(testIds: readonly number[]): void;
 }
 
-/** The testers, and where they look for faults. */
+/** Plans the tests: of music, gameplay, functions and art. */
 export class vProducerFlowTestPlan extends view<typeof prefab, Context>() {
   private get steps() {
     return [this.testMusic, this.testWanfa, this.testFunc, this.testPaint];

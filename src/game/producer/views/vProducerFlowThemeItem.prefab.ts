@@ -4,7 +4,7 @@ import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
 const size = { width: 200, height: 172 } as const;
 
-/** What it is about, and its hero. */
+/** A theme: its icon, name and hero. */
 export default touchable(
   'buttonItem',
   area(size, [

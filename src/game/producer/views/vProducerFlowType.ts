@@ -7,7 +7,7 @@ import type { ProducerGameTypeRow } from '../rows';
 import type prefab from './vProducerFlowType.prefab';
 import type { vProducerFlowTypeItem } from './vProducerFlowTypeItem';
 
-/** Which kind of game it will be. Each lives on something else. */
+/** Chooses the kind of game. The players of each kind want something else. */
 export class vProducerFlowType extends view<typeof prefab, { fOnClick?(typeId: number): void }>() {
   private selectId = 0;
 

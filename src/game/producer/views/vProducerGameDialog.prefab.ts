@@ -1,7 +1,7 @@
 import { here } from '@/kit/here';
 import { area, at, bubble, closeButton, group, image, panel, spot, text } from '@/kit/words';
 
-/** What sweeps through between two stages, like a train. */
+/** A banner that crosses the screen between two stages. */
 const banner = group(
   'nodeFlowChange',
   area({ width: 1024, height: 576 }, [
@@ -41,7 +41,7 @@ const debug = group(
   at(110, 380),
 );
 
-/** The eighth floor, and on it one stage after the other. */
+/** The studio on the eighth floor, with a place for the panel of each stage. */
 export default area({ width: 1024, height: 576 }, [
   image('spriteLoft', { width: 1640, height: 672 }, here),
   spot('nodeWall', at(505, 182)),

@@ -22,11 +22,11 @@ import type { vProducerFlowOnlineLine } from './vProducerFlowOnlineLine';
 import type prefab from './vProducerGameDialog.prefab';
 
 const [ST_INIT, ST_ABORT] = [1, 2] as const;
-/** An event stage starts, waits for an answer, runs, and ends, with numbers that follow its own. */
+/** States of an event stage, added to its `flow`: waiting for an answer, running, ended. */
 const [WAIT, RUN, END] = [1, 2, 3] as const;
-/** Seconds in which one sees that a stage is over. */
+/** Seconds for which a finished stage is still shown. */
 const EVENT_FINISH_WAIT = 2;
-/** While one of them is open the office holds its breath. */
+/** The game is paused while one of these dialogs is open. */
 const pauses = ['vPromptDialog', 'vProducerAbortDialog', 'vProducerFinishDialog', 'vProducerReviewDialog', 'vProducerSumDialog'];
 const EVENING = 18;
 
@@ -42,7 +42,7 @@ const banners: Partial<Record<ProducerGameFlow, string>> = {
 };
 const { hire, dev, test, online } = STAGE;
 
-/** A project, from the first choice to the last evening. The rules are the manager's; here one stage leads to the next. */
+/** Leads through a project, from the first choice to the last evening. The rules are in `mgrProducer`. */
 export class vProducerGameDialog extends dialog<typeof prefab>() {
   private readonly FSM = new SFSM();
   private readonly office = new Office();
@@ -139,7 +139,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
       this.wall.crawl(dt);
     }
   }
-  /** The number has turned green, or it has not. */
+  /** Shows whether the game has ended with a profit or with a loss. */
   private lastEvening(): void {
     const { profit, input } = this.info!;
     this._flowOnlineLine?.fillData();
@@ -159,7 +159,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this.FSM.setNextState(this.info!.flow);
     if (game.mgrGameTimer.isDayOver()) this.goHome();
   }
-  /** The lights go out at nine; the project waits. */
+  /** Closes the studio at nine. The project goes on the next day. */
   private goHome(): void {
     game.mgrTip.showMsgTip('九点了，江总关了灯：明天接着来!');
     this.closeDialog();
@@ -196,13 +196,13 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     if (!panel) {
       panel = parent.addChild(game.mgrDirector.createView(view, context));
       this.panels.set(flow, panel);
-      // Each is found by its own name: `_flowType`.
+      // Each panel also becomes a field with its own name, such as `_flowType`.
       Reflect.set(this, view.replace('vProducerF', '_f'), panel);
     }
     parent.active = true;
     this.office.bossIsHere = false;
     this.buttonClose.node.active = true;
-    // Each has its button where the one before had it: a finger that taps twice has read nothing yet.
+    // All panels have their button at the same place. A second tap on it would confirm a panel that the player hasn't read.
     catchSecondTap(this);
     return panel as V;
   }
@@ -334,7 +334,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     const panel = this._flowEvents.get(stage);
     if (panel?.parent) panel.parent.active = false;
   }
-  /** Money or people have changed; somebody has something to say about it. */
+  /** Called after an event or an answer: updates money and people, and lets the studio react. */
   private onEvent(stage: STAGE): void {
     this.refreshCommon();
     const last = game.mgrProducer.getEvents(stage).at(-1);
@@ -353,7 +353,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
 
   // ——— readings
 
-  /** Testers see the scores. */
+  /** Shows the scores to testers. */
   override onMsgShowPointDebugInfo(shown?: { state: unknown }): void {
     this.nodeDebug.active = Boolean(shown?.state);
   }

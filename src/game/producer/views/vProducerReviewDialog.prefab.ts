@@ -4,7 +4,7 @@ import { color } from '@/kit/style';
 import { area, column, flat, group, image, inset, text } from '@/kit/words';
 
 const [WIDTH, LEFT] = [500, 44] as const;
-/** One step: its mark on the line, and what was decided there. */
+/** One step: its mark on the line, and the decision. */
 const flow = <const N extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(n: N) =>
   group(
     `nodeFlow${n}` as const,
@@ -14,7 +14,7 @@ const flow = <const N extends 1 | 2 | 3 | 4 | 5 | 6 | 7>(n: N) =>
     ),
   );
 
-/** What was decided so far. */
+/** All decisions so far. */
 export default windowDialog({ title: '回顾', width: 580, keeper: { who: 'GameBoss', says: '这些是谁定的？……哦，我们。', face: 'talk' } }, [
   scroll('nodeSteps', { width: WIDTH + 20, height: 340 }, [
     area({ width: WIDTH + 20, height: 0 }, [group('nodeLine', flat(color.plate, { width: 5, height: 10 }), { x: -WIDTH / 2 + 22, y: 0 })]),

@@ -4,7 +4,7 @@ import { area, group, mainButton, panel, plainButton, row, say, text } from '@/k
 
 const sheet = { width: 560, height: 430 } as const;
 
-/** Hired. The list beside it tells how far one can get. */
+/** Welcomes the player to the studio. The list at its side names all levels. */
 export default area(sheet, [
   panel(
     [

@@ -4,7 +4,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerSuccessDialog.prefab';
 
-/** What the new producer is called, and how much money he is trusted with. */
+/** Shows the title and the budget of a new producer. */
 export class vProducerSuccessDialog extends dialog<typeof prefab, { id?: number }>() {
   override onResourceLoaded(): void {
     const row = cfg.get_producer_lv_db(this.getLvId());

@@ -6,7 +6,7 @@ import { billLine } from '@/world/work/billLine';
 const reading = <const N extends string>(field: N, says: string) =>
   row([say(says, 'label'), text(field, 'number', { size: 20 })], { width: 300, spread: true });
 
-/** The last evening, in numbers. */
+/** The result of a project in numbers. */
 export default windowDialog(
   { title: '项目总结', width: 680, closable: false, gap: 12, keeper: { who: 'GameBoss', says: '灯一盏一盏关，账一条一条算。', face: 'talk' } },
   [

@@ -18,7 +18,7 @@ const option = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
   );
 
-/** 江总 wants to know whether one can say no. */
+/** The entry test of the studio, held by 江总. */
 export default area(sheet, [
   panel(
     [

@@ -13,12 +13,12 @@ import type prefab from './vProducerTestDialog.prefab';
 const OPTIONS = [1, 2, 3, 4] as const;
 const QUESTIONS = 5;
 const POINTS = 20;
-/** Seconds in which the score can be read. */
+/** Seconds for which the score is shown. */
 const READ = 2;
 const remarks = ['嗯。写下来了？', '这个我也想过。', '快，别想太久，想久了就不想做了。', '我先不说对不对。'];
 
 interface Question extends ProducerQuestionRow {
-  /** What the player has marked, from 1 on; 0 for nothing yet. */
+  /** Number of the marked option, from 1; 0 for none yet. */
   optionId: number;
 }
 
@@ -59,7 +59,7 @@ export class vProducerTestDialog extends dialog<typeof prefab>() {
   }
   private goOn(): void {
     this.turn(1);
-    // An impatient finger has not read it.
+    // The player hasn't read the next question yet, so a quick second tap doesn't answer it.
     catchSecondTap(this);
   }
   private turn(by: number): void {
