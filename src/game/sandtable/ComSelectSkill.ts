@@ -10,12 +10,12 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, mainButton, okButton, say, text } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** Taken already; can be taken; can be taken for a video. */
+/** Whether the skill is taken already, can be taken, or can be taken for a video. */
 export type SkillState = 'geted' | 'canGet' | 'adGet';
 
 const CARD = { width: 176, height: 202 } as const;
 
-/** A trick to choose: its picture, its effect, and whether it can be had. The view that shows it handles the touch. */
+/** A card with a skill to choose: its picture, its effect, and whether it can be taken. The view that shows it handles taps. */
 export class ComSelectSkill extends Component {
   icon!: Sprite;
   labelSkillName!: Label;

@@ -8,12 +8,12 @@ import type { GameControllerZint } from './battle/GameControllerZint';
 import type { Skill } from './battle/skills/buildSkill';
 
 const fresh = () => ({
-  /** Boss → the most that he was ever hurt. */
+  /** Id of the boss → most damage that the player has done in one fight. */
   bossDamageDict: mapOf(0),
 });
 
 interface Step {
-  /** Seconds of the fight. */
+  /** Second of the fight at which the step comes. */
   time: number;
   showed: boolean;
   skillPool: number[];
@@ -24,12 +24,12 @@ interface KeptSkill {
   bBossSkill: boolean;
   skillName: string;
 }
-/** How long he thinks between two moves, at his second to fifth level: at the first it is as the board says. */
+/** Least and most seconds between two moves of a boss, at levels 2 to 5. At level 1 those of the board are used. */
 const WAITS: Record<number, readonly [least: number, most: number]> = { 2: [2.5, 3.5], 3: [2, 3.5], 4: [2, 3], 5: [1, 2] };
-/** Rows that the player may be offered. */
+/** `type` of the skills that the player may be offered. */
 const OFFERED = 2;
 
-/** A fight against a boss: at four moments he grows, and the player chooses a trick. */
+/** A fight against a boss. At four moments the boss gets stronger and the player chooses a skill. */
 export class mgrBossZint extends GameManager {
   static override readonly RECORD_KEY = 'mgrBossZint';
   private static record: ReturnType<typeof fresh>;
@@ -75,7 +75,7 @@ export class mgrBossZint extends GameManager {
   static leaveBoss(controller: GameControllerZint): void {
     if (mgrBossZint.gameController === controller) mgrBossZint.gameController = null;
   }
-  /** How long the other side thinks between two moves. */
+  /** Returns the least and most seconds between two moves of the opponents. */
   static getWaits(controller: GameControllerZint): readonly [least: number, most: number] {
     const quicker = mgrBossZint.gameController === controller && WAITS[mgrBossZint.bossLevel];
     const { swichMin = 0, switchMax = 0 } = game.mgrStageZint.getStageData(controller.stageId) ?? {};
@@ -99,13 +99,13 @@ export class mgrBossZint extends GameManager {
     step.showed = true;
     const skillPool = mgrBossZint.getRandomThreeSkillIds();
     mgrBossZint.bStopCheckOpenSkillSelect = true;
-    // What is spent on choosing doesn't count.
+    // The time that the player spends on choosing doesn't count.
     const goOn = () => {
       mgrBossZint.levelUp();
       mgrBossZint.bStopCheckOpenSkillSelect = false;
       mgrBossZint.startTime = controller.time - step.time;
     };
-    // A ban on all tricks holds for the other side's.
+    // Where the player's skills are banned, only the boss gets one.
     if (mgrBossZint.bBanMySkill) {
       mgrBossZint.triggerSkillMain(step.bossSkill);
       goOn();
@@ -138,7 +138,7 @@ export class mgrBossZint extends GameManager {
     const skill = row && mgrBossZint.gameController?.buildBossSkill(row);
     return skill ? { skill, bBossSkill: row.bBossSkill ?? false, skillName: row.skillName } : null;
   }
-  /** Lets a row take effect: for good, or once. */
+  /** Lets a skill take effect, for good or once. */
   static triggerSkillMain(skillId: number): void {
     const controller = mgrBossZint.gameController;
     const row = cfg.get_skill_boss_db(skillId);
@@ -157,7 +157,7 @@ export class mgrBossZint extends GameManager {
       else mgrBossZint.mySkillArr.push(built);
       return;
     }
-    // Called only once, with its own side.
+    // Called only once, for the camp that owns the skill.
     built.skill.update(built.bBossSkill ? mgrBossZint.bossCamp : controller.selfCamp);
   }
 

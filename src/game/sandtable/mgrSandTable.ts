@@ -12,37 +12,37 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { SandTableBaseConfigRow, SandTableBattleRow, SandTableFighterLevelRow } from './rows';
 
 const { ITEM_ID_BELIEF_POINT } = ItemConst;
-/** Open from the start. */
+/** The building and the fighter that the player has from the start. */
 const FIRST_BUILDING = 1;
 const FIRST_FIGHTER = 1;
-/** The player's three tricks, by the numbers of their buttons, and how often each can be used before gifts bring more. */
+/** The player's three skills, by the number of their button, and how often each can be used before gifts bring more. */
 const MAIN_SKILLS = [1, 2, 3] as const;
 const FIRST_USES = 3;
-/** Belief points for a film at the well. */
+/** Belief points for a video at the well. */
 const BELIEVES = 200;
 
 const fresh = () => ({
-  /** Battles won at least once. */
+  /** Ids of battles that were won at least once. */
   rubClassIds: listOf(0),
   unlockedBuildingIds: listOf(0),
   /** Building → the highest room that is open. */
   buildingProgress: mapOf(0),
   fighterLevelInfos: mapOf(0),
   skillCountInfo: mapOf(0),
-  /** Battle → gifts that were taken from its board. */
+  /** Battle → number of gifts taken from its board. */
   receiveStageGiftCount: mapOf(0),
-  /** The great prize is given once. */
+  /** Whether the player has taken the prize for winning all battles. */
   bGotFinalReward: false,
 });
 
 const battles = (): SandTableBattleRow[] => Object.values(cfg.get_sand_table_battle_db_map());
 
-/** The table of sand in 电玩城: the arguments won, the houses with their colours back, and the player's fighters. */
+/** The sand table in 电玩城: the battles won, the buildings that get their colours back, and the player's fighters. */
 export class mgrSandTable extends GameManager {
   static override readonly RECORD_KEY = 'mgrSandTable';
   private static record: ReturnType<typeof fresh>;
   private static bNewFighter = false;
-  /** Fighter → level → his row. */
+  /** Fighter → level → row. */
   private static levels = new Map<number, Map<number, SandTableFighterLevelRow>>();
 
   static override onLoad(): void {
@@ -57,13 +57,13 @@ export class mgrSandTable extends GameManager {
       MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }) => {
         if (amount > 0 && itemId !== FIRST_FIGHTER && cfg.get_sand_table_emotion_fighter_db(itemId)) mgrSandTable.bNewFighter = true;
       },
-      // Paid here and not in the view at the well, which may be closed when the film ends.
+      // Paid here and not in the view at the well, which may be closed when the video ends.
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_sand_table_add_belief) mgrSandTable.payBelief();
       },
     });
   }
-  /** The bag has been read by now. */
+  /** The bag is loaded by now. */
   static override onStart(): void {
     mgrSandTable.loadDefault();
   }
@@ -73,12 +73,12 @@ export class mgrSandTable extends GameManager {
     const bFirst = Object.keys(record.buildingProgress).length === 0;
     for (const { id, bStage } of Object.values(cfg.get_building_db_map())) if (bStage) record.buildingProgress[id] ||= 1;
     for (const skill of MAIN_SKILLS) record.skillCountInfo[skill] ??= FIRST_USES;
-    // A level that no row knows would leave his castles without growth.
+    // With an unknown level, the player's castles would not grow.
     for (const [id, level] of Object.entries(record.fighterLevelInfos))
       record.fighterLevelInfos[id] = Math.min(Math.max(1, Math.floor(level)), mgrSandTable.levels.get(Number(id))?.size ?? 1);
     if (bFirst) mgrSandTable.saveRecord();
   }
-  /** A player without fighters speaks for himself. */
+  /** Makes the player the first fighter, if they have none. */
   private static loadDefault(): void {
     if (!mgrSandTable.getAllFighterIds().some(mgrSandTable.isHaveFighter)) game.mgrBag.addItemAmount(FIRST_FIGHTER, 1, '', true);
   }
@@ -88,7 +88,7 @@ export class mgrSandTable extends GameManager {
   static get baseConfig(): SandTableBaseConfigRow {
     return cfg.get_sand_table_base_config_db(1)!;
   }
-  /** The table is covered for the night after the last hour. */
+  /** Whether the table is covered for the night, which happens after the last hour. */
   static isClosed(): boolean {
     return Math.floor(game.mgrGameTimer.getHour()) > mgrSandTable.baseConfig.limitTime;
   }
@@ -111,7 +111,7 @@ export class mgrSandTable extends GameManager {
   static isBuildingUnlock(buildingId: number): boolean {
     return buildingId === FIRST_BUILDING || mgrSandTable.record.unlockedBuildingIds.includes(buildingId);
   }
-  /** Arguments above this room are locked, those below it are won. */
+  /** Returns the highest room that is open. Battles in lower rooms are won, those in higher rooms are locked. */
   static getBuildingProgress(buildingId: number): number {
     return mgrSandTable.record.buildingProgress[buildingId] ?? 1;
   }
@@ -125,10 +125,10 @@ export class mgrSandTable extends GameManager {
     if (row) buildingProgress[row.buildingId] = Math.max(row.roomId + 1, mgrSandTable.getBuildingProgress(row.buildingId));
     mgrSandTable.saveRecord();
     game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_STAGE', 1);
-    // In any order. Saves that had won them all before are told at the next win.
+    // The battles can be won in any order. A save in which all of them were won earlier gets this at the next win.
     if (mgrSandTable.isPassAllStage()) game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_ALL_STAGE', 1);
   }
-  /** A won argument: what it brings goes into the bag at once, and what was won for the first time stands first. */
+  /** Records a won battle and puts its rewards into the bag at once. Returns them; those for the first win come first. */
   static payWin(battleId: number): ItemAmount[] {
     const row = cfg.get_sand_table_battle_db(battleId);
     if (!row) return [];
@@ -137,12 +137,12 @@ export class mgrSandTable extends GameManager {
     for (const [itemId, amount] of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
     return rewards;
   }
-  /** Arguments of a house. */
+  /** Returns the number of battles in a building, and how many are won. */
   static countBattles(buildingId: number): { all: number; won: number } {
     const all = battles().filter((battle) => battle.buildingId === buildingId);
     return { all: all.length, won: all.filter(({ id }) => mgrSandTable.checkIfRubClass(id)).length };
   }
-  /** Whole percent, rounded down: 100 is everything. */
+  /** Returns the percentage of battles won, rounded down, so that 100 means all. */
   static getRubClassProgress(buildingId: number): number {
     const { all, won } = mgrSandTable.countBattles(buildingId);
     return all > 0 ? Math.floor((100 * won) / all) : 0;
@@ -199,14 +199,14 @@ export class mgrSandTable extends GameManager {
     const row = cfg.get_sand_table_emotion_fighter_biography_db(biographyId);
     return row !== undefined && mgrSandTable.getFighterLevel(fighterId) >= row.unlockLevel;
   }
-  /** Somebody has joined since the tent was last visited. */
+  /** Whether a fighter has joined since the player was last in the tent. */
   static isHaveNewFighter(): boolean {
     return mgrSandTable.bNewFighter;
   }
   static cancelNewFight(): void {
     mgrSandTable.bNewFighter = false;
   }
-  /** Whether the first mood disarms the second: a laugh the anger, anger the worry, worry the laugh. */
+  /** Whether the first mood is strong against the second: laughter against anger, anger against worry, worry against laughter. */
   static checkIfPressing(emotionA: number, emotionB: number): boolean {
     const a = cfg.get_sand_table_emotion_db(emotionA)?.type;
     const b = cfg.get_sand_table_emotion_db(emotionB)?.type;
@@ -218,7 +218,7 @@ export class mgrSandTable extends GameManager {
   private static skillOwner(skillId: number): number | undefined {
     return mgrSandTable.getAllFighterIds().find((id) => mgrSandTable.getFighterLevelConfig(id, 1)?.skillId === skillId);
   }
-  /** A skill has its fighter's level; 0 until he has joined. */
+  /** Returns the level of the fighter who has this skill, or 0 if they haven't joined. */
   static getSkillLevel(skillId: number): number {
     const owner = mgrSandTable.skillOwner(skillId);
     return owner !== undefined && mgrSandTable.isHaveFighter(owner) ? mgrSandTable.getFighterLevel(owner) : 0;
@@ -231,11 +231,11 @@ export class mgrSandTable extends GameManager {
     const owner = mgrSandTable.skillOwner(skillId);
     return owner !== undefined && mgrSandTable.isFighterMaxLevel(owner);
   }
-  /** How often one of the three tricks can still be used. */
+  /** Returns how often one of the three skills can still be used. */
   static getSkillCount(skill: number): number {
     return mgrSandTable.record.skillCountInfo[skill] ?? 0;
   }
-  /** False when there is none left. */
+  /** Uses a skill once. Returns false if no use is left. */
   static spendSkill(skill: number): boolean {
     if (mgrSandTable.getSkillCount(skill) < 1) return false;
     mgrSandTable.addSkillCount(skill, -1);

@@ -6,22 +6,22 @@ import { mapOf } from '@/zvframework/tools/shape';
 import type { StageRow } from './rows';
 
 const fresh = () => ({
-  /** Stage → true. */
+  /** Ids of the boards that are won, each with `true`. */
   finishedStageIds: mapOf(true),
   skillAmount: 0,
 });
 
-/** How quickly a castle grows: by itself, and for each field that it holds. */
+/** How fast a castle grows, in soldiers a second: by itself, and for each field that it holds. */
 export interface StrongPointInfo {
   baseSpeed: number;
   addSpeed: number;
 }
 
-/** The boards of the sand table: which are won, and how quickly castles grow on them. */
+/** The boards of the sand table: which are won, and how fast castles grow on them. */
 export class mgrStageZint extends GameManager {
   static override readonly RECORD_KEY = 'mgrStageZint';
   static stageConfigs: Record<string, StageRow> = {};
-  /** Wall clock, seconds. */
+  /** Real time in seconds. */
   static gameStartTime = 0;
   private static record: ReturnType<typeof fresh>;
 
@@ -43,11 +43,11 @@ export class mgrStageZint extends GameManager {
   static isStageUnlocked(stageId: number): boolean {
     return stageId === 1 || mgrStageZint.isStageFinished(stageId) || mgrStageZint.isStageFinished(stageId - 1);
   }
-  /** The row itself and no copy: changes by a boss hold for all readers. */
+  /** Returns the row itself and not a copy, so that changes by a boss hold for all readers. */
   static getStageData(stageId: number): StageRow | undefined {
     return mgrStageZint.stageConfigs[stageId];
   }
-  /** The first one that is not won; when all are, the last. */
+  /** Returns the first board that isn't won, or the last one if all are. */
   static getCurStageId(): number {
     let stageId = 1;
     while (mgrStageZint.isStageFinished(stageId) && mgrStageZint.getStageData(stageId + 1)) stageId++;

@@ -1,4 +1,4 @@
 import { game } from '@/zvframework/game';
 
-/** Of a fighter. The player looks as he does today. */
+/** Returns the portrait of a fighter. The player's own shows their present figure. */
 export const portraitOf = (image: string): string => image.replace('portrait/role/', `portrait/${game.mgrGameRole.figure}/`);

@@ -11,7 +11,7 @@ import { bubble, say } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 
-/** What an argument brings, side by side: a touch tells more about a thing. */
+/** The rewards of a battle, side by side. A tap on one opens its details. */
 export class RewardSlots extends Component {
   private rewards: readonly ItemAmount[] = [];
   private slots: Node[] = [];
@@ -24,7 +24,7 @@ export class RewardSlots extends Component {
         if (itemId !== undefined && cfg.get_item_template_db(itemId)) game.mgrDirector.openDialog('vBagDetailDialog', { itemId });
       });
   }
-  /** The first `first` of them come only once. Those for which there is no room are not shown. */
+  /** The first `first` rewards come only once. Rewards without a free slot aren't shown. */
   show(rewards: readonly ItemAmount[], first = 0): void {
     this.rewards = rewards;
     for (const [i, slot] of this.slots.entries()) {

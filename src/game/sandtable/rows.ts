@@ -1,56 +1,56 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-/** A house on the table. 1 to 5 hold arguments, 6 is the tent, 7 the well. */
+/** A building on the table. 1 to 5 have battles, 6 is the tent, 7 the well. */
 export interface BuildingRow {
   id: number;
   name: string;
-  /** What it is argued about there; beside the chosen house. */
+  /** Subject of the battles there, shown beside the chosen building. */
   desc: string;
-  /** While it is locked. */
+  /** Text while the building is locked. */
   unlockDesc: string;
-  /** When it opens, once for all. */
+  /** Condition that opens the building for good. */
   condition: string;
-  /** The house has arguments. */
+  /** Whether the building has battles. */
   bStage: boolean;
 }
-/** An argument: one battle against somebody. The last one has the id 28. */
+/** A battle against one opponent. The last one has the id 28. */
 export interface SandTableBattleRow {
   id: number;
   /** The opponent. */
   name: string;
   buildingId: number;
-  /** 1, 2 … in its building: each opens the next. */
+  /** Number of the battle in its building, from 1. Each opens the next. */
   roomId: number;
   stageId: number;
-  /** The player's side, 1 when it is 0. */
+  /** The player's camp; 0 means 1. */
   selfCamp: number;
-  /** `skill_boss_db`: what is special about it. */
+  /** Skills that are special to this battle, rows of `skill_boss_db`. */
   skillIds: number[];
-  /** For statistics. */
+  /** Name of the battle in statistics. */
   statisPoint: string;
   firstPassRewards: ItemAmount[];
   normalRewards: ItemAmount[];
-  /** In which moods they argue: up to three, by turns for their castles. */
+  /** Up to three moods of the opponents, given to their castles in turn. */
   emotionIds: number[];
-  /** Portrait and round face. */
+  /** Portrait of the opponent, and a round picture of the face. */
   image: string;
   icon: string;
-  /** What it is about, as the list says it. */
+  /** Subject of the battle, for the list. */
   desc1: string;
-  /** What one has to know about this one. */
+  /** Tells what is special about this battle. */
   skillDesc: string;
   stagePreImage: string;
-  /** `subject_db`: what is claimed by the player, and by the others. */
+  /** Subjects that the player and the opponents claim, rows of `subject_db`. */
   subjectIds: [mine: number, theirs: number];
-  /** What he shouts when it begins, when he has lost, and when he has won. */
+  /** The opponent's words at the start, after a defeat, and after a victory. */
   says: [begins: string, lost: string, won: string];
 }
-/** How a board plays. A camp grows at its own speed, and by its `…AddRatio` for each field of its castles. Speeds are soldiers a second. */
+/** The speeds of a board, in soldiers a second. A castle grows at the speed of its camp, and by `…AddRatio` for each field that it holds. */
 export interface StageRow {
   id: number;
   /** A board of `goods/sandtable/boards`. */
   prefabName: string;
-  /** Which of the three sets below holds. */
+  /** Which of the three sets of speeds below is used. */
   hardLevel: 1 | 2 | 3;
   l1SelfAddRatio: number;
   l1EnemyRatio: number;
@@ -61,29 +61,29 @@ export interface StageRow {
   l3SelfAddRatio: number;
   l3EnemyRatio: number;
   l3EnemyAddRatio: number;
-  /** Seconds for which the others think before they decide anew. */
+  /** Least and most seconds that opponents wait between two decisions. */
   swichMin: number;
   switchMax: number;
 }
-/** What a camp, a boss or the player can do besides marching. */
+/** A skill of a camp, a boss or the player. */
 export interface SkillBossRow {
   id: number;
-  /** The class: `skillBoss1` … */
+  /** The class of the skill, such as `skillBoss1`. */
   skillName: string;
   value: number;
-  /** Stands for one of these, drawn each time. */
+  /** Skills of which one is drawn each time. This row stands for them. */
   skillIds?: number[];
-  /** The value comes from the skill's fighter, at his level. */
+  /** Whether the value comes from the fighter who has the skill, at their level. */
   bUpgrade?: boolean;
-  /** In a fight against a boss: works for the boss. */
+  /** In a fight against a boss: whether the skill works for the boss. */
   bBossSkill?: boolean;
-  /** There: goes on working; otherwise it acts once. */
+  /** In a fight against a boss: whether the skill goes on working. Otherwise it acts once. */
   bPassive?: boolean;
-  /** There: makes the player's other skills so much stronger, and is none itself. */
+  /** In a fight against a boss: the value makes the player's other skills stronger, and the skill does nothing else. */
   bProbability?: boolean;
-  /** 2: may be offered to the player there. */
+  /** 2: may be offered to the player in a fight against a boss. */
   type?: number;
-  /** Of an argument: given to the others, not to the player. */
+  /** In other battles: whether the opponents get the skill, and not the player. */
   bExceptMe?: boolean;
   icon: string;
   name: string;
@@ -91,20 +91,20 @@ export interface SkillBossRow {
 }
 export interface BossDbRow {
   id: number;
-  /** The building that has to be won before he comes. */
+  /** The building whose battles have to be won before the boss comes. */
   buildingId: number;
   name: string;
   image: string;
   stageId: number;
-  /** As for an argument. */
+  /** As in `SandTableBattleRow`. */
   subjectIds: [mine: number, theirs: number];
   emotionIds: number[];
   bossCamp: number;
-  /** A level on which the player has no tricks. */
+  /** Whether the player has no skills in this fight. */
   bBanMySkill: boolean;
-  /** Seconds of the fight at which he rises. */
+  /** Seconds of the fight at which the boss gets stronger. */
   skillTime: [number, number, number, number];
-  /** What he can do from then on. */
+  /** Skill that the boss gets at each of these moments. */
   bossSkills: [number, number, number, number];
   skillPool1: number[];
   skillPool2: number[];
@@ -112,20 +112,20 @@ export interface BossDbRow {
   skillPool4: number[];
   says: [begins: string, lost: string, won: string];
 }
-/** Something to be right about. */
+/** A subject of a battle, which a camp claims to be right about. */
 export interface SubjectRow {
   id: number;
   name: string;
-  /** On the flag of its castles. */
+  /** Picture on the flag of its castles. */
   icon: string;
-  /** Words for it, one for each field. */
+  /** Pictures of words for it. Each field shows one. */
   terms: string[];
-  /** How many those are. */
+  /** Number of `terms`. */
   termAmount: number;
 }
 export interface SandTableEmotionRow {
   id: number;
-  /** 1 presses 2, 2 presses 3, 3 presses 1. */
+  /** 1 is strong against 2, 2 against 3, 3 against 1. */
   type: 1 | 2 | 3;
   icon: string;
   name: string;
@@ -138,7 +138,7 @@ export interface SandTableEmotionTypeRow {
   icon: string;
   smallIcon: string;
 }
-/** A fighter for the player's side. His id is that of an item. */
+/** A fighter for the player's side. The id is also that of an item. */
 export interface SandTableEmotionFighterRow {
   id: number;
   emotionId: number;
@@ -152,7 +152,7 @@ export interface SandTableEmotionFighterBiographyRow {
   id: number;
   title: string;
   content: string;
-  /** Level of the fighter. */
+  /** Level that the fighter needs. */
   unlockLevel: number;
 }
 /** The only row has the id 1. */
@@ -160,9 +160,9 @@ export interface SandTableBaseConfigRow {
   id: number;
   /** Game minutes for a battle. */
   costTime: number;
-  /** The last hour in which one may play. */
+  /** Last hour in which a battle can begin. */
   limitTime: number;
-  /** Items for winning everything. */
+  /** Items for winning all battles. */
   passRewardIds: number[];
 }
 export interface SandTableFighterLevelRow {
@@ -173,10 +173,10 @@ export interface SandTableFighterLevelRow {
   baseSpeed: number;
   /** Belief points for the next level. */
   upgradeNeedPointNum: number;
-  /** What he can do. */
+  /** Description of the fighter's skill. */
   desc: string;
   skillId: number;
-  /** How strongly. */
+  /** Strength of the skill. */
   value: number;
 }
 

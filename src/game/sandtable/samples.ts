@@ -5,7 +5,7 @@ import type { GameControllerZint } from './battle/GameControllerZint';
 import { thinker } from './battle/trial';
 import type { vGameZintDialog } from './views/vGameZintDialog';
 
-/** An argument after so many seconds, played well. */
+/** Plays a battle well for this many seconds. */
 async function argue(battleId: number, seconds: number): Promise<GameControllerZint> {
   await prepareScene('town');
   game.mgrGuide.forceFinishGuide(GUIDE.battle);
@@ -22,7 +22,7 @@ async function argue(battleId: number, seconds: number): Promise<GameControllerZ
   }
   return battle;
 }
-/** Six hundred at once, on their way along the rows of the board: more than an evening ever brings. */
+/** Six hundred soldiers on their way at once, more than a real battle ever has. */
 async function army(): Promise<void> {
   const battle = await argue(28, 0);
   for (const point of battle.strongPointList) point.delay = 1e9;
@@ -37,7 +37,7 @@ async function army(): Promise<void> {
     Object.assign(info, { curIndex: info.path.findIndex(({ x }) => x > soldier.x), speed: 4 });
   }
 }
-/** The hall after so many arguments won, one after the other, with the houses that they open. */
+/** The sand table after this many won battles, with the buildings that they open. */
 async function won(count: number): Promise<void> {
   await prepareScene('town');
   const { mgrSandTable, mgrGuide } = game;
@@ -73,7 +73,7 @@ export default {
     sandBattle: async () => void (await argue(6, 42)),
     sandCrowd: async () => void (await argue(28, 60)),
     sandArmy: army,
-    /** Two houses have their colours back, and two more a part of them. */
+    /** Two buildings have all their colours back, and two others a part of them. */
     sandTown: () => won(13),
   },
 } satisfies Samples;

@@ -18,7 +18,7 @@ const start = async (more: object = {}): Promise<void> => {
 };
 const battle = (): GameControllerZint => play.view('vGameZintDialog').gameControllerZint!;
 const belief = (): number => play.game.mgrBag.getItemAmount(BELIEF);
-/** Gives all castles to one side. */
+/** Gives all castles to one camp. */
 const takeAll = (camp: number): void => {
   for (const point of battle().strongPointList) point.camp = camp;
 };
@@ -27,7 +27,7 @@ const fight = async (context: object = { battleId: 1, stageId: 1, fighterId: 1 }
   await play.step(3);
 };
 
-it('leads from the arcade to an argument, which fingers can win', async () => {
+it('a player gets from the arcade into a battle and plays it by touch', async () => {
   await start();
   await play.open('vGameZintHubDialog');
   await play.tap('vGameZintHubDialog/buttonBuilding1');
@@ -40,7 +40,7 @@ it('leads from the arcade to an argument, which fingers can win', async () => {
   await play.tap('vGameZintSelectFighterDialog/buttonFight');
   await play.appears('vGameZintDialog');
   await play.step(3);
-  // One field to the right of the castle.
+  // Drags to the second field at the right of the castle.
   const { strongPointList, map } = battle();
   const home = strongPointList.find(({ camp }) => camp === 1)!;
   const { board } = play.view('vGameZintDialog');
@@ -48,13 +48,13 @@ it('leads from the arcade to an argument, which fingers can win', async () => {
   expect(home.order).toBe(map[home.pos.x]![home.pos.y + 2]);
   await play.step(4);
   expect(map[home.pos.x]![home.pos.y + 1]!.camp).toBe(1);
-  // On the screen the castle's tower covers the field to which this drag points.
+  // The tower of the castle covers the field to which this drag points.
   await play.drag(board.nodeOf(home)!.toWorld(), { x: 0, y: 50 });
   expect(home.order).toBe(map[home.pos.x - 1]![home.pos.y]);
   expect(await play.faults()).toEqual([]);
 });
 
-it('pays what is won the first time once, and the rest each time, also when the page is closed over it', async () => {
+it('a win pays its first reward once and the others each time, even if the page is closed', async () => {
   await start();
   await fight({ battleId: 3, stageId: 3, fighterId: 1 });
   takeAll(1);
@@ -77,7 +77,7 @@ it('pays what is won the first time once, and the rest each time, also when the 
   expect([belief(), play.game.mgrGameTimer.getCurTime() - won >= 1200]).toEqual([180, true]);
 });
 
-it('pays nothing for a lost one', async () => {
+it('a lost battle pays nothing', async () => {
   await start();
   await fight();
   takeAll(2);
@@ -86,7 +86,7 @@ it('pays nothing for a lost one', async () => {
   expect(play.game.mgrSandTable.checkIfRubClass(1)).toBe(false);
 });
 
-it('stands still under whatever lies over it', async () => {
+it('a battle stands still while something covers it', async () => {
   await start();
   await fight();
   await play.tap('vGameZintDialog/buttonExit');
@@ -98,7 +98,7 @@ it('stands still under whatever lies over it', async () => {
   expect(battle().time).toBeGreaterThan(time);
 });
 
-it('is covered for the night after its last hour', async () => {
+it('the sand table is covered for the night after its last hour', async () => {
   await start({ hour: 20 });
   await play.open('vGameZintHubDialog');
   await play.step(1.5);
@@ -108,7 +108,7 @@ it('is covered for the night after its last hour', async () => {
   expect(play.dialogs()).not.toContain('vGameZintHubDialog');
 });
 
-it('sends everybody home when an argument has lasted too long, and opens the next house on the morning after', async () => {
+it('a battle that lasts too long sends the player home, and the next building opens next morning', async () => {
   await start({ hour: 19.8 });
   await play.open('vGameZintHubDialog');
   for (const id of [1, 2]) play.game.mgrSandTable.payWin(id);
@@ -117,7 +117,7 @@ it('sends everybody home when an argument has lasted too long, and opens the nex
   takeAll(1);
   await play.appears('vGameZintResultDialog');
   await play.tap('vGameZintResultDialog/buttonOk');
-  // A quick player already chooses the next fighter.
+  // A quick player is already choosing the next fighter.
   play.game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { stageId: 3, battleId: 3 });
   await play.appears('vPromptDialog');
   await play.tap('好的');
@@ -131,7 +131,7 @@ it('sends everybody home when an argument has lasted too long, and opens the nex
   expect(play.shows('vGameZintHubDialog/nodeLock2')).toBe(false);
 });
 
-it('lets a boss grow and the player choose, and leaves the board as it was', async () => {
+it('a boss gets stronger, the player chooses a skill, and the board is unchanged afterwards', async () => {
   await start();
   await fight({ bBossMode: true, bossId: 1 });
   const board = battle();
@@ -162,7 +162,7 @@ it.each([
   expect(play.game.mgrSandTable.getBuildingProgress(1)).toBe(1);
 });
 
-it('the last of all arguments brings a stamp, whichever it is', async () => {
+it('the last battle to be won brings an achievement, whichever it is', async () => {
   await start();
   const { mgrSandTable, mgrAchievement } = play.game;
   const { id } = achievements.find(({ title }) => title.startsWith('一桌子都服了'))!;

@@ -1,6 +1,6 @@
 import type { Figure } from '@/kit/figure';
 import { game } from '@/zvframework/game';
 
-/** The player himself is `zhujue`: he comes as he is. */
+/** Shows a fighter. `zhujue` is the player, in their present figure. */
 export const showFighter = (figure: Figure, spine: string): void =>
   spine.includes('zhujue') ? figure.show(game.mgrGameRole.figure, 'ty_idle') : figure.show(spine, 'idle');

@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many arguments of a house on the sand table are won. */
+  /** Number of battles won in a building of the sand table. */
   SANDWON: (buildingId) => game.mgrSandTable.countBattles(Number(buildingId)).won,
 };

@@ -17,9 +17,9 @@ import { CELL } from './Soldiers';
 import { type SubjectGrid, SubjectGridType } from './SubjectGrid';
 
 const path = (name: string): string => `game/sandtable/${name}`;
-/** The rim round numbers, by camp. */
+/** Colour of the outline round numbers, by camp. */
 const RIM = [0x8f6f3f, 0x2b5a94, 0xa3402f, 0x3a7a48, 0x6a4796, 0x9c5f18, 0x1f6e68] as const;
-/** A finger that has hardly moved points at nothing. */
+/** Shorter drags show no arrow. */
 const SHORT = 38;
 const PROPS: Record<Prop, string> = {
   ball: 'icon/joker',
@@ -27,15 +27,15 @@ const PROPS: Record<Prop, string> = {
   calm: 'icon/person-in-lotus-position',
   friends: 'icon/handshake',
 };
-/** What of a castle stands before the field behind it. */
+/** Half the width, and the height, of the tower that covers the field behind its castle. */
 const TOWER = { half: 18, height: 52 } as const;
-/** How far over the field to which a finger points one reads what it costs: the finger hides less. */
+/** Height of the price above the target field, so that the finger doesn't hide it. */
 const PRICE_OVER = 66;
-/** How high a thing flies over the table. */
+/** Height of a throw above the table. */
 const THROW = 190;
-/** With fewer a castle is afraid. */
+/** A castle with fewer soldiers looks scared. */
 const AFRAID = 8;
-/** As full as that it is proud. */
+/** Part of its limit from which a castle looks happy. */
 const PROUD = 0.92;
 const MOODS = { 1: 'joy', 2: 'cross', 3: 'worried' } as const;
 /** Clouds of dust that can be seen at once. */
@@ -56,11 +56,14 @@ interface Shown {
   hits: number;
 }
 
-/** What one sees of a battle: it looks at the rules in each frame, and changes nothing but by orders that are drawn with a finger. */
+/**
+ * Draws a battle and takes the player's orders, which are drags from castle to field. It reads the rules in each frame, and changes them only by
+ * these orders.
+ */
 export class BattleBoard extends Component {
-  /** A castle was touched. */
+  /** Called when a castle is touched. */
   fOnPoint: (grid: SubjectGrid) => void = () => {};
-  /** An order was drawn, and taken or not. */
+  /** Called after a drag. `bTaken`: whether the castle carries out the order. */
   fOnOrder: (bTaken: boolean) => void = () => {};
   private battle: GameControllerZint | null = null;
   private shown: Shown[] = [];
@@ -71,7 +74,7 @@ export class BattleBoard extends Component {
   private people!: Node;
   private castles!: Node;
   private above!: Node;
-  /** What moves in the battle's own time: it stands still when the battle does. */
+  /** Animations in the time of the battle: they stand still when it does. */
   private moving: Tween<Node>[] = [];
   private clouds = 0;
   private selected: SubjectGrid | null = null;
@@ -127,7 +130,7 @@ export class BattleBoard extends Component {
     });
     if (grid.bHaveGift) this.placeGift(grid);
   }
-  /** Two beside each other are the cat. */
+  /** Two obstacles side by side are drawn as a cat, all others as stones. */
   private placeObstacle({ x, y, pos }: SubjectGrid): void {
     const row = this.battle!.map[pos.x]!;
     const isThere = (col: number): boolean => row[col]?.type === SubjectGridType.obstacle;
@@ -182,7 +185,7 @@ export class BattleBoard extends Component {
       if (node.scaleX === 1) this.play(tween(node).to(0.05, { scale: 1.1 }).to(0.05, { scale: 1 }));
     }
   }
-  /** The fields of a castle share a shade, so that one sees where they end. */
+  /** Fields of the same castle share a shade, so that the player sees where its ground ends. */
   private groundOf({ strongPointTag }: SubjectGrid): string {
     return `ground${strongPointTag < 0 ? 0 : 1 + (strongPointTag % 6)}`;
   }
@@ -195,7 +198,7 @@ export class BattleBoard extends Component {
 
   // ——— each frame
 
-  /** In the battle's own time. */
+  /** Shows the present state. `dt`: seconds of the battle. */
   refresh(dt: number): void {
     const { battle } = this;
     if (!battle) return;
@@ -219,7 +222,7 @@ export class BattleBoard extends Component {
           men.set(uuid, node);
           node.scale = soldier.initBlood > 1.5 ? 1.3 : 1;
         } else if (node.x !== x) node.scaleX = Math.abs(node.scaleY) * (x < node.x ? -1 : 1);
-        // Each hops a little out of step with his neighbours.
+        // Each soldier hops a little out of step with the others.
         node.setPosition(x, y + 7 + 3 * Math.abs(Math.sin(time * 11 + uuid)));
       }
     for (const uuid of gone) {
@@ -235,7 +238,7 @@ export class BattleBoard extends Component {
 
   // ——— what happens on it
 
-  /** Somebody fell. Of a whole crowd one sees a cloud. */
+  /** Shows a cloud of dust where a soldier fell. A whole crowd gets only a few clouds. */
   cloud({ x, y }: Place): void {
     if (this.clouds >= CLOUDS) return;
     this.clouds++;
@@ -282,21 +285,21 @@ export class BattleBoard extends Component {
         .removeSelf(),
     );
   }
-  /** Over a castle: what it shouts, or how much faster it grows. */
+  /** Shows a speech bubble over a castle for about a second. */
   shout(grid: SubjectGrid, line: string): void {
     const bubble = this.above.addChild(speech(say(line, 'label')));
     bubble.setPosition(grid.x, grid.y + 42);
     bubble.scale = 0.2;
     this.play(tween(bubble).to(0.18, { scale: 0.85 }, ease.backOut).delay(0.9).to(0.2, { opacity: 0 }).removeSelf());
   }
-  /** Rises over a castle. */
+  /** Lets a text rise over a castle. */
   tell({ x, y }: SubjectGrid, says: string): void {
     floatUp(this.above, { x, y: y + 20 }, says, color.white, 'number');
   }
   nodeOf(grid: SubjectGrid): Node | undefined {
     return this.shown.find((one) => one.grid === grid)?.node;
   }
-  /** Where the player begins. `done` when he has seen it. */
+  /** Marks the player's castles at the start of a battle, then calls `done`. */
   markHomes(done: () => void): void {
     const own = this.shown.filter(({ grid }) => grid.bStrongPoint && grid.camp === this.battle!.selfCamp);
     let left = own.length;
@@ -338,7 +341,7 @@ export class BattleBoard extends Component {
   private gridAt({ x, y }: Point): SubjectGrid | undefined {
     return this.battle?.activeSubjectGrids.find((grid) => Math.abs(grid.x - x) <= CELL / 2 && Math.abs(grid.y - y) <= CELL / 2);
   }
-  /** A castle is higher than its field: its towers count too. */
+  /** Returns the castle at a point. Its towers, which are higher than its field, count too. */
   private pointAt({ x, y }: Point): SubjectGrid | undefined {
     const near = this.battle?.strongPointList.filter((grid) => Math.abs(grid.x - x) <= 40 && y >= grid.y - 32 && y <= grid.y + 62) ?? [];
     return near.find((grid) => grid === this.gridAt({ x, y })) ?? near.sort((a, b) => Math.hypot(a.x - x, a.y - y) - Math.hypot(b.x - x, b.y - y))[0];
@@ -363,7 +366,10 @@ export class BattleBoard extends Component {
     this.shaft.height = Math.max(20, length - 10);
     this.arrow.getChildByName('head')!.y = length;
   }
-  /** The target of a drag. Over the tower of a foreign castle it is the castle; over the player's own tower it is the field behind. */
+  /**
+   * Returns the target of a drag. Over the tower of another castle it is that castle; over the tower of the castle that was dragged from it is the
+   * field behind.
+   */
   private targetAt(at: Point): SubjectGrid | undefined {
     const field = this.gridAt(at);
     if (!field || field.bStrongPoint) return field;
@@ -388,7 +394,7 @@ export class BattleBoard extends Component {
   }
   private readonly way: Node[] = [];
   private shownWay = '';
-  /** Most moves of a finger change nothing about it. */
+  /** Shows the way to the target, and its price. Does nothing if both are as before, which is so in most moves of a finger. */
   private showWay(from: SubjectGrid, to: SubjectGrid | undefined): void {
     const steps = (to && this.battle?.findPath(from, to, false).path) ?? [];
     const end = steps.at(-1);

@@ -15,18 +15,18 @@ export interface Place {
   readonly x: number;
   readonly y: number;
 }
-/** What flies over the board: a ball, and what the three tricks and their bosses throw. */
+/** Things that fly over the board: a ball, and those that the player's three skills and the bosses throw. */
 export type Prop = 'ball' | 'bomb' | 'calm' | 'friends';
 /** The view of a battle. The rules also run without one. */
 export interface BattlePanel {
   gameSuccess(): void;
   gameFailed(): void;
-  /** Flies from there to a field, `wait` seconds from now, and takes as long as `FLIGHT`. */
+  /** Lets a thing fly to a field, `wait` seconds from now. The flight takes `FLIGHT` seconds. */
   showProp(prop: Prop, from: Place, to: Place, wait: number): void;
-  /** Lies on a field, or goes off over it. */
+  /** Shows a mark on a field, or an explosion over it. */
   showBurst(kind: 'boom' | 'field', at: Place): void;
 }
-/** Seconds until what was thrown lands. */
+/** Seconds until a thrown thing lands. */
 export const FLIGHT = 0.6;
 const NOBODY: BattlePanel = {
   gameSuccess: () => {},
@@ -35,19 +35,19 @@ const NOBODY: BattlePanel = {
   showBurst: () => {},
 };
 
-/** Owns listeners for as long as the battle lasts. */
+/** The owner of listeners that end with the battle. */
 interface Caller {
   destroyed: boolean;
 }
 
 /**
- * A battle on the sand table: fields and castles, soldiers on their ways between them, and the end. It has no nodes and a time of its own,
- * so that it can stand still, and run a thousand times quicker than anybody can look.
+ * A battle on the sand table: fields and castles, soldiers on their ways between them, and the end. It has no nodes and a time of its own, so that it
+ * can be paused, and be simulated a thousand times faster.
  */
 export class GameControllerZint extends Soldiers {
   private static lastId = 0;
   readonly id = `battle${++GameControllerZint.lastId}`;
-  /** map[row][column], also of holes. */
+  /** `map[row][column]`, with holes. */
   map: SubjectGrid[][] = [];
   activeSubjectGrids: SubjectGrid[] = [];
   strongPointList: SubjectGrid[] = [];
@@ -67,7 +67,7 @@ export class GameControllerZint extends Soldiers {
   panel: BattlePanel = NOBODY;
 
   readonly allSecondSkills = new Map<number, { skill: Skill; skillId: number }[]>();
-  /** What listens for a skill: it ends with the battle. */
+  /** Owners of the skills' listeners, which end with the battle. */
   callerNodes: Caller[] = [];
   bGameEnd = false;
   bEndStatis = false;
@@ -78,7 +78,7 @@ export class GameControllerZint extends Soldiers {
     this.readBoard(boards[game.mgrStageZint.getStageData(this.stageId)!.prefabName]!);
     for (const [tag, point] of this.strongPointList.entries()) this.generateStrongPointTag(point, tag);
     this.prepareCells(this.map[0]!.length);
-    // Statistics know arguments, and no bosses.
+    // Statistics count ordinary battles, but no fights against bosses.
     this.bEndStatis = bBossMode;
     if (!bBossMode) game.mgrSdk.statisOnStageStart(this.statisPoint, '');
     if (bBossMode) game.mgrBossZint.initBoss(this.bossId, this);
@@ -134,7 +134,7 @@ export class GameControllerZint extends Soldiers {
       }
     }
   }
-  /** The fields that touch a castle, or each other, and look alike are its ground. */
+  /** Gives a castle its ground: fields that look alike and touch it or each other. */
   private generateStrongPointTag(point: SubjectGrid, tag: number): void {
     const queue = [point];
     const seen = new Set(queue);
@@ -154,7 +154,7 @@ export class GameControllerZint extends Soldiers {
     }
     this.claim(point, point.subject);
   }
-  /** Writes a subject over a castle and its words over the castle's ground. */
+  /** Gives a castle a subject, and the words of the subject to the fields of its ground. */
   claim(point: SubjectGrid, subject: number): void {
     point.subject = subject;
     const terms = cfg.get_subject_db(subject)?.terms.map((_, i) => i + 1);
@@ -190,7 +190,7 @@ export class GameControllerZint extends Soldiers {
     this.bEndStatis = true;
     game.mgrSdk.statisOnStageEnd(this.statisPoint, pass, '');
   }
-  /** In the battle's own time. */
+  /** Calls `call` after some seconds of the battle. */
   after(seconds: number, call: () => void): void {
     this.later.push({ at: this.time + seconds, call });
   }
@@ -200,7 +200,7 @@ export class GameControllerZint extends Soldiers {
     this.later = this.later.filter(({ at }) => at > this.time);
     for (const { call } of due) call();
   }
-  /** `done` comes when what was thrown has landed and faded. */
+  /** Throws a thing to a field. `done` is called when it has landed and faded. */
   throwProp(prop: Prop, from: Place, to: SubjectGrid, fade: number, done: () => void, wait = 0): void {
     this.panel.showProp(prop, from, to, wait);
     this.after(wait + FLIGHT + fade, done);
@@ -222,7 +222,7 @@ export class GameControllerZint extends Soldiers {
     skill.start?.();
     skills.push({ skill, skillId: built.row.id });
   }
-  /** What the others bring to this argument, once for each of their castles. */
+  /** Adds the opponents' skills of this battle, once for each of their castles. */
   addClassSkills(): void {
     const { skillIds = [] } = cfg.get_sand_table_battle_db(this.battleId) ?? {};
     const points = this.strongPointList.filter(({ camp }) => camp !== 0 && camp !== this.selfCamp);
@@ -234,7 +234,7 @@ export class GameControllerZint extends Soldiers {
     const skillId = game.mgrSandTable.getFighterLevelConfig(this.fighterId, 1)?.skillId;
     if (skillId) this.addSecondSkillByCamp(this.selfCamp, skillId);
   }
-  /** A row that stands for others is one of them, drawn anew each time. */
+  /** Returns a skill and its value. A row that stands for several skills draws one of them each time. */
   private drawSkill(skillId: number, given?: number): { row: SkillBossRow; value: number | undefined } | null {
     const value = given ?? (WEAK_SKILLS.includes(skillId) ? WEAK_VALUE : undefined);
     const row = cfg.get_skill_boss_db(skillId);
@@ -249,7 +249,7 @@ export class GameControllerZint extends Soldiers {
   buildBossSkill(row: SkillBossRow): Skill | null {
     return buildBossSkill(row);
   }
-  /** Listens until the battle is over. */
+  /** Listens to messages until the battle is over. */
   listen(map: Parameters<typeof MsgHandler.registerListeners>[1]): void {
     const caller = { destroyed: false };
     this.callerNodes.push(caller);
@@ -272,9 +272,9 @@ export class GameControllerZint extends Soldiers {
     if (this.bBossMode) game.mgrBossZint.leaveBoss(this);
   }
 }
-/** Soldiers on a field that nobody has claimed. */
+/** Most soldiers on an ordinary field. */
 const PLAIN_LIMIT = 11;
-/** These never learn from the player's fighters. */
+/** These skills always have `WEAK_VALUE`, whatever the player's fighters have learned. */
 const WEAK_SKILLS = [205, 206, 209];
 const WEAK_VALUE = 0.01;
 const NO_SKILLS: { skill: Skill; skillId: number }[] = [];

@@ -1,14 +1,14 @@
-/** A soldier. He has no node of his own: the board draws him at his place. */
+/** A soldier without a node: the board draws it at its place. */
 export class SoldierA {
   private static lastUuid = 0;
   readonly uuid = ++SoldierA.lastUuid;
   blood: number;
-  /** Seconds of the battle. */
+  /** Second of the battle at which the soldier set out. */
   _bornTime = 0;
   _bloodPersent = 1;
   x = 0;
   y = 0;
-  /** The soldier's cell; none until he is first filed. */
+  /** The soldier's cell; null before it is in one. */
   _row_: number | null = null;
   _col_: number | null = null;
 

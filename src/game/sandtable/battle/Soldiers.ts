@@ -4,36 +4,36 @@ import { random } from '@/zvframework/tools/random';
 import { SoldierA } from './SoldierA';
 import { type SubjectGrid, SubjectGridType } from './SubjectGrid';
 
-/** Distance of the fields' middles. */
+/** Distance between the middles of two fields. */
 export const CELL = 58;
 export const CAMPS = [1, 2, 3, 4, 5, 6] as const;
-/** How near two of them touch, on both axes. */
+/** Soldiers touch if they are at most this far apart on both axes. */
 const TOUCH = 8;
 /** Pixels a second, unless a skill says otherwise. */
 const SPEED = 150;
-/** How far behind the first field's edge they appear. */
+/** Distance before the first field at which soldiers appear. */
 const STEPS_OUT = 35;
 const HIT = { even: 1, presser: 0.85, pressed: 1.15 } as const;
 
 /** The way of a soldier. */
 export interface SoldierInfo {
   soldier: SoldierA;
-  /** The castle that has sent him, and where. */
+  /** The castle that has sent the soldier, and the target. */
   from: SubjectGrid;
   to: SubjectGrid;
   path: { x: number; y: number }[];
-  /** The point of his path to which he walks. */
+  /** Index in `path` of the point to which the soldier walks. */
   curIndex: number;
-  /** 1 outward, −1 home. */
+  /** 1 on the way out, −1 on the way home. */
   dir: 1 | -1;
   speed: number | null;
   speedRatio: number;
 }
 export interface InstigateInfo {
-  /** For each contact in each frame. */
+  /** Chance for each contact in each frame. */
   ratio: number;
   camp: number;
-  /** 1: soldiers who meet them change to their side; 2: they change to the side they meet. */
+  /** 1: enemies who meet soldiers of this camp join it; 2: soldiers of this camp join the enemies whom they meet. */
   type: 1 | 2;
 }
 type Cell = Map<number, SoldierA>[];
@@ -43,7 +43,7 @@ const LEFT = { L: [0, -1], R: [0, 1], T: [-1, 0], B: [1, 0], N: [0, 0] } as cons
 const AHEAD = { L: [-1, 0], R: [1, 0], T: [0, 1], B: [0, -1] } as const;
 const OPPOSITE = { L: 'R', R: 'L', T: 'B', B: 'T', N: '' } as const;
 type Dir = keyof typeof AHEAD;
-/** Distances to the left: positive is left. */
+/** Distances of the lanes from the middle of the way; positive is left. */
 const LANES = [0, 16, -16] as const;
 const LANES_NEW = [5, 16, -5, -16] as const;
 
@@ -56,18 +56,18 @@ export abstract class Soldiers {
   abstract zeroGrid: SubjectGrid | null;
   abstract claim(point: SubjectGrid, subject: number): void;
 
-  /** Idle ones by blood and camp. */
+  /** Unused soldiers, by blood and camp. */
   private readonly soldierPools = new Map<string, SoldierA[]>();
-  /** [camp][soldier] → his way. */
+  /** `[camp][soldier]` → way of the soldier. */
   readonly campedSoldierInfos: Map<number, SoldierInfo>[] = [0, ...CAMPS].map(() => new Map());
-  /** [row][column][camp][soldier]. */
+  /** `[row][column][camp][soldier]`. */
   mapedSoldiers: Cell[][] = [];
   readonly instigameInfo = new Map<number, InstigateInfo>();
 
   protected prepareCells(columns: number): void {
     this.mapedSoldiers = this.map.map(() => Array.from({ length: columns }, () => [0, ...CAMPS].map(() => new Map<number, SoldierA>())));
   }
-  /** The cell of a place; places beside the table belong to its edge. */
+  /** Returns the cell at a point. Points beside the table belong to the cells at its edge. */
   cellOf(x: number, y: number): { row: number; col: number } {
     const { x: zeroRow, y: zeroCol } = this.zeroGrid!.pos;
     const row = Math.floor((CELL / 2 - y + CELL * zeroRow) / CELL);
@@ -107,7 +107,7 @@ export abstract class Soldiers {
     this.putSoldier(soldier);
     if (blood <= 0) MsgHandler.sendMsg('MSG_SOLDIER_DIE', { x, y, camp });
   }
-  /** Somebody else takes his place and his way. */
+  /** Puts another soldier in the place and on the way of this one. */
   replaceSoldier(old: SoldierA, next: SoldierA, info: SoldierInfo): void {
     const { _row_, _col_, x, y } = old;
     this.campedSoldierInfos[old.camp]!.delete(old.uuid);
@@ -132,7 +132,7 @@ export abstract class Soldiers {
   sendSoldierNew(origin: SubjectGrid, target: SubjectGrid, count: number, path: readonly SubjectGrid[]): void {
     this.send(origin, target, count, path, LANES_NEW);
   }
-  /** Half a soldier stays at home: else many small orders would bring more of them than one large one. */
+  /** Only whole soldiers are sent. Without that, many small orders would bring more soldiers than one large order. */
   private send(origin: SubjectGrid, target: SubjectGrid, count: number, path: readonly SubjectGrid[], lanes: readonly number[]): void {
     for (let k = 0; k < Math.floor(count); k++)
       this.setOut(this.getSoldierByIndex(origin.camp, 1, null, origin.emotionId), origin, target, path, lanes[k]!);
@@ -156,7 +156,7 @@ export abstract class Soldiers {
         console.error('异常', dir, next);
         return { x, y };
       }
-      // A turn leaves the lane of the step that ends and enters that of the one that begins.
+      // At a turn, soldiers change from the lane of the old direction into that of the new one.
       const [dx, dy] = LEFT[dir];
       const [nx, ny] = next === dir ? LEFT.N : LEFT[next];
       return { x: x + lane * (dx + nx), y: y + lane * (dy + ny) };
@@ -198,7 +198,7 @@ export abstract class Soldiers {
         console.error('error', info.curIndex);
         return;
       }
-      // Each piece of the way takes as long as any other, so that all lanes stay abreast round a corner.
+      // Each piece of the way takes the same time, so that soldiers in all lanes stay abreast round a corner.
       const before = info.dir === 1 || info.curIndex === path.length - 1 ? path[info.curIndex - 1] : path[info.curIndex + 1];
       const ratio = info.curIndex === 0 || !before ? 1 : (Math.abs(next.x - before.x) + Math.abs(next.y - before.y)) / CELL || 1;
       const step = speed * left * ratio;
@@ -210,11 +210,11 @@ export abstract class Soldiers {
       }
       soldier[axis] = next[axis];
       left = (step - distance) / (speed * ratio);
-      // A soldier who has changed sides stands a little beside his new way.
+      // A soldier who has changed sides starts a little beside the new way, and walks onto it first.
       if (soldier.x !== next.x || soldier.y !== next.y) continue;
       info.curIndex += info.dir;
       if (info.curIndex >= path.length) {
-        // The soldier waits there, and that ends his frame.
+        // The soldier waits at the end of the way, so this frame is over.
         info.curIndex = path.length - 1;
         return;
       }
@@ -271,7 +271,7 @@ export abstract class Soldiers {
       }
     }
   }
-  /** The first one follows the second from now on, with his own blood and mood. */
+  /** Lets `who` follow the way of `leader` from now on, with the same blood and mood as before. */
   private convert(who: SoldierInfo, leader: SoldierInfo): void {
     const { dir, from, to, curIndex, path } = leader;
     const { soldier } = who;
@@ -310,11 +310,11 @@ export abstract class Soldiers {
       if (other.blood <= 0) this.removeSoldierInfo(other);
     }
   }
-  /** Enters a field: a foreign one is fought for, and taken when nobody defends it. */
+  /** Lets a soldier enter a field. On a foreign field the soldier fights its defenders, and takes it when none is left. */
   private stepOn(info: SoldierInfo): void {
     const { soldier, to } = info;
     if (soldier._row_ === null) return;
-    // Somebody has gone off beside him.
+    // An exploding soldier nearby has killed this one.
     if (soldier.blood <= 0) {
       this.removeSoldierInfo(soldier);
       return;

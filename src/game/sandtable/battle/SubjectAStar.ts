@@ -15,14 +15,14 @@ const DIRS = [
   [0, -1],
 ] as const;
 
-/** The shortest way over the board. Equal boards give equal ways: of equally good fields the one that was read first comes first. */
+/** Finds the shortest way over the board. Equal boards give equal ways: of equally good fields the one that was created first is taken. */
 export class SubjectAStar {
-  /** Key → start → end → the first result. */
+  /** Battle → start → end → the first way that was found. */
   static cachedPaths = new Map<string, Map<string, Map<string, FoundPath>>>();
   static openList = new Map<number, SubjectGrid>();
   static closeList = new Map<number, SubjectGrid>();
 
-  /** Castles are in the way unless `bUseStrongPoint`; the end never is. */
+  /** Returns the way to `end`. Castles block it, unless `bUseStrongPoint` is true or the castle is the end. */
   static findPath(
     key: string,
     grids: readonly (readonly SubjectGrid[])[],

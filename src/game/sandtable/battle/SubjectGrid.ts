@@ -14,9 +14,9 @@ export enum SubjectGridType {
 const ST_SELECT = 1;
 const ST_EXEXUTE = 2;
 const ST_WAITING = 3;
-/** What each field adds to the limit of its castle. */
+/** Soldiers that each field adds to the limit of its castle. */
 const FIELD_ADDS = 10;
-/** Worse than any way that can be fought for. */
+/** Weight of a target behind an own castle: worse than any target that can be fought for. */
 const BEHIND_OWN = 10_000;
 const BALL_HURTS = 10;
 
@@ -26,7 +26,10 @@ interface Candidate {
   weight: number;
 }
 
-/** A field of the board, or the castle on it. Castles send soldiers where they are told, field by field, and those of others decide by themselves. */
+/**
+ * A field of the board, or the castle on it. Castles send soldiers to a target, field by field. Castles of opponents choose their targets by
+ * themselves.
+ */
 export class SubjectGrid {
   static curUUID = 0;
   static getUUID(): number {
@@ -36,16 +39,16 @@ export class SubjectGrid {
   readonly UUID = SubjectGrid.getUUID();
   /** Text, for keys whose order counts. */
   readonly id = `n${this.UUID}`;
-  /** Row and column. */
+  /** `x`: row. `y`: column. */
   readonly pos: { readonly x: number; readonly y: number };
-  /** Its middle, from the middle of the board. */
+  /** Position of its middle, from the middle of the board. */
   x = 0;
   y = 0;
   /** False for a hole in the table. */
   bActive = true;
   bStrongPoint = false;
   type = SubjectGridType.normal;
-  /** Fields that touch and share it belong to one castle. */
+  /** The sign of its ground. Fields that touch and have the same sign belong to one castle. */
   basePicture = '';
 
   _camp = 0;
@@ -64,7 +67,7 @@ export class SubjectGrid {
   bThrowBall = false;
   bThrowBallCount = 1;
   bPassiveAttack = false;
-  /** How often it was hit: the board lets it jump each time. */
+  /** Number of hits so far. The board lets the field jump at each. */
   hits = 0;
 
   readonly ST_SELECT = ST_SELECT;
@@ -77,12 +80,12 @@ export class SubjectGrid {
   exeTime = 10;
   wattingLeftTime = 0;
 
-  /** Of a castle: its fields. */
+  /** The fields of this castle, by id. */
   readonly myGrids = new Map<string, SubjectGrid>();
   strongPointTag = -1;
   emotionId = 0;
   fighterId = 0;
-  /** What is claimed here: `subject_db`, and which of its words. */
+  /** The subject that is claimed here, a row of `subject_db`, and the number of its word on this field. */
   subject = 0;
   term = 0;
   bHaveGift = false;
@@ -116,7 +119,7 @@ export class SubjectGrid {
   set soldierAmount(amount: number) {
     this._soldierAmount = Math.max(amount, 0);
   }
-  /** Fields that belong to this castle and are its camp's. */
+  /** Number of this castle's fields that its camp holds. */
   get heldFields(): number {
     let held = 0;
     for (const grid of this.myGrids.values()) if (grid._camp === this._camp && grid.strongPointTag === this.strongPointTag) held++;
@@ -126,7 +129,7 @@ export class SubjectGrid {
     const limit = Math.ceil(exact(this._limitAmount * (1 + this._extraLimitRatio))) + this._extraLimitAmount;
     return this.bStrongPoint && this._camp !== 0 ? limit + FIELD_ADDS * this.heldFields : limit;
   }
-  /** Soldiers a second. */
+  /** Soldiers that are added per second. */
   get addSpeed(): number {
     if (!this.bStrongPoint || this._camp === 0) return this.getAddSpeedRatio() + this.getFixedAddpeed();
     const { stageId, selfCamp } = this.gameController;
@@ -176,7 +179,7 @@ export class SubjectGrid {
 
   // ——— orders
 
-  /** Sends its soldiers there until none is left. False when there is no way, or nothing to do. */
+  /** Sends soldiers to a field until none is left. Returns false if there is no way, or nothing to do. */
   addOrder(target: SubjectGrid): boolean {
     if (target === this) {
       this.order = null;
@@ -261,17 +264,17 @@ export class SubjectGrid {
       else this.pause();
     }
   }
-  /** Fields of its own ground that are somebody else's. */
+  /** Returns the fields of this castle's own ground that another camp holds. */
   private ownCandidates(): Candidate[] {
     return [...this.myGrids.values()]
       .filter(({ _camp }) => _camp !== this._camp)
       .map((grid) => ({ grid, weight: this.against(this.gameController.findPath(this, grid, true).path) }));
   }
-  /** How many have to fall until all of that way is its own. */
+  /** Returns the number of soldiers to beat until the whole way belongs to this camp. */
   against(path: readonly SubjectGrid[]): number {
     return path.reduce((sum, grid) => sum + (grid._camp === this._camp ? 0 : grid._soldierAmount), 0);
   }
-  /** Castles of others. One of its own on the way there is where the soldiers gather first, when nothing else can be had. */
+  /** Returns castles of other camps. If an own castle lies on the way, it stands for them: soldiers gather there when there is no better target. */
   private otherCandidates(): Candidate[] {
     const found: Candidate[] = [];
     for (const target of this.gameController.strongPointList) {

@@ -2,13 +2,13 @@ import { game } from '@/zvframework/game';
 import { type BattlePanel, GameControllerZint } from './GameControllerZint';
 import type { SubjectGrid } from './SubjectGrid';
 
-/* For who tunes the boards: battles that play themselves, thousands of times quicker than anybody can look. */
+/* Seconds of a frame. The battles of this file play themselves, thousands of times faster than on the screen, to balance the boards. */
 
 const FRAME = 1 / 30;
 /** Seconds after which an undecided battle ends. */
 const LONGEST = 600;
 
-/** How somebody plays: looks at the board every so often, and gives orders. */
+/** A simulated player. `every`: seconds between two looks at the board, each of which may give orders. */
 export interface Mind {
   every: number;
   think(battle: GameControllerZint, mine: SubjectGrid[]): void;
@@ -16,7 +16,7 @@ export interface Mind {
 export interface Trial {
   bWon: boolean;
   seconds: number;
-  /** The most that were under way at once. */
+  /** Most soldiers that were on their way at the same time. */
   most: number;
 }
 
@@ -49,7 +49,7 @@ const wayTo = (battle: GameControllerZint, from: SubjectGrid, to: SubjectGrid): 
   const { bFind, path } = battle.findPath(from, to, false);
   return bFind && path.slice(1, -1).every(({ bStrongPoint }) => !bStrongPoint) ? path : null;
 };
-/** Enemy soldiers to be beaten on the way. */
+/** Returns the number of enemies to beat on a way. */
 const against = (path: readonly SubjectGrid[], camp: number): number =>
   path.reduce((sum, grid) => sum + (grid.camp === camp ? 0 : grid.soldierAmount + 1), 0);
 
@@ -69,7 +69,7 @@ const isEnemy = (battle: GameControllerZint, { camp }: SubjectGrid): boolean => 
 const castles = (battle: GameControllerZint, from: SubjectGrid, of: (grid: SubjectGrid) => boolean = () => true): Aim[] =>
   aims(battle, from, battle.strongPointList.filter(of));
 
-/** Attacks a castle, or the first enemy field on the way to it. */
+/** Attacks the nearest castle of an enemy, or the nearest free one if there is none. */
 const charge = (battle: GameControllerZint, from: SubjectGrid): void => {
   const all = castles(battle, from);
   const enemies = all.filter(({ grid }) => isEnemy(battle, grid));
@@ -83,7 +83,7 @@ const fill = (battle: GameControllerZint, from: SubjectGrid): boolean => {
   return true;
 };
 
-/** Finds out after a while that fields are good for something. */
+/** A beginner attacks half of the time, and takes fields in the other half. */
 export const beginner: Mind = {
   every: 5,
   think(battle, mine) {
@@ -94,11 +94,11 @@ export const beginner: Mind = {
   },
 };
 
-/** One trick each, and nothing else. */
+/** Players who know only one trick. */
 export const tricks: Record<string, Mind> = {
-  /** At the nearest castle, always. */
+  /** Always attacks the nearest castle. */
   rush: { every: 1, think: (battle, mine) => mine.forEach((from) => from.order || from.soldierAmount < 10 || charge(battle, from)) },
-  /** Own ground first, then a full castle at the nearest one. */
+  /** Takes its own ground first, and attacks the nearest castle only from a full one. */
   turtle: {
     every: 1,
     think: (battle, mine) =>
@@ -107,7 +107,7 @@ export const tricks: Record<string, Mind> = {
         if (from.soldierAmount >= from.limitAmount - 1) charge(battle, from);
       }),
   },
-  /** Whatever costs least, as the others do it. */
+  /** Always takes the field that costs the fewest soldiers, as the opponents do. */
   cheap: {
     every: 1,
     think: (battle, mine) =>
@@ -116,7 +116,7 @@ export const tricks: Record<string, Mind> = {
         if (aim && from.soldierAmount > aim.weight) from.addOrder(aim.grid);
       }),
   },
-  /** All at once at the weakest, every twenty seconds. */
+  /** Attacks the weakest castle from all castles at once, every twenty seconds. */
   wave: {
     every: 20,
     think: (battle, mine) => {
@@ -128,21 +128,21 @@ export const tricks: Record<string, Mind> = {
   },
 };
 
-/** Soldiers on the way to a field, to take or to hold it. */
+/** Returns the number of soldiers on the way to a field. */
 const coming = (battle: GameControllerZint, grid: SubjectGrid, of: (camp: number) => boolean): number =>
   battle.campedSoldierInfos.reduce(
     (sum, infos, camp) => sum + (of(camp) ? [...infos.values()].filter(({ to, dir }) => to === grid && dir === 1).length : 0),
     0,
   );
 const distance = (a: SubjectGrid, b: SubjectGrid): number => Math.abs(a.pos.x - b.pos.x) + Math.abs(a.pos.y - b.pos.y);
-/** Fields to which one looks for something to take. */
+/** Distance in fields within which a castle looks for fields to take. */
 const NEAR = 6;
-/** Seconds for a field. */
+/** Seconds that soldiers need for a field. */
 const STEP = 58 / 150;
-/** What a field is worth beside a castle that grows by so much: it brings less, but nobody fights for it. */
+/** Worth of a field beside that of a castle: it brings less, but nobody fights for it. */
 const FIELD_WORTH = 0.4;
 
-/** Something to take, with whom, and whether they are enough already. */
+/** A target, the castles that attack it, and whether they have enough soldiers now. */
 interface Plan {
   grid: SubjectGrid;
   by: SubjectGrid[];
@@ -150,9 +150,9 @@ interface Plan {
   bNow: boolean;
 }
 
-/** One look at the board, and the orders that come of it. */
+/** One look at the board, and the orders that follow from it. */
 class Thought {
-  /** How many are on the way to each of the own castles. */
+  /** Number of enemies on the way to each of the own castles. */
   private readonly threat: ReadonlyMap<SubjectGrid, number>;
   /** Castles with soldiers to spare. */
   private readonly free: readonly SubjectGrid[];
@@ -173,7 +173,7 @@ class Thought {
     return weight + 3 + (bGrows ? grid.addSpeed * (length * STEP + 2) + coming(this.battle, grid, (camp) => camp === grid.camp) : 0);
   }
 
-  /** Enough are under way, or home is in danger: the others stay. */
+  /** Cancels an order if enough soldiers are on their way, or if the castle itself is in danger. */
   private callBack(): void {
     const { battle } = this;
     for (const from of this.mine) {
@@ -201,7 +201,7 @@ class Thought {
       return [{ grid, by: by.map(({ from }) => from), score: worth / (cost + nearest.length), bNow: have > cost * 1.1 }];
     });
   }
-  /** Fields of the others count double: they lose what we win. */
+  /** Fields of enemies are worth more, because the enemy loses what the player wins. */
   private planFields(): Plan[] {
     const { battle } = this;
     const theirs = battle.activeSubjectGrids.filter((grid) => !grid.bStrongPoint && isEnemy(battle, grid));
@@ -218,14 +218,14 @@ class Thought {
     const busy = new Set<SubjectGrid>();
     for (const { grid, by, bNow } of plans) {
       if (by.some((from) => busy.has(from))) continue;
-      // Saves for the better target, unless a castle is nearly full.
+      // A castle waits for a better target that it can't take yet, unless it is nearly full.
       if (!bNow && by.some((from) => from.soldierAmount > from.limitAmount * 0.7)) continue;
       for (const from of by) busy.add(from);
       if (bNow) for (const from of by) from.addOrder(grid);
     }
   }
 
-  /** What doesn't grow any more may as well march: at an enemy, or to the castle that is nearest to one. */
+  /** Sends soldiers from castles that are full and don't grow any more: to an enemy, or to the own castle that is nearest to one. */
   sendTheFull(): void {
     const { battle } = this;
     const enemies = (from: SubjectGrid): Aim[] => castles(battle, from, (grid) => isEnemy(battle, grid));
@@ -241,8 +241,8 @@ class Thought {
 }
 
 /**
- * Asks of everything what it costs and what it will bring, and takes what pays first: fields, empty castles, and those of others when they have
- * just sent their people out. Sends no more than is needed, with several castles where one is too weak, and keeps somebody at home.
+ * A good player: compares cost and worth of all targets, and takes the best ones first. Sends no more soldiers than needed, uses several castles
+ * where one is too weak, and leaves some soldiers at home.
  */
 export const thinker: Mind = {
   every: 1,
@@ -253,7 +253,7 @@ export const thinker: Mind = {
   },
 };
 
-/** The level of a single well-trained fighter at this point of the game. */
+/** Returns the level of the player's fighter at this battle, if the player trains only one. */
 export function levelAt(battleId: number): number {
   const belief = 140 * (battleId - 1);
   let level = 1;

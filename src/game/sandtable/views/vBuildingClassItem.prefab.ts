@@ -2,7 +2,7 @@ import { color } from '@/kit/style';
 import { area, card, column, group, icon, image, okButton, say, space, text } from '@/kit/words';
 import { rewardSlots } from '../rewardSlots';
 
-/** An argument: the opponent, the subject and the reward. */
+/** A battle in the list: the opponent, the subject and the reward. */
 export default card(
   [
     area({ width: 78, height: 78 }, [

@@ -8,7 +8,7 @@ interface Context {
   fOnClick?(stageId: number, battleId: number): void;
 }
 
-/** An argument in the list of a house. */
+/** A battle in the list of a building. */
 export class vBuildingClassItem extends view<typeof prefab, Context>() {
   fOnClick = this.context.fOnClick ?? null;
   private battleId = 0;

@@ -2,7 +2,7 @@ import { meeting } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { card, mainButton, say, text } from '@/kit/words';
 
-/** How much it was, beside the most so far. */
+/** The damage in a fight against a boss, and the most so far. */
 export default windowDialog({ title: '跟首领吵完了', width: 640, closable: false, gap: 14 }, [
   meeting('boss', { who: '', says: '', at: 'arcade' }, { width: 600, height: 270 }, [
     card([say('说动了他', 'label'), text('labelDamage', 'bigNumber', { size: 44, lineHeight: 48 }), text('labelBest', 'note')], {

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameZintBossResultDialog.prefab';
 
-/** How far a boss has been talked round: it counts when he has won all the same. */
+/** Shows the result of a fight against a boss. He admits defeat only if the board has been won and the damage is the most so far. */
 export class vGameZintBossResultDialog extends dialog<typeof prefab, { damage: number; bossId: number }>() {
   override onResourceLoaded(): void {
     const { damage = 0, bossId = 1 } = this.context;

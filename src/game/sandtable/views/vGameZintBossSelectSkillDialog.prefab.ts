@@ -3,13 +3,13 @@ import { color } from '@/kit/style';
 import { area, column, image, mainButton, row, say, text } from '@/kit/words';
 import { selectSkill } from '../ComSelectSkill';
 
-/** The boss has grown, and shows what he can do now. So can the player. */
+/** The boss's new skill, and skills that the player may take. */
 export default windowDialog({ title: '又长大了', width: 800, closable: false, gap: 8, padding: { left: 18, right: 18, top: 40, bottom: 24 } }, [
   row(
     [
       column(
         [
-          // There is air over his head in the picture.
+          // The picture has empty space above the boss's head.
           area({ width: 190, height: 172 }, [image('spriteBoss', { width: 206, height: 236 }, { x: 0, y: 32 })]),
           text('labelBossLevel', 'name', { color: color.tomatoDark }),
         ],

@@ -7,21 +7,21 @@ import type prefab from './vGameZintBossSelectSkillDialog.prefab';
 
 interface Context {
   bossStageId: number;
-  /** What he can do from now on. */
+  /** Skill that the boss gets now. */
   bossSkill: number;
-  /** Of the four moments at which he grows. */
+  /** Which of the four moments this is, from 1. */
   level: number;
-  /** What the player may choose from. */
+  /** Skills from which the player may choose. */
   skillPool: number[];
-  /** Once, with what the player has taken. */
+  /** Called once, with the skills that the player has taken. */
   fOnClose(ids: number[]): void;
 }
 const SECOND = AD_EVENT_DB_ID.kvideo_sand_table_boss_skill;
 
-/** The boss has grown. One trick is free for the player, and a second one for a film. */
+/** Opens when a boss gets stronger. The player takes one skill, and a second one for a video. */
 export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Context>() {
   private readonly taken: number[] = [];
-  /** For which a film is running. */
+  /** Skill for which a video is running; 0 for none. */
   private wanted = 0;
 
   override onResourceLoaded(): void {
@@ -60,7 +60,7 @@ export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Contex
     this.taken.push(skillId);
     this.refresh();
   }
-  /** The fight goes on however the dialog is closed, with the tricks chosen so far. */
+  /** The fight goes on however the dialog is closed, with the skills chosen so far. */
   protected override onDestroy(): void {
     const { bossSkill, fOnClose } = this.context;
     for (const id of [bossSkill, ...this.taken]) game.mgrBossZint.triggerSkillMain(id);

@@ -6,7 +6,7 @@ import type { BossDbRow } from '../rows';
 import type { vBuildingClassItem } from './vBuildingClassItem';
 import type prefab from './vGameZintBuildingClassDialog.prefab';
 
-/** The opponents of a house, one after the other. */
+/** The battles of a building, in their order. */
 export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildingId: number }>() {
   override onResourceLoaded(): void {
     const { buildingId = 1 } = this.context;
@@ -26,11 +26,11 @@ export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildi
         this.refreshBoss();
       },
     });
-    // Nobody has won anything yet: somebody explains what it is all about.
+    // The sand table is explained until the player has won a battle.
     if (Object.values(cfg.get_sand_table_battle_db_map()).every(({ id }) => !game.mgrSandTable.checkIfRubClass(id)))
       game.mgrDirector.openDialog('vGameZintBuildingGuideDialog', { fOnClose: () => game.mgrGuide.trySendMsg('vGameZintBuildingGuideDialog.close') });
   }
-  /** The boss comes when all others have been heard. */
+  /** The boss of this building. He can be fought when all its battles are won. */
   private get boss(): BossDbRow | undefined {
     return Object.values(cfg.get_boss_db_map()).find((row) => row.buildingId === this.context.buildingId);
   }

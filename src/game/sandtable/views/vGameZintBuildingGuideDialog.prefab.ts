@@ -9,10 +9,10 @@ const sand = (name: string, x: number, y: number, size: { width: number; height:
 const FIELD = { width: 46, height: 48 } as const;
 const CASTLE = { width: 62, height: 80 } as const;
 
-/** Three things to know, one after the other: each a scene in sand, and what it means. */
+/** One of three explanations, which come one after the other: a scene in sand, and what it means. */
 const box = <const N extends number>(n: N, scene: Pieces, says: string) =>
   area(CARD, [
-    // What is still to be said lies face down.
+    // An explanation that is still to come lies face down.
     bubble('inset', [], { ...CARD, ...on(0, 0) }),
     say('？', 'heading', { color: color.edge, size: 54, ...on(0, 0) }),
     group(

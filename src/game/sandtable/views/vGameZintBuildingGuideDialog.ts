@@ -6,7 +6,7 @@ import type prefab from './vGameZintBuildingGuideDialog.prefab';
 
 const BOXES = 3;
 
-/** What the table is about, in three sentences. */
+/** Explains the sand table in three sentences. */
 export class vGameZintBuildingGuideDialog extends dialog<typeof prefab, { fOnClose?(): void }>() {
   curBoxNum = 1;
   bBanClick = false;

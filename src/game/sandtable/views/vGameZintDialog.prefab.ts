@@ -9,7 +9,7 @@ import { BattleBoard } from '../battle/BattleBoard';
 
 const ASIDE = 427;
 
-/** The sand, and everything that happens on it. */
+/** The board, with everything that happens on it. */
 const board = piece<{ board: BattleBoard; nodeRoot: Node }>(() => {
   const root = new Node();
   const node = root.addChild(new Node());
@@ -17,7 +17,7 @@ const board = piece<{ board: BattleBoard; nodeRoot: Node }>(() => {
   return name(root, 'nodeRoot', root);
 });
 
-/** A skill: a disc, how often it can still be used, and below the disc its name and what it does. */
+/** A skill: its round button, how often it can still be used, and below it the name and the effect. */
 const trick = <const B extends string, const C extends string>(
   button: B,
   count: C,

@@ -27,12 +27,12 @@ export interface BattleContext {
 type Trick = keyof typeof mainSkills;
 
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
-/** Seconds for which the last castle is looked at. */
+/** Seconds between the end of a battle and its result, so that the player sees the last castle. */
 const SEES = 1.4;
-/** Damage that is booked for a beaten boss. */
+/** Damage that is recorded for a beaten boss. */
 const ALL_DAMAGE = 6666;
 
-/** An argument, fought in sand. It stands still while anything lies over it. */
+/** A battle on the sand table. It stands still while anything covers it. */
 export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() implements BattlePanel {
   bBossMode = false;
   bossId = 0;
@@ -40,7 +40,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
   stageId = 0;
   fighterId = 1;
   gameControllerZint: GameControllerZint | null = null;
-  /** The battle may go on. */
+  /** Whether the battle has begun. It waits until the player's castles have been marked. */
   bCanUpate = false;
   bPause = false;
   private bSettled = false;
@@ -96,14 +96,14 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.board.begin(battle);
     this.meet((row ?? boss)?.says[0] ?? '', 'angry');
     this.self.say(`${cfg.get_subject_db((row ?? boss)?.subjectIds[0] ?? 0)?.name ?? '来吧'}！`, 'happy');
-    // The lesson points at the fields. Cut short on the first board, it comes again on the next.
+    // The lesson points at the fields. If it was cut short on the first board, it comes again on the next.
     const bGuide = !game.mgrGuide.isGuideCompleted(GUIDE.battle);
     if (this.stageId === 1 || bGuide) this.registerGuideNodes(battle);
     if (bGuide) game.mgrGuide.startGuide(GUIDE.battle, 0);
     if (bGoOn) this.bCanUpate = true;
     else this.board.markHomes(() => (this.bCanUpate = true));
     battle.addClassSkills();
-    // A repeated board keeps its helpers.
+    // A restarted board keeps the player's skills.
     if (kept) for (const skillId of kept) battle.addSecondSkillByCamp(selfCamp, skillId);
     else battle.addOwnSkills();
   }
@@ -117,7 +117,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
       if (point.camp === 0) register('neutralStrongPoint', point);
       if (point.camp !== selfCamp) continue;
       register('selfPoint', point);
-      // Beside it: its towers hide the one above.
+      // Beside the castle, because its towers hide the field above.
       register(
         'neutral',
         [...point.myGrids.values()].find(({ pos }) => pos.x === point.pos.x),
@@ -135,7 +135,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     if (!battle || this.bClosing || !this.isResourceLoaded()) return;
     const bRuns = this.bCanUpate && !this.bPause && !isInterrupted(this);
     const seconds = bRuns ? Math.min(dt, LONGEST_FRAME) : 0;
-    // What flies and fights goes on being seen to its end, but nobody wins any more.
+    // After the end, things that fly and fight are still shown, but nothing changes any more.
     if (bRuns && !battle.bGameEnd) battle.tryUpdate(seconds);
     this.board.refresh(seconds);
     const left = battle.strongPointList.filter(({ camp }) => camp !== 0 && camp !== battle.selfCamp).length;
@@ -191,7 +191,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
       game.mgrDirector.openDialog('vGameZintBossResultDialog', { damage, bossId, fOnDialogClose: () => this.closeDialog(true) }),
     );
   }
-  /** Its minutes pass when somebody has put the result away. */
+  /** Shows how the battle has ended. Its minutes pass when the player closes the result. */
   private showEnd(bWin: boolean, then: () => void): void {
     game.mgrShift.owe(60 * game.mgrSandTable.baseConfig.costTime);
     const [, lost, won] = (cfg.get_sand_table_battle_db(this.battleId) ?? cfg.get_boss_db(this.bossId))?.says ?? ['', '', ''];
@@ -204,7 +204,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     game.mgrSound.play(bWin ? SOUND.levelUp : SOUND.wrong);
     tween(this.nodeResult).to(0.3, { scale: 1 }, ease.backOut).delay(SEES).call(then).start();
   }
-  /** Once, when somebody has put the result away. */
+  /** Called once, when the player closes the result. */
   private settle(bWin: boolean): void {
     if (this.bSettled) return;
     this.bSettled = true;
@@ -225,7 +225,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     game.mgrSandTable.randommAddSkillCount();
     game.mgrSandTable.addReceivedGiftCount(this.battleId);
   }
-  /** On the first board one sees what a field is good for. */
+  /** Fields whose effect was shown already. Only the first board shows what a field adds to its castle. */
   private readonly tipedGrid = new Set<string>();
   private onMsgNeutreChanged(grid: SubjectGrid): void {
     const battle = this.gameControllerZint;
@@ -248,7 +248,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.nodeAddSkill.active = game.mgrAd.preCheckCanTriggerAdEvent(ADD_BELIEF);
   }
   private useSkill(skill: Trick): void {
-    // A touch during the lesson isn't meant to spend anything.
+    // A tap during the lesson isn't meant to use a skill.
     if (game.mgrGuide.isGuiding()) {
       game.mgrGuide.trySendMsg('vGuideMask.click');
       return;

@@ -24,12 +24,12 @@ import {
 } from '@/kit/words';
 
 const GROUND = { width: 1440, height: 576, x: 0, y: 0 } as const;
-/** From the middle of a building to the ring round its foot. */
+/** Size of the ring round the foot of the chosen building. */
 const RING = { width: 196, height: 52 } as const;
 
 /**
- * A building on the table: its picture, what shows that it is chosen, and the way in. `x` and `foot` are its place on the screen, `high` is its height
- * with the heap of sand below it.
+ * A building on the table: its picture, the ring that marks it, and the button for going in. `x`, `foot`: place on the screen. `high`: height, with
+ * the heap of sand below.
  */
 const building = <const N extends number, const P extends AnyPiece>(n: N, x: number, foot: number, high: number, look: P) =>
   group(
@@ -42,9 +42,9 @@ const building = <const N extends number, const P extends AnyPiece>(n: N, x: num
   );
 const house = <const N extends number>(n: N, width: number, height: number) =>
   mending(`house${n}`, { good: `game/sandhub/house${n}`, bad: `game/sandhub/sand${n}`, width, height });
-/** Over a building that nobody may enter yet. */
+/** The lock over a building that isn't open yet. */
 const lock = <const N extends number>(n: N, x: number, y: number) => group(`nodeLock${n}`, picture('game/sandhub/lock'), at(x, y));
-/** How many of its arguments are won. */
+/** The percentage of its battles that are won. */
 const progress = <const N extends number>(n: N, x: number, y: number) =>
   group(
     `nodeProgress${n}`,
@@ -60,7 +60,7 @@ const plate = (says: string, x: number, y: number) =>
 
 export default area({ width: 1024, height: 576 }, [
   image('spriteRoom', GROUND, { path: 'game/sandhub/room', ...GROUND }),
-  // A house owner looks at the table
+  // The owners of the houses look at the table
   standing('left', { who: 'NPCHotel', says: '' }, { ...at(322, 112), width: 124, widest: 150, beside: true }),
   standing('middle', { who: 'NPCNoodles', says: '' }, { ...at(556, 112), width: 124, widest: 120, beside: true }),
   standing('right', { who: 'NPCTeacher', says: '' }, { ...at(790, 112), width: 124, widest: 120, beside: true }),

@@ -16,11 +16,11 @@ import type prefab from './vGameZintHubDialog.prefab';
 
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
 const [TENT, WELL] = [6, 7] as const;
-/** Between the houses: there a bubble hides none of them, and no way in. */
+/** Place for the text about a building: between the houses, where it covers none of them. */
 const GAP = { x: -137, y: -164 } as const;
-/** Of a house that is won completely. */
+/** Colour of the percentage of a building that is won completely. */
 const LIGHT_YELLOW = 0xfff958;
-/** The onlookers' words, by how much of the table has its colours back. */
+/** Words of the onlookers, by the percentage of battles that are won. */
 const SAYS = [
   [0, ['我的招牌呢？', '先吵面馆！', '沙子……也能站这么直。']],
   [1, ['什么时候轮到我家？', '上色了！上色了！', '再吵几句，再吵几句。']],
@@ -28,7 +28,7 @@ const SAYS = [
   [100, ['招牌回来了！', '都对，都对，吃面去！', '原来我们住在这么好看的地方。']],
 ] as const;
 
-/** The whole town in sand: each argument that is won gives a house some of its colours back. */
+/** The sand table with the whole town. Each battle that is won gives a building some of its colours back. */
 export class vGameZintHubDialog extends dialog<typeof prefab>() {
   selectBuildingId = 0;
 
@@ -38,7 +38,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     this.nodeWu.active = !game.mgrSandTable.isPassAllStage();
-    // Also what was won when nobody could come back to the map: the page was closed, or the cloth was already on.
+    // Also opens buildings that were won when the player could not come back here, because the page was closed or it was too late.
     this.unlockPass();
     this.refreshStatus();
     Timer.callLoop(1, () => this.refreshStatus(), this);
@@ -47,7 +47,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
       game.mgrGuide.startGuide(GUIDE.sandTable, 0);
     }
     MsgHandler.registerListeners(this, {
-      // Paid where it belongs, whatever is on the screen by then.
+      // `mgrSandTable` pays for the video, whatever is on the screen by then.
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === ADD_BELIEF) this.nodeAdReward.active = false;
       },
@@ -67,14 +67,14 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     this.labelRedPoint6.string = '!';
   }
 
-  /** Parts of building n. */
+  /** Returns a part of building `n`. */
   private part<T>(name: string, n: number): T | undefined {
     return Reflect.get(this, `${name}${n}`) as T | undefined;
   }
   private get buildings(): BuildingRow[] {
     return Object.values(cfg.get_building_db_map());
   }
-  /** Where somebody still waits for an answer. */
+  /** Returns the first open building with a battle that isn't won yet. */
   private nextBuilding(): number {
     const { mgrSandTable } = game;
     return (
@@ -126,7 +126,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     this.buttonReceiveFinalReward.node.active = !bGot;
   }
 
-  /** With all that was opened from the map, the choice of fighters too: else he would argue on over the street. */
+  /** Closes this dialog and all that were opened from it. Otherwise the player could still begin a battle in the street. */
   private goHome(): void {
     const { opened } = DialogBase;
     for (const dialog of opened.slice(opened.indexOf(this as unknown as DialogBase) + 1).reverse()) dialog.closeDialog(true);
@@ -239,7 +239,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
       .call(() => (this.nodeWu.active = false))
       .start();
   }
-  /** The lock of a house rises like a kite. */
+  /** Lets the lock of a building rise and fade. */
   private playUnlock(id: number, name: string): void {
     const lock = this.part<Node>('nodeLock', id)!;
     const progress = this.part<Node>('nodeProgress', id);

@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, card, column, group, icon, image, mainButton, okButton, row, say, text } from '@/kit/words';
 import { rewardSlots } from '../rewardSlots';
 
-/** The result of an argument. */
+/** The result of a battle. */
 export default windowDialog({ title: '吵完了', width: 680, gap: 14, closable: false }, [
   meeting('somebody', { who: '', says: '', at: 'arcade' }, { width: 640, height: 270 }, [
     group(

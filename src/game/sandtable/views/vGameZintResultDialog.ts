@@ -12,9 +12,9 @@ export interface ResultContext {
   stageId: number;
   fighterId: number;
   bWin: boolean;
-  /** What is in the bag already. Without it the argument is booked now. */
+  /** Rewards that are in the bag already. Without them, the battle is recorded and paid when this opens. */
   rewards?: readonly ItemAmount[];
-  /** Once, when it is put away. */
+  /** Called once, when the player closes the result. */
   fOnClick(): void;
 }
 
@@ -28,7 +28,7 @@ const ADVICE = [
   '帐篷里练练兵，信念别分给太多人。',
 ];
 
-/** How an argument has ended. */
+/** Shows how a battle has ended. */
 export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>() {
   override onResourceLoaded(): void {
     const { bWin, battleId, rewards = bWin ? game.mgrSandTable.payWin(battleId) : [] } = this.context;
@@ -42,7 +42,7 @@ export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>(
     this.somebody.meet({ who, says: row?.says[bWin ? 1 : 2] ?? '', face: bWin ? 'shy' : 'happy' });
     this.labelAdvice.string = nextOf(ADVICE)!;
   }
-  /** One answer, also when two fingers give two. */
+  /** Closes the result once, even if two fingers tap. */
   private answer(then = (): void => {}): void {
     if (this.bClosing) return;
     this.closeDialog(true);
@@ -55,7 +55,7 @@ export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>(
   onTouchButtonRestart(): void {
     const { stageId, battleId, fighterId } = this.context;
     this.answer(() => {
-      // The last one may have taken until the table was covered.
+      // The last battle may have lasted until the table was covered for the night.
       if (game.mgrSandTable.isClosed() || game.mgrGameTimer.isDayOver()) game.mgrTip.showMsgTip('已经太晚了,明天再来沙盘战斗吧!');
       else
         takeTime({ minutes: game.mgrSandTable.baseConfig.costTime, price: 0 }, () =>

@@ -8,7 +8,7 @@ import { rewardSlots } from '../rewardSlots';
 const mood = <const N extends number>(n: N) =>
   group(`nodeEnemyEmotion${n}`, row([image(`spriteEmotionType${n}`, 28), text(`labelEnemyEmotioin${n}`, 'label')], { gap: 4 }));
 
-/** The opponent and the place on the left, the player's fighters on the right. */
+/** The opponent and the board on the left, the player's fighters on the right. */
 export default fullScreenDialog({ title: '谁去说？', ground: 'game/sandhub/room' }, [
   card(
     [

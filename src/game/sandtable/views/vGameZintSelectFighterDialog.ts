@@ -12,11 +12,11 @@ import type { vGameZintSelectFighterItem } from './vGameZintSelectFighterItem';
 interface Context {
   stageId?: number;
   battleId?: number;
-  /** Against one of the bosses instead. */
+  /** A boss, if the opponent is one. */
   bossId?: number;
 }
 
-/** Before an argument: shows the opponent and his mood, and chooses the player's fighter. */
+/** Shows the opponent of a battle and their moods, and chooses the player's fighter. */
 export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>() {
   selectedFighterId = 0;
 

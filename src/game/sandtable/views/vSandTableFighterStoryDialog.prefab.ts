@@ -4,7 +4,7 @@ import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { area, column, group, icon, row, say, text } from '@/kit/words';
 
-/** Somebody's life in chapters: he stands above it, where he argues. */
+/** The life of a fighter in chapters, with the fighter above them. */
 export default windowDialog({ title: '他的事', width: 860, gap: 12 }, [
   inPlace('arcade', area({ width: 200, height: 160 }, [group('nodeSpine', figure('figureFighter', 0.54), { x: 0, y: -76 })]), {
     width: 812,

@@ -5,7 +5,7 @@ import { showFighter } from '../showFighter';
 import type prefab from './vSandTableFighterStoryDialog.prefab';
 import type { vSandTableFighterStoryItem } from './vSandTableFighterStoryItem';
 
-/** Why somebody argues at all. */
+/** Tells the life of a fighter, chapter by chapter. */
 export class vSandTableFighterStoryDialog extends dialog<typeof prefab, { fighterId: number }>() {
   curSelectStoryId = 0;
 

@@ -8,14 +8,14 @@ const SIZE = { width: 241, height: 434 } as const;
 const mood = <const N extends number>(n: N) =>
   group(`nodeEmotion${n}`, image(`spriteMood${n}`, 40, { path: `game/sandtable/mood${n}` }), { x: -88, y: 182, hidden: true });
 
-/** Over the figure alone: what he can do can be read all the same. */
+/** Covers only the figure, so that the skill can still be read. */
 const veil: Piece = piece(() => {
   const node = skin('insetLight', SIZE.width - 12, 200);
   node.opacity = 170;
   return settle(node, { x: 0, y: 110 });
 });
 
-/** Somebody in the tent: what he can do, and what one more level costs. */
+/** A fighter in the tent: their skill, and the price of the next level. */
 export default area(SIZE, [
   bubble('card', [], { ...SIZE, x: 0, y: 0 }),
   group('nodeSpineRoot', figure('figureFighter', 0.56), { x: 0, y: 34 }),

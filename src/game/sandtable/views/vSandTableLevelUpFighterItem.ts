@@ -9,7 +9,7 @@ import { view } from '@/zvframework/view/view';
 import { showFighter } from '../showFighter';
 import type prefab from './vSandTableLevelUpFighterItem.prefab';
 
-/** A fighter in his tent. */
+/** A fighter in the tent. */
 export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
   private fighterId = 0;
 
@@ -43,7 +43,7 @@ export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
   onTouchButtonLevelUp(): void {
     if (!game.mgrSandTable.upgradeFighter(this.fighterId)) return;
     this.fillData(this.fighterId);
-    // It stands for the next level now, and a dearer one.
+    // The button now buys the next level, which costs more. So it ignores taps for a moment.
     coverAnswers([this.buttonLevelUp.node]);
   }
   onTouchButtonStory(): void {

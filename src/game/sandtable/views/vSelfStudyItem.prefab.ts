@@ -2,7 +2,7 @@ import { area, bubble, group, icon, image, text, touchable } from '@/kit/words';
 
 const SIZE = { width: 92, height: 116 } as const;
 
-/** What one of the fighters can do, and how well. */
+/** A skill of a fighter, and its level. */
 export default touchable(
   'buttonTouch',
   group(

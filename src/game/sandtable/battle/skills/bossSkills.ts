@@ -5,15 +5,15 @@ import type { SubjectGrid } from '../SubjectGrid';
 import { skill2, skill4, skill6 } from './mainSkills';
 import { skillBase } from './skillBase';
 
-/** Rows and columns that the squares of skills cover. */
+/** Last row and column that skills reach. */
 const MOST = 14;
-/** Castles with fewer are helped. */
+/** Castles with at most this many soldiers are helped. */
 const FEW = 50;
 const EXPLODES = { reach: 50, hurts: 100 } as const;
-/** Where the boss's throws come from: off the table, to the upper right. */
+/** The boss throws from here, measured from the target: off the table, at the upper right. */
 const SKY = { x: 1024, y: 576 } as const;
 
-/** Works for the camp whose castles drive it. `parameter` is what its row gives it. */
+/** Base of the skills for one camp, which work as long as `update` is called for it. */
 abstract class BossSkill extends skillBase {
   abstract override update(camp: number): void;
 
@@ -23,7 +23,7 @@ abstract class BossSkill extends skillBase {
   protected isNear(a: SubjectGrid, b: SubjectGrid, half: number): boolean {
     return Math.abs(a.pos.x - b.pos.x) <= half && Math.abs(a.pos.y - b.pos.y) <= half;
   }
-  /** Fields in play grow so many times as fast where `of` says so, and as ever elsewhere. */
+  /** Fields of the camp that pass `of` grow `ratio` times as fast, and all others at their usual speed. */
   protected speedUp(camp: number, ratio: number, of: (grid: SubjectGrid) => boolean = () => true): void {
     for (const grid of this.gameController.activeSubjectGrids) grid.setAddSpeedRatio(this.UUID, grid.camp === camp && of(grid) ? ratio : 1);
   }
@@ -35,7 +35,7 @@ abstract class BossSkill extends skillBase {
   }
 }
 
-/** New ones set out larger. */
+/** Soldiers of the camp set out with more blood. */
 class skillBoss1 extends BossSkill {
   addBloodValue = 0;
   update(camp: number): void {
@@ -43,7 +43,7 @@ class skillBoss1 extends BossSkill {
     if (this.isTurn()) this.strengthen(camp, blood, ({ initBlood }) => initBlood < blood);
   }
 }
-/** Fields round own castles hold at least so many. */
+/** Fields round the camp's castles can hold at least this many soldiers. */
 class skillBoss2 extends BossSkill {
   limitAmount = 99;
   protected extra(limit: number): number {
@@ -56,7 +56,7 @@ class skillBoss2 extends BossSkill {
     }
   }
 }
-/** Soldiers walk faster. */
+/** Soldiers of the camp walk faster. */
 class skillBoss3 extends BossSkill {
   speed = 150;
   speedRatio = 1;
@@ -65,7 +65,7 @@ class skillBoss3 extends BossSkill {
     for (const info of this.gameController.campedSoldierInfos[camp]!.values()) Object.assign(info, { speed, speedRatio });
   }
 }
-/** Nothing grows round the last of their castles but what is theirs. */
+/** Fields of others near a castle of the camp don't grow. If it has several castles, only the last one counts. */
 class skillBoss4 extends BossSkill {
   limitNum = 3;
   update(camp: number): void {
@@ -79,19 +79,19 @@ class skillBoss5 extends BossSkill {
     if (this.isTurn()) this.speedUp(camp, 1 + this.addSpeedRatio);
   }
 }
-/** Enemies who meet them may change sides. */
+/** Enemies who meet soldiers of the camp may join it. */
 class skillBoss6 extends BossSkill {
   update(camp: number): void {
     if (this.isTurn()) this.gameController.setinstigateRatio(this.UUID, this.Ratio, camp, 1);
   }
 }
-/** Some set out as large ones. */
+/** Some soldiers of the camp set out with twice the blood. */
 class skillBoss7 extends BossSkill {
   update(camp: number): void {
     if (this.isTurn()) this.strengthen(camp, 2, ({ initBlood }) => this.isLucky() && initBlood < 2);
   }
 }
-/** A castle that is nearly empty fills more quickly. */
+/** Castles of the camp that are nearly empty grow faster. */
 class skillBoss8 extends BossSkill {
   soldierNum = 0;
   update(camp: number): void {
@@ -100,7 +100,7 @@ class skillBoss8 extends BossSkill {
       grid.setAddSpeedFixed(this.UUID, grid.camp === camp && grid.bStrongPoint && grid.soldierAmount <= this.soldierNum ? 1 : 0);
   }
 }
-/** Some of them set out half asleep. */
+/** Some soldiers of the camp set out with half of their blood. */
 class skillBoss9 extends BossSkill {
   update(camp: number): void {
     if (!this.isTurn()) return;
@@ -108,7 +108,7 @@ class skillBoss9 extends BossSkill {
       if (this.isNewborn(soldier) && this.isLucky()) soldier.bloodPersent /= 2;
   }
 }
-/** Own castles hold at least so many. */
+/** Castles of the camp can hold at least this many soldiers. */
 class skillBoss10 extends BossSkill {
   limitAmount = 99;
   update(camp: number): void {
@@ -118,7 +118,7 @@ class skillBoss10 extends BossSkill {
     }
   }
 }
-/** One more a second every half minute. */
+/** Castles of the camp grow faster and faster: by one more soldier a second every half minute. */
 class skillBoss11 extends BossSkill {
   extraSpeed = 0;
   startTime = 0;
@@ -131,7 +131,7 @@ class skillBoss11 extends BossSkill {
     for (const grid of this.gameController.activeSubjectGrids) grid.setAddSpeedFixed(this.UUID, grid.camp === camp && grid.bStrongPoint ? fix : 0);
   }
 }
-/** A falling soldier may take all those near him along. */
+/** A fallen soldier of the camp may explode and kill all enemies nearby. */
 class skillBoss12 extends BossSkill {
   private camp = 0;
   override start(): void {
@@ -156,7 +156,7 @@ class skillBoss12 extends BossSkill {
       }
   }
 }
-/** What the player takes isn't empty. */
+/** Fields that the player takes get some soldiers at once. */
 class skillBoss13 extends BossSkill {
   recoverRatio = 0.2;
   override start(): void {
@@ -175,13 +175,13 @@ class skillBoss14 extends skillBoss2 {
     return Math.ceil(exact(limit * (1 + this.addRatio))) - limit;
   }
 }
-/** Four abreast. */
+/** Soldiers of the camp set out four abreast. */
 class skillBoss15 extends BossSkill {
   update(camp: number): void {
     for (const point of this.ownPoints(camp)) point.bNewOrder = true;
   }
 }
-/** Every now and then all fields round a castle send everybody home to it. */
+/** At intervals, the fields round a castle of the camp send their soldiers back to it. */
 class skillBoss16 extends BossSkill {
   limitNum = 1;
   protected readonly period: number = 5;
@@ -196,7 +196,7 @@ class skillBoss16 extends BossSkill {
     }
   }
 }
-/** A ball goes ahead of each order. */
+/** Each order of the camp begins with a ball that is thrown at the target. */
 class skillBoss17 extends BossSkill {
   update(camp: number): void {
     for (const point of this.gameController.strongPointList) point.bThrowBall = point.camp === camp;
@@ -207,7 +207,7 @@ class skillBoss18 extends BossSkill {
     this.limitUp(camp, ({ bStrongPoint }) => bStrongPoint);
   }
 }
-/** Soldiers stay at home once their ground is theirs. */
+/** Castles of the camp attack no others once they hold all of their own ground. */
 class skillBoss19 extends BossSkill {
   update(camp: number): void {
     for (const point of this.ownPoints(camp)) point.bPassiveAttack = true;
@@ -239,7 +239,7 @@ class skillBoss23 extends BossSkill {
   }
 }
 class skillBoss101 extends skillBoss7 {}
-/** Nearly empty castles help each other. */
+/** Nearly empty castles of the camp grow faster, the more castles it has. */
 class skillBoss102 extends BossSkill {
   addSpeedRatio = 0;
   soldierNum = FEW;
@@ -255,7 +255,7 @@ class skillBoss103 extends skillBoss16 {
     return this.Ratio;
   }
 }
-/** Large soldiers, who may change sides. */
+/** Soldiers of the camp set out with three times the blood, but may join enemies whom they meet. */
 class skillBoss104 extends BossSkill {
   update(camp: number): void {
     if (!this.isTurn()) return;
@@ -263,7 +263,7 @@ class skillBoss104 extends BossSkill {
     this.strengthen(camp, 3, ({ initBlood }) => initBlood < 2);
   }
 }
-/** The weaker side gets faster, the stronger one rests. */
+/** Castles of the camp grow faster if another castle has more soldiers, and slower if none has. */
 class skillBoss105 extends BossSkill {
   addSpeedRatio = 0;
   update(camp: number): void {
@@ -277,7 +277,7 @@ class skillBoss201 extends BossSkill {
     this.limitUp(camp, () => true);
   }
 }
-/** The player's own three tricks come back to him. `_ratio` is the time between them, in seconds. */
+/** At intervals the boss uses one of the player's own three skills. `_ratio`: seconds between two of them. */
 class skillBoss202 extends BossSkill {
   update(camp: number): void {
     const { strongPointList, selfCamp } = this.gameController;
@@ -288,7 +288,7 @@ class skillBoss202 extends BossSkill {
   }
 }
 
-/** By the names under which rows ask for them. */
+/** All skills, by the `skillName` of `skill_boss_db`. */
 export const kinds = {
   skillBoss1,
   skillBoss2,

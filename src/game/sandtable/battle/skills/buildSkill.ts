@@ -7,14 +7,15 @@ export type Skill = skillBase;
 type Kind = keyof typeof kinds;
 
 /**
- * Which field a row sets, and from where: `given` takes what the caller says, else the row's value; `value` always the row's; `level` what the
- * player's fighter makes of it, where the row asks for that. Whatever a boss fight can't build has no third word.
+ * How a row sets up its skill. `field`: the field that gets the value. `from`: the value comes from the caller if there is one (`given`), always from
+ * the row (`value`), or from the level of the player's fighter if the row allows it (`level`). `boss`: how the skill is built in a fight against a
+ * boss, with the row's value or `plain`; without it the skill doesn't exist there.
  */
 const PARAMETERS: Record<Kind, readonly [field: string, from: 'given' | 'value' | 'level', boss?: 'boss' | 'plain']> = {
   skillBoss1: ['addBloodValue', 'given', 'boss'],
   skillBoss2: ['limitAmount', 'given', 'boss'],
   skillBoss3: ['speedRatio', 'level', 'boss'],
-  // There it always has its usual reach.
+  // In a fight against a boss it always has its usual reach.
   skillBoss4: ['limitNum', 'given', 'plain'],
   skillBoss5: ['addSpeedRatio', 'value', 'boss'],
   skillBoss6: ['_ratio', 'level', 'boss'],
@@ -45,11 +46,11 @@ const PARAMETERS: Record<Kind, readonly [field: string, from: 'given' | 'value' 
 };
 const isKind = (name: string): name is Kind => Object.hasOwn(PARAMETERS, name);
 
-/** A skill's value at its fighter's level. */
+/** Returns the value of a skill at the level of its fighter. */
 export const levelValue = (row: SkillBossRow): number =>
   game.mgrSandTable.getLevelAndSkillInfo(row.id, game.mgrSandTable.getSkillLevel(row.id))?.value ?? row.value;
 
-/** For a camp of an argument. Nothing for a row that names no skill. */
+/** Returns the skill of a row for an ordinary battle, or null if the row names none. */
 export function buildSkill(row: SkillBossRow, given?: number): Skill | null {
   if (!isKind(row.skillName)) return null;
   const [field, from] = PARAMETERS[row.skillName];
@@ -58,7 +59,7 @@ export function buildSkill(row: SkillBossRow, given?: number): Skill | null {
   if (field) Object.assign(skill, { [field]: value });
   return skill;
 }
-/** For a fight against a boss: only the first thirteen are known there. */
+/** Returns the skill of a row for a fight against a boss, or null: only the first thirteen exist there. */
 export function buildBossSkill(row: SkillBossRow): Skill | null {
   if (!isKind(row.skillName)) return null;
   const [field, , boss] = PARAMETERS[row.skillName];

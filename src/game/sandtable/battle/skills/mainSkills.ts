@@ -7,15 +7,15 @@ const APART = 0.2;
 const HURTS = 1000;
 const LEAST = 33;
 
-/** Throws something onto each of some castles. The effect comes on landing, also when the castle has changed hands by then. */
+/** Throws something at several castles. The effect comes when it lands, even if the castle has changed hands by then. */
 abstract class Thrown extends skillBase {
   protected abstract readonly prop: Prop;
-  /** Seconds until what has landed has faded. */
+  /** Seconds that a thing takes to fade after its landing. */
   protected abstract readonly fade: number;
   protected abstract targets(camp: number): SubjectGrid[];
   protected abstract land(point: SubjectGrid, camp: number): void;
 
-  /** From a place, or each from its own: the large one in the sky over the table. */
+  /** Throws at all targets. `from`: one start for all throws, or a function that returns the start for each target. */
   override update(camp: number, from: Place | ((to: SubjectGrid) => Place)): void {
     for (const [i, point] of this.targets(camp).entries()) {
       const start = typeof from === 'function' ? from(point) : { x: from.x, y: from.y + 30 };
@@ -27,7 +27,7 @@ abstract class Thrown extends skillBase {
   }
 }
 
-/** 能量弹: hits all castles that are not ours, and what stands round them. */
+/** 能量弹: hits all castles of other camps, and the fields next to them. */
 export class skill2 extends Thrown {
   protected readonly prop = 'bomb';
   protected readonly fade = 0.1;
@@ -45,7 +45,7 @@ export class skill2 extends Thrown {
   }
 }
 
-/** 心如止水: our castles and all their fields are ours again, and manned. */
+/** 心如止水: gives the camp all fields of its castles, with at least some soldiers on each. */
 export class skill4 extends Thrown {
   protected readonly prop = 'calm';
   protected readonly fade = 0.3;
@@ -62,7 +62,7 @@ export class skill4 extends Thrown {
   }
 }
 
-/** 伙伴力量: all fields of our castles come over, and send everybody home to them. */
+/** 伙伴力量: gives the camp all fields of its castles, and sends their soldiers back to the castles. */
 export class skill6 extends Thrown {
   protected readonly prop = 'friends';
   protected readonly fade = 0.5;
@@ -77,13 +77,13 @@ export class skill6 extends Thrown {
     }
   }
 }
-/** By the number of the button. */
+/** The three skills, by the number of their button. */
 export const mainSkills = { 1: skill2, 2: skill4, 3: skill6 } as const;
 
 interface Holder {
   camp: number;
 }
-/** Of these nobody can change how strong they are. */
+/** Base of skills whose strength nothing can change. */
 abstract class Fixed extends skillBase {
   protected abstract readonly strength: number;
   protected abstract act(camp: number): void;
@@ -93,21 +93,21 @@ abstract class Fixed extends skillBase {
     if (this.isTurn()) this.act(camp);
   }
 }
-/** Some set out as large ones. */
+/** Some soldiers of the camp set out with twice the blood. */
 export class skill1 extends Fixed {
   protected readonly strength = 0.3;
   protected act(camp: number): void {
     this.strengthen(camp, 2, ({ initBlood }) => this.isLucky() && initBlood < 2);
   }
 }
-/** All fields grow more quickly. */
+/** All fields of the camp grow faster. */
 export class skill3 extends Fixed {
   protected readonly strength = 1.33;
   protected act(camp: number): void {
     for (const grid of this.gameController.activeSubjectGrids) grid.setAddSpeedRatio(this.UUID, grid.camp === camp ? this.Ratio : 1);
   }
 }
-/** Enemies who meet them may change sides. */
+/** Enemies who meet soldiers of the camp may join it. */
 export class skill5 extends Fixed {
   protected readonly strength = 0.46;
   protected act(camp: number): void {

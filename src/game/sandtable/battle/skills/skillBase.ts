@@ -3,21 +3,21 @@ import type { GameControllerZint } from '../GameControllerZint';
 import type { SoldierA } from '../SoldierA';
 import type { SubjectGrid } from '../SubjectGrid';
 
-/** Frames add up to a little less than what they should. */
+/** Tolerance in seconds, because frames add up to a little less than they should. */
 const EPSILON = 1e-6;
 
-/** Changes the numbers of a battle for one camp, for as long as something drives it. What it has written stays where it is. */
+/** Changes the numbers of a battle for one camp while `update` is called. What it has changed stays so afterwards. */
 export class skillBase {
   static UUID_index = 0;
-  /** Under it stands what it adds to a field, so that two of a kind add twice. */
+  /** Key under which a field keeps the effect of this skill, so that two equal skills both count. */
   readonly UUID = skillBase.UUID_index++;
   _ratio = 1;
-  /** From outside: what a boss fight gives the player's skills on top. */
+  /** Factor that a fight against a boss adds to the player's skills. */
   _ratioRatio = 1;
   gameController!: GameControllerZint;
   updateInterval = 0.1;
   lastUpdateTime = Number.NEGATIVE_INFINITY;
-  /** Start of the current period. */
+  /** Second of the battle at which the current period began. */
   triggerTime: number | null = null;
 
   get Ratio(): number {
@@ -29,13 +29,13 @@ export class skillBase {
   protected get now(): number {
     return this.gameController.time;
   }
-  /** Whether it may act: ten times a second. */
+  /** Whether the skill may act now: at most ten times a second. */
   protected isTurn(): boolean {
     if (this.now - this.lastUpdateTime < this.updateInterval - EPSILON) return false;
     this.lastUpdateTime = this.now;
     return true;
   }
-  /** Whether so many seconds have passed since it last acted; the first call only looks at the clock. */
+  /** Whether this many seconds have passed since the skill last acted. The first call only starts the clock. */
   protected isPeriodOver(seconds: number): boolean {
     this.triggerTime ??= this.now;
     if (this.now - this.triggerTime < seconds - EPSILON) return false;

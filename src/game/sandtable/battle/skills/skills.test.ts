@@ -61,7 +61,7 @@ it.each([
   expect(holds()).toBe(true);
 });
 
-it('makes some of the soldiers who set out large, once each, and they keep their place', () => {
+it('some soldiers set out with more blood, once each, and keep their place', () => {
   own('skillBoss7', 1);
   for (const col of [2, 3, 4, 5, 6]) battle.map[4]![col]!._camp = 1;
   point(1).addOrder(battle.map[4]![7]!);
@@ -73,7 +73,7 @@ it('makes some of the soldiers who set out large, once each, and they keep their
   expect(filed).toBe(all.length);
 });
 
-it('gives what the player takes a few people, and never the others', () => {
+it('a field that the player takes gets some soldiers at once', () => {
   own('skillBoss13', 0.4);
   const field = battle.map[4]![2]!;
   field.soldierAmount = 0;
@@ -83,7 +83,7 @@ it('gives what the player takes a few people, and never the others', () => {
   expect(field.soldierAmount).toBeGreaterThanOrEqual(5);
 });
 
-it('lets soldiers who fall take others along, and the field below them too', () => {
+it('a fallen soldier can kill an enemy nearby, and hurts the field below', () => {
   own('skillBoss12', 1, 2);
   pass(0.1);
   const victim = battle.getSoldierByIndex(1, 1, null, 1);
@@ -101,7 +101,7 @@ it('lets soldiers who fall take others along, and the field below them too', () 
   expect(battle.campedSoldierInfos[1]!.has(victim.uuid)).toBe(false);
 });
 
-it('adds what it gives under a number of its own, so that two of a kind add twice', () => {
+it('two equal skills both count', () => {
   const [a, b] = [new skill3(), new skill3()];
   for (const skill of [a, b]) {
     skill.gameController = battle;
@@ -110,7 +110,7 @@ it('adds what it gives under a number of its own, so that two of a kind add twic
   expect(point(1).getAddSpeedRatio()).toBeCloseTo(1.33 ** 2);
 });
 
-it('builds only what a boss fight knows, and nothing from an unknown name', () => {
+it('a boss fight builds only the skills that it knows, and none for an unknown name', () => {
   const row = { id: 1, value: 1, icon: '', name: '', desc: '' };
   expect(['skillBoss1', 'skillBoss13', 'skillBoss14', 'toString'].map((skillName) => buildBossSkill({ ...row, skillName }) !== null)).toEqual([
     true,
@@ -120,7 +120,7 @@ it('builds only what a boss fight knows, and nothing from an unknown name', () =
   ]);
 });
 
-it('lets a boss who forbids all tricks keep his own', () => {
+it('a boss who forbids all skills keeps his own', () => {
   battle = new GameControllerZint();
   Object.assign(battle, { stageId: 33, bossId: 5 });
   battle.tryStart(true);
