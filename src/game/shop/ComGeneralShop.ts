@@ -10,7 +10,7 @@ interface Counter {
   showGood(good: NpcShopRow): void;
 }
 
-/** The goods of a shop side by side, and the one that the customer looks at. */
+/** The goods of a shop side by side, with the chosen one marked. */
 export class ComGeneralShop extends Component {
   private listRoot!: ReuseList<NpcShopRow, vGeneralShopItem>;
   private chosen: NpcShopRow | null = null;
@@ -24,7 +24,7 @@ export class ComGeneralShop extends Component {
     });
   }
 
-  /** Shows a kind of goods: those a task asks for first, otherwise the best sellers. */
+  /** Shows the goods of a counter. One that a task asks for is chosen first, otherwise a best seller. */
   setShopType(type: number): void {
     const goods = goodsOf(type);
     this.listRoot.setDatas(goods);

@@ -7,10 +7,10 @@ import { game } from '@/zvframework/game';
 import { hoursTo, isInReachToday, whyNotNow } from '@/zvframework/leadTo';
 import { goodsOf, priceOf } from './counter';
 
-/** What fills by less than this is only a taste. */
+/** Fullness from which food counts as a meal. */
 const A_MEAL = 5;
 
-/** What the cheapest meal costs that comes of this answer: eaten there, or from the counter that it opens. */
+/** Returns the price of the cheapest meal that an option leads to, eaten there or sold at the counter that it opens. Infinity if there is none. */
 function priceBy({ effects, adEventId, fullNum = 0, needCoin = 0 }: OptionRow): number {
   if (fullNum >= A_MEAL && !adEventId) return needCoin;
   const goods = effects.flatMap((effect) =>
@@ -19,7 +19,7 @@ function priceBy({ effects, adEventId, fullNum = 0, needCoin = 0 }: OptionRow): 
   return Math.min(...goods.filter((good) => (good.fullNum ?? 0) >= A_MEAL).map(priceOf));
 }
 
-/** Where in town he gets something to eat now for what he has in his purse, by the name of the place. */
+/** Returns the nearest place in town where the player can buy a meal now. */
 function nearestMeal(): string | undefined {
   const { gold } = game.mgrBag;
   const sellsOne = (place: string) => {
@@ -31,7 +31,7 @@ function nearestMeal(): string | undefined {
   return places.filter(sellsOne).sort((a, b) => hoursTo(a) - hoursTo(b))[0];
 }
 
-/** Leads him to something to eat. What he carries comes first. */
+/** Leads the player to a meal: to one in the bag, or else to the nearest one that they can pay. */
 export function findFood(): void {
   const itemId = game.mgrItems.findMeal();
   const place = itemId ? undefined : nearestMeal();
@@ -39,7 +39,7 @@ export function findFood(): void {
   else if (place) game.mgrOptions.leadToOffer(place, (row) => priceBy(row) <= game.mgrBag.gold);
   else game.mgrTip.showMsgTip('这会儿没有买得起的饭');
 }
-/** Whoever would come home from work with nothing in his stomach is led to a meal first. He may go all the same. */
+/** Before a job that would leave the player starving, they are led to a meal first. They may go to work all the same. */
 losses.hunger = ({ toll }) => {
   if (!toll || fullAfter(toll) >= A_MEAL) return undefined;
   const eat = () => {
@@ -48,7 +48,10 @@ losses.hunger = ({ toll }) => {
   };
   return { title: '肚子撑不住', says: `${tellHome(toll)}。`, keep: ['先吃饭', eat], lose: '照样去' };
 };
-/** Whoever is too weak to work, or would be when he gets there, hears so before he sets out, and is led to what helps. Answers whether he is. */
+/**
+ * Called before the player sets out for work. If they are too weak for it, or would be on arrival, they are told so and led to what helps. Returns
+ * whether that is so.
+ */
 export function strengthen(place: string): boolean {
   const { bCanJob, bUseFull, bUseHealth, jobTip, missing } = game.mgrPlayerState.getStateAnimationData(hoursTo(place));
   if (bCanJob) return false;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { choose, readStory } from '../../../test/readStory';
 
-it.each([1, 2] as const)('in life %i the first pay buys a bowl of ginger soup, which is felt in the feet', async (slot) => {
+it.each([1, 2] as const)('in life %i the first pay buys a bowl of ginger soup, which makes the player faster', async (slot) => {
   const play = await newGame({ slot, day: 2, hour: 10, gold: 60 });
   play.closeAll();
   const { role } = play.world;

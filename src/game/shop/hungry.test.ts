@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
 const NOWHERE = 'nowhere';
-/** The place to which he is on his way. */
+/** Returns the place to which the player is walking. */
 function goalOf({ game, table, world }: Play): string {
   const { target } = world.role!;
   const places = Object.values(table('fix_NPC_feedback_db')).map(({ npcTag }) => npcTag);
@@ -19,7 +19,7 @@ it.each([
   { has: 'food in his bag', gold: 50, bCarries: true, leads: 'vBagDialog' },
   { has: 'money', gold: 50, bCarries: false, leads: 'NPCBaozi' },
   { has: 'nothing', gold: 0, bCarries: false, leads: NOWHERE },
-])('a tap on the bowl beside the head of who is hungry, and has $has, leads to the next meal', async ({ gold, bCarries, leads }) => {
+])('a tap on the hunger sign leads a player who has $has to $leads', async ({ gold, bCarries, leads }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11, gold });
   play.closeAll();
   eatUp(play);
@@ -43,9 +43,9 @@ it.each([
   { lacks: 'health', state: { healthy: 14 }, leads: ['Buildinglinic', 'Buildinglinic'] },
   { lacks: 'joy', state: { feel: 9 }, holds: '糖人', leads: ['vBagDialog', 'vBagDialog'] },
   { lacks: 'health', state: { healthy: 1 }, holds: '咳嗽糖', leads: ['vBagDialog', 'vBagDialog'] },
-  // It would not be enough to work.
+  // This helps, but not enough for work.
   { lacks: 'health', state: { healthy: 1 }, holds: '创可贴', leads: ['Buildinglinic', 'Buildinglinic'] },
-])('who lacks $lacks, and holds $holds, is led by the card to $leads before he works', async ({ state, holds, leads }) => {
+])('the task card leads a player who lacks $lacks and has $holds to $leads before work', async ({ state, holds, leads }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
   await play.closeAll();
   const { mgrPlot } = play.game;

@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const RECEIPT = 112005020;
 const [TALK, COAT] = [212009110, 212009120];
 
-it('brings her to 新衣裳 for a coat that is not hers', async () => {
+it('the sister is invited to 新衣裳 and buys a coat for 小满 there', async () => {
   const play = await newGame({ slot: 2, day: 38, hour: 9, gold: 300 });
   const { mgrPlot, mgrBag } = play.game;
   const somebody = new Townsman(onNoScreen(play));

@@ -14,7 +14,7 @@ interface PayResult {
   payId: string;
 }
 
-/** Packages of `shop_template_db`: paid with things of the player record, or by the host where a row asks for that. */
+/** Packages of `shop_template_db`. They are paid with items that both lives share, or through the host where a row asks for it. */
 export class mgrShop extends Manager {
   static override readonly RECORD_KEY = 'shop';
 
@@ -31,11 +31,11 @@ export class mgrShop extends Manager {
   }
 
   static readonly strengthen = strengthen;
-  /** Whether one of these things stands on a counter. */
+  /** Whether a counter sells one of these items. */
   static isSoldAt(counter: number, things: readonly number[]): boolean {
     return goodsOf(counter).some(({ itemId = 0 }) => things.includes(itemId));
   }
-  /** 元 for so many of them there; nothing for what it does not have. */
+  /** Returns the price of these items at a counter, in 元. Items that it doesn't sell count as 0. */
   static priceAt(counter: number, things: readonly (readonly [itemId: number, amount: number])[]): number {
     const priceOfAll = ([itemId, amount]: (typeof things)[number]) => {
       const good = goodsOf(counter).find((one) => one.itemId === itemId);
@@ -60,7 +60,7 @@ export class mgrShop extends Manager {
     return true;
   }
 
-  /** Hands over what was paid for. */
+  /** Gives the player what they have paid for. */
   static responseBuy(shopId: number): void {
     const row = cfg.get_shop_template_db(shopId);
     if (!row) return;
@@ -91,11 +91,11 @@ export class mgrShop extends Manager {
     const item = cfg.get_item_template_db(itemId);
     if (item) game.mgrTip.showMsgTip(`[${item.name}]不足`);
   }
-  /** Whether a video brings more of it. */
+  /** Whether a video brings more of this item. */
   static canSupplyItem(itemId: number = ItemConst.ITEM_ID_GOLD): boolean {
     return itemId === ItemConst.ITEM_ID_ENERGY && game.mgrAd.preCheckAdNoCd(AD_EVENT_DB_ID.kvi_free_energy);
   }
-  /** Opens a shop that sells a missing item. */
+  /** Opens the dialog where the player gets more of a missing item. */
   static tryOpenShop(itemId: number = ItemConst.ITEM_ID_GOLD): void {
     if (!game.mgrGuide.isGuiding() && mgrShop.canSupplyItem(itemId)) game.mgrDirector.openDialog('vAdFreeEnergyDialog');
   }

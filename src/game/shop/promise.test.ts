@@ -2,13 +2,13 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { bodies, numberIn, Promised } from '../../../test/Promised';
 
-/** Reaches the highest level with everybody, which makes prices odd. */
+/** Raises all privileges to their highest level, which makes prices odd. */
 function knowEverybody({ game }: Play): void {
   for (const vip of game.mgrGameVip.getVipIds()) while (game.mgrGameVip.levelUp(vip));
 }
 const told = ({ active }: { active: boolean }, { string }: { string: string }) => (active ? numberIn(string) : undefined);
 
-it.each([false, true])('every counter takes and gives what it says, from friends of the town: %s', async (bVip) => {
+it.each([false, true])('every counter takes and gives what it says, with all privileges: %s', async (bVip) => {
   const play = await newGame({ slot: 1, day: 30, hour: 10 });
   if (bVip) knowEverybody(play);
   const promised = new Promised(play);
@@ -30,7 +30,7 @@ it.each([false, true])('every counter takes and gives what it says, from friends
       promised.compare(`${good.name} ${who}`, ...said);
     };
     for (const good of goods.filter((one) => one.type === type)) for (const who of Object.keys(bodies)) buy(good, who);
-    // Texts about the food still rise from the bars of the body.
+    // Ignores texts about food that are still rising from the bars of the body.
     expect((await play.faults()).filter((fault) => !fault.includes('(nodeStates)'))).toEqual([]);
     play.closeAll();
   }

@@ -3,32 +3,32 @@ export interface ShopTemplateRow {
   id: number;
   name: string;
   category: number;
-  /** Higher stands first. */
+  /** Packages with a higher number come first. */
   order: number;
   price: number;
-  /** The item that pays. */
+  /** Id of the item with which it is paid. */
   priceUnit: number;
   payId: string;
   /** [item id, amount, 1 = without a tip] */
   items: [itemId: number, amount: number, silent: number][];
 }
 
-/** One thing on the counter of a small shop or cart. */
+/** One good on the counter of a small shop or cart. */
 export interface NpcShopRow {
   id: number;
-  /** The shop: all rows of one number stand on one counter. */
+  /** The counter: all rows with this number are sold there. */
   type: number;
   name: string;
   icon: string;
   desc: string;
-  /** 元, before VIP and the price wave. */
+  /** 元, before privileges and the effect of the flood. */
   price: number;
-  /** Goes into the bag. With states below it may also be eaten on the spot; what has no item can only be had there. */
+  /** The item that goes into the bag. With the effects below it can also be eaten on the spot. A good without an item can only be used there. */
   itemId?: number;
   feelNum?: number;
   fullNum?: number;
   healthNum?: number;
-  /** A scratch ticket of this kind: rubbed at the counter. The second is paid with points. */
+  /** Kind of a scratch ticket, which is opened at the counter. Kind 2 is paid with points. */
   ticket?: 1 | 2 | 3;
   /** Game minutes that buying takes. */
   needMins: number;
@@ -38,10 +38,10 @@ export interface NpcShopRow {
    */
   enough?: string;
   bHot?: boolean;
-  /** After this video it is on the house: what the button says then, and what the keeper says as he hands it over. */
+  /** The good is free after this video. `treat`: the text of the button, and the keeper's words when the player gets it. */
   adEventId?: string;
   treat?: readonly [offer: string, says: string];
-  /** Title and picture of the shop, its keeper and his greeting. Left out in rows that others add to his counter. */
+  /** Title and icon of the shop, its keeper and their greeting. Missing in rows that other features add to this counter. */
   dialogParam?: [[title: string, icon: string], [keeper: string, greeting: string]];
 }
 

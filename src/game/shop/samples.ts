@@ -6,7 +6,7 @@ export default {
     vGeneralShopDialog: () => ({ type: 1 }),
   },
   scenes: {
-    /** The bookshop with the accordion. */
+    /** The bookshop, while a task asks for its accordion. */
     accordion: async () => {
       await prepareScene('town');
       game.mgrPlot.unlockNewTaskId(206_004_270);

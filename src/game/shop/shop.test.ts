@@ -2,14 +2,14 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const BUN = 104001002;
-/** Counters. */
+/** Numbers of counters. */
 const [BUNS, BICYCLES] = [1, 17] as const;
 let play: Play;
 
 beforeAll(async () => {
   play = await newGame();
 });
-/** Opens the bun cart on the first day, with so much money. */
+/** Opens the bun cart on the first day, with this much money. */
 const atTheCart = async (gold: number): Promise<void> => {
   await play.scene('town');
   play.gold += gold;
@@ -19,7 +19,7 @@ const held = () => ({ gold: play.gold, buns: play.game.mgrBag.getItemAmount(BUN)
 
 beforeEach(() => play.closeAll());
 
-it('feeds a player who pays, and packs what he asks for', async () => {
+it('the player eats a paid bun at once, or takes it along', async () => {
   await atTheCart(5);
   const { full } = held();
   await play.tap('buttonBuy');
@@ -35,7 +35,7 @@ it('feeds a player who pays, and packs what he asks for', async () => {
   expect(held(), 'asks whoever is full').toEqual(before);
 });
 
-it('gives nothing to a player who cannot pay', async () => {
+it('a player who cannot pay gets nothing', async () => {
   await atTheCart(1.9);
   const before = held();
   await play.tap('buttonBuy');
@@ -44,7 +44,7 @@ it('gives nothing to a player who cannot pay', async () => {
   expect(play.tips).toContain('[金钱]不足');
 });
 
-it('a finger that taps twice buys one bicycle, and two buns', async () => {
+it('two quick taps buy only one bicycle, but two buns', async () => {
   const buyTwice = async (type: number, price: number) => {
     play.closeAll();
     play.gold = 1000;
@@ -62,7 +62,7 @@ it('a finger that taps twice buys one bicycle, and two buns', async () => {
   expect(play.gold).toBe(994);
 });
 
-it('what a keeper says to his treat stays on the screen', async () => {
+it('the words of a keeper who gives something away fit on the screen', async () => {
   const treats = Object.values(play.table('npc_shop_db')).flatMap(({ treat, type }) => (treat ? [{ type, says: treat[1] }] : []));
   expect(treats).not.toEqual([]);
   for (const { type, says } of treats) {
@@ -76,7 +76,7 @@ it('what a keeper says to his treat stays on the screen', async () => {
   }
 });
 
-it('gives the torn bun for a video, once in a while, and says so until the next one comes', async () => {
+it('the torn bun is free after a video, and its button says when the next one has to wait', async () => {
   await atTheCart(0);
   const { gold, full } = held();
   const isMarked = () => play.shows('vGeneralShopItem/adtag');
@@ -98,7 +98,7 @@ it('gives the torn bun for a video, once in a while, and says so until the next 
   expect([play.shows('破皮的，送你'), ...marked, isMarked()]).toEqual([true, true, false, true]);
 });
 
-it('gives the torn bun also to whoever looks at something else meanwhile', async () => {
+it('the torn bun is given even if the player looks at another good meanwhile', async () => {
   await atTheCart(0);
   play.machine.pass(600_000);
   await play.step(0.1);
@@ -112,16 +112,16 @@ it('gives the torn bun also to whoever looks at something else meanwhile', async
   expect(held().full).toBe(full + 7);
 });
 
-it('shows a player what he was sent for at once, where it stands, also on the lowest shelf', async () => {
+it('a good that a task asks for is chosen and visible at once, even on the lowest shelf', async () => {
   const [ACCORDION_WISH, BOOKSHOP] = [206_004_270, 24];
   await play.scene('town');
   play.game.mgrPlot.unlockNewTaskId(ACCORDION_WISH);
   await play.open('vGeneralShopDialog', { type: BOOKSHOP });
-  // Once on the shelf, and once beside it as the chosen one.
+  // The name stands once on the shelf, and once beside it for the chosen good.
   expect(play.texts().filter((text) => text === '六排手风琴')).toHaveLength(2);
 });
 
-it('a second quick tap buys no second bicycle, but a second rose', async () => {
+it('two quick taps buy only one bicycle, but two roses', async () => {
   const [BICYCLES, FLOWERS] = [17, 15];
   const buyTwice = async (type: number) => {
     await play.open('vGeneralShopDialog', { type });
@@ -139,7 +139,7 @@ it('a second quick tap buys no second bicycle, but a second rose', async () => {
   expect([await buyTwice(BICYCLES), await buyTwice(FLOWERS)]).toEqual([1, 2]);
 });
 
-it('gives no player two baths on one day', async () => {
+it('a player gets only one bath a day', async () => {
   await play.scene('town');
   play.gold += 100;
   const { mgrGameTimer } = play.game;
@@ -163,7 +163,7 @@ it.each([
   ['BuildingStationery', '看看文具', '文具店'],
   ['BuildingFlowerShop', '挑枝花', '花店'],
   ['BuildingJewelryShop', '看看柜台', '金豆子首饰'],
-])('opens the counter of %s by a tap on its sign', async (door, offer, title) => {
+])('a tap on the sign of %s leads to its counter', async (door, offer, title) => {
   const { mgrGame, mgrDirector } = play.game;
   mgrGame.setRolePos(mgrGame.pathPointDatas[1]![door]!);
   mgrDirector.enterScene('vGameScene');

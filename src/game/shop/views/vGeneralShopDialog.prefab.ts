@@ -76,6 +76,6 @@ export default area({ width: 1024, height: 576 }, [
     goods,
     detail,
   ]),
-  // What the shop sells, on the end of its plate.
+  // The icon of the shop, at the end of its name plate.
   area({ width: 60, height: 60, x: -330, y: 213 }, [deco('round60-plain', { x: 0, y: 0 }), image('spriteIcon', 36, { x: 0, y: 2 })]),
 ]);

@@ -15,7 +15,7 @@ export default touchable(
       ],
       { gap: 1, x: 0, y: -1 },
     ),
-    // Of these one is given away; what it is sold for stands below.
+    // One piece is given away after a video. The price of others stands below.
     group('adtag', bubble('badgeSun', [say('有送', 'note')], { height: 24, padding: { left: 7, right: 7 } }), { x: -27, y: 56, hidden: true }),
     group('spriteHot', bubble('ribbon', [say('热卖', 'note', { color: 0xffffff })], { height: 24, padding: { left: 9, right: 9 } }), {
       x: 27,

@@ -6,7 +6,7 @@ import { coinOf, priceTextOf } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopItem.prefab';
 
-/** One thing on a counter. */
+/** One good on a counter. */
 export class vGeneralShopItem extends view<typeof prefab>() {
   fOnClick: (() => void) | null = null;
   private treat = '';
@@ -26,7 +26,7 @@ export class vGeneralShopItem extends view<typeof prefab>() {
   override update(): void {
     if (this.treat) this.showTreat();
   }
-  /** All stalls take turns: while this one's treat rests, nothing here is free. */
+  /** All counters share one waiting time. While it lasts, nothing here is free. */
   private showTreat(): void {
     this.adtag.active = this.treat !== '' && game.mgrAd.getAdEventRemainCd(this.treat) === 0;
   }
