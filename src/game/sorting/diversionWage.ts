@@ -7,28 +7,28 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 
-/** What a shift at the belts has come to, in groups and in 元. */
+/** The result of a shift at the belts, in groups of parcels and in 元. */
 export interface Sorted {
   rightCount: number;
   errorCount: number;
   damageCount: number;
-  /** What is left after all that was taken. */
+  /** 元 that are left after all fines. */
   totalReward: number;
   errorReward: number;
   damageReward: number;
-  /** The agency's part, 0 to 1. */
+  /** The agency's part of the pay, 0 to 1. */
   agency: number;
   /** The part of the shift that was worked, 0 to 1: only this part costs hours and strength. */
   worked: number;
 }
 
-/** All that the player will have learned after the shift: mistakes cost experience, too. */
+/** Returns the player's experience after the shift. Mistakes cost experience. */
 export function expAfter({ rightCount, errorCount, damageCount }: Sorted, before = game.mgrDiversion.getCurExp()): number {
   const { unitRightExp, unitErrorExp, unitDamageExp } = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
   return Math.max(0, before + rightCount * unitRightExp - errorCount * unitErrorExp - damageCount * unitDamageExp);
 }
 
-/** The pay of one shift; the hours are those of the title that it leads to. */
+/** Returns the pay of a shift. It takes the hours of the title that the player has after it. */
 export function diversionWage(sorted: Sorted): Wage {
   const exp = expAfter(sorted);
   const { workUseTime: hours, full, health, feel } = cfg.get_diversion_title_db(game.mgrDiversion.calcLevelAndExp(exp)[0])!;

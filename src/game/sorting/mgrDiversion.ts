@@ -9,17 +9,17 @@ import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
 
 interface DiversionRecord {
-  /** All that was ever learned at the belt. */
+  /** Experience at the belts, in all. */
   curExp: number;
   playedStoryIds: Record<number, true>;
   /** Game day on which a well-paid shift was offered last. */
   lastSpecialDiversionTime: number;
 }
 
-/** From this stage on a shift is well paid. */
+/** Stages with ids from here on are well paid. */
 const WELL_PAID = 10_000;
 
-/** The player's way from the first parcel to the master of the points. */
+/** The player's job at the sorting belts: experience, titles and stages. */
 export class mgrDiversion extends GameManager {
   static override readonly RECORD_KEY = 'mgrDiversion';
   private static record: DiversionRecord;
@@ -55,7 +55,7 @@ export class mgrDiversion extends GameManager {
   static get stageId(): number {
     return stageAt(mgrDiversion.record.curExp, cfg.get_diversion_stage_db);
   }
-  /** The stage with better pay for the same work. */
+  /** The stage with the same work for better pay. */
   static get specialStageId(): number {
     return cfg.get_diversion_special_config_db(1)!.firstStageId + mgrDiversion.stageId - 1;
   }
@@ -91,7 +91,7 @@ export class mgrDiversion extends GameManager {
     game.mgrDirector.openDialog('vDiversionOverDialog', sorted);
   }
 
-  /** At the door of the hall: asks for the paper first, then opens the work. */
+  /** Called at the door of the hall. A player who hasn't passed the test for sorters is offered it, others begin to work. */
   private static enter(): void {
     if (game.mgrJob.needsTest(E_JOB_ID.diversion)) game.mgrJob.offerTest(E_JOB_ID.diversion);
     else game.mgrDirector.openDialog('vDiversionStartDialog');

@@ -3,30 +3,32 @@ import type { TradeTitle } from '@/world/work/titles';
 /** A sorter's title, and the pay for a parcel. */
 export interface DiversionTitleRow extends TradeTitle {
   icon: string;
-  /** What the shift does to the mood. */
+  /** Change of the mood by a shift. */
   feel: number;
-  /** 元 for a group at its own door, and taken for one at a wrong door or one that was hit. The second of each: well-paid shifts. */
+  /**
+   * 元 for a group at the right door, and fines for a group at a wrong door and for one that was hit. The second of each holds in well-paid shifts.
+   */
   unitIncome: number;
   unitIncome2: number;
   unitErrorPunish: number;
   unitErrorPunish2: number;
   unitDamagePunish: number;
   unitDamagePunish2: number;
-  /** Experience gained by a right group, and lost by a wrong one and by one that was hit. */
+  /** Experience for a group at the right door, and what a wrong door and a hit take off. */
   unitRightExp: number;
   unitErrorExp: number;
   unitDamageExp: number;
 }
 
-/** What a shift is like, by experience. The last stage also takes what lies outside every window. */
+/** How hard a shift is, by experience. The last stage also holds for experience outside all ranges. */
 export interface DiversionStageRow {
-  /** From 1 without gaps; from 10000 on the same stages once more, well paid. */
+  /** From 1 without gaps. From 10000 on, the same stages come once more with better pay. */
   id: number;
   minExp: number;
   maxExp: number;
-  /** Told once, before the first shift of the stage; 0 none. */
+  /** Story that is told once, before the first shift of the stage; 0 for none. */
   guideStoryId: number;
-  /** Groups of a shift. */
+  /** Number of groups in a shift. */
   totalExpressAmount: number;
   /** The stage's name in statistics. */
   statis: string;
@@ -36,7 +38,7 @@ export interface DiversionStageRow {
   ThreeCarriageRatio: number;
   FourCarriageRatio: number;
   FiveCarriageRatio: number;
-  /** Weights of waves of so many groups. */
+  /** Weights of waves of one, two, three and four groups. */
   OneEveryRoundRatio: number;
   TwoEveryRoundRatio: number;
   ThreeEveryRoundRatio: number;
@@ -45,10 +47,10 @@ export interface DiversionStageRow {
   goods: number[];
   /** Doors that send parcels: 1 to 3 on the left, 4 to 6 on the right. */
   exits: number[];
-  /** Seconds between two waves, and between the groups of one: in the middle of the shift. Before it is calmer, and then busier. */
+  /** Seconds between two waves, and between the groups of a wave, in the middle of the shift. They are longer before it, and shorter after it. */
   waveInterval: [least: number, most: number];
   goodsInterval: [least: number, most: number];
-  /** A stowaway on a parcel, once in a shift. */
+  /** An animal that rides on a parcel once in a shift. */
   rider: [who: string, icon: string];
 }
 
@@ -56,21 +58,21 @@ export interface DiversionStageRow {
 export interface DiversionGoodsRow {
   id: number;
   name: string;
-  /** Between the middles of two parcels, along their way. */
+  /** Distance between the middles of two parcels, along their way. */
   distance: number;
   width: number;
   height: number;
   icon: string;
-  /** After it was hit. */
+  /** Picture of the parcel after it was hit. */
   damageIcon: string;
 }
 
-/** The well-paid shift, in row 1. */
+/** Settings of the well-paid shift, in row 1. */
 export interface DiversionSpecialConfigRow {
   id: number;
-  /** Offers it, for a video. */
+  /** Story that offers the shift for a video. */
   storyId: number;
-  /** The first of the well-paid stages: one for each ordinary stage. */
+  /** The first of the well-paid stages. There is one for each ordinary stage. */
   firstStageId: number;
   /** Days from one offer to the next. */
   restDays: number;

@@ -3,7 +3,7 @@ import type { Samples } from '@/play/samples';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** A slot with somebody of that experience, and the belts before him. */
+/** A life with a sorter of this experience, at the start of a shift. */
 const shift =
   (exp: number, bKnown = true) =>
   (): Promise<void> =>
@@ -16,7 +16,7 @@ const shift =
           game.mgrJob.setJobUsed(E_JOB_ID.diversion);
           game.mgrGuide.forceFinishGuide(GUIDE.sorting);
         }
-        // Nobody offers a video over it.
+        // No video is offered.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
         game.mgrDirector.openDialog('vDiversionDialog');
         entered();

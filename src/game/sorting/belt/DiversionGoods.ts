@@ -18,30 +18,30 @@ const ST_ERROR = 5;
 const ST_DAMAGE = 6;
 
 const ABOVE_TRACKS = 100;
-/** The number floats so high over the first parcel. */
+/** Height of the number above the first parcel. */
 const TAG = 40;
 
-/** Where the head has been, and on which track. */
+/** A former place of the first parcel, and the track on which it was. */
 interface Sample {
   pos: Point;
   angle: number;
   track: DiversionTrack | null;
 }
 
-/** Parcels that run one behind the other, as a little train: the head looks for its way, the others follow it. */
+/** A row of parcels that runs like a train: the first one finds the way, and the others follow. */
 export class DiversionGoods {
   readonly unitDistance: number;
   readonly width: number;
   readonly height: number;
   readonly goodsItems: Node[] = [];
   targetTipNode: Node | null = null;
-  /** A raised hand beside the number. */
+  /** A raised hand beside the number, shown while the parcels wait. */
   private readonly waitSign = picture('icon/raised-hand', { width: 26, height: 26 });
   /** 1 to the right, −1 to the left. */
   moveDir: 1 | -1 = 1;
   curLineIndex = 0;
   headTrack: DiversionTrack | null = null;
-  /** The newest first; nothing older than where the last parcel is. */
+  /** Former places of the first parcel, the newest first, as far back as the last parcel. */
   private moveHeadPoints: Sample[] = [];
   rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
   bPause = false;
@@ -69,7 +69,7 @@ export class DiversionGoods {
     this.FSM.rgState(ST_ERROR, this.inError, null, null, this);
     this.FSM.rgState(ST_DAMAGE, this.inDamage, null, null, this);
     this.FSM.setNextState(ST_TIP_STAGE);
-    // The parcel takes up its door from its first moment on.
+    // So that the parcels take up their door from the first moment.
     this.tryUpdate(0);
   }
 
@@ -79,7 +79,7 @@ export class DiversionGoods {
   get Trial(): Node {
     return this.goodsItems.at(-1)!;
   }
-  /** The parcel has been hit, and breaks nothing more. */
+  /** Whether the parcels were hit. They then break no others. */
   get bDamage(): boolean {
     return this.FSM.getNextState() === ST_DAMAGE;
   }
@@ -105,7 +105,7 @@ export class DiversionGoods {
     );
   }
 
-  /** Let the others pass first. */
+  /** Stops the parcels so that others can pass, or lets them go on. */
   pause(): void {
     this.bPause = !this.bPause;
     this.waitSign.active = this.bPause;
@@ -169,7 +169,7 @@ export class DiversionGoods {
     }
   }
 
-  /** Each takes his place on the way that the head has gone. A track goes when the last has left it. */
+  /** Puts each parcel on the way that the first one has gone. A track disappears when the last parcel has left it. */
   private moveFollowers(): void {
     const { moveHeadPoints: way, unitDistance } = this;
     let next = 1;

@@ -7,10 +7,10 @@ import { laneOf } from './belt';
 const DEGREES = 180 / Math.PI;
 const ON_BELT = 1;
 const ON_TRACK = 2;
-/** A preview shines through. */
+/** Opacity of a track that the player is still drawing. */
 const PALE = 178.5;
 
-/** A switch track between two lanes: a bend, a straight piece, a bend. It leans towards its end, and the parcels follow it. */
+/** A track that leads parcels from one lane to another: a bend, a straight piece, and a bend. It leans towards its end. */
 export class DiversionTrack {
   /** The bend at the start, the way across, the bend at the end. */
   readonly trackNodes: readonly [Node, Node, Node];
@@ -23,7 +23,7 @@ export class DiversionTrack {
   readonly fromIndex: number;
   readonly toIndex: number;
   bDestroyed = false;
-  /** A head is on it or has passed it: it serves nobody else. */
+  /** Whether the first parcel of a group is on the track or has passed it. Then no other group can use it. */
   bTaken = false;
   private buttonClose: Node | null = null;
   private dirGuide: Node | null = null;
@@ -57,7 +57,7 @@ export class DiversionTrack {
     if (!bShow) this.addSigns(from, side, up);
   }
 
-  /** All pieces are sheared alike and as much wider: heights stay, and the bands meet without gaps. */
+  /** Places the three pieces. All are sheared by the same angle and made wider to match, so that their bands meet without gaps. */
   private layPieces(from: Point, to: Point): void {
     const [first, middle, last] = this.trackNodes;
     first.position = from;
@@ -73,7 +73,7 @@ export class DiversionTrack {
       this.panel.goodsRoot.addChild(piece, ON_BELT);
     }
   }
-  /** What takes it away, and which way it leads. */
+  /** Adds the button that removes the track, and the arrow that shows its direction. */
   private addSigns(from: Point, side: 1 | -1, up: 1 | -1): void {
     this.buttonClose = this.panel.trackCloseNode(() => this.destroy());
     this.buttonClose.setPosition(from.x + 25 * side, from.y - 25 * (side < 0 ? 1 : up));
@@ -87,24 +87,24 @@ export class DiversionTrack {
   get moveDir(): 1 | -1 {
     return this.fromIndex <= 3 ? 1 : -1;
   }
-  /** Where a head that comes along the lane meets it first. */
+  /** x at which parcels on the lane reach the track. */
   get startX(): number {
     const [first] = this.trackNodes;
     return first.x - (this.moveDir * first.width) / 2;
   }
-  /** A head is caught while it crosses the first half of the bend. */
+  /** Whether parcels that move in this direction can turn onto the track now, while the first one crosses the first half of the bend. */
   isNear(dir: number, x: number): boolean {
     const ends = [this.startX, this.trackNodes[0].x];
     return dir === this.moveDir && x >= Math.min(...ends) && x <= Math.max(...ends);
   }
 
-  /** A track in use can't be removed. */
+  /** Hides the button, because a track in use can't be removed. */
   hideCloseButton(): void {
     this.bTaken = true;
     if (this.buttonClose?.isValid) this.buttonClose.active = false;
   }
 
-  /** Leads the head on; true when the pass is over. */
+  /** Moves the first parcel along the track. Returns true at the end. */
   moveWithTrack(head: Node, speed: number, dt: number): boolean {
     if (this.curMoveTime < 0) this.begin(head, speed);
     this.curMoveTime += dt;

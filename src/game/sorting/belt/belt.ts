@@ -6,9 +6,9 @@ import type { Point } from '@/engine/geometry';
 export const LANES = [1, 2, 3] as const;
 export const EXITS = [1, 2, 3, 4, 5, 6] as const;
 const LANE_Y = [128, 4, -120] as const;
-/** The middle of a door, from the middle of the hall. */
+/** Distance of the doors from the middle of the hall. */
 export const DOOR = 458;
-/** What comes out of a door stands half outside. */
+/** Distance from the middle at which parcels appear, half outside the door. */
 const STEP = 384;
 
 export const laneOf = (index: number): number => (index > 3 ? index - 3 : index);
@@ -18,5 +18,5 @@ export const nearestLane = (y: number): number => LANES.reduce((best, lane) => (
 const at = (exit: number, x: number): Point => ({ x: exit > 3 ? x : -x, y: laneY(laneOf(exit)) });
 export const doorAt = (exit: number): Point => at(exit, DOOR);
 export const stepAt = (exit: number): Point => at(exit, STEP);
-/** Behind the doors nobody sees the parcels. */
+/** Whether a parcel is behind a door, where it can't be seen. */
 export const isOutside = (x: number): boolean => Math.abs(x) > DOOR + 6;

@@ -15,20 +15,20 @@ import type { DiversionGoods } from '../belt/DiversionGoods';
 import { DiversionTrack } from '../belt/DiversionTrack';
 import type prefab from './vDiversionDialog.prefab';
 
-/** The guide that lets the player draw his first tracks. */
+/** `zIndex` of the doors, above the parcels. */
 const AT_DOORS = 200;
-/** While the finger draws, the belts creep. */
+/** Speed of the belts while the player draws, and the seconds in which it changes. */
 const SLOW = 0.3;
 const TURN = 0.3;
-/** Distance to both sides of a door in which a parcel on its way there can't turn off any more. */
+/** Within this distance of a door, parcels on their way to it can't turn off any more. */
 const NEAR_DOOR = 400;
-/** The nearest to a door that a stroke can begin or end, and how far a track leans at most and at least. */
+/** Greatest distance from the middle at which a drag begins or ends, and the greatest and least lean of a track for its height. */
 const MARGIN = 340;
 const FLATTEST = 1.85;
 const STEEPEST = 0.16;
-/** Between the middle of a parcel and that of the bend that it will take: it has not come to the bend yet when the finger is lifted. */
+/** Distance from the first parcel to the bend of a track that is drawn from it, so that the parcel hasn't passed it when the finger is lifted. */
 const NOSE = 70;
-/** A new track takes the place of one that begins so near, unless somebody runs on it. */
+/** A new track replaces one that begins within this distance, unless parcels are on it. */
 const SAME_PLACE = 70;
 
 export interface Collision {
@@ -39,7 +39,7 @@ export interface Collision {
 
 const clamp = (value: number, most: number): number => Math.max(-most, Math.min(most, value));
 
-/** Three belts with a door at each end, the parcels on them, and the tracks that a finger lays. */
+/** Three belts with a door at each end, the parcels on them, and the tracks that the player lays. */
 export abstract class SortingBelt extends dialog<typeof prefab>() {
   readonly FSM = new SFSM();
   allGoods: DiversionGoods[] = [];
@@ -48,7 +48,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   private touchTracks: Node[] = [];
   private exitRects: { inside: Rect; near: Rect }[] = [];
   private stroke: { lane: number; from: Point; goods: DiversionGoods | null } | null = null;
-  /** The pale track of a lesson: whichever way the finger goes between its lanes, it is the one that is laid. */
+  /** The pale track of a lesson. It is laid whichever way the player draws between its lanes. */
   private lessonTrack: readonly [from: Point, to: Point] | null = null;
   private readonly blinking = new Map<number, Tween<Node>>();
 
@@ -76,7 +76,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const watches = mgrGuide.isStepGuiding(GUIDE.sorting, 0) || mgrGuide.isStepGuiding(GUIDE.sorting, 2) || mgrGuide.isStepWaiting(GUIDE.sorting, 2);
     return this.isRuning() && !watches;
   }
-  /** A tap lets a group wait; a stroke from it lays its track, just before its nose. */
+  /** A tap on a group stops it or lets it go on. A drag that begins on it lays a track just in front of it. */
   onTouchGoods(goods: DiversionGoods, touch: Touch): void {
     if (touch.isClick()) goods.pause();
     this.onStroke(touch, goods.isRuning && !goods.headTrack ? goods : null);
@@ -96,7 +96,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     this.nodeSnail.active = touch.bBegin || touch.bMove;
     this.nodeSnail.setPosition(point.x - 46, point.y + 46);
     if (touch.bBegin) return;
-    // A mere tap on a belt draws nothing.
+    // A tap on a belt draws nothing.
     const drawn = target > 0 && !touch.isClick();
     const [start, end] = this.lessonTrack ?? [from, this.endOf(lane, from, point.x, target)];
     if (drawn) this.createTrackFromTo(start, end, touch.bMove);
@@ -124,7 +124,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     tween(this.FSM).to(TURN, { timeScale }).start();
   }
 
-  /** The lane under the finger, or the next one beyond it; 0 while it has not left the first. */
+  /** Returns the lane under the finger, or the next one that it has crossed; 0 while it is still on the first. */
   forcastTrack(start: number, point: Point): number {
     const under = this.touchTracks.findIndex((node, i) => i + 1 !== start && contains(node.worldBounds, this.goodsRoot.toWorld(point)));
     if (under >= 0) return under + 1;
@@ -132,7 +132,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const up = [...LANES].reverse().find((lane) => lane < start && laneY(lane) > point.y && point.y > laneY(start));
     return down ?? up ?? 0;
   }
-  /** Where the track joins its lane. A straight line up or down is bent along the lane's direction: parcels can't turn on the spot. */
+  /** Returns the end of the track. A vertical line is bent in the direction of the lane, because parcels can't turn on the spot. */
   private endOf(lane: number, from: Point, x: number, target: number): Point {
     const height = Math.abs(laneY(target) - from.y);
     const wanted = clamp(x, MARGIN) - from.x;
@@ -140,7 +140,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const lean = Math.max(STEEPEST * height, Math.min(FLATTEST * height, Math.abs(wanted)));
     return { x: from.x + side * lean, y: laneY(target) };
   }
-  /** Which way the nearest group on a lane runs that has not passed the place yet. */
+  /** Returns the direction of the nearest group on a lane that hasn't passed this place yet. */
   private flow(lane: number, x: number): 1 | -1 {
     const coming = this.allGoods
       .filter(({ Head, moveDir }) => nearestLane(Head.y) === lane && (x - Head.x) * moveDir > 0)
@@ -189,7 +189,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   get trackDirNode(): Node {
     return picture('game/sorting/arrow');
   }
-  /** The number of the door to which a group wants. */
+  /** Returns a tag with the number of the door to which a group has to go. */
   goodsTargetNode(targetIndex: number): Node {
     const lane = laneOf(targetIndex);
     const tag = picture(`game/sorting/tag${lane}`);
@@ -216,7 +216,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     if (this.exitRects.length === 0) this.initExitRect();
     return this.exitRects.findIndex(({ inside }) => overlaps(inside, rect)) + 1;
   }
-  /** Somebody stands in the door, or runs towards it. */
+  /** Whether parcels are in this door, or on their way to it. */
   isExitIsBeUsing(exit: number): boolean {
     if (this.exitRects.length === 0) this.initExitRect();
     const { inside, near } = this.exitRects[exit - 1]!;
@@ -227,7 +227,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     return tail.x * dir < DOOR ? 0 : nearestLane(tail.y) + (dir > 0 ? 3 : 0);
   }
 
-  /** The light over a door says twice that something comes. It keeps the time of the belts. */
+  /** Blinks twice over a door before parcels come out, in the time of the belts. */
   showGoodsOutTip(exit: number, callback: () => void): void {
     if (this.blinking.has(exit)) {
       console.log('正在提示..');
@@ -268,7 +268,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   }
   removeGoods(goods: DiversionGoods): void {
     this.allGoods = this.allGoods.filter((other) => other !== goods);
-    // The finger that lay on it will not be heard of again.
+    // The touch began on a parcel that is gone, so its end will not be reported.
     if (this.stroke?.goods === goods) this.endStroke();
   }
 }

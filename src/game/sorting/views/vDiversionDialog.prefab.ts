@@ -2,10 +2,10 @@ import { area, bubble, closeButton, column, group, icon, image, picture, pill, s
 import { endBanner } from '@/world/stage/endBanner';
 import { DOOR, doorAt, laneOf, laneY } from '../belt/belt';
 
-/** Where a finger finds a lane: as high as the space between two allows. */
+/** The area in which a touch belongs to a lane: as high as the space between two lanes allows. */
 const lane = <const N extends 1 | 2 | 3>(n: N) => spot(`nodeTrack${n}`, { x: 0, y: laneY(n), width: 2 * DOOR, height: 108 });
 
-/** Somebody at his door, the sign above it, and the light that says that something comes. */
+/** A door with its person, the number above it, and the light that announces parcels. */
 const exit = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
   group(
     `nodeExit${n}`,
@@ -20,7 +20,7 @@ const exit = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
 export default area({ width: 1024, height: 576 }, [
   picture('game/sorting/hall'),
 
-  // The player waves, and says what he sees coming
+  // The player waves, and announces the parcels
   group(
     'nodeMarshal',
     area({ width: 180, height: 226 }, [

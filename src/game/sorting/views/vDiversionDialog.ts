@@ -31,23 +31,26 @@ const ST_PLAY_STORY = 2;
 const ST_RUNING = 3;
 const ST_SETTLEMENT = 4;
 
-/** Seconds for each. */
+/** Seconds of applause for each group at the end of the shift. */
 const APPLAUSE = 0.09;
 const MOST_PAY = 100_000;
 const ABOVE_DOORS = 210;
-/** How long somebody at a door is pleased or cross. */
+/** Seconds for which the person at a door looks pleased or cross. */
 const FEELS = 1.2;
-/** The most broken things that the crate shows. */
+/** How many broken parcels the crate shows at most. */
 const CRATE = 5;
-/** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
+/**
+ * A shift unloads three trucks. `TRUCKS`: announcement of each. The second line: factor of all waiting times at the beginning of the shift, and at
+ * its end.
+ */
 const TRUCKS = ['', '第二车到了! ', '最后一车，都是急件! '] as const;
 const [CALM, BUSY] = [1.2, 0.75] as const;
-/** How many groups come at once, to warm up. */
+/** The first groups of a shift come sooner: their number, and the factor of their waiting times. */
 const EAGER = { groups: 4, hurry: 0.55 } as const;
-/** The stowaway: his place on the parcel, where he lands beside the belts, and the first group that can bring him. */
+/** The animal on a parcel: its place there, where it lands beside the belts, and the first group that can bring it. */
 const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
 
-/** The first groups of all: slow enough to be looked at, and then they stand still until a track is drawn. */
+/** The two groups of the first lesson. They are slow, and stop until the player has drawn a track. */
 const LESSONS = [
   { itemId: 1, exit: 1, target: 6 },
   { itemId: 3, exit: 6, target: 1 },
@@ -61,7 +64,7 @@ interface Wave {
   usedGoodsTime: number;
 }
 
-/** One shift at the belts: groups of parcels come out of the doors, and the player sends each to the one it wants. */
+/** A shift at the belts: groups of parcels come out of the doors, and the player leads each to the door with its number. */
 export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agency'> {
   stageId = 0;
   private stageData!: DiversionStageRow;
@@ -78,7 +81,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   private usedWaveTime = 0;
   private readonly wavedInfos: Wave[] = [];
   private lesson: (typeof LESSONS)[number] | null = null;
-  /** The group on which somebody rides, by its number in the shift, and then the group itself. */
+  /** Number of the group with the animal, and later the group itself. */
   private rideAt = 0;
   private ride: { goods: DiversionGoods; rider: Node } | null = null;
   private bSettled = false;
@@ -112,7 +115,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.offer();
   }
 
-  /** First it is explained; later there may be better money for a video. */
+  /** Explains the job to a new sorter. Others may be offered better pay for a video. */
   private offer(): void {
     const { mgrJob, mgrAd, mgrDiversion } = game;
     if (!mgrJob.isJobUsed(E_JOB_ID.diversion)) {
@@ -136,7 +139,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     return this.FSM.getNextState() > 0;
   }
 
-  /** The belts stand still while anything lies over them. The shift begins when nothing does any more, whatever was answered. */
+  /** The belts stand still while anything covers them. The shift begins when the offer has closed, whatever the answer was. */
   override update(dt: number): void {
     if (!this.isResourceLoaded() || isInterrupted(this)) return;
     if (!this.hasBegun()) this.FSM.setNextState(ST_INIT);
@@ -163,7 +166,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   private inPlayStory(): void {
     game.mgrDiversion.playStageGuideStory(this.stageId, () => this.FSM.setNextState(ST_RUNING));
   }
-  /** The story was told: the sorting begins, unless the dialog was closed meanwhile. */
+  /** Also begins the sorting if the story was closed early. */
   private exePlayStory(): void {
     if (!isInterrupted(this)) this.FSM.setNextState(ST_RUNING);
   }
@@ -176,7 +179,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.generateGoods(dt);
     this.moveAll(dt);
     if (this.createdGoodsAmount < this.maxGoodsAmount || game.mgrGuide.isGuiding()) return;
-    // When all parcels wait for each other, all go on.
+    // If all groups have been stopped, they all go on.
     if (this.allGoods.every(({ bPause }) => bPause)) for (const goods of this.allGoods) goods.pause();
     if (this.allGoods.length === 0) this.FSM.setNextState(ST_SETTLEMENT);
   }
@@ -191,7 +194,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
       wave.usedGoodsTime += dt;
       if (wave.usedGoodsTime < wave.nextGoodsInterval) continue;
       const exit = this.randomExitIndex();
-      // With all doors in use the wave waits.
+      // If all doors are in use, the wave waits.
       if (!exit) continue;
       const [slowest, fastest = slowest] = this.stageData.expressMoveSpeed;
       wave.waveLeftAmount--;
@@ -216,7 +219,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.say(`${this.news()}${this.letRide(goods)}去${laneOf(target)}号门!`);
     return goods;
   }
-  /** What is new with this group. */
+  /** Returns the announcement of the last group or of a new truck, or ''. */
   private news(): string {
     if (this.createdGoodsAmount === this.maxGoodsAmount) return '最后一组! ';
     const truck = (groups: number) => Math.floor((groups * TRUCKS.length) / this.maxGoodsAmount);
@@ -225,19 +228,19 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     game.mgrSound.play(SOUND.shiftBell);
     return TRUCKS[now]!;
   }
-  /** Once in a shift, puts a stowaway on a parcel, never on the first, whose number would hide him. Answers with his name. */
+  /** Puts the animal on a parcel, once in a shift. Never on the first one, whose number would hide it. Returns the words for the announcement. */
   private letRide(goods: DiversionGoods): string {
     const { name } = cfg.get_diversion_goods_db(goods.itemId)!;
     if (this.createdGoodsAmount !== this.rideAt) return name;
     const [who, icon] = this.stageData.rider;
     const rider = picture(icon, { width: SITS.size, height: SITS.size });
-    // The rider looks to the left as it is drawn, and the parcel to where it runs.
+    // The picture of the animal looks left, but the parcel looks in its own direction.
     rider.scaleX = -1;
     goods.goodsItems[1]!.addChild(rider).setPosition(SITS.x, SITS.y);
     this.ride = { goods, rider };
     return `${name}上坐着一只${who}! `;
   }
-  /** The rider lands on its feet, wherever the way ends. */
+  /** Lets the animal get off, always unhurt. */
   private letOff({ goods, rider }: { goods: DiversionGoods; rider: Node }): void {
     const [who] = this.stageData.rider;
     this.ride = null;
@@ -262,12 +265,12 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const { OneEveryRoundRatio, TwoEveryRoundRatio, ThreeEveryRoundRatio, FourEveryRoundRatio } = this.stageData;
     return this.drawn(1, [OneEveryRoundRatio, TwoEveryRoundRatio, ThreeEveryRoundRatio, FourEveryRoundRatio]);
   }
-  /** A number from `first` on, by the weights of the numbers. */
+  /** Draws a number from `first` on, by the weights of the numbers. */
   private drawn(first: number, ratios: readonly number[]): number {
     const table = ratios.map((ratio, i) => ({ ratio, amount: first + i }));
     return RoundTableProbability(table, 'ratio')?.amount ?? first;
   }
-  /** 0 when somebody is in each door. */
+  /** Returns a door that isn't in use, or 0. */
   private randomExitIndex(): number {
     return randomOne(this.stageData.exits.filter((exit) => !this.isExitIsBeUsing(exit))) ?? 0;
   }
@@ -292,7 +295,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const title = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
     return game.mgrDiversion.isSpecialStage(this.stageId) ? title[`${what}2`] : title[what];
   }
-  /** Answers what was really taken: nobody owes anything for a shift. */
+  /** Takes a fine from the pay, which can't fall below 0. Returns what was really taken. */
   private take(money: number): number {
     const before = this.totalReward;
     this.totalReward = Math.max(0, Math.min(MOST_PAY, before - money));
@@ -323,7 +326,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const { unitErrorPunish } = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
     this.float({ x: at.x - 100 * Math.sign(at.x), y: at.y }, `-${unitErrorPunish}`, 0xff8a6b);
   }
-  /** Once for each of the two that met. */
+  /** Called once for each of two groups that have collided. */
   damageOne(at: Point, damageIcon: string): void {
     game.mgrSound.play(SOUND.crash);
     this.damageCount++;
@@ -333,7 +336,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.float(at, `-${unitDamagePunish}`, 0xff8a6b);
     this.patchUp(damageIcon, at);
   }
-  /** What was hit is paid for, and lands in the crate. */
+  /** Shows a broken parcel that flies into the crate. */
   private patchUp(damageIcon: string, from: Point): void {
     const { nodeBrokenGoods: crate } = this;
     if (crate.children.length >= CRATE) crate.children[0]!.destroy();
@@ -374,7 +377,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
 
   // ——— readings
 
-  /** The sum runs after the money. */
+  /** Counts the sum on the screen to the new pay. */
   private refreshReward(): void {
     stopTweens(this.rewardObj);
     const from = this.rewardObj.reward;
@@ -415,7 +418,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
       () => {
         stopTweens(this.FSM);
         this.FSM.timeScale = 0;
-        // A pale track shows the way: ahead of them, and in the direction in which they run.
+        // A pale track ahead of the parcels, in their direction, shows what to draw.
         this.nodeGuideTrack1.x = side > 0 ? 74 : -226;
         this.nodeGuideTrack3.x = side > 0 ? 226 : -74;
         const ends = [this.nodeGuideTrack1.position, this.nodeGuideTrack3.position] as const;
@@ -445,7 +448,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
       this.settle();
     });
   }
-  /** From door to door they clap, once for each group that came right. */
+  /** The people at the doors clap in turn, once for each group at the right door. */
   private showSettlement(count: number, callback: () => void): void {
     let claps = 0;
     const clap = (part: number) => {
@@ -489,7 +492,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.bSettled = true;
     game.mgrDirector.openDialog('vDiversionOverDialog', { ...this.sorted, fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** An early end pays for the parcels sorted so far. */
+  /** Pays for the groups sorted so far if the shift ends early. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;

@@ -16,7 +16,7 @@ const line = <const C extends string, const M extends string>(says: string, coun
     },
   );
 
-/** Only for whom it is so. */
+/** A line that is only shown if there is such a sum. */
 const extra = <const N extends string, const M extends string>(node: N, says: string, money: M) =>
   group(node, row([say(says, 'label'), text(money, 'number', { width: 100, textAlign: 'right' })], { width: 300, spread: true }));
 

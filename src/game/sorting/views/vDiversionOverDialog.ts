@@ -21,13 +21,13 @@ const COUNTLESS = 9999;
 /** Seconds for each point of experience. */
 const COUNTING = 0.05;
 
-/** What has cost most of this shift. */
+/** Returns advice about the mistake that has cost most in this shift. */
 const advice = ({ errorCount, errorReward, damageCount, damageReward }: Sorted): string => {
   if (damageCount > 0 && damageReward >= errorReward) return '快撞上了，点一下让它停';
   return errorCount > 0 ? '看清头上的号，再划道' : '一组没错！';
 };
 
-/** What the shift has brought: counted first, then paid. */
+/** Shows the result of a shift: it is counted first, then paid. */
 export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
   private readonly advId = 'video_double_reard';
   private readonly wage = diversionWage(this.context);
@@ -67,7 +67,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.buttonReward.node.active = false;
     this.countTo(before, after);
   }
-  /** Point by point, up or down; what has been counted is learned. A tap on the panel skips the counting. */
+  /** Counts the experience up or down, point by point. A tap on the panel skips the counting. */
   private countTo(from: number, goal: number): void {
     let exp = from;
     const finish = () => {
@@ -122,7 +122,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.finish();
   }
 
-  /** The work is paid however the dialog is closed. */
+  /** The player is paid however the dialog is closed. */
   override onForcedClose(): void {
     this.finish();
   }
