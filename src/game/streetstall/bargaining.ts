@@ -1,4 +1,4 @@
-/** Moments of a talk over a price, as `type` of `bargain_dialogue_db` numbers them. */
+/** Moments of a talk about a price: the `type` of `bargain_dialogue_db`. */
 export const TYPE_BARGAIN_DIALOGUE = {
   CUSTOMER_WONT_DUY: 1,
   CUSTOMER_WANT_DUY: 2,

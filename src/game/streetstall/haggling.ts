@@ -1,29 +1,29 @@
 import { random } from '@/zvframework/tools/random';
 import type { StallCustomerRow, StallTitleLevelRow } from './rows';
 
-/** A talk over a price as it stands. */
+/** The state of a talk about a price. */
 export interface Talk {
-  /** The vendor's. */
+  /** Title of the vendor. */
   title: StallTitleLevelRow;
   who: StallCustomerRow;
   itemId: number;
-  /** What the thing has cost, as its cardboard tells. */
+  /** 元 that the good has cost the vendor, as its cardboard tells. */
   cost: number;
   firstPrice: number;
   price: number;
-  /** Prices named so far. */
+  /** Number of prices that the customer has named. */
   round: number;
-  /** On the vendor's first visit whoever is called back buys at his last price. */
+  /** Whether this is the vendor's first visit. Then a customer who is called back always buys at the last price. */
   bNew: boolean;
 }
 
-/** Nobody names a fourth price. */
+/** Number of prices that a customer names at most. */
 export const LAST_ROUND = 3;
-/** What the rich pay above the highest price in town. */
+/** Share that rich customers pay above the highest usual price. */
 const richPercent = 0.2;
 const LEAST_RAISE = 3;
 
-/** A factor that is missing counts as 1. */
+/** A missing factor counts as 1. */
 const orOne = (factor: number | undefined): number => factor || 1;
 const forGoods = (pairs: StallCustomerRow['raisePricesInfo'], itemId: number): number => orOne(pairs.findLast(([id]) => id === itemId)?.[1]);
 
@@ -31,24 +31,27 @@ export const firstOffer = ({ minPrice, maxPrice }: { minPrice: number; maxPrice:
   bRich ? Math.ceil(maxPrice * (1 + richPercent)) : random(minPrice, maxPrice);
 export const raiseOf = ({ title, firstPrice }: Talk): number => Math.max(Math.floor((firstPrice * title.raisePricePersent) / 100), LEAST_RAISE);
 
-/** One half where somebody offers what the thing has cost: more below that, and nothing where half of his first price is profit. */
+/**
+ * Returns the basic chance of a higher price: one half if the offer covers just the cost, more below that, and 0 if half of the first price is
+ * profit.
+ */
 function baseChance({ price, firstPrice, cost }: Talk): number {
   return price > cost ? 0.5 * (1 - (2 * (price - cost)) / firstPrice) : 0.5 * (1 + (2 * (cost - price)) / cost);
 }
-/** The chance that the customer names a higher price. */
+/** Returns the chance that the customer names a higher price. */
 export const raiseChance = (talk: Talk): number =>
   baseChance(talk) *
   orOne(talk.title.raisePricesExtraRatio) *
   orOne(talk.who.raisePricesExtraCurrencyRatio) *
   forGoods(talk.who.raisePricesInfo, talk.itemId);
-/** The chance that a customer who has refused still takes it for his last price. */
+/** Returns the chance that a customer who has refused still buys at the last price. */
 export const stayChance = ({ title, who, itemId, bNew }: Talk): number =>
   bNew
     ? 1
     : (title.detainmentRatio * orOne(title.detainmentExtraRatio) * orOne(who.detainmentExtraCurrencyRatio) * forGoods(who.detainmentInfo, itemId)) /
       100;
 
-/** Advice for haggling, without knowledge of the customer's secret limits. */
+/** Returns advice on asking for more. It doesn't know the customer's habits. */
 export function whisper(talk: Talk): string {
   if (talk.round >= LAST_ROUND) return '第三口价，见好就收';
   const chance = baseChance(talk) * orOne(talk.title.raisePricesExtraRatio);
@@ -57,7 +60,7 @@ export function whisper(talk: Talk): string {
   return chance >= 0.2 ? '有赚头了，再问就是赌' : '赚得够多，再问人就走了';
 }
 
-/** The same about a customer who is leaving: whether he would turn round. */
+/** Returns advice on calling back a customer who is leaving. */
 export function whisperStay(talk: Talk): string {
   const chance = stayChance(talk);
   if (chance >= 0.7) return '人要走了，喊一声多半回头';

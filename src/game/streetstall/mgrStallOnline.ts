@@ -12,39 +12,39 @@ import { roundMoney, time } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import type { StallBaseConfigRow } from './rows';
 
-/** A place in the shop. What is on sale still lies in the bag; what is sold has become `income`. */
+/** A place in the online shop. Goods on sale are still in the bag; sold goods have become `income`. */
 export interface Grid {
   gridId: number;
-  /** 0 is empty. */
+  /** 0 for an empty grid. */
   itemId: number;
   count: number;
-  /** Game time of the next attempt. */
+  /** Game time in seconds of the next attempt to sell. */
   nextSellTime: number;
   income: number;
 }
 interface StallOnlineRecord {
-  /** Game time at which the lease ends. */
+  /** Game time in seconds at which the lease ends. */
   rentOverTime: number;
   bRenting: boolean;
   gridInfos: Grid[];
   adUnlockedGrids: number[];
-  /** Percent on the usual price. */
+  /** Percent on top of the usual price. */
   priceExtra: number;
   bNeedRentOverTip: boolean;
-  /** Of the grids that were sold when the lease ended: not paid yet. */
+  /** Income of grids that were sold when the lease ended. It isn't paid yet. */
   rentOverIncome: number;
   rentOverSelledInfos: Record<number, number>;
   lastOneKeySellAdTime: number;
 }
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** Real seconds between two sales of everything at once. */
+/** Real seconds between two sales of all goods at once. */
 const ONE_KEY_REST = 200;
 
 const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
 const isOnSell = ({ itemId, income }: Grid): boolean => itemId !== 0 && income === 0;
 
-/** A shop in the network that sells while one does something else, as long as its lease runs. */
+/** The player's online shop, which sells by itself as long as its lease runs. */
 export class mgrStallOnline extends GameManager {
   static override readonly RECORD_KEY = 'mgrStallOnline';
   private static record: StallOnlineRecord;
@@ -70,7 +70,7 @@ export class mgrStallOnline extends GameManager {
     slot.every(1, () => mgrStallOnline.tick());
     slot.on(mgrStallOnline, { MSG_ITEM_AMOUNT_CHANGED: ({ itemId }) => mgrStallOnline.onBagChanged(itemId) });
   }
-  /** A lease that came unheard counts as well. */
+  /** Uses leases that came into the bag before this manager listened. */
   static override onStart(): void {
     for (const itemId of Object.keys(mgrStallOnline.leases)) mgrStallOnline.onBagChanged(Number(itemId));
   }
@@ -83,7 +83,7 @@ export class mgrStallOnline extends GameManager {
 
   // ——— the lease
 
-  /** Game hours that each kind is good for. */
+  /** Game hours for each kind of lease. */
   private static get leases(): Record<number, number> {
     const { stallRentTime, stallRentTime1 } = mgrStallOnline.config;
     return { [ItemConst.ITEM_ID_STALL_ONLINE_RENT]: stallRentTime, [ItemConst.ITEM_ID_STALL_ONLINE_RENT_1]: stallRentTime1 };
@@ -105,7 +105,7 @@ export class mgrStallOnline extends GameManager {
     game.mgrBag.addItemAmount(itemId, -leases, '', true);
   }
 
-  /** What is on sale is never more than what the bag holds; the first grids keep theirs. */
+  /** Called when an item in the bag changes. Goods on sale are never more than the bag holds; the first grids keep theirs. */
   private static onBagChanged(itemId: number): void {
     const hours = mgrStallOnline.leases[itemId];
     if (hours) {
@@ -163,7 +163,7 @@ export class mgrStallOnline extends GameManager {
     game.mgrTask.commitData('MSG_STALL_ONLINE_UP_GRID', 1);
     return true;
   }
-  /** Empties a grid and pays what it has taken in. */
+  /** Empties a grid, and pays its income unless `bNoPay` is true. */
   static doOffGrid(gridId: number, bNoPay = false): number {
     const grid = mgrStallOnline.record.gridInfos[gridId];
     if (!grid) return 0;
@@ -175,7 +175,7 @@ export class mgrStallOnline extends GameManager {
   private static empty(grid: Grid): void {
     Object.assign(grid, { itemId: 0, count: 0, nextSellTime: 0, income: 0 });
   }
-  /** What goods that were sold for so much bring the player, as it is written. He is paid the same. */
+  /** Returns what the player gets for goods sold at this price, as it is shown and paid. */
   static proceedsOf(income: number): number {
     return roundMoney(game.mgrGameVip.calcValue('SALE_GOODS', income));
   }
@@ -202,7 +202,7 @@ export class mgrStallOnline extends GameManager {
     const usual = Math.ceil((minPrice + maxPrice) / 2);
     return Math.round((usual * (100 + mgrStallOnline.record.priceExtra)) / 100);
   }
-  /** The dearer it was bought against its price, the sooner it goes: half of the attempts at cost, none where half of the price is profit. */
+  /** Returns the chance that an attempt sells the goods: one half at cost, more below it, and the least chance if half of the price is profit. */
   private static getSellRatio(itemId: number, cost: number): number {
     const price = mgrStallOnline.getItemSellPrice(itemId);
     const ratio = cost < price ? 0.5 * (1 - (2 * (price - cost)) / price) : 0.5 * (1 + (2 * (cost - price)) / cost);
@@ -225,7 +225,7 @@ export class mgrStallOnline extends GameManager {
     let bSold = false;
     for (const grid of due) {
       const pieces = game.mgrItems.getItemDatas(grid.itemId, grid.count) ?? [];
-      // What they have cost: those that would be handed over, not those that have lain there longest.
+      // The cost of the pieces that would be handed over, not of those that have been in the bag longest.
       const cost = pieces.reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.price ?? 0), 0) / grid.count;
       if (pieces.length === 0) mgrStallOnline.empty(grid);
       else if (random() < mgrStallOnline.getSellRatio(grid.itemId, cost)) bSold = mgrStallOnline.sell(grid) || bSold;
@@ -234,7 +234,7 @@ export class mgrStallOnline extends GameManager {
     mgrStallOnline.store();
     if (bSold) MsgHandler.sendMsg('MSG_STALL_ONLINE_SELL');
   }
-  /** Sells never more than the bag holds. */
+  /** Sells the goods of a grid, but not more than the bag holds. */
   private static sell(grid: Grid): boolean {
     const count = Math.min(grid.count, held(grid.itemId));
     if (count < 1) {
@@ -254,7 +254,7 @@ export class mgrStallOnline extends GameManager {
     mgrStallOnline.store();
     game.mgrTip.showMsgTip('已售出所有货品');
   }
-  /** A device whose clock was set back does not wait for ever. */
+  /** Returns the real seconds until all goods can be sold at once again. If the device's clock was set back, there is no wait. */
   static getOneKeySellAdCd(): number {
     const passed = time() - mgrStallOnline.record.lastOneKeySellAdTime;
     return passed >= ONE_KEY_REST || passed < 0 ? 0 : Math.round(ONE_KEY_REST - passed);

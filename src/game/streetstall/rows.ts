@@ -4,56 +4,56 @@ import type { BargainMoment } from './bargaining';
 export interface StallTitleLevelRow {
   id: number;
   name: string;
-  /** Its picture, and the small one beside the progress. */
+  /** Icon of the title, and the small one beside the progress. */
   icon: string;
   levelIcon: string;
-  /** Customers to the next title. */
+  /** Customers to serve until the next title. */
   upgradeNum: number;
-  /** More people in the street at once. */
+  /** How many more people may be in the street at once. */
   customerExtraNum: number;
-  /** By so many percent of his first price somebody raises it. */
+  /** Percent of the first price by which a customer raises an offer. */
   raisePricePersent: number;
-  /** Factor on the chance that he does. */
+  /** Factor of the chance that a customer raises an offer. */
   raisePricesExtraRatio: number;
-  /** Percent of refusing customers who can be held back, and a factor on it. */
+  /** Percent of refusing customers who can be called back, and a factor of it. */
   detainmentRatio: number;
   detainmentExtraRatio: number;
 }
 
 /** A customer in the street. */
 export interface StallCustomerRow {
-  /** His figure in `spine_db`. */
+  /** Id of the figure in `spine_db`. */
   id: string;
-  /** How often he comes, and how much oftener for each thing on the stall that he likes. */
+  /** How often the customer comes, and how much each of their favourite goods on the stall adds to it. */
   baseWeight: number;
   addWeight: number;
   favoriteItemIds: number[];
-  /** Factors on the chances that he raises his price and can be held back; none counts as 1. The pairs hold for single goods. */
+  /** Factors of the chances that the customer raises an offer and can be called back; a missing one counts as 1. The pairs hold for single goods. */
   raisePricesExtraCurrencyRatio?: number;
   raisePricesInfo: [itemId: number, factor: number][];
   detainmentExtraCurrencyRatio?: number;
   detainmentInfo: [itemId: number, factor: number][];
-  /** Pays more than anybody, and can only be spoken to while he stands still. */
+  /** Whether the customer pays more than all others, and can only be spoken to while standing still. */
   bRich?: boolean;
-  /** Comes to vendors with this title. */
+  /** The lowest title of a vendor to whom the customer comes. */
   titleLevel: number;
-  /** His habit, known once the player has heard his third price. */
+  /** The customer's habit. The player learns it by hearing their third price. */
   habit: string;
 }
 
 export interface BargainDialogueRow {
   id: number;
   spineId: string;
-  /** −1 while the kind of goods is looked for, 0 before the first price, then its number. */
+  /** Number of the price: 0 before the first one, and −1 while the customer asks for a kind of goods. */
   round: number;
   type: BargainMoment;
-  /** %n is the thing, %p the price, %t the kind. */
+  /** `%n`: the good. `%p`: the price. `%t`: the kind of goods. */
   dialogue: string;
 }
 
 export interface StallBaseConfigRow {
   id: number;
-  /** What lies on the cloth at the first visit. */
+  /** Goods that the player is given at the first visit. */
   giveItemIds: number[];
   /** Places on the stall that a video opens. */
   adPosIds: number[];
@@ -66,14 +66,14 @@ export interface StallBaseConfigRow {
   stallOnlineSellSpace: [least: number, most: number];
   /** Lowest chance of an attempt. */
   stallOnlineSellMinRatio: number;
-  /** Percent on the usual price. */
+  /** Percent on top of the usual price. */
   stallOnlinePriceParam: [step: number, least: number, most: number];
   /** Game hours of the two kinds of leases. */
   stallRentTime: number;
   stallRentTime1: number;
 }
 
-/** What people say about prices in the network; both ends are percent of the usual one and belong to the band. */
+/** What people say about a price in the online shop. `min`, `max`: percent of the usual price, both included. */
 export interface StallOnlineSellLevelRow {
   id: number;
   min: number;

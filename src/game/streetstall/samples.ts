@@ -6,7 +6,7 @@ import { ST_BID } from './stall/StallCustomer';
 import { StallCustomerNormal } from './stall/StallCustomerNormal';
 import type { vStallDialog } from './views/vStallDialog';
 
-/** A fan, lanterns, a bell in the wind, and bears. */
+/** Goods in the bag, and what each piece has cost. */
 const goods: [itemId: number, amount: number, price: number][] = [
   [104_002_209, 4, 15.4],
   [104_004_015, 3, 21],
@@ -16,7 +16,7 @@ const goods: [itemId: number, amount: number, price: number][] = [
   [201, 6, 7],
 ];
 
-/** Behind a full bag, at that hour. */
+/** Opens the stall at this hour, with a full bag. */
 async function open(hour: number, bTaught = true): Promise<vStallDialog> {
   await prepareScene('town');
   const { mgrBag, mgrGameTimer, mgrGuide, mgrDirector } = game;
@@ -35,7 +35,7 @@ function laid(stall: vStallDialog): vStallDialog {
   return stall;
 }
 
-/** A street in which there is nothing to take. */
+/** A street without events. */
 const street = { events: { stealEvent: () => {}, catchThief: () => {} } };
 
 export default {
@@ -49,7 +49,7 @@ export default {
     stallFirst: async () => {
       await open(10, false);
     },
-    /** 19:12, and somebody names his first price. */
+    /** At 19:12 a customer names the first price. */
     stallEvening: async () => {
       const stall = laid(await open(19.2));
       const customer = new StallCustomerNormal('p18', stall, stall.nodeGround);

@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 it.each([
   { slot: 1, day: 4, title: '一条退休的床单', at: 'BuildingHotel', says: '您叫我？' },
   { slot: 2, day: 6, title: '一块花布', at: 'BuildingRecycle', says: '柴婶，这布真好看' },
-] as const)('life $slot: a neighbour gives a cloth away, and it becomes a stall', async ({ slot, day, title, at, says }) => {
+] as const)('in life $slot a neighbour gives a cloth away, which becomes a stall', async ({ slot, day, title, at, says }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 50 });
   const { mgrGame, mgrPlot } = play.game;
   await play.appears('vSeriesTaskReceiveDialog', 10);

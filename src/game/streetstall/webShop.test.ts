@@ -5,7 +5,7 @@ import { mornings } from '../../../test/sameMorning';
 
 const [WEEK, DAY] = [112_000_002, 112_000_003];
 const [BEAR, SOCKS] = [104_002_103, 201];
-/** Of the privileges, the one that makes goods bring more. */
+/** `vipId` of the privilege that makes goods bring more. */
 const SELLER = 2;
 let play: Play;
 
@@ -14,14 +14,14 @@ const held = (id: number): number => play.game.mgrBag.getItemAmount(id);
 const give = (id: number, amount: number, price = 0) => play.game.mgrBag.addItemAmount(id, amount, '', false, { price });
 const counts = () => [0, 1, 2].map((id) => shop().getGridInfo(id)!.count);
 const hoursLeft = () => (shop().getRentOverTime() - play.game.mgrGameTimer.getCurTime()) / HOUR;
-/** Lets so much time pass that each grid has its next customer. `chance`: whether they buy. */
+/** Lets enough time pass for one attempt to sell on each grid. `chance`: the number that is drawn for it, 0 to 1. */
 async function customers(chance: number): Promise<void> {
   play.machine.force(...Array.from({ length: 30 }, () => chance));
   await play.pass({ hours: 6.5 });
   await play.live({ seconds: 1.2 });
 }
 
-/** The first thing of the bag onto the first grid. */
+/** Drags the first good in the bag to the first grid. */
 async function pullFirst(): Promise<void> {
   await play.step(0.5);
   const view = play.view('vStallOnlineDialog');
@@ -36,7 +36,7 @@ beforeEach(async () => {
   play.closeAll();
 });
 
-it('leases add up, and are used as soon as they are there', () => {
+it('leases add up, and are used as soon as they come into the bag', () => {
   give(DAY, 1);
   give(WEEK, 2);
   expect({ renting: shop().isRenting(), day: held(DAY), week: held(WEEK), hoursLeft: Math.round(hoursLeft()) }).toEqual({
@@ -47,7 +47,7 @@ it('leases add up, and are used as soon as they are there', () => {
   });
 });
 
-it('a thing is pulled onto a grid, sold, and paid once', async () => {
+it('goods are dragged onto a grid, sold, and paid once', async () => {
   give(DAY, 1);
   give(BEAR, 5, 26);
   await play.open('vStallOnlineDialog');
@@ -61,7 +61,7 @@ it('a thing is pulled onto a grid, sold, and paid once', async () => {
   expect([play.gold, shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
 });
 
-it('has no room for his own guitar: that one sounds in the evening', async () => {
+it("the player's own guitar is not offered for sale", async () => {
   const GUITAR = 104_002_407;
   for (const id of [BEAR, GUITAR]) give(id, 1);
   await play.open('vStallOnlineDialog');
@@ -75,7 +75,7 @@ it('has no room for his own guitar: that one sounds in the evening', async () =>
 it.each([
   { what: 'a bear', quality: 3, lies: 1 },
   { what: 'a treasure, which nobody buys unseen', quality: 4, lies: 0 },
-])('sells $what', async ({ quality, lies }) => {
+])('whether the online shop sells $what', async ({ quality, lies }) => {
   play.changeRow('stall_item_db', BEAR, { quality });
   give(DAY, 1);
   give(BEAR, 1);
@@ -84,7 +84,7 @@ it.each([
   expect({ lies: counts()[0], told: play.tips.includes('这么贵的，人家要当面看。拿到街上摆摊卖吧') }).toEqual({ lies, told: lies === 0 });
 });
 
-it('offers no more than the bag holds, whatever takes things out of it', () => {
+it('goods on sale are never more than the bag holds', () => {
   give(DAY, 1);
   give(BEAR, 5);
   for (const grid of [0, 1, 2]) shop().doUpGrid(grid, BEAR);
@@ -94,7 +94,7 @@ it('offers no more than the bag holds, whatever takes things out of it', () => {
   // Things in the warehouse do not count.
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(BEAR, 2);
   expect(counts()).toEqual([2, 0, 0]);
-  // A silent change of the bag: the next sale still counts what is there.
+  // This change of the bag isn't reported, but the next sale counts what is there.
   play.game.mgrBag.addItemAmount(BEAR, -1, '', true);
   shop().doOneKeySellAll();
   expect({ bear: held(BEAR), income: shop().doOffGrid(0), gold: play.gold }).toEqual({
@@ -137,7 +137,7 @@ it.each([
   expect(play.gold).toBe(100 + 2 * shop().getItemSellPrice(BEAR));
 });
 
-it('a grid brings what the town thinks of money that earns itself', async () => {
+it('a grid of the online shop earns 14 to 66 元 a day', async () => {
   const [DAYS, COST] = [40, 26];
   give(WEEK, 8);
   let profit = 0;
@@ -145,7 +145,7 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
     for (let hour = 7; hour < 21; hour++) {
       play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
       const { income, count } = shop().getGridInfo(0)!;
-      // The owner looks in twice a day.
+      // The player looks in twice a day.
       if (hour % 12 === 8 && (income > 0 || count === 0)) {
         profit += shop().doOffGrid(0) - (income > 0 ? COST * count : 0);
         give(BEAR, 3 - held(BEAR), COST);
@@ -158,7 +158,7 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
   expect(profit / DAYS).toBeLessThan(66);
 });
 
-it('pays what is written on a sold thing and at the end of the lease, also to whoever sells for more than others', async () => {
+it('the sums on sold goods and at the end of the lease are what is paid, also with privileges', async () => {
   for (let level = 0; level < 5; level++) play.game.mgrGameVip.levelUp(SELLER);
   give(DAY, 1);
   give(BEAR, 6);
@@ -180,12 +180,12 @@ it('pays what is written on a sold thing and at the end of the lease, also to wh
   expect(play.gold - 100).toBe(2 * sum);
 });
 
-it('asks what those have cost that it hands over, not those that have lain there longest', async () => {
+it('the chance of a sale depends on the cost of the pieces handed over, not of the oldest ones', async () => {
   give(DAY, 1);
   give(BEAR, 5, 60);
   give(BEAR, 5, 0);
   shop().doUpGrid(0, BEAR);
-  // A thing that cost nothing sells slowly, one that was bought too dear would sell at once.
+  // Free goods sell slowly, and goods that have cost too much would sell at once.
   await customers(0.4);
   expect([held(BEAR), shop().getGridInfo(0)!.income]).toEqual([10, 0]);
 });

@@ -14,10 +14,10 @@ import { POSITIONS, type Position } from './StallTable';
 const CELLS = 6;
 const carried = (itemId: number): Node => picture(cfg.get_stall_item_db(itemId)!.icon, { width: 80, height: 80 });
 
-/** Goods that lie on no box yet. While the bag is open they are tapped or carried to the stall, and carried along it and back. */
+/** Goods that are on no box yet. While the bag is open, they are tapped or dragged to the stall, and dragged along it and back. */
 export class StallBag {
   private items: number[] = [];
-  /** The empty box that was tapped: what is tapped next goes there. */
+  /** The empty box that was tapped last: the next good that is tapped goes there. */
   private aim: Position | null = null;
   private first = 0;
   private readonly list: ReuseList<number, vStallBagItem>;
@@ -52,7 +52,7 @@ export class StallBag {
   isAim(pos: Position): boolean {
     return this.aim === pos;
   }
-  /** For an empty box. */
+  /** Opens the bag to fill an empty box. */
   openFor(pos: Position): void {
     this.aim = pos;
     this.open();
@@ -61,7 +61,7 @@ export class StallBag {
   refresh(): void {
     const { table, nodeBagEmptyTip, labelBagEmpty } = this.panel;
     const goods = game.mgrStall.getGoodsToSell();
-    // What is his own lies behind: he can carry it to a box, if he means it.
+    // The player's own things come last. They can only be dragged to a box.
     const items = [...goods, ...game.mgrStall.getBuyedItemIds().filter((id) => !goods.includes(id))].filter((id) => !table.posOf(id));
     nodeBagEmptyTip.active = items.length === 0;
     if (items.length === 0) labelBagEmpty.string = game.mgrStall.tellNoGoods() || '包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。';
@@ -84,7 +84,7 @@ export class StallBag {
     if (!pos || !this.isOpen || !table.isFree(pos)) return;
     table.put(pos, itemId);
     this.aim = null;
-    // The player's hand was on it: the wind begins anew with what has just been laid there.
+    // The player's hand was on the box, so the wind begins anew there.
     this.panel.stopWindyPosFunc(pos);
     this.refresh();
     game.mgrGuide.trySendMsg('dragStallItem');
@@ -92,12 +92,12 @@ export class StallBag {
   private layTapped(itemId: number): void {
     const { table } = this.panel;
     const empty = POSITIONS.filter((pos) => table.isFree(pos) && !table.isStallPosHaveItem(pos));
-    // It has moved up to where the last goods lay, and the finger may mean those.
+    // The player's own things are never laid out by a tap: they may have just moved up to where the last good was.
     if (!game.mgrStall.getGoodsToSell().includes(itemId)) game.mgrTip.showMsgTip('自己的宝贝，真要卖就亲手拖上摊');
     else if (empty.length === 0) game.mgrTip.showMsgTip('摊上摆满了，先拖一样回包里');
     else this.lay(itemId, empty.find((pos) => pos === this.aim) ?? empty[0]);
   }
-  /** Goods on every box that has nothing; never what he bought for himself, or what may stand in his room. */
+  /** Puts goods on all empty boxes; never the player's own things, or furniture. */
   layOut(): void {
     const { table } = this.panel;
     const goods = game.mgrStall.getGoodsToSell().filter((id) => !cfg.get_furniture_db(id));
@@ -107,7 +107,7 @@ export class StallBag {
       if (next && !table.isStallPosHaveItem(pos)) this.lay(next, pos);
     }
   }
-  /** Up from a box: to another one, or back into the bag. */
+  /** Picks a good up from a box, to drop it on another one or in the bag. */
   pickUp(at: Point): Held | null {
     const { table, nodeAllStall } = this.panel;
     const from = table.posAt(at);

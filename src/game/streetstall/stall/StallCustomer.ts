@@ -46,9 +46,9 @@ const INVITED = 60_003;
 /** Seconds for which a refusal or a farewell stays. */
 const notBuyduration = 2;
 const NOTHING_LEFT = '东西都没了我买什么，溜了溜了';
-/** Lanes end so far above the lower edge of the street: there the stall begins. */
+/** Lanes end this far above the lower edge of the street, because the stall begins there. */
 const STALL = 120;
-/** Of the figure as it is drawn: in the middle of the street, and more for each unit that it comes nearer. */
+/** Scale of the figure: in the middle of the street, and what each unit nearer to the stall adds. */
 const SIZE = { middle: 0.4, nearer: 0.0029 };
 const TALL = 262;
 const WIDE = 110;
@@ -58,13 +58,13 @@ export abstract class StallCustomer extends Node {
   protected readonly FSM = new SFSM();
   protected readonly guest = this.addComponent(StallGuest);
   protected readonly row: StallCustomerRow;
-  /** From him the vendor learns how to sell. */
+  /** Whether the player has the lesson with this customer. */
   private readonly bLesson = game.mgrGuide.isGuiding();
   protected readonly isDirectionLeft = random() < 0.5;
   protected readonly endX: number;
   protected readonly endY: number;
   private readonly body = this.addChild(new Node('body'), -1);
-  /** Prices named so far. */
+  /** Prices that the customer has named. */
   round = 0;
   private goodsItemId = 0;
   curNeedGoodsType = '';
@@ -102,7 +102,7 @@ export abstract class StallCustomer extends Node {
     this.FSM.update(dt);
     this.fit();
   }
-  /** Larger the nearer he comes. */
+  /** Draws the customer larger, the nearer they come. */
   private fit(): void {
     this.body.scale = Math.max(0.3, SIZE.middle - this.y * SIZE.nearer);
     this.guest.head = TALL * this.body.scale + 4;
@@ -114,7 +114,7 @@ export abstract class StallCustomer extends Node {
 
   // ——— what the stall asks
 
-  /** `beside`: so far from him a finger may still be. */
+  /** `beside`: how far from the customer a finger may still be. */
   isTouched(at: Point, beside = 0): boolean {
     const { x, y } = this.toLocal(at);
     const { scale } = this.body;
@@ -126,7 +126,7 @@ export abstract class StallCustomer extends Node {
   getHeadGPos(): Point {
     return this.toWorld({ x: 0, y: 0.75 * TALL * this.body.scale });
   }
-  /** From the moment in which he turns to the stall. */
+  /** Whether the customer has turned to the stall and is being served. */
   get bBargainDialogue(): boolean {
     return bargainDialogueStates.includes(this.FSM.getNextState());
   }
@@ -136,7 +136,7 @@ export abstract class StallCustomer extends Node {
   getGoodsItemId(): number {
     return this.bBargainDialogue ? this.goodsItemId : 0;
   }
-  /** Whether he has said something to which the vendor may answer. */
+  /** Whether the customer has said something that the vendor may answer. */
   private get bAwaitsAnswer(): boolean {
     const state = this.FSM.getCurState();
     return (state === ST_BID || state === ST_WAIT_DETAINMENT) && this.FSM.getNextState() === state;
@@ -150,7 +150,7 @@ export abstract class StallCustomer extends Node {
 
   // ——— being invited
 
-  /** The player has called him: whether he comes. */
+  /** Called when the player invites the customer. Returns whether they come. */
   tryInviteCustomer(): boolean {
     game.mgrSdk.statisCommonEvent(INVITED);
     if (!this.comesWhenCalled()) return false;
@@ -190,7 +190,7 @@ export abstract class StallCustomer extends Node {
     this.guest.play('think');
     this.panel.needPlayerChooseItemUseType(this);
   }
-  /** The wind and thieves may have been quicker than the vendor. */
+  /** The wind or a thief may have taken the last goods. */
   private exeNeedType(): void {
     if (!this.panel.isStallHaveItem()) this.findNothing();
   }
@@ -230,7 +230,7 @@ export abstract class StallCustomer extends Node {
     this.guest.play('talk');
     this.panel.needPlayerChooseRound(this);
   }
-  /** “再加点吧”, or after a refusal “不要算了”. */
+  /** Called by the "再加点吧" button, which is "不要算了" after a refusal. */
   beRequireRaisePrice(): void {
     if (!this.bAwaitsAnswer) return;
     if (this.FSM.getCurState() === ST_BID) this.FSM.setNextState(ST_MAKE_CHOICE);
@@ -249,14 +249,14 @@ export abstract class StallCustomer extends Node {
     this.FSM.setNextState(ST_WAIT_DETAINMENT);
   }
 
-  /** “成交”, or after a refusal “算了,给你吧”. */
+  /** Called by the "成交" button, which is "算了,给你吧" after a refusal. */
   orderDeal(): void {
     if (!this.bAwaitsAnswer) return;
     if (this.isSoldOut()) this.findNothing();
     else if (this.FSM.getCurState() === ST_BID) this.FSM.setNextState(ST_DEAL);
     else this.FSM.setNextState(random() < stayChance(this.talk) ? ST_ACCEPT_DETAINMENT : ST_REFUSE_DETAINMENT);
   }
-  /** Takes several at this price. */
+  /** Sells several pieces at this price, for a video. */
   orderDealAd(count: number): void {
     if (!this.bAwaitsAnswer) return;
     this.sellCount = count;
@@ -280,7 +280,7 @@ export abstract class StallCustomer extends Node {
   private isSoldOut(): boolean {
     return game.mgrBag.getItemAmount(this.goodsItemId) < 1;
   }
-  /** The customer owns it now, and shows it. */
+  /** Shows the good in the customer's hands. */
   carryHome(icon: string): void {
     const bought = picture(icon, { width: 84, height: 84 });
     bought.setPosition(0, 92);

@@ -4,12 +4,12 @@ import { random } from '@/zvframework/tools/random';
 import type { vStallDialog } from '../views/vStallDialog';
 import { ST_AUTO_LOOK, ST_BID, ST_FREE, StallCustomer } from './StallCustomer';
 
-/** How near the middle of the street a passer-by makes up his mind. */
+/** Greatest distance from the middle of the street at which a passer-by decides. */
 const MIDDLE = 50;
 const autoLookRatio = 0.3;
 const afterLookBuyRatio = 0.6;
 
-/** Walks by. Half of them want nothing; some of the others stop by themselves. Before a new stall all are curious. */
+/** An ordinary passer-by. Half of them want nothing, and some of the others stop by themselves. At a new stall everybody is curious. */
 export class StallCustomerNormal extends StallCustomer {
   private bWillRejectInvite = !this.panel.bNew && random() > 0.5;
 

@@ -5,14 +5,17 @@ import { random } from '@/zvframework/tools/random';
 import type { vStallDialog } from '../views/vStallDialog';
 import { ST_RICH_FREE, ST_RICH_PAUSE, StallCustomer } from './StallCustomer';
 
-/** Seconds. */
+/** Least and most seconds of walking, and of standing. */
 const moveTimes = [2, 3] as const;
 const pauseTimes = [1, 2] as const;
 const richMustRefuseTime = 3;
 const richMustRefuseDialog = '你太烦了！我不会买的！';
 const STAR = { name: 'Quor_role_star', above: 30 } as const;
 
-/** Pays more than anybody. He walks and stands by turns, can only be called while he stands, and leaves after three deals. */
+/**
+ * A customer who pays more than all others. They walk and stand in turn, and can only be called while they stand: after three calls at other times
+ * they refuse for good.
+ */
 export class StallCustomerRich extends StallCustomer {
   private richRefuseTime = 0;
   private left = 0;

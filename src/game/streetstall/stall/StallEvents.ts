@@ -19,9 +19,9 @@ const ST_SP_CHECK = 1;
 const ST_SP_THIEF = 2;
 const ST_SP_WIND = 3;
 
-/** Of a hundred customers, so many draw a thief behind them, and so many the wind. */
+/** Percent of customers who bring a thief behind them, and of those who bring the wind. */
 const CHANCE = { thief: 8, wind: 6 } as const;
-/** Seconds until it comes. */
+/** Least and most seconds until it comes. */
 const COMES = [2, 8] as const;
 
 const windyDuration = 10;
@@ -35,7 +35,7 @@ const THIEF = 'NPCStealPeople';
 
 const now = (): number => platform.ticks() / 1000;
 
-/** What else happens in a street: the wind rocks the goods, and somebody runs by with long fingers. */
+/** Events at the stall: wind that takes goods, and a thief. */
 export class StallEvents {
   private readonly SP_FSM = new SFSM();
   private next: { state: number; wait: number } | null = null;
@@ -59,7 +59,7 @@ export class StallEvents {
     if (this.thief?.isValid) this.thief.live(dt);
   }
 
-  /** Where people stop, others follow. */
+  /** Called when a customer stops at the stall. Draws whether a thief or the wind follows. */
   onVisit(): void {
     const drawn = random() * 100;
     if (this.next || drawn >= CHANCE.thief + CHANCE.wind) return;
@@ -127,7 +127,7 @@ export class StallEvents {
     for (const pos of POSITIONS) this.rest(pos);
   }
 
-  /** A hand on the goods. */
+  /** Stops the goods at this position from swinging. */
   stopWindyPosFunc(pos: Position): void {
     this.clickStopWindyPosTime[pos] = now();
     this.rest(pos);
@@ -159,7 +159,7 @@ export class StallEvents {
     game.mgrTip.showItemJumpTo(item.icon, 80, 80, from, this.panel.nodeGround2.toWorld());
   }
 
-  /** The wind also brings something. */
+  /** Lets the wind bring a thing that the player can pick up. */
   private blowIn(): void {
     game.mgrTask.commitData('MSG_WIND_SCRAPE_ITEM_NUM', 1);
     const light = Object.values(cfg.get_stall_item_db_map()).filter(({ bBanTaoBao, bWindy }) => !bBanTaoBao && bWindy);

@@ -10,22 +10,25 @@ import type { vStallDialog } from '../views/vStallDialog';
 export const POSITIONS = [1, 2, 3, 4, 5] as const;
 export type Position = (typeof POSITIONS)[number];
 
-/** What the piece that is sold next costs by its cardboard; 0 for what was found. A present bears a price, too: one haggles by it. */
+/**
+ * Returns the cost on the cardboard of the piece that is sold next; 0 for one that was found. Presents have a cost too, because the player haggles by
+ * it.
+ */
 export const costOf = (itemId: number): number => game.mgrItems.getItemDatas(itemId, 1)?.[0]?.itemStruct.param?.price ?? 0;
-/** What the player himself has paid for the pieces that are sold next. */
+/** Returns what the player has really paid for the pieces that are sold next. Presents count as 0. */
 export const paidFor = (itemId: number, pieces: number): number =>
   (game.mgrItems.getItemDatas(itemId, pieces) ?? [])
     .filter(({ itemStruct }) => !itemStruct.param?.bPresent)
     .reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.paid ?? itemStruct.param?.price ?? 0), 0);
 const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
 
-/** The five boxes. Each shows a kind of goods; the pieces stay in the bag until they are sold. */
+/** The five boxes of the stall. Each shows a kind of goods, and its pieces stay in the bag until they are sold. */
 export class StallTable {
-  /** 0 is empty. */
+  /** Position → item; 0 for an empty box. */
   readonly pos2ItemId: Record<Position, number> = { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 };
 
   constructor(private readonly panel: vStallDialog) {
-    // Things rock on their feet.
+    // Goods stand on their foot, on which they swing in the wind.
     for (const pos of POSITIONS) {
       const { node } = this.panel[`spriteStall${pos}`];
       node.setAnchorPoint(0.5, 0);
@@ -58,7 +61,7 @@ export class StallTable {
     return this.panel[`spriteStall${pos}`].node;
   }
 
-  /** What lay there before is in the bag again. */
+  /** Puts a good on a box. What was there before goes back into the bag. */
   put(pos: Position, itemId: number): void {
     this.pos2ItemId[pos] = itemId;
     this.redraw(pos);
@@ -72,7 +75,7 @@ export class StallTable {
     this.put(to, itemId);
   }
 
-  /** `bAim`: what is tapped in the bag comes here. */
+  /** `bAim`: whether the next good that is tapped in the bag comes here. */
   redraw(pos: Position, bAim = false): void {
     const { panel } = this;
     const bUnlocked = game.mgrStall.isUnlockStallPos(pos);

@@ -10,12 +10,12 @@ import { showOffers } from './offerTags';
 import type { StallCustomer } from './StallCustomer';
 
 const BULK = AD_EVENT_DB_ID.kvideo_stall_bulk;
-/** Most pieces that somebody takes at once. */
+/** Most pieces that a customer takes at once. */
 const MOST_AT_ONCE = 3;
 
-/** What the vendor hears, and the buttons with which he answers. */
+/** What a customer offers, with advice for the vendor and the buttons to answer. */
 export class StallTalk {
-  /** The customer to whom the question or price belongs. */
+  /** The customer who has asked for goods or named a price. */
   curTalkingCustomer: StallCustomer | null = null;
   private offers: number[] = [];
   bulkCount = 1;
@@ -61,7 +61,7 @@ export class StallTalk {
   hideAnswers(): void {
     for (const node of this.buttons) node.active = false;
   }
-  /** One answer to each price. */
+  /** Gives an answer to the customer. Each price gets only one. */
   answer(say: (customer: StallCustomer) => void): void {
     const customer = this.curTalkingCustomer;
     if (!customer) return;
@@ -69,7 +69,7 @@ export class StallTalk {
     say(customer);
     game.mgrGuide.trySendMsg('stallAnswer');
   }
-  /** The customer has gone. */
+  /** Called when the customer has gone. */
   end(customer: StallCustomer): void {
     if (this.curTalkingCustomer !== customer) return;
     this.curTalkingCustomer = null;

@@ -6,7 +6,7 @@ import { area, bubble, flat, say } from '@/kit/words';
 
 const [PAST, NOW] = [56, 84];
 
-/** What was offered before, struck through, and the last price large. The last tag is slapped on. */
+/** Shows the earlier prices struck through, and the last one large. */
 export function showOffers(strip: Node, prices: readonly number[]): void {
   strip.removeAllChildren();
   let left = -strip.width / 2;

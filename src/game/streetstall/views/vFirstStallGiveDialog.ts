@@ -7,7 +7,7 @@ interface Cell extends ViewBase {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** What was wrapped in the cloth. */
+/** Shows the gifts that were wrapped in the cloth. */
 export class vFirstStallGiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const gifts = cfg.get_stall_base_config_db(1)!.giveItemIds.map((itemId) => ({ itemId, amount: 1 }));

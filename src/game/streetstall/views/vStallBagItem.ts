@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vStallBagItem.prefab';
 
-/** Something in the bag that can be laid on the stall. */
+/** A good in the bag that can be put on the stall. */
 export class vStallBagItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(itemId: number, amount = game.mgrBag.getItemAmount(itemId)): void {

@@ -36,7 +36,7 @@ const art = (name: string) => `game/streetstall/${name}`;
 
 const FOOT = { x: 330, y: 424 };
 const PLACE = 108;
-/** One of the five boxes: a thing with its kind and count, and below it the cardboard that tells what it has cost. */
+/** One of the five boxes: a good with its kind and number, and below it the cardboard with its cost. */
 const stall = <const N extends N5>(n: N) =>
   group(
     `nodeStall${n}`,
@@ -108,7 +108,7 @@ export default area({ width: 1024, height: 576 }, [
 
   text('labelHint', 'title', { color: color.paper, width: 420, textAlign: 'center', ...at(560, 516) }),
 
-  // What has been offered so far, and the answers to it
+  // The prices that a customer has named, and the answers to them
   group(
     'nodeTalk',
     bubble(
@@ -156,7 +156,7 @@ export default area({ width: 1024, height: 576 }, [
     at(64, 516),
   ),
 
-  // Where the first lesson points
+  // Places at which the first lesson points
   area({ width: 0, height: 0, x: 0, y: 0 }, [
     spot('nodeGuideItem1', { width: 92, height: 136, ...at(181, 496) }),
     spot('nodeGuidePos1', { width: 100, height: 64, ...at(117, 315) }),
@@ -164,7 +164,7 @@ export default area({ width: 1024, height: 576 }, [
     spot('nodeGuidePos3', { width: 100, height: 64, ...at(330, 315) }),
   ]),
 
-  // What lies in the bag
+  // The goods in the bag
   group(
     'nodeBag',
     bubble(

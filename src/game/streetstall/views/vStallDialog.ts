@@ -44,7 +44,7 @@ const HOUSES = [
   { x: 775, y: 42, width: 243 },
   { x: -764, y: 42, width: 256 },
 ];
-/** What the first goods count as, of their lowest price in town: one learns to haggle with them. */
+/** The gifts of the first visit count as if they had cost this part of their lowest usual price, because the player learns to haggle with them. */
 const GIFT_COSTS = 0.75;
 const LESSON_GOODS = 3;
 const { kvideo_unlock_stall_grid: UNLOCK, kvideo_stall_yaohe: HAWK, kvideo_stall_bulk: BULK } = AD_EVENT_DB_ID;
@@ -54,19 +54,19 @@ const HAWKED = 2;
 /** Real seconds between two passers-by. */
 const generateCustomerInterval = 2;
 const CLOSES = 20;
-/** Hours before it at which the vendor hears that the evening is nearly over. */
+/** Hours before closing at which the player is warned. */
 const SOON = 0.25;
-/** The lamps are lit from one hour to the other. */
+/** The lamps get brighter from the first hour to the second. */
 const DUSK = [17, 18.5] as const;
 const REFRESH = 0.1;
-/** People walk: so far beside somebody a finger still means him. */
+/** A tap this far beside a customer still counts, because people walk. */
 const FINGER = 60;
 const ICON = { width: 80, height: 80 };
 
 const now = (): number => platform.ticks() / 1000;
 const isHeld = (itemId: number): boolean => game.mgrBag.getItemAmount(itemId) >= 1;
 
-/** The own stall in the street: goods on five boxes, people who pass, and prices that one talks about. */
+/** The player's stall in the street: goods on five boxes, passers-by, and talks about prices. */
 export class vStallDialog extends dialog<typeof prefab>() {
   readonly guideId = GUIDE.stall;
   table!: StallTable;
@@ -79,9 +79,9 @@ export class vStallDialog extends dialog<typeof prefab>() {
   private lastGenerateCustomerTime = 0;
   bTriggerAdUnlockPos = false;
   private vendor: Spine | null = null;
-  /** Nobody has ever seen this stall before. */
+  /** Whether this is the player's first visit. */
   readonly bNew = !game.mgrGuide.isGuideCompleted(GUIDE.stall);
-  /** What this visit has brought, and what he had paid for the goods. */
+  /** Sales of this visit, and what the goods had cost the player. */
   private readonly takings = { since: game.mgrGameTimer.getCurTime(), pieces: 0, income: 0, cost: 0 };
   private bAsked = false;
   private bWarned = false;
@@ -171,10 +171,10 @@ export class vStallDialog extends dialog<typeof prefab>() {
   override update(dt: number): void {
     if (!this.isResourceLoaded() || this.bClosing) return;
     const bInterrupted = isInterrupted(this);
-    // A question that has gone without an answer is answered by going home.
+    // The question at closing time was closed without an answer, so the stall closes too.
     if (this.bAsked && !bInterrupted) this.closeDialog();
     const bRuns = !this.bAsked && !bInterrupted;
-    // Whoever haggles at the end is still served, and the clock waits for him.
+    // A customer who is haggling at closing time is still served, and the clock waits.
     this.bTimeLapse = bRuns && !this.bOver;
     if (!bRuns) return;
     const passed = Math.min(dt, LONGEST_FRAME);
@@ -199,7 +199,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   private closeForToday(): void {
     this.bAsked = true;
     this.bTimeLapse = false;
-    // One lamp after the other goes out behind the question.
+    // The lamps go out one after the other behind the question.
     for (const [i, bulb] of this.nodeBulbs.children.entries())
       tween(bulb)
         .delay(0.25 * i)
@@ -211,7 +211,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (!this.bAsked) this.closeDialog();
   }
   override closeDialog(flag = false): void {
-    // The lesson comes only once.
+    // The lesson is given only once.
     if (!this.bClosing && !game.mgrGuide.isGuideCompleted(GUIDE.stall)) {
       game.mgrGuide.cancelGuide();
       game.mgrGuide.forceFinishGuide(GUIDE.stall);
@@ -315,14 +315,14 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   needPlayerChooseItemUseType(customer: StallCustomer): void {
     this.talk.curTalkingCustomer = customer;
-    // Wind and thieves leave him his first day.
+    // At the first visit there is no wind and no thief.
     if (!this.bNew) this.events.onVisit();
     const [meant] = this.meant;
     if (meant) game.mgrGuide.registerGuideNode('stallWanted', this.table.nodeOf(meant));
     game.mgrGuide.trySendMsg('stallAsks');
   }
   needPlayerChooseRound(customer: StallCustomer): void {
-    // The bag would lie over the answers.
+    // The bag would cover the answers.
     this.bag.close();
     this.talk.hearOffer(customer);
     this.vendor?.play('talk');
@@ -354,7 +354,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     } else if (adEventId === BULK) this.talk.answer((customer) => customer.orderDealAd(userData.count ?? 1));
   }
 
-  /** Books the sale at once; what flies afterwards is only to look at. False when there was nothing left to sell. */
+  /** Records a sale at once, before it is shown. Returns false if there was nothing left to sell. */
   saleItem(customer: StallCustomer, itemId: number, price: number, end: () => void, count: number): boolean {
     const { takings } = this;
     const gold = game.mgrBag.gold;
@@ -403,7 +403,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   // ——— fingers
 
-  /** All under the finger, or else the one nearest to it. */
+  /** Returns all customers under the finger, or else the nearest one. */
   private passersAt(at: Point): StallCustomer[] {
     const passers = [...this.activedCustomers.values()];
     const touched = passers.filter((one) => one.isTouched(at));
@@ -486,17 +486,17 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.labelHint.string = hint;
     this.lightTheStreet(hour);
   }
-  /** Where goods of the kind lie that the customer wants. */
+  /** The boxes with goods of the kind that the customer wants. */
   private get meant(): Position[] {
     const wanted = this.talk.curTalkingCustomer?.curNeedGoodsType;
     return this.table.stocked.filter((pos) => cfg.get_stall_item_db(this.table.pos2ItemId[pos])!.typeUse === wanted);
   }
-  /** Over what the customer wants. Where several things are of that kind it hops from one to the next. */
+  /** Puts the arrow over such a box. If there are several, it hops from one to the next. */
   private pointOn(): void {
     const places = this.meant.map((pos) => this.nodeAllStall.x + this.table.nodeOf(pos).x);
     this.spriteChooseUseType.x = places.find((x) => x > this.spriteChooseUseType.x + 1) ?? places[0] ?? this.nodeAllStall.x;
   }
-  /** What a finger can do now; nothing while there are buttons for it. */
+  /** Returns a hint about what the player can tap now, or '' while there are buttons for it. */
   private getHint(): string {
     if (this.isBagOpening() || this.nodeAgree.active) return '';
     if (this.isWinding()) return '风来了！一样一样点住，别让它刮走';
@@ -510,7 +510,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.nodeEvening.active = dark > 0;
     this.nodeEvening.opacity = 255 * dark;
     this.nodeBulbs.active = dark > 0;
-    // Mud has no light of its own.
+    // The mud gets darker with the evening.
     this.nodeMud.opacity = 255 - 110 * dark;
   }
 }

@@ -3,7 +3,7 @@ import { area, bubble, column, group, icon, image, okButton, picture, plainButto
 
 const size = { width: 168, height: 162 } as const;
 
-/** A grid of the shop: shut, empty, on sale or sold. */
+/** A grid of the online shop: locked, empty, on sale or sold. */
 export default area(size, [
   bubble('card', [], { ...size, x: 0, y: 0 }),
   group('nodeAdd', column([picture('game/streetstall/plus'), say('拖一样来', 'note')], { gap: 6 }), { x: 0, y: 0 }),

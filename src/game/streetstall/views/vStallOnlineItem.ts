@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vStallOnlineItem.prefab';
 
 interface Context {
-  /** A video is to open this grid. */
+  /** Called when the player wants to unlock this grid for a video. */
   fOnUnlock?(gridId: number): void;
   fOnOff?(item: vStallOnlineItem, gridId: number): void;
 }

@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import { tellExtra } from '../priceExtra';
 import type prefab from './vStallOnlinePriceDialog.prefab';
 
-/** One price for the whole shop, and what the neighbours say to it. */
+/** Sets the price level of the whole online shop, and shows what the neighbours say to it. */
 export class vStallOnlinePriceDialog extends dialog<typeof prefab>() {
   private priceExtra = 0;
 

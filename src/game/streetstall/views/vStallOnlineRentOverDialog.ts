@@ -8,7 +8,7 @@ interface Cell extends ViewBase {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** The lease of the shop has run out: what was sold by then is paid here. */
+/** Opens when the lease of the online shop has ended, and pays what was sold by then. */
 export class vStallOnlineRentOverDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrStallOnline } = game;

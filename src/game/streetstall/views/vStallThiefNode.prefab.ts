@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, spot, touchable } from '@/kit/words';
 
-/** The node stands at his feet. A runner is hard to hit, so his touch area is generous. */
+/** The node is at the thief's feet. The area to tap is large, because a runner is hard to hit. */
 export default area({ width: 0, height: 0 }, [
   spot('nodeSpine', { x: 0, y: 0 }),
   touchable('buttonClick', area({ width: 130, height: 170 }, []), { x: 0, y: 78 }),

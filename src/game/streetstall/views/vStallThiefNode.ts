@@ -16,7 +16,7 @@ const ST_STEAL_SUCCESS = 3;
 const ST_STEAL_FAIL = 4;
 
 const EDGE = 700;
-/** How near the middle the thief can be caught. */
+/** Distance from the middle within which the thief can be caught. */
 const REACH = 200;
 const LANE = -130;
 const moveSpeed = 100;
@@ -24,13 +24,13 @@ const quickSpeed = 300;
 const quickDuration = 3;
 const progressOncePercent = 0.2;
 const [goldMin, goldMax] = [10, 30];
-/** Seconds that he lies there. */
+/** Seconds for which a caught thief lies there. */
 const CAUGHT = 2;
 const SIZE = 0.62;
 const HEAD = 80;
 const BUBBLE = 168;
 
-/** Runs along the street. Five taps hold him; each one makes him run the faster. */
+/** A thief who runs along the street. Five taps catch him, and each of them makes him run faster. */
 export class vStallThiefNode extends view<typeof prefab, { spineId: string; panel: vStallDialog }>() {
   private readonly FSM = new SFSM();
   private readonly guest = this.addComponent(StallGuest);
@@ -56,7 +56,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.FSM.rgState(ST_STEAL_FAIL, this.inStealFail, null, null, this);
     this.FSM.setNextState(ST_APPROACH);
   }
-  /** In the stall's own time: he stands still when it does. */
+  /** Moves the thief in the time of the stall, so that he stands still when it does. */
   live(dt: number): void {
     if (!this.isResourceLoaded()) return;
     this.FSM.update(dt);
@@ -72,7 +72,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.canClick ||= this.isCurDirectionLeft ? this.x < REACH : this.x > -REACH;
   }
 
-  /** Near enough, and not caught. */
+  /** Whether the thief is near enough to be caught. */
   get bAtLarge(): boolean {
     return this.isValid && this.canClick;
   }
@@ -126,7 +126,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
   goOut(): void {
     this.destroy();
   }
-  /** There was nothing to take. He comes back to say so. */
+  /** Called when there was nothing to steal: the thief comes back to complain. */
   stealNothing(): void {
     this.canClick = false;
     this.guest.play('run2');

@@ -7,7 +7,7 @@ import type prefab from './vStallUpgradeDialog.prefab';
 
 const TURN = 10;
 
-/** What the street calls its vendor from now on. */
+/** Shows the vendor's new title. */
 export class vStallUpgradeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { icon, name } = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
