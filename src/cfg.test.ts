@@ -5,7 +5,7 @@ import { toColumns } from './engine/columns';
 const text = (rows: object[]) => `food_db ${JSON.stringify(toColumns(rows))}`;
 const names = (set: TableSet) => Object.values(set.food_db!).map((row) => Reflect.get(row, 'name'));
 
-it.each(['before', 'after'])('a life with other rows leaves those of the next alone, also when they were looked at %s', (when) => {
+it.each(['before', 'after'])('changing rows for one life leaves other lives alone, if the table was first read %s the change', (when) => {
   const common = tablesOf(text([{ id: 1, name: '包子' }]));
   addRows(common, tablesOf(text([{ id: 2, name: '面' }])));
   if (when === 'before') names(common);
@@ -19,8 +19,8 @@ it.each(['before', 'after'])('a life with other rows leaves those of the next al
   });
 });
 
-it('what several games share is made once, and code that writes into it gets an error', () => {
-  // The loader of the headless game defines the same, and may have run in this process.
+it('a table is built once for several games, and code that writes into it gets an error', () => {
+  // The loader of the headless game defines the same value and may already have run in this process.
   if (!('madeForAllGames' in globalThis)) Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map(), configurable: true });
   const rows = text([{ id: 1, name: '包子', likes: [[7, 2]] }]);
   const [table, next] = [tablesOf(rows), tablesOf(rows)].map(({ food_db }) => food_db!);
@@ -30,7 +30,7 @@ it('what several games share is made once, and code that writes into it gets an 
     expect(write).toThrow(TypeError);
 });
 
-it('what is made of a table is made once for a life, and anew for one with other rows', () => {
+it('a value made from a table is made once for a life, and again for a life with other rows', () => {
   const count = vi.fn((rows: readonly object[]) => rows.length);
   const dishes = madeOf('food_db' as keyof Tables, count);
   const menus = [[{ id: 1 }], [{ id: 1 }, { id: 2 }]].map((rows) => tablesOf(text(rows)));

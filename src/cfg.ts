@@ -2,7 +2,10 @@ import { type Columns, fromColumns } from './engine/columns';
 import { keepQuick } from './engine/keepQuick';
 import { onceForAll } from './engine/platform/onceForAll';
 
-/** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
+/**
+ * Name of each table and the type of its rows. A feature adds its own tables beside its row types: `declare module '@/cfg' { interface Tables { … }
+ * }`.
+ */
 export interface Tables {}
 
 export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => Readonly<Tables[K]> | undefined } & {
@@ -12,11 +15,11 @@ export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => 
   setAllDbs(tables: TableSet): void;
 };
 
-/** Table name → row id → row. A set may get other tables; what stands in a table is never written into, for all lives share it. */
+/** Table name → row id → row. A set may get other tables, but a table itself is never changed, because all lives share it. */
 export type TableSet = Record<string, Table>;
 type Table = Readonly<Record<string, object>>;
 
-/** Puts a table into a set, built at its first use: most of the hundreds aren't needed for hours. */
+/** Adds a table to a set and builds it at its first use, because most of the hundreds of tables aren't needed for hours. */
 function setLazily(set: TableSet, name: string, build: () => Table): void {
   const put = (value: Table): Table => {
     Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });
@@ -25,7 +28,7 @@ function setLazily(set: TableSet, name: string, build: () => Table): void {
   Object.defineProperty(set, name, { get: () => put(build()), set: put, enumerable: true, configurable: true });
 }
 
-/** Tables that stand in a text, with a line for each: its name, a space, and its rows as columns. */
+/** Returns the tables of a text with one line for each: its name, a space, and its rows as columns. */
 export function tablesOf(text: string): TableSet {
   const set: TableSet = {};
   for (const line of onceForAll('lines', [text], () => text.split('\n'))) {
@@ -41,12 +44,12 @@ export function tablesOf(text: string): TableSet {
 }
 
 let tables: TableSet = {};
-/** What has come with the dialogs of features. Every life finds it. */
+/** Tables that were loaded with the dialogs of features. Every life can read them. */
 const ofScreens: TableSet = {};
 export const joinTables = (more: TableSet): void => {
   for (const name of Object.keys(more)) setLazily(ofScreens, name, () => more[name]!);
 };
-/** What this life was asked for and did not have. */
+/** Names of tables that this life asked for before they were loaded. */
 const missed = new Set<string>();
 function tableOf(name: string): Table | undefined {
   const table = tables[name] ?? ofScreens[name];
@@ -54,18 +57,18 @@ function tableOf(name: string): Table | undefined {
   return table;
 }
 const joined = (table: Table, more: Table): Table => onceForAll('joined', [table, more], () => ({ ...table, ...more }));
-/** Adds rows that come later than the others. Code that has asked for such a table too early was given an empty one. */
+/** Adds rows that are loaded later. Reports an error if code has already asked for such a table, because it got an empty one. */
 export function addRows(to: TableSet, more: TableSet): void {
   for (const name of Object.keys(more)) {
     if (to === tables && missed.has(name))
       console.error(`${name} was asked for before it came: its rows belong to the first morning, so they are common`);
-    // Not looked at yet, or it would be built here.
+    // Takes the descriptor, because reading the property would build the table now.
     const before = Object.getOwnPropertyDescriptor(to, name);
     setLazily(to, name, () => (before ? joined((before.get?.() ?? before.value) as Table, more[name]!) : more[name]!));
   }
 }
 
-/** Puts other rows in the place of those of a table, once somebody looks at it. */
+/** Changes each row of a table, when the table is first read. */
 export function changeRows(set: TableSet, name: string, change: (row: Readonly<Record<string, unknown>>) => object): void {
   const before = Object.getOwnPropertyDescriptor(set, name);
   if (!before) return;
@@ -73,7 +76,7 @@ export function changeRows(set: TableSet, name: string, change: (row: Readonly<R
   setLazily(set, name, () => Object.fromEntries(rows().map(([id, row]) => [id, change(row)])));
 }
 
-/** The ids of a table as a list: many are gone through several times a second. */
+/** The ids of each table as a list, kept because many tables are gone through several times a second. */
 const ids = onceForAll('ids of tables', [], () => new WeakMap<Table, readonly string[]>());
 function idsOf(table: Table): readonly string[] {
   let known = ids.get(table);
@@ -85,8 +88,8 @@ function idsOf(table: Table): readonly string[] {
 }
 
 /**
- * What is made of a table's rows once, where somebody would go through them several times a second: `const pages = madeOf('small_wish_db', (rows) =>
- * rows.filter(({ bPage }) => bPage))`. A life with other rows gets its own.
+ * Returns a function that makes a value from the rows of a table and keeps it, for code that would else go through them several times a second:
+ * `const pages = madeOf('small_wish_db', (rows) => rows.filter(({ bPage }) => bPage))`. A life with other rows gets its own value.
  */
 export function madeOf<Name extends keyof Tables, T>(name: Name, make: (rows: readonly Tables[Name][]) => T): () => T {
   let made: { of: object | undefined; it: T } | undefined;
@@ -97,7 +100,7 @@ export function madeOf<Name extends keyof Tables, T>(name: Name, make: (rows: re
   };
 }
 
-/** The rows of a table by something else than their id. */
+/** Groups the rows of a table by another key than their id. */
 export function filed<Name extends keyof Tables, Key>(
   name: Name,
   keyOf: (row: Tables[Name]) => Key,
@@ -113,13 +116,13 @@ export function filed<Name extends keyof Tables, Key>(
     return files;
   });
 }
-/** Looks rows up by something else than their id: `const ofType = rowsBy('special_event_db', ({ triggerType }) => triggerType)`. */
+/** Finds rows by another key than their id: `const ofType = rowsBy('special_event_db', ({ triggerType }) => triggerType)`. */
 export function rowsBy<Name extends keyof Tables, Key>(name: Name, keyOf: (row: Tables[Name]) => Key): (key: Key) => readonly Tables[Name][] {
   const files = filed(name, keyOf);
   return (key) => files().get(key) ?? [];
 }
 
-/** What one accessor does; a table that is not there is empty. */
+/** Returns the accessor of this name. It treats a missing table as empty. */
 function accessor(name: string): unknown {
   if (name === 'getDb') return (table: string) => tableOf(table) ?? {};
   if (name === 'setAllDbs') {
@@ -142,8 +145,8 @@ function accessor(name: string): unknown {
 }
 
 /**
- * `cfg.get_farm_order_db(3)`, `cfg.forDb_farm_order_db((id, row) => …)`, `cfg.get_farm_order_db_map()`. Accessors are made when first asked
- * for, and from then on found without asking again.
+ * All tables: `cfg.get_farm_order_db(3)`, `cfg.forDb_farm_order_db((id, row) => …)`, `cfg.get_farm_order_db_map()`. An accessor is made when it is
+ * first asked for, and then kept as a property.
  */
 export const cfg: Cfg = keepQuick(
   Object.create(
@@ -162,8 +165,8 @@ export const cfg: Cfg = keepQuick(
 );
 
 /**
- * Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played; those of `screens`
- * travel with the first dialog of their feature, and those of `later` come when a newcomer has found his feet.
+ * When the rows of a table are loaded. `common`: at the start. `slot1`, `slot2`, `slots`: with the son's life, the sister's, or either. `screens`:
+ * with the first dialog of their feature. `later`: shortly after a new player has entered the town.
  */
 export type TableHome = 'common' | 'later' | 'slot1' | 'slot2' | 'slots' | 'screens';
 

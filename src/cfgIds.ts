@@ -1,4 +1,4 @@
-/** Rows that code names: the member `k` + id holds the id. Other rows are reached through ids that stand in tables. */
+/** Ids of rows that code names: the member `k` + id holds the id. Code finds all other rows through ids in tables. */
 
 type Words<Line extends string> = Line extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : Line;
 
@@ -7,7 +7,7 @@ function ids<const Line extends string>(...lines: Line[]) {
   return Object.fromEntries(words.map((id) => [`k${id}`, id])) as { readonly [Id in Words<Line> as `k${Id}`]: Id };
 }
 
-/** Online parameters. */
+/** Parameters that the host can change at any time. */
 export const COP_DB_ID = ids(
   'some_function ad_video_ratios ad_video_cds ad_insert_ratios ad_banner_ratios ad_embed_ratios ad_int_cd_group b_int_banner_mute',
   'banner_open_gap banner_user_closed_valid_gap b_open_statics_item native_insert_mode b_show_add_to_desk_dialog b_advanced_setting',
@@ -23,7 +23,7 @@ export const COP_DB_ID = ids(
   'b_ban_guild_help car_publicize_start_time b_invite_reward b_show_jump_other_game b_show_more_game subscribes b_close_diy_chess',
 );
 
-/** Resources that differ between the two roles. */
+/** Pictures and skeletons that differ between the son and the sister. */
 export const GAME_ROLE_DIF_RES_DB_ID = ids(
   'vPhoneDelivery_header vPhoneDiDi_header vPhoneGPT_header vPhoneHouseMoving_header vPhoneSecurityGuard_patrol vPhoneSecurityGuard_post',
   'vPhoneWeChat_header vGameVipDialog_header vLoyaltyDialog_role vMassage_back vMassage_emoji_bad vMassage_emoji_good vMassage_emoji_huit',
@@ -92,13 +92,13 @@ export const PATH_POINT_DB_ID = ids(
   'year2024GragonLightDropPos yearPedestrainPos1 yearPedestrainPos3 yearPedestrainPos4 yearPedestrainPos10',
 );
 
-/** Skeletons. */
+/** Skeletons of people, animals and effects. */
 export const SPINE_DB_ID = ids(
   'anmo_bq baoan cj_feng father mianbaoche mother nongzuowu npc_07 npc_21 npc_22 npc_42 sister tuiche zhanglang zhujue_biaoqing zhujue_lifa',
   'zhujue_maozi',
 );
 
-/** Animations of pictures. */
+/** Frame animations. */
 export const ANIM_NODE_DB_ID = ids(
   'Quor_bianshen Quor_fightsmoke01 Quor_radarring_01 Quor_stun Quor_tuowei_02 Quor_waterring_01_once Quor_waterring_03 bark barkRvert crow',
 );
@@ -106,15 +106,15 @@ export const ANIM_NODE_DB_ID = ids(
 export const PARTICLE_DB_ID = ids('Zint_star_once_01_1 Quor_star_once_01');
 
 declare const known: unique symbol;
-/** Why something is gained, paid or lost: a word of `ITEM_REASON_DB_ID`, the offer that was taken, or '' where nobody counts it. */
+/** Why an item or money is gained, paid or lost: a value of `ITEM_REASON_DB_ID`, the id of an offer, or '' for a change that isn't counted. */
 export type ItemReason = (string & { readonly [known]: true }) | '';
 const reasons = <Word extends string>(numbers: Record<Word, string>) => numbers as Readonly<Record<Word, ItemReason>>;
-/** What an offer costs and brings is counted under its own id. */
+/** Returns the reason for all that an offer costs and brings: its own id. */
 export const offerReason = (offerId: number): ItemReason => String(offerId) as ItemReason;
 
 /**
- * Why an amount changed, for statistics and the ranking. Each reason has a word here and its number for ever: old saves and the host know
- * the number. 1 to 350 may be given; a new feature adds its own.
+ * Why an amount changed, for statistics and the ranking. The numbers never change, because old saves and the host know them. A new feature adds its
+ * own reasons, with free numbers from 1 to 350.
  */
 export const ITEM_REASON_DB_ID = reasons({
   cureOfWorker: '3',
@@ -313,7 +313,7 @@ export const ITEM_REASON_DB_ID = reasons({
   bathReception: '260',
   disFlyer: '261',
 
-  // Numbers and words under which the host has counted these from the beginning
+  // The host has always known these reasons by longer numbers or by words.
   loanRepaid: '52302',
   parkChessWon: '52303',
   cured: '52304',
@@ -343,7 +343,7 @@ export const ITEM_REASON_DB_ID = reasons({
   forTesters: 'demo',
 });
 
-/** Pay of which the host hears no reason: these are for the player's own book alone. */
+/** Reasons for pay that the host isn't told. Only the player's own account book shows them. */
 export const PAID_FOR = reasons({
   barbecue: 'barbecue',
   cleaning: 'cleaning',

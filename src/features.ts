@@ -26,7 +26,7 @@ publishManagers(
   ),
 );
 
-// People and things of a feature on the map announce themselves.
+// Each of these files registers its own people, things and rules for the map when it is imported.
 import.meta.glob(['./game/*/world/*.ts', './world/role/*.ts', '!./**/*.test.ts'], { eager: true });
 
 const terms = import.meta.glob<Terms>(['./game/*/terms.ts', './world/*/terms.ts'], { eager: true, import: 'terms' });
@@ -35,7 +35,7 @@ for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 const itemUses = import.meta.glob<ItemUse[]>('./game/*/itemUses.ts', { eager: true, import: 'itemUses' });
 game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 
-// What a newcomer sees in the town, and the stage of stories. All other dialogs come with their prefabs, when they are first opened.
+// Views that a new player needs in the town, and the dialog for stories. All other dialogs are loaded with their prefabs, when they are first opened.
 registerViews(
   import.meta.glob<Modules[string]>(
     [
@@ -68,11 +68,11 @@ registerLateDialogs(
 );
 registerPrefabs(import.meta.glob<PrefabPiece>('./game/*/views/*.prefab.ts', { import: 'default' }));
 
-// Nobody meets them on his first morning: `mgrGameRole` fetches them when they are near.
+// Tables and views that nobody needs on the first morning. `mgrGameRole` fetches them.
 assets.register('later', ASSET.text, async () => {
   const [rows] = await Promise.all([assets.fetch('cfg/later', ASSET.text), import('./laterViews')]);
   return rows.data;
 });
 
-// Features are here already: nobody waits for them. On the page they come under this name behind the title.
+// Ready at once, because this file holds the features. On the page `firstFeatures.ts` loads this file under the same name while the title is shown.
 assets.register('features', ASSET.json, () => true);

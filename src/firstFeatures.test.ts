@@ -8,12 +8,12 @@ import { game } from './zvframework/game';
 import { DialogBase } from './zvframework/view/DialogBase';
 import { viewClass } from './zvframework/view/registry';
 
-it('shows the title, with what can be opened there, before any other feature has come', async () => {
+it('the title and its dialogs open before any other feature is loaded', async () => {
   const machine = new NodePlatform();
   usePlatform(machine);
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const complaints = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
-  // From here on the other features would load.
+  // Stops the loading of the other features.
   vi.spyOn(game.mgrGameRole, 'prepareLife').mockImplementation(() => {});
   await assets.start();
   engine.start();

@@ -7,8 +7,8 @@ import { mgrRecord } from './zvframework/record/mgrRecord';
 import type { PrefabPiece } from './zvframework/view/registry';
 
 /*
- * What the loading screen and the title can't be without. All else is found by `features.ts`, which comes while the player still
- * chooses a life: a new feature has nothing to do here.
+ * Registers what the loading screen and the title need. `features.ts` finds everything else and is loaded while the player still chooses a life, so a
+ * new feature has nothing to do here.
  */
 
 publishManagers({ own: { mgrDirector, mgrTip, mgrRecord, mgrGameTimer } });

@@ -25,18 +25,18 @@ import type { Views } from './zvframework/view/view';
 export { MemoryStorage, type NodeOptions };
 
 const FINGER = 1;
-/** Seconds: of a long wait, of its beginning, and from one look to the next after that. */
+/** A wait that may last `LONG` seconds or more uses exact frames for its first `AT_ONCE` seconds, and frames of `SELDOM` seconds afterwards. */
 const [LONG, AT_ONCE, SELDOM] = [90, 2, 0.1] as const;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
-/** Where a game begins. Without a slot it stands on the title screen. */
+/** Where a game begins. Without a slot it stays on the title screen. */
 export interface GameOptions extends NodeOptions {
   slot?: 1 | 2;
   day?: number;
-  /** Of the game's day, also in fractions. */
+  /** Hour of the game's day, also in fractions. */
   hour?: number;
   gold?: number;
-  /** Dreams and words on a dark screen wait for a tap, as for a player. Else they go by themselves, and a night needs no hand. */
+  /** Whether dreams and words on a dark screen wait for a tap, as they do for a player. Otherwise they pass by themselves. */
   listens?: boolean;
   /** Frames a second, 60 by default: a whole life is quicker with 20. */
   fps?: number;
@@ -70,7 +70,7 @@ export class Play extends Hand {
   /** Every manager by its name, as the console of the page has them. */
   readonly game: Game = game;
 
-  /** What the game has said in passing, the newest last. */
+  /** Short messages that the game has shown, the newest last. */
   readonly tips: string[] = [];
 
   constructor(private readonly options: GameOptions) {
@@ -78,11 +78,11 @@ export class Play extends Hand {
     this.clock = new NodePlatform(options);
     if (options.fps) this.frameTime = 1 / options.fps;
   }
-  /** The device: its date, its chance, its storage, and what it answers when the game asks the world outside. */
+  /** The device on which the game runs: its clock, random numbers and storage, and its answers to network requests. */
   get machine(): NodePlatform {
     return this.clock;
   }
-  /** The save as the device keeps it, text by text. */
+  /** The save as the device keeps it: name → text. */
   get storage(): Map<string, string> {
     return this.clock.storage.texts;
   }
@@ -92,25 +92,25 @@ export class Play extends Hand {
     if (!GameController.ins) throw new Error('no map is open');
     return GameController.ins;
   }
-  /** What is in the purse. Also to be set. */
+  /** 元 in the purse. Can be set. */
   get gold(): number {
     return game.mgrBag.gold;
   }
   set gold(gold: number) {
     game.mgrBag.addItemAmount(GOLD, gold - this.gold, '');
   }
-  /** How he feels, from 0 to 100: `play.body.full`. Also to be set. */
+  /** Mood, fullness and health, from 0 to 100: `play.body.full`. Can be set. */
   readonly body = new Body();
   /** The rows of a table by their ids, as this life has them. */
   table<Name extends keyof Tables>(name: Name): Readonly<Record<number, Readonly<Tables[Name]>>> {
     return cfg.getDb(name) as Record<number, Tables[Name]>;
   }
-  /** Other columns for a row of this life, or a row that it does not have. Rows themselves are never written into: other games have them, too. */
+  /** Changes columns of a row for this life, or adds a row. The row itself is never changed, because other games use it too. */
   changeRow<Name extends keyof Tables>(name: Name, id: number | string, columns: Partial<Tables[Name]>): void {
     const table = cfg.getDb(name);
     game.mgrGameRole.allCfg![name] = { ...table, [id]: { ...table[id], ...columns } };
   }
-  /** An open view by its name. */
+  /** Returns an open view by its name. */
   view<Name extends keyof Views>(name: Name): Views[Name];
   view(name: string): ViewBase;
   view(name: string): ViewBase {
@@ -122,7 +122,7 @@ export class Play extends Hand {
   async start(): Promise<this> {
     usePlatform(this.clock);
     await assets.start();
-    // Classes of views are at hand here, and no test has to wait for one.
+    // Loads the rows of all dialogs, so that no test has to wait for them.
     await fetchDialogRows();
     engine.start();
     game.mgrDirector.openRoots();
@@ -132,11 +132,11 @@ export class Play extends Hand {
     await this.appears('vGameRoleSelectDialog', 60);
     await this.settle();
     if (this.options.slot) await this.enterTown(this.options.slot);
-    // What has been drawn on the way here changes with every bush in the town: the life that is played shall not.
+    // The number of random draws up to here changes with every bush in the town. The sequence begins anew, so that the life itself stays the same.
     this.clock.beginAnew();
     return this;
   }
-  /** As on a page of that many pixels: 740 × 360 is a phone, of which an address bar leaves 304. */
+  /** Gives the screen this many pixels. 740 × 360 is a phone, whose address bar leaves 304. */
   resize(width: number, height: number): void {
     const pixels = pixelsOn(width, height);
     engine.resize(width / pixels, height / pixels, pixels);
@@ -166,7 +166,7 @@ export class Play extends Hand {
     await this.settle();
   }
 
-  /** Marks as shown what the days before have brought, for a life that begins on a later day. */
+  /** Marks what the days before would have shown as seen, for a life that begins on a later day. */
   private knowsTheDaysBefore(): void {
     for (const { id, Condition: due } of Object.values(cfg.get_main_function_unloack_db_map()))
       if (Condition.holds(due, `main_function_unloack_db ${id}`)) game.mgrGame.setLockButtonssTate(id);
@@ -185,20 +185,20 @@ export class Play extends Hand {
   }
 
   /**
-   * Whoever is ready to wait for so long does not look closely: as in `live`. Some steer by what they wait for, but none of them for minutes. On the
-   * page files take their time, however few frames there are.
+   * Returns the seconds of the next frame in a wait. A long wait needs only a rough look after its first seconds: callers that steer by what they
+   * wait for never wait for minutes. The page can't do this, because its files need their time however few frames there are.
    */
   protected override frameAfter(waited: number, most: number): number {
     return most < LONG || waited < AT_ONCE ? this.frameTime : Math.max(this.frameTime, SELDOM);
   }
 
-  /** The game's own clock alone, up to nine in the evening. */
+  /** Lets only the game's clock pass, up to nine in the evening. */
   async pass(duration: Duration): Promise<void> {
     game.mgrGameTimer.trySkipTime(inSeconds(duration));
     await this.step(0.1);
   }
 
-  /** A finger on a part, or on a point of the screen. A part that no finger reaches is an error. */
+  /** Taps a part, or a point of the screen. Fails if a finger can't reach the part. */
   async tap(where: string | Point): Promise<void> {
     const at = await this.find(where);
     engine.touches.began(FINGER, at, undefined, engine.thumb);
@@ -218,7 +218,7 @@ export class Play extends Hand {
     engine.touches.ended(FINGER, { x: start.x + way.x, y: start.y + way.y });
     await this.step(0.1);
   }
-  /** A key of the keyboard, held for so long, or several together. */
+  /** Holds a key, or several together, for this many seconds. */
   async key(keys: string | readonly string[], seconds = 0.1): Promise<void> {
     const held = [keys].flat();
     for (const key of held) engine.emit(FRAME.keyDown, key);
@@ -230,7 +230,7 @@ export class Play extends Hand {
 /** Begins a game on a machine of its own. Several can be played side by side in one process: `vite.headless.config.ts` gives each a world. */
 export const newGame = (options: GameOptions = {}): Promise<Play> => new Play(options).start();
 
-/** The pieces of a game that has not begun, on a machine without files: for tests that bring the few rows that they need. */
+/** Returns the pieces of a game that hasn't begun, on a machine without files, for tests that bring the few rows they need. */
 export function gameInPieces() {
   const machine = new NodePlatform({ files: {} });
   usePlatform(machine);

@@ -1,6 +1,6 @@
 import { type Modules, registerViews } from './register';
 
-/* What is shown in dialogs, on the phone, and over the town once there is something to do: all views that `features.ts` does not name. */
+/* Registers the views that a new player doesn't need at once: all that `features.ts` doesn't name, such as the parts of dialogs and of the phone. */
 
 registerViews(
   import.meta.glob<Modules[string]>(

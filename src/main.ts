@@ -18,7 +18,7 @@ import { fillPhone } from './render/wholeScreen';
 import { measureSizes } from './render/writing';
 import { game } from './zvframework/game';
 
-/** Browsers let nothing be heard before the first touch: what plays sounds is only loaded then. If it is lost on its way, the next touch asks again. */
+/** Browsers play no sound before the first touch, so the code for it is only loaded then. If that fails, the next touch tries again. */
 function hearFromFirstTouch(): void {
   const silent = new AbortController();
   const hear = async () => {
@@ -37,7 +37,7 @@ async function start(): Promise<void> {
   const asked = new URLSearchParams(location.search);
   const hand = asked.has('test') ? new (await import('./pageHand')).PageHand() : null;
   usePlatform(hand?.platform ?? browserPlatform);
-  // Transfers first: opening the screen keeps the page busy.
+  // Downloads begin first, because opening the screen keeps the page busy.
   const listed = assets.start();
   const written = listed.then(loadFonts);
   const [screen] = await Promise.all([openScreen(document.body), listed, browserStorage.open()]);
@@ -56,13 +56,13 @@ async function start(): Promise<void> {
   }
   if (hand) hand.take(screen);
   else runFrames(screen);
-  // The first picture does not wait for its words.
+  // The first picture doesn't wait for the fonts.
   await written;
   await measureSizes(Object.values(textStyles));
 }
 
 const NEWER = '永兴刚换了新样子';
 assets.fOnOutdated = () => showNotice(document.body, 'a newer version is served here', `${NEWER}。存档都在，重新进城就好`);
-// A newer version has taken the place of the one that runs here, or the network went just between a file's two steps (`render/fetchCode`).
+// A newer version has replaced the running one, or the network failed between the two steps of loading a file (`render/fetchCode`).
 window.addEventListener('vite:preloadError', ({ payload }) => showNotice(document.body, payload, `${NEWER}，或者网断了一下。存档都在，重新进城就好`));
 start().catch((error) => showNotice(document.body, error));

@@ -10,18 +10,18 @@ import { missingSigns, signsAreHere } from './render/fonts';
 import type { Screen } from './render/screen';
 import { onlookers } from './render/upload';
 
-/** Milliseconds that a file may take. */
+/** Milliseconds for which the play waits for a file. */
 const PATIENCE = 10_000;
 
 /**
- * The page at `?test`: time stands until `window.tollmark` is told to let it pass, and chance is the same in every run. Scripts
- * touch the page itself, with the browser's own mouse; `place` tells them where.
+ * The page at `?test`. Time stands still until a script lets it pass through `window.tollmark`, and random numbers are the same in every run. Scripts
+ * touch the page with the browser's own mouse, and `place` tells them where.
  */
 export class PageHand extends Hand {
   readonly clock: TurnedClock;
   readonly platform: Platform;
   private screen!: Screen;
-  /** Whether files are still waited for. What has not come in all that time holds up the play only once. */
+  /** Whether to wait for files. A file that doesn't come in time holds up the play only once. */
   private bPatient = true;
 
   constructor(now?: number) {
@@ -42,7 +42,7 @@ export class PageHand extends Hand {
     this.screen = screen;
     Reflect.set(window, 'tollmark', this);
   }
-  /** What a busy machine needs to bring a file is none of the game's time. */
+  /** Waits for files. The time that a busy machine needs for them doesn't pass in the game. */
   protected override async breathe(): Promise<void> {
     const since = performance.now();
     do await new Promise((resolve) => setTimeout(resolve));
@@ -52,17 +52,17 @@ export class PageHand extends Hand {
   protected override draw(): void {
     if (onlookers.bThere) this.screen.draw();
   }
-  /** What the game draws, as the address of a picture: much sooner there than the browser's own of the whole page. */
+  /** Returns the picture of the game as a data address, which is much faster than a screenshot of the page. */
   drawing(): string {
     this.screen.draw();
     return this.screen.canvas.toDataURL();
   }
-  /** A view as it stands when it has come to rest, its sample filled in. What closes by itself is seen soon after it has opened. */
+  /** Opens a view with its sample data and waits until it is at rest. A view that closes by itself is left soon after its opening. */
   async present(view: string, bRests: boolean): Promise<void> {
     this.closeAll();
     await this.fill(view);
     await this.open(view);
-    // A sheet that waits for its pictures comes with the first frame that is drawn when they are there.
+    // A view that waits for its pictures appears with the first frame that is drawn when they are there.
     for (let tries = 0; tries < 20 && this.opened?.isValid && this.opened.nodeResource?.opacity === 0; tries++) {
       this.screen.draw();
       await new Promise((go) => setTimeout(go, 50));
@@ -71,18 +71,18 @@ export class PageHand extends Hand {
     await this.open(view);
     await this.live({ seconds: 0.4 });
   }
-  /** All that a script wants to know of the present screen, in one answer. */
+  /** Returns all that a script needs to know about the present screen. */
   async report(): Promise<{ drawing: string; views: string[]; faults: string[] }> {
     return { drawing: this.drawing(), views: this.viewsOnScreen(), faults: await this.faults() };
   }
-  /** Long plays are quicker when nobody looks: nothing is drawn, and fewer frames are enough. */
+  /** Whether the game is drawn. Without drawing, and with fewer frames, long plays are faster. */
   watch(on: boolean): void {
     onlookers.bThere = on;
     this.frameTime = 1 / (on ? 60 : 20);
     this.draw();
   }
 
-  /** Where the browser's mouse touches a part, in pixels of the page. */
+  /** Returns the point where the browser's mouse touches a part, in pixels of the page. */
   async place(path: string): Promise<Point> {
     const { x, y } = await this.find(path);
     return { x: x * this.screen.scale(), y: (engine.height - y) * this.screen.scale() };
@@ -91,9 +91,9 @@ export class PageHand extends Hand {
   override async settle(): Promise<void> {
     this.bPatient = true;
     await super.settle();
-    // Names that players gave may need signs that are on their way.
+    // Names that players have typed may need characters that are still loading.
     await signsAreHere();
-    // What came last stands on the stage one frame later.
+    // The last changes are on the stage one frame later.
     await this.step(0.02);
   }
 

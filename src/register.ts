@@ -14,20 +14,20 @@ import {
   viewClass,
 } from './zvframework/view/registry';
 
-/** The modules of a folder by their paths. What was entered before may come once more. */
+/** The modules of a folder by their paths. A module may be registered more than once. */
 export type Modules = Record<string, Record<string, unknown>>;
-/** The game for Node fetches no code: it can have each module at once, and only then is it run. `vite.headless.config.ts` */
+/** Node has the code of all modules already, so each can be run at once, when it is first needed. `vite.headless.config.ts` adds this function. */
 interface AtHand {
   atOnce?: () => Modules[string];
 }
 
-/** Without what follows the first point. */
+/** Returns the file name up to its first point. */
 const fileName = (path: string): string => {
   const start = path.lastIndexOf('/') + 1;
   return path.slice(start, path.indexOf('.', start));
 };
 
-/** Puts a manager where everybody finds it: in `game`, and for the console under its own name. */
+/** Makes a manager available in `game`, and for the console under its own name. */
 function publish(name: string, manager: unknown): void {
   if (Reflect.get(game, name) === manager) return;
   if (name in game) throw new Error(`${name} stands in two files`);
@@ -57,7 +57,7 @@ export function registerViews(modules: Modules): void {
 
 const features = new Set<string>();
 const coming = new Map<string, Promise<void>>();
-/** Rows that only the dialogs of a feature want. */
+/** Loads the rows that only the dialogs of a feature need. */
 function fetchRows(feature: string): Promise<void> {
   const path = `cfg/screens/${feature}`;
   if (!assets.exists(path, ASSET.text)) return Promise.resolve();
@@ -71,12 +71,12 @@ function fetchRows(feature: string): Promise<void> {
   return rows;
 }
 
-/** With these a life begins, before what belongs to later days has come. */
+/** Dialogs with which a life begins. They don't wait for rows that belong to later days. */
 const opening = new Set(['v2GameStartShowDialog', 'vBackgroundStroyDialog', 'vMobileDialog', 'vChatDialog']);
-/** The dialog tries again when it is opened the next time. */
+/** Tells `fetchLater` not to try again, because the dialog does so when it is opened the next time. */
 const once = () => false;
 
-/** Dialogs that come when they are opened, unless they are here already. */
+/** Registers dialogs whose code is loaded when they are first opened, unless it is there already. */
 export function registerLateDialogs(modules: Record<string, (() => Promise<Modules[string]>) & AtHand>): void {
   for (const [path, load] of Object.entries(modules)) {
     const name = fileName(path);
@@ -90,7 +90,7 @@ export function registerLateDialogs(modules: Record<string, (() => Promise<Modul
     isAtHand(name, load);
   }
 }
-/** All that dialogs read, where nobody waits for them. */
+/** Loads the rows of all dialogs in advance. */
 export async function fetchDialogRows(): Promise<void> {
   await Promise.all([game.mgrGameRole.fetchLater(once), ...[...features].map(fetchRows)]);
 }
