@@ -7,7 +7,7 @@ async function dream(): Promise<Play> {
   play.game.mgrHotel.book(1);
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog', 10);
-  // A night without events, which would keep the player awake.
+  // Draws a night without events, because they would keep the player awake.
   play.machine.force(...Array(400).fill(0.99));
   await play.tap('vPromptDialog/button2');
   await play.appears('vBlackDescDialog/buttonClose', 30);
@@ -26,7 +26,7 @@ it.each([
     },
   },
 ])(
-  'a player who $who wakes up, and dreams something else in the next night',
+  'a player who $who wakes up in the morning and has another dream next time',
   async ({ end }) => {
     const play = await dream();
     const { mgrDream } = play.game;
@@ -39,7 +39,7 @@ it.each([
   60_000,
 );
 
-it('a player who is torn out of a dream wakes up all the same', async () => {
+it('the morning comes even if the dream is closed from outside', async () => {
   const play = await dream();
   play.closeAll();
   await play.until('the morning', itIsMorning(play), 120);
@@ -48,13 +48,13 @@ it('a player who is torn out of a dream wakes up all the same', async () => {
 it.each([
   { who: 'lies awake has no dream, and has it in another night', bDreamt: false, text: /没睡踏实/ },
   { who: 'has dreamt of the future has slept', bDreamt: true, text: /梦/ },
-])('who $who', async ({ bDreamt, text }) => {
+])('a player who $who', async ({ bDreamt, text }) => {
   const play = await newGame({ slot: 2, day: 40, hour: 20, gold: 100 });
   const { mgrDream, mgrHotel, mgrWorkingRoad } = play.game;
   mgrHotel.book(1);
   if (bDreamt) mgrWorkingRoad.enterFutureDream();
   const next = mgrDream.getNextPlayDream();
-  // The worst possible night.
+  // Draws the worst possible night.
   play.machine.force(...Array(400).fill(0));
   await play.open('v2LightEventHotelDialog', { bIsThere: true });
   await play.until('the morning', () => play.texts().some((one) => text.test(one)), 20);

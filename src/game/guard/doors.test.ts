@@ -8,7 +8,7 @@ const [STATION, HOSPITAL, COMPANY, OFFICE] = ['BuildingSubway2', 'BuildingHospit
 it.each([
   { slot: 1, day: 31 },
   { slot: 2, day: 43 },
-] as const)('安站长 leads life $slot from a goose to the first shift, door by door', async ({ slot, day }) => {
+] as const)('安站长 leads the player of life $slot from the story of a goose to the first subway shift', async ({ slot, day }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 400, fps: 20 });
   const { mgrPlot, mgrGameTimer, mgrBag } = play.game;
   expect(mgrPlot.isSeriesTaskCanStart(SUBWAY)).toBe(true);
@@ -48,7 +48,7 @@ it.each([
   { what: 'the car park', series: CARS, at: COMPANY, asks: '柱子写的？', offer: '去停车场', view: 'vSecurityParkingDialog', days: [51, 48] },
   { what: 'the sweeper', series: SWEEPER, at: OFFICE, asks: '车自己写的？', offer: '规划路线', view: 'vJinrenLaneDialog', days: [46, 34] },
 ])(
-  '$what is found at its door in both lives',
+  'in both lives the job for $what is offered at its own door',
   async ({ series, at, asks, offer, view, days }) => {
     for (const slot of [1, 2] as const) {
       const play = await newGame({ slot, day: days[slot - 1]!, hour: 10, gold: 400, fps: 20 });

@@ -20,7 +20,7 @@ const answer = async (letters: string) => {
   for (const [i, letter] of [...letters].entries()) await play.tap(`vSecurityGuardNerverTestDialog/buttonQuestion${i + 1}_answer${letter}`);
 };
 
-it('looks closely, answers ten questions, is a guard, and goes on talking about his first shift', async () => {
+it('a player who passes both exams becomes a guard and can begin the first shift at once', async () => {
   await new Townsman(onNoScreen(play)).ask('BuildingSecurityCompany', '应聘[50块]');
   await play.tap('buttonSure');
   expect(play.tips.at(-1)).toBe('请选择');
@@ -42,7 +42,7 @@ it('looks closely, answers ten questions, is a guard, and goes on talking about 
   await play.appears('vSecurityPostTaskReceiveDialog');
 });
 
-it('a page that closes over the exam costs no second fee', async () => {
+it('closing the page during the exam costs no second fee', async () => {
   await new Townsman(onNoScreen(play)).ask('BuildingSecurityCompany', '应聘[50块]');
   await play.appears('vSecurityGuardDetailTestDialog/buttonSure');
   play = await reopen(closePage(play));
@@ -57,7 +57,7 @@ it('a page that closes over the exam costs no second fee', async () => {
 it.each([
   ['looked too quickly', () => guard().submitCarefulTest(0)],
   ['trembles', () => guard().submitCourageTestScore(39)],
-])('sends away a player who %s, and says why', async (_who, hand) => {
+])('a player who %s fails the exam and is told why', async (_who, hand) => {
   hand();
   await play.appears('vStoryDialog');
   expect([guard().isUnlocked(), play.shows('vSecurityGuardNerverTestDialog')]).toEqual([false, false]);
@@ -73,12 +73,12 @@ it.each([
   [8, true],
   [18.9, true],
   [19, false],
-])('can be begun at %s o’clock: %s', (hour, may) => {
+])('whether a patrol can begin at %s o’clock: %s', (hour, may) => {
   at(hour);
   expect([guard().acceptJob(PATROL), guard().isWorking()]).toEqual([may, may]);
 });
 
-it('pays once, after two hours, what was done on it', () => {
+it('a patrol pays once, after two hours, for all that was done in it', () => {
   guard().finishWarnTanfan();
   const before = play.gold;
   guard().acceptJob(PATROL);
@@ -90,7 +90,7 @@ it('pays once, after two hours, what was done on it', () => {
   expect([guard().isWorking(), play.gold]).toEqual([true, before]);
   at(12.1);
   for (let i = 0; i < 3; i++) guard().tryFinishJob();
-  // 50 for coming, 10 for each of two cases, 40 for the thief.
+  // 50 for the patrol, 10 for each of two cases, 40 for the thief.
   expect({ working: guard().isWorking(), goldGained: play.gold - before, profit: guard().getJobProfit() }).toEqual({
     working: false,
     goldGained: 90,
@@ -98,7 +98,7 @@ it('pays once, after two hours, what was done on it', () => {
   });
 });
 
-it('pays a guard who goes to bed in the middle of it for the streets that he has seen', () => {
+it('a patrol that ends early pays for the time walked', () => {
   const before = play.gold;
   guard().acceptJob(PATROL);
   at(11);
@@ -111,14 +111,14 @@ it('pays a guard who goes to bed in the middle of it for the streets that he has
 it.each([
   { hours: 0.1, counts: false },
   { hours: 1, counts: true },
-])('a quiet patrol that ends after $hours hours counts as a shift: $counts', ({ hours, counts }) => {
+])('whether a patrol without a case counts as a shift after $hours hours: $counts', ({ hours, counts }) => {
   guard().acceptJob(PATROL);
   at(10 + hours);
   guard().endPatrol();
   expect(play.game.mgrJob.hasWorkedToday(E_JOB_ID.securityStaff)).toBe(counts);
 });
 
-it('no player is paid for two jobs in one hour', () => {
+it('a guard on patrol can begin no other guard job', () => {
   guard().unlockSecurityGuardJob();
   guard().acceptJob(PATROL);
   expect([guard().mayBegin(PATROL), guard().openPost()]).toEqual([false, false]);

@@ -5,13 +5,13 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { SubwayCheckNpc } from './subway/SubwayCheckNpc';
 import type { SubwayCheckNpcBase } from './subway/SubwayCheckNpcBase';
 
-/** The step of the story for which one gets them. */
+/** Step of the story in which the player gets the health book. */
 const PAPERS = 221_003_020;
 let play: Play;
 const hall = () => play.view('vSubwayCheckDialog');
 const people = () => Reflect.get(hall(), 'activingNpc') as Map<string, SubwayCheckNpcBase>;
 
-/** Passengers for the guard have a line through the hall; the others only walk by. */
+/** Whether a passenger has special behaviour: only those have a `line`. */
 const isNoticed = (one: SubwayCheckNpcBase) => 'line' in one;
 
 async function begin(hour = 9): Promise<void> {
@@ -26,17 +26,17 @@ async function enter(): Promise<void> {
   await play.tap('vSubwayCheckPreDialog/buttonSure');
   await play.step(0.5);
 }
-/** Closes all that lies over the hall, the newest first. */
+/** Closes all complaints and thanks over the hall, the newest first. */
 async function read(): Promise<void> {
   for (let view = play.dialogs().at(-1); view === 'vSubwayNoticeDialog' || view === 'vSubwayRewardDialog'; view = play.dialogs().at(-1)) {
     await play.settle();
-    // Two letters may lie one over the other.
+    // One of them may lie on top of another.
     (Reflect.get(globalThis, view) as DialogBase).closeDialog(true);
     await play.step(0.1);
   }
 }
 
-it('a deposit, a doctor and three days lead to the book', async () => {
+it('the player gets the health book three days after the deposit and the doctor', async () => {
   play = await newGame({ slot: 1, day: 5, hour: 9, gold: 300 });
   const { mgrSubway, mgrGameTimer, mgrTask } = play.game;
   const card = () => mgrTask.tellProgress(play.table('plot_main_task_db')[PAPERS]!.shortDesc!);
@@ -63,7 +63,7 @@ it('a deposit, a doctor and three days lead to the book', async () => {
 describe('in the hall', () => {
   beforeEach(() => begin());
 
-  /** A passenger who has just come in, beside the guard. */
+  /** Puts a passenger who has just come in beside the guard. */
   async function meets(traits: Partial<SubwayCheckNpc>): Promise<SubwayCheckNpc> {
     const panel = hall();
     people().clear();
@@ -87,7 +87,7 @@ describe('in the hall', () => {
     }
   }
 
-  it('a thief in a cook’s coat is found out, and caught once', async () => {
+  it('a thief dressed as a cook is found out by a search, and caught once', async () => {
     const thief = await meets({ bWarning: true, bBadGuy: true });
     await searches();
     expect(thief.bShowBad).toBe(true);
@@ -98,7 +98,7 @@ describe('in the hall', () => {
     expect({ caught: hall().dealNpcCount, fine: hall().totalFine, thiefThere: thief.isValid }).toEqual({ caught: 1, fine: 0, thiefThere: false });
   });
 
-  it('a passenger is not asked anew while he answers', async () => {
+  it('a passenger cannot be questioned again while answering', async () => {
     const cook = await meets({});
     const before = cook.isCanShowTitle();
     await play.tap('nodeMarks/盘问');
@@ -108,7 +108,7 @@ describe('in the hall', () => {
     expect([before, cook.isCanShowTitle()]).toEqual([true, false]);
   });
 
-  it('a guard who reads the screen aright is thanked for the knife once', async () => {
+  it('a guard who finds a forbidden thing in a bag is rewarded once', async () => {
     const cook = await meets({ bWithBag: true });
     await searches();
     await read();
@@ -117,14 +117,14 @@ describe('in the hall', () => {
     expect([hall().totalReward, cook.bChecked]).toEqual([12, true]);
   });
 
-  it('a thief who is not asked takes the train, and the fine stays here', async () => {
+  it('a thief who is not searched escapes, which costs a fine', async () => {
     const thief = await meets({ bWarning: true, bBadGuy: true });
     Reflect.get(thief, 'getOn').call(thief);
     await play.step(0.3);
     expect([hall().totalFine, play.shows('vSubwayNoticeDialog')]).toEqual([12, true]);
   });
 
-  it('each kind of noticed passenger comes, and goes again', async () => {
+  it('every kind of special passenger comes, and leaves again', async () => {
     const panel = hall();
     const seen = new Set<string>();
     for (let i = 0; i < 400 && seen.size < 6; i++) {
@@ -141,7 +141,7 @@ describe('in the hall', () => {
   });
 });
 
-it('a shift that was cut off is paid the next time, once', async () => {
+it('a shift that was cut off is still paid, once', async () => {
   await begin();
   for (let i = 0; i < 5; i++) hall().addDealNpcCount();
   const before = play.gold;
@@ -155,7 +155,7 @@ it('a shift that was cut off is paid the next time, once', async () => {
   expect([play.gold - before, play.shows('vSubwayOverDialog')]).toEqual([35, false]);
 });
 
-/** A whole shift of a guard who runs to the passenger at the alarm, or else to the nearest one. */
+/** Plays a whole shift and returns its pay. The guard runs to the passenger at the alarm, or else to the nearest one. */
 async function shift(): Promise<number> {
   const before = play.gold;
   await enter();
@@ -178,7 +178,7 @@ async function shift(): Promise<number> {
     }
     await play.live({ seconds: 0.25 });
   }
-  // A letter may come with the bell.
+  // A complaint may come in the last moment.
   await read();
   await play.settle();
   await play.tap('vPromptDialog/确定');
@@ -194,7 +194,7 @@ it.each([
   { done: 0, least: 95, most: 230 },
   { done: 16, least: 230, most: 420 },
 ])(
-  'three hours between door and belt, after $done shifts, bring $least to $most 元',
+  'a shift in the underground after $done others pays $least to $most 元',
   async ({ done, least, most }) => {
     play = await newGame({ slot: 1, day: 34, hour: 8, gold: 100 });
     play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -215,7 +215,7 @@ it.each([
     const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
     expect(mean).toBeGreaterThan(least);
     expect(mean).toBeLessThan(most);
-    // The door promises hardly more than the first shifts bring.
+    // The offer in the street promises hardly more than the first shifts pay.
     const door = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '去安检');
     expect(mean).toBeGreaterThan(3 * play.game.mgrOptions.hourToday(door)[0]);
   },

@@ -9,7 +9,7 @@ it.each([
   [1, 55],
   [2, 77],
 ] as const)(
-  'in life %i 小羽 needs an opponent on day %i, and his table is open from then on',
+  'in life %i 小羽 asks for an opponent on day %i, and the sand table is open from then on',
   async (slot, day) => {
     const play = await newGame({ slot, day, hour: 9 });
     const somebody = new Townsman(onNoScreen(play));
@@ -20,7 +20,7 @@ it.each([
     };
     await waitForInvitation(play, '豆花放什么');
     await play.tap('现在就去');
-    // This step comes on the card, whatever else the day wants.
+    // The task card shows this step before all others.
     await play.live({ seconds: 1 });
     expect(play.texts()).toContain(play.table('plot_main_task_db')[232_001_010]!.title);
     await ask('听说你要吵架？');

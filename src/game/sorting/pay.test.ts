@@ -11,7 +11,7 @@ it.each([
   { title: 5, exp: 2000 },
   { title: 10, exp: 12_000 },
 ])(
-  'a steady sorter of title $title earns what the town pays for his hours',
+  'a steady sorter with title $title earns the usual wage of the town',
   async ({ title, exp }) => {
     const play = await newGame({ slot: 1, day: 10, hour: 8 });
     const { mgrAd, mgrJob, mgrGuide, mgrDiversion } = play.game;
@@ -26,7 +26,7 @@ it.each([
       earned += await sortParcels(play);
     }
     const usual = 2 * mgrJob.getJobConfig(E_JOB_ID.diversion, title)!.baseRewardAmount;
-    // Luck still changes twelve shifts by a tenth.
+    // Luck still changes the result of twelve shifts by a tenth.
     expect(earned / SHIFTS / usual).toBeGreaterThan(0.7);
     expect(earned / SHIFTS / usual).toBeLessThan(1.2);
   },

@@ -15,7 +15,7 @@ beforeEach(async () => {
   play.game.mgrGameTimer.setDayAndTime(10, 8 * 3600);
 });
 
-/** Begins a shift with its lessons done, in which no trains come but those of the test. */
+/** Begins a shift with its lessons done. Only the groups of the test come. */
 async function atWork(): Promise<void> {
   const { mgrJob, mgrGuide } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.diversion);
@@ -30,7 +30,7 @@ const lane = { 1: 128, 2: 4, 3: -120 } as const;
 const lay = (x1: number, from: 1 | 2 | 3, x2: number, to: 1 | 2 | 3) =>
   belt().createTrackFromTo({ x: x1, y: lane[from] }, { x: x2, y: lane[to] }, false);
 
-it('the first shift: after the paper the player is shown how, and draws his first two tracks', async () => {
+it('the first shift shows the player how to draw two tracks', async () => {
   await play.open('vDiversionStartDialog');
   await play.tap('vDiversionStartDialog/buttonStart');
   await play.appears('vGameBulkSortingGuideDialog');
@@ -59,13 +59,13 @@ it('the first shift: after the paper the player is shown how, and draws his firs
   await play.until('the work begins', () => belt().createdGoodsAmount > 2, 15);
 });
 
-it('the first groups do not keep anybody waiting, and the last truck is unloaded in more of a hurry than the one before', async () => {
+it('the last truck is unloaded faster than the one before', async () => {
   await atWork();
   belt().createdGoodsAmount = 0;
   const at: number[] = [0];
   for (let time = 0; at.length <= 3 && time < 400; time += 0.2) {
     await play.step(0.2);
-    // Trains that come out are taken away at the door.
+    // Removes groups when they come out of a door.
     for (const goods of belt().allGoods.filter(({ isRuning }) => isRuning)) {
       belt().removeGoods(goods);
       goods.destory();
@@ -75,7 +75,7 @@ it('the first groups do not keep anybody waiting, and the last truck is unloaded
   expect(at[3]! - at[2]!).toBeLessThan(at[2]! - at[1]!);
 });
 
-it('a player who has sorted something may go home early, gets his bill, and has lost no more of the day than he worked', async () => {
+it('a player who leaves early is paid for what was sorted, and loses only the time worked', async () => {
   await atWork();
   send(3, 6, 10);
   send(1, 4, 400);
@@ -89,12 +89,12 @@ it('a player who has sorted something may go home early, gets his bill, and has 
   expect(play.game.mgrGameTimer.getHour() - began).toBeCloseTo(0.5, 1);
 });
 
-it('a train follows a track to its door, and takes it away behind itself', async () => {
+it('a group follows a track to its door, and removes the track behind itself', async () => {
   await atWork();
   const goods = send(1, 6);
   lay(-100, 1, 60, 3);
   await play.step(1.5);
-  // Tracks of another way and another lane: the train passes both.
+  // Tracks of another direction and of another lane: the group passes both.
   lay(-40, 1, -200, 2);
   lay(-40, 2, 100, 3);
   await play.step(4);
@@ -107,7 +107,7 @@ it('a train follows a track to its door, and takes it away behind itself', async
   expect(belt().createdTracks.size).toBe(2);
 });
 
-it('a stroke that begins on a parcel lays its track', async () => {
+it('a drag that begins on a parcel lays a track for its group', async () => {
   await atWork();
   const goods = send(1, 6, 70);
   await play.until('it has come out', () => goods.Head.x > -250, 8);
@@ -119,7 +119,7 @@ it('a stroke that begins on a parcel lays its track', async () => {
   await play.until('it arrives', () => belt().rightCount === 1, 15);
 });
 
-it('the parcels of a train keep their distance, on the belt and round the bends', async () => {
+it('the parcels of a group keep their distance, on the belt and round the bends', async () => {
   await atWork();
   const goods = send(1, 6);
   lay(-100, 1, 60, 3);
@@ -135,7 +135,7 @@ it('the parcels of a train keep their distance, on the belt and round the bends'
   }
 });
 
-it('a second train finds a taken track closed', async () => {
+it('a second group cannot use a track that is taken', async () => {
   await atWork();
   const first = send(1, 6);
   lay(-250, 1, -120, 3);
@@ -150,7 +150,7 @@ it('a second train finds a taken track closed', async () => {
   });
 });
 
-it('two that meet are both charged, never below nothing, and what stands still can be hit', async () => {
+it('two groups that collide are both fined, but the pay never falls below 0', async () => {
   await atWork();
   belt().finishOne({ x: 458, y: 4 }, -100);
   const waits = send(2, 5);
@@ -162,7 +162,7 @@ it('two that meet are both charged, never below nothing, and what stands still c
   expect({ totalReward, damageReward, allGoods }).toEqual({ totalReward: 0, damageReward: 3, allGoods: [] });
 });
 
-it('a door is in use from the moment when its light begins to blink', async () => {
+it('a door is in use from the moment its light begins to blink', async () => {
   await atWork();
   send(4, 1);
   expect([1, 2, 3, 4, 5, 6].map((exit) => belt().isExitIsBeUsing(exit))).toEqual([false, false, false, true, false, false]);
@@ -175,7 +175,7 @@ it.each([
   { stroke: 'straight down, before somebody who runs to the left', from: [300, 416], way: [0, -120], lanes: [4, 2] },
   { stroke: 'a tap', from: [400, 416], way: [2, -3], lanes: null },
   { stroke: 'from beside the belts', from: [400, 60], way: [0, 200], lanes: null },
-])('a stroke $stroke', async ({ from: [x, y], way: [dx, dy], lanes }) => {
+])('which track a finger lays: $stroke', async ({ from: [x, y], way: [dx, dy], lanes }) => {
   await atWork();
   send(4, 2);
   await play.drag({ x: x!, y: y! }, { x: dx!, y: dy! });
@@ -195,7 +195,7 @@ it.each([
   { how: 'the player takes it, with two fingers', end: twice, counted: true },
   { how: 'the day ends while it is counted', end: () => play.closeAll(), counted: true },
   { how: 'the town is left in the middle of the shift', end: () => play.closeAll(), counted: false },
-])('the pay comes once when $how', async ({ end, counted }) => {
+])('the shift is paid once when $how', async ({ end, counted }) => {
   await atWork();
   for (let i = 0; i < 10; i++) belt().finishOne({ x: 458, y: 4 }, -100);
   belt().errorOne({ x: 458, y: 4 });
@@ -214,7 +214,7 @@ it.each([
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 
-it('what is on the bill of a better paid shift adds up to the pay', async () => {
+it('the lines on the bill of a well-paid shift add up to its pay', async () => {
   play.game.mgrJob.setJobUsed(E_JOB_ID.diversion);
   play.game.mgrJob.acceptJob(E_JOB_ID.diversion, 0.1);
   await play.open('vDiversionOverDialog', { rightCount: 14, errorCount: 1, damageCount: 5, errorReward: 4, damageReward: 24, totalReward: 56 });
@@ -226,7 +226,7 @@ it('what is on the bill of a better paid shift adds up to the pay', async () => 
   expect([...money, ...extra].reduce((a, b) => a + b)).toBe(Number(texts[texts.indexOf('到手') + 1]));
 });
 
-it('a train without a goal runs on, and the shift ends', async () => {
+it('the shift ends even if the player has stopped the last group', async () => {
   await atWork();
   const goods = send(2, 5);
   await play.step(3);
@@ -235,7 +235,7 @@ it('a train without a goal runs on, and the shift ends', async () => {
   expect(belt().rightCount).toBe(1);
 });
 
-it('whatever is answered to the offer of better money, the shift begins', async () => {
+it('the shift begins whatever the player answers to the offer of better pay', async () => {
   const { mgrAd, mgrDiversion } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 1;
   play.game.mgrJob.setJobUsed(E_JOB_ID.diversion);
@@ -246,7 +246,7 @@ it('whatever is answered to the offer of better money, the shift begins', async 
   expect([belt().stageId, mgrDiversion.isCanShowSpecialDiversion()]).toEqual([1, false]);
 });
 
-it('a player who closes what 庞队 has to say stands before running belts all the same', async () => {
+it('a player who closes the story of 庞队 early still begins the shift', async () => {
   const { mgrDiversion, mgrGuide, mgrJob } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.diversion);
   mgrGuide.forceFinishGuide(GUIDE.sorting);

@@ -8,7 +8,7 @@ import { LAST_ROUND, raiseChance, raiseOf, stayChance, type Talk } from './haggl
 import type { StallCustomerRow, StallTitleLevelRow } from './rows';
 
 const EACH = 12;
-/** 元 that a talk brings on average when the seller asks for more as long as `asks` says so. */
+/** Returns the average profit of a talk in 元, if the vendor asks for more as long as `asks` returns true. */
 function worth(talk: Talk, asks: (talk: Talk) => boolean): number {
   const profit = talk.price - talk.cost;
   if (!asks(talk)) return profit;
@@ -17,7 +17,7 @@ function worth(talk: Talk, asks: (talk: Talk) => boolean): number {
   return more * raised + (1 - more) * Math.min(1, stayChance(talk)) * profit;
 }
 
-/** A customer whom the seller does not know, with no habits but those on the cardboard. */
+/** A customer whose habits the vendor doesn't know, so that only the cost on the cardboard helps. */
 const stranger = { raisePricesInfo: [], detainmentInfo: [] } as unknown as StallCustomerRow;
 const isWorthIt = (talk: Talk): boolean => {
   const more = Math.min(1, raiseChance(talk));
@@ -25,7 +25,7 @@ const isWorthIt = (talk: Talk): boolean => {
 };
 
 it.each([titles.rows.at(0), titles.rows.at(-1)] as StallTitleLevelRow[])(
-  '$name: reading the cardboard pays, knowing people pays more, and asking blindly costs',
+  '$name: asking by cost pays, knowing the customer pays more, and always asking costs',
   (title) => {
     const sum = { takes: 0, reads: 0, knows: 0, asksAlways: 0 };
     for (const who of customers.rows as StallCustomerRow[])
@@ -35,7 +35,7 @@ it.each([titles.rows.at(0), titles.rows.at(-1)] as StallTitleLevelRow[])(
           const price = minPrice + ((maxPrice - minPrice) * i) / (EACH - 1);
           const cost = Math.ceil(usual * (WHOLESALE[0] + ((WHOLESALE[1] - WHOLESALE[0]) * ((i * 5) % EACH)) / EACH));
           const talk: Talk = { title, who, itemId, cost, firstPrice: price, price, round: 1, bNew: false };
-          // Expensive goods count no more than cheap ones.
+          // Expensive goods count as much as cheap ones.
           sum.takes += worth(talk, () => false) / usual;
           sum.reads += worth(talk, (now) => isWorthIt({ ...now, who: stranger })) / usual;
           sum.knows += worth(talk, isWorthIt) / usual;

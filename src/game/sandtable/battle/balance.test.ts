@@ -9,13 +9,13 @@ const wins = (battleId: number, mind: Mind): boolean => {
   return tryBattle(battleId, mind).bWon;
 };
 
-it('lets a beginner win the first three', () => {
+it('a beginner wins the first three battles', () => {
   expect([1, 2, 3].filter((id) => !wins(id, beginner))).toEqual([]);
 });
-it('can be won everywhere by a player who thinks, in three tries at most', { timeout: 120_000 }, () => {
+it('a player who thinks wins every battle in three tries at most', { timeout: 120_000 }, () => {
   expect(STAGES.filter((id) => !wins(id, thinker) && !wins(id, thinker) && !wins(id, thinker))).toEqual([]);
 });
-// Luck adds a few in a single round. In ten thousand rounds, a trick wins a third at most.
-it.each(Object.entries(tricks))('is not won by one trick: %s', { timeout: 120_000 }, (_name, trick) => {
+// In a single round luck adds a few wins. In ten thousand rounds one trick wins a third of the battles at most.
+it.each(Object.entries(tricks))('a player with only one trick loses most battles: %s', { timeout: 120_000 }, (_name, trick) => {
   expect(STAGES.filter((id) => wins(id, trick)).length).toBeLessThanOrEqual(12);
 });

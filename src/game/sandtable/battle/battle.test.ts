@@ -36,7 +36,7 @@ const clearWay = (camp = 1): void => {
   for (const col of [2, 3, 4]) at(4, col)._camp = camp;
 };
 
-it('sends three abreast, five times a second, until the castle is empty', () => {
+it('a castle sends three soldiers abreast, five times a second, until it is empty', () => {
   stopGrowth();
   clearWay();
   expect(at(...HOME).addOrder(at(4, 5))).toBe(true);
@@ -53,7 +53,7 @@ it.each([
   ['itself, which ends its order', HOME, false, () => {}],
   ['a field of the others', [4, 8], true, () => {}],
   ['a castle behind another one', THEIRS, false, () => [0, 1, 3, 4, 5, 6, 7, 8].forEach((row) => (at(row, 5).type = 1))],
-] as const)('orders a castle to %s', (_what, [row, col], bTaken, prepare) => {
+] as const)('a castle accepts or refuses an order to take %s', (_what, [row, col], bTaken, prepare) => {
   const target = at(row, col);
   at(...HOME).addOrder(at(4, 4));
   prepare(target);
@@ -61,7 +61,7 @@ it.each([
   if (target === at(...HOME)) expect(target.order).toBeNull();
 });
 
-it('takes a field, and lets a soldier who comes too late walk home and be counted once', () => {
+it('soldiers take a field, and those who come too late walk home and are counted once', () => {
   stopGrowth();
   at(...HOME).addOrder(at(4, 3));
   pass(6);
@@ -75,7 +75,7 @@ it('takes a field, and lets a soldier who comes too late walk home and be counte
 it.each([
   [0, 1],
   [-1, 0],
-])('takes a way with as many as it is said to cost: %i more', (more, camp) => {
+])('a way costs as many soldiers as the player is told: %i more', (more, camp) => {
   stopGrowth();
   const [home, middle] = [at(...HOME), at(4, 5)];
   home._soldierAmount = home.against(battle.findPath(home, middle, false).path) + more;
@@ -83,7 +83,7 @@ it.each([
   pass(8);
   expect(middle.camp).toBe(camp);
 });
-it('keeps an order while its castle changes hands', () => {
+it('a castle that changes hands keeps its order', () => {
   clearWay(2);
   at(...HOME).addOrder(at(4, 5));
   at(...HOME).camp = 2;
@@ -92,7 +92,7 @@ it('keeps an order while its castle changes hands', () => {
   expect(at(...HOME).order).toBe(at(4, 5));
 });
 
-it('ends the frame of a soldier who waits where his way ends', () => {
+it('a soldier whose way has ended waits there', () => {
   stopGrowth();
   clearWay();
   at(...HOME).addOrder(at(4, 5));
@@ -109,7 +109,7 @@ it('ends the frame of a soldier who waits where his way ends', () => {
 it.each([
   ['even', 1, 3, [0, 0]],
   ['a laugh against anger', 1, 3, [0.15, 0]],
-])('lets two soldiers who meet fight: %s', (what, mine, theirs, left) => {
+])('two soldiers who meet fight: %s', (what, mine, theirs, left) => {
   stopGrowth();
   const meet = (camp: number, emotion: number): SoldierA => {
     const soldier = battle.getSoldierByIndex(camp, 1, null, what === 'even' ? 1 : emotion);
@@ -123,19 +123,19 @@ it.each([
   expect(soldiers().length + soldiers(2).length).toBe(left.filter(Boolean).length);
 });
 
-it('is won when no other side holds a castle, once, and whatever castles are free', () => {
+it('a battle is won once, when no opponent holds a castle any more', () => {
   at(...THEIRS).camp = 1;
   pass(0.1);
   pass(0.1);
   expect(ends).toEqual(['won']);
 });
-it('is lost without a castle', () => {
+it('a battle is lost when the player has no castle left', () => {
   at(...HOME).camp = 2;
   pass(0.1);
   expect(ends).toEqual(['lost']);
 });
 
-it('throws the three tricks in the battle’s own time, at the soldiers who are there when they land', () => {
+it('a thrown thing takes effect when it lands, in the time of the battle', () => {
   stopGrowth();
   const spy = vi.spyOn(battle.panel, 'showProp');
   battle.throwProp('bomb', { x: 0, y: 0 }, at(...THEIRS), 0.1, () => (at(...THEIRS).soldierAmount -= 1000), 0.2);
