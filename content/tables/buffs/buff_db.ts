@@ -24,14 +24,14 @@ const buff = (
   ...more,
 });
 
-/** One day of a little more from one kind of work: gifts of sign-in, fortunes and friends. */
+/** A buff of one day, mostly for one kind of work: a gift of the sign-in calendar, of fates and of friends. */
 const day = (type: BuffType, name: string, icon: string, what: string, percent = 5) =>
   buff(704002100 + type, type, name, icon, percent, 0, what, { dayDuration: 1 });
 const worn = (id: number, type: BuffType, name: string, icon: string, percent: number, what: string) =>
   buff(id, type, name, icon, percent, 0, what, { bPersist: true });
 
 export default rows('buff_db', 'common', [
-  // What the cats bring.
+  // Gifts of the cats.
   buff(3, Buff.GLOBAL_SPEED_BUFF, '猫步', 'paw-prints', 10, 12, '走路更快，也更轻'),
   buff(6, Buff.INCOME_ALL, '招财爪', 'cat', 5, 12, '今天干活的工钱'),
 

@@ -1,9 +1,9 @@
 import { checks } from '../../checks';
 
-/** Signs on a line of the phone's lock page, and in a column. */
+/** Characters that fit on a line of the phone's lock page, and in a column. */
 const [LINE, COLUMN] = [14, 5];
 
-/** In a bubble, without its colours. */
+/** Characters that fit in a speech bubble, without colour tags. */
 const BUBBLE = 24;
 
 export default checks({

@@ -3,11 +3,11 @@ import { rows } from '@/cfg';
 import type { FateRow } from '@/game/dreams/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-/** Buffs of one day carry the number of their kind. */
+/** The id of a buff for one day is this number plus its kind. */
 const DAY_BUFFS = 704_002_100;
-/** Luck at work that is over in the evening. */
+/** Luck at work ends in the evening, so it isn't drawn late in the day. */
 const BY_DAY = 'HOUR<17';
-/** Nobody reads after his shift what it would have been worth, nor on a day on which his men rest. */
+/** Luck at the bricks is only drawn while the player can still carry some today: not after a shift, and not once they lead workers. */
 const BEFORE_BRICKS = `${BY_DAY}&&WORKEDTODAY(${E_JOB_ID.moveBrick})==0&&LEADS==0`;
 const HAS_ROD = Object.values(ROD)
   .map((id) => `ITEM(${id})>0`)
@@ -35,7 +35,7 @@ const fate = (
   ...(condition && { condition }),
 });
 
-/** What everybody can use comes often, what needs a farm or a cat comes rarely, and nothing before its trade is there. */
+/** Fates for everybody come often, those for a farm or a cat rarely, and none before the player can use it. */
 export default rows('fate_db', 'later', [
   fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天干活的工钱', BY_DAY),
   fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱', BEFORE_BRICKS),

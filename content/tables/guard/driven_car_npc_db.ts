@@ -1,7 +1,7 @@
 import { routes } from '#content/city/plan';
 import { rows } from '@/cfg';
 
-// Who says that it is only for a minute.
+// Drivers who park where it is forbidden.
 const drivers: readonly (readonly [name: string, look: string, car: string])[] = [
   ['谭司机', 'p14', 'taxi'],
   ['陶师傅', 'customer3', 'car'],

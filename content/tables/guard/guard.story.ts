@@ -75,7 +75,7 @@ const patrolBegins = asks(PATROL, [7, 18], 'GUARD==1');
 
 const CARS = 221_004_010;
 const MELONS = 321_007_010;
-/** 邢队 does not believe it, and looks at each car again. */
+/** The story after the first shift without a scratch. */
 const NO_SCRATCH = 321_007_030;
 const carPark: Told = series(621_004_010, BRANCH, [
   {

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Two hours bring about 90 元 to who gives his orders in time.
+// Two hours bring about 90 元 to a player who gives orders in time.
 export default rows('security_parking_config_db', 'common', [
   {
     id: 1,

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// A shift of two hours brings about 80 元 to who looks closely.
+// A shift of two hours brings about 80 元 to a player who looks closely.
 export default rows('security_post_base_config_db', 'screens', [
   {
     id: 1,

@@ -7,9 +7,9 @@ const GOLD = 2;
 const FIRST = 221_003_010;
 const STATION = 'BuildingSubway2';
 const MEETING = 321_005_010;
-/** The doctor hears all there is to hear. */
+/** The medical examination. */
 export const CHECKUP = 321_005_030;
-/** Where the talks of those begin whom one notices. */
+/** First story of each special passenger with stories of their own. */
 export const SUBWAY_STORY = { examinee: 321_005_100, fishmonger: 321_005_200, beggar: 321_005_300 } as const;
 
 const subway: Told = series(621_003_010, BRANCH, [
@@ -29,7 +29,7 @@ const subway: Told = series(621_003_010, BRANCH, [
     desc: '安站长说，安检靠耳朵：门响一声，心里要响两声。耳朵好不好，得医院说了算。',
     tip: '先在地铁永兴口交三百块报名费，再去永兴医院点“入职体检”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', CHECKUP, 'early'],
-    // To the station as long as the deposit is not paid, then to the doctor.
+    // Leads to the station until the deposit is paid, and then to the doctor.
     receiveTaskPathPointId: 'subwayJoining',
   },
   {
@@ -78,14 +78,14 @@ const subwayStories: StoryRow[] = [
     ['role/talk', '“晚上想吃面。”'],
     ['tong/happy', '合格！单子三天后到地铁站。我得跑了，楼上还有一……呼。'],
   ]),
-  // With a pencil behind each ear
+  // A student on the way to an examination
   ...story(examinee, [['exam', '九点开考！现在八点五十八！我妈已经替我坐在考场里了！']]),
   ...story(examinee + 10, [['exam', '准考证，铅笔，橡皮，我妈的照片。……好了吗？好了吗好了吗？']]),
-  // The fish comes first
+  // A fishmonger who jumps the queue
   ...story(fishmonger, [['lubo/happy', '让让！鱼等不了，我先！八斤的鱼！……五斤。三斤半，不能再少了。']]),
   ...story(fishmonger + 10, [['lubo/shy', '查吧查吧。鱼是死的，刀在船上，故事是真的。']]),
   ...story(fishmonger + 20, [['lubo/angry', '排队？你去跟它说排队！……你看，你把它说得翻白眼了。']]),
-  // Does not want to go anywhere
+  // A beggar who doesn't take the train
   ...story(beggar, [['laoqi', '我不坐车。我就是来听听，硬币过安检门，响不响。']]),
   ...story(beggar + 10, [['laoqi/smile', '没响。说明我没钱，安全。……年轻人，给你句值钱的：响的不一定是钱，不响的，一定不是。']]),
 ];

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const door = { deposit: 300, waitDay: 3, duration: 3 } as const;
 
-// Three hours bring about 150 元 at first, and twice as much to who can tell whom to leave alone in the rush.
+// A shift of three hours brings about 150 元 at first. In the later rush it is twice as much, if the player knows whom to leave alone.
 export default rows('subway_check_base_config_db', 'common', [
   {
     id: 1,

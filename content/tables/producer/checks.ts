@@ -4,9 +4,9 @@ import { cast } from '#art/people/cast';
 import { checks } from '#content/checks';
 import { ProducerEventType } from '@/game/producer/flow';
 
-/** Signs that fit on a button beside its price. */
+/** Characters that fit on a button beside its price. */
 const BUTTON = 7;
-/** Lines that the log can take. */
+/** Characters that fit in a line of the log. */
 const LINE = 42;
 
 export default checks({

@@ -214,7 +214,7 @@ export default rows('producer_event_db', 'later', [
   happens(61, '仙人掌三天没动。程序查了一夜，它就是不动的。', [soul(10), runs(-3)], { gameTheme: THEME.cactus }),
   happens(62, '包子的热气画得太真，屏幕上有水。水是口水。', [looks(12)], { gameTheme: THEME.buns }),
 
-  // What the producer brings along
+  // Talents of the producer
   happens(70, '你路过咖啡机，没停，就醒了。省下的那杯给了美术。', [runs(9), looks(4)], { talentId: TALENT.coffee }),
   asks(
     71,

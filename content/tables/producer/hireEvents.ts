@@ -5,7 +5,7 @@ import { STAGE } from '@/game/producer/flow';
 
 const { happens, asks } = eventsOf(STAGE.hire, 10);
 
-// People come, look round, and stay or not
+// Events during the hiring
 export default rows('producer_event_db', 'later', [
   happens(1, '苗姐领来三个人，其中一个是修空调的。他留下了。', [joins(1)], { said: [0, '空调也是代码。'] }),
   asks(2, '应聘的人问：加班吗？', [
@@ -113,7 +113,7 @@ export default rows('producer_event_db', 'later', [
   happens(53, '欢迎会上玩“我有你没有”。程序说：我有六点下班过。全场安静。', [soul(10)], { said: [1, '就一次，停电。'] }),
   happens(54, '办公室的钟快十分钟。大家都知道，大家都迟到十分钟。', [runs(-4)]),
 
-  // What the producer brings along
+  // Talents of the producer
   asks(
     30,
     '谈工资。对方说三，你的手已经在菜场了。',
@@ -127,7 +127,7 @@ export default rows('producer_event_db', 'later', [
   happens(32, '你煮了一锅面。门口多了两个人，说闻着像家好公司。', [joins(2), joins(3)], { talentId: TALENT.cooks, weight: 60 }),
   happens(33, '面试太紧张，你讲了个冷笑话。空调自己关了。', [soul(13)], { talentId: TALENT.jokes }),
 
-  // Whoever knows somebody knows somebody else
+  // Colleagues who bring others
   happens(40, '得奖美术带来一个徒弟。徒弟带来一盒颜料。', [colleagueJoins(COLLEAGUE.trainee), looks(5)], {
     limits: `COLLEAGUE(${COLLEAGUE.prize})>0`,
   }),

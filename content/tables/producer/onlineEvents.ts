@@ -6,7 +6,7 @@ import { STAGE } from '@/game/producer/flow';
 const { happens, asks, ends } = eventsOf(STAGE.online, 13);
 const DEV = 724_011_000;
 
-// Players write what they think, and the studio lives on it
+// Events while the game is online
 export default rows('producer_event_db', 'later', [
   asks(
     1,
@@ -105,7 +105,7 @@ export default rows('producer_event_db', 'later', [
   ),
   happens(36, '网吧老板打来电话：八十台机器都在玩，空调带不动了，人倒是很团结。', [sells(0.3), runs(-2)]),
 
-  // What was done in haste comes back
+  // Results of earlier answers
   asks(
     30,
     '满满超市来电话：你们的主角，在唱我们的歌。',
@@ -137,7 +137,7 @@ export default rows('producer_event_db', 'later', [
   happens(43, '新手程序发布更新，手抖，发了两遍。第二遍是对的。', [runs(4)], { limits: `COLLEAGUE(${COLLEAGUE.rookie})>0` }),
   happens(44, '键盘老手一个晚上没说话，键盘也没响。早上，什么都好了。', [runs(8)], { limits: `COLLEAGUE(${COLLEAGUE.keyboard})>0` }),
 
-  // Kinds of games and what they are about
+  // Kinds and themes of games
   happens(50, '有人跑了一百公里，截图里自己也穿着跑鞋。', [runs(6)], { gameType: GAME.parkour }),
   asks(
     51,
@@ -177,7 +177,7 @@ export default rows('producer_event_db', 'later', [
   happens(73, '有两个人在“相亲”里相亲，成了。请柬寄到了公司。', [soul(9)], { gameTheme: THEME.blindDate }),
   happens(74, '评论：我终于回了那条“在吗”。对方说：在。', [soul(9)], { gameTheme: THEME.unread }),
 
-  // What the producer brings along
+  // Talents of the producer
   happens(80, '服务器商报了个价。你说：葱呢？便宜了一成。', [costs(-0.5)], { talentId: TALENT.haggle }),
   happens(81, '全国推荐位抽签，你抽到第二短。第一短的那家，名字写错了。', [looks(5), sells(0.4)], { talentId: TALENT.lucky }),
   happens(82, '玩家说片尾曲有个音像哭。你听了，说那是对的。', [looks(4), soul(3)], { talentId: TALENT.ears }),

@@ -1,7 +1,7 @@
 import { budget } from '#content/goods/producer';
 import { rows } from '@/cfg';
 
-// Whoever has time draws better and thinks better, and is never done.
+// More time makes the game better in quality and in the hidden score, but the team less efficient.
 export default rows('producer_dev_time_db', 'common', [
   budget(1, 20_000, '两周，不睡', [-2, 14, -2]),
   budget(2, 55_000, '一个月', [4, 8, 3]),

@@ -6,7 +6,7 @@ import type { StoryRow } from '@/game/story/rows';
 const FIRST = 224_006_010;
 const STUDIO = 'BuildingGameCompany';
 const SHOUT = 324_006_010;
-/** 江总 needs somebody who can say no. */
+/** The way into the studio of 江总, who needs somebody to say no. */
 const studio: Told = series(624_006_010, BRANCH, [
   {
     id: FIRST,

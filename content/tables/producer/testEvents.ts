@@ -142,7 +142,7 @@ export default rows('producer_event_db', 'later', [
   happens(56, '测试“忘了密码”的人，忘了电脑的密码。提示是：你最好的朋友。', [soul(10), runs(-3)], { gameTheme: THEME.password }),
   happens(57, '试玩“星期一”的人，星期二才敢回来。', [looks(6), soul(8)], { gameTheme: THEME.monday }),
 
-  // What the producer brings along
+  // Talents of the producer
   happens(70, '你随手一点，点中了全场最难找的虫子。它正在午休。', [runs(14)], { talentId: TALENT.lucky }),
   happens(71, '六点钟你到公司，抓到一只早起的虫子。', [runs(11)], { talentId: TALENT.early }),
   asks(

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { BossDbRow } from '@/game/sandtable/rows';
 
-/** What is argued about there most of all: the two sides of that argument. */
+/** Subjects of each boss: what the player claims, and what the boss claims. */
 const SUBJECTS: BossDbRow['subjectIds'][] = [
   [5, 6],
   [17, 18],
@@ -10,7 +10,7 @@ const SUBJECTS: BossDbRow['subjectIds'][] = [
   [45, 46],
 ];
 
-/** One for each house, on boards after those of the arguments. `grows`: what he has from each of the four moments on. */
+/** A boss for each building, on the boards after those of the ordinary battles. `grows`: skills that he gets at the four moments. */
 const boss = (
   id: number,
   name: string,
@@ -34,7 +34,6 @@ const boss = (
   ...more,
 });
 
-// People who cheat, and say so.
 export default rows('boss_db', 'screens', [
   boss(1, '龙哥', 'Masseur', [401, 403, 405, 404], ['一、二、三、五！四我留着。', '……四。还给你。', '六！七！我数得快，我赢。']),
   boss(

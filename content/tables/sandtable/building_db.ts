@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Half of a house's arguments open the next one.
+// About half of a building's battles have to be won to open the next one.
 export default rows('building_db', 'common', [
   { id: 1, name: '老街面馆', desc: '怎么吃，吃什么，先吵完再端上来。', unlockDesc: '', condition: '', bStage: true },
   { id: 2, name: '剪刀手理发', desc: '剪多少，笑多久，镜子不说话。', unlockDesc: '先在老街面馆吵赢三场。', condition: 'SANDWON(1)>=3', bStage: true },

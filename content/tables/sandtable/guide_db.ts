@@ -8,11 +8,11 @@ const step = (guideId: GuideId, n: number, nodeNames: string[], done: string, ti
   completeTrigger: [[done]],
   ...more,
 });
-/** A step that is only read. */
+/** For a step that the player only reads. */
 const read = { tipSureStr: '我知道了' } as const;
 const READ = 'vGuideMask.click';
 
-/** 小羽 at his table: the way in, and the first orders. */
+/** 小羽 explains the sand table: the way in, and the first orders. */
 export default rows('guide_db', 'common', [
   step(115, 0, ['vGameZintHubDialog.buttonBuilding1Arts'], 'vGameZintHubDialog.buttonBuilding.click', '全城都在这张桌子上。先从面馆吵起，点“进去”！'),
   step(115, 1, ['vGameZintBuildingClassDialog.buttonClass'], 'vGameZintBuildingClassDialog.buttonClass.click', '第一个就是我。豆花放盐，来吵！', {
@@ -33,7 +33,7 @@ export default rows('guide_db', 'common', [
     '路上的空格子，一格要花十一个人；占下了，过路就不花。门口占得越多，城堡长得越快，装得越多。',
     read,
   ),
-  // Both stay in sight: one has to see whether there are enough.
+  // Both castles stay in sight, because the player has to compare their soldiers.
   step(
     116,
     2,

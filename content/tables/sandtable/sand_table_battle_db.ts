@@ -6,7 +6,7 @@ import stages from './stage_db';
 
 const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 
-// Stage n is where argument n is fought; its two sides are the subjects 2n − 1 and 2n.
+// Battle n is fought on board n. Its two sides are the subjects 2n − 1 and 2n.
 export default rows(
   'sand_table_battle_db',
   'later',

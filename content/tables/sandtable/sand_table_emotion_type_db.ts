@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Each disarms the next: a laugh the anger, anger the worry, worry the laugh.
+// Each mood is strong against the next: laughter against anger, anger against worry, worry against laughter.
 export default rows('sand_table_emotion_type_db', 'screens', [
   { id: 1, name: '乐', icon: 'game/sandtable/mood1', smallIcon: 'game/sandtable/mood1' },
   { id: 2, name: '急', icon: 'game/sandtable/mood2', smallIcon: 'game/sandtable/mood2' },

@@ -2,11 +2,11 @@ import { fighters } from '#content/goods/sandtable/fighters';
 import { rows } from '@/cfg';
 
 const TOP = 10;
-/** Soldiers a second of a castle of the first level. */
+/** Soldiers a second of a castle, with a fighter of level 1. */
 const SPEED = 1.6;
-/** How many more soldiers there are with each level. */
+/** Soldiers a second that each further level adds. */
 const MORE = 0.15;
-/** Belief points for the next level, times the level: a win brings 40, a new one 140. */
+/** Belief points for the next level, for each level that the fighter has. A win brings 40, and the first win of a battle 140. */
 const COST = 60;
 
 export default rows(

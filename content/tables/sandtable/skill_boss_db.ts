@@ -6,7 +6,7 @@ const skills = (list: readonly Row[], also: Partial<SkillBossRow>): SkillBossRow
   list.map(([id, skillName, value, icon, name, desc]) => ({ id, skillName, value, icon: `icon/${icon}`, name, desc, ...also }));
 
 export default rows('skill_boss_db', 'screens', [
-  // What the player's fighters can do; how well stands with their levels.
+  // Skills of the player's fighters. Their strength is in the rows of the fighters' levels.
   ...skills(
     [
       [101, 'skillBoss20', 0.1, 'smiling-face-with-smiling-eyes', '越挫越勇', '人少的城堡长得快。'],
@@ -18,7 +18,7 @@ export default rows('skill_boss_db', 'screens', [
     ],
     { bUpgrade: true },
   ),
-  // What others bring to an argument.
+  // Skills of the opponents in ordinary battles.
   ...skills(
     [
       [201, 'skillBoss18', 0.4, 'department-store', '地方大', '他的城堡装得多。'],
@@ -41,7 +41,7 @@ export default rows('skill_boss_db', 'screens', [
     ...{ id: 206, skillName: '', value: 0.01, skillIds: [201, 202, 203, 204, 205], bExceptMe: true },
     ...{ icon: 'icon/game-die', name: '谁来帮忙', desc: '每次来帮他的人都不一样。' },
   },
-  // What is on offer while a boss grows.
+  // Skills that the player is offered when a boss gets stronger.
   ...skills(
     [
       [301, 'skillBoss3', 0.3, 'running-shoe', '换双鞋', '你的人走得更快。'],
@@ -58,7 +58,7 @@ export default rows('skill_boss_db', 'screens', [
   ),
   ...skills([[309, 'skillBoss13', 0.4, 'handshake', '留人看家', '新拿下的格子里马上有人。']], { type: 2 }),
   ...skills([[310, '', 0.5, 'megaphone', '大声一点', '看运气的招数，运气多一半。']], { type: 2, bProbability: true }),
-  // What he gets himself, step by step.
+  // Skills that a boss gets, step by step.
   ...skills(
     [
       [401, 'skillBoss5', 0.15, 'seedling', '占地方', '他的格子长得更快。'],

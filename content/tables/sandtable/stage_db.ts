@@ -1,15 +1,15 @@
 import { rows } from '@/cfg';
 import type { StageRow } from '@/game/sandtable/rows';
 
-/** What each field of theirs adds, for each soldier a second that their castles bring by themselves. */
+/** What each field of an opponent adds to the speed of its castle, as a part of that speed. */
 const FIELD = 0.14;
-/** The player's fields, on all boards. */
+/** Soldiers a second that each field of the player adds, on all boards. */
 const MINE = 0.25;
-/** The same board easy, normal and hard. */
+/** Factors of the opponents' speed: easy, normal and hard. */
 const HARD = [0.8, 1, 1.25] as const;
 const round = (value: number): number => Math.round(value * 1000) / 1000;
 
-/** `speed`: soldiers a second of their castles. `waits`: seconds for which they think. */
+/** `speed`: soldiers a second of an opponent's castle. `waits`: least and most seconds between two of their decisions. */
 function stage(id: number, prefabName: string, speed: number, waits: readonly [number, number], hardLevel: StageRow['hardLevel'] = 2): StageRow {
   const [one, two, three] = HARD.map((hard) => round(speed * hard)) as [number, number, number];
   return {
@@ -49,7 +49,7 @@ export default rows('stage_db', 'common', [
   stage(26, 'crowd2', 2.6, [2.5, 3.5]),
   stage(27, 'lanes2', 2.35, [2.5, 3.5]),
   stage(28, 'four2', 2.4, [2.5, 3.5]),
-  // The bosses: at first they take their time.
+  // The boards of the bosses, who decide slowly at first.
   stage(29, 'boss1', 2.4, [5, 7]),
   stage(30, 'boss2', 2.8, [5, 7]),
   stage(31, 'boss3', 2.3, [5, 7]),

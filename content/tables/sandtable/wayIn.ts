@@ -6,13 +6,13 @@ import { ItemConst } from '@/zvframework/ItemConst';
 
 const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 
-/** On the map: who answers there. */
+/** Id of the arcade's row with its options on the map. */
 const ARCADE = 129;
 const PLACE = 'BuildingArcade';
-/** By then he, or she, has walked past it often enough. */
+/** From these days on, the player has passed the arcade often enough to play without an invitation. */
 const FOUND = 'LIFE==1&&DAY>54||DAY>76';
 const [FIRST, TASTE] = [232_001_010, 232_001_040];
-/** The table itself. */
+/** Option that opens the sand table. */
 const TABLE = 532_001_010;
 const [ASKED, TASTED] = [332_001_010, 332_001_040];
 
@@ -21,7 +21,7 @@ export default wayIn({
     sandTable: {
       id: TABLE,
       name: '沙盘战斗',
-      // Its cloth comes off when somebody has asked for an opponent, or when the player has been in town for long.
+      // Open after the invitation, or when the player has been in town for long enough.
       Condition: `PLOTTASK(${FIRST})>1||${FOUND}`,
       hours: { from: 7, to: 20 },
       does: ['MSG_FINISH_SAND_TABLE_STAGE'],

@@ -19,7 +19,7 @@ export default checks({
       const opens = ({ effects }: OptionRow) =>
         effects.some((one) => one.do === 'open' && one.view === COUNTER && (one.context as { type: number }).type === type);
       if (!content.rows('fix_NPC_option_db').some(opens)) return `lies on counter ${type}, and nobody offers it: add an option that opens ${COUNTER}`;
-      // Tickets are worth what the lottery's own test says.
+      // The lottery has its own test for the worth of tickets.
       if (ticket) return false;
       const back = content.row('item_template_db', itemId)?.sellItemAmount ?? 0;
       return back >= price && `costs ${price} and sells again for ${back}: buying it would be a job`;

@@ -3,7 +3,7 @@ import { FLUTE, SHOES } from '#content/goods/savedFor';
 import { BROTHERS_COAT, PARENTS_COATS } from '#content/tables/shop/shops.story';
 import { rows } from '@/cfg';
 
-// Bought for others: what stays is the receipt.
+// These were bought for others, so the player keeps only the receipts.
 export default rows('item_template_db', 'common', [
   ...goods('keepsake', '新衣裳', [
     [PARENTS_COATS, '两件大衣的小票', 'card-coat', 0, '妈妈说太贵了，说了三天，穿了三天。'],

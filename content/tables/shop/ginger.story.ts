@@ -1,10 +1,10 @@
 import { story } from '#content/goods/talk';
 import { type Offers, wayIn } from '#content/wayIn';
 
-/** Warms the feet, so that they are quicker for some hours. */
+/** The buff of ginger soup: a faster walk for some hours. */
 const GINGER = 704_002_002;
 const [HIS, HERS] = [303_025_010, 303_025_110];
-/** The first pay is in the purse, and the town is still long and cold. */
+/** The first cold days. */
 const FIRST_DAYS = 'DAY<4&&TEMP<15';
 
 const firstBowl = (id: number, life: 1 | 2, storyId: number): Offers[string] => ({
@@ -23,7 +23,7 @@ const firstBowl = (id: number, life: 1 | 2, storyId: number): Offers[string] => 
   ],
 });
 
-/** What one passes with the first money: nobody has to, and whoever does feels it all the way. */
+/** Something small to buy from the first pay. Nobody needs it, but the player notices that they walk faster. */
 export default wayIn({
   offers: { hisGinger: firstBowl(503_025_010, 1, HIS), herGinger: firstBowl(503_025_020, 2, HERS) },
   moments: [[16, FIRST_DAYS, '/shy 破了皮的不卖。……现熬的姜汤卖，五块。我喝了一碗，脚到现在还不肯停。', 'first']],

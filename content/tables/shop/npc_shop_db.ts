@@ -23,9 +23,8 @@ import forPets from '../pets/items';
 import river from '../salvage/items';
 import tackle from '../seaside/items';
 
-/** Sharp enough for some trips into the pine wood. */
+/** Lasts for some trips into the pine wood. */
 const AXE = 9314;
-/** Opens the ground, in the town as in the hills. */
 const PICK = 9301;
 const YARN = 104003112;
 
@@ -35,13 +34,13 @@ const items = new Map(
     .map((item) => [item.id, item]),
 );
 const taken = (itemId: number, more?: Partial<Good>): Good => takenAway(items.get(itemId)!, more);
-/** Whatever says of itself that it comes from there. */
+/** Returns all items whose `access` names this shop. */
 const fromShop = (access: string): Good[] =>
   [...presents.rows, ...tools.rows, ...weddings.rows].flatMap((row) => {
     const item = row as ItemTemplateRow;
     return item.access === access ? [taken(item.id)] : [];
   });
-/** Scratched at the counter. */
+/** Returns a scratch ticket for the counter. */
 const ticket = (kind: 1 | 2 | 3, more: Partial<Good> & { price: number }): Good => {
   const { name, icon, desc } = items.get(Item.ITEM_ID_LOTTERY)!;
   return { name, icon, desc, ticket: kind, needMins: 5, ...more };
@@ -53,7 +52,7 @@ const done = (
   needMins: number,
   desc: string,
   states: Pick<NpcShopRow, 'feelNum' | 'fullNum' | 'healthNum'>,
-  /** Once a day; the second time he hears this. */
+  /** The good helps once a day. The keeper says this to a second purchase. */
   enough: string,
 ): Good => ({
   name,
@@ -65,10 +64,13 @@ const done = (
   enough,
 });
 
-/** Given away: the torn bun and the old potato. */
+/** For a good that is given away after a video: the torn bun and the old potato. */
 const given = (offer: string, says: string) => ({ bHot: true, adEventId: 'video_shop_treat', treat: [offer, says] }) as const;
 
-/** The old counters of the town. A feature's own stands beside its rows, and so does what it puts on one of these: `counter`, `alsoOn`. */
+/**
+ * The counters that belong to no feature. A feature keeps its own counter beside its rows (`counter`), and also the goods that it adds to one of
+ * these (`alsoOn`).
+ */
 const shops: Parameters<typeof counter>[] = [
   [
     1,
@@ -183,7 +185,7 @@ const shops: Parameters<typeof counter>[] = [
     'oden',
     'Maimaiti',
     '炭火一唱，肉就熟了。',
-    // What stands on the signs of the stalls.
+    // The goods that are drawn on the signs of the stalls.
     [eaten(104001204, { bHot: true }), eaten(104001205), eaten(104001206), eaten(104001014), eaten(104001601), eaten(104001203)],
   ],
   [
@@ -261,7 +263,7 @@ const shops: Parameters<typeof counter>[] = [
   [23, '文具店', 'pencil', 'StationeryShop', '买一支笔，送一句话：好好写。', [...fromShop('文具店'), taken(104003124)]],
   [24, '书店', 'closed-book', 'BookShop', '嘘。这排在睡觉。', fromShop('书店')],
   [25, '金豆子首饰', 'ring', 'JewelryShop', '戒指可以改大小，主意不行。', fromShop('金豆子首饰')],
-  // What the doctor asks for in his survey and the town in its contest, as far as no other counter has it every day.
+  // Things that the doctor's survey and the town's contest ask for, if no other counter always has them.
   [
     20,
     '小贾的后货架',

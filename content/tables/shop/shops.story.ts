@@ -8,17 +8,17 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const [TAILOR, YARD, RENTED, FLAT] = ['Buildingclothes', 'BuildingMaterialsShop', 'BuildingRentedhouse', 'BuildingRentNew'];
 const CEMENT = 104003308;
-/** The task of the two coats. */
+/** The main task with the two coats. */
 const COATS = 10000015;
 export const [PARENTS_COATS, BROTHERS_COAT] = [112005010, 112005020];
-/** His parents live in town. */
+/** Whether the son's parents live in town. */
 const TOGETHER = 'PLOTTASK(20500)>2';
 
 const plot = (number: number): number => 212_009_000 + number;
-/** While these steps last, there is something for others on the rail. */
+/** While these steps last, the clothes shop sells coats for others. */
 export const [BUY_COATS, BUY_PADDED] = [plot(20), plot(120)];
 const talk = (number: number): number => 312_009_000 + number;
-/** Goes somewhere and hears something. */
+/** Returns a step in which the player goes somewhere and hears a story. */
 const visit = (number: number, at: string, asks: string, words: Omit<Step, 'id' | 'deed'>): Step => ({
   id: plot(number),
   deed: ['MSG_FINISH_STROY', '', 'EQUAL', talk(number)],
@@ -89,7 +89,7 @@ const cement = series(612_009_210, BRANCH, [
     receiveTaskPathPointId: YARD,
     rewardItems: [[GOLD, 260]],
   },
-  // The bags are for a gate, and behind the gate it goes on.
+  // The bags of cement are for a gate, and the story goes on behind it.
   ...districtSteps,
 ]);
 const books = series(612_009_310, BRANCH, [
@@ -112,12 +112,12 @@ const books = series(612_009_310, BRANCH, [
     rewardItems: [[PROMISES, 1]],
   }),
 ]);
-// Two gifts, for two lives: one does not follow the other.
+// There is one gift for each life, so the first row doesn't lead to the second.
 for (const step of books.plot) delete step.nextId;
 
 const shops = join(coats, winter, cement, books);
 
-/** Each shop has a story that leads to it. Its door is open before that, too. */
+/** When the story of each shop begins. The shop itself is open before that. */
 const coatsBegin = { his: asks(plot(10), [8, 18], TOGETHER), hers: asks(plot(110), [8, 18]) };
 const cementBegins = asks(plot(210), [8, 18]);
 const booksBegin = { his: asks(plot(310), [17, 20], TOGETHER), hers: asks(plot(320), [8, 18]) };

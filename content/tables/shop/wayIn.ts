@@ -6,7 +6,7 @@ import type { Effect } from '@/game/options/rows';
 const counter = (type: number): Effect[] => [opens('vGeneralShopDialog', { type })];
 const [MILK_TEA, PASTRY, BOOKS, PENS, FLOWERS, JEWELS] = [211, 212, 213, 214, 215, 150];
 
-// Small shops, where one looks for what they have.
+// Doors of the small shops.
 export default wayIn({
   answers: [
     restaurant(MILK_TEA, 'BuildingMilkTea'),

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** In the order in which they are met. */
+/** Kinds of parcels, in the order in which they appear. */
 const kinds = [
   ['西瓜', 'melon'],
   ['纸箱', 'carton'],

@@ -3,10 +3,10 @@ import type { DiversionStageRow } from '@/game/sorting/rows';
 
 const LEFT = [1, 2, 3];
 const ALL = [1, 2, 3, 4, 5, 6];
-/** Kinds that are there from a stage on. */
+/** Number of kinds of parcels in each stage. */
 const kinds = [1, 1, 1, 2, 2, 3, 4, 5, 6, 7];
 
-/** The stowaways on the parcels, one for each stage. */
+/** The animal that rides on a parcel, for each stage. */
 const riders: [who: string, icon: string][] = [
   ['猫', 'icon/cat'],
   ['小鸡', 'icon/hatching-chick'],
@@ -56,7 +56,7 @@ const stage = (
   rider: riders[id - 1]!,
 });
 
-// First everything comes from the left. From the second stage on the trains meet; then they grow longer, quicker and more.
+// In the first stage all groups come from the left, and from the second on from both sides. Then they get longer, faster and more.
 const stages = [
   stage(1, 0, 99, LEFT, [70, 74], [8, 2, 0], [7, 3, 0, 0], [9, 11]),
   stage(2, 100, 379, ALL, [70, 76], [7, 3, 0], [5, 5, 0, 0], [10, 12], 309_002_010),
@@ -70,7 +70,7 @@ const stages = [
   stage(10, 11_100, 1e9, ALL, [82, 90], [4, 4, 2], [3, 4, 3, 0], [15, 18]),
 ];
 
-/** The same once more for better money. */
+/** Added to the ids of the same stages with better pay. */
 const WELL_PAID = 9999;
 
 export default rows('diversion_stage_db', 'common', [

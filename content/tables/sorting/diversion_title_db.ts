@@ -2,7 +2,7 @@ import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 import type { DiversionTitleRow } from '@/game/sorting/rows';
 
-/** The titles, from the snail to the rocket. The pay for a group at its own door, at a wrong one, and one that was hit, in 元. */
+/** The titles, from the first to the last, with 元 for a group at the right door, at a wrong one, and for one that was hit. */
 const titles: [name: string, icon: string, right: number, wrong: number, broken: number][] = [
   ['分拣新手', 'snail', 3, 2, 3],
   ['分拣小工', 'turtle', 3.5, 2, 3],
@@ -16,7 +16,7 @@ const titles: [name: string, icon: string, right: number, wrong: number, broken:
   ['永兴第一闸', 'rocket', 9, 6, 8],
 ];
 
-// A shift of two hours begins until 19:00, so that it is over when the day is.
+// A shift of two hours can begin until 19:00, so that it ends with the day.
 export default rows(
   'diversion_title_db',
   'common',

@@ -6,7 +6,7 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 70,
     jobId: E_JOB_ID.diversion,
-    // The brother looks for a door of his own by then, the sister for a foreman who knows her.
+    // From these steps on, the son is looking for a home of his own, and the sister knows a foreman.
     condition: 'PLOTTASK(1684)>1||PLOTTASK(30000370)>1',
     startDialog: 'vDiversionStartDialog',
     title: '快递分拣员',

@@ -1,9 +1,9 @@
 import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
-/** 庞队 catches parcels at door 3 when nobody moves house. */
+/** What 庞队 says at the sorting belts. */
 export default rows('story_db', 'later', [
-  // Before the first shift of a new kind
+  // Before the first shift of some stages
   ...story(309_002_010, [
     ['pang', '今天两头都出货。左边的往右跑，右边的往左跑。'],
     ['role/wow', '那中间呢？'],
@@ -19,7 +19,7 @@ export default rows('story_db', 'later', [
     ['role/sad', '我眼睛只有两只。'],
     ['pang/happy', '够了。手指按住的时候，传送带也会替你慢下来。'],
   ]),
-  // After a video
+  // Offer of a well-paid shift for a video
   ...story(309_002_040, [
     ['pang', '商场今天赶着上货，这一班给双倍的钱。分错了，也赔双倍。'],
     ['pang/smile', '干不干？不干也行，普通班照开。'],

@@ -5,7 +5,7 @@ import type { BargainDialogueRow } from '@/game/streetstall/rows';
 
 const FIRST = 712_002_001;
 const prices = [1, 2, 3];
-/** What belongs to which moment, and to which of his prices. */
+/** For each kind of lines: the moment to which they belong, and the numbers of the price. */
 const moments: [says: keyof Sayings, type: BargainDialogueRow['type'], rounds: number[]][] = [
   ['passes', SAYS.CUSTOMER_WONT_DUY, [0]],
   ['comes', SAYS.CUSTOMER_WANT_DUY, [0]],
@@ -20,7 +20,7 @@ const moments: [says: keyof Sayings, type: BargainDialogueRow['type'], rounds: n
   ['buys', SAYS.CUSTOMER_DEAL, prices],
 ];
 
-/** Everybody has words of his own; where he has only one line he borrows from the street. */
+/** Customers have lines of their own. One with a single line for a moment also uses those of the street. */
 export default rows(
   'bargain_dialogue_db',
   'later',

@@ -2,7 +2,7 @@ import { checks } from '#content/checks';
 import { TYPE_BARGAIN_DIALOGUE } from '@/game/streetstall/bargaining';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** More than can stand in the street at once. */
+/** Least number of customers: more than can be in the street at once. */
 const SHOPPERS = 12;
 
 export default checks({

@@ -8,7 +8,7 @@ const FIRST = 212_003_010;
 const [SHEET, CLOTH] = [312_003_010, 312_003_030];
 const STALL = 'BuildingStall';
 
-/** The steps after getting the cloth, the same in both lives: lay it down, sell, and buy new goods. */
+/** The steps after the player got the cloth, the same in both lives: lay it out, sell, and buy new goods. */
 const afterwards: Step[] = [
   {
     id: 212_003_020,
@@ -44,7 +44,7 @@ const afterwards: Step[] = [
   },
 ];
 
-/** 宋姐 has a sheet that no guest will sleep on any more. */
+/** In the son's life 宋姐 gives away a sheet of the hotel. */
 const stallForHim: Told = series(612_003_010, BRANCH, [
   {
     id: FIRST,
@@ -60,7 +60,7 @@ const stallForHim: Told = series(612_003_010, BRANCH, [
   },
   ...afterwards,
 ]);
-/** 柴婶 wraps the first goods into a cloth with flowers. */
+/** In the sister's life 柴婶 gives away a cloth with flowers. */
 const stallForHer: Told = series(612_003_110, BRANCH, [
   {
     id: FIRST,
@@ -104,7 +104,7 @@ const stallMeetings: StoryRow[] = [
   ]),
 ];
 
-/** Nobody is invited to what he knows. */
+/** Only for a player who has never had a stall. */
 const stallBegins = asks(FIRST, [7, 18], 'STALL==0');
 
 export default wayIn({

@@ -11,7 +11,7 @@ export default rows('stall_base_config_db', 'common', [
     stallOnlineSellCount: 3,
     stallOnlineSellSpace: [90, 240],
     stallOnlineSellMinRatio: 0.05,
-    // A shop that sells by itself lives from what was bought cheaply, not from dear labels.
+    // The online shop should earn by goods that were bought cheaply, not by high prices.
     stallOnlinePriceParam: [5, -20, 5],
     stallRentTime: 168,
     stallRentTime1: 24,

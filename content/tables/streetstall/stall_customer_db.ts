@@ -4,10 +4,10 @@ import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { StallCustomerRow } from '@/game/streetstall/rows';
 import goods from '../onlineShop/stall_item_db';
 
-/** For what he loves he gives way sooner. */
+/** Factors for a customer's favourite goods: of the chance to raise an offer, and of the chance to be called back. */
 const RAISES = 2.4;
 const STAYS = 1.5;
-/** One in eight is rich. */
+/** `baseWeight` of ordinary and of rich customers. One customer in eight is rich. */
 const [USUAL, RICH] = [10, 7];
 const idOf = (name: string): number => {
   const item = (goods.rows as StallItemRow[]).find((one) => one.name === name);

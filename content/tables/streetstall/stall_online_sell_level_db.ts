@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** From the lowest price to the highest: what the neighbours write below it. */
+/** Ranges of prices, from the lowest to the highest: their upper end, and what the neighbours say to them. */
 const bands: [most: number, icon: string, colorStr: string, desc: string][] = [
   [85, 'pouting-face', '#c82b2b', '老板，你是不是急着搬家？'],
   [95, 'thinking-face', '#b06a1e', '这么便宜，我先买一个试试。'],

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { StallTitleLevelRow } from '@/game/streetstall/rows';
 
-/** From the first evening to a name that the whole street knows; with each, how many must be served for the next. */
+/** The titles, from the first to the last, and how many customers must be served for the next one. */
 const titles: [name: string, icon: string, upgradeNum: number][] = [
   ['路边新人', 'pale-trophy', 6],
   ['铺布熟手', 'brown-trophy', 15],

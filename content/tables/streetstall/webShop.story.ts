@@ -8,7 +8,7 @@ const FIRST = 212_007_010;
 const MEETING = 312_007_010;
 const STATION = 'BuildingExpress';
 
-/** 冯站长 has a parcel that nobody can be but the player. */
+/** The way to the online shop: 冯站长 has a parcel for the player. */
 const webShop = series(612_007_010, BRANCH, [
   {
     id: FIRST,
@@ -51,7 +51,7 @@ const webShopMeeting = story(MEETING, [
   ['feng/smile', '价别定太高。隔着手机，人家不好意思跟你还，就直接走了。'],
 ]);
 
-/** Nobody is invited to what he knows, or to a second shop before the first. */
+/** Only for a player who has a stall, and no online shop yet. */
 const webShopBegins = asks(FIRST, [8, 18], 'STALL>0&&WEBSHOP==0');
 
 export default wayIn({
