@@ -25,8 +25,8 @@ import type { Views } from './zvframework/view/view';
 export { MemoryStorage, type NodeOptions };
 
 const FINGER = 1;
-/** A wait that may last `LONG` seconds or more uses exact frames for its first `AT_ONCE` seconds, and frames of `SELDOM` seconds afterwards. */
-const [LONG, AT_ONCE, SELDOM] = [90, 2, 0.1] as const;
+/** A wait that may last `LONG_WAIT` seconds or more uses exact frames for its first `EXACT_SECONDS` seconds, and frames of `ROUGH_FRAME` seconds afterwards. */
+const [LONG_WAIT, EXACT_SECONDS, ROUGH_FRAME] = [90, 2, 0.1] as const;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Where a game begins. Without a slot it stays on the title screen. */
@@ -189,7 +189,7 @@ export class Play extends Hand {
    * wait for never wait for minutes. The page can't do this, because its files need their time however few frames there are.
    */
   protected override frameAfter(waited: number, most: number): number {
-    return most < LONG || waited < AT_ONCE ? this.frameTime : Math.max(this.frameTime, SELDOM);
+    return most < LONG_WAIT || waited < EXACT_SECONDS ? this.frameTime : Math.max(this.frameTime, ROUGH_FRAME);
   }
 
   /** Lets only the game's clock pass, up to nine in the evening. */

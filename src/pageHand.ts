@@ -11,7 +11,7 @@ import type { Screen } from './render/screen';
 import { onlookers } from './render/upload';
 
 /** Milliseconds for which the play waits for a file. */
-const PATIENCE = 10_000;
+const FILE_WAIT_MS = 10_000;
 
 /**
  * The page at `?test`. Time stands still until a script lets it pass through `window.tollmark`, and random numbers are the same in every run. Scripts
@@ -46,7 +46,7 @@ export class PageHand extends Hand {
   protected override async breathe(): Promise<void> {
     const since = performance.now();
     do await new Promise((resolve) => setTimeout(resolve));
-    while (assets.isLoading && this.bPatient && performance.now() - since < PATIENCE);
+    while (assets.isLoading && this.bPatient && performance.now() - since < FILE_WAIT_MS);
     this.bPatient = !assets.isLoading;
   }
   protected override draw(): void {

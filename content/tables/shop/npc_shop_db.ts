@@ -25,7 +25,7 @@ import tackle from '../seaside/items';
 
 /** Lasts for some trips into the pine wood. */
 const AXE = 9314;
-const PICK = 9301;
+const PICKAXE = 9301;
 const YARN = 104003112;
 
 const items = new Map(
@@ -139,7 +139,7 @@ const shops: Parameters<typeof counter>[] = [
       taken(BONE),
       taken(AXE),
       taken(Item.ITEM_ID_DETECTOR),
-      taken(PICK),
+      taken(PICKAXE),
       ticket(3, { id: 35, name: '球球刮', desc: '八个球，一个号，还有一块奖章。', price: 16 }),
     ],
   ],
@@ -250,7 +250,7 @@ const shops: Parameters<typeof counter>[] = [
     'classical-building',
     'NPCMuseum',
     '底下的事，问它。它响，我信。',
-    [taken(Item.ITEM_ID_CULTURAL_RELIC_DETECTOR, { bHot: true }), taken(PICK), taken(Item.ITEM_ID_FLASH_LIGHT)],
+    [taken(Item.ITEM_ID_CULTURAL_RELIC_DETECTOR, { bHot: true }), taken(PICKAXE), taken(Item.ITEM_ID_FLASH_LIGHT)],
   ],
   [
     21,
@@ -258,7 +258,7 @@ const shops: Parameters<typeof counter>[] = [
     'detector',
     'NPCTreasurePark',
     '这台陪我挖了一辈子。瓶盖都认得它。',
-    [taken(Item.ITEM_ID_DETECTOR, { bHot: true }), taken(PICK)],
+    [taken(Item.ITEM_ID_DETECTOR, { bHot: true }), taken(PICKAXE)],
   ],
   [23, '文具店', 'pencil', 'StationeryShop', '买一支笔，送一句话：好好写。', [...fromShop('文具店'), taken(104003124)]],
   [24, '书店', 'closed-book', 'BookShop', '嘘。这排在睡觉。', fromShop('书店')],

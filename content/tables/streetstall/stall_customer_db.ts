@@ -5,8 +5,8 @@ import type { StallCustomerRow } from '@/game/streetstall/rows';
 import goods from '../onlineShop/stall_item_db';
 
 /** Factors for a customer's favourite goods: of the chance to raise an offer, and of the chance to be called back. */
-const RAISES = 2.4;
-const STAYS = 1.5;
+const RAISE_FACTOR = 2.4;
+const STAY_FACTOR = 1.5;
 /** `baseWeight` of ordinary and of rich customers. One customer in eight is rich. */
 const [USUAL, RICH] = [10, 7];
 const idOf = (name: string): number => {
@@ -26,8 +26,8 @@ export default rows(
       addWeight: 5,
       titleLevel: 1,
       favoriteItemIds: ids,
-      raisePricesInfo: ids.map((one) => [one, RAISES]),
-      detainmentInfo: ids.map((one) => [one, STAYS]),
+      raisePricesInfo: ids.map((one) => [one, RAISE_FACTOR]),
+      detainmentInfo: ids.map((one) => [one, STAY_FACTOR]),
       habit,
       ...traits,
     };

@@ -8,10 +8,10 @@ import { listOf } from '@/zvframework/tools/shape';
 /** `last`: the fates drawn on earlier days, newest first. */
 const fresh = () => ({ gameDayIdx: 0, fateId: 0, last: listOf(0) });
 /** Fates that aren't drawn again yet. */
-const REMEMBERED = 3;
+const FATES_KEPT = 3;
 
 /** Game seconds at the start of a day in which the phone doesn't announce the fate, because neighbours say good morning then. */
-const GREETINGS = 540;
+const GREETING_SECONDS = 540;
 
 /** The fate of each day, drawn when the player opens it on the phone. */
 export class mgrFate extends GameManager {
@@ -27,7 +27,7 @@ export class mgrFate extends GameManager {
     const gameDayIdx = game.mgrGameTimer.getCurDayIndex();
     if (mgrFate.record.gameDayIdx === gameDayIdx) return;
     const { fateId, last } = mgrFate.record;
-    mgrFate.record = { gameDayIdx, fateId: 0, last: fateId ? [fateId, ...last].slice(0, REMEMBERED) : last };
+    mgrFate.record = { gameDayIdx, fateId: 0, last: fateId ? [fateId, ...last].slice(0, FATES_KEPT) : last };
     mgrFate.save(mgrFate.record);
   }
   static isFateOpened(): boolean {
@@ -41,7 +41,7 @@ export class mgrFate extends GameManager {
     const { gameDayIdx, fateId } = mgrFate.record;
     const { mgrDay, mgrGameTimer, mgrJob } = game;
     const today = mgrGameTimer.getCurDayIndex();
-    const bGreeted = mgrGameTimer.getTodayTime() >= mgrGameTimer.dayStartTime + GREETINGS;
+    const bGreeted = mgrGameTimer.getTodayTime() >= mgrGameTimer.dayStartTime + GREETING_SECONDS;
     const bEvening = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
     return today > 1 && bGreeted && !bEvening && (gameDayIdx !== today || fateId === 0) && !mgrJob.hasWorkedToday();
   }

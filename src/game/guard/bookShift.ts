@@ -5,7 +5,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 /** Game hours from which a shift counts even if nothing happened in it. */
-const A_SHIFT = 0.5;
+const MIN_IDLE_HOURS = 0.5;
 
 /**
  * Records a guard's shift for jobs, tasks and festivals, and tires the player. `bIdle`: nothing happened in it, so festivals ignore it, and tasks too
@@ -13,7 +13,7 @@ const A_SHIFT = 0.5;
  */
 export function bookShift(hours: number, bIdle = false): void {
   const { mgrJob, mgrTask } = game;
-  if (bIdle && hours < A_SHIFT) mgrJob.abandonJob(E_JOB_ID.securityStaff);
+  if (bIdle && hours < MIN_IDLE_HOURS) mgrJob.abandonJob(E_JOB_ID.securityStaff);
   else {
     mgrJob.finishedJob(E_JOB_ID.securityStaff);
     mgrTask.commitData('MSG_SECURITY_GUARD', 1);

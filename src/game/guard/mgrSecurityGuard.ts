@@ -24,11 +24,11 @@ import { disguiseOf } from './theft';
 export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 
 /** Points needed in the nerve test. */
-const NERVE = 40;
+const MIN_NERVE_SCORE = 40;
 /** Chance that a driver with a ticket offers a bribe. */
-const OFFERS = 0.3;
+const BRIBE_CHANCE = 0.3;
 /** Chance that a bribe is seen. */
-const SEEN = 0.5;
+const BRIBE_SEEN_CHANCE = 0.5;
 const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 321_001_140, 321_007_030];
 
 /** A bystander of a theft. */
@@ -149,8 +149,8 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   static submitCourageTestScore(score: number): void {
     game.mgrShift.close('mgrSecurityGuard');
-    if (score >= NERVE) mgrSecurityGuard.unlockSecurityGuardJob();
-    game.mgrStory.playStory(score >= NERVE ? HIRED : TOO_NERVOUS);
+    if (score >= MIN_NERVE_SCORE) mgrSecurityGuard.unlockSecurityGuardJob();
+    game.mgrStory.playStory(score >= MIN_NERVE_SCORE ? HIRED : TOO_NERVOUS);
   }
 
   // ——— jobs
@@ -326,7 +326,7 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   /** Returns a driver's bribe in 元, at most one in a patrol; 0 for none. */
   static offeredBribe(): number {
-    if (mgrSecurityGuard.bOffered || platform.random() >= OFFERS) return 0;
+    if (mgrSecurityGuard.bOffered || platform.random() >= BRIBE_CHANCE) return 0;
     mgrSecurityGuard.bOffered = true;
     return mgrSecurityGuard.pays.bribe;
   }
@@ -334,7 +334,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static takeBribe(): void {
     if (!mgrSecurityGuard.isWorking()) return;
     const { bribe, bribeFine } = mgrSecurityGuard.pays;
-    if (platform.random() < SEEN) {
+    if (platform.random() < BRIBE_SEEN_CHANCE) {
       mgrSecurityGuard.count('acceptBribesFailCount');
       game.mgrTip.showMsgTip(`邢队就在对面吃面。钱退了，再扣${bribeFine}块。`);
       return;

@@ -10,7 +10,7 @@ import type { ProducerInfo } from './run';
 export const SCREEN = { width: 458, height: 212 } as const;
 /** Height of the hero's feet on the screen. */
 const FEET = -62;
-const SIZE = 0.92;
+const HERO_SCALE = 0.92;
 const TALL = 150;
 /** Space below the hero's feet that is shown too. */
 const BELOW = 14;
@@ -67,8 +67,8 @@ export class BuildScreen extends Node {
     if (!hero) return;
     const stand = (parent: Node, x: number, y: number): Spine => {
       const figure = new Spine(hero);
-      figure.scale = SIZE;
-      figure.scaleX = -SIZE;
+      figure.scale = HERO_SCALE;
+      figure.scaleX = -HERO_SCALE;
       parent.addChild(figure, 1).setPosition(x, y);
       figure.play(bPlays ? 'run' : 'idle');
       return figure;

@@ -33,11 +33,11 @@ const notHired = { lv: 0, usedBudget: 0, pastTotalProfit: 0, failedCount: 0 } as
 const CHOICES = [1, 2, 3, 4] as const;
 export type Choice = (typeof CHOICES)[number];
 /** Number of last projects whose events don't happen again. */
-const REMEMBERS = 2;
+const PROJECTS_REMEMBERED = 2;
 /** Seconds of takings that make one point of the graph. */
 const GRAPH_STEP = 5;
 /** Random factor of the takings in a second. */
-const BUSY = [0.55, 1.45] as const;
+const TAKINGS_FACTOR_RANGE = [0.55, 1.45] as const;
 /** Points in the exam that are needed for level 1, 2 and 3. */
 const marks = [60, 80, 100] as const;
 
@@ -149,7 +149,7 @@ export class mgrProducer extends GameManager {
     }
     const share = mgrProducer.getPersonalProfit();
     const pay = Math.round(game.mgrGameVip.settlement('INCOME', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_PRODUCER, share)));
-    record.lately = [...record.lately, happeningsOf(info).map(([id]) => id)].slice(-REMEMBERS);
+    record.lately = [...record.lately, happeningsOf(info).map(([id]) => id)].slice(-PROJECTS_REMEMBERED);
     record.info = null;
     game.mgrShift.close('mgrProducer');
     const { baseFunds } = cfg.get_producer_lv_db(record.lv)!;
@@ -450,7 +450,7 @@ export class mgrProducer extends GameManager {
     const { info } = mgrProducer;
     if (info.bOver) return;
     const left = Math.max(1, mgrProducer.getStageSeconds() - info.onlineSeconds);
-    mgrProducer.takeIn(((expectedTakings(info) - info.onlineIncome) / left) * (left > 1 ? randomFloat(...BUSY) : 1));
+    mgrProducer.takeIn(((expectedTakings(info) - info.onlineIncome) / left) * (left > 1 ? randomFloat(...TAKINGS_FACTOR_RANGE) : 1));
     info.onlineSeconds++;
     if (info.onlineSeconds % GRAPH_STEP === 0) mgrProducer.doOnlineProfitChange();
   }

@@ -36,7 +36,7 @@ const dearest = <Row extends { put: number }>(rows: readonly Row[], money: numbe
   rows.reduce((best, row) => (row.put <= money && row.put > best.put ? row : best), rows[0]!);
 
 /** Chance that a thoughtful producer finds the best answer. */
-const SEES = 0.7;
+const BEST_ANSWER_CHANCE = 0.7;
 const thoughtful: Producer = {
   hire() {
     const { budget } = game.mgrProducer.getInfo()!;
@@ -58,7 +58,7 @@ const thoughtful: Producer = {
     const row = cfg.get_producer_event_db(eventId)!;
     const sane = offered.filter((choice) => !isMad(eventId, choice));
     const best = [...sane].sort((a, b) => worth(row[`selectParam${b}`]) - worth(row[`selectParam${a}`]))[0]!;
-    return random() < SEES ? best : randomOne(sane)!;
+    return random() < BEST_ANSWER_CHANCE ? best : randomOne(sane)!;
   },
 };
 const careless: Producer = {

@@ -19,7 +19,7 @@ const FIRST_FIGHTER = 1;
 const MAIN_SKILLS = [1, 2, 3] as const;
 const FIRST_USES = 3;
 /** Belief points for a video at the well. */
-const BELIEVES = 200;
+const BELIEF_PER_VIDEO = 200;
 
 const fresh = () => ({
   /** Ids of battles that were won at least once. */
@@ -245,8 +245,8 @@ export class mgrSandTable extends GameManager {
     mgrSandTable.addSkillCount(randomOne(MAIN_SKILLS)!, 1);
   }
   private static payBelief(): void {
-    game.mgrBag.addItemAmount(ITEM_ID_BELIEF_POINT, BELIEVES, '');
-    game.mgrTip.addGotItemTip(ITEM_ID_BELIEF_POINT, BELIEVES);
+    game.mgrBag.addItemAmount(ITEM_ID_BELIEF_POINT, BELIEF_PER_VIDEO, '');
+    game.mgrTip.addGotItemTip(ITEM_ID_BELIEF_POINT, BELIEF_PER_VIDEO);
     mgrSandTable.randommAddSkillCount();
     game.mgrTip.showMsgTip('已随机获得一次技能使用次数!');
   }

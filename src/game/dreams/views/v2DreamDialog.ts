@@ -17,7 +17,7 @@ import type prefab from './v2DreamDialog.prefab';
 const LARGE = 1.5;
 const OVER_THE_HEAD = 112;
 /** For a line without a `duration`. */
-const SECONDS = 2;
+const DEFAULT_LINE_SECONDS = 2;
 
 interface DreamContext {
   dreamId?: number;
@@ -75,7 +75,7 @@ export class v2DreamDialog extends dialog<typeof prefab, DreamContext>() {
     tween(this.said)
       .to(0.3, { scaleX: Math.sign(speaker.scaleX), scaleY: 1 }, ease.backOut)
       .start();
-    this.timer = Timer.callLater(word.duration || SECONDS, () => this.goOn(), this);
+    this.timer = Timer.callLater(word.duration || DEFAULT_LINE_SECONDS, () => this.goOn(), this);
   }
   private goOn(): void {
     if (this.bClosing) return;

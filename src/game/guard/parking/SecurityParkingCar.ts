@@ -20,9 +20,9 @@ const WHEEL_BASE = 48;
 /** Greatest distance between lane and lot for a turn into it. */
 const REACH = 120;
 /** A swipe changes between forward and back if the cosine of its angle to the car is at least this. */
-const ALONG = 0.9;
+const MIN_GEAR_COSINE = 0.9;
 /** Seconds for which a car shows that it wants to leave. */
-const ASKS = 3;
+const LEAVING_SIGN_SECONDS = 3;
 const [FADE, SHOW] = [0.5, 0.3] as const;
 const QUARTER = Math.PI / 2;
 
@@ -256,7 +256,7 @@ export class SecurityParkingCar extends Component {
   operate(way: Point): void {
     if (!this.bDriving || this.bTurning || this.bParkingTurning) return;
     const along = dot(way, this.dir);
-    if (Math.abs(along) >= ALONG) {
+    if (Math.abs(along) >= MIN_GEAR_COSINE) {
       this.clearturnFlag();
       this.forward = along > 0 ? 1 : -1;
       return;
@@ -304,7 +304,7 @@ export class SecurityParkingCar extends Component {
     Object.assign(nodeOut, { active: true, opacity: 0, angle: -this.node.angle });
     tween(nodeOut).to(0.3, { opacity: 255 }).delay(0.5).to(0.3, { opacity: 0 }).delay(0.1).repeat().start();
     this.lot.usingCarUUID = 0;
-    this.manager.later(ASKS, () => this.leave());
+    this.manager.later(LEAVING_SIGN_SECONDS, () => this.leave());
   }
   private leave(): void {
     if (this.state !== SECURITY_CAR_STATE.ExitingTiping) return;

@@ -17,11 +17,11 @@ import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
 import { type SpecialNpcType, special_npc_type } from './special_npc_type';
 
 /** Seconds for which a person's words about a check are shown. */
-const SPEAKS = 5;
-const STAMPS = 1.8;
+const WORDS_SECONDS = 5;
+const ANGRY_SECONDS = 1.8;
 const FADE = 0.3;
 /** With each shift of the player, an impostor is this much less likely to give a wrong answer. */
-const LEARNS = 0.12;
+const LESS_BETRAYAL_PER_SHIFT = 0.12;
 
 const ST_INIT = 1;
 const ST_WAIT_DOOR_OPEN = 4;
@@ -197,7 +197,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected ask(): void {
     const { storyId, lieStoryId } = this.row;
     this.panel.role.gesture('baoan_zulan', this);
-    const betrays = this.bBadGuy && random() >= LEARNS * game.mgrSecurityGuard.getPostCount();
+    const betrays = this.bBadGuy && random() >= LESS_BETRAYAL_PER_SHIFT * game.mgrSecurityGuard.getPostCount();
     game.GameProxy.playStory(betrays ? lieStoryId : storyId, '', [{ content: '没什么' }, { content: '查看证件' }], (option) => {
       if (option === 2) this.showCard();
     });
@@ -244,10 +244,10 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   }
   private complain(): void {
     const fine = this.pays.captureWrongAmount;
-    this.cross = STAMPS;
+    this.cross = ANGRY_SECONDS;
     this.tickOff();
     this.panel.role.gesture('baoan_sorry', this);
-    this.showDialogue(randomOne(this.row.arrestErrorWords) ?? '', SPEAKS);
+    this.showDialogue(randomOne(this.row.arrestErrorWords) ?? '', WORDS_SECONDS);
     this.panel.fine(fine, this.reasons.wrong, this);
     game.mgrTip.showMsgTip(`你冤枉了好人被投诉，被罚款${fine}！`);
   }
@@ -255,9 +255,9 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     if (this.specialType !== special_npc_type.captain || !this.isValid) return;
     const { mgrSecurityGuard } = game;
     if (!mgrSecurityGuard.isreleasedCaption()) {
-      this.showDialogue(this.securityCaptainGoodWords, SPEAKS);
+      this.showDialogue(this.securityCaptainGoodWords, WORDS_SECONDS);
       mgrSecurityGuard.releaseCaption();
-    } else if (this.bBlackLine) this.showDialogue(this.securityCaptainBadWords, SPEAKS);
+    } else if (this.bBlackLine) this.showDialogue(this.securityCaptainBadWords, WORDS_SECONDS);
   }
 
   override destroy(): void {

@@ -17,10 +17,10 @@ const ST_LEAVE = 4;
 const ST_LEAVE_THIEF = 5;
 const ST_ARRESTED = 6;
 
-const [HUMS, SPEAKS] = [6, 5] as const;
+const [HUM_SECONDS, WORDS_SECONDS] = [6, 5] as const;
 /** Seconds for which a caught thief lies on the floor. */
-const LIES = 2;
-const RUNS = 80;
+const FLOOR_SECONDS = 2;
+const ESCAPE_SPEED = 80;
 /** Seconds between two spoons that a fleeing thief loses. */
 const SPOON = 0.35;
 
@@ -52,7 +52,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
       () => this.fall(),
       (dt) => {
         this.fallTime += dt;
-        if (this.fallTime >= LIES) this.destroy();
+        if (this.fallTime >= FLOOR_SECONDS) this.destroy();
       },
       null,
     );
@@ -84,7 +84,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
   }
   private goToDoor(): void {
     const { normalWardRatio, normalWards, throwRatio } = this.row;
-    if (random() < normalWardRatio) this.showDialogue(randomOne(normalWards) ?? '', HUMS);
+    if (random() < normalWardRatio) this.showDialogue(randomOne(normalWards) ?? '', HUM_SECONDS);
     this.goTo(this.panel.getDoorPos(SUBWAY_LINE_TYPE.normal), () => {
       this.bCanChat = true;
       this.FSM.setNextState(this.bWithBag ? ST_MOVE_TO_BAGGAGE : ST_LEAVE);
@@ -123,7 +123,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     if (this.bBadGuy) {
       this.tell(warnAbnormalStoryId, () => {
         this.becomeBadGuy();
-        this.showDialogue(badGuyWord, SPEAKS);
+        this.showDialogue(badGuyWord, WORDS_SECONDS);
       });
     } else if (this.bWarning) this.tell(warnNormalStoryId, () => this.lookInBag());
     else if (this.chatCount > 0) this.tell(impatientStoryId, () => this.goHisWay());
@@ -144,7 +144,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
       });
   }
   private goHisWay(): void {
-    this.showDialogue(randomOne(this.row.checkOverWords) ?? '', SPEAKS);
+    this.showDialogue(randomOne(this.row.checkOverWords) ?? '', WORDS_SECONDS);
   }
   /** Rewards the player for finding a forbidden thing in the bag, once. */
   private findBanned(): void {
@@ -153,7 +153,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     this.panel.praise(`${this.row.name}的包里，有一样东西不坐地铁。你看出来了。`, this.spineId, this.row.bag);
   }
   becomeBadGuy(): void {
-    this.moveSpeed = RUNS;
+    this.moveSpeed = ESCAPE_SPEED;
     this.bShowBad = true;
     const side = this.spine ? Math.sign(this.spine.scaleX) : 1;
     this.wear(SPINE_DB_ID.knpc_07, SCALE);

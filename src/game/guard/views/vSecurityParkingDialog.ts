@@ -33,7 +33,7 @@ import type prefab from './vSecurityParkingDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_security_parking_hard;
 /** Speed of the game while the player holds a car. */
-const HELD = 0.1;
+const HELD_TIME_SCALE = 0.1;
 /** Tolerance of a touch round a car. */
 const NEAR = 16;
 /** Distance after which a touch is a swipe. */
@@ -41,17 +41,17 @@ const MOVED = 10;
 /** Room for a car's number at the edge of the picture. */
 const BADGE = 26;
 /** Number of first shifts in which a car on the upper lane gets a lot right below it, because that needs only one turn. */
-const EASY = 3;
+const EASY_SHIFTS = 3;
 /** An entry is free when no car is nearer than this. */
 const ROOM = 150;
 /** Seconds until the drivers of an accident leave if the guard doesn't come. */
-const PATIENCE = 3;
+const ACCIDENT_SECONDS = 3;
 /** The car park in town: factor of the pay, and of the time between two cars. */
 const CITY = { pay: 1.5, waits: 0.7 } as const;
 /** Shifts at the car park after which cars come at their fastest. */
-const MOST = 10;
+const SHIFTS_TO_TOP_PACE = 10;
 /** Seconds for which the guard holds out his arms. */
-const WAVES = 1.2;
+const WAVE_SECONDS = 1.2;
 /** Cars parked already when the shift begins. */
 const EARLY = 3;
 const TINTS = 5;
@@ -198,7 +198,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
 
   /** Returns the seconds until the next car: from the upper half of the range for a beginner, from the lower half after many shifts. */
   private wait([least, most]: readonly [number, number]): number {
-    const practice = Math.min(1, game.mgrSecurityGuard.securityParkingJoinCount / MOST);
+    const practice = Math.min(1, game.mgrSecurityGuard.securityParkingJoinCount / SHIFTS_TO_TOP_PACE);
     return (least + ((most - least) * (random() + 1 - practice)) / 2) * (this.bCity ? CITY.waits : 1);
   }
   private tryGenerateEnterCar(dt: number): void {
@@ -225,7 +225,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   /** Returns the index of a free lot, or −1. */
   private randomOneParkingLot(kind: number): number {
     const free = this.lots.flatMap(({ usingCarUUID }, i) => (usingCarUUID === 0 ? [i] : []));
-    const bEasy = kind === 1 && game.mgrSecurityGuard.securityParkingJoinCount <= EASY;
+    const bEasy = kind === 1 && game.mgrSecurityGuard.securityParkingJoinCount <= EASY_SHIFTS;
     const below = bEasy ? free.filter((i) => this.lots[i]!.pos.y === ROWS[0]) : [];
     return randomOne(below.length > 0 ? below : free) ?? -1;
   }
@@ -310,7 +310,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     for (const way of lit) car?.operate(way);
     if (lit.length === 0) return;
     this.place.wave('baoan_zulan');
-    this.later(WAVES, () => this.place.wave('baoan_idle'));
+    this.later(WAVE_SECONDS, () => this.place.wave('baoan_idle'));
   }
   private take(here: Point): void {
     const near = ({ rect, badge }: SecurityParkingCar) =>
@@ -320,7 +320,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.operatingCar = this.cars.find(near) ?? null;
     if (!this.operatingCar) return;
     this.touchStart = here;
-    this.timeScale = HELD;
+    this.timeScale = HELD_TIME_SCALE;
     const { x, y } = this.nodeUI.toLocal(here);
     this.nodeOperateTip.active = true;
     this.nodeOperateTip.setPosition(x, y);
@@ -368,7 +368,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     for (const { car1, car2, pos } of this.accidentMsgs.splice(0)) {
       const bKnown = this.accidents.some((one) => [one.car1, one.car2].includes(car1) && [one.car1, one.car2].includes(car2!));
       if (bKnown) continue;
-      const accident: Accident = { car1, car2: car2!, pos, time: PATIENCE, uuid: this.accidentUUid++, bDeal: false };
+      const accident: Accident = { car1, car2: car2!, pos, time: ACCIDENT_SECONDS, uuid: this.accidentUUid++, bDeal: false };
       this.accidents.push(accident);
       this.addAccidentEffect(accident);
     }

@@ -11,7 +11,7 @@ import { type ParkingTotals, parkingReward } from '../parking/reward';
 import type prefab from './vSecurityParkingSettlementDialog.prefab';
 
 /** Cars that have to be parked, without any accident, for 邢队's story. */
-const ENOUGH = 6;
+const CARS_FOR_STORY = 6;
 
 /** The result of a shift at the car park. The shift is paid when this is shown, and its hours pass when it is closed. */
 export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, ParkingTotals & { fOnSettlement?: () => void }>() {
@@ -51,7 +51,7 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     this.closeDialog();
     // Last, because the hours that pass may end the day.
     const goHome = () => game.mgrShift.passHours();
-    if (this.bumps === 0 && this.context.parkingFinishCount >= ENOUGH) game.mgrSecurityGuard.tellNoScratch(goHome);
+    if (this.bumps === 0 && this.context.parkingFinishCount >= CARS_FOR_STORY) game.mgrSecurityGuard.tellNoScratch(goHome);
     else goHome();
   }
 }

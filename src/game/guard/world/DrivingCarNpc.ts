@@ -12,11 +12,11 @@ import type { DrivingCar } from './DrivingCar';
 const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
 type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
 
-/** Shortest and longest stop in seconds while the player is on patrol. Otherwise the time of a stop runs `UNWATCHED` times as fast. */
+/** Shortest and longest stop in seconds while the player is on patrol. Otherwise the time of a stop runs `UNWATCHED_SPEEDUP` times as fast. */
 const STOPS = [30, 75] as const;
-const UNWATCHED = 3;
+const UNWATCHED_SPEEDUP = 3;
 const EARSHOT = 260;
-const RECORDS = 1;
+const SAVE_INTERVAL = 1;
 /** Where the driver stands beside the car. */
 const BESIDE: Point = { x: 20, y: -34 };
 const excuses = [
@@ -113,7 +113,7 @@ export class DrivingCarNpc extends NPCBase {
   override update(dt: number): void {
     const { car } = this;
     if (this.state === DRIVING_CAR_NPC_STATE.REST) {
-      this.rest -= game.mgrSecurityGuard.isWorking() ? dt : UNWATCHED * dt;
+      this.rest -= game.mgrSecurityGuard.isWorking() ? dt : UNWATCHED_SPEEDUP * dt;
       if (this.rest <= 0) this.driveOn();
     } else if (this.state === DRIVING_CAR_NPC_STATE.TURN) {
       if (car.database!.getData('bFadeOut') !== true) {
@@ -124,7 +124,7 @@ export class DrivingCarNpc extends NPCBase {
       }
     } else if (!car.database!.getData('target')) this.getOut();
     this.sinceRecord += dt;
-    if (this.sinceRecord <= RECORDS) return;
+    if (this.sinceRecord <= SAVE_INTERVAL) return;
     this.sinceRecord = 0;
     game.mgrGame.setDrivingCarNpcInfo(this.id, this.x, this.y, this.state, this.index);
   }

@@ -34,9 +34,9 @@ const PRICE_OVER = 66;
 /** Height of a throw above the table. */
 const THROW = 190;
 /** A castle with fewer soldiers looks scared. */
-const AFRAID = 8;
+const SCARED_BELOW = 8;
 /** Part of its limit from which a castle looks happy. */
-const PROUD = 0.92;
+const HAPPY_FROM = 0.92;
 const MOODS = { 1: 'joy', 2: 'cross', 3: 'worried' } as const;
 /** Clouds of dust that can be seen at once. */
 const CLOUDS = 14;
@@ -191,8 +191,8 @@ export class BattleBoard extends Component {
   }
   private moodOf(grid: SubjectGrid): string {
     if (grid.camp === 0) return 'sleep';
-    if (grid.soldierAmount < AFRAID) return 'scared';
-    if (grid.soldierAmount > grid.limitAmount * PROUD) return 'joy';
+    if (grid.soldierAmount < SCARED_BELOW) return 'scared';
+    if (grid.soldierAmount > grid.limitAmount * HAPPY_FROM) return 'joy';
     return MOODS[cfg.get_sand_table_emotion_db(grid.emotionId)?.type ?? 1];
   }
 

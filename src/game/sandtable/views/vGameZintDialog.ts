@@ -28,7 +28,7 @@ type Trick = keyof typeof mainSkills;
 
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
 /** Seconds between the end of a battle and its result, so that the player sees the last castle. */
-const SEES = 1.4;
+const END_SECONDS = 1.4;
 /** Damage that is recorded for a beaten boss. */
 const ALL_DAMAGE = 6666;
 
@@ -202,7 +202,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.nodeResult.active = true;
     this.nodeResult.scale = 0.3;
     game.mgrSound.play(bWin ? SOUND.levelUp : SOUND.wrong);
-    tween(this.nodeResult).to(0.3, { scale: 1 }, ease.backOut).delay(SEES).call(then).start();
+    tween(this.nodeResult).to(0.3, { scale: 1 }, ease.backOut).delay(END_SECONDS).call(then).start();
   }
   /** Called once, when the player closes the result. */
   private settle(bWin: boolean): void {

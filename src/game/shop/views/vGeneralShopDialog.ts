@@ -36,9 +36,9 @@ const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: 
 const names = Object.keys(states) as (keyof typeof states)[];
 const NORMAL_PRICES = 100;
 /** Opacity of a button that tells the player to wait. Its text can still be read. */
-const RESTING = 190;
+const RESTING_OPACITY = 190;
 /** 元. After a purchase from this price on, a second quick tap buys nothing. */
-const DEAR = 40;
+const DEAR_PRICE = 40;
 const FULL: Loss = { title: '饱着呢', says: '肚子满着，再吃一份，什么也不多。', keep: ['先不吃'], lose: '还是吃' };
 const BUY_WIDTH = { beside: 184, alone: 296 } as const;
 
@@ -101,7 +101,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const { mgrAd } = game;
     this.bRests = adEventId !== '' && mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) > 0;
     this.buttonVideo.node.active = this.bRests || (adEventId !== '' && mgrAd.preCheckCanTriggerAdEvent(adEventId));
-    this.buttonVideo.node.opacity = this.bRests ? RESTING : 255;
+    this.buttonVideo.node.opacity = this.bRests ? RESTING_OPACITY : 255;
     this.labelVideo.string = offer;
     if (this.bRests) this.tellRest();
   }
@@ -174,7 +174,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   }
   private onBought(eaten: boolean): void {
     this.showBought(eaten);
-    if (priceOf(this.good!) >= DEAR) catchSecondTap(this);
+    if (priceOf(this.good!) >= DEAR_PRICE) catchSecondTap(this);
     MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', this.good!.id);
   }
 

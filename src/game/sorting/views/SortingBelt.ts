@@ -16,7 +16,7 @@ import { DiversionTrack } from '../belt/DiversionTrack';
 import type prefab from './vDiversionDialog.prefab';
 
 /** `zIndex` of the doors, above the parcels. */
-const AT_DOORS = 200;
+const DOOR_Z = 200;
 /** Speed of the belts while the player draws, and the seconds in which it changes. */
 const SLOW = 0.3;
 const TURN = 0.3;
@@ -59,8 +59,8 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.touchTracks = [this.nodeTrack1, this.nodeTrack2, this.nodeTrack3];
-    for (const exit of EXITS) this[`nodeExit${exit}`].zIndex = AT_DOORS;
-    this.nodeSnail.zIndex = AT_DOORS + 2;
+    for (const exit of EXITS) this[`nodeExit${exit}`].zIndex = DOOR_Z;
+    this.nodeSnail.zIndex = DOOR_Z + 2;
   }
   get goodsRoot(): Node {
     return this.nodeGoodsRoot;
@@ -194,7 +194,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const lane = laneOf(targetIndex);
     const tag = picture(`game/sorting/tag${lane}`);
     tag.addChild(words(String(lane), 'number', { size: 22, color: 0xffffff }).node).setPosition(0, 5);
-    return this.goodsRoot.addChild(tag, AT_DOORS + 1);
+    return this.goodsRoot.addChild(tag, DOOR_Z + 1);
   }
 
   // ——— doors

@@ -36,7 +36,7 @@ const APPLAUSE = 0.09;
 const MOST_PAY = 100_000;
 const ABOVE_DOORS = 210;
 /** Seconds for which the person at a door looks pleased or cross. */
-const FEELS = 1.2;
+const MOOD_SECONDS = 1.2;
 /** How many broken parcels the crate shows at most. */
 const CRATE = 5;
 /**
@@ -48,7 +48,7 @@ const [CALM, BUSY] = [1.2, 0.75] as const;
 /** The first groups of a shift come sooner: their number, and the factor of their waiting times. */
 const EAGER = { groups: 4, hurry: 0.55 } as const;
 /** The animal on a parcel: its place there, where it lands beside the belts, and the first group that can bring it. */
-const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
+const RIDER = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
 
 /** The two groups of the first lesson. They are slow, and stop until the player has drawn a track. */
 const LESSONS = [
@@ -155,7 +155,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.stageId ||= game.mgrDiversion.stageId;
     this.stageData = cfg.get_diversion_stage_db(this.stageId)!;
     this.maxGoodsAmount = this.stageData.totalExpressAmount;
-    this.rideAt = random(SITS.notBefore, this.maxGoodsAmount - 1);
+    this.rideAt = random(RIDER.notBefore, this.maxGoodsAmount - 1);
     this.registerTouch();
     this.labelRewardMoneyTip.string = `每组 ${formatNumToStr(this.unit('unitIncome'))} 元`;
     this.refreshReward();
@@ -233,10 +233,10 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const { name } = cfg.get_diversion_goods_db(goods.itemId)!;
     if (this.createdGoodsAmount !== this.rideAt) return name;
     const [who, icon] = this.stageData.rider;
-    const rider = picture(icon, { width: SITS.size, height: SITS.size });
+    const rider = picture(icon, { width: RIDER.size, height: RIDER.size });
     // The picture of the animal looks left, but the parcel looks in its own direction.
     rider.scaleX = -1;
-    goods.goodsItems[1]!.addChild(rider).setPosition(SITS.x, SITS.y);
+    goods.goodsItems[1]!.addChild(rider).setPosition(RIDER.x, RIDER.y);
     this.ride = { goods, rider };
     return `${name}上坐着一只${who}! `;
   }
@@ -250,7 +250,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     }
     const { x, y } = this.goodsRoot.toLocal(rider.toWorld());
     this.goodsRoot.addChild(rider, ABOVE_DOORS).setPosition(x, y);
-    tween(rider).jump(0.7, { x, y: SITS.floor }, 120).delay(0.4).to(0.3, { opacity: 0 }).removeSelf().start();
+    tween(rider).jump(0.7, { x, y: RIDER.floor }, 120).delay(0.4).to(0.3, { opacity: 0 }).removeSelf().start();
     this.say(`${who}没事! ${who}改走路了!`);
   }
 
@@ -360,7 +360,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     tween(sprite.node)
       .to(0.1, { scaleX: 1.06, scaleY: 1.06 }, ease.quadOut)
       .to(0.2, { scaleX: 1, scaleY: 1 })
-      .delay(FEELS)
+      .delay(MOOD_SECONDS)
       .call(() => show(sprite, `game/sorting/door${exit}Smile`))
       .start();
   }

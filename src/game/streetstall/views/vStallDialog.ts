@@ -53,14 +53,14 @@ const BASE_CUSTOMERS = 3;
 const HAWKED = 2;
 /** Real seconds between two passers-by. */
 const generateCustomerInterval = 2;
-const CLOSES = 20;
+const CLOSING_HOUR = 20;
 /** Hours before closing at which the player is warned. */
-const SOON = 0.25;
+const WARNING_HOURS = 0.25;
 /** The lamps get brighter from the first hour to the second. */
 const DUSK = [17, 18.5] as const;
 const REFRESH = 0.1;
 /** A tap this far beside a customer still counts, because people walk. */
-const FINGER = 60;
+const TAP_MARGIN = 60;
 const ICON = { width: 80, height: 80 };
 
 const now = (): number => platform.ticks() / 1000;
@@ -189,10 +189,10 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.events.update(passed);
   }
   private get bOver(): boolean {
-    return game.mgrGameTimer.getHour() > CLOSES;
+    return game.mgrGameTimer.getHour() > CLOSING_HOUR;
   }
   private warn(): void {
-    if (this.bWarned || game.mgrGameTimer.getHour() < CLOSES - SOON) return;
+    if (this.bWarned || game.mgrGameTimer.getHour() < CLOSING_HOUR - WARNING_HOURS) return;
     this.bWarned = true;
     game.mgrTip.showMsgTip('八点收摊，再招呼最后一两位');
   }
@@ -409,7 +409,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const touched = passers.filter((one) => one.isTouched(at));
     if (touched.length > 0) return touched;
     const away = (one: StallCustomer) => Math.abs(one.toLocal(at).x);
-    const near = passers.filter((one) => one.isTouched(at, FINGER)).sort((a, b) => away(a) - away(b));
+    const near = passers.filter((one) => one.isTouched(at, TAP_MARGIN)).sort((a, b) => away(a) - away(b));
     return near.slice(0, 1);
   }
   private onTouchStreet(at: Point): void {
