@@ -165,8 +165,8 @@ export const cfg: Cfg = keepQuick(
 );
 
 /**
- * When the rows of a table are loaded. `common`: at the start. `slot1`, `slot2`, `slots`: with the son's life, the sister's, or either. `screens`:
- * with the first dialog of their feature. `later`: shortly after a new player has entered the town.
+ * Time at which the rows of a table are loaded. `common`: at the start. `slot1`, `slot2`, `slots`: with the son's life, the sister's, or either.
+ * `screens`: with the first dialog of their feature. `later`: shortly after a new player has entered the town.
  */
 export type TableHome = 'common' | 'later' | 'slot1' | 'slot2' | 'slots' | 'screens';
 
@@ -176,7 +176,7 @@ export interface RowFile {
   rows: readonly object[];
 }
 
-/** The rows of a table, as a file of `content/tables` exports them. Several files may bring rows for one table. */
+/** Declares rows of a table, in a file of `content/tables`. Several files may bring rows for one table. */
 export const rows = <K extends keyof Tables>(name: K, home: TableHome, list: readonly Tables[K][]): RowFile => ({
   name,
   home,

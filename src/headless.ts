@@ -29,7 +29,7 @@ const FINGER = 1;
 const [LONG_WAIT, EXACT_SECONDS, ROUGH_FRAME] = [90, 2, 0.1] as const;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
-/** Where a game begins. Without a slot it stays on the title screen. */
+/** Start of a game. Without a slot it stays on the title screen. */
 export interface GameOptions extends NodeOptions {
   slot?: 1 | 2;
   day?: number;

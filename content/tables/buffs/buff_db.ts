@@ -44,12 +44,12 @@ export default rows('buff_db', 'common', [
   buff(PUMPED, Buff.GLOBAL_SPEED_BUFF, '气打足了', 'bicycle', 12, 0, '走路和骑车的速度', { dayDuration: 1 }),
   buff(ADVISED, Buff.INCOME_ALL, '算盘响过', 'abacus', 10, 0, '今天干活的工钱', { dayDuration: 1 }),
 
-  // For a video.
+  // For watching a video.
   buff(704002011, Buff.GLOBAL_SPEED_BUFF, '风风火火', 'running-shoe', 25, 3, '走路和骑车的速度'),
   buff(704002012, Buff.DELIVERY_BUFF, '骑手加速', 'motor-scooter', 20, 3, '送餐时的速度'),
   buff(704002013, Buff.UMBRELLA_BUFF, '撑伞快走', 'umbrella', 10, 6, '撑着伞走路的速度'),
 
-  // Umbrellas of friends.
+  // Umbrellas that friends lend.
   buff(704002021, Buff.TINGER_UMBRELLA_BUFF, '婷儿的伞', 'umbrella-with-rain-drops', 10, 12, '两个人走，速度'),
   buff(704002022, Buff.GUYUYAN_UMBRELLA_BUFF, '雨烟的伞', 'umbrella-with-rain-drops', 10, 12, '她说不用还，速度'),
 

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { StageRow } from '@/game/sandtable/rows';
 
-/** What each field of an opponent adds to the speed of its castle, as a part of that speed. */
+/** The speed that each field of an opponent adds, as a part of its castle's speed. */
 const FIELD = 0.14;
 /** Soldiers a second that each field of the player adds, on all boards. */
 const MINE = 0.25;

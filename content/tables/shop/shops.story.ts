@@ -117,7 +117,7 @@ for (const step of books.plot) delete step.nextId;
 
 const shops = join(coats, winter, cement, books);
 
-/** When the story of each shop begins. The shop itself is open before that. */
+/** Conditions under which the story of each shop begins. The shop itself is open before that. */
 const coatsBegin = { his: asks(plot(10), [8, 18], TOGETHER), hers: asks(plot(110), [8, 18]) };
 const cementBegins = asks(plot(210), [8, 18]);
 const booksBegin = { his: asks(plot(310), [17, 20], TOGETHER), hers: asks(plot(320), [8, 18]) };

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
-/** What 庞队 says at the sorting belts. */
+/** Lines of 庞队 at the sorting belts. */
 export default rows('story_db', 'later', [
   // Before the first shift of some stages
   ...story(309_002_010, [

@@ -7,7 +7,7 @@ import { time } from '@/zvframework/tools/texts';
 export class TrialOffer {
   /** Map units since the last offer. */
   moveDisTrial = 0;
-  /** Real seconds. */
+  /** Real time of the last offer, in seconds. */
   private lastTipTrialTime = 0;
   private trialTipCount = 0;
   private day = 0;

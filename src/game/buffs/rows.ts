@@ -2,7 +2,7 @@ import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 
 export interface BuffRow {
   id: number;
-  /** What the buff changes, such as a speed or the wage of a job. */
+  /** The value that the buff changes, such as a speed or the wage of a job. */
   type: BuffType;
   name: string;
   /** Rich text. */

@@ -4,11 +4,11 @@ export interface FateRow {
   weight: number;
   /** A buff that begins when the fate is drawn. */
   buffId: number;
-  /** What to do today, and what to avoid. Both are written vertically. */
+  /** Advice of the day: something to do, and something to avoid. Both are written vertically. */
   title1: string;
   title2: string;
   desc1: string;
-  /** What the buff changes, and by how many percent. */
+  /** Words for the value that the buff changes, and its percentage. */
   desc2: string;
   addParam: number;
   /** Condition for drawing this fate. */
@@ -30,7 +30,7 @@ export interface DreamRow {
 }
 export interface DreamWordRow {
   id: number;
-  /** Where the speaker stands. */
+  /** Place of the speaker. */
   sayName: DreamPlace;
   /** Rich text. */
   word: string;

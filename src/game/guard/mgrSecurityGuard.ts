@@ -309,18 +309,18 @@ export class mgrSecurityGuard extends DriverTalk {
       baseTaskReward * mgrSecurityGuard.walked + normal * normalTaskReward + mgrSecurityGuard.getPatrolSpecialTaskFinishCount() * stealTaskReward;
     return game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, earned);
   }
-  /** Pay of this patrol so far; after its end, what was paid. */
+  /** Returns the pay of this patrol so far, or after its end the pay of the last one. */
   static getJobProfit(): number {
     if (!mgrSecurityGuard.isWorking()) return mgrSecurityGuard.paid;
     const earned = Math.round(game.mgrGameVip.calcValue('INCOME', mgrSecurityGuard.raisedPay()));
     return Math.max(0, earned - mgrSecurityGuard.getBribePunish());
   }
-  /** The pay beyond the base pay. */
+  /** Returns the pay beyond the base pay. */
   static getTaskReard(): number {
     const { getJobProfit, getBribePunish, pays } = mgrSecurityGuard;
     return Math.max(0, getJobProfit() + getBribePunish() - pays.baseTaskReward);
   }
-  /** The fine for bribes that were seen. */
+  /** Returns the fine for bribes that were seen. */
   static getBribePunish(): number {
     return mgrSecurityGuard.record.acceptBribesFailCount * mgrSecurityGuard.pays.bribeFine;
   }
@@ -429,7 +429,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static getTriggerPathPoint(): Point {
     return game.mgrGame.getPathPointData(cfg.get_thief_trigger_db(mgrSecurityGuard.record.triggerStealId)?.pathPoint ?? '') ?? { x: 0, y: 0 };
   }
-  /** The next free place for a bystander. */
+  /** Returns the number of the next place for a bystander. */
   static getStopIndex(): number {
     return mgrSecurityGuard.stopIndex++;
   }

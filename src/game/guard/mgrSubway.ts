@@ -12,7 +12,7 @@ import type { SubwayCheckBaseConfigRow } from './subwayRows';
 /** Passengers with special behaviour: rows of `subway_check_npc_special_type_db`. */
 export const SUBWAY_SPECIAL_NPC_TYPE = { examinee: 1, fishmonger: 2, beggar: 3, petMan: 4, ignoreMan: 5, skater: 6 } as const;
 export type SubwaySpecialNpcType = (typeof SUBWAY_SPECIAL_NPC_TYPE)[keyof typeof SUBWAY_SPECIAL_NPC_TYPE];
-/** Ways through the hall: in line through the door, past the line, and round the door. */
+/** Ways through the hall: in the queue, past the queue, and round the metal detector. */
 export const SUBWAY_LINE_TYPE = { normal: 1, pushIn: 2, abnormal: 3 } as const;
 export type SubwayLineType = (typeof SUBWAY_LINE_TYPE)[keyof typeof SUBWAY_LINE_TYPE];
 /** Steps to the health book, which the work here requires. */
@@ -116,7 +116,7 @@ export class mgrSubway extends GameManager {
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBookForTesters);
     mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.got });
   }
-  /** The next step: 0 the deposit, 1 the doctor, 2 waiting, 3 the book, 4 work. */
+  /** Returns the next step: 0 deposit, 1 doctor, 2 waiting, 3 health book, 4 work. */
   static getStep(): number {
     const { bInDeposit, medicalCheckupDayIndex, reportBookState } = mgrSubway.record;
     if (reportBookState !== REPORT_BOOK_STATE.none) return reportBookState === REPORT_BOOK_STATE.got ? 4 : 3;

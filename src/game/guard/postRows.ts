@@ -2,7 +2,7 @@ import type { SpecialNpcType } from './post/special_npc_type';
 
 export interface SecurityPostBaseConfigRow {
   id: number;
-  /** How many people may have special behaviour at once. */
+  /** Most people with special behaviour at the same time. */
   limitSpecialNpcNum: number;
   /** Seconds between two dogs, and the share of dogs that come with their owner. */
   dogInterval: number;
@@ -48,7 +48,7 @@ export interface SecurityPostNpcRow extends Card {
 export interface SecurityPostSpecialNpcRow {
   /** A value of `special_npc_type`. */
   id: number;
-  /** How many people of this type may be there at once. */
+  /** Most people of this type at the same time. */
   limitNum: number;
   /** Chance that a person of this type is an impostor. */
   ratio: number;
@@ -61,7 +61,7 @@ export interface SecurityPostSpecialNpcRow {
 export interface SecurityPostWrongCertificateRow extends Card {
   id: number;
   npcId: string;
-  /** How hard the fault is to see, from 1 (easy) to 3. */
+  /** Difficulty of seeing the fault, from 1 (easy) to 3. */
   hard: 1 | 2 | 3;
 }
 

@@ -15,7 +15,7 @@ export interface SgPatrolConfigRow {
   /** 元 for each warning and ticket. */
   normalTaskReward: number;
   normalTaskDescShort: string;
-  /** How many warnings and tickets are paid at most. */
+  /** Most warnings and tickets that are paid. */
   normalTaskMost: number;
   /** 元 for a caught thief. */
   stealTaskReward: number;

@@ -15,7 +15,7 @@ export interface SubwayCheckBaseConfigRow {
   /** Seconds between two ordinary passengers, and between two special ones. */
   generateNpcInterval: number;
   generateSpecialNpcInterval: number;
-  /** How many things are dropped in a shift at most. */
+  /** Most things that are dropped in a shift. */
   throwCount: number;
   /** 元 */
   fine: number;

@@ -15,7 +15,7 @@ beforeEach(async () => {
   await play.closeAll();
 });
 const studio = 'vProducerGameDialog';
-/** Opens the house on 学院路, and chooses this answer. */
+/** Goes to the studio on 学院路, and chooses this option at its door. */
 async function atDoor(says: string): Promise<void> {
   const house = 'BuildingGameCompany';
   const { role } = play.world;

@@ -113,7 +113,7 @@ export interface ProducerGameTypeRow {
   bClose: boolean;
   /** A line of one of its players about what they look for. */
   desc: string;
-  /** How much quality, efficiency and the hidden score count for its players. */
+  /** Weights of quality, efficiency and the hidden score for its players. */
   taste: Three;
 }
 export interface ProducerGameThemeRow {

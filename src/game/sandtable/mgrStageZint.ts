@@ -11,7 +11,7 @@ const fresh = () => ({
   skillAmount: 0,
 });
 
-/** How fast a castle grows, in soldiers a second: by itself, and for each field that it holds. */
+/** Growth of a castle in soldiers a second: by itself, and for each field that it holds. */
 export interface StrongPointInfo {
   baseSpeed: number;
   addSpeed: number;

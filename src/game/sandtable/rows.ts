@@ -16,7 +16,7 @@ export interface BuildingRow {
 /** A battle against one opponent. The last one has the id 28. */
 export interface SandTableBattleRow {
   id: number;
-  /** The opponent. */
+  /** Name of the opponent. */
   name: string;
   buildingId: number;
   /** Number of the battle in its building, from 1. Each opens the next. */
@@ -100,7 +100,7 @@ export interface BossDbRow {
   subjectIds: [mine: number, theirs: number];
   emotionIds: number[];
   bossCamp: number;
-  /** Whether the player has no skills in this fight. */
+  /** Whether the player can't choose skills in this fight. */
   bBanMySkill: boolean;
   /** Seconds of the fight at which the boss gets stronger. */
   skillTime: [number, number, number, number];

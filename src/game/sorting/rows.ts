@@ -20,7 +20,7 @@ export interface DiversionTitleRow extends TradeTitle {
   unitDamageExp: number;
 }
 
-/** How hard a shift is, by experience. The last stage also holds for experience outside all ranges. */
+/** Difficulty of a shift, by experience. The last stage also holds for experience outside all ranges. */
 export interface DiversionStageRow {
   /** From 1 without gaps. From 10000 on, the same stages come once more with better pay. */
   id: number;

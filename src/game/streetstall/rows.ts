@@ -9,7 +9,7 @@ export interface StallTitleLevelRow {
   levelIcon: string;
   /** Customers to serve until the next title. */
   upgradeNum: number;
-  /** How many more people may be in the street at once. */
+  /** Additional people in the street at the same time. */
   customerExtraNum: number;
   /** Percent of the first price by which a customer raises an offer. */
   raisePricePersent: number;
@@ -24,7 +24,7 @@ export interface StallTitleLevelRow {
 export interface StallCustomerRow {
   /** Id of the figure in `spine_db`. */
   id: string;
-  /** How often the customer comes, and how much each of their favourite goods on the stall adds to it. */
+  /** Weight of the customer in the draw, and what each of their favourite goods on the stall adds to it. */
   baseWeight: number;
   addWeight: number;
   favoriteItemIds: number[];
@@ -73,7 +73,7 @@ export interface StallBaseConfigRow {
   stallRentTime1: number;
 }
 
-/** What people say about a price in the online shop. `min`, `max`: percent of the usual price, both included. */
+/** The neighbours' opinion about prices in the online shop. `min`, `max`: percent of the usual price, both included. */
 export interface StallOnlineSellLevelRow {
   id: number;
   min: number;

@@ -30,7 +30,7 @@ function buildLot(field: Node, pos: Point): ParkingLot {
   return { pos, usingCarUUID: 0, tip, label };
 }
 
-/** The fixed parts of the car park: lots, cars that never move, the guard on his lawn, and two old men on a bench. */
+/** The fixed parts of the car park: lots, cars that never move, the guard on a lawn, and two old men on a bench. */
 export class CarPark {
   readonly lots: readonly ParkingLot[];
   private readonly ways: Graphics;

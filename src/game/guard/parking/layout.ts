@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 
-/** Scale of the car park, which is seen from above, its middle in the middle of the screen. */
+/** Scale of the car park on the screen. It is seen from above, and its middle is the middle of the screen. */
 export const LOGIC_SCALE = 0.9;
 /** Heights of the two lanes, on which cars drive to the left, and of the row of lots below each. */
 export const LANES = [112, -120] as const;
@@ -11,7 +11,7 @@ export const NO_EXIT = 100_000;
 /** Distance from the middle at which a car has left. */
 export const EDGE = 700;
 
-/** Kerbs above and below. A car that misses its turn ends there, still in sight. */
+/** Heights of the kerbs. A car that misses its turn ends there, still in sight. */
 export const KERBS = [186, -326] as const;
 
 /** Distance of the two alleys between the lanes from the middle. */

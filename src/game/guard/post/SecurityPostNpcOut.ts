@@ -17,7 +17,7 @@ const ST_GET_SHIT = 8;
 const ST_LEAVE = 9;
 
 const DOG = 'dogWhite';
-/** Distance of the dog before its owner. */
+/** Distance between the dog and its owner. */
 const LEASH = 62;
 
 /** A person from the street who goes home, or only walks a dog. */

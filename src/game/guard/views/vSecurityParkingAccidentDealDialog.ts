@@ -95,7 +95,7 @@ export class vSecurityParkingAccidentDealDialog extends fightDialog<typeof prefa
       this.begin('QUARRELING_STAGE1');
     }
   }
-  /** Shows the two cars nose to nose, with a rolling part. */
+  /** Shows the two cars nose to nose, and a hubcap that rolls away. */
   private showCrash(): void {
     const { car1, car2 } = this.context.accident;
     for (const [{ carId }, side] of [

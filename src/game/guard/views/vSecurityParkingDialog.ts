@@ -50,7 +50,7 @@ const ACCIDENT_SECONDS = 3;
 const CITY = { pay: 1.5, waits: 0.7 } as const;
 /** Shifts at the car park after which cars come at their fastest. */
 const SHIFTS_TO_TOP_PACE = 10;
-/** Seconds for which the guard holds out his arms. */
+/** Seconds for which the player's figure holds out its arms after an order. */
 const WAVE_SECONDS = 1.2;
 /** Cars parked already when the shift begins. */
 const EARLY = 3;

@@ -25,7 +25,7 @@ const [LENGTH, HEIGHT] = [136, 74] as const;
 const COVERS = 24;
 /** Distances at which the car stops for the player. */
 const BRAKES = { ahead: 170, aside: 60 } as const;
-/** Where the guard stands to write a ticket, because the driver stands before the door. */
+/** Place of the guard who writes a ticket. The driver stands before the door. */
 const BESIDE = { x: -56, y: -30 } as const;
 /** Indexes of the parts in the car's picture. */
 const WHEELS = [1, 2] as const;

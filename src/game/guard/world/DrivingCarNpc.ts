@@ -17,7 +17,7 @@ const STOPS = [30, 75] as const;
 const UNWATCHED_SPEEDUP = 3;
 const EARSHOT = 260;
 const SAVE_INTERVAL = 1;
-/** Where the driver stands beside the car. */
+/** Place of the driver beside the car. */
 const BESIDE: Point = { x: 20, y: -34 };
 const excuses = [
   '就停一分钟！',

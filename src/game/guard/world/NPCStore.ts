@@ -27,7 +27,7 @@ const AMONG = { x: 150, y: -50 } as const;
 const NOTE = 321_003_900;
 /** Opacity that hides him, but keeps his shop on the map. */
 const UNSEEN = 1;
-/** Where his escape ends: his own shop. */
+/** End of his escape: his own shop. */
 const HOME = 'BuildingStore';
 
 /** 小贾 of 有福杂货. Now and then he steals from himself, to see whether anybody notices. */

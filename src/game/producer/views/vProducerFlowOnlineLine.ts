@@ -14,7 +14,7 @@ const WIDTH = 270;
 const HEIGHT = 57;
 const LEAST = 6;
 const ENLARGED = 1.42;
-/** How far the ground goes on below the curve, and at both sides. */
+/** Depth of the ground below the curve, and its width at both sides. */
 const [DEEP, BESIDE] = [120, 30] as const;
 const [EARTH, GRASS] = [0xc8703a, 0x6fbf4f] as const;
 const HERO = 0.34;

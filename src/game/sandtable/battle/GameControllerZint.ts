@@ -263,7 +263,7 @@ export class GameControllerZint extends Soldiers {
     this.callerNodes = [];
   }
 
-  /** Leaves the battle. Before its end that counts as lost in the statistics. */
+  /** Leaves the battle. If it isn't over, the statistics count it as lost. */
   newDestory(): void {
     this.destroySkill();
     SubjectAStar.clearCache(this.id);

@@ -123,7 +123,7 @@ export class DiversionGoods {
       item.position = start;
       item.scaleX = this.moveDir;
       registerTouchHandler(item, (touch) => this.panel.onTouchGoods(this, touch));
-      // The head lies on top of the parcels behind it.
+      // The first parcel lies on top of those behind it.
       this.panel.goodsRoot.addChild(item, ABOVE_TRACKS + this.amount - i);
       this.goodsItems.push(item);
     }

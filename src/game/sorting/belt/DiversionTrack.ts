@@ -136,7 +136,7 @@ export class DiversionTrack {
     this.stage1Duration = (long(p1, p2) + long(p2, p3)) / speed;
     this.stage2Duration = long(p3, p4) / speed;
     this.stage3Duration = (long(p4, p5) + long(p5, p6)) / speed;
-    // The parcel leans as the way does, seen in the direction in which it runs.
+    // The parcel leans like the track, seen in the direction in which it moves.
     const lean = Tools.angleBetweenVectors({ x: p4.x - p3.x, y: p4.y - p3.y }, { x: moveDir, y: 0 });
     const down = laneOf(this.toIndex) > laneOf(this.fromIndex);
     this.targetAngle = lean * moveDir * (down ? -1 : 1);

@@ -37,11 +37,11 @@ const MOST_PAY = 100_000;
 const ABOVE_DOORS = 210;
 /** Seconds for which the person at a door looks pleased or cross. */
 const MOOD_SECONDS = 1.2;
-/** How many broken parcels the crate shows at most. */
+/** Most broken parcels that the crate shows. */
 const CRATE = 5;
 /**
- * A shift unloads three trucks. `TRUCKS`: announcement of each. The second line: factor of all waiting times at the beginning of the shift, and at
- * its end.
+ * A shift unloads three trucks. `TRUCKS`: announcement of each. `CALM`, `BUSY`: factors of all waiting times at the beginning and at the end of the
+ * shift.
  */
 const TRUCKS = ['', '第二车到了! ', '最后一车，都是急件! '] as const;
 const [CALM, BUSY] = [1.2, 0.75] as const;

@@ -13,7 +13,7 @@ const BULK = AD_EVENT_DB_ID.kvideo_stall_bulk;
 /** Most pieces that a customer takes at once. */
 const MOST_AT_ONCE = 3;
 
-/** What a customer offers, with advice for the vendor and the buttons to answer. */
+/** The talk with a customer: their prices, advice for the vendor, and the buttons to answer. */
 export class StallTalk {
   /** The customer who has asked for goods or named a price. */
   curTalkingCustomer: StallCustomer | null = null;

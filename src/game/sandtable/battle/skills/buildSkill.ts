@@ -7,9 +7,9 @@ export type Skill = skillBase;
 type Kind = keyof typeof kinds;
 
 /**
- * How a row sets up its skill. `field`: the field that gets the value. `from`: the value comes from the caller if there is one (`given`), always from
- * the row (`value`), or from the level of the player's fighter if the row allows it (`level`). `boss`: how the skill is built in a fight against a
- * boss, with the row's value or `plain`; without it the skill doesn't exist there.
+ * Rules for building each skill. `field`: the field that gets the value. `from`: where the value comes from: the caller if there is one (`given`),
+ * always the row (`value`), or the level of the player's fighter if the row allows it (`level`). `boss`: in a fight against a boss the skill gets the
+ * row's value (`boss`) or none (`plain`); without this word it doesn't exist there.
  */
 const PARAMETERS: Record<Kind, readonly [field: string, from: 'given' | 'value' | 'level', boss?: 'boss' | 'plain']> = {
   skillBoss1: ['addBloodValue', 'given', 'boss'],
