@@ -34,7 +34,7 @@ beforeEach(async () => {
   for (const id of [SPRING, TYRES, FAN, ROOSTER, PEACH, NIGHT]) give(id, 2);
 });
 
-it('takes one car out of three and fills the first free slot, and a lock is spent for nothing', () => {
+it('a part goes into the first free slot of one of three cars, and a lock is used up even if not needed', () => {
   const car = rebuild().tryAddPart(plain(), SPRING, [])!;
   expect({ slots: slotsOf(car), changes: modifyInfoOf(car)!.modifyCount, amount: plain().amount }).toEqual({
     slots: [SPRING, 0, -1, -1],
@@ -51,7 +51,7 @@ it.each([
   { what: 'hits an open one without', slots: [SPRING, TYRES, -1, -1], locked: [], chances: [0.2, 0.9], gives: [SPRING, FAN, -1, -1] },
   { what: 'spares what is locked', slots: [SPRING, TYRES, -1, -1], locked: [2], chances: [0.2, 0.9], gives: [FAN, TYRES, -1, -1] },
   { what: 'hits one of four', slots: [SPRING, TYRES, ROOSTER, PEACH], locked: [1, 2, 4], chances: [0.9], gives: [SPRING, TYRES, FAN, PEACH] },
-])('$what', ({ slots, locked, chances, gives }) => {
+])('a new part $what', ({ slots, locked, chances, gives }) => {
   play.machine.force(...chances);
   const car = rebuild().tryAddPart(built(slots), FAN, locked)!;
   expect(slotsOf(car)).toEqual(gives);
@@ -76,14 +76,14 @@ it.each([
     locked: [],
     says: '余额不足！',
   },
-])('costs nothing when $what', ({ prepare, locked, says }) => {
+])('building in a part costs nothing when $what', ({ prepare, locked, says }) => {
   const car = prepare();
   const before = [GOLD, LOCK, FAN].map(amount);
   expect(rebuild().tryAddPart(car, FAN, locked)).toBeUndefined();
   expect([play.tips.at(-1), [GOLD, LOCK, FAN].map(amount)]).toEqual([says, before]);
 });
 
-it('makes the car that is out quicker at once, and forgets it when it is taken apart', async () => {
+it('a part makes the car in use faster at once, and taking the car apart ends its use', async () => {
   await play.closeAll();
   const { mgrCar } = play.game;
   mgrCar.doCallCar({ ...plain(), amount: 1 });
@@ -99,7 +99,7 @@ it('makes the car that is out quicker at once, and forgets it when it is taken a
   });
 });
 
-it('shows the first of two coats, and a belt for tractors moves nothing else', () => {
+it('only the first of two coats of paint is seen, and a belt for tractors has no effect on other parts', () => {
   const car = built([PEACH, NIGHT, BELT, -1]);
   expect(rebuild().getCarAppearanceConfig(car)?.keyName).toBe('蜜桃小轿');
   expect([PEACH, NIGHT, BELT].map((part) => rebuild().isPartEff(car, part))).toEqual([true, false, false]);
@@ -115,13 +115,13 @@ it('puts a part into a car by tapping', async () => {
   await play.tap('vCarAssembleAddPartDialog/x4');
   await play.tap('buttonUse');
   await play.tap('buttonAssemble');
-  // The second tap comes while the first part is still in the air, and costs nothing.
+  // The second tap comes during the animation of the first, and costs nothing.
   await play.tap('buttonAssemble');
   await play.live({ seconds: 2 });
   expect([play.gold, play.texts().includes('刚装')]).toEqual([before - 500, true]);
 });
 
-it('behind a car that was taken apart no other one is, before it is chosen', async () => {
+it('after the last car of a kind was taken apart, another one has to be chosen first', async () => {
   await play.closeAll();
   for (const { id } of Object.values(play.table('car_db')).slice(0, 2)) play.game.mgrBag.addItemAmount(id, 1, '', true);
   await play.open('vCarDisassembleDialog');
@@ -137,7 +137,7 @@ it('behind a car that was taken apart no other one is, before it is chosen', asy
   expect(play.shows('vCarDisassembleDialog/buttonAssemble')).toBe(true);
 });
 
-it('a finger that drums on 去拆车 takes no car apart', async () => {
+it('tapping 去拆车 several times quickly takes no car apart', async () => {
   await play.closeAll();
   give(Object.values(play.table('car_db'))[0]!.id, 1);
   const before = rebuild().getAllModifiedCars().length;
@@ -151,7 +151,7 @@ it('a finger that drums on 去拆车 takes no car apart', async () => {
   expect([play.dialogs().at(-1), rebuild().getAllModifiedCars().length]).toEqual(['vCarDisassembleDialog', before]);
 });
 
-it('melts two parts into one, and never without both', async () => {
+it('two parts are melted into one, and nothing happens without both', async () => {
   await play.closeAll();
   play.game.mgrDirector.openDialog('vCarAssemblePartCompoundDialog');
   await play.settle();
@@ -169,7 +169,7 @@ it('melts two parts into one, and never without both', async () => {
   expect([parts(), play.dialogs().at(-1)]).toEqual([before - 1, 'vCarDisassembleResultDialog']);
 });
 
-it('builds the legend once its five pieces are there, and it comes out of the dust', async () => {
+it('the legendary car is built only from all five pieces, and can then be called', async () => {
   const LEGEND = 118001001;
   const pieces = [118005001, 118005002, 118005003, 118005004, 118005005];
   for (const id of pieces) give(id, 1);

@@ -45,7 +45,7 @@ const push = (x: number, y: number, progress = 1): void =>
     .getCurCar()!
     .comCar.onMsgCarMove({ dir: { x: x / Math.hypot(x, y), y: y / Math.hypot(x, y) }, progress });
 
-it('comes by road out of the bag, takes the player along, and lets him out on free ground', async () => {
+it('a called car comes by road, picks the player up, and lets them out on walkable ground', async () => {
   await play.open('vBagDialog', { typeId: 3 });
   await play.tap('叫车');
   await play.step(0.5);
@@ -71,8 +71,8 @@ it('comes by road out of the bag, takes the player along, and lets him out on fr
   }).toEqual({ seen: true, onWalkableGround: true, car: null, buttonPhone: true });
 });
 
-it('offers no seat before it is there, not even for a moment', async () => {
-  // Nobody asks him out meanwhile.
+it("a called car can't be entered before it has arrived", async () => {
+  // No story may begin meanwhile.
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.closeAll();
   cars().doCallCar({ itemId: SEDAN, amount: 1 });
@@ -87,7 +87,7 @@ it('offers no seat before it is there, not even for a moment', async () => {
 it.each([
   { what: 'on patrol', when: () => play.game.mgrSecurityGuard.acceptJob(1), says: '正在保安工作中，无法使用车辆' },
   { what: 'in the museum', when: () => standAt('AreaMuseumIn'), says: '当前区域无法使用汽车' },
-])('does not come $what', async ({ when, says }) => {
+])('no car can be called $what', async ({ when, says }) => {
   await when();
   expect({ called: cars().doCallCar({ itemId: SEDAN, amount: 1 }), tip: play.tips.at(-1), car: cars().curCarId }).toEqual({
     called: false,
@@ -96,7 +96,7 @@ it.each([
   });
 });
 
-it('never pulls back a player who is taken elsewhere, and stays behind when other work begins', async () => {
+it('the drive ends when the player is moved elsewhere or begins a job', async () => {
   await getIn();
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingHospital')!;
   play.world.transmitToPos(x, y);
@@ -108,7 +108,7 @@ it('never pulls back a player who is taken elsewhere, and stays behind when othe
   expect([cars().curCar, role().extraActive]).toEqual([null, true]);
 });
 
-it('lets the player follow a task from behind the wheel, on foot', async () => {
+it('a player who follows a task from the car gets out and walks there', async () => {
   await getIn();
   // A card that has just appeared ignores taps.
   await play.step(0.8);
@@ -120,7 +120,7 @@ it('lets the player follow a task from behind the wheel, on foot', async () => {
   });
 });
 
-it('runs dry, fills itself up once from a can, and stands still without one', async () => {
+it('an empty tank is filled once from a can, and without a can the car stands still', async () => {
   await getIn();
   bag().addItemAmount(TANK, 1, '', true);
   cars().doMoveDis(249_000);
@@ -142,7 +142,7 @@ it('runs dry, fills itself up once from a can, and stands still without one', as
   expect(cars().getTankCost()).toBe(100);
 });
 
-it('drives by itself to where it is sent, along the roads', async () => {
+it('a car drives by itself along the roads to the chosen place', async () => {
   await getIn();
   await tap('自动');
   await play.tap('老街夜市');
@@ -158,7 +158,7 @@ const offRoad = ({ x, y }: { x: number; y: number }): number => {
   return Math.hypot(targetP.x - x, targetP.y - y);
 };
 
-it('keeps to the roads and goes on, wherever the player steers', async () => {
+it("a car stays near the roads and doesn't get stuck, wherever the player steers", async () => {
   await getIn();
   let farthest = 0;
   let stuck = 0;
@@ -176,7 +176,7 @@ it('keeps to the roads and goes on, wherever the player steers', async () => {
 
 const isInTraffic = ({ name }: { name: string }): boolean => name.endsWith('_车');
 
-it('glides past a car that was left in the road', async () => {
+it('a car gets past one that stands in the road, unless it drives straight into it', async () => {
   const left = [...play.world.actorsMap.values()].find(isInTraffic)!;
   await getIn();
   const goes = async (above: number): Promise<number> => {
@@ -201,7 +201,7 @@ it('glides past a car that was left in the road', async () => {
   await play.until('the end of the way', () => cars().curAutoDriveTarget === null, 3);
 });
 
-it('is gone round by the others while it waits for the player', async () => {
+it('traffic drives round a car that waits for the player', async () => {
   cars().doCallCar({ itemId: SEDAN, amount: 1 });
   await play.until('the car', () => car().isCarWaitOn(), 15);
   const all = [...play.world.actorsMap.values()];
@@ -220,7 +220,7 @@ it('is gone round by the others while it waits for the player', async () => {
   expect([other.x > x + 380, least > 30]).toEqual([true, true]);
 });
 
-it('takes at most half a millisecond a frame for twenty of them', async () => {
+it('twenty cars take at most half a millisecond a frame', async () => {
   await getIn();
   const Car = car().constructor as typeof CarBase;
   const fleet = Array.from({ length: 20 }, (_, i) => {
@@ -238,7 +238,7 @@ it('takes at most half a millisecond a frame for twenty of them', async () => {
   for (const one of fleet) one.comCar.onMsgCarMove({ dir: { x: 1, y: 0 }, progress: 1 });
   const frames = Array.from({ length: 400 }, frame).sort((a, b) => a - b);
   expect(fleet[0]!.comCar.curSpeed.x).toBeGreaterThan(100);
-  // One of the quickest frames: in the others the machine may have done something else.
+  // One of the fastest frames, because other programs may have slowed the rest down.
   expect(frames[20]).toBeLessThan(0.5);
 });
 
@@ -247,7 +247,7 @@ it.each([
   { amount: 1, gold: 25_200, paid: 25_200, waiting: 1 },
   // One at 70 %, two at 90 %, one at the full price.
   { amount: 4, gold: 200_000, paid: 126_000, waiting: 4 },
-])('sells $amount for $paid of $gold, and what is paid is kept', async ({ amount, gold, paid, waiting }) => {
+])('$amount cars with $gold 元 cost $paid, and neither money nor cars change by a restart', async ({ amount, gold, paid, waiting }) => {
   bag().addItemAmount(GOLD, gold - bag().getItemAmount(GOLD), '', true);
   bag().addItemAmount(SEVEN, 1, '', true);
   bag().addItemAmount(NINE, 2, '', true);
@@ -259,7 +259,7 @@ it.each([
   expect(bag().getItemAmount(GOLD)).toBeCloseTo(gold - paid, 3);
 });
 
-it('is sold and handed over where one can tap', async () => {
+it('a car is bought, paid and picked up by taps', async () => {
   bag().addItemAmount(GOLD, 60_000, '', true);
   await play.open('vCarPublicizeDialog');
   const before = bag().getItemAmount(JEEP);
@@ -269,7 +269,7 @@ it('is sold and handed over where one can tap', async () => {
   await play.tap('付钱');
   await play.step(0.5);
   await play.tap('提车');
-  // The button leads the player to the company, where the car is asked for.
+  // The button leads the player to the company, where the car is handed over.
   expect(play.dialogs()).toEqual([]);
   cars().verbs['car.pickUp'].run({ verb: 'car.pickUp' }, { npcTag: '' });
   expect([bag().getItemAmount(JEEP) - before, cars().haveCarPickUp()]).toEqual([1, false]);

@@ -31,7 +31,7 @@ it.each([
   ['a row too many', [...gridOf(EASY), []], false],
   ['nobody on it', gridOf(empty), false],
   ['none at all', { length: 10 }, false],
-])('reads a foreign board: %s', (_what, grid, bPlayable) => {
+])('checks a board of another player: %s', (_what, grid, bPlayable) => {
   expect(readGrid(grid) !== null).toBe(bPlayable);
   expect(isBoardEntry(entryOf(1000 * SCORE_SCALE, grid))).toBe(bPlayable);
 });
@@ -44,10 +44,10 @@ it.each([
   expect(isBoardEntry({ ...entryOf(0), ...changes })).toBe(false);
 });
 
-it('counts likes above, games below, and never lets one become the other', () => {
+it("a score holds likes and games, and too many games don't become a like", () => {
   expect(analyAndGetMapInfo(entryOf(processScore(1007 * SCORE_SCALE, 12)))).toMatchObject({ likeAmount: 7, challengeCount: 12 });
   expect(processScore(1000 * SCORE_SCALE, 5 * SCORE_SCALE)).toBe(1000 * SCORE_SCALE + 999_999);
 });
-it('fills the bar of a ladder just up to the prize that is reached', () => {
+it('the bar of a ladder reaches each prize exactly at its number', () => {
   expect([0, 1, 2, 3, 8].map((count) => ladderProgress([1, 3], count))).toEqual([0, 100 / 350, 175 / 350, 250 / 350, 1]);
 });

@@ -26,7 +26,7 @@ async function carry(from: { x: number; y: number }, to: { x: number; y: number 
 const box = (side: 'red' | 'black', kind: number) => ({ x: 512 + (side === 'red' ? 289 : -289), y: 288 + 184 - 67 * kind });
 const edited = (): Grid => (play.view('vChineseChessSelfMadeDialog') as unknown as { editor: { map: Grid } }).editor.map;
 
-it('makes a board out of two boxes, which nobody sees before its maker has beaten it', async () => {
+it("a board is laid out from two boxes, and can't be published before its maker has beaten it", async () => {
   await play.open('vChineseChessSelfMadeRecordDialog');
   await play.tap('新摆一盘');
   await play.appears('vChineseChessSelfMadeDialog', 5);
@@ -70,7 +70,7 @@ it('makes a board out of two boxes, which nobody sees before its maker has beate
   expect(later.game.mgrChineseChessSelfMade.getSelfMadeMapInfos()[0]).toMatchObject({ bUploaded: true, likeAmount: 0 });
 });
 
-it('a board that is taken down and put up again counts once', () => {
+it('a board that is deleted and made again counts once', () => {
   const count = boards().getSelfMadeCount();
   for (const board of [EASY, OTHER, EASY, EASY]) {
     boards().addSelfMadeMap(gridOf(board));
@@ -81,7 +81,7 @@ it('a board that is taken down and put up again counts once', () => {
 
 const uidOf = (index: number): string => boards().getSelfMakeMapInfoByIdx(index)!.mapUID;
 
-it('a finger that takes a board down twice leaves the one that has moved into its place', async () => {
+it("a second quick tap doesn't delete the next board", async () => {
   for (const map of [EASY, THIRD, OTHER]) boards().addSelfMadeMap(gridOf(map));
   await play.open('vChineseChessSelfMadeRecordDialog');
   await play.live({ seconds: 1 });
@@ -94,7 +94,7 @@ it('a finger that takes a board down twice leaves the one that has moved into it
   expect(boards().getSelfMadeMapInfos()).toHaveLength(1);
 });
 
-it('marks no board that was changed while its older self was on its way', async () => {
+it("a board that was changed while it was being published isn't marked as published", async () => {
   boards().addSelfMadeMap(gridOf(EASY));
   boards().uploadMap(uidOf(0));
   boards().uploadMap(uidOf(0));
@@ -107,7 +107,7 @@ it('marks no board that was changed while its older self was on its way', async 
   expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
 });
 
-it('publishes nothing under an id that another player could have, or that an earlier life has used', async () => {
+it('a board is published under an id that no other player or earlier life can have', async () => {
   const { mgrSdk } = play.game;
   const { uuid } = mgrSdk;
   mgrSdk.uuid = '0';
@@ -117,7 +117,7 @@ it('publishes nothing under an id that another player could have, or that an ear
   await play.step(3);
   const published = uidOf(0);
   expect([published.startsWith(`${uuid}_`), boards().getSelfMadeMapInfos()[0]!.bUploaded]).toEqual([true, true]);
-  // The record is empty again.
+  // The record is empty again, as in a new life.
   play.game.mgrGameTimer.setData('mgrChineseChessSelfMade', {});
   boards().loadRecord();
   await play.step(2);
@@ -128,7 +128,7 @@ it('publishes nothing under an id that another player could have, or that an ear
 it.each([
   ['says no', () => ({})],
   ['says nothing', () => ({ getUserNumInRank: () => {} })],
-])('lets a board be published later when the host %s', async (_what, silence) => {
+])('a board can be published later if the host %s', async (_what, silence) => {
   const { mgrSdk } = play.game;
   const usual = { getUserNumInRank: mgrSdk.getUserNumInRank };
   boards().addSelfMadeMap(gridOf(EASY));
@@ -144,7 +144,7 @@ it.each([
   expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
 });
 
-it('hangs the boards of forty neighbours on the fence: each is liked once, and marked when it is beaten', async () => {
+it('forty boards of others are listed, each is liked once and marked when it is beaten', async () => {
   await play.open('vChineseChessSelfMadeRankDialog');
   await play.tap('热门');
   await play.until('the boards have come', () => play.shows('vChineseChessSelfMadeRankItem'), 5);
@@ -172,7 +172,7 @@ it('hangs the boards of forty neighbours on the fence: each is liked once, and m
   expect(await play.faults()).toEqual([]);
 });
 
-it('gives each prize of its ladders once', async () => {
+it('each prize for making boards is given once', async () => {
   await play.open('vChineseChessSelfMadeRecordRewardDialog');
   const take = async () => {
     await play.step(0.7);
@@ -180,7 +180,7 @@ it('gives each prize of its ladders once', async () => {
   };
   await take();
   expect(play.tips.at(-1)).toBe('尚未达成');
-  // One that counts anew.
+  // A new board, which counts.
   boards().addSelfMadeMap(gridOf(THIRD));
   await take();
   play.closeAll();
@@ -189,7 +189,7 @@ it('gives each prize of its ladders once', async () => {
   expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(117_020_001)]).toEqual(['已领取', 2]);
 });
 
-it('asks before it puts away what was laid out and not saved, and only then', async () => {
+it("a board that isn't saved is closed only after a question", async () => {
   const close = async () => {
     await play.tap('vChineseChessSelfMadeDialog/buttonClose');
     await play.step(1);

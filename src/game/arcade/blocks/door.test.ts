@@ -18,7 +18,7 @@ it.each([
   ['only two', wallOf('0122', '3031'), cell(0, 1), cell(1, 1), []],
   ['across a hole', wallOf('0.10', '2203'), cell(0, 2), cell(1, 2), []],
   ['with a hole', wallOf('00.0'), cell(0, 1), cell(0, 2), []],
-])('tells what falls when two change places: %s', (_what, kinds, a, b, falls) => {
+])('finds the crates that fall after a swap: %s', (_what, kinds, a, b, falls) => {
   expect(
     checkSwitchBlcok(kinds, a, b)
       .map(({ row, col }) => `${row},${col}`)
@@ -26,7 +26,7 @@ it.each([
   ).toEqual(falls);
 });
 
-it('builds walls in which nothing is ready to fall', () => {
+it('builds walls without a line of three', () => {
   usePlatform(new NodePlatform());
   for (let i = 0; i < 200; i++)
     for (const line of [...buildWall()].flatMap((row, r, all) => [row, all.slice(r, r + 3).map((one) => one[i % 11]!)]))
@@ -39,7 +39,7 @@ const open = async (): Promise<void> => {
 };
 const controller = () => play!.view('vSmallGame01Dialog').controller;
 
-it('is lost by a player who only watches, and says so once', async () => {
+it('a player who does nothing loses, and is told once', async () => {
   await open();
   await play!.live({ seconds: 62 });
   expect(controller().state).toBe(STATE.SETTLEMENT);
@@ -50,7 +50,7 @@ it('is lost by a player who only watches, and says so once', async () => {
   expect(controller().time).toBe(0);
 });
 
-it('leaves a crate where it was put, also when it still slid back from the last try', async () => {
+it('a crate stays where it was put, even if it was still sliding back from the last try', async () => {
   await open();
   await play!.step(3.5);
   const { blockMap } = controller();
@@ -67,7 +67,7 @@ it('leaves a crate where it was put, also when it still slid back from the last 
   expect(wanders.node.position).toMatchObject({ x, y });
 });
 
-it('stands still under a window, melons and all', async () => {
+it('the game stands still while a dialog is open', async () => {
   await open();
   await play!.step(8);
   await play!.open('vSettingDialog');
@@ -76,7 +76,7 @@ it('stands still under a window, melons and all', async () => {
   expect(controller().time).toBe(time);
 });
 
-it('gives its hat once, after six doors, and opens after three films', async () => {
+it('six wins bring the hat once, and three videos unlock the game', async () => {
   play = await newGame({ slot: 1, day: 56, hour: 10 });
   const { mgrSmallGame01: door, mgrBag } = play.game;
   for (const progress of [17, 34, 51, 68, 85]) expect(door.commitProgress()).toBe(progress);

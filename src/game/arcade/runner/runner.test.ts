@@ -45,7 +45,7 @@ async function fly(skill: Skill, seconds: number, { route = 1, seed = 7 }: { rou
 }
 const PERFECT = { slow: 0, blur: 0 };
 const pairs = () => view.nodePiping.children as vFlappyBirdPiping[];
-/** Puts the next pair of pipes where the player hits it. */
+/** Puts the next pair of pipes in the player's way. */
 async function crash(): Promise<void> {
   const { role } = view;
   role.stop();
@@ -58,7 +58,7 @@ async function crash(): Promise<void> {
   }
 }
 
-it('a flap chooses no way that has just come up', async () => {
+it("a tap to fly doesn't choose a route that has just appeared", async () => {
   await begin(TALENT.INVINCIBLE);
   view.chooseRoute();
   await play.step(0.3);
@@ -69,7 +69,7 @@ it('a flap chooses no way that has just come up', async () => {
   expect(view.role.route).toBe(1);
 });
 
-it('a better pilot flies further', async () => {
+it('a better pilot flies farther', async () => {
   const median: number[] = [];
   for (const skill of [
     { slow: 0.3, blur: 75 },
@@ -89,13 +89,13 @@ it('a better pilot flies further', async () => {
 }, 120_000);
 
 it.each(Object.entries(TALENT).flatMap(([name, talent]) => [1, 2].map((route) => [name, route as 1 | 2, talent] as const)))(
-  'takes %s along its way %i to the last level, and nothing stands still for ever',
+  'the talent %s reaches its last level on route %i, and the game always goes on',
   async (_name, route, talent) => {
     await begin(talent);
     const pilot = new Pilot(view, PERFECT, route, chance(5));
     const seen = new Set<number>();
     for (let frame = 0; frame < 60 * 150 && view.role.talentLv < 4; frame++) {
-      // This case is about the way, not about how well it is flown.
+      // This test is about the route, not about the pilot's skill.
       if (view.FSM.getCurState() === ST_END) break;
       pilot.look(FRAME);
       await play.step(FRAME);
@@ -112,7 +112,7 @@ it.each(Object.entries(TALENT).flatMap(([name, talent]) => [1, 2].map((route) =>
   120_000,
 );
 
-it('lets two hits with a pot on the head bring a point each, and the third cost a heart', async () => {
+it('the pot turns two hits into a point each, and the third one costs a heart', async () => {
   await begin(TALENT.INVINCIBLE);
   await fly(PERFECT, 3.2);
   const { role } = view;
@@ -130,7 +130,7 @@ it('lets two hits with a pot on the head bring a point each, and the third cost 
   expect([role.getScore() - before, hearts()]).toEqual([2, 2]);
 });
 
-it('stands still under a window, and takes no flap there', async () => {
+it('the game stands still while a dialog is open, and ignores taps', async () => {
   await begin(TALENT.BULLET);
   await fly(PERFECT, 2);
   await play.open('vSettingDialog');
@@ -141,7 +141,7 @@ it('stands still under a window, and takes no flap there', async () => {
   expect([view.nodePiping.x, view.role.y]).toEqual([x, y]);
 });
 
-it('gives one second chance, in which he can be hurt again afterwards, and pays all runs once', async () => {
+it('a run has one second chance without further protection, and all runs are paid once', async () => {
   const { mgrBag, mgrFlappyBird } = play.game;
   const had = mgrBag.getItemAmount(TICKET);
   await begin(TALENT.ADD_HEART);
@@ -173,7 +173,7 @@ it('gives one second chance, in which he can be hurt again afterwards, and pays 
   expect(mgrFlappyBird.getHighestScore()).toBeGreaterThanOrEqual(16);
 });
 
-it('gives the tickets of a run over whose end the page was closed, once', async () => {
+it('tickets of a run are paid once if the page was closed at its result', async () => {
   await begin(TALENT.ADD_HEART);
   view.role.addScore(16);
   view.touchScreen();
@@ -185,7 +185,7 @@ it('gives the tickets of a run over whose end the page was closed, once', async 
   }
 });
 
-it('asks for a way at the first level, and lets everything wait for the answer', async () => {
+it('the choice of a route comes at the first level, and the game waits for it', async () => {
   await begin(TALENT.CONTROL);
   await fly(PERFECT, 3.5);
   view.role.addScore(8);
