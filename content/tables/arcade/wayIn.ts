@@ -1,9 +1,9 @@
 import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
-/** On the map: who answers there. */
+/** Ids of those who answer on the map: the arcade, and 阿澈. */
 const [ARCADE, CHE] = [129, 50];
-/** When the sand table beside it has found its players. */
+/** The new game comes when the player knows the sand table beside it. */
 const FOUND = 'LIFE==1&&DAY>54||DAY>76';
 
 export default wayIn({

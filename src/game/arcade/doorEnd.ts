@@ -3,14 +3,14 @@ import { windowDialog } from '@/kit/screens';
 import { mainButton, plainButton, row } from '@/kit/words';
 import { dialog } from '@/zvframework/view/view';
 
-/** The end of the game, told by the old man behind the door. */
+/** The result of the game 顶门, told by 葛老爷子. */
 export const doorEnd = (title: string, says: string, face: 'happy' | 'wow', next: string) =>
   windowDialog({ title, width: 600, closable: false, gap: 14 }, [
     meeting('ge', { who: 'NPCGodizhulaotou', says, face, at: 'street' }, { width: 560, height: 230 }, []),
     row([plainButton('buttonExit', '歇一会儿', { width: 150, height: 54 }), mainButton('buttonNext', next, { width: 180, height: 54 })], { gap: 16 }),
   ]);
 
-/** One answer, also when two fingers give two. */
+/** The base of both results. Only the first answer counts, even if two fingers tap. */
 export abstract class DoorEnd extends dialog<ReturnType<typeof doorEnd>, { callback(bNext: boolean): void }>() {
   private answer(bNext: boolean): void {
     if (this.bClosing) return;

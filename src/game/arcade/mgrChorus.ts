@@ -2,10 +2,10 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import type { ChorusConfigRow } from './rows';
 
-/** Singing after 阿澈. */
+/** The singing game with 阿澈. */
 export class mgrChorus extends GameManager {
   static override readonly RECORD_KEY = 'mgrChorus';
-  /** 阿澈 has heard the player sing, and dares something harder. He knows it until the game is closed. */
+  /** Whether the player has sung well, so that 阿澈 offers harder songs. Forgotten when the game is closed. */
   static bHeard = false;
 
   static override onLoad(): void {

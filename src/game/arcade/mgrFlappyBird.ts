@@ -5,11 +5,11 @@ import type { FlappybirdConfigRow } from './rows';
 
 const fresh = () => ({
   highestScore: 0,
-  /** Won by a run whose end is on the screen. */
+  /** Tickets of a run whose result is still open. */
   tickets: 0,
 });
 
-/** Flying home over the roofs: its numbers, and the best that this life has flown. */
+/** The game 云中飞, in which the player flies home over the roofs: its settings, and the best score of this life. */
 export class mgrFlappyBird extends GameManager {
   static override readonly RECORD_KEY = 'mgrFlappyBird';
   private static record: ReturnType<typeof fresh>;
@@ -19,7 +19,7 @@ export class mgrFlappyBird extends GameManager {
     record.highestScore = Math.max(0, Math.floor(record.highestScore));
     mgrFlappyBird.record = record;
   }
-  /** The game was closed over the end of a run. */
+  /** Pays the tickets of a run if the page was closed at its result. */
   static override onStart(): void {
     payTickets(mgrFlappyBird.record.tickets);
     mgrFlappyBird.keepTickets(0);
@@ -29,7 +29,7 @@ export class mgrFlappyBird extends GameManager {
     mgrFlappyBird.record.tickets = tickets;
     mgrFlappyBird.save(mgrFlappyBird.record);
   }
-  /** The row is there as soon as the first game of the arcade is. */
+  /** The row is loaded with the first game of the arcade. */
   static get config(): FlappybirdConfigRow {
     return cfg.get_flappybird_config_db(1)!;
   }
@@ -41,7 +41,7 @@ export class mgrFlappyBird extends GameManager {
   static getHighestScore(): number {
     return mgrFlappyBird.record.highestScore;
   }
-  /** Festival tickets for a score. */
+  /** Returns the festival tickets for a score. */
   static ticketsFor(score: number): number {
     return mgrFlappyBird.config.rewards.findLast(([from]) => score >= from)?.[1] ?? 0;
   }

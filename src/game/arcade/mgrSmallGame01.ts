@@ -5,11 +5,10 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 
 const FILMS = 3;
-/** Percent of the prize for each door that was held. */
+/** Percent of the prize for each game that is won. */
 const A_WIN = 17;
-/** A hat of squares. */
 const PRIZE = 6503;
-/** From which day on there is wind: in his life, and in hers. */
+/** Game day from which on the game can be played, in the son's and in the sister's life. */
 const WINDY = { 1: 56, 2: 78 } as const;
 
 const fresh = () => ({
@@ -18,7 +17,7 @@ const fresh = () => ({
   bObtainReward: false,
 });
 
-/** Holding the door of 葛老爷子: what opens the game, and what it brings in the end. */
+/** The game 顶门 at the door of 葛老爷子: how it is unlocked, and its prize. */
 export class mgrSmallGame01 extends GameManager {
   static override readonly RECORD_KEY = 'mgrSmallGame01';
   private static record: ReturnType<typeof fresh>;
@@ -36,7 +35,7 @@ export class mgrSmallGame01 extends GameManager {
       },
     });
   }
-  /** Whether the button is there. */
+  /** Whether the button of the game is there. */
   static isWindy(): boolean {
     return game.mgrGameTimer.getCurDayIndex() >= WINDY[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
   }
@@ -46,7 +45,7 @@ export class mgrSmallGame01 extends GameManager {
   static isUnlock(): boolean {
     return mgrSmallGame01.record.unlockAdCount >= FILMS;
   }
-  /** A door that was held for a minute. */
+  /** Called when a game is won. Returns the percent of the prize so far. */
   static commitProgress(): number {
     const { record } = mgrSmallGame01;
     record.rewardProgress = Math.min(100, record.rewardProgress + A_WIN);

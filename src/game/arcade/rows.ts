@@ -1,35 +1,35 @@
 import type { SoundId } from '@/zvframework/sounds';
 
-/** Of a talent's levels 1 to 4. */
+/** Values for the levels 1 to 4 of a talent. */
 type ByLevel<T = number> = readonly [T, T, T, T];
 
-/** Flying home, one row. Speeds in units a second, times in seconds. */
+/** The settings of 云中飞, in one row. Speeds in units a second, times in seconds. */
 export interface FlappybirdConfigRow {
   id: number;
-  /** From which score on everything comes how fast. The last pair only closes the list. */
+  /** Speed of the pipes from each score on. The last pair only closes the list. */
   pipingSpeedX: readonly (readonly [score: number, speed: number])[];
-  /** How many of all pairs move up and down, 0–1. */
+  /** Share of the pairs of pipes that move up and down, 0 to 1. */
   moveYRatio: number;
-  /** How far from the middle a gap may lie, up or down. */
+  /** Units between a gap and the middle, up or down. */
   pipingOffsetY: readonly number[];
   pipingSpaceHeight: number;
   pipingSpeedY: number;
-  /** A moving pair rests at both ends of its way. */
+  /** Rest of a moving pair at both ends of its way. */
   pipingStayTime: number;
-  /** Festival tickets of a run: the highest row that it has reached. */
+  /** Festival tickets for a run: the last row counts whose score was reached. */
   rewards: readonly (readonly [score: number, tickets: number])[];
   heartNum: number;
   addScoreNum: number;
-  /** Scores of the levels 0 to 4. */
+  /** Scores at which the levels 0 to 4 begin. */
   scorelv: readonly [0, number, number, number, number];
   reviveInvincibleTime: number;
 
-  /** Hits that cost nothing, and what each of them brings. */
+  /** Hits that cost no heart, and the points that each of them brings. */
   invincibleNum: number;
   invincibleScore: number;
   invincibleActiveTime: number;
   invincibleRoute1Num: ByLevel;
-  /** Seconds. */
+  /** Seconds without harm. */
   invincibleRoute2Num: ByLevel;
 
   controlStayTime: number;
@@ -42,15 +42,15 @@ export interface FlappybirdConfigRow {
   /** Seconds until one heart comes back. */
   addHeartRoute2Num: ByLevel;
 
-  /** Between two volleys, between two bursts, and how long one lasts. */
+  /** Seconds between two shots, between two bursts, and of a burst. */
   bulletTime: number;
   bulletActiveTime: number;
   bulletStayTime: number;
-  /** Lanes, and how many turn round the player. */
+  /** Lanes of shots; and shots that circle round the player. */
   bulletRoute1Num: ByLevel;
   bulletRoute2Num: ByLevel;
 
-  /** Points for each shadow, and shadows. */
+  /** Points for each shadow, and number of shadows. */
   separationRoute1Num: ByLevel;
   separationRoute2Num: ByLevel;
 
@@ -60,7 +60,7 @@ export interface FlappybirdConfigRow {
   transferRoute1Array: ByLevel<readonly [stay: number, wait: number]>;
   transferRoute2Array: ByLevel<readonly [stay: number, wait: number]>;
 }
-/** What one may take along. The id is its number in `TALENT`. */
+/** A talent that the player can choose for a run. The id is its number in `TALENT`. */
 export interface FlappybirdTalentRow {
   id: number;
   icon: string;
@@ -71,7 +71,7 @@ export interface FlappybirdTalentRow {
   routeName2: string;
   routeDesc2: string;
 }
-/** Singing after 阿澈, one row. */
+/** The settings of the singing game, in one row. */
 export interface ChorusConfigRow {
   id: number;
   /** Points for a right note, in an easy song and in a hard one; points for a festival ticket. */
@@ -81,13 +81,13 @@ export interface ChorusConfigRow {
   /** Notes of the first song, and of the longest. */
   firstLength: number;
   mostLength: number;
-  /** How many of all notes have to be right, 0–1. */
+  /** Share of the notes that have to be right, 0 to 1. */
   winShare: number;
-  /** Seconds for a song, and for each of its notes. */
+  /** Seconds for a song, and further seconds for each of its notes. */
   waitTime: number;
   noteTime: number;
 }
-/** A bird: as it sits, as it sings, and how it sounds. */
+/** A bird: pictures at rest and singing, and its sound. */
 export interface ChorusNoteRow {
   id: number;
   icon1: string;

@@ -14,7 +14,7 @@ class Flying extends Component {
   }
 }
 
-/** In the air, with somebody who can fly. */
+/** Opens a run with this talent, played by a pilot. */
 async function flyWith(talent: TalentId): Promise<vFlappyBirdGameDialog> {
   await prepareScene('town');
   const view = game.mgrDirector.openDialog('vFlappyBirdGameDialog') as vFlappyBirdGameDialog;
@@ -33,7 +33,7 @@ export default {
     vFlappyBirdGameEndDialog: () => ({ curScore: 17, bRevived: false, fCloseDialog() {}, fOnRestartGame() {}, fOnReviveRole() {} }),
   },
   scenes: {
-    /** Three doors held, and the next lorry is there. */
+    /** After three won games, at the beginning of the next one. */
     doorOpen: async () => {
       await prepareScene('town');
       for (let won = 0; won < 3; won++) game.mgrSmallGame01.commitProgress();
@@ -43,7 +43,7 @@ export default {
       await prepareScene('town');
       game.mgrDirector.openDialog('vFlappyBirdGameDialog');
     },
-    /** Half a song, and one bird that was mistaken for another. */
+    /** In the middle of a song. */
     chorusGame: async () => {
       await prepareScene('town');
       const view = game.mgrDirector.openDialog('vChorusGameDialog', { type: 1 }) as vChorusGameDialog;

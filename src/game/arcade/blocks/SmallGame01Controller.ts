@@ -23,16 +23,16 @@ export const WALL = { x: -118, y: 120 } as const;
 const FLOOR = WALL.y - ROWS * BLOCK;
 const TIME_LIMIT = 60;
 const READY = 3;
-/** One melon every twelfth of a second. */
+/** Seconds between two new melons. */
 const SPOUT = 5 / 60;
 const LOST = -2000;
 const DRAG = 5;
 const PISTON = { from: -664, to: -332, seconds: 90 } as const;
 const MELON = { radius: 17, scales: [0.85, 1] } as const;
 const FALLS = 2.6;
-/** What lies on the wall has to pile up a little before it goes over the edge by the door. */
+/** A rim at the end of the wall, so that melons pile up a little before they roll to the door. */
 const RIM = { width: 14, height: 4 } as const;
-/** Seconds between two melons that leave the lorry: the last ones come in the last seconds. */
+/** Seconds between two melons that leave the lorry, so that the last ones come in the last seconds. */
 const TIPS = 0.7;
 const DOOR = { width: 30, height: 300 } as const;
 
@@ -59,22 +59,22 @@ const solid = <T extends Collider>(node: Node, kind: new () => T, settings: Part
 };
 const middleOf = ({ row, col }: Cell): { x: number; y: number } => ({ x: WALL.x + BLOCK * (col + 0.5), y: WALL.y - BLOCK * (row + 0.5) });
 
-/** A minute at the door: melons come, crates give way to them, and the door holds or not. */
+/** The game 顶门: for a minute melons roll towards a door, and crates that the player removes from a wall make room for them. */
 export class SmallGame01Controller extends Component {
-  /** With so many, an idle player holds out for fifty seconds, and a good one wins five times in six. */
+  /** Melons in a game. With 80, a player who does nothing loses after fifty seconds, and a good one wins five times in six. */
   stoneAmount = 80;
   blockMap: (Block | null)[][] = [];
   shield!: SmallGame01Shield;
   time = 0;
-  /** Changes what the figure does: `spell`, `tui`, `victory`, `defeat`. */
+  /** Called with the figure's next motion: `spell`, `tui`, `victory`, `defeat`. */
   fOnMotion: (motion: string) => void = () => {};
   fOnTime: (left: string) => void = () => {};
   fOnEnd: (bWin: boolean) => void = () => {};
-  /** Where the tea comes nearer. */
+  /** Called with the x of the tea that comes nearer. */
   fOnPiston: (x: number) => void = () => {};
   private readonly fsm = new SFSM();
   private stones: Node[] = [];
-  /** Blocks that are still on the lorry. */
+  /** Melons that are still on the lorry. */
   private waiting: Node[] = [];
   private sinceTip = 0;
   private made = 0;
@@ -88,7 +88,7 @@ export class SmallGame01Controller extends Component {
     this.node.addChild(door);
     door.setPosition(SHIELD.start, FLOOR + DOOR.height / 2);
     this.shield = door.addComponent(SmallGame01Shield);
-    // Nothing flies over it: its frame goes up as far as anybody can see.
+    // The door's collider is higher than its picture, so that no melon can fly over it.
     solid(door, BoxCollider, { size: { width: DOOR.width, height: 2 * DOOR.height }, offset: { x: 0, y: DOOR.height / 2 } });
     this.buildGround();
     const { CREATE_STONE, EXECUTING, SETTLEMENT } = STATE;
@@ -99,7 +99,7 @@ export class SmallGame01Controller extends Component {
     this.fOnTime(formatTime(TIME_LIMIT, '%M:%S'));
     registerTouchHandler(touched, (touch) => this.onTouch(touch));
   }
-  /** Floor, and what keeps the melons on this side of the lorry. */
+  /** Builds the floor, and the wall that keeps the melons on this side of the lorry. */
   private buildGround(): void {
     const wall = (x: number, y: number, width: number, height: number): void => {
       solid(this.layer.addChild(new Node('ground')).setPosition(x, y), BoxCollider, { size: { width, height } });
@@ -110,7 +110,7 @@ export class SmallGame01Controller extends Component {
   }
 
   override update(dt: number): void {
-    // Under whatever lies over it the melons stand still, and so do those who hold the door.
+    // While a dialog is open, melons and people stand still.
     if (!this.isRunning()) {
       physics.enabled = false;
       return;
@@ -154,7 +154,7 @@ export class SmallGame01Controller extends Component {
     this.waiting.push(stone);
     this.made++;
   }
-  /** The lorry gives them away one by one: nobody could hold them all at once. */
+  /** Drops one melon from the lorry at a time, because the door couldn't hold all at once. */
   private tip(dt: number): void {
     this.sinceTip += dt;
     if (this.sinceTip < TIPS) return;
@@ -206,7 +206,7 @@ export class SmallGame01Controller extends Component {
 
   // ——— changing places
 
-  /** From the upper left corner of the wall. */
+  /** Handles touches; places are measured from the upper left corner of the wall. */
   private onTouch(touch: Touch): void {
     if (!this.isRunning()) return;
     const at = this.node.toLocal(touch.getLocation());
@@ -231,7 +231,7 @@ export class SmallGame01Controller extends Component {
       const way = Math.abs(dx) > Math.abs(dy) ? { x: Math.sign(dx), y: 0 } : { x: 0, y: Math.sign(dy) };
       const target = { row: gesture.cell.row - way.y, col: gesture.cell.col + way.x };
       if (this.blockAt(target)) Object.assign(gesture, { target, way });
-      // One move says where to, the next ones how far.
+      // The first movement decides the direction, the next ones the distance.
       return;
     }
     gesture.amount = Math.min(1, Math.max(0, (dx * gesture.way.x + dy * gesture.way.y) / BLOCK));
@@ -240,7 +240,7 @@ export class SmallGame01Controller extends Component {
   private show(a: Cell, b: Cell, amount: number): void {
     const [from, to] = [middleOf(a), middleOf(b)];
     const [first, second] = [this.blockAt(a)!, this.blockAt(b)!];
-    // One of them may still slide back from the last try.
+    // One of the two may still slide back from the last try.
     for (const { node } of [first, second]) stopTweens(node);
     first.node.zIndex = 2;
     first.node.setPosition(from.x + (to.x - from.x) * amount, from.y + (to.y - from.y) * amount);
@@ -263,7 +263,7 @@ export class SmallGame01Controller extends Component {
         .start();
     }
   }
-  /** Two blocks change places for good, and all that now stand in a line leave the wall. Their places stay empty. */
+  /** Swaps two crates. All that are then in a line of one kind fall out of the wall, and their places stay empty. */
   swap(a: Cell, b: Cell, falls: readonly Cell[]): void {
     const [first, second] = [this.blockAt(a)!, this.blockAt(b)!];
     this.blockMap[a.row]![a.col] = second;
@@ -291,5 +291,5 @@ export class SmallGame01Controller extends Component {
     tween(block.node).delay(3).removeSelf().start();
   }
 }
-/** Over the table's right side: they roll from there. */
+/** Where new melons appear: at the upper right. */
 const SPOUT_AT = { x: 352, y: 330 } as const;

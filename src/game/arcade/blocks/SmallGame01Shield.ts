@@ -2,11 +2,11 @@ import { Component } from '@/engine/component';
 import type { Collider } from '@/engine/physics/collider';
 import type { Contact } from '@/engine/physics/collisions';
 
-/** 190 units in 35 seconds of being pushed. */
+/** Speed of the door while melons push it: 190 units in 35 seconds. */
 const SPEED = 190 / 35;
 export const SHIELD = { start: -177, end: -368 } as const;
 
-/** The door: as long as a melon leans on it, it gives way. It never comes back. */
+/** The door. It gives way as long as a melon leans on it, and never comes back. */
 export class SmallGame01Shield extends Component {
   private readonly leaning = new Set<Collider>();
 
@@ -19,7 +19,7 @@ export class SmallGame01Shield extends Component {
   onEndContact(_contact: Contact, _self: Collider, other: Collider): void {
     this.leaning.delete(other);
   }
-  /** In the game's own time. */
+  /** Moves the door by a step in the game's own time. */
   step(dt: number): void {
     if (this.bMoving) this.node.x = Math.max(SHIELD.end, Math.min(SHIELD.start, this.node.x - SPEED * dt));
   }

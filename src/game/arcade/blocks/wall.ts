@@ -9,7 +9,7 @@ export interface Cell {
   row: number;
   col: number;
 }
-/** What lies in a cell: a kind of 0 to 3, or nothing. */
+/** By cell: the kind of its crate, 0 to 3, or null. */
 export type Kinds = readonly (readonly (number | null)[])[];
 
 const kindAt = (kinds: Kinds, { row, col }: Cell): number => kinds[row]?.[col] ?? -1;
@@ -19,7 +19,7 @@ const WAYS = [
   [-1, 0],
   [1, 0],
 ] as const;
-/** Blocks of one kind that follow each other from a cell on, without it. */
+/** Returns the cells that follow a cell in one direction with crates of the same kind. */
 function follow(kinds: Kinds, from: Cell, [dr, dc]: readonly [number, number], kind = kindAt(kinds, from)): Cell[] {
   const found: Cell[] = [];
   for (let at = { row: from.row + dr, col: from.col + dc }; kind >= 0 && kindAt(kinds, at) === kind; at = { row: at.row + dr, col: at.col + dc })
@@ -27,7 +27,7 @@ function follow(kinds: Kinds, from: Cell, [dr, dc]: readonly [number, number], k
   return found;
 }
 
-/** A wall in which nothing is ready to fall, and no crate has its like both beside and above it. */
+/** Builds a wall without lines of three. No crate has one of its kind both beside and above it. */
 export function buildWall(): number[][] {
   const kinds: number[][] = [];
   for (let row = 0; row < ROWS; row++) {
@@ -42,13 +42,13 @@ export function buildWall(): number[][] {
   return kinds;
 }
 
-/** The line through a cell, across and down, with the cell itself. */
+/** Returns a cell, with the lines of one kind in which it is, across and down. */
 function checkCanRemoveBlocks(kinds: Kinds, cell: Cell): Cell[] {
   const across = [...follow(kinds, cell, WAYS[0]), ...follow(kinds, cell, WAYS[1])];
   const down = [...follow(kinds, cell, WAYS[2]), ...follow(kinds, cell, WAYS[3])];
   return [...(across.length >= 2 ? across : []), ...(down.length >= 2 ? down : []), cell];
 }
-/** What would fall out when two crates changed places. */
+/** Returns the cells whose crates would fall if two crates changed places. */
 export function checkSwitchBlcok(kinds: Kinds, a: Cell, b: Cell): Cell[] {
   const [first, second] = [kindAt(kinds, a), kindAt(kinds, b)];
   if (first < 0 || second < 0) return [];

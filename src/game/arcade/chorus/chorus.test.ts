@@ -12,9 +12,9 @@ it.each([
   ['the same note twice, at its places', [2, 2, 3], [2, 2, 2], 2],
   ['a tune sung one note late', [1, 2, 3], [3, 1, 2], 0],
   ['a song that was not ended', [1, 2, 3], [1], 1],
-])('counts %s', (_what, notes, sung, right) => expect(countRight(notes, sung)).toBe(right));
+])('counts the right notes: %s', (_what, notes, sung, right) => expect(countRight(notes, sung)).toBe(right));
 
-it('pays a song once, gives a longer one next, and the same one again after a loss', async () => {
+it('a song is paid once; the next one is longer, and after a loss it is the same one', async () => {
   play = await newGame({ slot: 1, day: 56, hour: 10 });
   const tickets = () => play.game.mgrBag.getItemAmount(TICKET);
   const had = tickets();
@@ -48,7 +48,7 @@ it('pays a song once, gives a longer one next, and the same one again after a lo
   expect(tickets() - had).toBe(4);
 });
 
-it('stands still under a window, and scores as it stands when the time is over', async () => {
+it('the game stands still while a dialog is open, and a song ends when its time is over', async () => {
   play = await newGame({ slot: 1, day: 56, hour: 10 });
   await play.open('vChorusGameDialog', { type: 1 });
   const view = play.view('vChorusGameDialog');

@@ -1,15 +1,15 @@
 import { random } from '@/zvframework/tools/random';
 
-/** What is sung: ids of notes, and how many right ones are enough. */
+/** A song: ids of its notes, and how many have to be right. */
 export interface StageData {
   notes: number[];
   sucNum: number;
 }
 
-/** Most steps go to a neighbour, some further: so it can be hummed. */
+/** Differences between two notes. Most notes are followed by a neighbour, so that the song can be hummed. */
 const STEPS = [1, 1, 1, -1, -1, -1, 2, -2, 0, 3, -3] as const;
 
-/** A melody over so many birds. */
+/** Returns a song for this number of birds. */
 export function compose(birds: number, length: number, winShare: number): StageData {
   const notes = [random(1, birds)];
   while (notes.length < length) {

@@ -11,7 +11,7 @@ export const SIZE = 96;
 const BIRD = { width: 120, height: 96 } as const;
 const RAYS = 150;
 
-/** A bird that is one note, wherever it sits. */
+/** A bird with its note, which it keeps when it changes places. */
 export class vChorusGameNote extends ViewBase<{ id: number }> {
   private readonly nodeHighLight = picture('2d/ui/kit/rays', { width: RAYS, height: RAYS });
   private readonly nodeSimple: Node;

@@ -4,7 +4,7 @@ import { CircleCollider, type Collider } from '@/engine/physics/collider';
 import { picture } from '@/kit/build';
 import { PART } from './states';
 
-/** A dumpling that was thrown: the first thing it touches is its last. */
+/** A dumpling that was thrown. It disappears when it hits a pipe. */
 export class FlappyBirdBulletColliderCtl extends Component {
   onCollisionEnter(other: Collider): void {
     if (other.node.name === PART.top || other.node.name === PART.bottom) this.node.parent!.parent!.destroy();

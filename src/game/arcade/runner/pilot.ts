@@ -2,15 +2,15 @@ import { ST_CHOOSE_ROUTE, ST_GAMING, TALENT } from './states';
 import type { vFlappyBirdPiping } from './vFlappyBirdPiping';
 import type { vFlappyBirdRole } from './vFlappyBirdRole';
 
-/** From the player's middle: the gap that he still has to leave behind. */
+/** x from the player's middle: a gap farther to the left is behind the player. */
 const BEHIND = -60;
-/** Everybody fears the street. */
+/** Least height at which the pilot aims, to stay off the ground. */
 const LOWEST = -70;
 
 export interface Skill {
-  /** Seconds by which he may be late with a flap. */
+  /** Most seconds by which a flap is late. */
   slow: number;
-  /** How far he misjudges a gap. */
+  /** Most units by which a gap is misjudged. */
   blur: number;
 }
 interface Game {
@@ -22,7 +22,7 @@ interface Game {
   touchScreen(): void;
 }
 
-/** Flies by itself, for pictures and to find out whether the numbers are right: it flaps whenever it sinks below the next gap. */
+/** Plays the game by itself, for pictures and to test its settings: it flaps whenever it is below the next gap. */
 export class Pilot {
   private error = 0;
   private seen = -1;

@@ -3,27 +3,27 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { STATE, TALENT, type TalentId } from './states';
 import type { vFlappyBirdRole } from './vFlappyBirdRole';
 
-/** From 1 to 4, as its lists say. */
+/** Returns the value for a level, from 1 to 4. */
 const at = <T>(list: readonly T[], level: number): T => list[Math.min(list.length, level) - 1]!;
 
-/** What the player has taken along: how it begins, what a level makes of it, and what it does in each frame. */
+/** The talent that the player has chosen: what it does at first, at each new level, and in each frame. */
 export abstract class Talent {
   constructor(protected readonly role: vFlappyBirdRole) {}
 
   protected get config() {
     return game.mgrFlappyBird.config;
   }
-  /** What the talent does at once. */
+  /** Called when the talent begins to work. */
   abstract start(): void;
   abstract levelUp(route: number, level: number): void;
   step(_dt: number): void {}
-  /** How much of its present turn is left, 0–1, or nothing for what has no turns. */
+  /** Share of its present phase that is left, 0 to 1; null for a talent without phases. */
   get left(): number | null {
     return null;
   }
 }
 
-/** A pot on the head. */
+/** A pot on the head, against hits. */
 class Invincible extends Talent {
   private charges = 0;
   private invincibleTime = 0;
@@ -58,7 +58,7 @@ class Invincible extends Talent {
     role.state = STATE.NORMAL;
     this.invincibleActiveTime = this.config.invincibleActiveTime;
   }
-  /** Something was hit, and it did not hurt. */
+  /** Called when a hit has cost no heart. */
   hit(): void {
     const { role, config } = this;
     if (role.route < 2) {
@@ -93,7 +93,7 @@ class Invincible extends Talent {
   }
 }
 
-/** Somebody holds the string of the kite: the player steers. */
+/** A kite string: the player steers with the stick for some seconds. */
 class Control extends Talent {
   private controlStayTime = 0;
   private controlFixedStayTime = 0;
@@ -103,7 +103,7 @@ class Control extends Talent {
   start(): void {
     this.controlStayTime = this.controlFixedStayTime = this.config.controlStayTime;
     this.role.bTalentEffect = true;
-    // Nobody sinks while his thumb looks for the stick.
+    // The player shouldn't sink while the thumb looks for the stick.
     this.role.stop();
   }
   levelUp(route: number, level: number): void {
@@ -229,13 +229,13 @@ class Separation extends Talent {
     else this.separationNum = at(this.config.separationRoute2Num, level);
     this.role.refreshSeparation(this.separationNum);
   }
-  /** What the shadows bring for a gap. */
+  /** Points of the shadows for a gap. */
   get points(): number {
     return this.separationNum * this.separationScore;
   }
 }
 
-/** In by one door and out by another, while the town rushes past. */
+/** Doors: the player goes in at one and comes out of another, while the town moves past faster. */
 class Transfer extends Talent {
   private transferStayTime = 0;
   private transferFixedStayTime = 0;

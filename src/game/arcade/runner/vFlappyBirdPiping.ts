@@ -11,7 +11,7 @@ import { ViewBase } from '@/zvframework/view/ViewBase';
 import { PART } from './states';
 
 const HALF = { width: 112, height: 430 } as const;
-/** Steamers are forgiving at their rims. */
+/** Width of a pipe that can be hit: less than its picture, in the player's favour. */
 const SOLID = 84;
 const SWING = 50;
 const GATE = { x: 34, width: 10 } as const;
@@ -19,7 +19,7 @@ const KINDS = [0, 1, 2] as const;
 
 export const PIPING_TYPE = { TOP: 1, BOTTOM: 2, BOTH: 3 } as const;
 
-/** A half of a pair: hurts once, and breaks when a dumpling hits it. */
+/** One half of a pair of pipes. It can hit the player once, and breaks when a dumpling hits it. */
 export class FlappyBirdPipingColliderCtl extends Component {
   sprite!: Node;
   private bBroken = false;
@@ -48,12 +48,12 @@ export class FlappyBirdPipingColliderCtl extends Component {
 }
 
 export interface PipingContext {
-  /** Running number in the run, from 0. */
+  /** Number of the pair in this run, from 0. */
   id: number;
   posY: number;
-  /** Goes up and down. */
+  /** Whether the pair moves up and down. */
   bMoveY: boolean;
-  /** From the start, and not only when the sky moves again. */
+  /** Whether it moves at once, and not only after the next pause. */
   bMove: boolean;
 }
 
@@ -99,7 +99,7 @@ export class vFlappyBirdPiping extends ViewBase<PipingContext> {
     box.offset = { x: 0, y: (side * HALF.height) / 2 };
     node.addComponent(FlappyBirdPipingColliderCtl).sprite = sprite;
   }
-  /** The faces on a pipe hold their breath as the bird passes. */
+  /** Changes the faces on the pipes, which are afraid when the player comes near. */
   feel(mood: 'open' | 'scared' | 'joy' | 'cross'): void {
     if (this.mood === mood) return;
     this.mood = mood;
@@ -108,7 +108,7 @@ export class vFlappyBirdPiping extends ViewBase<PipingContext> {
   get bPassed(): boolean {
     return this.mood === 'joy';
   }
-  /** Up, rest, down, rest. */
+  /** Moves the pair up and down, with a rest at both ends. */
   step(dt: number): void {
     if (!this.bMoveY) return;
     const { posY } = this.context;

@@ -17,7 +17,7 @@ import { createBullet } from './bullet';
 import { BAND, PART, STATE, type State, TALENT, type TalentId } from './states';
 import { Invincible, Separation, type Talent, talents } from './talents';
 
-/** A flap carries so fast and slows down; then one falls. */
+/** A flap: its speed, how it slows down, and its seconds; then the player falls. */
 const LIFT = { speedY: 260, accY: -700, upTime: 0.25 } as const;
 const FALL = 900;
 const STEER = 250;
@@ -25,7 +25,7 @@ const STEER = 250;
 const READY = 3;
 /** Seconds of each pause. */
 const PAUSE = 3;
-/** 20 times. */
+/** Seconds for which the player can't be hurt: 20 flashes. */
 const BLINK = 4;
 const BODY = { width: 46, height: 44 } as const;
 const SIZE = 0.46;
@@ -35,7 +35,7 @@ const LANES = 54;
 const BULLET_SPEED = 520;
 const YELLOW = 0xffff00;
 
-/** What the runner asks of the sky that he flies in. */
+/** What the player needs from the game. */
 export interface Sky {
   speedLv: number;
   pipSpeedX: number;
@@ -46,7 +46,7 @@ export interface Sky {
   showLevelUp(level: number, bMost: boolean): void;
 }
 
-/** The player who flies home: up with each flap, with hearts, a score, and what he has taken along. One for each run. */
+/** The player in 云中飞: rises with each flap, and has hearts, a score and a talent. Each run has a new one. */
 export class vFlappyBirdRole extends ViewBase {
   panel!: Sky;
   nodeBullet!: Node;
@@ -62,7 +62,7 @@ export class vFlappyBirdRole extends ViewBase {
   bActiveRole = false;
   bRevived = false;
   bTouchControl = true;
-  /** False while he holds still after a choice, after a door, after his second chance. */
+  /** False during a pause: after the choice of a route, after a door, and after the second chance. */
   bActiveRoleRoute: boolean | undefined;
   bActiveRoleTransfer: boolean | undefined;
   bActiveRevive: boolean | undefined;
@@ -85,7 +85,7 @@ export class vFlappyBirdRole extends ViewBase {
   private bulletRouteNum = 1;
   private inRow = 0;
   private pause: { left: number; end(): void } | null = null;
-  /** What goes on in the game's own time. */
+  /** Tweens that run in the game's own time. */
   private acts: Tween<object>[] = [];
 
   private readonly nodeRole = new Node(PART.role);
@@ -127,7 +127,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.labelAddScore = label;
   }
 
-  /** As new, before the first flap. */
+  /** Sets hearts and score for a new run. */
   init(): void {
     const { heartNum, addScoreNum } = game.mgrFlappyBird.config;
     this.totalHeartNum = this.heartNum = heartNum;
@@ -148,7 +148,7 @@ export class vFlappyBirdRole extends ViewBase {
   judgeTalentEffect(talent: TalentId): boolean {
     return this.talent === talent && this.bTalentEffect;
   }
-  /** How far its talent is with its turn, 0–1. */
+  /** How full the talent's bar is, 0 to 1; null without a bar. */
   get talentLeft(): number | null {
     if (this.bActivingTalent) return 1 - this.activingTalentTime / READY;
     return this.bActiveTalent ? (this.work?.left ?? null) : null;
@@ -169,7 +169,7 @@ export class vFlappyBirdRole extends ViewBase {
   stop(): void {
     Object.assign(this, { speedY: 0, accY: 0, directY: 0, upTime: 0 });
   }
-  /** By the stick, −1 to 1. */
+  /** `y`: of the stick, −1 to 1. */
   steer(y: number): void {
     if (!this.judgeTalentEffect(TALENT.CONTROL)) return;
     this.speedY = Math.abs(y) * STEER;
@@ -186,7 +186,7 @@ export class vFlappyBirdRole extends ViewBase {
       .start();
   }
 
-  /** The first flap of a run. */
+  /** Called at the first flap of a run. */
   touchActiveRole(): void {
     this.bActiveRole = true;
     this.bActivingTalent = true;
@@ -203,14 +203,14 @@ export class vFlappyBirdRole extends ViewBase {
   touchActiveRoleTransfer(): void {
     this.endPause();
   }
-  /** Ends the pause, also at an early flap. */
+  /** Ends the pause, also when the player flaps before its end. */
   private endPause(): void {
     const { pause } = this;
     this.pause = null;
     pause?.end();
     this.moveUp();
   }
-  /** Whatever still waited for the end of another pause comes with the end of this one: the sky itself may wait for it. */
+  /** Stops the player for some seconds. An earlier pause that isn't over ends together with this one, because the game may wait for it. */
   private hold(end: () => void): void {
     const before = this.pause;
     this.stop();
@@ -342,13 +342,13 @@ export class vFlappyBirdRole extends ViewBase {
     this.heartNum--;
     this.refresh();
   }
-  /** Room for more of them, and they are there. */
+  /** Adds hearts, also to the most that the player can have. */
   addHeart(n: number): void {
     this.totalHeartNum += n;
     this.heartNum += n;
     this.refresh();
   }
-  /** What was lost comes back. */
+  /** Gives back lost hearts. */
   addHeartNum(n: number): void {
     this.heartNum = Math.min(this.totalHeartNum, this.heartNum + n);
     this.refresh();
@@ -379,7 +379,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.work = new talents[this.talent](this);
     this.work.start();
   }
-  /** The first level comes with the choice between two ways. */
+  /** Called with the chosen route, which brings the first level. */
   takeRoute(route: 1 | 2): void {
     this.route = route;
     this.levelUp();
@@ -401,12 +401,12 @@ export class vFlappyBirdRole extends ViewBase {
       MsgHandler.sendMsg('MSG_FLAPPYBIRD_CONTINUE');
     });
   }
-  /** Nothing hurts for some seconds. */
+  /** Protects the player from hits for some seconds. */
   blink(seconds = BLINK): void {
     this.state = STATE.INVINCIBLE;
     this.blinkTime = seconds;
   }
-  /** Nothing hurts until the next pause is over. */
+  /** Protects the player from hits until the next pause is over. */
   harden(): void {
     this.state = STATE.INVINCIBLE;
     this.blinkTime = 0;
@@ -447,7 +447,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.nodeBulletRing.children.at(-1)?.destroy();
     this.spaceRing();
   }
-  /** Ends the ring once no bullet is left in it to take a hit. */
+  /** Ends the ring once all its dumplings are used. */
   checkBulletRing(): void {
     if (this.nodeBulletRing.children.length > 0) return;
     this.ring.enabled = false;
@@ -500,7 +500,7 @@ export class vFlappyBirdRole extends ViewBase {
   }
   transferRouteEnd(): void {
     this.bTalentEffect = false;
-    // A choice may have set him falling behind the door.
+    // The choice of a route may have let the player fall behind the door.
     this.stop();
     this.y = 0;
     this.opacity = 0;
@@ -535,14 +535,14 @@ export class vFlappyBirdRole extends ViewBase {
   // ——— his second chance
 
   reviveRole(): void {
-    // A bird that the close button brought down has not died.
+    // The close button may have ended the run, without a death.
     if (this.state === STATE.DIE) this.state = this.preState;
     this.bActiveRevive = false;
     this.bRevived = true;
     this.stopRoleAllAction();
     this.opacity = 255;
     this.nodeTransfer.active = false;
-    // On his way out of a door: he is out of it.
+    // A player who was coming out of a door is out of it now.
     if (!this.bTalentEffect) {
       this.bTouchControl = true;
       this.freeSpeed();

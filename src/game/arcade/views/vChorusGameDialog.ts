@@ -21,7 +21,7 @@ import type prefab from './vChorusGameDialog.prefab';
 
 export const ST = { init: 1, showHow: 2, waitBegin: 3, begin: 4, game: 5, result: 6, restart: 7, freeGame: 8 } as const;
 const VIDEO = AD_EVENT_DB_ID.kvideo_chorus_again;
-/** Where birds sit: from the left edge, and on which wire. */
+/** Places of the birds: x from the left edge, and number of the wire. */
 const PLACES = [
   [176, 1],
   [296, 3],
@@ -32,7 +32,7 @@ const PLACES = [
   [836, 3],
 ] as const;
 const WIRE = { top: 96, step: 50, sag: 26 } as const;
-/** From the wire to a bird's middle. */
+/** Design units from the wire to a bird's middle. */
 const SITS = 34;
 const BETWEEN = 0.5;
 const TITLE = 0.9;
@@ -44,7 +44,7 @@ const placeOf = (i: number): { x: number; y: number } => {
   return { x: x - 512, y: 288 - hangs + SITS };
 };
 
-/** 阿澈 sings, one bird after the other; then the player sings after him. */
+/** The singing game: 阿澈 sings a song, one bird after the other, and then the player repeats it. */
 export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>() {
   readonly FSM = new SFSM();
   readonly noteItems: vChorusGameNote[] = [];
@@ -136,7 +136,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     if (!this.bStaged) this.nodeRole.x = 0;
     this.FSM.setNextState(this.bStaged ? ST.showHow : ST.freeGame);
   }
-  /** One note more after each song that went well. */
+  /** Makes the next song: one note longer after each one that went well. */
   private compose(): void {
     const { firstLength, mostLength, winShare } = game.mgrChorus.config;
     const birds = Object.keys(cfg.get_chorus_note_db_map()).length;

@@ -12,14 +12,14 @@ interface Result {
   bSuc: boolean;
   rewardScore: number;
   reward: number;
-  /** With this song. */
+  /** Tickets of all songs, this one included. */
   rewardAll: number;
   cbGoOn(): void;
   cbReStart(): void;
   cbClose(): void;
 }
 
-/** What 阿澈 and the windows think of it. */
+/** The result of a song. */
 export class vChorusResultDialog extends dialog<typeof prefab, Result>() {
   override onResourceLoaded(): void {
     const { bSuc, rewardScore, reward, rewardAll } = this.context;

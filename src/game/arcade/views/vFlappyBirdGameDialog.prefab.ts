@@ -11,7 +11,7 @@ import { PART } from '../runner/states';
 
 const WIDE = 1440;
 const TOWN = 190;
-/** The band in which one flies lies a little below the middle. */
+/** y of the middle between the highest and the lowest flight. */
 const SKY = -40;
 /** The ground on which a player lands who flies too low. */
 const GROUND = { y: -258, width: 400, height: 200 } as const;
@@ -22,7 +22,7 @@ const ground = piece(() => {
   node.addComponent(BoxCollider).size = { width: GROUND.width, height: GROUND.height };
   return node;
 });
-/** Three times the same street, one after the other. */
+/** Three copies of the same street, side by side. */
 const town = piece(() => {
   const node = new Node();
   for (let i = 0; i < 3; i++) node.addChild(drawn('game/runner/town')).setPosition(i * WIDE, TOWN / 2 - 288 - SKY);
@@ -68,7 +68,7 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeTouchAera', { x: 0, y: 0, width: WIDE, height: 576 }),
   group('nodeStick', joystick('nodeRocker', 'MSG_FLAPPYBIRD_ROLE_MOVE', 'MSG_FLAPPYBIRD_ROLE_END', { height: 440 }), { x: 0, y: 0, hidden: true }),
 
-  // How he is
+  // Score and hearts
   group(
     'nodeUpperInfo',
     text('labelScore', 'bigNumber', { size: 60, lineHeight: 66, color: color.white, outline: { color: color.ink, width: 10 } }),
@@ -112,7 +112,7 @@ export default area({ width: 1024, height: 576 }, [
     { ...at(512, 170), hidden: true },
   ),
 
-  // What there is to choose
+  // Choices
   group(
     'nodeStart',
     column(

@@ -24,7 +24,7 @@ import type prefab from './vFlappyBirdGameDialog.prefab';
 
 const START_X = 475;
 const SPACING = 190 + 55;
-/** The town lies far below. */
+/** Speed of the town in the background, as a share of the pipes' speed. */
 const FAR = 0.4;
 const STREET = 1440;
 const HEART = { width: 42, height: 34 } as const;
@@ -35,7 +35,7 @@ const BIRD_SPEED = 90;
 const BIRD_Y = 120;
 const BIRD_SAYS = ['你们人类下班真累。', '你扇得太用力了。', '我上班就走这条路。', '翅膀借的？记得还。', '前面那笼是豆沙的。', '你不会是候鸟吧？'];
 
-/** The short way home: over the roofs with two fans, between what the kitchens pile up and what the crane lets hang. */
+/** The game 云中飞: the player flies home over the roofs with two fans, through the gaps between towers of steamers. */
 export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implements Sky {
   override readonly bPlaysWithSpace = true;
   readonly FSM = new SFSM();
@@ -46,7 +46,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
   pipingId = 0;
   speedLv = 0;
   pipSpeedX = 0;
-  /** How fast everything comes at this moment, and whether it does. */
+  /** Present speed of the pipes, and whether they stand still. */
   private speedX = 0;
   private bPaused = true;
   private heartItems: Node[] = [];
@@ -106,7 +106,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
 
   // ——— the hand
 
-  /** Each thing that a finger does is a flap: coming down, moving, and leaving. */
+  /** Called for each event of a touch, so a finger flaps when it comes down, when it moves, and when it leaves. */
   touchScreen(): void {
     const { role } = this;
     if (this.FSM.getCurState() !== ST_GAMING || isInterrupted(this)) return;
@@ -208,7 +208,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.labelRouteName2.string = row.routeName2;
     this.labelRoute1.string = row.routeDesc1;
     this.labelRoute2.string = row.routeDesc2;
-    // It comes up in the middle of the flight: a flap chooses nothing.
+    // The choice appears in the middle of the flight, and a flap mustn't choose anything.
     coverAnswers([this.buttonSelectRoute1.node, this.buttonSelectRoute2.node]);
     this.popIn(this.nodeChooseRoute);
   }
@@ -268,7 +268,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.pipingId++;
     if (this.pipingId % BIRD_EVERY === 0) this.sendBird();
   }
-  /** Another bird flies by, as it does every day. */
+  /** Lets a bird fly past and say something. */
   private sendBird(): void {
     const { nodeBird } = this;
     for (const words of nodeBird.children.slice(1)) words.destroy();
@@ -343,7 +343,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.role.reviveRole();
     this.FSM.setNextState(ST_GAMING);
   }
-  /** In the air it lets him land first: what he has flown counts. */
+  /** In flight the button ends the run first, so that its score counts. */
   override onTouchButtonClose(): void {
     const state = this.FSM.getCurState();
     if ((state === ST_GAMING || state === ST_CHOOSE_ROUTE) && this.role.getScore() > 0) this.FSM.setNextState(ST_END);

@@ -3,7 +3,7 @@ import { runEndView } from '@/kit/RunEnd';
 import { game } from '@/zvframework/game';
 import type prefab from './vFlappyBirdGameEndDialog.prefab';
 
-/** From which score on 宋姐 says what about it. */
+/** What 宋姐 says, from each score on. */
 const SAYS = [
   [0, '还没飞就落地了？……那你睡觉去吧。', 'smile'],
   [5, '我刚晾的床单！……人没事就好。', 'wow'],
@@ -12,7 +12,7 @@ const SAYS = [
   [50, '楼上的客人说看见一只大鸟。我说是熟人。', 'happy'],
 ] as const;
 
-/** 宋姐's sheets have caught him. */
+/** The result of a run: the player has landed in the sheets of 宋姐. */
 export class vFlappyBirdGameEndDialog extends runEndView<typeof prefab>() {
   protected readonly video = AD_EVENT_DB_ID.kvideo_flappybird_revive;
 
@@ -31,7 +31,7 @@ export class vFlappyBirdGameEndDialog extends runEndView<typeof prefab>() {
     const tickets = game.mgrFlappyBird.ticketsFor(this.context.curScore);
     if (!tickets) return '还差一点，就有永兴节券了。';
     const { mgrAnniversary2023 } = game;
-    // A life has one 永兴节.
+    // There is only one 永兴节 in a life.
     const use = mgrAnniversary2023.isOn()
       ? '公园里正收着呢。'
       : mgrAnniversary2023.isStageOver()

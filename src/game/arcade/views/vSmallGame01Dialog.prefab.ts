@@ -27,7 +27,7 @@ import {
 import { SmallGame01Controller } from '../blocks/SmallGame01Controller';
 import { SHIELD } from '../blocks/SmallGame01Shield';
 
-/** The side of the door on which one stands, when it is lost. */
+/** x of the door's left side when the game is lost. */
 const LOST_AT = SHIELD.end - 15;
 
 const stage = piece<{ controller: SmallGame01Controller }>(() => {
@@ -39,12 +39,12 @@ export default area({ width: 1024, height: 576 }, [
   image('spriteGround', { width: 1440, height: 576 }, { path: 'game/blocks/street', x: 0, y: 0 }),
   group('nodePiston', picture('game/blocks/tea'), { x: -664, y: -158 }),
   group('nodeStage', stage, { x: 0, y: 0 }),
-  // How far the door may give way.
+  // The line at which the game is lost.
   flat(color.tomato, { width: 5, height: 300, x: LOST_AT, y: -114, opacity: 170 }),
   bubble('toast', [say('退到这儿就输', 'note', { color: color.white })], { x: LOST_AT, y: 54, padding: { left: 10, right: 10, top: 2, bottom: 4 } }),
   group('nodeHero', figure('figureHero', 0.9, { right: true }), { x: -300, y: -264 }),
   group('nodeDoor', picture('game/blocks/door'), { x: -177, y: -114 }),
-  // A finger anywhere on the wall
+  // The wall, for touches
   spot('nodeTouch', { x: 146, y: -72, width: 560, height: 410 }),
   sign('顶门', { ...at(104, 34), anchor: 'LL' }),
   group(

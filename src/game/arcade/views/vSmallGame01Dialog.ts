@@ -9,10 +9,10 @@ import type prefab from './vSmallGame01Dialog.prefab';
 
 /** Distance from the door to the people who hold it. */
 const ARMS = 58;
-/** Seconds for which one sees how it has ended. */
+/** Seconds between the end of the game and its result. */
 const SEES = 1;
 
-/** A lorry of melons, a wall of crates, a door, and a minute. */
+/** The game 顶门: a lorry of melons, a wall of crates, and a door that has to hold for a minute. */
 export class vSmallGame01Dialog extends dialog<typeof prefab>() {
   static ins: vSmallGame01Dialog | null = null;
   private shownProgress = -1;

@@ -3,7 +3,7 @@ import { area, card, column, group, image, mainButton, picture, say, text } from
 
 const melon = (n: number, x: number, y: number) => picture(`game/blocks/melon${n}`, { x, y });
 
-/** The game in motion, so that one knows what the films are for. */
+/** Shows the game in motion, so that players know what the videos are for. */
 export default windowDialog({ title: '顶门', width: 560, gap: 14, keeper: { who: 'NPCGodizhulaotou', says: '门关一下，有风。', at: 'street' } }, [
   card(
     [

@@ -8,7 +8,7 @@ import type prefab from './vSmallGame01EnterDialog.prefab';
 
 const FILM = AD_EVENT_DB_ID.kvideo_unlock_small_game01;
 
-/** Before the door: three films open it for good. */
+/** The entry to 顶门: three videos unlock it for good. */
 export class vSmallGame01EnterDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.refresh();

@@ -3,7 +3,7 @@ import { DoorEnd } from '../doorEnd';
 
 export class vSmallGame01SuccessDialog extends DoorEnd {
   override onResourceLoaded(): void {
-    // Without his words nobody would know that the prize waits at the next door.
+    // Nothing else tells that the prize can be taken in the next game.
     if (game.mgrSmallGame01.canObtainReward()) this.ge.say('六回，一回没倒。头套归你了：再来一车，点一下上面就拿走。', 'happy');
   }
 }
