@@ -5,7 +5,7 @@ import { rows } from '@/cfg';
 const paints: Record<Paint, string> = { pepper: '辣椒', custard: '奶黄', matcha: '青团', sea: '海蓝', peach: '蜜桃', night: '夜航' };
 const shapes: Record<Shape, string> = { sedan: '小轿', jeep: '越野', racer: '跑车', bun: '包子', legend: '零号' };
 
-/** Any body in any colour: a car without a row would be blank. */
+/** A row for each body in each colour, because a car without a row would be invisible. */
 export default rows(
   'car_appearance_db',
   'common',

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const place = (id: number, pointName: string, name: string, icon: string) => ({ id, pointName, name, icon: `icon/${icon}` });
 
-/** Where one often wants to go, and where the town ends. */
+/** Places to which a car drives by itself: those that players need often, and the ends of the town. */
 export default rows('car_auto_drive_target_db', 'common', [
   place(1, 'NPCHotel', '好再来宾馆', 'bed'),
   place(2, 'BuildingTalentMarket', '人才市场', 'clipboard'),

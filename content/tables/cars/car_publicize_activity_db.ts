@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** A cloth, a guess, a curtain, and then it is sold: an hour after the licence has dried. */
+/** Real hours of the four stages after the licence: covered cars, guesses, uncovered cars, and their sale. */
 export default rows(
   'car_publicize_activity_db',
   'common',

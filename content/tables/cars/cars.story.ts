@@ -7,10 +7,10 @@ const TANK = 118000002;
 const [SHOP, WORKSHOP] = ['BuildingXingHuo', 'BuildingRepair'];
 const [FIRST, REBUILD, ZERO] = [218_002_010, 218_002_110, 218_002_210];
 const [HORSES, KNOCK, DRAWING] = [318_003_010, 318_003_110, 318_003_210];
-/** While it lasts 程哥 lends a car. */
+/** While this step lasts, 程哥 lends the player a car. */
 export const ROUND = 218_002_020;
 
-/** From a borrowed round through town to one of one's own. */
+/** The player drives round the town in a borrowed car, and then buys one. */
 const buying = series(618_002_010, BRANCH, [
   {
     id: FIRST,
@@ -47,7 +47,7 @@ const buying = series(618_002_010, BRANCH, [
   },
 ]);
 
-/** 谢师傅 knocks on the new car. */
+/** 谢师傅 offers to rebuild the new car. */
 const rebuilding = series(618_002_110, BRANCH, [
   {
     id: REBUILD,
@@ -90,7 +90,7 @@ const rebuilding = series(618_002_110, BRANCH, [
   },
 ]);
 
-/** A car that is told of. */
+/** The player hears of the legendary car and builds it. */
 const legend = series(618_002_210, BRANCH, [
   {
     id: ZERO,

@@ -7,7 +7,7 @@ const [FIRST, FETCHES] = [218_001_010, 218_001_070];
 const MEETING = 318_002_010;
 const SCHOOL = 'NPCDrivingCoach';
 
-/** Practised, booked, waited for four days, passed. */
+/** Returns the step for a subject: practise, book, wait four days, pass. */
 const subject = (id: number, n: 2 | 3 | 4, title: string, desc: string, tip: string, more: Partial<Step> = {}): Step => ({
   id,
   preTitle: '学车：',
@@ -78,7 +78,7 @@ const driving = series(618_001_010, BRANCH, [
     brachCondition: ['DRIVING==4'],
   }),
 ]);
-/** Whoever has not taken it with him after the last paper: nobody gets it by post. */
+/** For a player who didn't take the licence right after the last test, and has to fetch it. */
 const licence = series(618_001_110, BRANCH, [
   {
     id: FETCHES,
@@ -91,7 +91,7 @@ const licence = series(618_001_110, BRANCH, [
     receiveTaskPathPointId: SCHOOL,
   },
 ]);
-/** By day, while he stands there; a player who has enrolled by himself isn't invited. */
+/** Invites by day, while the coach is there. A player who has already enrolled isn't invited. */
 const drivingBegins = asks(FIRST, [10, 16], 'DRIVING==0');
 
 const drivingMeeting = story(MEETING, [

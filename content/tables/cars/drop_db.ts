@@ -7,7 +7,9 @@ const ofLevel = (level: number, weight: number): DropItem[] => carParts.filter((
 const parts: DropItem[] = [...ofLevel(1, 6), ...ofLevel(2, 4), ...ofLevel(3, 1)];
 const legend: DropItem[] = Object.values(LEGEND).map((id) => [id, 1, 1, id === LEGEND.piston ? 2 : 1]);
 
-/** What is left of any car, and what only some have had in them: `disassembleRareRatio` and `modifyPartRatio` promise just that. */
+/**
+ * Items from a car that is taken apart: common ones always, the others with the chances that `disassembleRareRatio` and `modifyPartRatio` promise.
+ */
 const rest = (first: number, dropId: number, rare: number, part: number) => [
   pool(first, dropId, [[118007001, 1, 1, 1]]),
   pool(first + 1, dropId, [
@@ -20,7 +22,7 @@ const rest = (first: number, dropId: number, rare: number, part: number) => [
 export default rows('drop_db', 'common', [
   ...rest(718002001, 718002001, 50, 60),
   ...rest(718002005, 718002002, 100, 100),
-  // Prizes for guessing the car under the cloth. 程哥's hand shakes once in two hundred times.
+  // Prizes for a right guess about a covered car. The best coupon comes once in two hundred times.
   pool(718002009, 718002003, [
     [COUPON.nine, 1, 1, 189],
     [COUPON.eight, 1, 1, 10],

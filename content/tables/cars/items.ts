@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** What is ridden. */
+/** For things that the player rides. */
 const ridden = { wearingType: 1 };
 const car = { flag: Item.ITEM_FLAG_CAR };
 const rare = { quality: 1 };
@@ -54,7 +54,7 @@ export default rows('item_template_db', 'common', [
     [118007002, '拆下的轮胎', 'four-tyres', 2400, '三个看得见，一个在下面。'],
     [118007003, '拆下的车门', 'car-door', 1600, '关上它的时候，还是那一声。'],
   ]),
-  // One drawing for the thing and its page in the handbook.
+  // One drawing for the item and its page in the handbook.
   ...goods(
     'vehicle',
     '合成或拆车',

@@ -6,11 +6,11 @@ const [SEDAN, NINE] = [10000851, 118006003] as const;
 const [FIRST, ROUND, OWN, KNOCK] = [218_002_010, 218_002_020, 218_002_030, 218_002_110] as const;
 const SHOP = 'BuildingXingHuo';
 
-it('is called, borrows a car, drives round the town, buys one with the coupon, and has it knocked upon', async () => {
+it('the player is invited, drives a borrowed car round the town, buys one with a coupon, and has it rebuilt', async () => {
   const play = await newGame({ slot: 1, day: 70, hour: 9, gold: 40_000 });
   const { mgrBag, mgrCar, mgrDrivingTest, mgrGameTimer, mgrPlot } = play.game;
   mgrDrivingTest.state = 'PASSED';
-  /** Waits for the invitation with this title, and puts others off. */
+  /** Waits for the invitation with this title, and declines others. */
   const invited = async (title: string) => {
     for (let days = 0; !play.texts().includes(title); days++) {
       if (days > 40) throw new Error(`nobody asks: ${title}`);
@@ -44,7 +44,7 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
   await play.tap('买一辆');
   await play.tap('付钱');
   await play.step(1);
-  // He stands at the counter already, and is asked there.
+  // The player is at the counter already, so the question comes there.
   await play.tap('vCarPublicizeDialog/提车');
   await play.live({ seconds: 2 });
   await play.tap('提车');

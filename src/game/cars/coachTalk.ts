@@ -7,10 +7,13 @@ import { E_DRIVE_TEST_TEST_STATE } from './licence';
 import type { DrivingCoachDialogueRow } from './rows';
 
 const COACH = 'NPCDrivingCoach';
-/** Types of options: hidden with the bicycle VIP, and the formal tests, which tell how long they are still away. */
+/**
+ * Types of options. `HIDDEN_WITH_BICYCLE`: hidden from players with a bicycle by subscription. `FORMAL_TESTS`: show how many days the test is still
+ * away.
+ */
 const HIDDEN_WITH_BICYCLE = 10;
 const FORMAL_TESTS: readonly (number | undefined)[] = [24, 28, 49, 52];
-/** What testers choose from. */
+/** Ids of the options that testers can always choose. */
 const FOR_TESTERS = [702, 704, 707, 709, 710, 717, 718, 712, 713, 715, 716] as const;
 
 function fitsFailures(row: DrivingCoachDialogueRow, failed: number): boolean {
@@ -19,7 +22,7 @@ function fitsFailures(row: DrivingCoachDialogueRow, failed: number): boolean {
   return row.symbol === 'GREATOREQUAL' && failed >= threshold && (row.symbolExt !== 'LESS' || failed <= (row.testFailedCountExt ?? 0));
 }
 
-/** What it is called in the talk; nothing when it is not offered. */
+/** Returns the words of an option, or null if it isn't offered. */
 function labelOf(row: OptionRow): string | null {
   const { name, type, adEventId } = row;
   if (!game.GameProxy.isOffered(row)) return null;
@@ -33,14 +36,14 @@ function labelOf(row: OptionRow): string | null {
   return bWaiting ? `距离正式考试剩余:${mgrDrivingTest.getTestTestLeftDay()}天` : name;
 }
 
-/** What an option takes out of somebody, before he chooses it. */
+/** Returns how an option changes mood, fullness and health and how long it takes, for the player to read before choosing. */
 function costsOf({ name, feelNum = 0, fullNum = 0, healthNum = 0, needMins = 0 }: OptionRow): string {
   const changes = game.mgrPlayerState.tellTreat([feelNum, fullNum, healthNum], needMins);
   const parts = [...changes, needMins && `时长${needMins}分`].filter(Boolean);
   return parts.length ? `${name}:${parts.join('  ')}` : '';
 }
 
-/** What he may say to his pupil now. */
+/** Returns the greetings of 严教练 that fit the player's progress. */
 function dialoguesNow(): DrivingCoachDialogueRow[] {
   const { mgrDrivingTest } = game;
   const testState = mgrDrivingTest.getTestState();
@@ -48,10 +51,10 @@ function dialoguesNow(): DrivingCoachDialogueRow[] {
     (row) => row.state === mgrDrivingTest.state && row.testState === testState && fitsFailures(row, mgrDrivingTest.getTestFailedCount()),
   );
 }
-/** What he offers now, whatever he says. */
+/** Returns the options that 严教练 offers now: all fitting greetings have the same ones. */
 export const coachOffers = (): readonly OptionRow[] => dialoguesNow()[0]?.optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []) ?? [];
 
-/** 严教练 says where his pupil stands, and offers what comes next. */
+/** Opens the talk with 严教练: he says how far the player is, and offers the next step. */
 export function checkContent(): void {
   const dialogue = randomOne(dialoguesNow());
   if (!dialogue) return;
@@ -71,12 +74,12 @@ export function checkContent(): void {
     costs.push(costsOf(row));
   }
   for (const task of talks) offered.push({ ...task, bTask: task === meant, use: () => task.callback(null) });
-  // Nobody has to take a test to get away.
+  // The player can always leave without taking a test.
   offered.push({ content: '下次再说', use: () => {} });
   game.GameProxy.playStory(storyId, costs.filter(Boolean).join('\n'), offered, (number) => offered[number - 1]?.use());
 }
 
-/** Everything at once, without price or wait. */
+/** Lets testers choose any test, without price or wait. */
 function showTesterPicker(): void {
   const options = FOR_TESTERS.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []).map((row) => ({ text: row.name, value: row }));
   game.mgrTip.showPicker('', options, (row) => game.GameProxy.useOption(row));

@@ -27,7 +27,7 @@ const choose = async (says: string) => {
   await play.live({ seconds: 2 });
 };
 
-it('says when the coach comes to a player who is sent to him too early, and sends nobody to him who has gone home, or will have by then', async () => {
+it("the way to the coach names his hours, and doesn't begin if the player would come too late", async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(11, 8 * 3600);
   play.closeAll();
@@ -38,7 +38,7 @@ it('says when the coach comes to a player who is sent to him too early, and send
   await play.tap('vHud/车自己来了');
   expect([play.tips.at(-1), play.world.role!.isLed]).toEqual(['严教练: 每天 10:00-17:00', true]);
   play.world.role!.stopWalk();
-  // Just before five he is too far away.
+  // At 16:48 the harbour is too far away to arrive before 17:00.
   play.world.transmitToFunc('BuildingHarbour');
   const late = [16.8, 18].map((hour) => {
     mgrGameTimer.setDayAndTime(11, hour * 3600);
@@ -56,7 +56,7 @@ const open = async (view: string, context: object): Promise<TheoryTest> => {
   await play.tap(`${view}/开始答题`);
   return Reflect.get(globalThis, view) as TheoryTest;
 };
-/** Taps an answer to the present question. */
+/** Taps an answer to the current question. */
 const answer = async (paper: TheoryTest, bRight: boolean) => {
   const question = paper.questions[paper.curIndex]!;
   const numbers = question.says.map((_, i) => i + 1);
@@ -71,7 +71,7 @@ const fill = async (paper: TheoryTest, wrong = 0) => {
   }
 };
 
-it('leads from a car that rolled away to the first subject passed, by taps', async () => {
+it('the player gets from the invitation to a passed subject 1 by taps', async () => {
   await waitForInvitation(play, '车自己来了');
   await play.tap('vSeriesTaskReceiveDialog/现在就去');
   await choose('您的车……');
@@ -107,7 +107,7 @@ it('leads from a car that rolled away to the first subject passed, by taps', asy
   expect([licence().state, licence().getTestState()]).toEqual(['TEST2', 'CAN_REGIST']);
 }, 60_000);
 
-it('books and waits by the day, sends one message, and lets a failure begin again', async () => {
+it('a booked test has to be waited for and is announced once, and a failure begins the subject anew', async () => {
   const { useOption } = play.game.GameProxy;
   const act = (verb: 'driving.enrol' | 'driving.book') => useOption({ id: 1, name: '', effects: [{ do: 'act', verb }] });
   act('driving.book');
@@ -137,7 +137,7 @@ it('books and waits by the day, sends one message, and lets a failure begin agai
   expect([licence().getTestState(), licence().getTestFailedCount()]).toEqual(['NEED_SIMULATION', 1]);
 });
 
-it('sends nobody to the coach before the day of the test that is booked, and on that day does', async () => {
+it("a step doesn't lead to the coach between the booking and the day of the test", async () => {
   const { mgrPlot, mgrTask, GameProxy } = play.game;
   licence().state = 'TEST1';
   licence().finishSimulation(95, false);
@@ -162,7 +162,7 @@ it('sends nobody to the coach before the day of the test that is booked, and on 
 it.each([
   { when: 'goes home after the last paper is sent for the licence', bTakes: false },
   { when: 'takes the licence at once is sent for none', bTakes: true },
-])('whoever $when', async ({ bTakes }) => {
+])('a player who $when', async ({ bTakes }) => {
   const { mgrPlot } = play.game;
   const [paper, fetches] = [218001060, 218001070];
   await hearInvitation(play);
@@ -179,7 +179,7 @@ it.each([
   expect([licence().hasLicence(), mgrPlot.isTaskFinished(fetches)]).toEqual([true, true]);
 });
 
-it('nobody is called to the last paper who has passed it', async () => {
+it("the coach's chat about the last test ends when the player has passed it", async () => {
   const { mgrPlot } = play.game;
   const asks = () => mgrPlot.getNpcMessageAmount(9);
   licence().state = 'TEST4';
@@ -190,7 +190,7 @@ it('nobody is called to the last paper who has passed it', async () => {
   expect([before, asks(), mgrPlot.isHaveChatId(9)]).toEqual([1, 0, false]);
 });
 
-it.each([0.35, 0.5])('whoever taps an answer every %d s answers one question, and none unread', async (beat) => {
+it.each([0.35, 0.5])('tapping every %d s answers only one question', async (beat) => {
   const paper = await open('vDrivingTestDialog', {});
   await play.step(1);
   const at = play.inReach().find(({ name }) => name.includes('/A: '))!.at;
@@ -201,7 +201,7 @@ it.each([0.35, 0.5])('whoever taps an answer every %d s answers one question, an
   expect([paper.curIndex, paper.questions.filter(({ bSelected }) => bSelected).length]).toEqual([1, 1]);
 });
 
-it('settles a paper once: by the third mistake, by the clock, or by hand', async () => {
+it('a test ends once: at the third mistake, at the end of the time, or when it is handed in', async () => {
   const reported: number[] = [];
   licence().finishTest = (score) => void reported.push(score);
   const strict = await open('vDrivingTestDialog', {});
@@ -229,7 +229,7 @@ it('settles a paper once: by the third mistake, by the clock, or by hand', async
   expect(reported).toEqual([0, 65]);
 });
 
-it('takes several answers as they stand once one turns the page', async () => {
+it('a question with several right answers is final once the player goes to another one', async () => {
   const paper = await open('vDrivingTest4Dialog', { bSimulation: true });
   const index = paper.questions.findIndex(({ kind }) => kind === 'several');
   paper.showQuestion(index);
@@ -245,7 +245,7 @@ it('takes several answers as they stand once one turns the page', async () => {
   expect(isRight({ ...question, chosen: [1, 2, 3, 4] })).toBe(false);
 });
 
-it('begins as new where its record is junk', () => {
+it('a damaged record begins as new', () => {
   const { mgrGameTimer } = play.game;
   mgrGameTimer.setData('mgrDrivingTest', { state: 'TEST9', test1State: 7, test2FailedCount: 'many' });
   licence().loadRecord();
@@ -259,7 +259,7 @@ it('begins as new where its record is junk', () => {
 it.each([
   { what: 'a clean paper', wrong: 0, left: ['CAN_TEST', 0] },
   { what: 'a mistake', wrong: 1, left: ['NEED_SIMULATION', 1] },
-])('a page that closes on $what leaves $left', async ({ wrong, left }) => {
+])('closing the page after $what leaves $left', async ({ wrong, left }) => {
   licence().state = 'TEST1';
   licence().finishSimulation(100, false);
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'driving.book' }] });

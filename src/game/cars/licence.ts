@@ -1,6 +1,6 @@
-// The members are named in rows and in saves.
+// Rows and saves contain these values, so they stay.
 
-/** How far somebody has come on the way to the licence. */
+/** Stages on the way to the driving licence. */
 export const E_DRIVE_TEST_STATE = {
   UNREGISTED: 'UNREGISTED',
   TEST1: 'TEST1',
@@ -11,12 +11,12 @@ export const E_DRIVE_TEST_STATE = {
 } as const;
 export type DriveTestState = keyof typeof E_DRIVE_TEST_STATE;
 
-/** How far he has come with one subject. */
+/** The state of one subject of the licence. */
 export const E_DRIVE_TEST_TEST_STATE = {
-  /** A mock test comes before the booking: subject 1 only. */
+  /** Subject 1 only: a mock test has to be passed before the booking. */
   NEED_SIMULATION: 'NEED_SIMULATION',
   CAN_REGIST: 'CAN_REGIST',
-  /** Booked; the day has not come. */
+  /** Booked, but the day of the test hasn't come. */
   CAN_NOT_TEST: 'CAN_NOT_TEST',
   CAN_TEST: 'CAN_TEST',
   PASS: 'PASS',
@@ -25,17 +25,17 @@ export type DriveTestTestState = keyof typeof E_DRIVE_TEST_TEST_STATE;
 
 export const SUBJECTS = [1, 2, 3, 4] as const;
 export type Subject = (typeof SUBJECTS)[number];
-/** The subject under way, or none. */
+/** The subject of each stage; none before the enrolment and after the last test. */
 export const subjectOf: Partial<Record<DriveTestState, Subject>> = { TEST1: 1, TEST2: 2, TEST3: 3, TEST4: 4 };
 
-/** Points that are enough, of 100. */
+/** Points out of 100 that pass a test. */
 export const PASS_MARK = 90;
 /** Game days between a booking and its test. */
 export const WAITING_DAYS = 4;
 
 export type DrivingRecord = {
   state: DriveTestState;
-  /** In the test under way something has gone wrong already: it counts, whatever becomes of the page. */
+  /** Whether a fault was made in the test under way: it counts even if the page is closed. */
   bTestFaulted: boolean;
 } & { [K in `test${Subject}State`]: DriveTestTestState } & {
   [K in `test${Subject}FailedCount` | `test${Subject}RegistedTime` | `lastTest${Subject}TestTime`]: number;

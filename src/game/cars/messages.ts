@@ -2,7 +2,7 @@ import type { CourseItem } from './course/CourseItem';
 import type { CarMove } from './own/ComCarController';
 import type { DrivingTest3CrossRoad, DrivingTest3Sidewalk } from './road/SpeedItem';
 
-/** Each manoeuvre of a course begins its messages with its own name. */
+/** Manoeuvres of the driving courses: all messages about one begin with its name. */
 export type Manoeuvre = `MSG_${
   | 'SIDE_PARKING'
   | 'REVERSE_WAREHOUSING'

@@ -41,7 +41,7 @@ export interface CarPrice {
   unitPrice: number;
   totalPrice: number;
 }
-/** A road, and how long it is. */
+/** The way of a called car to the player; `dis`: its length in map units. */
 interface EnterPath {
   bFind: boolean;
   path: WayNode[];
@@ -50,39 +50,39 @@ interface EnterPath {
 
 const FULL = 100;
 const TANK_IS_RED = 70;
-/** A called car comes from so far away. */
+/** Map units that a called car drives to the player, if the roads allow it. */
 const ENTER_DISTANCE = 800;
-/** Map units between two looks along a road: no barrier is thinner. */
+/** Map units between two points of a road that are checked for barriers: none is thinner. */
 const LOOK = 20;
 /** 元 that the whole town spends on one model in the first hour. */
 const BUYERS = 180_000;
-/** Task statistics hear of each kilometre. */
+/** Map units in a kilometre: tasks count whole ones. */
 const KILOMETRE = 1000;
 
 const fresh = () => ({
-  /** Percent of a tank that has been used up; one tank serves whichever car is called. */
+  /** Percent of the tank that is used up. All cars of the player share one tank. */
   tankCost: 0,
-  /** Paid, and waiting at the company, by model. */
+  /** Cars that are paid for but not picked up, by model. */
   buyedCars: mapOf(0),
-  /** People who have greeted the player behind a wheel. */
+  /** Neighbours who have greeted the player in a car. */
   greeted: mapOf(false),
-  /** What the player thinks was under the cloths, and how many cars of a model he has ever bought. */
+  /** `guessResult`: the player's answers about the covered cars at the launch, by model. `bought`: cars ever bought, by model. */
   guessResult: mapOf(freshGuess()),
   bought: mapOf(0),
-  /** Seconds since 1970: when the town heard that he has a licence. */
+  /** Seconds since 1970 at which the launch of the new cars began; 0 before the player has a licence. */
   launchedAt: 0,
 });
 
 const lengthOf = (path: readonly WayNode[]): number =>
   path.reduce((sum, { point }, i) => sum + (i ? Math.hypot(point.x - path[i - 1]!.point.x, point.y - path[i - 1]!.point.y) : 0), 0);
-/** Whether a barrier stands on that way. */
+/** Whether a barrier blocks this way. */
 const isClosed = (path: readonly WayNode[]): boolean => {
   const way = path.map(({ point }) => point);
   const looks = Array.from({ length: Math.ceil(lengthOf(path) / LOOK) }, (_, i) => pointOn(way, i * LOOK).at);
   return looks.some((at) => GameController.ins?.isBlocked(at));
 };
 
-/** The player's own cars: called, driven, filled up, paid for. Which parts do what stands in `parts`. */
+/** The player's cars: buying, calling, driving and filling them up. What their parts do is in `parts`. */
 export class mgrCar extends GameManager {
   static override readonly RECORD_KEY = 'mgrCar';
   static readonly CAR_STATE = CAR_STATE;
@@ -91,11 +91,14 @@ export class mgrCar extends GameManager {
 
   static curCarId = 0;
   static curCar: ItemStack | null = null;
-  /** The car is 程哥's, and lies in nobody's bag. */
+  /** Whether the called car is lent by 程哥, and so isn't in the bag. */
   private static bLent = false;
-  /** A row of `car_auto_drive_target_db`, while it drives by itself. */
+  /** Row of `car_auto_drive_target_db` that the car is driving to by itself. */
   static curAutoDriveTarget: number | null = null;
-  /** Seconds behind the wheel after which a friendly part does one good, and how good: a share of the whole. */
+  /**
+   * `recoverInterval`: seconds of driving after which a part of the kind `youHao` restores fullness and health. `recoverRatio`: how much, as a share
+   * of their maximum.
+   */
   static readonly recoverInterval = 10;
   static readonly recoverRatio = 0.01;
   private static passRecoverTime = 0;
@@ -128,7 +131,7 @@ export class mgrCar extends GameManager {
 
   // ——— the car that was called
 
-  /** Refused with a word where no car can come. */
+  /** Calls a car, or tells why none can come. */
   static doCallCar(car: ItemStack): boolean {
     const why = whyNoCar();
     if (why !== null) {
@@ -151,7 +154,7 @@ export class mgrCar extends GameManager {
   static isDriving(): boolean {
     return mgrCar.getCurCar()?.isCarRuning() ?? false;
   }
-  /** The car fades behind the player. */
+  /** Lets the player get out; the car then fades. */
   static doGetOffCar(): void {
     if (!mgrCar.curCar) return;
     MsgHandler.sendMsg(MESSAGE.MSG_CAR_GETOFF);
@@ -163,11 +166,11 @@ export class mgrCar extends GameManager {
     mgrCar.curCarId = 0;
     mgrCar.curAutoDriveTarget = null;
   }
-  /** A car that was rebuilt is the same car. */
+  /** Keeps the player in a car that has just been rebuilt: its item is a new one. */
   static changeCurCar(before: ItemStack, after: ItemStack | undefined): void {
     if (after && mgrCar.curCar && isAlike(mgrCar.curCar, before)) mgrCar.curCar = after;
   }
-  /** Of a car that was sold, taken apart or put into the warehouse one gets off. */
+  /** Lets the player get out if the car was sold, taken apart or put into the warehouse. */
   static checkOwned(): void {
     if (mgrCar.curCar && !mgrCar.bLent && !mgrCar.isHeld(mgrCar.curCar)) mgrCar.doGetOffCar();
   }
@@ -205,7 +208,7 @@ export class mgrCar extends GameManager {
     return false;
   }
 
-  /** Books a way, in map units. A can in the bag fills itself in when the tank runs dry. */
+  /** Uses up petrol for `distance` map units. An empty tank is filled from a can in the bag, if there is one. */
   static doMoveDis(distance: number): void {
     if (!mgrCar.curCar || distance <= 0) return;
     mgrCar.driven += distance;
@@ -221,7 +224,7 @@ export class mgrCar extends GameManager {
       mgrCar.doOutAutoDrive();
       MsgHandler.sendMsg(MESSAGE.MSG_CAR_NO_TANK);
     }
-    // In every frame of a drive: it goes with the next write.
+    // Called in every frame of a drive, so the record waits for the next save.
     if (!mgrCar.bLoadFailed) game.mgrGameTimer.setData(mgrCar.RECORD_KEY, mgrCar.record);
   }
   static doAddTank(bTipFailed = false, bTipSuccess = false): boolean {
@@ -253,7 +256,7 @@ export class mgrCar extends GameManager {
     game.mgrBuff.addBuff(randomOne(buffs)!);
     game.mgrTip.showMsgTip('发动随身增幅效果！');
   }
-  /** While the player steers. */
+  /** Called while the player steers: restores fullness and health if a part of the car does so. */
   static tryRecover(dt: number): void {
     if (!mgrCar.isHavePartByType(car_add_prop_type.youHao)) return;
     mgrCar.passRecoverTime += dt;
@@ -270,7 +273,7 @@ export class mgrCar extends GameManager {
     mgrCar.roads ??= new WayGraph(game.mgrGame.carCrossPoints[game.mgrGame.mapId] ?? {});
     return mgrCar.roads;
   }
-  /** Where the roads come nearest to a place; nothing on a map without roads. */
+  /** Returns the point of the roads nearest to a place; undefined on a map without roads. */
   static findNearlyStopPoint(x: number, y: number): StopPoint | undefined {
     return mgrCar.graph.findNearlyStopPoint(x, y);
   }
@@ -279,11 +282,11 @@ export class mgrCar extends GameManager {
     const target = game.mgrGame.getPathPointData(name);
     return target ? mgrCar.graph.findPath({ x, y }, target, ['roleP', name]) : { bFind: false, path: [] };
   }
-  /** From where the roads come nearest to the one place, along them, to where they do to the other. */
+  /** Returns the way along the roads between the points nearest to both places. */
   static findRoad(from: Point, to: Point): Point[] {
     return mgrCar.graph.findPath(from, to).path.map(({ point }) => point);
   }
-  /** From one of the crossings round there: the one about so far away. */
+  /** Returns the open road from a nearby crossing to this place whose length is closest to `length` map units. */
   static findEnterPath(x: number, y: number, length = ENTER_DISTANCE): EnterPath {
     const { graph } = mgrCar;
     const stop = graph.findNearlyStopPoint(x, y);
@@ -332,7 +335,7 @@ export class mgrCar extends GameManager {
     game.mgrBag.addItemAmount(row.couponDiscount9, -price.discount9PriceAmount, '');
     mgrCar.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
     mgrCar.record.bought[carId] = (mgrCar.record.bought[carId] ?? 0) + amount;
-    // A sum like this is written down at once, together with what it bought.
+    // Saved at once, so that neither the large sum nor the cars can be lost.
     mgrCar.saveRecord();
     return true;
   }
@@ -348,12 +351,12 @@ export class mgrCar extends GameManager {
     mgrCar.saveRecord();
     game.mgrBag.giveAndShow(waiting.map(([carId, amount]) => [Number(carId), amount] as const));
   }
-  /** All models of which the player holds at least one, in his hands or at the company. */
+  /** Returns how many cars the player owns, those not picked up included. */
   static getCarAmount(): number {
     return Object.values(cfg.get_car_db_map()).reduce((sum, { id }) => sum + game.mgrBag.getItemAmount(id) + mgrCar.getCarCanPickUpAmount(id), 0);
   }
 
-  /** What is left of a car; nothing when it is no longer there. */
+  /** Takes a car apart and returns the items gained; none if the player no longer has the car. */
   static disassembleCar(car: ItemStack, bAd: boolean): { itemId: number; amount: number }[] {
     const row = cfg.get_car_db(car.itemId);
     if (!row || !mgrCar.isHeld(car)) return [];
@@ -365,7 +368,7 @@ export class mgrCar extends GameManager {
     return rest;
   }
 
-  /** For testers: the car that is out, with four parts at once. */
+  /** For testers: gives the called car up to four parts at once. */
   static _debugModifyCar(partIds: readonly number[]): void {
     const { curCar } = mgrCar;
     if (!curCar) return;
@@ -382,14 +385,14 @@ export class mgrCar extends GameManager {
   static readonly debugPublicizeProgress = debugPublicizeProgress;
 
   declare static launchedAt: number;
-  /** Somebody new may drive: 程哥 covers his cars. Once, unless the device's clock was ahead then. */
+  /** Begins the launch of the new cars when the player gets the licence. Begins it again only if the device's clock was ahead the first time. */
   static launch(): void {
     const now = game.mgrGameTimer.getRealWorldTime() / 1000;
     if (mgrCar.record.launchedAt && mgrCar.record.launchedAt <= now) return;
     mgrCar.record.launchedAt = now;
     mgrCar.saveRecord();
   }
-  /** While there is something to guess or to see for the first time. */
+  /** Whether the launch still has something to guess or to see. */
   static isLaunching(): boolean {
     return game.mgrDrivingTest.hasLicence() && getPublicizeProgress().stage < 4;
   }
@@ -416,7 +419,7 @@ export class mgrCar extends GameManager {
   static isCarSureGuessed(carId: number): boolean {
     return mgrCar.guessResult[carId]?.bSure ?? false;
   }
-  /** Pays each guess once, when the cloths are off. */
+  /** Pays out the right guesses, each once, when the cars have been uncovered. */
   static settlmentGuess(): { itemId: number; amount: number }[] {
     const won = Object.entries(mgrCar.guessResult).flatMap(([carId, guess]) => {
       if (!guess.bSure || guess.bSettlemented) return [];
@@ -428,7 +431,7 @@ export class mgrCar extends GameManager {
     mgrCar.saveRecord();
     return won;
   }
-  /** The dearer, the fewer; the first ones queued before the doors opened. */
+  /** Returns how many cars of this model the town has bought so far: the dearer, the fewer, and some from the first moment. */
   static getCurSaleAmount(carId: number): number {
     const price = cfg.get_car_db(carId)?.price || Number.POSITIVE_INFINITY;
     return Math.floor((BUYERS / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);

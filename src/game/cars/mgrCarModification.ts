@@ -12,11 +12,11 @@ import { type CarPartType, car_add_prop_type, car_part_type, modifyInfoOf, parts
 import type { CarPartRow } from './rows';
 
 const fresh = () => ({
-  /** Part → whether the player has looked at it since he first had it. */
+  /** By part: whether the player has looked at it since first getting it. */
   parts: mapOf({ bSeen: false }),
 });
 
-/** How cars are rebuilt: slots that fill by luck, locks against bad luck, and what parts have been met. */
+/** Rebuilding cars: new parts go into random slots, locks protect the parts in them, and a handbook lists all parts found. */
 export class mgrCarModification extends GameManager {
   static override readonly RECORD_KEY = 'mgrCarModification';
   static readonly car_part_type = car_part_type;
@@ -38,7 +38,7 @@ export class mgrCarModification extends GameManager {
 
   // ——— cars
 
-  /** Each rebuilt one, and one entry for all new ones of a model. */
+  /** Returns each rebuilt car, and one entry for all unchanged cars of a model. */
   static getAllModifiedCars(): ItemStack[] {
     const cars: ItemStack[] = [];
     for (const stack of structuredClone(game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false))) {
@@ -60,7 +60,7 @@ export class mgrCarModification extends GameManager {
     const shape = first(car_part_type.appearance, row.appearancePartId);
     return mgrCarModification.carAppearanceConfig[shape]?.[first(car_part_type.color, row.colorPartId)];
   }
-  /** Of two coats of paint one sees the first. */
+  /** Whether a part has an effect on this car: of two parts of the same kind, only the first has. */
   static isPartEff(car: ItemStack | null, partId: number): boolean {
     const part = cfg.get_car_part_db(partId);
     if (!car || !part) return true;
@@ -73,12 +73,15 @@ export class mgrCarModification extends GameManager {
   static initialInfo(): CarModifyInfo {
     return newCarModifyInfo(mgrCarModification.baseConfig.initSlotRatio);
   }
-  /** One part always keeps the risk: else nothing new could come in. */
+  /** Returns how many parts can be locked: all but one, so that there is always a slot for a new part. */
   static getCanLockSlotNum(car: ItemStack | null): number {
     return Math.max(0, partsOf(car).length - 1);
   }
 
-  /** `onSlot` hears where it lands, before it is there. Answers the rebuilt car, or nothing where it was refused and cost nothing. */
+  /**
+   * Builds a part into a car. Returns the rebuilt car, or undefined if this was refused, which costs nothing.
+   * `onSlot`: called with the slot that the part will get, before it is in it.
+   */
   static tryAddPart(car: ItemStack, partId: number, lockedSlotIds: readonly number[], onSlot?: (slot: number) => void): ItemStack | undefined {
     const { modifyCost, maxModifyCarNum, addSlotRatio } = mgrCarModification.baseConfig;
     const refuse = (why: string): undefined => void game.mgrTip.showMsgTip(why);
@@ -92,7 +95,7 @@ export class mgrCarModification extends GameManager {
     const free = SLOTS.find((id) => slots[id]!.bUnlock && !slots[id]!.partId);
     const shut = SLOTS.find((id) => !slots[id]!.bUnlock);
     const risky = SLOTS.filter((id) => slots[id]!.bUnlock && slots[id]!.partId && !lockedSlotIds.includes(id));
-    // Where a lock might keep it out for good, nobody pays for the attempt.
+    // Refused without a free slot if all parts are locked: opening another slot needs luck, so the player might pay for nothing.
     if (!free && risky.length === 0) return refuse('未找到可修改的配件插槽！');
 
     let target: number | undefined = free;
@@ -119,7 +122,7 @@ export class mgrCarModification extends GameManager {
 
   // ——— melting two down
 
-  /** The likeliest first. */
+  /** Returns the parts that melting these two can give, the likeliest first. */
   static calcPartCompoundResult(partA: number, partB: number): { partId: number; weight: number }[] {
     const results: { partId: number; weight: number }[] = [];
     for (const [partId, weight] of [partA, partB].flatMap((id) => cfg.get_car_part_db(id)?.connectPart ?? [])) {
@@ -138,7 +141,7 @@ export class mgrCarModification extends GameManager {
   static getAllPart(bHave: boolean, level: number): number[] {
     return mgrCarModification.getAllPartBySort(bHave).filter((id) => cfg.get_car_part_db(id)!.level === level);
   }
-  /** What is rare lies in front. */
+  /** Returns the ids of all parts, the rarest first. */
   static getAllPartBySort(bHave: boolean): number[] {
     return mgrCarModification.allParts
       .filter(({ id }) => !bHave || game.mgrBag.getItemAmount(id) > 0)
@@ -168,7 +171,7 @@ export class mgrCarModification extends GameManager {
     return Object.keys(mgrCarModification.record.parts).some((id) => mgrCarModification.isPartNew(Number(id)));
   }
 
-  /** Called from time to time while a car is about: a car that was given away is left. */
+  /** Called from time to time while a car is in use: the player gets out if they no longer own it. */
   static tryUpdate(): void {
     game.mgrCar.checkOwned();
   }

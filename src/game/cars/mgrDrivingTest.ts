@@ -21,7 +21,7 @@ import {
 const { UNREGISTED, TEST1, TEST4, PASSED } = E_DRIVE_TEST_STATE;
 const { NEED_SIMULATION, CAN_REGIST, CAN_NOT_TEST, CAN_TEST, PASS } = E_DRIVE_TEST_TEST_STATE;
 
-/** 严教练 in the phone. */
+/** Contact in the phone: 严教练. */
 const COACH = 9;
 const FIRST_EVENT = 63_000;
 const numerals = ['一', '二', '三', '四'] as const;
@@ -30,9 +30,9 @@ const numerals = ['一', '二', '三', '四'] as const;
 export class mgrDrivingTest extends GameManager {
   static override readonly RECORD_KEY = 'mgrDrivingTest';
   private static record: DrivingRecord;
-  /** Questions of the last paper, by their table: nobody gets the same paper twice running. */
+  /** Ids of the questions in the last test, by table, so that the same test never comes twice in a row. */
   static lastPaper: Record<string, readonly number[]> = {};
-  /** The page was closed in the middle of a test that went badly. */
+  /** Whether the page was closed during a test in which a fault had been made. */
   private static bCutOff = false;
 
   static readonly verbs: VerbsOf<'driving.speak' | 'driving.enrol' | 'driving.book' | 'driving.test' | 'driving.licence'> = {
@@ -45,7 +45,7 @@ export class mgrDrivingTest extends GameManager {
       test: () => (mgrDrivingTest.getTestState() === CAN_REGIST ? null : '现在约不了考试'),
       run: () => mgrDrivingTest.book(),
     },
-    // Refuses before the booked day; the test itself is a screen.
+    // Only refuses before the booked day. The test itself is a dialog.
     'driving.test': {
       test: ({ subject }) => {
         if (mgrDrivingTest.getTestState() !== CAN_TEST) return `还有${mgrDrivingTest.getTestTestLeftDay()}天才能考`;
@@ -92,12 +92,12 @@ export class mgrDrivingTest extends GameManager {
   private static get subject(): Subject | null {
     return subjectOf[mgrDrivingTest.state] ?? null;
   }
-  /** Testers may take every test at once. */
+  /** Whether the testers' switch is on that opens every test at once. */
   private static isTesting(): boolean {
     return game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
   }
 
-  /** Of the present subject. A wait ends when somebody asks. */
+  /** Returns the state of the current subject. Ends the wait for its test when the days are over. */
   static getTestState(): DriveTestTestState {
     const { record, subject } = mgrDrivingTest;
     if (mgrDrivingTest.isTesting()) return CAN_TEST;
@@ -111,18 +111,18 @@ export class mgrDrivingTest extends GameManager {
   static getTestTestLeftDay(): number {
     const { record, subject } = mgrDrivingTest;
     if (!subject) return 0;
-    // A day that was begun again may lie before the booking.
+    // If the player begins an earlier day again, today can lie before the booking.
     const waited = Math.max(0, game.mgrGameTimer.getCurDayIndex() - record[`test${subject}RegistedTime`]);
     return Math.max(0, WAITING_DAYS - waited);
   }
-  /** What comes before the test under way, or when it can be taken. */
+  /** Tells what to do before the next test, or when it can be taken. */
   static tellExam(): string {
     const state = mgrDrivingTest.getTestState();
     if (state === NEED_SIMULATION) return '先做模拟卷';
     if (state === CAN_REGIST) return '先约考试';
     return state === CAN_TEST ? '今天就能考' : `第${game.mgrGameTimer.getCurDayIndex() + mgrDrivingTest.getTestTestLeftDay()}天能考`;
   }
-  /** When the booked test can be taken, for a step that only wants it passed: until then nobody has to see the coach. */
+  /** Tells when the booked test can be taken, for a step that waits until it is passed: before that day the player needn't see the coach. */
   static whyNotYet(taskId: number): Later | undefined {
     const { exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     const { subject } = mgrDrivingTest;
@@ -145,7 +145,7 @@ export class mgrDrivingTest extends GameManager {
     if (!subject) return;
     record[`test${subject}State`] = CAN_NOT_TEST;
     record[`test${subject}RegistedTime`] = game.mgrGameTimer.getCurDayIndex();
-    // The coach writes on each day that was waited for.
+    // Lets the coach write again when this test can be taken.
     record[`bSendTest${subject}TestTipMessage`] = false;
     mgrDrivingTest.saveRecord();
     game.mgrTip.showMsgTip(`约好了，${WAITING_DAYS}天后考科目${numerals[subject - 1]}!`);
@@ -156,14 +156,14 @@ export class mgrDrivingTest extends GameManager {
     game.mgrTip.showMsgTip('拿到驾照了!');
   }
 
-  /** Each frame in town: tells once that a test can be taken, and opens the next subject after a passed one. */
+  /** Called in every frame in the town: tells once that a test can be taken, and opens the next subject after a passed one. */
   static update(): void {
     const { record } = mgrDrivingTest;
     if (mgrDrivingTest.bCutOff) {
       game.mgrTip.showMsgTip('考试出了错就走人，教练替你交了卷!');
       mgrDrivingTest.finishTest(0, false);
     }
-    // He only writes about tests, and the talk would lead to a paper that is marked already.
+    // The coach only writes about tests, and this chat would lead to one that is already passed.
     if (mgrDrivingTest.getTestState() === PASS) game.mgrPlot.breakOffTalk(COACH);
     let { subject } = mgrDrivingTest;
     if (!subject) return;
@@ -173,7 +173,7 @@ export class mgrDrivingTest extends GameManager {
       if (chatId) game.mgrPlot.addNewChat(COACH, chatId);
       mgrDrivingTest.saveRecord();
     }
-    // A subject never stands on one that was not passed.
+    // Goes back to the subject before, if that one wasn't passed.
     if (subject > 1 && record[`test${(subject - 1) as Subject}State`] !== PASS) {
       subject = (subject - 1) as Subject;
       mgrDrivingTest.state = `TEST${subject}`;
@@ -198,17 +198,20 @@ export class mgrDrivingTest extends GameManager {
     mgrDrivingTest.count(bSimple ? 2 : 1, bPassed);
     mgrDrivingTest.saveRecord();
   }
-  /** Subject 4 needs no mock test: it only tells the pupil where he stands. */
+  /** The mock test of subject 4 isn't required: it only tells the player how well they are prepared. */
   static finishTest4Simulation(score: number): void {
     game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四，你准备好了!' : '再做一遍，就差一点点');
   }
-  /** Notes the first fault: a page that closes before it may be opened again, after it the player would only be running away. */
+  /**
+   * Saves that a fault was made. If the page is closed before the first fault, the test can be taken again; later it counts as failed, or players
+   * would close the page to escape.
+   */
   static noteFault(): void {
     if (mgrDrivingTest.record.bTestFaulted || !mgrDrivingTest.subject) return;
     mgrDrivingTest.record.bTestFaulted = true;
     mgrDrivingTest.saveRecord();
   }
-  /** A formal test counts for the subject under way. `bStaged` marks drives that were set up otherwise: they are counted apart. */
+  /** Records the result of a test of the current subject. `bStaged`: the drive was prepared in another way than usual, and is counted apart. */
   static finishTest(score: number, bSimple: boolean, bStaged = false): void {
     const { record, subject } = mgrDrivingTest;
     record.bTestFaulted = false;

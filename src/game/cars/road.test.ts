@@ -17,14 +17,14 @@ beforeEach(() => {
 });
 const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
-it('is passed by a pupil who is slow, taps the brake in time and holds his signals', async () => {
+it('the road test is passed by driving slowly, tapping the brake in time and signalling long enough', async () => {
   const driver = await open('vDrivingTest3Dialog', {});
   await driveOverRoad(play, driver);
   await play.live({ seconds: 1 });
   expect([play.tips, reported]).toEqual([[], [[100, false]]]);
 }, 120_000);
 
-it('asks less early in the morning: a pupil who only drives there and back passes', async () => {
+it('the easy road test is passed by driving there and back', async () => {
   const driver = await open('vDrivingTest3EasyDialog', {});
   await play.tap('buttonSafetyBelt');
   await driver.shift('D');
@@ -42,7 +42,7 @@ it('asks less early in the morning: a pupil who only drives there and back passe
   expect([play.tips, reported]).toEqual([[], [[100, true]]]);
 }, 120_000);
 
-it('offers a free retry and one for a video, and then books the failure once', async () => {
+it('a failed road test offers a free retry and one for a video, and then records one failure', async () => {
   play.game.mgrAd.preCheckCanTriggerAdEvent = () => true;
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   const driver = await open('vDrivingTest3EasyDialog', {});
@@ -64,7 +64,7 @@ it('offers a free retry and one for a video, and then books the failure once', a
   expect(reported).toEqual([[0, true]]);
 });
 
-it('judges a pupil who brakes too late or drives too fast past the bus stop, and lets practice go on', async () => {
+it('late braking and speeding at the bus stop are faults, but practice goes on', async () => {
   const driver = await open('vDrivingTest3Dialog', { bSimulation: true });
   const { busStop } = (driver.view as unknown as { ruleController: DrivingTest3Controller }).ruleController;
   await play.tap('buttonSafetyBelt');
@@ -81,7 +81,7 @@ it('judges a pupil who brakes too late or drives too fast past the bus stop, and
   });
 });
 
-it('knows which way a car looks that has gone round the clock tower twice, and says when it hits something', async () => {
+it("the car's heading is judged right after two full turns, and a collision is named", async () => {
   const driver = await open('vDrivingTest3Dialog', { bSimulation: true });
   const { straight } = (driver.view as unknown as { ruleController: DrivingTest3Controller }).ruleController;
   const { body } = driver.car;

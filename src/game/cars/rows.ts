@@ -1,50 +1,50 @@
 import type { DriveTestState, DriveTestTestState } from './licence';
 import type { CarAddPropType, CarPartType } from './parts/fitted';
 
-/** What can be built into a car. */
+/** A part that can be built into a car. */
 export interface CarPartRow {
-  /** The item. */
+  /** The number of its item. */
   id: number;
   partId: number;
   name: string;
   icon: string;
-  /** What it does. */
+  /** The effect, in words for the player. */
   desc: string;
-  /** What it is in a few words, for the bag. */
+  /** A short description for the bag. */
   bagDesc: string;
   level: 1 | 2 | 3;
   partType: CarPartType;
-  /** Of two lights or two noises only the first is switched on. */
+  /** Of two parts with the same number, such as two lights, only the first has an effect. */
   effType?: number;
-  /** Models on which it does something. */
+  /** Models on which the part has an effect. */
   canUseCars: number[];
   addPropType?: CarAddPropType;
-  /** Share of the speed or the pull that it adds. */
+  /** Share that the part adds to the top speed or to the acceleration. */
   addPropValue?: number;
-  /** One of these comes along with a call. */
+  /** Buffs: the player gets one of them when the car is called. */
   propBuffIds?: number[];
-  /** What can become of it when it is melted down with another: part and weight. */
+  /** Parts that it can become when it is melted down with another, and their weights in the draw. */
   connectPart: [partId: number, weight: number][];
 }
 
-/** One of 严教练's greetings for a pupil, with what he offers then. One of those that fit is drawn. */
+/** One of 严教练's greetings, with the options that he offers then. One of the rows that fit the player is drawn. */
 export interface DrivingCoachDialogueRow {
   id: number;
   state: DriveTestState;
   testState: DriveTestTestState;
-  /** How often the pupil has failed in the present subject: exactly so often, or at least; with `LESS` at most `testFailedCountExt` times. */
+  /** How often the player has failed the current subject: exactly this number, or at least; with `LESS` at most `testFailedCountExt`. */
   testFailedCount: number;
   symbol: 'EQUAL' | 'GREATOREQUAL';
   symbolExt?: 'LESS';
   testFailedCountExt?: number;
-  /** Channels that send their players straight here count from `otherFailedCount`. */
+  /** `otherFailedCount` replaces `testFailedCount` for players who come straight from an advertisement. */
   bCopUseOther?: boolean;
   otherFailedCount?: number;
   storyId: number;
   /** Rows of `fix_NPC_option_db`. */
   optionIds: number[];
 }
-/** Messages of 严教练 when a booked test may be taken. */
+/** Chats that 严教练 begins when a booked test can be taken. */
 export interface DrivingTestConfigRow {
   id: number;
   test1TipChatId: number;
@@ -56,7 +56,7 @@ export interface DrivingTestConfigRow {
 interface QuestionRow {
   id: number;
   content: string;
-  /** What it is about, where one has to see it. */
+  /** A picture, if the question is about something to be seen. */
   picture?: string;
   /** The coach's words after a wrong answer. */
   why: string;
@@ -69,7 +69,7 @@ export interface SelectRow extends QuestionRow {
   select2: string;
   select3: string;
   select4: string;
-  /** Letters of the right ones. */
+  /** Letters of the right answers. */
   answer: string;
 }
 export interface Select4Row extends SelectRow {

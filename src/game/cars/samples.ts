@@ -10,7 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** In the street with a car of some kind; `more` goes on when it is there. */
+/** Calls a car in the street; `more` runs when it has arrived. */
 const withCar = (carId: number, point: string, hour: number, more?: () => void) => async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(71, hour * 3600);
@@ -24,7 +24,7 @@ const withCar = (carId: number, point: string, hour: number, more?: () => void) 
     if (more) Timer.callLater(4, more);
   });
 };
-/** Sits in it, and steers to the right and round a bend. */
+/** Gets into the car and steers to the right and round a bend. */
 const driveOff = () => {
   game.mgrDirector.closeAllViews();
   MsgHandler.sendMsg(MESSAGE.MSG_CAR_INTO);
@@ -35,7 +35,7 @@ const driveOff = () => {
 
 const result = () => ({ questionCount: 20, rightCount: 19, wrongCount: 1, usedTime: 312 });
 
-/** A drive of the school with the car at some place of its ground. */
+/** Opens a drive of the driving school, with the car at this position. */
 const drive =
   (view: ViewName, x: number, y: number, angle: number, more: Partial<DrivingTest2Car> = {}) =>
   async (): Promise<void> => {
@@ -55,7 +55,7 @@ const drive =
     );
   };
 
-/** With money, coupons, cars and parts. */
+/** Gives the player money, coupons, cars and parts. */
 function rich(): void {
   const give = (itemId: number, amount: number) => game.mgrBag.addItemAmount(itemId, amount, '', true);
   give(2, 43704);
@@ -67,7 +67,7 @@ function rich(): void {
   for (const { id } of Object.values(cfg.get_car_part_db_map())) give(id, 2);
 }
 
-/** The first car with three parts in it. */
+/** Builds three parts into the first car. */
 const rebuild = (): void => {
   let [car] = game.mgrCarModification.getAllModifiedCars();
   for (const partId of [118004001, 118004004, 118003002]) {

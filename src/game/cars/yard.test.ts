@@ -18,7 +18,7 @@ beforeEach(() => {
   play.closeAll();
 });
 
-it('lets a pupil who knows his way finish with all points, and books them once', async () => {
+it('a drive without faults ends with all points, and is recorded once', async () => {
   const driver = await open('vDrivingTest2Dialog', {});
   await driveOverYard(play, driver);
   await play.live({ seconds: 1 });
@@ -29,7 +29,7 @@ it('lets a pupil who knows his way finish with all points, and books them once',
   expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
 }, 60_000);
 
-it('fails a pupil who drives off without a belt, once more after the free retry, and then for good', async () => {
+it('driving off without a belt fails the test, after the free retry for good', async () => {
   const driver = await open('vDrivingTest2EasyDialog', {});
   const go = async () => {
     await driver.shift('D');
@@ -49,9 +49,9 @@ it('fails a pupil who drives off without a belt, once more after the free retry,
   expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
 });
 
-it('counts a test that runs out of time as failed, however many points are left; on a slow phone the time goes as slowly as the car', async () => {
+it('a test that runs out of time is failed, and on a slow phone its time runs slower', async () => {
   await open('vDrivingTest2Dialog', {});
-  // Of ten frames a second the car drives a third.
+  // With ten frames a second the car drives at a third of its speed.
   await play.live({ minutes: 15 });
   expect(play.shows('vPromptDialog')).toBe(false);
   await play.live({ minutes: 1 });
@@ -60,7 +60,7 @@ it('counts a test that runs out of time as failed, however many points are left;
   expect(reported).toEqual([[0, false]]);
 });
 
-it('ends practice in the evening, and lets everybody drive what he likes before', async () => {
+it('practice ends in the evening, and has no result', async () => {
   play.game.mgrGameTimer.setDayAndTime(15, 20.9 * 3600);
   const driver = await open('vDrivingTest2Dialog', { bSimulation: true });
   driver.car.bActiveAccelerate = true;
@@ -75,7 +75,7 @@ it('ends practice in the evening, and lets everybody drive what he likes before'
   expect(reported).toEqual([]);
 });
 
-it('explains the panel once, while everything waits', async () => {
+it('the panel is explained once, while the time stands still', async () => {
   const { mgrGuide, mgrGameTimer } = play.game;
   delete mgrGuide.completedGuideIds[108];
   mgrGameTimer.setDayAndTime(16, 11 * 3600);
@@ -90,7 +90,7 @@ it('explains the panel once, while everything waits', async () => {
   expect([mgrGuide.isGuideCompleted(GUIDE.drivingPanel), mgrGameTimer.getTodayTime() > time]).toEqual([true, true]);
 });
 
-it('steers by finger and by key, and lets the wheel run home', async () => {
+it('the steering wheel turns by finger and by key, and returns to the middle', async () => {
   const driver = await open('vDrivingTest2Dialog', { bSimulation: true });
   const wheel = driver.view.nodeSteeringWheel;
   await play.drag('buttonGearP', { x: 0, y: -88 });

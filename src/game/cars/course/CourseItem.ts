@@ -11,15 +11,15 @@ import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
 import type { Manoeuvre } from '../messages';
 
-/** How one point of a manoeuvre was driven. */
+/** The result of one rule of a manoeuvre; `none`: not decided yet. */
 export type Verdict = 'none' | 'success' | 'fail';
 
-/** A line that is touched burns for so long. */
+/** Seconds for which a touched line is red. */
 const BURNS = 1.2;
-/** Lines with this in their name are kerbs: they hold the car. */
+/** Lines with this in their name are kerbs, which stop the car. */
 const KERB = 'collider';
 
-/** One sees and hears which line it was. */
+/** Shows a line in red, with a sound, after the car has touched it. */
 export function burn(line: Node): void {
   const paint = line.color;
   if (paint === color.tomato) return;
@@ -35,19 +35,19 @@ export function burn(line: Node): void {
 
 export const send = MsgHandler.sendMsg;
 
-/** One manoeuvre of a course. It judges what the car does in its areas, and tells whoever keeps the rules. */
+/** One manoeuvre of a driving test. It judges the car in its areas, and tells the `DrivingExam` by messages. */
 export abstract class CourseItem extends Component {
   static readonly ST_READY = 0;
   static readonly ST_IN = 1;
   readonly FSM = new SFSM();
-  /** Crossing it begins the item. */
+  /** The manoeuvre begins when the car crosses this line. */
   colliderStart!: Collider;
   /** The lines that no wheel may touch. */
   checkColliders: Collider[] = [];
   notCrimping: Verdict = 'none';
-  /** What a touched line is called. */
+  /** The message about a touched line. */
   protected abstract readonly crimping: `MSG_DRIVING_TEST${2 | 3}_CRIMPING`;
-  /** What the messages of this part of the course begin with. */
+  /** The names of all messages of this manoeuvre begin with this. */
   protected abstract readonly message: Manoeuvre;
   /** Which half of the car has to cross the start. */
   protected readonly begins: Half = 'front';
@@ -55,7 +55,7 @@ export abstract class CourseItem extends Component {
   protected get car(): DrivingTest2Car {
     return DrivingTest2Car.instance;
   }
-  /** The car stands, with a foot on the brake. */
+  /** Whether the car stands with the brake pressed. */
   protected get bHalted(): boolean {
     return this.car.bActiveBrake && this.car.curSpeed === 0;
   }
@@ -90,15 +90,15 @@ export abstract class CourseItem extends Component {
   reset(): void {
     this.FSM.setNextState(CourseItem.ST_READY);
   }
-  /** Forgets its verdicts. */
+  /** Resets the results. */
   protected clear(): void {
     this.notCrimping = 'none';
   }
-  /** Whether it begins with this crossing of its start. */
+  /** Whether the manoeuvre begins when the car crosses its start this time. */
   protected comes(): boolean {
     return true;
   }
-  /** Acts when that half of the car comes into an area. */
+  /** Calls `act` when this half of the car comes into an area. */
   protected when(half: Half, area: Collider, act: () => void): void {
     watch(area, { enter: (which) => which === half && act() });
   }

@@ -15,21 +15,21 @@ export interface Rule {
   tip: string;
   state: Verdict;
 }
-/** The view that an exam belongs to. */
+/** The dialog around an exam. */
 export interface ExamPanel extends DialogBase {
-  /** Words of who sits beside the driver, and his face. */
+  /** Shows words and face of the coach or examiner beside the driver. */
   sayBeside(words: string, face?: PortraitFace): void;
-  /** Ticks and crosses of a practice drive. */
+  /** Shows the rules of a manoeuvre in practice, ticked or crossed. */
   showRules(title: string, rules: readonly Rule[]): void;
 }
 
 const WHOLE_SCORE = 100;
 
-/** What both driven tests have in common: points, a clock, one free retry, and an end that counts once. */
+/** The common part of both driven tests: points, a time limit, one free retry, and a result that counts once. */
 export abstract class DrivingExam extends Component {
   static readonly ST_READY = 1;
   static readonly ST_END = 14;
-  /** Nothing more is judged. */
+  /** The test is lost, and nothing is judged any more. */
   static readonly ST_FAILED = 1000;
   readonly FSM = new SFSM();
   startTest!: DrivingTest2Start;
@@ -72,20 +72,20 @@ export abstract class DrivingExam extends Component {
     return state > DrivingExam.ST_READY && state < DrivingExam.ST_FAILED;
   }
   override update(dt: number): void {
-    // A standstill at the start begins it anew.
+    // Stopping at the start again begins the drive anew.
     if (this.bOnTheWay && this.startTest.startState === 'ready') this.FSM.setNextState(DrivingExam.ST_READY);
     this.FSM.update(dt);
     this.nodeTest.active = this.bTest;
     this.nodePractice.active = !this.bTest;
     if (!this.bTest || this.bOver) return;
     this.labelScore.string = String(this.testScore);
-    // It goes as fast as the car: on a slow phone nobody fails by the clock.
+    // The time runs only as fast as the car drives, so that a slow phone makes nobody fail.
     if (!game.mgrGuide.isGuiding()) this.testLeftTime = Math.max(0, this.testLeftTime - this.car.timeOf(dt));
     if (this.testLeftTime === 0) this.tryReset();
     this.labelLeftTime.string = formatTime(this.testLeftTime, '%Mm%S');
   }
 
-  /** In practice only, and only when something has changed. */
+  /** Shows the rules of a manoeuvre, in practice only, if something has changed. */
   showTarget(title: string, rules: readonly Rule[]): void {
     if (this.bTest) return;
     const news = JSON.stringify([title, rules]);
@@ -97,7 +97,7 @@ export abstract class DrivingExam extends Component {
     this.panel.sayBeside(tip, face);
   }
 
-  /** A fault: told at once, and in the test it ends the attempt. `advice` says how it is done. */
+  /** Reports a fault. In the test it costs points and ends the attempt. `advice`: what the coach says about it. */
   decuctPoints(points: number, reason: string, advice = reason): void {
     this.showCoachTip(advice, 'angry');
     if (!this.bTest || this.bOver || this.testScore <= 0) return;
@@ -107,7 +107,7 @@ export abstract class DrivingExam extends Component {
     this.tryReset();
   }
 
-  /** One prompt at a time: a countdown at 0 asks again in each frame. */
+  /** Offers another attempt after a failed one. Does nothing while a prompt is open, because this is called in every frame once the time is over. */
   tryReset(): void {
     if (this.bOver || DialogBase.CUR_VIEWS.vPromptDialog) return;
     game.mgrDrivingTest.noteFault();
@@ -117,26 +117,26 @@ export abstract class DrivingExam extends Component {
       game.mgrTip.alertPrompt('提示', '考试失败, 您还有一次机会!', '开始', () => this.reset());
     } else this.offerMore();
   }
-  /** After the free retry. */
+  /** Called when the player fails after the free retry. */
   protected offerMore(): void {
     this.failed();
   }
 
-  /** A new attempt, from the start. */
+  /** Begins a new attempt at the start. */
   reset(): void {
     this.testScore = WHOLE_SCORE;
     this.testLeftTime = this.wholeTime;
     this.car.extraSpeedDamp = 0;
     this.car.reset();
     this.FSM.setNextState(DrivingExam.ST_READY);
-    // After a fault at the start it is in that state already.
+    // After a fault at the start the state is the same as before, and entering it does nothing.
     if (this.FSM.getCurState() === DrivingExam.ST_READY) this.getReady();
   }
 
   win(): void {
     this.end(this.testScore, this.words.win);
   }
-  /** The exam is lost also for a player who ran out of time with all his points. */
+  /** Ends the exam with 0 points, also for a player who has all points but no time left. */
   failed(): void {
     this.FSM.setNextState(DrivingExam.ST_FAILED);
     this.end(0, this.words.fail);
@@ -148,7 +148,7 @@ export abstract class DrivingExam extends Component {
     game.mgrDrivingTest.finishTest(score, this.bSimple);
     game.mgrTip.alertPrompt('考试结束', words, '确定', () => this.panel.closeDialog(true));
   }
-  /** Ends the exam early: a car that drives off in the middle of a test has not passed it. */
+  /** Counts a test as failed that is closed before its end. */
   leave(): void {
     if (!this.bTest || this.bOver) return;
     this.bOver = true;

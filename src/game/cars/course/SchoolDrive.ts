@@ -10,10 +10,12 @@ import type { DrivingExam, ExamPanel, Rule } from './DrivingExam';
 import { ROW, RULES, type schoolPanel } from './schoolPanel';
 
 const EVENING = 21;
-/** Seconds that words beside the driver can be read before others come. */
+/** Seconds for which advice can be read before other advice replaces it. */
 const HEARD = 2.2;
 
-/** A drive of the school: in practice the clock runs and one may leave; in the test neither. A view says which ground and which rules. */
+/**
+ * A drive of the driving school. In practice game time passes and the player may leave; in the test neither. Each view adds its course and its rules.
+ */
 export abstract class SchoolDrive extends driving<typeof schoolPanel>() implements ExamPanel {
   protected ruleController!: DrivingExam;
   protected readonly bSimple: boolean = false;
@@ -25,7 +27,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
   private readFor = HEARD;
   private bLate = false;
 
-  /** Lays the ground, puts the car on it, and says who keeps the rules. */
+  /** Builds the course with the car, and returns the exam that judges it. */
   protected abstract buildCourse(root: Node): DrivingExam;
 
   override onResourceLoaded(): void {
@@ -42,7 +44,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
       nodeTest: this.nodeTest,
       nodePractice: this.nodePractice,
     });
-    // Everything is in its place before anything begins.
+    // Added last, because the parts of the course begin as soon as they are in the scene.
     this.nodeResource!.addChild(root, -1);
     this.buttonBack.node.active = bSimulation;
     this.labelDate.node.parent!.active = bSimulation;
@@ -58,7 +60,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     this.passTime();
     this.updatePanel(dt);
   }
-  /** An exam takes no time of the day; practice ends with it. */
+  /** Lets game time pass in practice, which ends in the evening. A test takes no game time. */
   private passTime(): void {
     const bPractises = Boolean(this.context.bSimulation) && !game.mgrGuide.isGuiding() && !DialogBase.CUR_VIEWS.vPromptDialog;
     const hour = game.mgrGameTimer.getHour();
@@ -75,12 +77,12 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     const question = '是否结束练车?\n\n小提示: 想要体验完整考试流程，只需将车开到起点并轻踩刹车即可！';
     game.mgrTip.alertPrompt2('提示', question, '再练一会儿', '离开', null, () => this.closeDialog(true));
   }
-  /** A test that something else than its driver ends has been taken all the same. */
+  /** A test that is closed by something else than the player counts all the same. */
   override onForcedClose(): void {
     this.ruleController?.leave();
   }
 
-  /** Good advice waits until the last word has been read; a fault is told at once. */
+  /** Shows words of the coach. Advice waits until the last words have been read; a fault is told at once. */
   sayBeside(words: string, face: PortraitFace = 'talk'): void {
     if (words === this.said || (face === 'talk' && this.readFor < HEARD)) return;
     this.said = words;

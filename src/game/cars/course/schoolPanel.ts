@@ -7,7 +7,7 @@ import { color } from '@/kit/style';
 import { area, backButton, bubble, group, image, pill, text } from '@/kit/words';
 import { driverPanel } from '@/world/driving/driverPanel';
 
-/** Rules of a manoeuvre at most. */
+/** Most rules that a manoeuvre can show. */
 export const RULES = 5;
 export const ROW = 34;
 type Rows = { [K in `nodeRule${number}` | `nodeNow${number}` | `nodeGou${number}` | `nodeCha${number}`]: Node } & {
@@ -32,7 +32,10 @@ const rules = Array.from({ length: RULES }, (_, i) => {
 
 const title: Piece<{ labelRuleTitle: Label }> = piece(() => titlePlate('', { field: 'labelRuleTitle', width: 180 }));
 
-/** What the driving school hangs over the panel: rules and clock for practice, points and time for the test, and the examiner beside the driver. */
+/**
+ * The driving school's additions to the driver's panel: rules and time of day for practice, points and time left for the test, and the person beside
+ * the driver.
+ */
 export const schoolPanel = area({ width: 1024, height: 576 }, [
   driverPanel,
   group(

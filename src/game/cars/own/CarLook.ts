@@ -13,32 +13,32 @@ import { CAR_STATE } from '../mgrCar';
 import type { CarBase } from '../world/CarBase';
 import { CarTrail } from './CarTrail';
 
-/** On the map everything is a little larger than in the yard. */
+/** Size of cars on the map, compared with the yard of the driving school. */
 const SCALE = 1.12;
-/** From the middle to the back bumper and to the wheels. */
+/** Map units from the middle of the car to its back bumper, and to its wheels. */
 const [BACK, WHEELS] = [66, 26] as const;
-/** Degrees between heading and way from which the tyres cry. */
+/** Degrees between the car's front and its movement from which the tyres leave marks. */
 const SLIDES = 24;
 const MARK = 4;
 const GHOST = 0.35;
 const GHOST_EVERY = 0.15;
 const GHOST_COLOUR = 0x60ace3;
-/** Seconds between two bits of what a part scatters. */
+/** Seconds between two ducks, notes or petals. */
 const SCATTERS = 0.22;
-/** Copies of which a car of the finest dust builds itself up. */
+/** Layers in which a nanometre car builds itself up. */
 const LAYERS = 5;
 const LAYER = 0.06;
 
-/** What flies out of a car that has this part. */
+/** By part: the picture that flies out behind the car, and how many map units it rises. */
 const scattered: Record<number, { path: string; rises: number; colors?: readonly number[] }> = {
   10001922: { path: 'game/cars/duck', rises: 10 },
   10001924: { path: 'game/cars/note', rises: 46, colors: [0xffd45e, 0xff9fb4, 0x8fe0c0] },
   10001925: { path: 'game/cars/petal', rises: 26 },
 };
-/** What hangs at the exhaust, in place of smoke. */
+/** Parts that show a flame or a rainbow at the exhaust, in place of smoke. */
 const [FLAME, RAINBOW] = [10001923, 10001926] as const;
 
-/** How a car of the player's looks: paint, lamps, tank, and what it leaves behind. */
+/** Draws a car of the player: paint, lamps, tank, and what it leaves behind. */
 export class CarLook extends Component {
   car!: CarBase;
   private readonly turning = new Node('body');
@@ -82,7 +82,7 @@ export class CarLook extends Component {
     if (this.trail?.isValid) this.trail.destroy();
   }
 
-  /** As it was rebuilt; the others of its model look as they left the works. */
+  /** Shows the car in use with its own parts; other cars of the model look as they are sold. */
   refreshAppearance(): void {
     const { carId } = this.car;
     const car = game.mgrCar.curCarId === carId ? game.mgrCar.curCar : null;

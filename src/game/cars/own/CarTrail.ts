@@ -9,14 +9,14 @@ export interface Left {
   scale?: number;
   opacity?: number;
   color?: number;
-  /** Until it has faded. */
+  /** Until the piece has faded. */
   seconds: number;
-  /** How far it floats up meanwhile, and how large it gets. */
+  /** `rises`: map units that the piece floats up meanwhile. `grows`: its scale at the end. */
   rises?: number;
   grows?: number;
 }
 
-/** What cars leave behind on the road: smoke, tyre marks, notes. It lies under everybody, and each piece is used again. */
+/** Smoke, tyre marks and other traces of cars, drawn below people. Faded pieces are used again. */
 export class CarTrail extends Node {
   private readonly idle = new Map<string, Node[]>();
 

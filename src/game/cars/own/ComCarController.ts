@@ -9,10 +9,10 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { car_add_prop_type } from '../parts/fitted';
 import type { CarBase } from '../world/CarBase';
 
-/** A frame that took longer was a hiccup. */
+/** Longest time step in seconds, so that a slow frame doesn't make the car jump. */
 const LONGEST = 0.032;
 const DEGREE = Math.PI / 180;
-/** Share of the throttle that is left of the last sixtieth of a second. */
+/** Share of the old throttle that remains after a sixtieth of a second. */
 const LAG = 0.9;
 
 /** The stick of a car: where to, and how far it is pushed, 0 to 1. */
@@ -29,11 +29,11 @@ export class ComCarController {
   readonly curSpeed: Point = { x: 0, y: 0 };
   curTargetDir: Point | null = null;
   curTargetProgress = 0;
-  /** The throttle, after a moment. */
+  /** The throttle, 0 to 1: follows the stick with a short delay. */
   curProgress = 0;
-  /** Seconds since it was kicked off, 1 at most. */
+  /** Seconds since the car set off, at most 1. */
   progressDt = 0;
-  /** Degrees between where it goes and where it can be pulled to. */
+  /** Largest angle in degrees between the car's movement and its pull, so that it can't turn on the spot. */
   readonly maxTurnAngle = 89;
   bActiveBrake = false;
   readonly brakeSpeed = 5;
@@ -63,7 +63,7 @@ export class ComCarController {
   get addSpeedScale(): number {
     return game.mgrCar.calcAddSpeed(this.car.carConfig.addSpeed, car_add_prop_type.addSpeed);
   }
-  /** The speed for the engine's sound: a car in town that goes at its best does about sixty. */
+  /** Kilometres an hour for the sound of the engine: about 60 at top speed. */
   get speedPerHour(): number {
     return lengthOf(this.curSpeed) / 6;
   }
@@ -84,7 +84,7 @@ export class ComCarController {
     this.curTargetProgress = progress;
     this.bActiveBrake = false;
     if (lengthOf(this.curSpeed) >= this.speedMax / 2) return;
-    // One push, and it jumps off.
+    // Below half of the top speed, moving the stick brings the car there at once.
     const ahead = aheadAt(this.car.angle);
     this.curSpeed.x = (ahead.x * this.speedMax) / 2;
     this.curSpeed.y = (ahead.y * this.speedMax) / 2;
@@ -94,7 +94,7 @@ export class ComCarController {
   brake(): void {
     this.bActiveBrake = true;
   }
-  /** At once, and with the stick let go. */
+  /** Stops the car at once and lets go of the stick. */
   stop(): void {
     this.brake();
     this.curTargetDir = null;
@@ -123,7 +123,7 @@ export class ComCarController {
     } else return;
     this.car.roll(this.curSpeed, dt);
   }
-  /** The direction of the stick; against the way it goes, the car makes a bow to the nearer side. */
+  /** Returns the direction of the stick, or the closest one that the car can turn to: it drives a curve to the nearer side. */
   private pullTowards(wanted: Point): Point {
     const speed = lengthOf(this.curSpeed);
     if (speed === 0) return wanted;

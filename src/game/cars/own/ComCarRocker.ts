@@ -3,10 +3,10 @@ import { ComRocker } from '@/world/control/ComRocker';
 import { steeringKey } from '@/world/role/steeringKey';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** By the axis that a key owns, and its direction there. */
+/** By key: its axis, and the direction on it. */
 const keys: Record<string, [axis: 'x' | 'y', sign: 1 | -1]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
-/** The stick of a car; a keyboard pushes it all the way. */
+/** The stick on the screen that steers a car. Keys push it all the way. */
 export class ComCarRocker extends ComRocker {
   override msgStop = 'MSG_STOP_CAR_ROCKER' as const;
   private readonly pushed: Point = { x: 0, y: 0 };

@@ -5,27 +5,27 @@ export interface CarRow {
   id: number;
   carId: number;
   name: string;
-  /** Picture of a new one, from the side. */
+  /** Picture of a new car, from the side. */
   icon: string;
   desc: string;
   characteristicDesc: string;
-  /** Advice for rebuilding it. */
+  /** Advice for rebuilding the car. */
   carProps: string;
   /** 元 */
   price: number;
   /** Map units a second. */
   maxSpeed: number;
-  /** How hard it pulls: the larger, the sooner it is at its best. */
+  /** Acceleration: the larger, the sooner the car reaches its top speed. */
   addSpeed: number;
-  /** Percent of a tank for 1000 units; 0 drives on good will. */
+  /** Percent of a tank for 1000 map units; 0: the car needs no petrol. */
   useGas: number;
-  /** Builds itself up on the spot instead of driving there. */
+  /** The car builds itself up beside the player instead of driving there. */
   beNanometre?: boolean;
-  /** Leaves a trail of itself. */
+  /** The car leaves fading copies of itself behind. */
   bePhantom?: boolean;
   /** The car is not for sale. */
   bHide?: boolean;
-  /** At its launch: its name as it is painted, what is whispered about it, and two photographs. */
+  /** For the launch: picture of the car's name, rumours about it, and two photographs. */
   nameIcon: string;
   keyWords: string[];
   publicizePic1: string;
@@ -33,26 +33,26 @@ export interface CarRow {
   /** Two rows of `car_guess_question_db`; two right answers bring `guessDropId`. */
   questions: number[];
   guessDropId: number;
-  /** What it looks like as it leaves the works: rows of `car_part_db`. */
+  /** Body and paint of a new car: rows of `car_part_db`. */
   appearancePartId: number;
   colorPartId: number;
-  /** Coupons with which it costs 70, 80 and 90 %. */
+  /** Coupons with which the car costs 70, 80 and 90 %. */
   couponDiscount7: number;
   couponDiscount8: number;
   couponDiscount9: number;
-  /** What is left of it when it is taken apart, without and with a video. */
+  /** What taking the car apart gives, without and with a video. */
   disassembleDropId: number;
   adDisassembleDropId: number;
-  /** Percent, as the workshop promises them. */
+  /** Percent that the workshop shows before a car is taken apart. */
   disassembleRareRatio: number;
   modifyPartRatio: number;
   disassembleRareAddRatio: number;
   adModifyPartAddRatio: number;
-  /** Of what it can be put together. */
+  /** Items from which the car can be built. */
   mergeNeedMaterials?: ItemAmount[];
 }
 
-/** Where a car drives by itself. */
+/** A place to which a car can drive by itself. */
 export interface CarAutoDriveTargetRow {
   id: number;
   pointName: string;
@@ -64,7 +64,7 @@ export interface CarModifyConfigRow {
   id: number;
   /** 元 for building one part in. */
   modifyCost: number;
-  /** The most rebuilt cars that one may own, at home and in the warehouse. */
+  /** Most rebuilt cars that the player may own, those in the warehouse included. */
   maxModifyCarNum: number;
   /** Chance that a locked slot opens at the first try, and what each miss adds. */
   initSlotRatio: number;
@@ -75,7 +75,7 @@ export interface CarAppearanceRow {
   id: number;
   appearancePartId: number;
   colorPartId: number;
-  /** From the side, and from above. */
+  /** The car from the side, and from above. */
   carIcon: string;
   mapIcon: string;
   keyName: string;

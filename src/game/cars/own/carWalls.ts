@@ -4,9 +4,9 @@ import { othersRound } from '@/world/driving/roundOthers';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
-/** Half a car's width and a little: with its nose a car may lean over the kerb, and past another one it squeezes through. */
+/** Map units between the middle of a car and a wall or another car: a little more than half its width, so that its front may reach over the kerb. */
 const ROOM = { wall: 40, car: 30 } as const;
-/** No step is longer: nothing is so thin that it could be jumped over. */
+/** Longest step in map units, so that a fast car can't jump over a thin wall. */
 const STEP = 8;
 
 interface Edge {
@@ -15,12 +15,12 @@ interface Edge {
   width: number;
   height: number;
 }
-/** What runs against an edge is taken off the speed; along it the car glides on. */
+/** Pushes the car off an edge and removes its speed towards it, so that it slides along. */
 function keepOff({ xMin, yMin, width, height }: Edge, room: number, car: Point, speed: Point): void {
   const [dx, dy] = [car.x - clamp(car.x, xMin, xMin + width), car.y - clamp(car.y, yMin, yMin + height)];
   if (Math.abs(dx) >= room || Math.abs(dy) >= room) return;
   const gap = Math.hypot(dx, dy);
-  // A car in the middle of something may always drive out of it.
+  // A car whose middle is inside an edge may always drive out.
   if (gap >= room || gap === 0) return;
   const [nx, ny] = [dx / gap, dy / gap];
   car.x += nx * (room - gap);
@@ -31,7 +31,7 @@ function keepOff({ xMin, yMin, width, height }: Edge, room: number, car: Point, 
   speed.y -= against * ny;
 }
 
-/** Moves a car by its speed along the edges of the roads, and round the cars that others have left there. */
+/** Moves a car by its speed, and keeps it off walls and other cars. */
 export function rollBetweenWalls(self: Actor, car: Point, speed: Point, dt: number): void {
   const walls = Object.values(game.mgrGame.carWallDatas[game.mgrGame.mapId]?.CarWall ?? {});
   const others = othersRound(self, car).map(({ x, y, width, height }) => ({ xMin: x, yMin: y, width, height }));

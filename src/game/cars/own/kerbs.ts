@@ -3,12 +3,12 @@ import { roadsOf } from '@/world/nav/pavement';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
-/** From the middle of a road to where a car begins to stand on the kerb. */
+/** Map units from the middle of a road to its kerb. */
 const LANE = 34;
-/** Map units a second by which it rolls back. To reach a door, the driver steers against it. */
+/** Map units a second by which a car rolls back to the road: slow enough to steer against it and reach a door. */
 const ROLLS = 120;
 
-/** The kerb leans towards the road: a car that was not meant to leave it comes back by itself. */
+/** Rolls a car that stands over the kerb slowly back to the road, so that small steering mistakes correct themselves. */
 export function leanToRoad(car: Point, dt: number): void {
   let least = Number.POSITIVE_INFINITY;
   let [toX, toY] = [0, 0];

@@ -1,7 +1,7 @@
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** Work for which one has to be on foot. */
+/** Jobs during which the player has to be on foot, and the reason shown. */
 const jobs = (): (readonly [boolean, string])[] => [
   [game.mgrSecurityGuard.isWorking(), '正在保安工作中，无法使用车辆'],
   [game.mgrDelivery.isWorking(), '正在外卖工作中，无法使用车辆'],
@@ -12,14 +12,14 @@ const pastimes = (): (readonly [boolean, string])[] => [
   [game.mgrLove.isLeafleting(), '正在发传单中，无法使用车辆'],
   [game.mgrSecondHand.isInSecondHand(), '当前正在收售二手物品中，无法使用车辆'],
 ];
-/** Something that is done on foot has begun. */
+/** Whether the player has begun something that is done on foot. */
 export const isAtWork = (): boolean =>
   [...jobs(), ...pastimes()].some(([holds]) => holds) ||
   game.mgrGoSea.isStartedGoSea() ||
   game.mgrPerform.isPerforming() ||
   (GameController.ins?.role?.parts.fishing.canOperateFish() ?? false);
 
-/** Why no car can come now; '' where there is nobody to tell, and nothing when it can. */
+/** Returns why no car can come now; '' if there is no player in the street to tell, null if a car can come. */
 export function whyNoCar(): string | null {
   const role = GameController.ins?.role;
   const reasons: readonly (readonly [boolean, string])[] = [

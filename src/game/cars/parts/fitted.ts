@@ -3,19 +3,19 @@ import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemStack } from '@/world/items/ItemStack';
 import type { CarPartRow } from '../rows';
 
-/** What a part is about; the handbook has a page for each. */
+/** Kinds of parts; the handbook has a page for each. */
 export const car_part_type = { appearance: 1, color: 2, eff: 3, prop: 4 } as const;
 export type CarPartType = (typeof car_part_type)[keyof typeof car_part_type];
 
-/** What a part does for the driver. */
+/** Effects of parts of the kind `prop`. */
 export const car_add_prop_type = {
-  /** Is there before it has left. */
+  /** A car that drives by itself arrives at once. */
   xunHang: 1,
   maxSpeed: 2,
   addSpeed: 3,
-  /** Something good comes along with each call. */
+  /** Each call of the car brings the player a buff. */
   suiShen: 4,
-  /** Feeds and heals the driver. */
+  /** Restores the driver's fullness and health. */
   youHao: 5,
 } as const;
 export type CarAddPropType = (typeof car_add_prop_type)[keyof typeof car_add_prop_type];
@@ -24,11 +24,11 @@ export const SLOTS = [1, 2, 3, 4] as const;
 
 export const modifyInfoOf = (car: ItemStack | null | undefined): CarModifyInfo | undefined => car?.param?.carModifyInfo as CarModifyInfo | undefined;
 
-/** What is built in, in the order of the slots. */
+/** Returns the parts in a car, in the order of its slots. */
 export function partsOf(car: ItemStack | null | undefined): CarPartRow[] {
   const info = modifyInfoOf(car);
   return SLOTS.flatMap((slot) => cfg.get_car_part_db(info?.slots[slot]?.partId ?? 0) ?? []);
 }
-/** Parts that do something of a kind for this model. */
+/** Returns the parts in a car that have this effect on its model. */
 export const workingParts = (car: ItemStack | null | undefined, kind: CarAddPropType): CarPartRow[] =>
   partsOf(car).filter(({ canUseCars, addPropType }) => addPropType === kind && canUseCars.includes(car!.itemId));

@@ -1,6 +1,6 @@
 import type { CarPartRow } from '../rows';
 
-/** Words and paper of each grade, from the plainest on. */
+/** Names and colours of the grades of parts, from the lowest to the highest. */
 const grades = [
   { says: '普通', ink: 0x7a6070, paper: 0xffecc8 },
   { says: '高级', ink: 0x1d5293, paper: 0xc4e2ff },

@@ -3,7 +3,7 @@ import { stopTweens, tween } from '@/engine/tween';
 
 const SECONDS = 3;
 
-/** Something that was asked stays to be read, and goes by itself. */
+/** Shows a node for some seconds, so that the player can read it. */
 export function showForAWhile(node: Node): void {
   stopTweens(node);
   node.active = true;

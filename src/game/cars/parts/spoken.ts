@@ -2,10 +2,10 @@ import type { Label } from '@/engine/label';
 import { type Piece, piece } from '@/kit/piece';
 import { bubble, text } from '@/kit/words';
 
-/** Where the panel of a workshop or a showroom begins. */
+/** x of the left edge of the panel in workshops and showrooms. */
 const PANEL = 222;
 
-/** A speech bubble from beside the panel. It grows to the left with its text. */
+/** A speech bubble at the left of the panel. It grows to the left with its text. */
 export const spoken = <const N extends string>(field: N, y: number): Piece<{ [K in N]: Label }> =>
   piece(() => {
     const node = bubble('speech', [text(field, 'title')], {

@@ -5,14 +5,14 @@ import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** Seconds between two shouts, and from one end of the hall to the other. */
+/** Seconds between two comments, and seconds that one takes across the hall. */
 const EVERY = 1.5;
 const CROSSES = 8;
 const LANES = 3;
 const APART = 28;
 const inks = [color.white, 0xffe9a8, 0xbfe8f4, 0xffd3dd] as const;
 
-/** What the town has to say about a car flies over everybody's heads. */
+/** Comments of the town about the cars, which move across the hall. */
 export class Bullets extends Component {
   private wait = 0;
   private lane = 0;

@@ -11,18 +11,18 @@ import { view } from '@/zvframework/view/view';
 import type { vCarPublicizeCarItem } from '../views/vCarPublicizeCarItem';
 import type { showroom } from './showroomParts';
 
-/** Where a car stands on the stage, and from where it drives up. */
+/** x of a car on the stage, and x from which it drives there. */
 const [STAGE, DOOR] = [-76, -300] as const;
 const [COMPANY, HALL] = ['sparkCarCompany', 'BuildingXingHuo'] as const;
 const SELLER = { who: 'CarSeller', says: '猜得准！券收好，提车用。' } as const;
 const WON = '<outline color=#000000 width=2>您在<color=#fa913d>有奖竞猜</c>环节,获得以下优惠券</outline>';
 
 export interface StageContext {
-  /** The hall in which it is. */
+  /** The dialog that contains this showroom. */
   parentRef: DialogBase;
 }
 
-/** One model after the other drives onto the stage. What has been guessed right is paid when the first cloth is off. */
+/** Shows the new cars one by one on a stage, and pays out right guesses when it opens. */
 export abstract class Showroom extends view<ReturnType<typeof showroom>, StageContext>() {
   protected carId = 0;
   protected abstract readonly cars: readonly number[];
@@ -60,7 +60,7 @@ export abstract class Showroom extends view<ReturnType<typeof showroom>, StageCo
     this.nodeList.refreshActiveCells();
   }
 
-  /** Out of the hall, on foot: where cars are handed over he is expected. */
+  /** Closes the hall and leads the player to the company, where cars are handed over. */
   protected walkToCompany(): void {
     this.context.parentRef.closeDialog(true);
     leadTo(COMPANY, HALL);

@@ -3,10 +3,10 @@ import { cfg } from '@/cfg';
 export type Question = 0 | 1;
 export type Answer = 0 | 1;
 
-/** The models that came under a cloth. */
+/** Models that stand under a cloth at first, so that players can guess. */
 export const GUESSED = [10000851, 10000852, 10000853] as const;
 
-/** What somebody thinks of one car; −1 is no answer yet. */
+/** The player's guess about one car; −1: not answered yet. */
 export const freshGuess = () => ({ answer0: -1, answer1: -1, bSure: false, bSettlemented: false });
 
 /** Whether both answers are right. */

@@ -15,7 +15,7 @@ beforeEach(() => {
 const after = (hours: number) => play.machine.setDate(now + 3_600_000 * hours);
 const stage = () => play.game.mgrCar.getPublicizeProgress();
 
-it('counts hours from the date of the host, and ends each stage at its last second', () => {
+it('stages of the launch follow the date of the host, to the second', () => {
   const { mgrCop } = play.game;
   mgrCop.setRemoteValue(START, '2026-05-01 12:00:00');
   const seen = [-1, 0.15, 0.151, 0.75, 1, 1.001, 500].map((hours) => {
@@ -29,7 +29,7 @@ it('counts hours from the date of the host, and ends each stage at its last seco
   expect(stage()).toEqual({ stage: 4, progress: 0 });
 });
 
-it('gives each driver a launch of his own when there is no date, from the day of his licence', () => {
+it('without a date from the host, the launch begins when the player gets the licence', () => {
   const { mgrCop, mgrCar } = play.game;
   mgrCop.setRemoteValue(START, '0');
   expect(stage().stage).toBe(4);
@@ -39,7 +39,7 @@ it('gives each driver a launch of his own when there is no date, from the day of
   expect(stage().stage).toBe(2);
 });
 
-it('stands among the events of the town until the cars are sold', () => {
+it("the launch is among the town's events from the licence until the cars are sold", () => {
   const { mgrCop, mgrDrivingTest, mgrNewActivity } = play.game;
   mgrCop.setRemoteValue(START, '0');
   const seen = ['TEST4', 'PASSED'].flatMap((state) =>
@@ -52,7 +52,7 @@ it('stands among the events of the town until the cars are sold', () => {
   expect(seen).toEqual([false, false, true, false]);
 });
 
-it('shows what the town thinks between two hours', () => {
+it('votes between two full hours lie between the votes of both', () => {
   const { mgrCop, mgrCar } = play.game;
   mgrCop.setRemoteValue(START, '2026-05-01 12:00:00');
   const at = (hours: number) => {
@@ -64,7 +64,7 @@ it('shows what the town thinks between two hours', () => {
   expect(mgrCar.getAllPlayerSelectPercent(SEDAN, 0, 1)).toBeCloseTo(100 - next);
 });
 
-it('pays a guess that is right in both answers once, and only when it was meant', async () => {
+it('a guess is paid once, if both answers are right and it was handed in', async () => {
   const { mgrCar, mgrBag } = play.game;
   mgrCar.debugPublicizeProgress(2);
   await play.open('vCarPublicizeDialog');
@@ -89,7 +89,7 @@ it('pays a guess that is right in both answers once, and only when it was meant'
   expect([play.dialogs(), mgrBag.getItemAmount(NINE)]).toEqual([['vCarPublicizeDialog'], held + 1]);
 });
 
-it('begins anew where the clock of the device was thirty days ahead, and is put right', () => {
+it("the launch begins again if the device's clock was thirty days ahead", () => {
   play.game.mgrCop.setRemoteValue(START, '0');
   play.game.mgrCar.launch();
   after(-720);

@@ -8,23 +8,23 @@ import type { BulletRow, VoteRow } from './rows';
 export const STAGES = [1, 2, 3, 4] as const;
 export type Stage = (typeof STAGES)[number];
 const HOURS = 24;
-/** Nobody has set a date: then each driver has a launch of his own. */
+/** The host's setting without a date: the launch then begins when the player gets the licence. */
 const NO_DATE = '0';
 const SLOTS = 1000;
 
 const hoursOf = (stage: Stage): number => cfg.get_car_publicize_activity_db(stage)?.duration ?? 0;
 const before = (stage: Stage): number => STAGES.filter((one) => one < stage).reduce((sum, one) => sum + hoursOf(one), 0);
-/** Seconds of the device's clock. */
+/** Seconds since 1970, by the device's clock. */
 const now = (): number => game.mgrGameTimer.getRealWorldTime() / 1000;
 
 function startTime(): number {
   const text = String(game.mgrCop.get(COP_DB_ID.kcar_publicize_start_time) ?? NO_DATE);
   if (text === NO_DATE && game.mgrCar.launchedAt > now()) game.mgrCar.launch();
-  // Not every browser reads every way of writing a date.
+  // Some browsers only read a date with a T before the time.
   return text === NO_DATE ? game.mgrCar.launchedAt || Number.NaN : (Date.parse(text) || Date.parse(text.replace(' ', 'T'))) / 1000;
 }
 
-/** Where the launch is, and how much of its first three stages is over. The last one never ends. */
+/** Returns the current stage of the launch, and the share of the first three stages that is over. The fourth never ends. */
 export function getPublicizeProgress(): { stage: Stage; progress: number } {
   const elapsed = now() - startTime();
   let rest = elapsed;
@@ -36,10 +36,10 @@ export const getStageRestHours = (): number => {
   const { stage } = getPublicizeProgress();
   return before(stage) + hoursOf(stage) - (now() - startTime()) / HOUR;
 };
-/** Hours since cars are sold. */
+/** Hours since the sale of the cars began. */
 export const getSaleHours = (): number => Math.max(0, (now() - startTime()) / HOUR - before(4)) || 0;
 
-/** For testers: the middle of a stage. */
+/** For testers: moves the launch to the middle of a stage. */
 export function debugPublicizeProgress(stage: Stage): void {
   const date = new Date(1000 * (now() - HOUR * (before(stage) + hoursOf(stage) / 2)));
   const two = (value: number) => String(value).padStart(2, '0');
@@ -49,7 +49,7 @@ export function debugPublicizeProgress(stage: Stage): void {
   game.mgrTip.showMsgTip(`阶段${stage}`);
 }
 
-/** Percent of the town that has chosen an answer, changing from hour to hour. */
+/** Returns the percent of the town that has chosen an answer. It changes during the launch. */
 export function getAllPlayerSelectPercent(carId: number, question: number, answer: number): number {
   const row = Object.values(cfg.get_car_vote_prgress_db_map()).find((one) => one.carId === carId && one.optionIndex === question);
   if (!row) return 0;
@@ -61,7 +61,7 @@ export function getAllPlayerSelectPercent(carId: number, question: number, answe
   return answer === 0 ? share : 100 - share;
 }
 
-/** What is shouted through the hall now. */
+/** Returns the comments that can be heard in the hall now. */
 export function getBulletPool(): BulletRow[] {
   const { stage, progress } = getPublicizeProgress();
   let hours = hoursOf(stage) * progress;

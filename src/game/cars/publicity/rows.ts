@@ -1,21 +1,21 @@
-/** The launch of the new cars: its four stages. */
+/** A stage of the launch of the new cars. */
 export interface PublicizeActivityRow {
-  /** The stage. */
+  /** Number of the stage, 1 to 4. */
   id: number;
-  /** Hours of the real clock. */
+  /** Real hours that the stage lasts. */
   duration: number;
 }
 export interface GuessQuestionRow {
   id: number;
   title: string;
-  /** Two of them. */
+  /** Two answers to choose from. */
   answers: string[];
   rightAnswer: string;
 }
 type Hour = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15 | 16 | 17 | 18 | 19 | 20 | 21 | 22 | 23 | 24;
-/** What the town thinks of a question, hour by hour: percent for its first answer. */
+/** Votes of the town on a question: percent for the first answer, for each hour of the launch. */
 export type VoteRow = { id: number; carId: number; optionIndex: 0 | 1 } & Record<`hour${Hour}`, number>;
-/** A shout through the hall. Rows of one stage and index are heard in the same hours; the first of them says how many. */
+/** A comment in the hall. Rows with the same stage and index are heard in the same hours; `duration` of the first one is their number. */
 export interface BulletRow {
   id: number;
   stageId: number;

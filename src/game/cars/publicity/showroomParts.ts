@@ -5,7 +5,7 @@ import { color } from '@/kit/style';
 import { area, column, image, panel, picture, price, row, say, space, text } from '@/kit/words';
 import { spoken } from '../parts/spoken';
 
-/** A car on its stage, others at the left, and at the right what is told about it; `children` stand below that. */
+/** A car on its stage, the other cars at the left, and a panel about the car at the right. `children` stand at the end of the panel. */
 export const showroom = <const P extends Pieces>(children: P) =>
   area({ width: 984, height: 492 }, [
     list('nodeList', { width: 184, height: 440, cell: [176, 110], gap: 4, x: -400, y: 6 }),

@@ -6,23 +6,23 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { Speaking } from '@/world/stage/Speaking';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** 文老师 goes first, then the children up to `LAST`, who ties his shoe, then the animals that follow them. */
+/** `CLASS`: 文老师, the children on the rope, and the animals that follow. `LAST` and `DUCK`: index of the last child and of the first animal. */
 const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9', 'duck', 'chick', 'chick', 'chick'];
 const LAST = 4;
 const DUCK = 5;
 const APART = 30;
 const ROPE = 0xffc53a;
 const HANDS = 22;
-/** Units a second, at a walk and when somebody drives up. */
+/** Map units a second: walking, and running when the car comes near. */
 const WALKS = 74;
 const RUNS = 300;
-/** The class steps down only while the car is so far away, or stands. */
+/** `FAR`: map units between the class and a moving car before the class begins to cross. `NEAR`: within this distance it runs. */
 const FAR = 620;
 const NEAR = 300;
 const PAUSE = 6;
 const BIG = 0.34;
 
-/** A class that crosses the road, and is never there when a car comes. */
+/** A school class that crosses the road of the driving test. It waits or runs, so that no car can hit it. */
 export class ClassOnRope extends Component {
   x = 0;
   from = 0;
@@ -30,7 +30,7 @@ export class ClassOnRope extends Component {
   car!: DrivingTest2Car;
   private people: Node[] = [];
   private rope: Node[] = [];
-  /** Of the first one, from kerb to kerb. */
+  /** Map units that the first person has gone since the kerb. */
   private way = 0;
   private direction = 1;
   private wait = 1;
@@ -86,7 +86,7 @@ export class ClassOnRope extends Component {
     const step = Math.sign(end - start);
     for (const [i, person] of this.people.entries()) {
       const gone = Math.max(0, Math.min(Math.abs(end - start), this.way - i * APART));
-      // Two and two, as far as a rope allows.
+      // The class walks in pairs.
       person.setPosition(this.x - 36 + i * 9 + (i % 2 ? 17 : -17), start + step * gone);
       person.zIndex = Math.round(-person.y);
     }

@@ -12,7 +12,7 @@ const ALL = 100;
 const MORE = AD_EVENT_DB_ID.kvideo_extra_test3_count;
 const rule = (tip: string, state: Verdict): Rule => ({ tip, state });
 
-/** Keeps the rules of the road test, and tells in practice what comes next. */
+/** Judges the road test, subject 3. In practice it also tells what comes next. */
 export class DrivingTest3Controller extends DrivingExam {
   static readonly ST_BUS_STOP = 2;
   static readonly ST_SIDEWALK = 3;
@@ -32,7 +32,7 @@ export class DrivingTest3Controller extends DrivingExam {
   overTake!: DrivingTest3OverTake;
   straight!: DrivingTest3Straight;
   endTest!: DrivingTest3End;
-  /** The parts of the road that are being driven. */
+  /** The zebra crossing and the junction that the car has reached last. */
   sidewalk: DrivingTest3Sidewalk | null = null;
   crossRoad: DrivingTest3CrossRoad | null = null;
   /** Retries that were paid with a video. */
@@ -53,7 +53,7 @@ export class DrivingTest3Controller extends DrivingExam {
     this.registerStates();
     this.listen();
   }
-  /** What the examiner looks at on each stretch. */
+  /** Registers what is shown on each stretch of the road. */
   private registerStates(): void {
     const is = DrivingTest3Controller;
     const states: [number, (() => void) | null][] = [
@@ -75,7 +75,7 @@ export class DrivingTest3Controller extends DrivingExam {
     );
     for (const [state, execute] of states) this.FSM.rgState(state, null, execute, null);
   }
-  /** Where a stretch begins, and what is a fault. */
+  /** Listens for the beginning of each stretch, and for faults. */
   private listen(): void {
     const is = DrivingTest3Controller;
     const go = (state: number) => () => this.FSM.setNextState(state);

@@ -3,11 +3,11 @@ import type { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
-/** Seconds for which a signal has to be on before one changes. */
+/** Seconds that a turn signal has to be on before the car changes lanes. */
 const HELD = 3;
 const verdicts = ['turnLeftLightState', 'leftLaneMoveState', 'turnRightLightState', 'rightLaneMoveState', 'notCrimping'] as const;
 
-/** Over to the left lane, on for a while, and back, each time with the signal held long enough. */
+/** Judges a change to the left lane and back: both times with the signal on long enough, and some way in between. */
 export abstract class LaneItem extends CourseItem {
   static readonly ST_LEFT_LIGHT = CourseItem.ST_IN;
   static readonly ST_CHANGE_LEFT_LANE = 2;
@@ -16,7 +16,7 @@ export abstract class LaneItem extends CourseItem {
   colliderEnd!: Collider;
   colloderLeftLoad!: Collider;
   colloderRightLoad!: Collider;
-  /** Units that one stays in the left lane. */
+  /** Map units that the car has to drive in the left lane. */
   leftRequireMoveDis = 300;
   leftLightTime = 0;
   rightLightTime = 0;

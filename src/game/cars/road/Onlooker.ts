@@ -5,10 +5,10 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { Speaking } from '@/world/stage/Speaking';
 
 const SCALE = 0.4;
-/** Units before the car comes by, and on whose side of the road it is seen and heard. */
+/** Map units along and across the road within which a person speaks to the car. */
 const NEAR = { x: 240, y: 200 } as const;
 
-/** Looks after a learner from the pavement, and has a word for him, once. */
+/** A neighbour on the pavement who looks at the learner's car, and comments on it once. */
 export class Onlooker extends Component {
   who = '';
   says = '';

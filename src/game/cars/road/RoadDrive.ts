@@ -7,10 +7,10 @@ import { SchoolDrive } from '../course/SchoolDrive';
 import { buildTown } from './buildTown';
 import { DrivingTest3Controller } from './DrivingTest3Controller';
 
-/** The examiner knows one word. */
+/** The examiner's remarks; with all other faces it is 嗯。 */
 const grunts: Partial<Record<PortraitFace, string>> = { angry: '嗯？', happy: '嗯！' };
 
-/** A round through the town, which is touchingly in the way. */
+/** The drive of subject 3: a round through the town. */
 export class RoadDrive extends SchoolDrive {
   protected override get beside(): string {
     return this.context.bSimulation ? 'NPCDrivingCoach' : 'Examiner';

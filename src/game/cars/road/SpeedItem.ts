@@ -1,7 +1,7 @@
 import type { Collider } from '@/engine/physics/collider';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
-/** Where one slows down: the brake is tapped before it, and the needle stays low until its end. */
+/** A stretch with a speed limit: the brake has to be tapped before it. */
 export abstract class SpeedItem extends CourseItem {
   static readonly ST_SPEED_DECELERATION = 2;
   static readonly ST_FINISHED = 3;
@@ -13,14 +13,17 @@ export abstract class SpeedItem extends CourseItem {
   speedDecelerationState: Verdict = 'none';
   protected readonly crimping = 'MSG_DRIVING_TEST3_CRIMPING';
 
-  /** Where speed counts, and where a missing tap is noticed; elsewhere nobody looks. */
+  /**
+   * `speedCounts`: whether the limit holds now. `tapCounts`: whether a missing tap on the brake is a fault even if the car didn't pass the start of
+   * the stretch.
+   */
   protected get speedCounts(): boolean {
     return this.is(SpeedItem.ST_IN) || this.is(SpeedItem.ST_SPEED_DECELERATION);
   }
   protected get tapCounts(): boolean {
     return true;
   }
-  /** Whether a car that comes from nowhere may pass the end. */
+  /** Whether the end of the stretch counts for a car that didn't drive through the rest. */
   protected get endCounts(): boolean {
     return true;
   }
@@ -63,11 +66,11 @@ export abstract class SpeedItem extends CourseItem {
     });
   }
 
-  /** A foot has come down on the brake. */
+  /** Called when the brake is pressed. */
   hitTheBrakes(): void {
     if (this.is(SpeedItem.ST_IN) && this.hitTheBrakesState === 'none') this.hitTheBrakesState = 'success';
   }
-  /** km/h */
+  /** `speed`: in km/h. */
   checkSpeedOver(speed: number): void {
     if (!this.speedCounts || speed <= this.limitSpeed || this.speedDecelerationState !== 'none') return;
     this.speedDecelerationState = 'fail';
@@ -82,7 +85,7 @@ export class DrivingTest3SchoolDeceleration extends SpeedItem {
   protected readonly message = 'MSG_SCHOOL_DECELERATION';
 }
 
-/** What is passed more than once: it begins at so many entries of the car. */
+/** A stretch that the car passes more than once: only the entry with this number begins it. */
 abstract class CountedItem extends SpeedItem {
   triggerWhenColliderCount = 1;
   private curColliderCount = 0;
@@ -109,7 +112,7 @@ export class DrivingTest3Sidewalk extends CountedItem {
   }
 }
 
-/** A junction also wants to know where one is going. */
+/** A junction: the turn signal is judged as well. */
 export class DrivingTest3CrossRoad extends CountedItem {
   turnLight: 'left' | 'right' | 'none' = 'left';
   turnLightState: Verdict = 'none';

@@ -11,7 +11,7 @@ import { Onlooker } from './Onlooker';
 import { DrivingTest3BusStop, DrivingTest3CrossRoad, DrivingTest3SchoolDeceleration, DrivingTest3Sidewalk } from './SpeedItem';
 import { DrivingTest3End, DrivingTest3SolidLine, DrivingTest3Straight, DrivingTest3TurnAround } from './wayItems';
 
-/** 永兴大道: out on the lower half, round the island at its end, back on the upper one, and up 学院路 to the finish. */
+/** The road test in map units: out on the lower half of 永兴大道, round the clock tower at its end, back on the upper half, and up 学院路 to the finish. */
 const LANE = 84;
 const HALF = 2 * LANE;
 const OUT = { right: -1.5 * LANE, left: -0.5 * LANE } as const;
@@ -43,7 +43,7 @@ const houses = (
   'InternetBar FurnitureShop PetHouse MaterialsShop SuperMarket Marriage RestaurantWest Antique LiveStudio RobotShop'
 ).split(' ');
 
-/** People before their doors on the way home, and what they call after a learner. */
+/** Neighbours beside the way back: who, x, and what they say to the learner. */
 const onlookers = [
   ['NPCantiquerian', 7000, '过了这座钟楼，就……'],
   ['p9', 6380, '学员车！退后一步看。'],
@@ -54,7 +54,7 @@ const onlookers = [
   ['NPCNoodles', 3300, '不急，汤还热着。'],
 ] as const;
 
-/** Pavement, houses and trees along both sides. */
+/** Draws the road, with pavement, houses and trees along it. */
 function buildStreet(ground: Node): void {
   const [midX, wide] = [(LONG.from + LONG.to) / 2, LONG.to - LONG.from];
   block(ground, GRASS, midX, (FIELD.top + FIELD.bottom) / 2, FIELD.right - FIELD.left, FIELD.top - FIELD.bottom, LAYER.ground - 2);
@@ -96,7 +96,7 @@ function zebra(ground: Node, x: number): void {
   block(ground, PAINT, x + 66, HALF / 2, 8, HALF - 8, LAYER.paint);
 }
 
-/** Lays out what is judged on the street. */
+/** Places everything on the street that judges the car. */
 class Course {
   constructor(
     readonly street: Node,
@@ -106,15 +106,15 @@ class Course {
   add<T extends Component>(type: ComponentClass<T>, zones: Partial<T> = {}): T {
     return Object.assign(this.street.addChild(new Node()).addComponent(type), zones);
   }
-  /** What is judged only when the town is awake: early in the morning the examiner looks at turns, crossings and the finish. */
+  /** Adds something that only the full test judges. The easy one, early in the morning, judges turns, junctions and the finish. */
   addByDay<T extends Component>(type: ComponentClass<T>, zones: () => Partial<T>): T {
     return this.add(type, this.bEasy ? {} : zones());
   }
-  /** Across one half of the road: where the car goes out, or where it comes home. */
+  /** A line across one half of the road: for the way out, or with `bHome` for the way back. */
   across(x: number, bHome = false): Collider {
     return zone(this.street, x, bHome ? HALF / 2 : -HALF / 2, 10, HALF - 8);
   }
-  /** From one lane into the other and back. */
+  /** Adds a change from the right lane to the left one and back. */
   addLanes<T extends LaneItem>(type: ComponentClass<T>, from: number, to: number, { left, right }: typeof OUT | typeof HOME): T {
     const lane = (y: number) => zone(this.street, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
     return this.addByDay<LaneItem>(type, () => ({
@@ -126,7 +126,7 @@ class Course {
   }
 }
 
-/** What divides the two ways, and the lanes of each. */
+/** Paints the lines between both directions and between the lanes. Returns the solid ones, which no car may touch. */
 function paintLines(course: Course): DrivingTest3SolidLine {
   const { street } = course;
   const middle = (from: number, to: number) => line(street, { x: from, y: 0 }, { x: to, y: 0 });
@@ -143,7 +143,7 @@ function paintLines(course: Course): DrivingTest3SolidLine {
   return solid;
 }
 
-/** From the start past the bus stop and the school, over the crossing. */
+/** Builds the way from the start past the bus stop and the school to the junction. */
 function firstStretch(course: Course) {
   const { street } = course;
   lie(street, 'wordStart', 30, OUT.right - 60);
@@ -163,7 +163,7 @@ function firstStretch(course: Course) {
   };
 }
 
-/** On to the clock tower, and round it. */
+/** Builds the way to the clock tower and round it. */
 function toTheIsland(course: Course) {
   const { street } = course;
   stand(street, 'map/BuildingZhongLou', ISLAND + 360, -60, 0.8);
@@ -185,13 +185,12 @@ function toTheIsland(course: Course) {
   };
 }
 
-/** Back past a car that stands in the way, and into the side street. */
+/** Builds the way back, past a parked car and into the side street. */
 function wayHome(course: Course, solid: DrivingTest3SolidLine) {
   const { street } = course;
-  // A parked car: its driver has gone to ask 谢师傅.
   parked(street, 'bodyGreen', 5400, HOME.right, 90);
   for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
-  // A touch is told at once: its bumper stops the car a moment later.
+  // Larger than the parked car, so that a touch is noticed before the car is stopped.
   solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
   zebra(street, 3480);
   return {
@@ -227,7 +226,7 @@ function finish(course: Course, bEasy: boolean): DrivingTest3End {
   });
 }
 
-/** A class on its rope at each crossing, and neighbours before their doors. */
+/** Adds a school class at each zebra crossing, and neighbours beside the road. */
 function letPeopleOut(ground: Node, car: DrivingTest2Car): void {
   for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
   for (const [who, x, says] of onlookers) {
@@ -236,11 +235,11 @@ function letPeopleOut(ground: Node, car: DrivingTest2Car): void {
   }
 }
 
-/** `sign`: what the board on the car says. */
+/** Builds the road test. `sign`: picture of the board on the car. */
 export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   const ground = root.addChild(new Node('town').setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom));
   ground.setAnchorPoint(-FIELD.left / ground.width, -FIELD.bottom / ground.height);
-  // Most of the street is always out of sight.
+  // As a layer, the parts of the street that are out of sight cost nothing to draw.
   const street = new Node('street');
   street.isLayer = true;
   ground.addChild(street, LAYER.ground);
@@ -256,7 +255,7 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   const car = buildCar(ground, 'bodySchool', 130, OUT.right, sign);
   car.initAngle = -90;
   car.speedMax = 45;
-  // Early in the morning everybody is still having breakfast.
+  // The easy test is early in the morning, when the street is empty.
   if (!bEasy) letPeopleOut(ground, car);
   return { car, ...first, ...island, sidewalks: [walkOut, walkHome], crossRoads: [straightOn, intoSide], overTake, endTest };
 }

@@ -4,16 +4,16 @@ import { watch } from '@/world/driving/watch';
 import { burn, CourseItem, send, type Verdict } from '../course/CourseItem';
 
 const CRIMPING = 'MSG_DRIVING_TEST3_CRIMPING';
-/** Degrees, counter-clockwise from up the screen, 0 to 360: however often the car has gone round. */
+/** Returns a heading from 0 to 360 degrees, counter-clockwise from the top of the screen, however often the car has turned. */
 const headingOf = (angle: number): number => ((angle % 360) + 360) % 360;
 
-/** Back to where one came from, round the end of the line. */
+/** Judges a U-turn round the end of the solid line. */
 export class DrivingTest3TurnAround extends CourseItem {
   static readonly ST_FINISHED = 3;
   colliderTurn!: Collider;
   colliderEnd!: Collider;
   buildingCollider!: Collider;
-  /** Where the car has to look afterwards. */
+  /** Degrees: the car's heading after the turn. */
   turnAngle = 0;
   turnLightState: Verdict = 'none';
   turnAround: Verdict = 'none';
@@ -55,11 +55,11 @@ export class DrivingTest3TurnAround extends CourseItem {
   }
 }
 
-/** Straight on, with a quiet hand. */
+/** Judges driving straight ahead. */
 export class DrivingTest3Straight extends CourseItem {
   static readonly ST_STRAIGHT = 2;
   static readonly ST_FINISHED = 3;
-  /** Degrees to either side. */
+  /** Degrees that the car may turn to either side. */
   static readonly BAND = 5;
   colliderStraight!: Collider;
   colliderEnd!: Collider;
@@ -99,7 +99,7 @@ export class DrivingTest3Straight extends CourseItem {
   }
 }
 
-/** The last box. */
+/** Judges the stop in the box at the finish. */
 export class DrivingTest3End extends CourseItem {
   static readonly ST_FINISHED = 3;
   /** The first is the box to stop in. */
@@ -134,7 +134,7 @@ export class DrivingTest3End extends CourseItem {
   }
 }
 
-/** Lines and obstacles of the whole way. They judge nothing, and never sleep. */
+/** Watches the solid lines and the obstacles during the whole drive. */
 export class DrivingTest3SolidLine extends Component {
   checkColliders: Collider[] = [];
   checkPolyColliders: Collider[] = [];

@@ -12,16 +12,16 @@ export interface TheoryResultContext {
   bSimulation?: boolean;
   questionCount: number;
   rightCount: number;
-  /** Unanswered ones, too. */
+  /** Unanswered questions included. */
   wrongCount: number;
   /** Whole seconds. */
   usedTime: number;
 }
 
-/** A mistake costs as much in a short paper as in a whole one. */
+/** Points that a mistake costs, also in a test of half the length. */
 const COSTS = 5;
 
-/** From so many points on he says this. */
+/** What 严教练 says, from this number of points on. */
 const verdicts: readonly [from: number, face: PortraitFace, says: string][] = [
   [100, 'happy', '满分。……我把卷子给车也看看。'],
   [PASS_MARK, 'smile', '行，过了。错的那道，路上会再考你一遍。'],
@@ -30,7 +30,7 @@ const verdicts: readonly [from: number, face: PortraitFace, says: string][] = [
   [0, 'wow', '你这张卷子，车看了都不敢发动。再来。'],
 ];
 
-/** What a paper has come to. It counts as soon as it can be read. */
+/** The result of a theory test. It is recorded as soon as the dialog opens. */
 export abstract class TheoryResult extends dialog<typeof resultSheet, TheoryResultContext>() {
   protected abstract report(score: number): void;
 

@@ -20,22 +20,22 @@ export interface TheoryContext {
   bSimple?: boolean;
 }
 
-/** Real seconds. */
+/** Real seconds for a test. */
 const WHOLE_TIME = 600;
 const FADE = 0.3;
-/** Until the next question comes, or the paper is taken away. */
+/** Seconds between an answer and the next question, or the end of the test. */
 const LOOK = 1;
 /** Mistakes that end a formal test. */
 const TOO_MANY = 3;
-/** What is to be done, and what it is about. */
+/** Returns the kind of the question and its text. */
 const textOf = ({ kind, right, row }: Question): string =>
   `${kind === 'judge' ? '(判断题) ' : right.length > 1 ? '(多选题) ' : '(选择题) '}${row.content}`;
 
-/** A paper that is answered against the clock. Each subject draws its own questions and has a sheet of its own for the result. */
+/** A theory test with a time limit. Each subject draws its own questions and has its own dialog for the result. */
 export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, TheoryContext>() {
   protected abstract readonly subject: string;
   protected abstract readonly resultView: ViewName;
-  /** The examiner whose face is on the card. */
+  /** Name of the player's portrait on the card. */
   protected abstract readonly portrait: string;
   protected abstract drawQuestions(count: number): Question[];
 
@@ -44,7 +44,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   curIndex = 0;
   bRunning = false;
   private bSettled = false;
-  /** When a question last came by itself. */
+  /** When the last question came without a tap on a button, in `platform.ticks`. */
   private cameAt = Number.NEGATIVE_INFINITY;
 
   get questionCount(): number {
@@ -71,7 +71,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     Object.assign(page, { active: true, opacity: 0 });
     tween(page).to(FADE, { opacity: 255 }).start();
   }
-  /** Nobody leaves the room without handing something in. */
+  /** Does nothing: the player has to hand in the test to leave it. */
   override onTouchButtonClose(): void {}
 
   onTouchButtonStart(): void {
@@ -98,7 +98,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
 
   showQuestion(index: number): void {
     this.curIndex = index;
-    // Several answers are meant as they stand once one has turned away from them.
+    // A question with several right answers counts as answered once the player goes to another one.
     for (const question of this.questions) if (question.kind === 'several' && question.chosen.length) question.bSelected = true;
     const question = this.questions[index]!;
     const { row, says } = question;
@@ -113,13 +113,13 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.refreshCells();
     if (!this.context.bSimulation && this.wrong > 0) game.mgrDrivingTest.noteFault();
   }
-  /** In practice one sees at once what would have been right, and why. */
+  /** In a mock test, shows at once which answer was right, and why. */
   private refreshMarks(): void {
     const question = this.questions[this.curIndex]!;
     const bShown = Boolean(this.context.bSimulation) && question.bSelected;
     if (bShown) this.answers.mark(rightAnswers(question), question.kind === 'several' ? [] : question.chosen);
     const bMistaken = bShown && !isRight(question);
-    // The next question comes before one has read why the last answer was wrong: it stays until that one is answered.
+    // The next question comes after a second. So the explanation stays until that one is answered.
     if (question.bSelected) this.nodeWhy.active = bMistaken;
     if (!bMistaken) return;
     this.labelWhy.string = `${this.curIndex + 1}. ${question.row.why}`;
@@ -135,7 +135,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   answer(answer: number): void {
     const question = this.questions[this.curIndex];
     if (!this.bRunning || !question || question.bSelected || answer > question.says.length) return;
-    // A finger that was on its way means the question before.
+    // A tap that began before the question appeared was meant for the one before.
     if (isTooNew(this.cameAt)) return;
     if (question.kind === 'several') {
       question.chosen = question.chosen.includes(answer) ? question.chosen.filter((one) => one !== answer) : [...question.chosen, answer];
@@ -154,7 +154,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     else if (next && !next.bSelected) {
       this.showQuestion(index + 1);
       this.cameAt = platform.ticks();
-      // A finger that goes on tapping has not read it.
+      // Taps that go on in the same rhythm are ignored: the player can't have read the question.
       catchLateTap();
     }
   }
@@ -179,7 +179,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     if (this.questions.some(({ bSelected }) => !bSelected)) game.mgrTip.showMsgTip('还没有答完所有题目!');
     else this.question = game.mgrTip.alertPrompt2('交卷', '是否提前交卷?', '否', '是', null, () => this.settle());
   }
-  /** Whether he wants to hand it in: nobody asks any more when the time is over. */
+  /** The dialog that asks whether to hand in the test. Closed when the time is over. */
   private question: DialogBase | null = null;
   /** Ends the test once: at the third mistake, at the end of the time, or when the pupil hands it in. */
   settle(): void {

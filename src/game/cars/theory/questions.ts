@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { extractOne } from '@/zvframework/tools/random';
 import type { JudgementRow, Select4Row, SelectRow } from '../rows';
 
-/** A question on somebody's paper, and what he has answered: 1–4. */
+/** A question of a test; `chosen`: the player's answers, 1 to 4. */
 export interface Question {
   kind: 'judge' | 'single' | 'several';
   row: JudgementRow | SelectRow | Select4Row;
@@ -17,7 +17,7 @@ export interface Question {
 
 type Bank = 'driving_test_test1_judgement_db' | 'driving_test_test1_select_db' | 'driving_test_test4_judgement_db' | 'driving_test_test4_select_db';
 
-/** Ids of a bank, drawn without repetition. What stood on the last paper comes only when nothing else is left. */
+/** Draws ids from a table without repetition. Questions of the last test come only if no others are left. */
 function draw(bank: Bank, among: readonly { id: number }[], count: number): number[] {
   const last = game.mgrDrivingTest.lastPaper[bank] ?? [];
   const fresh = among.map(({ id }) => id).filter((id) => !last.includes(id));
@@ -45,7 +45,7 @@ const chosen = (row: SelectRow, kind: Question['kind']): Question => ({
 const JUDGED = 5;
 const SEVERAL = 5;
 
-/** Statements first, then what has one answer. */
+/** Draws the questions of subject 1: first statements that are right or wrong, then questions with one right answer. */
 export function drawSubject1(count: number): Question[] {
   const judgements = draw('driving_test_test1_judgement_db', Object.values(cfg.get_driving_test_test1_judgement_db_map()), JUDGED);
   const selects = draw('driving_test_test1_select_db', Object.values(cfg.get_driving_test_test1_select_db_map()), count - JUDGED);
@@ -55,7 +55,7 @@ export function drawSubject1(count: number): Question[] {
     ...selects.map((id) => chosen(cfg.get_driving_test_test1_select_db(id)!, 'single')),
   ];
 }
-/** Statements, what has several answers, what has one. */
+/** Draws the questions of subject 4: statements, then questions with several right answers, then those with one. */
 export function drawSubject4(count: number): Question[] {
   const rows = Object.values(cfg.get_driving_test_test4_select_db_map());
   const of = (type: Select4Row['type']) => rows.filter((row) => row.type === type);
@@ -71,7 +71,7 @@ export function drawSubject4(count: number): Question[] {
 }
 
 export const rightAnswers = ({ right }: Question): number[] => [...right].map((letter) => 'ABCD'.indexOf(letter) + 1);
-/** All right ones, and no other. */
+/** Whether the player has chosen all right answers and no others. */
 export const isRight = (question: Question): boolean => {
   const right = rightAnswers(question);
   return question.chosen.length === right.length && question.chosen.every((answer) => right.includes(answer));

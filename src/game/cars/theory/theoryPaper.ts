@@ -5,12 +5,12 @@ import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, card, column, deco, gap, group, image, mainButton, pill, plainButton, row, say, text } from '@/kit/words';
 
-/** Questions of a whole paper. */
+/** Questions in a full test. */
 export const CELLS = 20;
-/** What hangs on the wall of the room before one begins. */
+/** A line of the rules that are shown before the test. */
 const rule = <const P extends Pieces[number]>(words: P) => row([deco('rivet'), words], { gap: 10 });
 
-/** A paper of the driving school: the page before one begins, and the page with the questions. The view on it is a `TheoryTest`. */
+/** A theory test: a page with the rules, and the page with the questions. The view on it is a `TheoryTest`. */
 export const theoryPaper = (title: string) =>
   fullScreenDialog({ title, closable: false }, [
     area({ width: 984, height: 492 }, [

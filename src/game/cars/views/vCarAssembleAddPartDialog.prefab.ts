@@ -6,7 +6,7 @@ import { area, column, group, inset, mainButton, plainButton, row, say, space, t
 const title = <const N extends string>(field: N, words: string) =>
   group(field, say(words, 'label', { width: 560, color: color.ink2 }), { hidden: true });
 
-/** What is in the boxes, and what is taken out of them. */
+/** Lists car parts, and lets the player choose some. */
 export default windowDialog({ title: '选配件', width: 660, gap: 8, keeper: { who: 'NPCRepair', says: '（咚咚）自己挑，别问我。' } }, [
   title('nodeTitleInstall', '每次安装咱们保证安上！安哪儿咱就不知道了......'),
   title('nodeTitleCompound', '挑两件，进炉子。出来是什么，炉子说了算。'),

@@ -9,14 +9,14 @@ import type prefab from './vCarAssembleAddPartDialog.prefab';
 import type { vCarAssembleAddPartItem } from './vCarAssembleAddPartItem';
 
 interface Context {
-  /** Which of the three sentences stands above. */
+  /** Which of the three titles is shown. */
   bInstall?: boolean;
   bCompound?: boolean;
   bSelectFive?: boolean;
-  /** Only what the bag holds. */
+  /** Only parts that the player has. */
   bHave?: boolean;
   partLevel?: number;
-  /** One entry a copy. */
+  /** Parts chosen before; a part that is chosen twice is in it twice. */
   selectedPartIds?: readonly number[];
   selectCount: number;
   curCar?: ItemStack | null;
@@ -24,7 +24,7 @@ interface Context {
 }
 const [NOT_YET, ENOUGH] = [0x853131, 0x105b1c] as const;
 
-/** Chooses one part, or several. */
+/** Lets the player choose one car part, or several. */
 export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() {
   private readonly selectPart = new Map<number, number>();
   private curSelectPartId = 0;
@@ -50,7 +50,7 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     return [...this.selectPart.values()].reduce((sum, count) => sum + count, 0);
   }
 
-  /** What a tap on 选择 would bring. */
+  /** The parts that the player has chosen so far. */
   private get answer(): number[] {
     if (this.context.selectCount === 1) return [this.curSelectPartId].filter(Boolean);
     return [...this.selectPart].sort(([a], [b]) => a - b).flatMap(([id, count]) => Array<number>(count).fill(id));

@@ -27,7 +27,7 @@ import { master } from '../parts/master';
 import { partSlot } from '../parts/partSlot';
 
 const SLOT = 74;
-/** One of the four places above the car, and the toggle for its lock. */
+/** One of the four slots above the car, and the switch of its lock. */
 const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodePart${n}`,
@@ -56,7 +56,7 @@ const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
     { x: -246 + 94 * (n - 1), y: 168 },
   );
-/** Where parts hang on a car, in the order of the slots. */
+/** Positions of the parts on the picture of the car, in the order of the slots. */
 const onCar = [
   [-252, 10],
   [-96, 86],

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { showPart } from '../parts/partSlot';
 import type prefab from './vCarAssembleEffItem.prefab';
 
-/** A part that is built in, and what it does there. */
+/** A part that is built into the car, and its effect. */
 export class vCarAssembleEffItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ slotId, partId }: { slotId: number; partId: number }, car: ItemStack, newSlotId: number): void {

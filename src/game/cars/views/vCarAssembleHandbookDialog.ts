@@ -4,12 +4,12 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarAssembleHandbookDialog.prefab';
 import type { vCarAssembleHandbookItem } from './vCarAssembleHandbookItem';
 
-/** All parts that there are; those one has had are bright. */
+/** All car parts. Those that the player has never had are dim. */
 export class vCarAssembleHandbookDialog extends dialog<typeof prefab>() {
   private selectPartId = 0;
 
   override onResourceLoaded(): void {
-    // A page holds all parts of a kind.
+    // A page shows all parts of a kind, so it needn't scroll.
     this.nodeList.setTouchScrollEnabled(false);
     this.nodeList.setCells<number, vCarAssembleHandbookItem>('vCarAssembleHandbookItem', (cell, partId) => {
       cell.context.fOnClick = (chosen) => this.select(chosen);

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showPart } from '../parts/partSlot';
 import type prefab from './vCarAssembleHandbookItem.prefab';
 
-/** A part in the book: dim until one has had it. */
+/** A part in the handbook: dim until the player has had one. */
 export class vCarAssembleHandbookItem extends view<typeof prefab, { fOnClick?(partId: number): void }>() {
   private partId = 0;
 

@@ -1,7 +1,7 @@
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarAssembleLockDialog.prefab';
 
-/** Locks are dear: one is asked before each. */
+/** Asks before each use of a lock, because locks are expensive. */
 export class vCarAssembleLockDialog extends dialog<typeof prefab, { fOnClick(): void }>() {
   onTouchButtonOk(): void {
     if (this.bClosing) return;

@@ -25,14 +25,14 @@ import { partSlot } from '../parts/partSlot';
 const WIDTH = 664;
 const page = { width: WIDTH, height: 380 } as const;
 
-/** What goes into the fire. */
+/** One of the two parts to be melted. */
 const input = <const N extends 1 | 2>(n: N) =>
   touchable(
     `buttonNormalAdd${n}`,
     area({ width: 104, height: 104 }, [partSlot(`Input${n}`, 100), group(`nodeAdd${n}`, icon('plus', 38), { x: 0, y: 0 })]),
     { x: -64 + 128 * (n - 1), y: 120 },
   );
-/** What may come out of it. */
+/** A part that may come out, with its chance. */
 const result = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodeResult${n}`,
@@ -48,9 +48,9 @@ const result = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ),
     { x: -246 + 164 * (n - 1), y: -36 },
   );
-/** Nobody knows yet. */
+/** A card for a result, before both parts are chosen. */
 const unknown = (x: number, what: string) => bubble('card', [missingThing(what)], { width: 142, height: 104, padding: { top: 14 }, x, y: -72 });
-/** Five for one. */
+/** One of the five parts that are exchanged for a chosen one. */
 const cost = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   touchable(
     `buttonAdd${n}`,

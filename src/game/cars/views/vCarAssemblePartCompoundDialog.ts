@@ -24,7 +24,7 @@ const RESULTS = [1, 2, 3, 4] as const;
 const COSTS = [1, 2, 3, 4, 5] as const;
 const words = ['少的那件去哪儿了？在里头，撑着呢。', '（咚咚）炉子说：再来一炉。', '别凑太近，它会打嗝。'] as const;
 
-/** 谢师傅's stove: two parts become one, or five of a grade one of one's choice. */
+/** 谢师傅's furnace: melts two parts into a random one, or exchanges five parts of a grade for a chosen one. */
 export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
   private selectPartId1 = 0;
   private selectPartId2 = 0;
@@ -102,7 +102,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     showForAWhile(this.nodePre);
   }
 
-  /** Why the two can't go into the fire. */
+  /** Returns why the two parts can't be melted; undefined if they can. */
   private whyNot(): string | undefined {
     const { selectPartId1: first, selectPartId2: second } = this;
     if (!first || !second) return '请添加两个用于合成的基础配件！';

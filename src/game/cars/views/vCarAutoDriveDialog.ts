@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarAutoDriveDialog.prefab';
 import type { vCarAutoDriveItem } from './vCarAutoDriveItem';
 
-/** Where the car drives while one looks out of the window. */
+/** Lets the player choose a place to which the car drives by itself. */
 export class vCarAutoDriveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells<number, vCarAutoDriveItem>('vCarAutoDriveItem', (cell, targetId) => {

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCarAutoDriveItem.prefab';
 
-/** A place in town. */
+/** A place to which the car can drive. */
 export class vCarAutoDriveItem extends view<typeof prefab, { fOnClick?(): void }>() {
   @requireResourceLoaded
   fillData(targetId: number): void {

@@ -22,7 +22,7 @@ const ASKS = '还有要拆的？……点一辆给我看。';
 const rare = '获得<color=#fb89fc>稀有</color>零件的概率';
 const parts = '获得<color=#79cfff>改装配件</color>的概率';
 
-/** A car ends here, and so does what was built into it. */
+/** Takes cars apart. The parts that were built into a car are lost with it. */
 export class vCarDisassembleDialog extends dialog<typeof prefab>() {
   private selectedCar: ItemStack | null = null;
 
@@ -39,7 +39,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.disassemble(true),
     });
     this.fillData();
-    // They lie where the button was that opens this page, and the car is worth months of work.
+    // These buttons are where the player has just tapped to open this dialog, and a second tap would destroy a car that is worth months of work.
     coverAnswers([this.buttonAssemble.node, this.buttonAdAssemble.node]);
   }
 
@@ -57,7 +57,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
     if (same || !before) this.selcectCar(same ?? cars[0]);
     else this.waitForChoice();
   }
-  /** That one is gone, and nobody has said that the next one shall go, too. */
+  /** Shows no car after one was taken apart, so that the next one has to be chosen. */
   private waitForChoice(): void {
     this.selectedCar = null;
     this.spriteCar.spriteFrame = null;

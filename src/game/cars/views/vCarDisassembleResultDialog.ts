@@ -14,7 +14,7 @@ const CELL = 121;
 const MOST = 610;
 const TURN = 10;
 
-/** What came out of the fire, of a car, or of an envelope. */
+/** Shows what the player has got from the furnace, from a car that was taken apart, or for a right guess. */
 export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string; keeper?: SomebodyLook }>() {
   override onResourceLoaded(): void {
     const { datas, desc = '', keeper } = this.context;
@@ -27,7 +27,7 @@ export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: 
     this.nodeList.setDatas(datas);
     const rare = datas.findIndex(({ itemId }) => (cfg.get_item_template_db(itemId)?.quality ?? 0) > 0);
     const bRare = rare >= 0;
-    // Behind the best of them
+    // The light is behind the first rare item.
     if (datas.length * CELL <= MOST) this.nodeLightRare.x = (rare - (datas.length - 1) / 2) * CELL;
     this.nodeLightRare.active = bRare;
     this.nodeLightNormal.active = !bRare;

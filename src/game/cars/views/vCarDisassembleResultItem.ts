@@ -5,10 +5,10 @@ import { view } from '@/zvframework/view/view';
 import { gradeOf } from '../parts/grades';
 import type prefab from './vCarDisassembleResultItem.prefab';
 
-/** Paper of what is no part. */
+/** Background colours of items that aren't car parts. */
 const [RARE, PLAIN] = [0xffe08a, 0xf4ead8] as const;
 
-/** Something that was gained; parts lie on the paper of their grade. */
+/** An item that the player has got. Car parts have the colour of their grade. */
 export class vCarDisassembleResultItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ itemId, amount }: { itemId: number; amount: number }): void {

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCarPublicizeCarItem.prefab';
 
-/** A model in the showroom, and how many of it are paid and waiting. */
+/** A model in the showroom, and how many of it the player can pick up. */
 export class vCarPublicizeCarItem extends view<typeof prefab, { fOnClick?(carId: number): void }>() {
   private carId = 0;
 

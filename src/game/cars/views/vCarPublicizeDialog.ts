@@ -11,7 +11,7 @@ import type prefab from './vCarPublicizeDialog.prefab';
 
 const words = ['别急，布还在熨……我是说，车还在梳头。', '谁偷看了？轮子不算偷看，它自己露的。', '等布掀了，先猜后买，猜中打折！'] as const;
 
-/** 星火汽车: cloths, guesses, curtains, and in the end somebody buys one. */
+/** The launch of the new cars at 星火汽车, with another page for each of its stages. */
 export class vCarPublicizeDialog extends dialog<typeof prefab>() {
   private stage: Stage | 0 = 0;
   private view: ViewBase | null = null;

@@ -5,7 +5,7 @@ import { area, bubble, group, image, mainButton, panel, picture, say, text, touc
 
 const CAR = { width: 168, height: 116 } as const;
 type Three = 1 | 2 | 3;
-/** One of three that are still covered; what is under the cloth shows a little. */
+/** One of the three cars that are still under a cloth. */
 const car = <const N extends Three>(n: N) =>
   touchable(
     `buttonCar${n}`,

@@ -10,7 +10,7 @@ import type prefab from './vCarPublicizeStage2.prefab';
 const QUESTIONS = [1, 2] as const;
 const ANSWERS = [1, 2] as const;
 
-/** Two things about each car that nobody has seen, and what the rest of the town thinks. */
+/** The second stage of the launch: two questions about each covered car, and how the town has answered. */
 export class vCarPublicizeStage2 extends view<typeof prefab, StageContext>() {
   private carId: number = GUESSED[0];
 

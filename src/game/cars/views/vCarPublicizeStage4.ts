@@ -7,10 +7,10 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { Showroom } from '../publicity/Showroom';
 import type prefab from './vCarPublicizeStage4.prefab';
 
-/** What the best of all does, for the bars. */
+/** Speed and acceleration at which the bars are full. */
 const BEST = { speed: 560, pull: 12 } as const;
 
-/** Every car is for sale. */
+/** The last stage of the launch: the cars are for sale. */
 export class vCarPublicizeStage4 extends (Showroom as unknown as abstract new (
   ...of: ConstructorParameters<typeof Showroom>
 ) => Showroom & Bound<typeof prefab>) {

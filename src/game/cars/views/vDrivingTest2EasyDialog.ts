@@ -1,6 +1,6 @@
 import { YardDrive } from '../yard/YardDrive';
 
-/** With half a car more room everywhere. */
+/** The easy test of subject 2: everything on the ground is wider. */
 export class vDrivingTest2EasyDialog extends YardDrive {
   protected override readonly bSimple = true;
 }

@@ -1,6 +1,6 @@
 import { RoadDrive } from '../road/RoadDrive';
 
-/** Early in the morning, when nobody is in the way yet. */
+/** The easy test of subject 3: early in the morning, when the street is empty. */
 export class vDrivingTest3EasyDialog extends RoadDrive {
   protected override readonly bSimple = true;
 }

@@ -2,7 +2,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { drawSubject4, type Question } from '../theory/questions';
 import { TheoryTest } from '../theory/TheoryTest';
 
-/** How one behaves among others; some questions have several answers. */
+/** The theory test of subject 4, about behaviour in traffic. Some questions have several right answers. */
 export class vDrivingTest4Dialog extends TheoryTest {
   protected readonly subject = '科目四';
   protected readonly resultView = 'vDrivingTest4OverDialog';

@@ -2,7 +2,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { drawSubject1, type Question } from '../theory/questions';
 import { TheoryTest } from '../theory/TheoryTest';
 
-/** What the signs say, and what to do about it. */
+/** The theory test of subject 1, about signs and rules. */
 export class vDrivingTestDialog extends TheoryTest {
   protected readonly subject = '科目一';
   protected readonly resultView = 'vDrivingTestOverDialog';

@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, mainButton, panel, picture, plainButton, row, say, space, text } from '@/kit/words';
 import { master } from '../parts/master';
 
-/** What one has of a piece, and what it takes. */
+/** One of the five pieces: how many the player has, and how many are needed. */
 const piece = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   group(
     `nodePart${n}`,

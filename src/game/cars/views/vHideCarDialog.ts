@@ -11,7 +11,7 @@ import type prefab from './vHideCarDialog.prefab';
 const [SHORT, ENOUGH] = [0xd83a3a, 0x2f7d28] as const;
 const PIECES = [1, 2, 3, 4, 5] as const;
 
-/** The one car that is not for sale: other cars have it in them. */
+/** Builds the one car that isn't for sale, from pieces that other cars give when they are taken apart. */
 export class vHideCarDialog extends dialog<typeof prefab>() {
   private selectedCarId = 0;
 
@@ -36,7 +36,7 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
     show(this.spriteName, nameIcon);
     show(this.spritePublicize, publicizePic1);
     show(this.spriteCar, icon);
-    // The car takes shape with each piece.
+    // The car gets clearer with each piece.
     this.nodeGhost.opacity = 255 - 32 * this.missing;
     this.labelDesc.string = desc;
     this.labelKeywords.string = characteristicDesc;

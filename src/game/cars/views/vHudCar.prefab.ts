@@ -2,7 +2,7 @@ import { area, roundButton } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 import { ComCarRocker } from '../own/ComCarRocker';
 
-/** Where the buttons of the town are at other times. */
+/** Places of the street's own buttons, which are hidden meanwhile. */
 const [thumb, left, corner, top] = [
   { x: 436, y: -212, anchor: 'LRB' },
   { x: 332, y: -232, anchor: 'LRB' },
@@ -11,7 +11,7 @@ const [thumb, left, corner, top] = [
 ] as const;
 
 export default area({ width: 1024, height: 576 }, [
-  // The tasks lie above it.
+  // The stick's area ends below the task card.
   joystick('nodeRocker', 'MSG_CAR_MOVE', 'MSG_CAR_END', { Rocker: ComCarRocker, height: 250 }),
   roundButton('buttonInto', 'automobile', '上车', { kind: 'main', size: 104, ...thumb }),
   roundButton('buttonGetOff', 'door', '下车', { kind: 'main', size: 104, ...thumb }),

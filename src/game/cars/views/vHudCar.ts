@@ -5,11 +5,11 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { coverAnswers } from '@/zvframework/view/lateTap';
 import type prefab from './vHudCar.prefab';
 
-/** In place of stick and buttons of the town, while a car of the player's is there. */
+/** The stick and the buttons for a car of the player, in place of those of the street. */
 export class vHudCar extends hudPart<typeof prefab>() {
   protected override readonly every = 0.1;
 
-  /** The panel lies where hosts like to show a banner. */
+  /** Whether the host's banner has been closed, which would cover the panel. */
   private bCleared = false;
 
   protected override refresh(): void {
@@ -23,7 +23,7 @@ export class vHudCar extends hudPart<typeof prefab>() {
     const bGetsIn = bDriving && !this.buttonGetOff.node.active;
     this.buttonInto.node.active = car?.isCarWaitOn() ?? false;
     this.buttonGetOff.node.active = bDriving;
-    // It has taken the place of the one that let him in.
+    // It is where the button for getting in was, so a second tap would let the player out again.
     if (bGetsIn) coverAnswers([this.buttonGetOff.node]);
     this.buttonSendAway.node.active = !bDriving;
     this.buttonAuto.node.active = bDriving && !bAuto;

@@ -24,32 +24,32 @@ import { isAtWork } from '../own/whyNoCar';
 import { car_add_prop_type } from '../parts/fitted';
 
 const SIZE = 150;
-/** What its body covers as it stands along a street. */
+/** Map units that the car covers when it stands along a street. */
 const LENGTH = 150;
 const WIDTH = 76;
-/** Half its width with a little air. */
+/** Map units that a car driving by itself keeps from others: half its width and a little more. */
 const ROOM = 30;
-/** Seconds in which it builds itself up, comes into sight, and goes out of it. */
+/** Seconds: a nanometre car builds itself up; a car appears, vanishes to get onto the road, and fades after use. */
 const BUILD_UP = 0.3;
 const [FADE_IN, FADE_OUT, FADE_AWAY] = [0.2, 0.1, 0.35];
-/** Share of its old heading that is left after a sixtieth of a second of driving. */
+/** Share of the old heading that is left after a sixtieth of a second. */
 const HEADING_LAG = 0.9;
-/** How far below the car the player stands when he gets off. */
+/** Map units below the car where the player gets out. */
 const BESIDE = 70;
-/** A model whose row is missing stands still. */
+/** For a car without a row: it stands still. */
 const NO_CAR: Pick<CarRow, 'maxSpeed' | 'addSpeed' | 'useGas'> = { maxSpeed: 0, addSpeed: 0, useGas: 0 };
 
-/** A car of the player's in the streets. There is one for each model, out of sight until it is called. */
+/** A car of the player in the street. There is one for each model, invisible until it is called. */
 export class CarBase extends Actor {
   private state: CarState = CAR_STATE.default;
   private iEnterTime = 0;
-  /** Where it drives by itself. */
+  /** Points of the way ahead when the car drives by itself. */
   private way: Point[] = [];
-  /** The car is still to look for its way. */
+  /** Whether the way to a new goal has still to be found. */
   private bAutoChange = false;
-  /** Degrees; 0 looks up the map, and angles grow to the left. */
+  /** Degrees: 0 points up the map, and angles grow counter-clockwise. */
   angle = 0;
-  /** Map units a second. */
+  /** The car's movement, in map units a second. */
   readonly going: Point = { x: 0, y: 0 };
 
   get carId(): number {
@@ -74,7 +74,7 @@ export class CarBase extends Actor {
       [MESSAGE.MSG_CAR_AUTO_GO]: () => {
         this.bAutoChange = this.isCurrent();
       },
-      // To a goal that the game leads him to he goes on foot.
+      // When the game leads the player to a goal, they get out and walk.
       MSG_MOVE_TO_POS: () => this.isCurrent() && game.mgrCar.doGetOffCar(),
     });
   }
@@ -110,7 +110,7 @@ export class CarBase extends Actor {
   isCarWaitOn(): boolean {
     return this.state === CAR_STATE.waitOn;
   }
-  /** Only while it waits: at the wheel the player looks out himself. */
+  /** The ground that traffic drives round. Only while the car waits: a player who drives has to watch out. */
   override get onRoad(): Rect | null {
     return this.isCarWaitOn() ? { x: this.x - LENGTH / 2, y: this.y - WIDTH / 2, width: LENGTH, height: WIDTH } : null;
   }
@@ -131,7 +131,7 @@ export class CarBase extends Actor {
     const stop = game.mgrCar.findNearlyStopPoint(role.x, role.y)?.targetP ?? role.position;
     this.placeAt(stop);
     this.way = this.carConfig.beNanometre ? [] : pointsOf(game.mgrCar.findEnterPath(stop.x, stop.y).path);
-    // Where no road leads here it is simply there.
+    // If no road leads here, the car just appears.
     if (this.way.length > 1) this.placeAt(this.way.shift()!, this.way[0]);
   }
   private getIn(): void {
@@ -157,7 +157,7 @@ export class CarBase extends Actor {
 
   // ——— a frame
 
-  /** By itself it goes as fast as by hand, and good company makes it quicker. */
+  /** As fast as when the player steers; some companions make the car faster. */
   override get moveSpeed(): number {
     return game.mgrBuff.calcBuffValue(this.comCar.speedMax, [E_BUFF_TYPE.CAR_COMPANION]);
   }
@@ -201,7 +201,7 @@ export class CarBase extends Actor {
       game.mgrCar.doOutAutoDrive();
       return;
     }
-    // A car without a driver fades out beside the road and in upon it.
+    // A car beside the road fades out there and appears on the road.
     const start = this.start;
     if (start) {
       this.opacity -= (255 / FADE_OUT) * dt;
@@ -215,7 +215,7 @@ export class CarBase extends Actor {
     this.follow(dt);
     game.mgrCar.doMoveDis(pDistance(this, before));
   }
-  /** Where it joins the road, until it is there. */
+  /** Where the car has to appear on the road; null when it is there. */
   private start: Point | null = null;
   private setOut(target: number): void {
     this.bAutoChange = false;
@@ -227,7 +227,7 @@ export class CarBase extends Actor {
     }
     this.way = pointsOf(game.mgrCar.findPath(this.x, this.y, target).path);
     this.start = this.way.shift() ?? null;
-    // The car is there already: it only has to stand on the road.
+    // The car is at its goal already, and only has to get onto the road.
     if (this.start && this.way.length === 0) this.way.push({ ...this.start });
   }
   private follow(dt: number): void {
@@ -238,7 +238,7 @@ export class CarBase extends Actor {
     this.y = at.y;
   }
 
-  /** One step of a drive by hand. */
+  /** Moves the car by one time step while the player steers. */
   roll(speed: Point, dt: number): void {
     const at = { ...this.position };
     leanToRoad(at, dt);
@@ -250,13 +250,13 @@ export class CarBase extends Actor {
     this.setPosition(x, y);
     if (towards) this.angle = headingOf(towards.x - x, towards.y - y);
   }
-  /** The body turns a moment after the wheels. */
+  /** Turns the car's body a moment after its movement. */
   private turnAfter(dt: number): void {
     const turn = ((((headingOf(this.going.x, this.going.y) - this.angle) % 360) + 540) % 360) - 180;
     this.angle += turn * (1 - HEADING_LAG ** (60 * dt));
   }
 
-  /** The player gets off when he begins other work. */
+  /** Lets the player get out to begin a job or anything else that is done on foot. */
   override updateLazy(): void {
     if (this.state === CAR_STATE.default) return;
     game.mgrCarModification.tryUpdate();

@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { speakWithCoach } from '../coachTalk';
 
-/** 严教练, beside the car that has never contradicted him. */
+/** The driving coach 严教练 beside his car. */
 export class NPCDrivingCoach extends NPCBase {
   private readonly words = new PassingWords(this);
 

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { CarBase } from './CarBase';
 
-/** Words about the new driver, one for each person who knew him on foot. */
+/** By neighbour: what they say when they first see the player in a car. */
 const words: Record<string, string> = {
   NPCHotel: '今晚不住啦？',
   NPCGongtou: '这得搬多少砖？',
@@ -36,11 +36,11 @@ const words: Record<string, string> = {
   NPCBrother: '真的？真的是我们的车？',
 };
 const NEAR = { width: 620, height: 420 } as const;
-/** How near somebody right before the bumper is. */
+/** Map units from the middle of the car to the point ahead where people are in its way. */
 const AHEAD = 110;
-/** How near to the car somebody stands in its way. */
+/** Map units: size of the area round that point. */
 const CLOSE = 70;
-/** Seconds for which the horn rests between two of them. */
+/** Seconds between two honks. */
 const QUIET = 4;
 const FAST = 80;
 const startled = ['哎哟！', '看路！', '我先来的！', '喇叭挺好听。', '让，让，这就让。'] as const;
@@ -48,7 +48,7 @@ const startled = ['哎哟！', '看路！', '我先来的！', '喇叭挺好听�
 const around = ({ x, y }: Readonly<Point>, width: number, height: number) => ({ x: x - width / 2, y: y - height / 2, width, height });
 const isThere = ({ opacity, extraActive }: Actor): boolean => opacity > 0 && extraActive;
 
-/** Lets people who know the driver greet him, once in a life. */
+/** Lets a neighbour near the car greet the player, each once in a life. */
 export function greetDriver(world: GameController, car: Readonly<Point>): void {
   const [somebody] = world.actorsIn(
     around(car, NEAR.width, NEAR.height),
@@ -59,7 +59,7 @@ export function greetDriver(world: GameController, car: Readonly<Point>): void {
   somebody.playBubble(words[somebody.name]!);
 }
 
-/** Honks at people before the bumper. Answers when it last did. */
+/** Honks at people ahead of the car. Returns the time of the last honk. */
 export function honkAhead(world: GameController, car: CarBase, lastTime: number): number {
   const speed = Math.hypot(car.going.x, car.going.y);
   if (speed < FAST || world._curTime_ - lastTime < QUIET) return lastTime;

@@ -11,13 +11,13 @@ import { greetDriver, honkAhead } from './greetDriver';
 const VIEW: View = { up: 20, zoom: 0.78 };
 /** Seconds of the way ahead that the camera shows. */
 const AHEAD = 0.6;
-/** What is left after a second of the way to it. */
+/** Share of the camera's way to that place that is left after a second. */
 const LAG = 0.15;
-/** Map units beside the screen from which houses are fetched: a car is quickly there. */
+/** Map units round the screen in which houses are loaded: more than on foot, because a car is faster. */
 const FETCHES = 560;
 /** Seconds between two looks for people on the road. */
 const LOOKS = 0.2;
-/** Seconds between two notes of the place. */
+/** Seconds between two saves of the player's place. */
 const SAVES = 5;
 
 const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.default) !== CAR_STATE.default;
@@ -25,7 +25,7 @@ const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.d
 trips.add({ name: 'car', isOn: isOut, hud: 'bDriving', end: () => game.mgrCar.doGetOffCar() });
 trips.add({ name: 'driving', isOn: () => game.mgrCar.isDriving(), bUnderWay: true });
 
-/** The role sits in the car, and the camera looks where it goes. */
+/** Keeps the player in the moving car, and the camera on the way ahead. */
 function ride(world: GameController): (dt: number) => void {
   let looksAt: Point | null = null;
   let sinceSave = 0;
@@ -46,7 +46,7 @@ function ride(world: GameController): (dt: number) => void {
       world.wantedView = VIEW;
       world.cacheExRange = FETCHES;
     }
-    // Keys that are held down steer the car alone.
+    // Keys that are held down steer only the car, not the player.
     world.role?.OnMsgMainRoleMoveEnd();
     world.role?.setPosition(car.x, car.y);
     const share = 1 - LAG ** dt;

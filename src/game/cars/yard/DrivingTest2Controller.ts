@@ -9,15 +9,15 @@ import type { DrivingTest2RightAngleTurn } from './DrivingTest2RightAngleTurn';
 import type { DrivingTest2SCurve } from './DrivingTest2SCurve';
 import { type DrivingTest2ReverseWarehousing, type DrivingTest2SideParking, ParkingItem } from './ParkingItem';
 
-/** Any fault costs everything. */
+/** Points that any fault costs: all. */
 const ALL = 100;
 const pick = (lines: readonly string[], turn: number): string => lines[turn % lines.length]!;
 
-/** What 严教练 says to a fault: the first time how it is done, later what he thinks. */
+/** What 严教练 says when the car touches a line, each time the next sentence. */
 const onLine = ['压线了。线不躲你，你得躲它。慢一点，早一点打方向。', '又是那根线。看后视镜，轮子离它一拳再打。', '线我上礼拜才画的。松油门，重来。'];
 const praise = ['好车！自己认得家。', '好车。……你也还行。', '停得真正。车，你教他的？'];
 
-/** Keeps the rules of the yard: what comes after what, what counts, and what the coach says to it. */
+/** Judges the practice ground, subject 2: the order of the manoeuvres, the faults, and what the coach says. */
 export class DrivingTest2Controller extends DrivingExam {
   static readonly ST_RIGHT_ANGLE_TURN = 2;
   static readonly ST_SIDE_PARKING = 5;
@@ -29,7 +29,7 @@ export class DrivingTest2Controller extends DrivingExam {
   reverseWareHouseTest!: DrivingTest2ReverseWarehousing;
   SCurveTest!: DrivingTest2SCurve;
   endTest!: DrivingTest2End;
-  /** The coach has put his glass on the panel. */
+  /** The coach's glass of tea, on the dashboard. */
   tea!: Tea;
 
   protected readonly wholeTime = 300;
@@ -86,7 +86,7 @@ export class DrivingTest2Controller extends DrivingExam {
   private hasParked(state: number, { wareHousingState }: ParkingItem): boolean {
     return this.FSM.getCurState() === state && wareHousingState === 'success';
   }
-  /** In practice everybody drives what he likes; in the test the order counts. */
+  /** Begins a manoeuvre. In practice the order is free; in the test it counts. */
   private enter(state: number, title: string, bInOrder: boolean): void {
     if (this.bTest && !bInOrder) this.decuctPoints(ALL, '跳过项目', '一样一样来，库又不会跑。');
     else {

@@ -3,7 +3,7 @@ import { watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
-/** Where one stops for good. */
+/** Judges the stop in the box at the end. */
 export class DrivingTest2End extends CourseItem {
   static readonly ST_STAY = 2;
   static readonly ST_FINISHED = 3;

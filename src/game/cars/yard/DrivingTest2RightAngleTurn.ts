@@ -2,12 +2,12 @@ import type { Collider } from '@/engine/physics/collider';
 import { watch } from '@/world/driving/watch';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
-/** Round a corner, with the right signal on. */
+/** Judges the turn round a corner with the right signal on. */
 export class DrivingTest2RightAngleTurn extends CourseItem {
   static readonly ST_FINISHED = 2;
   colliderTurn!: Collider;
   colliderEnd!: Collider;
-  /** Off the course. */
+  /** Areas beside the course, where the manoeuvre is over. */
   outColliders: Collider[] = [];
   turnLightState: Verdict = 'none';
   protected readonly crimping = 'MSG_DRIVING_TEST2_CRIMPING';

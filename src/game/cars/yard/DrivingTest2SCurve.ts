@@ -1,7 +1,7 @@
 import type { Collider } from '@/engine/physics/collider';
 import { CourseItem, send } from '../course/CourseItem';
 
-/** A lane that bends twice. */
+/** Judges the drive through a lane with two bends. */
 export class DrivingTest2SCurve extends CourseItem {
   static readonly ST_FINISHED = 2;
   colliderEnd!: Collider;

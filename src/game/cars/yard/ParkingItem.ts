@@ -2,7 +2,7 @@ import type { Collider } from '@/engine/physics/collider';
 import { watch } from '@/world/driving/watch';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
-/** Backwards into a box, stand there as a whole, and out again with the signal on. The two kinds differ in which end comes first. */
+/** Judges parking backwards in a box, and leaving it with the turn signal on. In the two kinds, another end of the car crosses the start first. */
 export abstract class ParkingItem extends CourseItem {
   static readonly ST_REVERSE = 2;
   static readonly ST_STAY = 3;
@@ -36,7 +36,7 @@ export abstract class ParkingItem extends CourseItem {
     this.wareHousingState = 'none';
   }
 
-  /** Judges where the car stands: partly outside, it may go on and stand again. */
+  /** Judges where the car stands. If it is partly outside the box, the player may move it and stop again. */
   private stand(): void {
     if (!this.is(ParkingItem.ST_REVERSE) || this.FSM.getNextState() !== ParkingItem.ST_REVERSE || !this.bHalted) return;
     const bRight = this.car.isColliderContainBody(this.colliderStay.node);
@@ -54,12 +54,12 @@ export abstract class ParkingItem extends CourseItem {
   }
 }
 
-/** Between others, along the kerb. */
+/** Parking along the kerb, between other cars. */
 export class DrivingTest2SideParking extends ParkingItem {
   protected readonly message = 'MSG_SIDE_PARKING';
   protected readonly leavingSignal = 'left';
 }
-/** Into a bay, tail first. */
+/** Parking backwards in a bay. */
 export class DrivingTest2ReverseWarehousing extends ParkingItem {
   protected readonly message = 'MSG_REVERSE_WAREHOUSING';
   protected override readonly begins = 'back';

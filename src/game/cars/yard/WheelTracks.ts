@@ -8,15 +8,15 @@ import { partAt } from '@/world/driving/pose';
 
 /** Dots of each wheel. */
 const DOTS = 7;
-/** Units between two of them. */
+/** Units between two dots. */
 const STEP = 21;
-/** How near to a line the wheels light it up. */
+/** Units between a dot and a line within which the line lights up. */
 const NEAR = 9;
-/** Of the left wheel, and of the right one. */
+/** Colours of the left and the right wheel's dots. */
 const INKS = [0x7dffb0, 0xffe08a] as const;
 const LIT = 0xffc53a;
 
-/** Where the wheels that go first will roll while the hand stays as it is. A line in their way is lit before it is touched. */
+/** Dots where the leading wheels will roll if the player keeps steering so. A line in their way lights up before it is touched. */
 export class WheelTracks extends Component {
   car!: DrivingTest2Car;
   lines: readonly Node[] = [];
@@ -39,7 +39,7 @@ export class WheelTracks extends Component {
       if (bRolls) Object.assign(dot, partAt(poses[Math.floor(i / 2)]!, end, i % 2 ? axle.side : -axle.side));
     }
     for (const line of this.lines) {
-      // One that burns has been touched already.
+      // A red line has already been touched.
       if (line.color !== color.tomato) line.color = bRolls && this.leadsOver(line) ? LIT : PAINT;
     }
   }

@@ -10,10 +10,10 @@ import { buildYard } from './buildYard';
 import { DrivingTest2Controller } from './DrivingTest2Controller';
 import { WheelTracks } from './WheelTracks';
 
-/** Before the first drive somebody says what is what. */
+/** What the coach says when his tea is spilt. */
 const spilt = ['茶！……没事，你开你的。', '刹车是踩的，不是跺的。茶知道。', '杯子里还有。给我留一口。'];
 
-/** A round over the practice ground, alone or with points at stake, and the coach's tea before one's nose. */
+/** The drive of subject 2 on the practice ground, with the coach's glass of tea on the dashboard. */
 export class YardDrive extends SchoolDrive {
   protected buildCourse(root: Node): DrivingExam {
     const { car, ...items } = buildYard(root, this.bSimple);

@@ -10,7 +10,7 @@ import { DrivingTest2SCurve } from './DrivingTest2SCurve';
 import { DrivingTest2Start } from './DrivingTest2Start';
 import { DrivingTest2ReverseWarehousing, DrivingTest2SideParking } from './ParkingItem';
 
-/** The round goes down the right side, back to the left below, and up again through the bends. */
+/** The practice ground. The round leads down its right side, back to the left at the bottom, and up again through the bends. */
 const FIELD = { left: -900, right: 960, top: 640, bottom: -470 };
 const FENCE = 560;
 const BAY = { depth: 158, width: 96 } as const;
@@ -26,7 +26,7 @@ export interface Yard {
   endTest: DrivingTest2End;
 }
 
-/** A box in which a car has to stand: it shines. */
+/** Adds a shining box in which the car has to stop. */
 function target(parent: Node, x: number, y: number, width: number, height: number): Collider {
   block(parent, GREEN, x, y, width, height, LAYER.paint - 1).opacity = 50;
   return zone(parent, x, y, width, height);
@@ -54,12 +54,12 @@ function buildBends(ground: Node, room: number): DrivingTest2SCurve {
   return item;
 }
 
-/** Grass, asphalt, and a wall round it all. */
+/** Builds grass and asphalt, with a wall round them. */
 function pave(ground: Node): void {
   const [midX, midY] = [(FIELD.left + FIELD.right) / 2, (FIELD.top + FIELD.bottom) / 2];
   block(ground, GRASS, midX, midY, ground.width, ground.height, LAYER.ground - 1);
   block(ground, ASPHALT, midX, 80, ground.width - 90, 2 * (FENCE - 40 - 80));
-  // Where it has been mended
+  // Patches in the asphalt
   for (let i = 0; i < 60; i++) block(ground, 0x9a9bb7, -840 + ((i * 617) % 1740), -380 + ((i * 331) % 880), 14 + (i % 4) * 9, 4, LAYER.ground + 1);
   wall(ground, midX, FENCE, ground.width, 80);
   wall(ground, midX, -400, ground.width, 80);
@@ -67,7 +67,7 @@ function pave(ground: Node): void {
   wall(ground, FIELD.right - 20, midY, 50, ground.height);
 }
 
-/** Where everybody begins, looking down the right lane. */
+/** Builds the start, at the top of the right lane. */
 function buildStart(ground: Node): DrivingTest2Start {
   const item = ground.addChild(new Node('Start')).addComponent(DrivingTest2Start);
   item.colliderStay = zone(ground, 760, 330, 120, 170);
@@ -109,7 +109,7 @@ function buildCorner(ground: Node, room: number): DrivingTest2RightAngleTurn {
   return item;
 }
 
-/** Parking along the kerb. */
+/** Builds the box for parking along the kerb. */
 function buildKerb(ground: Node, room: number): DrivingTest2SideParking {
   const item = ground.addChild(new Node('sideParking')).addComponent(DrivingTest2SideParking);
   const [bayLeft, bayRight] = [256 - room, 490 + room];
@@ -128,7 +128,7 @@ function buildKerb(ground: Node, room: number): DrivingTest2SideParking {
   return item;
 }
 
-/** Backwards into a bay between two others. */
+/** Builds the bay for parking backwards, between two others. */
 function buildBay(ground: Node, room: number): DrivingTest2ReverseWarehousing {
   const item = ground.addChild(new Node('ReverseWarehousing')).addComponent(DrivingTest2ReverseWarehousing);
   const half = (BAY.width + room) / 2;
@@ -176,7 +176,7 @@ function buildEnd(ground: Node, room: number): DrivingTest2End {
   return item;
 }
 
-/** Fence, trees, cones and onlookers. */
+/** Adds a fence, trees, cones and onlookers. */
 function decorate(ground: Node): void {
   for (const x of [-640, 60, 760]) stand(ground, x === 60 ? 'game/driving/fence' : 'game/driving/fencePlain', x, FENCE - 28);
   for (const [i, x] of [-860, -420, -210, 330, 540, 930].entries()) stand(ground, `map/Tree0${i + 1}`, x, FENCE + 4);
@@ -197,7 +197,7 @@ function decorate(ground: Node): void {
     person(ground, who, x, y, scale);
 }
 
-/** The practice ground of the driving school. On the easy one everything is wider. */
+/** Builds the practice ground of the driving school. For the easy test everything is wider. */
 export function buildYard(root: Node, bEasy: boolean): Yard {
   const room = bEasy ? 30 : 0;
   const ground = root.addChild(new Node('yard').setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom));
