@@ -1,8 +1,8 @@
 import { numberPieces } from './numberPieces';
 
 /**
- * Endgames that people of the town have thought out: ten rows from black's side down to red's, "." for an empty square. Red moves
- * first and is a little stronger; nothing hangs, and nobody is lost within the first moves.
+ * Endgames made by people of the town: ten rows from black's side down to red's, "." for an empty square. Red moves first and is a little stronger.
+ * No piece can be taken for nothing, and neither side loses within the first moves.
  */
 const boards = [
   '....J..../........./.....S.../.z......./c.z....../.......C./........./........./........./...j.....',

@@ -8,7 +8,7 @@ const [GOLD, CHESSMAN] = [2, 117_020_001];
 const [BOARD, NAME, CUFF, TWO_LEFT, LAST] = [317_020_010, 317_020_030, 317_020_050, 317_020_070, 317_020_090];
 const FIRST = 217_020_010;
 
-/** 段老师 has two boards. */
+/** The player takes a chess board from 段老师 to the club. */
 const chessClub: Told = series(617_020_010, BRANCH, [
   {
     id: FIRST,
@@ -33,7 +33,7 @@ const chessClub: Told = series(617_020_010, BRANCH, [
 ]);
 const chessClubBegins = asks(FIRST, [9, 17]);
 
-/** A stage counts also when it was won before anybody asked for it. */
+/** Returns the step for a stage of the ladder. It also counts if the stage was won before the step began. */
 const stage = (id: number, number: number, title: string, desc: string, prize: number): Step => ({
   id,
   preTitle: '擂台：',
@@ -53,7 +53,7 @@ const talk = (id: number, title: string, desc: string, words: string, story: num
   desc,
   ...talkAt(CLUB, words, story),
 });
-/** By stage: the step without which it does not open. */
+/** By stage of the ladder: the step that has to come first. */
 export const LADDER = [59020, 59023, 59025, 59027];
 export const chessLadder: Told = series(617_020_110, BRANCH, [
   talk(59020, '名字上墙', '棋社有面黑板，写着十六个名字。今天多了一个，在最下面，字最小，是你的。', '墙上那个是我？', NAME),

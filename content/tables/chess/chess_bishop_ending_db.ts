@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Endgames, from black's edge down; red moves first. Most are won with a little thought, those for challenges with more. */
+/** Endgames, from black's edge down; red moves first. Most can be won with a little thought, the hard ones with more. */
 const boards = [
   '...J...../....S..m./.....z.z./........./........./......x../....m..../...s....x/....j.M../.p..M....',
   '...P...../..p.J..../.....S.c./........./........./........./.....Z.../.....s.../....M..../..xj.p...',

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** What the people of 聚贤棋社 call the endgames of `chess_bishop_ending_db`, one after the other: mostly after what black has left. */
+/** Names of the endgames of `chess_bishop_ending_db` in the club, in the same order. Most name the pieces that black has left. */
 const titles = [
   '双马看家',
   '双炮请早安',

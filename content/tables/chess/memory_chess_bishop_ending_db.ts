@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Games that were lost long ago, against people whom everybody still knows. */
+/** Games that passers-by lost long ago, against people whom the player knows. */
 export default rows('memory_chess_bishop_ending_db', 'common', [
   {
     id: 1,

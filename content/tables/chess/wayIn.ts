@@ -3,7 +3,7 @@ import { wayIn } from '#content/wayIn';
 
 const CLUB = 147;
 
-/** 聚贤棋社: three opponents a day, a ladder after the first prize, and a bench at the wall. */
+/** The offers of the chess club 聚贤棋社: three opponents a day, a ladder after the first prize, and boards made by players. */
 export default wayIn({
   offers: {
     chessToday: { id: 517_020_010, name: '今日挑战', Condition: 'DAY>19', effects: [opens('vChineseChessChallebgeDailyDialog')] },

@@ -7,14 +7,14 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { ChessManSelfMade } from './ChessManSelfMade';
 import { copyGrid, fullBoxes, type Grid } from './grid';
 
-/** Between two lines; how near to a crossing a finger has to be; the board around them. */
+/** Design units: between two lines, most between a finger and its crossing, and the size of the board. */
 const STEP = 54;
 const REACH = 20;
 const BOARD = { width: 486, height: 540 };
-/** The two boxes stand beside the board, and their pieces below each other. */
+/** Design units: the boxes stand beside the board; `step`: between two kinds of pieces in a box. */
 const BOX = { x: 289, top: 184, step: 67 };
 const HELD = 10_000;
-/** A piece is nearer as it is carried, and sways; one that refuses makes itself large. */
+/** A dragged piece tilts by its movement, in degrees, and is larger, above all where it can't stand. */
 const SWAY = 2.5;
 const MOST_SWAY = 18;
 const NEAR = { calm: 1.15, refusing: 1.45 } as const;
@@ -31,16 +31,16 @@ function squareAt({ x, y }: Point): Square | null {
   return bThere ? { row, col } : null;
 }
 
-/** Pieces are pulled out of two boxes onto a board, moved, and thrown back. */
+/** Lets the player build a chess position: drags pieces from two boxes onto the board, moves them, and throws them back. */
 export class BoardEditor {
   readonly map: Grid;
-  /** The board is another one. */
+  /** Called when the position has changed. */
   fOnChange: () => void = () => {};
   private readonly putManArr: ChessManSelfMade[] = [];
   private readonly boxes: ChessManSelfMade[] = [];
   private readonly marks: { right: Node; wrong: Node };
   private held: ChessManSelfMade | null = null;
-  /** Where it would stand: the last crossing that the finger came by. */
+  /** The square where the dragged piece would stand: the last crossing that the finger was near. */
   private posNode: Square | null = null;
 
   /** `node` holds board and boxes, its middle is that of the board. */
@@ -121,7 +121,7 @@ export class BoardEditor {
   private keyAt({ row, col }: Square): string {
     return this.map[row]![col]!;
   }
-  /** Whether a man may stand there, also where it stands already. */
+  /** Whether a piece may stand on this square, its own included. */
   private mayStand(man: ChessManSelfMade, to: Square): boolean {
     const there = this.keyAt(to);
     return there ? there === man.key : man.canInitPos(to.row, to.col);
@@ -158,7 +158,7 @@ export class BoardEditor {
     man.position = pointOf({ row, col });
     this.map[row]![col] = key;
   }
-  /** Back to its square; one that came from a box was never there. */
+  /** Puts a piece back on its square; one that was dragged from a box just disappears. */
   private leave(man: ChessManSelfMade): void {
     if (man.bPut) this.stand(man, man.key, man);
     else man.destroy();

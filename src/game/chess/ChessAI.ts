@@ -6,24 +6,27 @@ export interface Move {
   to: number;
 }
 
-/** A king that is taken ends the line, and is worth more than all else. */
+/** Worth of a taken king: more than all other pieces together. */
 const KING_TAKEN = 8888;
 const MOST = 99_999;
 
-/** Looks for the best move so many moves ahead. Of equally good ones it takes the first, so the same board is always answered alike. */
+/**
+ * Finds the best move by looking a number of moves ahead. Of equally good moves it takes the first, so that the same position always gets the same
+ * answer.
+ */
 export class ChessAI {
   private best: Move | null = null;
   treeDepth = 0;
-  /** Positions that were valued, and what the best move comes to. */
+  /** `branchNum`: positions that were valued. `value`: worth of the best move. */
   branchNum = 0;
   value = 0;
   /** Worth of red's pieces less that of black's; kept up to date with each move that is tried. */
   private balance = 0;
 
-  /** Tries its moves on the board, and puts everything back. */
+  /** `board`: moves are tried on it, and taken back. */
   constructor(private readonly board: Board) {}
 
-  /** Null for a side that can't move. A side that loses its king in any case still plays the move that looks best. */
+  /** Returns the best move, or null for a side that can't move. If the king is lost in any case, it is the move that looks best at once. */
   *findMove(depth: number, camp: Camp): Thought<Move | null> {
     this.value = yield* this.search(depth, camp);
     if (this.value === -KING_TAKEN) this.value = yield* this.search(1, camp);
@@ -38,7 +41,7 @@ export class ChessAI {
     return this.getAlphaBeta(-MOST, MOST, depth, camp);
   }
 
-  /** What the position is worth to the side to move, between the two bounds. */
+  /** Returns the worth of the position for the side to move, between the two bounds. */
   private *getAlphaBeta(alpha: number, beta: number, depth: number, camp: Camp): Thought<number> {
     const { board, balance } = this;
     const targets: number[] = [];

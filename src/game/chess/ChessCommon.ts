@@ -7,13 +7,13 @@ const COLUMNS = 9;
 const ROWS = 10;
 const SQUARES = COLUMNS * ROWS;
 
-/** A board as 90 squares, row by row from black's edge: 0 is empty, a red piece is its kind, a black one its kind below 0. */
+/** The 90 squares of a board, row by row from black's edge. 0: empty; a red piece: the number of its kind; a black one: that number below 0. */
 export type Board = Int8Array;
 export const KING = 1;
 /** The letter of each kind, 1 to 7: king, advisor, elephant, horse, chariot, cannon and pawn. Small ones are red. */
 const LETTERS = ' jsxmcpz';
 
-/** "....J..../........./…": ten rows from black's edge down, a point for an empty square. */
+/** Reads a board such as "....J..../........./…": ten rows from black's edge down, a point for an empty square. */
 export function readBoard(text: string): Board {
   const pieces = [...text.replaceAll('/', '')].map((letter) => {
     const kind = Math.max(0, LETTERS.indexOf(letter.toLowerCase()));
@@ -21,7 +21,7 @@ export function readBoard(text: string): Board {
   });
   return Int8Array.from(pieces);
 }
-/** "r_c", "b_j": under which a piece is drawn. */
+/** Name of a piece's picture, such as "r_c" or "b_j". */
 export const pictureOf = (piece: number): string => `${piece > 0 ? 'r' : 'b'}_${LETTERS[Math.abs(piece)]}`;
 
 const squareAt = (column: number, row: number): number => row * COLUMNS + column;
@@ -51,7 +51,7 @@ const RAYS = everySquare((column, row) => {
   });
 });
 
-/** Where a leap may end, and the square that has to be empty for it. */
+/** A leap of a horse or an elephant: where it ends, and the square that has to be empty for it. */
 interface Leap {
   to: number;
   over: number;
@@ -68,7 +68,7 @@ const leaps = (jumps: readonly Offset[], region: Region, over: (jump: Offset) =>
         }),
     ));
 };
-/** A horse goes straight first, then aside; an elephant looks at the square between. */
+/** A horse is blocked by a piece on the square straight beside it, an elephant by one on the square between. */
 const HORSE_LEAPS = leaps(
   [
     [1, -2],
@@ -130,7 +130,7 @@ const kingAside = step(
   ],
   palace,
 );
-/** Two kings may not look at each other: the side to move takes the other king. */
+/** The king can also take the other one if nothing stands between them. */
 const bylawJ: Rule = (board, square, camp, add) => {
   kingAhead(board, square, camp, add);
   const ahead = RAYS[square]![camp === RED ? 2 : 3]!;
@@ -146,7 +146,7 @@ const bylawC: Rule = (board, square, _camp, add) => {
     }
   }
 };
-/** Goes like a chariot, but takes only over a piece that stands between. */
+/** The cannon moves like a chariot, but takes only by leaping over one piece. */
 const bylawP: Rule = (board, square, _camp, add) => {
   for (const ray of RAYS[square]!) {
     let screened = false;
@@ -160,7 +160,7 @@ const bylawP: Rule = (board, square, _camp, add) => {
     }
   }
 };
-/** Forward; once it has crossed the river, also aside, and never back. */
+/** The pawn moves forward, and beyond the river also aside. */
 const bylawZ: Rule = (_board, square, camp, add) => {
   const { column, row } = placeOf(square);
   if (anywhere(column, row - camp, camp)) add(squareAt(column, row - camp));
@@ -174,17 +174,17 @@ const bylawM = leap(HORSE_LEAPS);
 
 const bylaw: readonly Rule[] = [() => {}, bylawJ, bylawS, bylawX, bylawM, bylawC, bylawP, bylawZ];
 
-/** Adds the squares to which the piece may go. Nobody minds whether its king is left in danger: a game ends when one is taken. */
+/** Adds the squares to which a piece may move. It may leave its own king in danger: the game ends when that one is taken. */
 export function addTargets(board: Board, square: number, out: number[]): void {
   const piece = board[square]!;
   const camp = piece > 0 ? RED : BLACK;
   bylaw[Math.abs(piece)]!(board, square, camp, (to) => board[to]! * camp <= 0 && out.push(to));
 }
 
-/** What a piece is worth, seen from its own edge (row 0) towards the enemy's. */
+/** Worth of a piece by its kind and square. Row 0 is the edge of its own side. */
 const worth: readonly ((column: number, row: number) => number)[] = [
   () => 0,
-  // The king is safest at home.
+  // The king is safest on its own edge.
   (_column, row) => -6 * row,
   () => 24,
   () => 22,
@@ -195,7 +195,7 @@ const worth: readonly ((column: number, row: number) => number)[] = [
   (column, row) => (row < 5 ? 14 : row === 9 ? 20 : 34 + 3 * Math.min(column, 8 - column)),
 ];
 const KINDS = worth.length - 1;
-/** What a piece on a square counts for red; black ones count against it. */
+/** Worth of each piece on each square for red; black pieces count below 0. */
 const value: readonly Int16Array[] = Array.from({ length: 2 * KINDS + 1 }, (_, i) => {
   const piece = i - KINDS;
   return Int16Array.from(everySquare((column, row) => Math.sign(piece) * worth[Math.abs(piece)]!(column, piece > 0 ? 9 - row : row)));

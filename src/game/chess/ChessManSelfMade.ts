@@ -4,13 +4,13 @@ import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { canInitPos, type ManPool } from './grid';
 
-/** A piece on the bench: in a box, where it stands for all of its kind, in the hand, or on the board. */
+/** A piece in the editor of boards: in a box, where it stands for all of its kind, under the finger, or on the board. */
 export class ChessManSelfMade extends Node {
   key = '';
   row = -1;
   col = -1;
   readonly numLabel: Label;
-  /** Elephants show with their whole body that they don't swim. */
+  /** Parts of a drawn elephant, which appears where an elephant can't stand. */
   private readonly elephant: Node[] = [];
 
   constructor(
@@ -40,7 +40,7 @@ export class ChessManSelfMade extends Node {
   canInitPos(row: number, col: number): boolean {
     return canInitPos(this.pater, row, col);
   }
-  /** How many more of them lie in the box. */
+  /** Shows how many pieces of this kind are left in the box. */
   updateRestNum(): void {
     this.numLabel.string = `x${this.rest.length}`;
     this.children[0]!.opacity = this.rest.length > 0 ? 255 : 70;

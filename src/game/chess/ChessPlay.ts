@@ -11,9 +11,9 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { ChessAI, type Move } from './ChessAI';
 import { addTargets, BLACK, type Board, type Camp, KING, pictureOf, placeOf, RED } from './ChessCommon';
 
-/** Between two lines of the board. */
+/** Design units between two lines of the board. */
 const STEP = 54;
-/** Seconds: until the other side moves, and for which a piece slides. */
+/** Seconds before the computer moves, and seconds that a piece slides. */
 const THINKS = 0.5;
 const SLIDES = 0.3;
 
@@ -28,11 +28,11 @@ export class ChessPlay {
   bCanOpenrateBlack = false;
   /** The computer plays both sides. */
   bDebug = false;
-  /** Moves that it thinks ahead. */
+  /** Moves that the computer looks ahead. */
   depth = 4;
-  /** A piece was taken, by its kind; a black one's is below 0. */
+  /** Called when a piece is taken, with the number of its kind; below 0 for a black one. */
   fOnTake: (piece: number) => void = () => {};
-  /** It is red's turn again. */
+  /** Called when it is red's turn again. */
   fOnTurn: () => void = () => {};
   private bPlaying = false;
   private camp: Camp = RED;
@@ -40,7 +40,7 @@ export class ChessPlay {
   private map: Board = new Int8Array();
   private pace: Move[] = [];
   private endCallback: (bWin: boolean) => void = () => {};
-  /** The other side is about to answer, or its piece still slides. */
+  /** Runs while the computer thinks, and while its piece slides. */
   private AITimer: Timer | Thinking | null = null;
 
   private readonly mans = new Map<number, Node>();
@@ -56,12 +56,12 @@ export class ChessPlay {
     });
   }
 
-  /** The other side is to move. */
+  /** Whether the computer is to move. */
   get bThinks(): boolean {
     return this.bPlaying && this.camp === BLACK && !this.bCanOpenrateBlack;
   }
 
-  /** Calls back once, when a king has fallen. `moves`: of a game that goes on. */
+  /** Begins a game. `endCallback`: called once, when a king is taken. `moves`: made before, in a game that goes on. */
   tryStart(board: Board, endCallback: (bWin: boolean) => void, moves: readonly Move[] = []): void {
     this.initMap = board;
     this.endCallback = endCallback;
@@ -71,7 +71,7 @@ export class ChessPlay {
   get moves(): readonly Move[] {
     return this.pace;
   }
-  /** The board as it was at first. */
+  /** Begins again with the first position. */
   restart(): void {
     this.pace = [];
     this.createAllMans();
@@ -87,11 +87,11 @@ export class ChessPlay {
     const bOwed = this.bCanOpenrateBlack;
     this.pace.splice(bAnswered ? -2 : -1);
     this.createAllMans();
-    // The other side's move, once it is his, stays his.
+    // If the player was to make the other side's move, that stays so.
     if (bOwed) this.chessEnemy();
     else this.fOnTurn();
   }
-  /** Lets the player make the next move of the other side; it is his turn again afterwards. */
+  /** Lets the player make the next move of the other side. */
   chessEnemy(): void {
     if (!this.bPlaying) return;
     this.AITimer?.stop();
@@ -99,13 +99,13 @@ export class ChessPlay {
     this.camp = BLACK;
     this.bCanOpenrateBlack = true;
   }
-  /** Nothing on the board moves any more. */
+  /** Ends the game. */
   stop(): void {
     this.bPlaying = false;
     this.AITimer?.stop();
   }
 
-  /** The board as it is after all moves so far, with red to move. */
+  /** Puts up the board as it is after all moves so far, with red to move. */
   private createAllMans(): void {
     this.AITimer?.stop();
     this.choose(-1);
@@ -135,7 +135,7 @@ export class ChessPlay {
     else if (this.targets.includes(square)) this.playerMoves({ from: this.chosen, to: square });
     else if (this.chosen >= 0 && this.map[square] === 0) game.mgrTip.showMsgTip('不能这么走哦！');
   }
-  /** Shows where the piece may go; −1 chooses none. */
+  /** Selects a piece and marks the squares to which it may move; −1: selects none. */
   private choose(square: number): void {
     this.chosen = square;
     this.targets = [];
@@ -156,7 +156,7 @@ export class ChessPlay {
       this.bCanOpenrateBlack = false;
     }
   }
-  /** The computer makes the next move, for either side; with `bDebug` all that follow, too. */
+  /** Lets the computer make the next move, for either side; with `bDebug` all that follow, too. */
   letThink(seconds = 0): void {
     const ai = new ChessAI(this.map.slice());
     const begun = platform.ticks();
@@ -182,7 +182,7 @@ export class ChessPlay {
     }
   }
 
-  /** Whether the game goes on. */
+  /** Makes a move. Returns whether the game goes on. */
   private move(move: Move): boolean {
     const { from, to } = move;
     const taken = this.map[to]!;

@@ -1,17 +1,17 @@
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { type Grid, readGrid } from './grid';
 
-/** Of the boards that players make for each other: likes count in these units, and below them how often a board was played. */
+/** A board's score holds its likes in units of this, and below them how often it was played. */
 export const SCORE_SCALE = 1_000_000;
 
-/** `score` is the true one, already in units of `SCORE_SCALE`. What was played too often to be counted stays just below the next like. */
+/** Adds the number of games to a score that holds likes. More games than fit are cut off, so that they don't become a like. */
 export const processScore = (score: number, challengeCount: number): number => score + Math.min(challengeCount, SCORE_SCALE - 1);
 export const analysisScore = (score: number | string): { trueScore: number; challengeCount: number } => ({
   trueScore: Math.floor(Number(score) / SCORE_SCALE),
   challengeCount: Number(score) % SCORE_SCALE,
 });
 
-/** A board that somebody has published, as the host keeps it. */
+/** A board that a player has published, as the host stores it. */
 export interface BoardEntry extends RankUser {
   startScore: string;
   /** A `Grid` as JSON. */
@@ -23,14 +23,14 @@ const parseGrid = (map: unknown): Grid | null => {
   try {
     return typeof map === 'string' ? readGrid(JSON.parse(map)) : null;
   } catch {
-    // Somebody else's text: it need not be any.
+    // The text comes from another player and can be anything.
     return null;
   }
 };
 const isScore = (score: unknown): boolean => Number.isSafeInteger(Number(score ?? Number.NaN)) && Number(score) >= 0;
 const isUid = (uid: unknown): boolean => typeof uid === 'string' && /^[a-z\d][\w.:-]{0,99}$/i.test(uid);
 
-/** Others may have written anything: what no game could be played on is no entry. */
+/** Whether an entry from the host is complete and its board can be played. Players could have sent anything. */
 export const isBoardEntry = (entry: RankUser): entry is BoardEntry =>
   isUid(entry.uid) && isScore(entry.score) && isScore(entry.startScore) && parseGrid(entry.map) !== null;
 

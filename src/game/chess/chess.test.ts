@@ -29,7 +29,7 @@ const win = async (dialog: string) => {
   await play.step(3);
 };
 
-it('costs a seat and brings fifty, once a day; the opponent goes on waiting at his table', async () => {
+it('a game costs a fee, and a win pays 50 元 once a day', async () => {
   await sitDown('下棋(5块)');
   await play.appears('vChineseChessDialog', 10);
   expect(gold()).toBe(7);
@@ -45,7 +45,7 @@ it('costs a seat and brings fifty, once a day; the opponent goes on waiting at h
   expect([gold(), play.dialogs()]).toEqual([57, []]);
 });
 
-it('lets nobody sit down without money, and frees the seat of a player who closed the game in the middle of it', async () => {
+it("a game can't begin without money for the fee, and closing the page frees the player's seat", async () => {
   play.game.mgrBag.addItemAmount(2, -9, '');
   await sitDown('下棋(5块)');
   expect([play.tips.at(-1), gold()]).toEqual(['没有钱了', 3]);
@@ -63,7 +63,7 @@ it('lets nobody sit down without money, and frees the seat of a player who close
 it.each([
   ['three wins at most, less his losses', [true, false, true, true, true], 145, ['陪练费', '145']],
   ['and takes no more for his seats than he has', [false, false, false, false, false], -12, ['座位费', '12']],
-])('pays a sparring partner after five games: %s', async (_rule, results, reward, says) => {
+])('a sparring job pays after five games: %s', async (_rule, results, reward, says) => {
   const chess = play.game.mgrChessCommunicationPart;
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   for (const bWin of results) chess.summitChessResult(bWin);
@@ -77,19 +77,19 @@ it.each([
   expect(play.texts()).toContain(says[1]);
 });
 
-it('a tap on the score over a sparring partner means nobody who stands behind it', async () => {
+it("a tap on the score doesn't send the player to a person behind it", async () => {
   play.game.mgrChessCommunicationPart.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   const role = play.world.role!;
   const table = play.world.allNpcs.NPCChessTable![1]!;
   role.setPosition(table.x, table.y - 110);
   await play.step(0.3);
   const at = { x: role.x, y: role.y + 140 };
-  // He is on his way to his seat.
+  // The player is walking to the stool.
   const { target } = role;
   expect([play.world.isSomebodyAt(at), play.world.touchMap(at)]).toEqual([true, target]);
 });
 
-it('hires no sparring partner while rain keeps the boards shut, and costs him no chance', async () => {
+it('no sparring job begins in the rain, and its pay is not changed by the radio', async () => {
   const { GameProxy, mgrChessCommunicationPart: chess, mgrWeather } = play.game;
   const ask = async () => {
     GameProxy.tryUseOption(offers.spar!);
@@ -110,7 +110,7 @@ it('hires no sparring partner while rain keeps the boards shut, and costs him no
   expect(chess.getReward()).toBe(0);
 });
 
-it('seats its regulars again when a wet morning turns dry, and hires nobody before', async () => {
+it('the regulars sit down again after rain, and no sparring job begins before', async () => {
   const { mgrChessCommunicationPart: chess, mgrGameTimer, mgrWeather } = play.game;
   const spar = () => chess.verbs['chess.takeJob'].test!({ verb: 'chess.takeJob' }, { npcTag: '' });
   const whoSits = () => [1, 2].map((pos) => chess.getTableState(pos)).flatMap(({ player1, player2 }) => [player1, player2]);
@@ -126,7 +126,7 @@ it('seats its regulars again when a wet morning turns dry, and hires nobody befo
   expect(spar()).toBeNull();
 });
 
-it('keeps the paid win of the day for a game that pays money', () => {
+it("a win in a festival game doesn't use up the paid win of the day", () => {
   const chess = play.game.mgrChessCommunicationPart;
   chess.summitChessResult(true, true);
   expect(gold()).toBe(12);
@@ -139,7 +139,7 @@ it('keeps the paid win of the day for a game that pays money', () => {
 it.each([
   { results: [true, true, false], pays: 95, tells: ['赢了2盘，输了1盘。三盘都记在本子上了。'] },
   { results: [], pays: 0, tells: [] },
-])('shows on the next morning what came of a sparring job of $results.length games', async ({ results, pays, tells }) => {
+])('an unfinished sparring job of $results.length games is settled the next morning', async ({ results, pays, tells }) => {
   const chess = play.game.mgrChessCommunicationPart;
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   for (const bWin of results) chess.summitChessResult(bWin);
@@ -153,16 +153,16 @@ it.each([
   expect(play.shows('vChineseSettlementDialog')).toBe(tells.length > 0);
 });
 
-it('leaves a debt in the purse overnight, as for a player without a job at the tables', async () => {
+it('a debt stays as it is overnight without a sparring job', async () => {
   play.game.mgrBag.addItemAmount(2, -512, '');
   play.game.mgrChessCommunicationPart.settleYesterday();
   expect(gold()).toBe(-500);
 });
 
-it('the computer plays like a man who never forgot the game', async () => {
+it('a passer-by stops for a game from his memory, and walks on after it', async () => {
   const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
   play.game.GameProxy.tryUseOption(offers.memoryChess!, walker.interactiveName, { uid: walker.uuid });
-  // A word in passing, to a player who stands in his way, stops him only for a moment.
+  // A word to the player in his way stops the walker only for a moment.
   play.world.role!.setPosition(walker.x, walker.y);
   await play.step(0.5);
   waitForAnswer(walker);
@@ -175,7 +175,7 @@ it('the computer plays like a man who never forgot the game', async () => {
   expect([play.dialogs(), walker.database!.getData('bMemory')]).toEqual([[], false]);
 });
 
-/** A game on a board of the test's own. A ticket replaces the video, so that it pays at once. */
+/** Begins a game with this position. A ticket replaces the video, so that its reward comes at once. */
 async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay; pieces: () => Board; ends: boolean[] }> {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   play.game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId: 1, player2: 4 });
@@ -187,7 +187,7 @@ async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay;
   return { board, pieces: () => (Reflect.get(board, 'map') as Board).slice(), ends };
 }
 
-it.each(['video_chess_regrat', 'video_chess_restart'])('leaves a game won when %s is paid right after the king has fallen', async (video) => {
+it.each(['video_chess_regrat', 'video_chess_restart'])('a won game stays won when the video %s ends right afterwards', async (video) => {
   const { ends } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '.....j...' });
   await tapSquares(play, 30, 3);
   expect(ends).toEqual([true]);
@@ -196,7 +196,7 @@ it.each(['video_chess_regrat', 'video_chess_restart'])('leaves a game won when %
   expect(ends).toEqual([true]);
 });
 
-it('takes back one move while the other side still thinks, and a pair once it has answered', async () => {
+it('one move is taken back while the computer thinks, and two once it has answered', async () => {
   const { board, pieces } = await playOn({ 0: '...J.....', 2: '........Z', 5: 'c........', 9: '.....j...' });
   const begun = pieces();
   await tapSquares(play, 45, 54);
@@ -211,7 +211,7 @@ it('takes back one move while the other side still thinks, and a pair once it ha
   expect(pieces()).toEqual(begun);
 });
 
-it('sells the move of the other side once at a time, and keeps it for a player who takes a step back', async () => {
+it("the other side's move can be bought once at a time, and isn't lost by taking back a move", async () => {
   const { board, pieces } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '....j....' });
   const tickets = () => play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET);
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');

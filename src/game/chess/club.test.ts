@@ -23,7 +23,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
 });
 
-it('is open to every visitor, and has no ladder for him before his first prize', async () => {
+it('the club is open to every visitor, and has no ladder for the player before a first prize', async () => {
   // An hour at which no neighbour comes with an invitation.
   play.game.mgrGameTimer.setDayAndTime(20, 19 * 3600);
   const { x, y } = play.game.mgrGame.getNpcPos('BuildingQishe');
@@ -38,7 +38,7 @@ it('is open to every visitor, and has no ladder for him before his first prize',
   await play.appears('vChineseChessChallebgeDailyDialog', 10);
 });
 
-it('lets three wait each day, and pays a player who has beaten them all, once', async () => {
+it('three opponents wait each day, and beating them all is paid once', async () => {
   await play.open('vChineseChessChallebgeDailyDialog');
   const first = waiting();
   expect(new Set(first).size).toBe(3);
@@ -48,7 +48,7 @@ it('lets three wait each day, and pays a player who has beaten them all, once', 
   await play.step(5);
   expect(play.game.mgrGameTimer.getCurTime()).toBe(satDown);
   await winChess(play, 'vChineseChessFightDialog');
-  // A win counts when the dialog is closed before it is shown.
+  // A win counts at once, even if the dialog is closed before it is shown.
   expect(club().getLeftToWin()).toBe(2);
   await play.step(3);
   expect({ dialogs: play.dialogs(), gold: play.gold, canObtain: play.shows('vChineseChessChallebgeDailyDialog/buttonObtain') }).toEqual({
@@ -67,7 +67,7 @@ it('lets three wait each day, and pays a player who has beaten them all, once', 
   expect(await play.faults()).toEqual([]);
 });
 
-it('forgives a lost game until the evening, and keeps a forgotten prize until the morning', async () => {
+it("a lost game can be played again the same day, and a prize that wasn't taken comes in the morning", async () => {
   await play.open('vChineseChessChallebgeDailyDialog');
   const [npcId] = waiting();
   await play.tap('挑战');
@@ -86,7 +86,7 @@ it('forgives a lost game until the evening, and keeps a forgotten prize until th
   });
 });
 
-it('offers no film for three other opponents while a prize lies there, and pays it before they come', async () => {
+it("other opponents can't be had for a video while a prize waits", async () => {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   await play.open('vChineseChessChallebgeDailyDialog');
   beatAll();
@@ -101,7 +101,7 @@ it('offers no film for three other opponents while a prize lies there, and pays 
   expect([waiting().length, waiting().join() === before.join()]).toEqual([3, false]);
 });
 
-it('writes the player on the ladder with his first prize, and leads him past everybody, a stage a day at most', async () => {
+it('the first prize puts the player on the ladder, which opens at most one stage a day', async () => {
   const { mgrPlot, mgrTask } = play.game;
   expect(mgrPlot.isTaskObtain(59020)).toBe(false);
   club().tryRefreshDailyChallenge();
@@ -130,7 +130,7 @@ it('writes the player on the ladder with his first prize, and leads him past eve
       club().curStageChallengeOver(Number(npcId), true);
     }
     expect(club().isCurStageSuccess()).toBe(true);
-    // Looking often does not change the list before the next day.
+    // Looking often doesn't change the list before the next day.
     for (let looks = 0; looks < 12; looks++) club().tryRefreshStageInfor();
     expect(club().getStage()).toBe(stage);
     mgrPlot.obtainTaskReward(59021 + 2 * stage);
@@ -146,7 +146,7 @@ it('writes the player on the ladder with his first prize, and leads him past eve
   expect(pool.datas.filter((npcId) => npcId >= 0)).toEqual([0]);
 });
 
-it('a page that closes over a game on the ladder leaves its board standing, and the day stays used', async () => {
+it('a game on the ladder goes on after the page was closed, and still counts for its day', async () => {
   club().tryRefreshStageInfor();
   const npcId = Number(club().getStageNpcs()[0]);
   club().tryBeginCurStageChallenge(npcId, () => {});
@@ -166,7 +166,7 @@ it('a page that closes over a game on the ladder leaves its board standing, and 
   expect([[...map()], club().getCurChallangeNpcInfor(npcId).bChallenge]).toEqual([left, true]);
 });
 
-it('opens the next stage only to a player who has heard of it', () => {
+it("the next stage doesn't open before its step of the story", () => {
   club().tryRefreshStageInfor();
   for (const npcId of club().getStageNpcs()) club().curStageChallengeOver(Number(npcId), true);
   nextDay();
@@ -174,7 +174,7 @@ it('opens the next stage only to a player who has heard of it', () => {
   expect(club().getStage()).toBe(0);
 });
 
-it('plays with the opponents who are left when its record is damaged', async () => {
+it('a damaged record keeps those opponents that can be read', async () => {
   club().tryRefreshDailyChallenge();
   play.game.mgrGameTimer.setData('mgrChinessChessChallenge', {
     dailyNpcInfor: { 49: { mapId: 9999, bBeaten: false }, 12345: { mapId: 1, bBeaten: false }, 82: 'tea' },

@@ -1,2 +1,2 @@
-/** Minutes of the game's clock that pass by a game at somebody's table. */
+/** Game minutes that a game of chess takes. */
 export const GAME_MINUTES = 40;

@@ -2,15 +2,15 @@ import { numberPieces } from '#content/town/numberPieces';
 import { type Board, readBoard } from './ChessCommon';
 
 /**
- * A board as it is kept, sent and laid out by hand: ten rows from black's edge, each of nine squares. '' is an empty one, else the letter of the
- * piece and its number, so that each piece of the box is known: "c1", "Z4". Games are played on a `Board`.
+ * A board as it is saved, sent and edited: ten rows from black's edge, each of nine squares. '' is an empty square, else the letter of the piece and
+ * its number among its kind, such as "c1" or "Z4". Games are played on a `Board`.
  */
 export type Grid = string[][];
 const [ROWS, COLUMNS] = [10, 9];
 
-/** How many there are of each piece, in the order in which they lie in the box. */
+/** Number of pieces of each kind, in the order of the box. */
 const AMOUNTS = { j: 1, s: 2, x: 2, m: 2, c: 2, p: 2, z: 5 } as const;
-/** What has not been put up yet, by its letter. */
+/** Pieces that aren't on the board yet, by their letter. */
 export type ManPool = Record<string, string[]>;
 const fullBox = (bRed: boolean): ManPool =>
   Object.fromEntries(
@@ -23,7 +23,7 @@ export const fullBoxes = (): { myManPool: ManPool; enemyManPool: ManPool } => ({
 const { myManPool, enemyManPool } = fullBoxes();
 const everyPiece = new Set(Object.values({ ...myManPool, ...enemyManPool }).flat());
 
-/** Where red pieces can ever come; all others go anywhere. Black ones see the board from the other side. */
+/** Squares that a red piece can reach; kinds that aren't listed reach all. For black pieces the board is turned round. */
 const homes: Partial<Record<string, (row: number, column: number) => boolean>> = {
   j: (row, column) => row >= 7 && column >= 3 && column <= 5,
   s: (row, column) => (row === 8 ? column === 4 : row >= 7 && (column === 3 || column === 5)),
@@ -35,7 +35,7 @@ export function canInitPos(pater: string, row: number, column: number): boolean 
   return homes[letter]?.(pater === letter ? row : ROWS - 1 - row, column) ?? true;
 }
 
-/** The only door for boards that come from outside, be it a save or somebody else: nothing, unless one could lay it out with one box of pieces. */
+/** Reads a board from a save or from another player. Returns null unless it has both kings and could be laid out with one box of pieces. */
 export function readGrid(value: unknown): Grid | null {
   if (!Array.isArray(value) || value.length !== ROWS) return null;
   const seen = new Set<string>();
@@ -51,8 +51,8 @@ export function readGrid(value: unknown): Grid | null {
 }
 export const copyGrid = (grid: Grid): Grid => grid.map((row) => [...row]);
 export const boardOf = (grid: Grid): Board => readBoard(grid.flatMap((row) => row.map((key) => key[0] ?? '.')).join(''));
-/** Of which kind the pieces are, and where: two boards that play alike have the same. */
+/** Returns a text that is the same for all boards with the same kinds of pieces on the same squares. */
 export const likenessOf = (grid: Grid): string => boardOf(grid).join();
 
-/** Of a board that is written as in `chess_bishop_ending_db`. */
+/** Reads a board that is written as in `chess_bishop_ending_db`. */
 export const gridOf = (text: string): Grid => numberPieces(text);

@@ -1,12 +1,12 @@
-/** Between two prizes on the ladder; before the first and behind the last there is a little less. */
+/** Design units between two prizes on a ladder, and before the first and behind the last one. */
 export const STEP = 150;
 export const EDGE = 100;
-/** Steps beyond the last prize that fill the bar. */
+/** Steps beyond the last prize at which the bar is full. */
 const BEYOND = 5;
 
 export const ladderLength = (rungs: number): number => 2 * EDGE + STEP * (rungs - 1);
 
-/** How far the bar is filled, so that it reaches each prize just when its number is reached; the prizes stand evenly, their numbers don't. */
+/** Returns how full the bar is, from 0 to 1. It reaches each prize exactly at its number, though the prizes stand evenly and their numbers don't. */
 export function ladderProgress(thresholds: readonly number[], count: number): number {
   let [sum, last] = [0, 0];
   for (const [i, threshold] of [...thresholds, (thresholds.at(-1) ?? 0) + BEYOND].entries()) {

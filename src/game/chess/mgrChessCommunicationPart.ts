@@ -18,25 +18,25 @@ export type CHESS_COMMUNICATION_SYSTEM_STATE = 'CLOSE' | 'OPENING';
 export type CHESS_COMMUNICATION_JOB_STATE = 'LOCK' | 'EXECUTING';
 
 export interface Seat {
-  /** 1 or 2. */
+  /** Number of the table: 1 or 2. */
   pos: number;
   /** 1 on the left, 2 on the right. */
   side: number;
 }
 interface Stool extends Point {
-  /** Towards the table: 1 to the right, −1 to the left. */
+  /** Where the table is: 1 to the right, −1 to the left. */
   faces: number;
 }
-/** The players on the left and the right: 0 nobody, −1 the player, else a passer-by by his number. */
+/** Who sits on the left and on the right: 0 nobody, −1 the player, else the number of a passer-by. */
 interface TableState {
   player1: number;
   player2: number;
 }
 const FREE = 0;
 export const PLAYER = -1;
-/** Two regulars, one at each table from morning to evening, so that there is always an opponent. */
+/** Numbers of two regulars, one at each table from morning to evening, so that there is always an opponent. */
 const REGULARS = [4, 14] as const;
-/** Game minutes for which all others stay. */
+/** Game minutes for which other passers-by stay, at least and at most. */
 const STAYS = [30, 60] as const;
 const seats: readonly Seat[] = [1, 2].flatMap((pos) => [1, 2].map((side) => ({ pos, side })));
 const regularSeats = new Map<number, Seat>([
@@ -45,15 +45,15 @@ const regularSeats = new Map<number, Seat>([
 ]);
 const ownStools = new Set(regularSeats.values());
 
-/** The meeting is open from nine to seven, on dry days. */
+/** Hours between which the tables are open, on dry days. */
 const OPENS = 9;
 const CLOSES = 19;
 
-/** 元 */
+/** 元 that a win brings, and 元 that a game costs. */
 const WIN = 50;
 export const FEE = 5;
 
-/** Games that a sparring partner plays, and how many wins of his are paid. */
+/** Games in a sparring job, and most wins for which it pays. */
 const JOB_GAMES = 5;
 const PAID_WINS = 3;
 
@@ -68,9 +68,9 @@ const fresh = () => ({
 export class mgrChessCommunicationPart extends GameManager {
   static override readonly RECORD_KEY = 'mgrChessCommunicationPart';
   private static record = fresh();
-  /** Of each game as a sparring partner: 1 won, 0 lost. */
+  /** Games of the sparring job so far: 1 won, 0 lost. */
   declare static joinGameResults: readonly number[];
-  /** Stools to which somebody is on his way. */
+  /** Stools that are kept for passers-by on their way, with their numbers. */
   private static booksInfo = new Map<Seat, number>();
   private static readonly stools = new Map<Seat, Stool>();
 
@@ -91,7 +91,7 @@ export class mgrChessCommunicationPart extends GameManager {
   static override onLoad(): void {
     mgrChessCommunicationPart.loadRecord();
     mgrChessCommunicationPart.booksInfo = new Map();
-    // Closing the game in the middle of a match counts as getting up.
+    // A player who closed the page in the middle of a game has got up.
     for (const seat of seats)
       if (mgrChessCommunicationPart.whoSitsOn(seat) === PLAYER) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
   }
@@ -101,7 +101,7 @@ export class mgrChessCommunicationPart extends GameManager {
   static saveRecord(): void {
     mgrChessCommunicationPart.save(mgrChessCommunicationPart.record);
   }
-  /** The regulars are back. */
+  /** Puts the regulars back at their tables. */
   static enterNextDay(): void {
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
     mgrChessCommunicationPart.clearBooksInfo();
@@ -135,12 +135,12 @@ export class mgrChessCommunicationPart extends GameManager {
     const { player1, player2 } = mgrChessCommunicationPart.getTableState(pos);
     return side === 1 ? player1 : player2;
   }
-  /** Tables tell where their stools stand. */
+  /** Called by a table to tell where its stools stand. */
   static setChessSidePoss(pos: number, side: number, { x, y }: Point): void {
     const seat = seats.find((one) => one.pos === pos && one.side === side);
     if (seat) mgrChessCommunicationPart.stools.set(seat, { x, y, faces: side === 1 ? 1 : -1 });
   }
-  /** Somebody would like to play: every second time he finds a free stool, and it is kept for him. */
+  /** Called by a passer-by who would like to play. Every second time it keeps a free stool for them, if there is one. */
   static wantBookSomePos(npcId: number): Seat | null {
     if (!mgrChessCommunicationPart.isOpen() || platform.random() > 0.5) return null;
     const { whoSitsOn, booksInfo } = mgrChessCommunicationPart;
@@ -152,16 +152,16 @@ export class mgrChessCommunicationPart extends GameManager {
   private static seatOf(npcId: number): Seat | undefined {
     const { whoSitsOn, booksInfo } = mgrChessCommunicationPart;
     const own = regularSeats.get(npcId);
-    // After a shower he comes back to it.
+    // A regular has their own stool, and returns to it after rain.
     if (own && whoSitsOn(own) === FREE && mgrChessCommunicationPart.isOpen()) return own;
     return seats.find((one) => whoSitsOn(one) === npcId || booksInfo.get(one) === npcId);
   }
-  /** The stool on which he sits, or that is kept for him. */
+  /** Returns the stool on which a passer-by sits, or that is kept for them. */
   static getStoolOf(npcId: number): Stool | undefined {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     return seat && mgrChessCommunicationPart.stools.get(seat);
   }
-  /** The neighbour has come. Answers until when he stays, in game seconds. */
+  /** Seats a passer-by. Returns until when they stay, in game seconds. */
   static sitDown(npcId: number): number {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     if (seat && mgrChessCommunicationPart.whoSitsOn(seat) === FREE) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, npcId);
@@ -173,7 +173,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     if (seat) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
   }
-  /** The person across from him, if anybody. */
+  /** Returns who sits opposite a passer-by; 0 for nobody. */
   static getOpponentOf(npcId: number): number {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     return seat ? mgrChessCommunicationPart.whoSitsOn(seats.find((one) => one.pos === seat.pos && one !== seat)!) : FREE;
@@ -181,7 +181,7 @@ export class mgrChessCommunicationPart extends GameManager {
 
   // ——— money
 
-  /** One win a day is paid. */
+  /** Whether the one paid win of the day is still to be had. */
   static canChessReward(): boolean {
     return usedToday(mgrChessCommunicationPart.record.paidWins) === 0;
   }
@@ -192,13 +192,13 @@ export class mgrChessCommunicationPart extends GameManager {
   static payFee(): void {
     game.mgrBag.charge(FEE, ITEM_REASON_DB_ID.chessFee);
   }
-  /** What a win brings now: to a sparring partner what is counted for him, and to everybody else what is paid at once. */
+  /** Returns the 元 for a win: paid at the end of a sparring job, and at once in all other games. */
   static getReward(): number {
     if (mgrChessCommunicationPart.getJobState() !== 'LOCK') return mgrChessCommunicationPart.wins < PAID_WINS ? WIN : 0;
     if (!mgrChessCommunicationPart.canChessReward()) return 0;
     return game.mgrRadioStation.settlement('CHESS_EARNINGS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN));
   }
-  /** `bAnniversary`: that game is paid in tickets, and leaves the day's paid win as it is. */
+  /** Records the end of a game. `bAnniversary`: a festival game, which pays tickets and doesn't use up the day's paid win. */
   static summitChessResult(bWin: boolean, bAnniversary = false): void {
     game.mgrTask.commitData('MSG_CHESS', 1);
     if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.summitJobReslut(bWin);
@@ -222,7 +222,7 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.saveRecord();
     mgrChessCommunicationPart.showFreeStool();
   }
-  /** Across from somebody who waits for a game. */
+  /** Returns the free stools opposite a person who waits for a game. */
   private static getFreeSeats(): Seat[] {
     return seats.filter((seat) => {
       const other = seats.find(({ pos, side }) => pos === seat.pos && side !== seat.side)!;
@@ -239,7 +239,7 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.saveRecord();
     if (mgrChessCommunicationPart.joinGameResults.length === JOB_GAMES) mgrChessCommunicationPart.settlementJob();
   }
-  /** The morning after a job that was not played to its end: it is paid as far as it got. */
+  /** Called in the morning: pays a sparring job of the day before that wasn't finished, for the games played. */
   static settleYesterday(): void {
     if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.settlementJob();
   }
@@ -247,7 +247,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const { record } = mgrChessCommunicationPart;
     const winCount = mgrChessCommunicationPart.wins;
     const loseCount = record.joinGameResults.length - winCount;
-    // Having lost them all he pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
+    // Lost games cost the fee, but never more 元 than the purse holds. A player in debt pays nothing, and the debt stays.
     const held = Math.max(0, game.mgrBag.gold);
     const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.chessJob);
@@ -265,7 +265,7 @@ declare module '@/zvframework/game' {
 declare module '@/game/options/rows' {
   interface Verbs {
     'chess.takeJob': object;
-    /** This walker plays the game once more that he lost, and the player moves for him. */
+    /** Lets the player replay a lost game for the passer-by with this id. */
     'chess.remember': { id: number };
   }
 }

@@ -13,7 +13,7 @@ import { analyAndGetMapInfo, analysisScore, type BoardEntry, isBoardEntry, proce
 import { copyGrid, type Grid, likenessOf, readGrid } from './grid';
 import type { SelfMadeConfigRow } from './rows';
 
-/** Where the host keeps the boards of all players. */
+/** Id of the host's rank that stores the boards of all players. */
 const BOARD = '12';
 const SELF_MADE_RANK_TYPE = { recommend: 'recommend', hot: 'hot', newest: 'newest' } as const;
 export type RankType = keyof typeof SELF_MADE_RANK_TYPE;
@@ -22,16 +22,16 @@ const messages: Record<RankType, MessageWith<BoardEntry[]>> = {
   hot: 'MSG_CHESS_SELF_MADE_HOT_CHANGED',
   newest: 'MSG_CHESS_SELF_MADE_NEW_CHANGED',
 };
-/** What a request was about comes back with its answer. */
+/** Marks of requests, which the host sends back with its answer. */
 const [UPLOAD, UPDATE] = ['uploadMap', 'update'];
 const isRankType = (tag: string): tag is RankType => Object.hasOwn(SELF_MADE_RANK_TYPE, tag);
 
-/** Both kings, and something between them. */
+/** Fewest pieces of a board: both kings and one more. */
 const LEAST_PIECES = 3;
 const HOT = 40;
-/** A new board enters level with the one at so much of the list: not at its foot, where nobody looks. */
+/** Share of the list at which a new board enters: at its end nobody would look. */
 const ENTERS = 0.4;
-/** While there are fewer before that place, it enters with this. */
+/** `FEW`: up to this place a new board enters with `FIRST_SCORE` instead. */
 const FEW = 100;
 const FIRST_SCORE = 1000;
 const OFFLINE = '请检查网络或稍后再试';
@@ -39,7 +39,7 @@ const OFFLINE = '请检查网络或稍后再试';
 /** A board that the player has made. */
 export interface MapInfo {
   map: Grid;
-  /** A changed board is another one, with another id. */
+  /** A changed board gets a new id. */
   mapUID: string;
   bUploaded: boolean;
   likeAmount: number;
@@ -53,13 +53,13 @@ const fresh = () => ({
   /** Games on boards of others, won or lost. */
   challengeCount: 0,
   selfMadeCount: 0,
-  /** What those boards looked like: one that is taken down and put up again is no new one. */
+  /** What all counted boards look like, so that one that is deleted and made again doesn't count twice. */
   counted: listOf(''),
   receivedSelfMadeCountRewardIds: listOf(0),
   receivedChallengeCountRewardIds: listOf(0),
-  /** The last number that a board got for its id. */
+  /** The last number that was used in an id. */
   mapUID: 0,
-  /** Packed lists of ids. */
+  /** Packed lists of ids: boards that the player has beaten, and liked. */
   winedMapUIDs: null as unknown,
   likedMapUIDs: null as unknown,
 });
@@ -80,7 +80,7 @@ interface Answer {
   code: number;
   userData?: string;
 }
-/** What is being published: as it was when it was beaten, whatever becomes of it meanwhile. */
+/** A board that is being published, as it was at the beginning: the player may change it meanwhile. */
 interface Upload {
   info: MapInfo;
   mapUID: string;
@@ -88,7 +88,7 @@ interface Upload {
   patience: Timer;
 }
 
-/** Endgames that players think out for each other: their own boards, and the host's store of all that were published. */
+/** Endgames that players make for each other: the player's own, and all that are published on the host. */
 export class mgrChineseChessSelfMade extends GameManager {
   static override readonly RECORD_KEY = 'mgrChineseChessSelfMade';
   static readonly SELF_MADE_RANK_TYPE = SELF_MADE_RANK_TYPE;
@@ -129,7 +129,7 @@ export class mgrChineseChessSelfMade extends GameManager {
 
   // ——— own boards
 
-  /** A number never below the device's clock: a new life or an older save overwrites no published board. */
+  /** Returns a new id. Its number is at least the device's clock, so that a new life or an older save overwrites no published board. */
   private static newUUId(): string {
     const { record } = mgrChineseChessSelfMade;
     record.mapUID = Math.max(record.mapUID + 1, Math.floor(time()));
@@ -148,17 +148,17 @@ export class mgrChineseChessSelfMade extends GameManager {
   private static isMapValid(map: Grid): boolean {
     return readGrid(map) !== null && map.flat().filter(Boolean).length >= LEAST_PIECES;
   }
-  /** Whichever chariot is which: it plays alike. */
+  /** Whether the player has a board with the same kinds of pieces on the same squares. */
   private static isHaveSameMap(map: Grid): boolean {
     const likeness = likenessOf(map);
     return mgrChineseChessSelfMade.record.selfMadeMapInfos.some((info) => likenessOf(info.map) === likeness);
   }
-  /** What is wrong with a board, if anything. */
+  /** Returns why a board can't be saved, or null. */
   private static refuse(map: Grid): string | null {
     if (!mgrChineseChessSelfMade.isMapValid(map)) return '棋盘上要有双方的将帅，至少三颗棋子!';
     return mgrChineseChessSelfMade.isHaveSameMap(map) ? '已制作过相同的棋局！' : null;
   }
-  /** Answers the id of the new board, if it could be kept. */
+  /** Saves a new board. Returns its id, or false if it can't be kept. */
   static addSelfMadeMap(map: Grid): string | false {
     const { record, baseConfig } = mgrChineseChessSelfMade;
     const refused =
@@ -174,7 +174,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     mgrChineseChessSelfMade.saveRecord();
     return mapUID;
   }
-  /** What was published under the old id stays with the host. */
+  /** Changes a board and returns its new id, or false. What was published under the old one stays on the host. */
   static addModifySelfMadeMap(mapUID: string, map: Grid): string | false {
     const refused = mgrChineseChessSelfMade.refuse(map);
     if (refused) game.mgrTip.showMsgTip(refused);
@@ -238,14 +238,14 @@ export class mgrChineseChessSelfMade extends GameManager {
   private static onReported({ code, rankId, userData, userInfo }: Answer & { rankId: string; userInfo?: Partial<RankUser> }): void {
     const upload = mgrChineseChessSelfMade.waitingUploadMapInfo;
     if (rankId !== BOARD || userData !== UPLOAD || !upload) return;
-    // The answer to one that was given up long ago.
+    // This answers an earlier attempt that was given up.
     if (userInfo?.uid && userInfo.uid !== upload.mapUID) return;
     if (code !== 1) {
       mgrChineseChessSelfMade.giveUpUpload();
       return;
     }
     mgrChineseChessSelfMade.endUpload();
-    // A board that was changed meanwhile is another one, which nobody knows yet.
+    // A board that was changed meanwhile has a new id, and isn't published.
     if (upload.info.mapUID === upload.mapUID) {
       upload.info.bUploaded = true;
       mgrChineseChessSelfMade.saveRecord();
@@ -280,7 +280,7 @@ export class mgrChineseChessSelfMade extends GameManager {
       else mgrChineseChessSelfMade.report(entries[0] ? analysisScore(entries[0].score).trueScore || FIRST_SCORE : FIRST_SCORE);
     } else if (code === 1 && isRankType(userData)) MsgHandler.sendMsg(messages[userData], entries.filter(isBoardEntry));
   }
-  /** By the id of a draw: from which part of the list, and how many. */
+  /** Draws from which parts of the list boards are recommended: by id of the part, its range and the number of boards. */
   static calcRecommendRateRange(): Record<number, { range: readonly [number, number]; amount: number }> {
     const rows = Object.values(cfg.get_chinese_chess_self_made_recommend_db_map());
     const groups: Record<number, { range: readonly [number, number]; amount: number }> = {};
@@ -291,7 +291,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     return groups;
   }
 
-  /** How often own boards were played, and liked. */
+  /** Asks the host how often the player's boards were played and liked. */
   static tryUpdateLocalSelfMadeMap(): void {
     const uids = mgrChineseChessSelfMade.record.selfMadeMapInfos.filter(({ bUploaded }) => bUploaded).map(({ mapUID }) => mapUID);
     if (uids.length > 0) game.mgrSdk.getUserInfoByIdListInRank(BOARD, uids, UPDATE);
@@ -314,7 +314,7 @@ export class mgrChineseChessSelfMade extends GameManager {
   // ——— playing them
 
   static readonly analyAndGetMapInfo = analyAndGetMapInfo;
-  /** With the host, and on the entry that a list still shows. */
+  /** Raises a board's score on the host, and in the entry that a list still shows. */
   private static raise(entry: BoardEntry, amount: number): void {
     game.mgrSdk.requireAddUserScore(BOARD, entry.uid, amount);
     entry.score = String(Number(entry.score) + amount);
@@ -322,7 +322,7 @@ export class mgrChineseChessSelfMade extends GameManager {
   static addChallengeCount(entry: BoardEntry): void {
     mgrChineseChessSelfMade.record.challengeCount++;
     mgrChineseChessSelfMade.saveRecord();
-    // One more would look like a like.
+    // At this limit, one more game would become a like.
     if (analysisScore(entry.score).challengeCount < SCORE_SCALE - 1) mgrChineseChessSelfMade.raise(entry, 1);
   }
   static winMap({ uid }: BoardEntry): void {
@@ -333,7 +333,7 @@ export class mgrChineseChessSelfMade extends GameManager {
   static isWinedMap({ uid }: BoardEntry): boolean {
     return mgrChineseChessSelfMade.wined.includes(uid);
   }
-  /** Once. */
+  /** Likes a board, each only once. Returns whether it is new. */
   static likeMap(entry: BoardEntry): boolean {
     if (mgrChineseChessSelfMade.isLikedMap(entry)) return false;
     mgrChineseChessSelfMade.liked.push(entry.uid);
@@ -394,10 +394,10 @@ function mayTake(bReceived: boolean, count: number, need: number | undefined, bS
 }
 
 const from = (first: number, amount: number): number[] => Array.from({ length: Math.max(0, amount) }, (_, i) => first + i);
-/** Which places of so many boards a list asks for; the best has place 1. */
+/** Places of the boards that each list shows, out of `amount` boards; the best has place 1. */
 const placesOf: Record<RankType, (amount: number) => number[]> = {
   hot: () => from(1, HOT),
-  /** Where new ones enter; while there are few, that is the end. */
+  /** Begins where new boards enter; while there are few, at the end. */
   newest: (amount) => {
     const { recommendMapAmount } = mgrChineseChessSelfMade.baseConfig;
     const place = Math.ceil(ENTERS * amount);

@@ -10,28 +10,28 @@ import type { Move } from './ChessAI';
 import { GAME_MINUTES } from './gameMinutes';
 import type { ChallengeConfigRow } from './rows';
 
-/** How a game of somebody on the ladder stands; `success` is his own win. */
+/** State of an opponent's game on the ladder; `success`: that opponent has won. */
 export const npcFightSTate = { none: 0, execting: 1, success: 2, feild: 3 } as const;
 type FightState = (typeof npcFightSTate)[keyof typeof npcFightSTate];
 const { none, execting, success, feild } = npcFightSTate;
 
-/** By stage: how many are on the ladder beside the player, and how many of them he may choose from. */
+/** By stage: how many opponents are on the ladder, and among how many the player may choose. */
 export const STAGE_POOL_SIZES = [16, 8, 4, 1] as const;
 export const STAGE_TARGET_COUNTS = [4, 3, 2, 1] as const;
 const LAST_STAGE = STAGE_POOL_SIZES.length - 1;
-/** Beating half of them is enough: the others sort it out among themselves. */
+/** Wins that a stage needs: half of its opponents, because the others play each other. */
 const winsFor = (targets: number): number => Math.ceil(targets / 2);
 
-/** The opponent of somebody on the ladder: nobody yet, the player, or another by his number. */
+/** Values of `fightNpcId`, besides the numbers of people: no opponent yet, and the player. */
 const NOBODY = -1;
 export const PLAYER = 0;
 /** The last step of the ladder's story: the player has beaten everybody. */
 const CHAMPION_TASK = 59027;
-/** At nine everybody goes home. */
+/** Hour at which the club closes. */
 const CLOSES = 21;
 
 interface StageEntry {
-  /** The player has played him, and may not again today. */
+  /** Whether the player has played this opponent, and may not again today. */
   bChallenge: boolean;
   fightNpcId: number;
   fightState: FightState;
@@ -47,23 +47,22 @@ const fresh = () => ({
   bFinishingCurStage: false,
   allChallengeNpcInfor: listOf(0),
   curChallengeNpcInfor: mapOf(stageEntry(0)),
-  /** The player has not beaten them all yet. */
+  /** Whether the player hasn't beaten the whole ladder yet. */
   bInChallengeStage: true,
-  /** The player has taken a prize, and so his name is on the ladder. */
+  /** Whether the player has ever taken a daily prize, which begins the ladder. */
   bObtainReward: false,
   dailyNpcInfor: mapOf(dailyEntry(0)),
-  /** How well he is liked in the club: a little more with each game that he wins. */
+  /** The player's standing in the club: one more with each won game. */
   loyalty: 0,
   round: 1,
   lastReardTime: 0,
   lastRefreshTime: 0,
   bObtainDailyReward: false,
 });
-/** Of a board. */
 const SQUARES = 90;
 const now = (): number => game.mgrGameTimer.getCurTime();
 
-/** 聚贤棋社: three opponents a day with a prize for beating them all, and a ladder of all players. */
+/** The chess club 聚贤棋社: three opponents a day with a prize for beating them all, and a ladder of its members. */
 export class mgrChinessChessChallenge extends GameManager {
   static override readonly RECORD_KEY = 'mgrChinessChessChallenge';
   static readonly npcFightSTate = npcFightSTate;
@@ -89,7 +88,7 @@ export class mgrChinessChessChallenge extends GameManager {
     me.allNpc = Object.values(cfg.get_chiness_chess_challenge_db_map()).map(({ id, refreshWight }) => ({ npcId: id, weight: refreshWight }));
     me.allEndingMapId = Object.values(cfg.get_chess_challenge_bishop_ending_map()).map(({ id }) => id);
     me.config = cfg.get_chiness_chess_challenge_base_config(1)!;
-    // People who have left the town since have left their tables, too.
+    // Removes opponents who aren't in the table any more, and replaces missing boards.
     for (const entries of [me.record.dailyNpcInfor, me.record.curChallengeNpcInfor]) {
       for (const [npcId, entry] of Object.entries(entries)) {
         if (!cfg.get_chiness_chess_challenge_db(npcId)) delete entries[npcId];
@@ -112,7 +111,7 @@ export class mgrChinessChessChallenge extends GameManager {
       yield drawn.npcId;
     }
   }
-  /** No board comes again before all others have been played. */
+  /** Returns the id of the next board: none comes again before all others. */
   static createEndingMapId(): number {
     return nextOf(mgrChinessChessChallenge.allEndingMapId) ?? 0;
   }
@@ -123,14 +122,14 @@ export class mgrChinessChessChallenge extends GameManager {
 
   // ——— three a day
 
-  /** Each morning, and whenever somebody looks in: others sit there only on another day. */
+  /** Draws new opponents once a day, and pays the last prize if it wasn't taken. Called each morning and when the club is opened. */
   static tryRefreshDailyChallenge(): void {
     const { record } = mgrChinessChessChallenge;
     if (record.lastRefreshTime && isOneDay(record.lastRefreshTime, now())) return;
     if (mgrChinessChessChallenge.payDailyReward().length > 0) game.mgrTip.showMsgTip('昨天棋社的奖，季大爷给你捎来了');
     record.lastRefreshTime = now();
     record.bObtainDailyReward = false;
-    // A night's sleep gives losers on the ladder another game.
+    // Opponents on the ladder whom the player hasn't beaten can be played again.
     for (const entry of Object.values(record.curChallengeNpcInfor)) if (entry.fightNpcId !== PLAYER) entry.bChallenge = false;
     mgrChinessChessChallenge.refreshNpcInfor();
   }
@@ -150,7 +149,7 @@ export class mgrChinessChessChallenge extends GameManager {
     const { dailyNpcInfor } = mgrChinessChessChallenge.record;
     return (dailyNpcInfor[npcId] ??= dailyEntry(mgrChinessChessChallenge.createEndingMapId()));
   }
-  /** Whether somebody plays today: the beaten have had enough, winners play again. */
+  /** Whether this opponent plays today: until the player has won. */
   static isCanChallengeNpc(npcId: number | string): boolean {
     return mgrChinessChessChallenge.record.dailyNpcInfor[npcId]?.bBeaten === false;
   }
@@ -166,7 +165,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.record.loyalty++;
     mgrChinessChessChallenge.saveRecord();
   }
-  /** Another board: nobody learns one by heart by losing on it. */
+  /** Gives the opponent another board after a lost game, so that the player can't learn one by losing. */
   static challengeFeild(npcId: number): void {
     mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId = mgrChinessChessChallenge.createEndingMapId();
     mgrChinessChessChallenge.saveRecord();
@@ -185,7 +184,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static tryObtainDailyReward(): void {
     game.mgrTip.addGotItemsTip(mgrChinessChessChallenge.payDailyReward());
   }
-  /** What the player gets; nothing, unless he has won it. */
+  /** Pays today's prize and returns it; empty unless the player has won it. */
   private static payDailyReward(): { itemId: number; amount: number }[] {
     if (!mgrChinessChessChallenge.canObtainDailyReward()) return [];
     const { record, config } = mgrChinessChessChallenge;
@@ -197,13 +196,13 @@ export class mgrChinessChessChallenge extends GameManager {
     record.round = cfg.get_chiness_chess_challenge_reward_db(record.round + 1) ? record.round + 1 : 1;
     record.bObtainDailyReward = true;
     record.lastReardTime = now();
-    // 段老师 chalks his name up.
+    // The first prize begins the ladder's story.
     if (!record.bObtainReward) game.mgrPlot.unlockNewTaskId(config.challengeRefreshPlotTaskId[0]!);
     record.bObtainReward = true;
     mgrChinessChessChallenge.saveRecord();
     return items;
   }
-  /** Hours and minutes until everybody goes home. */
+  /** Hours and minutes until the club closes. */
   static getEndTime(): string {
     return formatTime((CLOSES - game.mgrGameTimer.getHour()) * 3600, '%H:%M');
   }
@@ -226,7 +225,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static getStageNpcs(): string[] {
     return Object.keys(mgrChinessChessChallenge.record.curChallengeNpcInfor);
   }
-  /** All have been beaten. */
+  /** Whether the player has beaten the whole ladder. */
   static isChampion(): boolean {
     return !mgrChinessChessChallenge.record.bInChallengeStage;
   }
@@ -251,7 +250,7 @@ export class mgrChinessChessChallenge extends GameManager {
     }
     mgrChinessChessChallenge.saveRecord();
   }
-  /** Asks the people on the ladder, the highest first. Each may say no, and after a round of refusals they are a little more willing. */
+  /** Chooses the opponents of this stage from the ladder, the highest first. Each may refuse; after a round of refusals all are more willing. */
   static getCurStageCanChallengeNpc(): void {
     const { record } = mgrChinessChessChallenge;
     record.curChallengeNpcInfor = {};
@@ -272,7 +271,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static getCurChallangeNpcInfor(npcId: number | string): StageEntry {
     return mgrChinessChessChallenge.record.curChallengeNpcInfor[npcId]!;
   }
-  /** In this stage, by the player. */
+  /** Whether the player has beaten this opponent in the present stage. */
   static isBeaten(npcId: number | string): boolean {
     return mgrChinessChessChallenge.record.curChallengeNpcInfor[npcId]?.fightNpcId === PLAYER;
   }
@@ -290,7 +289,9 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.saveRecord();
     mgrChinessChessChallenge.playOnLadder(npcId, [], done);
   }
-  /** Nobody on the ladder plays twice a day: a page that closes over the board doesn't cost the player his game. */
+  /**
+   * Plays a game on the ladder. Its moves are saved, because an opponent plays only once a day: closing the page doesn't cost the player the game.
+   */
   private static playOnLadder(npcId: number, moves: readonly Move[], fOnDialogClose: () => void = () => {}): void {
     const { mgrDirector, mgrShift } = game;
     const keep = (made: readonly Move[]) =>
@@ -315,7 +316,7 @@ export class mgrChinessChessChallenge extends GameManager {
       moves.map((move) => ({ from: Math.floor(move / SQUARES), to: move % SQUARES })),
     );
   }
-  /** Notes the end of a game. A winner against the player is still on the ladder, and plays the others. */
+  /** Records the end of a game. An opponent who has won stays on the ladder and plays the others. */
   static curStageChallengeOver(npcId: number, bWin: boolean): void {
     const { record } = mgrChinessChessChallenge;
     if (bWin) {
@@ -331,7 +332,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.saveRecord();
   }
 
-  /** Somebody else of the ladder: best one whom the player has not met. */
+  /** Finds an opponent on the ladder for one of the player's: if possible a person who has no game yet. */
   static matchingFightNpc(npcId: number | string): void {
     const { allChallengeNpcInfor, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
     const others = allChallengeNpcInfor.filter((id) => id !== Number(npcId));
@@ -339,7 +340,7 @@ export class mgrChinessChessChallenge extends GameManager {
     const free = others.filter((id) => !(id in curChallengeNpcInfor || taken.has(id)));
     mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId).fightNpcId = randomOne(free.length > 0 ? free : others) ?? NOBODY;
   }
-  /** While the player waits for the next stage: at most one game begins, and one ends. */
+  /** Called while the player waits for the next stage: lets the others begin at most one game, and end one. */
   static npcFight(): void {
     const others = Object.entries(mgrChinessChessChallenge.record.curChallengeNpcInfor).filter(([, { fightNpcId }]) => fightNpcId !== PLAYER);
     const idle = others.filter(([, { fightState }]) => fightState === none);
@@ -368,7 +369,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.getCurStageCanChallengeNpc();
   }
 
-  /** Plays the other games of a ladder's round: the losers leave until the stage's number is left. */
+  /** Returns who stays on the ladder: the losers leave, and then others by chance until the number of the stage is left. */
   private static whoIsLeft(losers: readonly number[]): number[] {
     const { allChallengeNpcInfor, challengeStage, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
     const left = allChallengeNpcInfor.filter((npcId) => !losers.includes(npcId));

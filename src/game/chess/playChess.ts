@@ -3,14 +3,14 @@ import { atOnce } from '@/kit/thinking';
 import { ChessAI } from './ChessAI';
 import { type Board, placeOf, RED } from './ChessCommon';
 
-/** For tests: plays three moves ahead, with taps on the board. */
+/** For tests: taps squares of the board. */
 export async function tapSquares(play: Play, ...squares: number[]): Promise<void> {
   for (const square of squares) {
     const { column, row } = placeOf(square);
     await play.tap({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
   }
 }
-/** Until a king has fallen. */
+/** For tests: plays until a king is taken, looking three moves ahead. */
 export async function winChess(play: Play, dialog: string): Promise<void> {
   const { board } = play.view(dialog) as unknown as { board: { map: Board } };
   while (play.dialogs().includes(dialog)) {

@@ -7,46 +7,46 @@ export interface ChessBishopEndingRow {
   /** For challenges: thinking three moves ahead isn't enough to win. */
   bHard?: boolean;
 }
-/** A lost game that a neighbour can't forget, and its winner. */
+/** A lost game that a passer-by can't forget, and the person who won it. */
 export interface MemoryChessRow {
   id: number;
   npcName: string;
-  /** The portrait of who plays. */
+  /** Portrait of the winner. */
   headIcon: string;
   /** A name of `chess_bishop_ending_db`. */
   mapName: string;
-  /** What is said before the game, and after it is won or lost once more. */
+  /** What the passer-by says before the game, and when it is won or lost this time. */
   begins: string;
   wins: string;
   loses: string;
 }
 
-/** What an endgame is called in 聚贤棋社. */
+/** The name of an endgame in the chess club 聚贤棋社. */
 export interface ChallengeEndingRow {
   id: number;
   /** A name of `chess_bishop_ending_db`. */
   name: string;
   endingNmae: string;
 }
-/** An opponent in 聚贤棋社, by his number in the town. His lines have 16 signs at most. */
+/** An opponent in the chess club 聚贤棋社, by the person's number in the town. Lines have at most 16 characters. */
 export interface ChallengeNpcRow {
   id: number;
-  /** How often he is there, compared with the others. */
+  /** Weight in the daily draw. */
   refreshWight: number;
   name: string;
-  /** At his table, as a round head, whose portrait it is at the board, and as somebody's opponent. */
+  /** Pictures: at a table, as a round head, at the board, and as the opponent of another person. */
   headIcon: string;
   headIcon2: string;
   headIcon3: string;
   challengeIcon: string;
-  /** What he has always with him. */
+  /** Picture of something that the person always has on the table. */
   thing: string;
   begins: string;
-  /** Said in the middle of a game, about nothing. */
+  /** Remarks in the middle of a game. */
   habits: string[];
   wins: string;
   loses: string;
-  /** Words of a loser, who stays seated and helps the next one. */
+  /** What a beaten opponent, who stays at the table, says. */
   advice: string;
 }
 export interface ChallengeRewardRow {
@@ -58,39 +58,39 @@ export interface ChallengeConfigRow {
   id: number;
   /** Opponents a day. */
   daliyNpcAmount: number;
-  /** By the stage of the ladder: the step of its story without which it does not open. The first one begins the story. */
+  /** By stage of the ladder: the step of the story that has to come first. The first one begins the story. */
   challengeRefreshPlotTaskId: number[];
-  /** The player, as `headIcon` and `headIcon2` show others. */
+  /** Pictures of the player, in place of `headIcon` and `headIcon2`. */
   roleHeadIcon: string;
   roleHeadIcon2: string;
 }
 
-/** For so many boards that the player has made. Both ladders rise with the id. */
+/** A prize for the number of boards that the player has made. That number rises with the id. */
 export interface SelfMadeCountRewardRow {
   id: number;
   madeCount: number;
   reward: [itemId: number, amount: number];
 }
-/** For so many games on boards of others. */
+/** A prize for the number of games on boards of others. */
 export interface SelfMadeChallengeRewardRow {
   id: number;
   challengeCount: number;
   reward: [itemId: number, amount: number];
 }
-/** From which part of the boards, the best first, how many are recommended. */
+/** A part of the list of boards, from which some are recommended. */
 export interface SelfMadeRecommendRow {
   id: number;
-  /** Percent of them all. */
+  /** Percent of the list, from the best board down. */
   rateRange: [low: number, high: number];
   weight: number;
 }
 export interface SelfMadeConfigRow {
   id: number;
-  /** Boards that a player may keep. */
+  /** Most boards that a player may keep. */
   selfMadeMapMaxAmount: number;
-  /** How long the lists of others' boards are. */
+  /** Boards in a list of others' boards. */
   recommendMapAmount: number;
-  /** Shown at the two doors: what one can get for making boards, and for playing those of others. */
+  /** Prizes shown at the two entries: for making boards, and for playing those of others. */
   rewards1: [itemId: number, amount: number][];
   rewards2: [itemId: number, amount: number][];
 }

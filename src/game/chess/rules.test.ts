@@ -34,11 +34,11 @@ it.each([
   ['a pawn at home', { 5: '..z......' }, 2, 5, '2,4'],
   ['a pawn beyond the river', { 4: '..z......' }, 2, 4, '2,3 1,4 3,4'],
   ['a black pawn on the last row', { 9: '..Z......' }, 2, 9, '1,9 3,9'],
-] as const)('knows the ways of %s', (_who, rows, column, row, ways) => {
+] as const)('finds all moves of %s', (_who, rows, column, row, ways) => {
   expect(goes(rows, column, row)).toBe(ways);
 });
 
-it('takes a king at once, saves its own, and leaves the board as it was', () => {
+it('the computer takes a king at once, saves its own, and leaves the board as it was', () => {
   const squares = board({ 0: '...J.....', 3: '...c.....', 6: '........C', 9: '.....j..z' });
   const before = squares.slice();
   expect(atOnce(new ChessAI(squares).findMove(4, RED))).toEqual({ from: 30, to: 3 });
@@ -69,14 +69,14 @@ const takesKing = (squares: Board, camp: Camp): boolean => movesOf(squares, camp
 const legalMoves = (squares: Board, camp: Camp): Move[] =>
   movesOf(squares, camp).filter((move) => after(squares, move, () => !takesKing(squares, other(camp))));
 
-it('knows as many moves from the opening as everybody counts', () => {
+it('finds the known number of moves from the opening', () => {
   const opening = readBoard('CMXSJSXMC/........./.P.....P./Z.Z.Z.Z.Z/........./........./z.z.z.z.z/.p.....p./........./cmxsjsxmc');
   const count = (depth: number, camp: Camp): number =>
     depth === 0 ? 1 : legalMoves(opening, camp).reduce((sum, move) => sum + after(opening, move, () => count(depth - 1, other(camp))), 0);
   expect([1, 2, 3].map((depth) => count(depth, RED))).toEqual([44, 1920, 79_666]);
 });
 
-it('takes every mate in one, and never walks into one that it could avoid', () => {
+it('the computer takes every mate in one move, and walks into none that it can avoid', () => {
   const isMate = (squares: Board, camp: Camp, move: Move) => after(squares, move, () => legalMoves(squares, other(camp)).length === 0);
   const canMate = (squares: Board, camp: Camp) => legalMoves(squares, camp).some((move) => isMate(squares, camp, move));
   let [mates, threats] = [0, 0];
@@ -110,7 +110,7 @@ it('takes every mate in one, and never walks into one that it could avoid', () =
   expect(Math.min(mates, threats)).toBeGreaterThan(5);
 });
 
-it('lays out only endgames that red can win: the hard ones by thinking four moves ahead, all others by three', () => {
+it('red can win every endgame: the hard ones looking four moves ahead, all others three', () => {
   const isWon = (text: string, depth: number): boolean => {
     const squares = readBoard(text);
     const mind = new ChessAI(squares);

@@ -8,14 +8,14 @@ const inTown = (prepare: () => void) => async (): Promise<void> => {
   await prepareScene('town');
   prepare();
 };
-/** A day in the club, after so many won games. */
+/** Opens today's opponents in the club, with so many of them beaten. */
 function clubAfter(wins: number): void {
   const { mgrChinessChessChallenge: club } = game;
   club.tryRefreshDailyChallenge();
   for (const npcId of Object.keys(club.getAllDailyNpc()).slice(0, wins)) club.challengeSuccess(Number(npcId));
   game.mgrDirector.openDialog('vChineseChessChallebgeDailyDialog');
 }
-/** The ladder, with the first one beaten, the second one lost, and the others to come. */
+/** Opens the ladder, with one game lost and `wins` games won. */
 function ladder(wins: number): void {
   const { mgrChinessChessChallenge: club } = game;
   club.tryRefreshStageInfor();
@@ -30,7 +30,7 @@ const made = [
   '...SJ..../........./.......m./..m....../c......../........./..p....../......p../........c/....j....',
   '..X.J..../....S..../........./.P......./........./......z../.c......./....x..../........./....j....',
 ];
-/** A player with two boards of his own, one of them published and liked. */
+/** Makes two boards for the player, one of them published and liked. */
 function makeBoards(): void {
   const { mgrChineseChessSelfMade: boards } = game;
   if (boards.getSelfMadeMapInfos().length > 0) return;

@@ -11,28 +11,28 @@ import { ChessPlay } from '../ChessPlay';
 import type { chessScreen } from './chessScreen';
 
 export interface ChessContext {
-  /** The endgame that is played; any of them without it. */
+  /** Name of the endgame; without it any one is played. */
   mapName?: string;
-  /** One of the hard ones, where none is named. */
+  /** Whether a hard endgame is drawn, if none is named. */
   bChallenge?: boolean;
-  /** Moves of a game that goes on, and what to do with them each time when it is his turn again. */
+  /** `moves`: made before, in a game that goes on. `fOnTurn`: called with all moves each time it is the player's turn again. */
   moves?: readonly Move[];
   fOnTurn?(moves: readonly Move[]): void;
-  /** Once: whether the player has won. */
+  /** Called once, with whether the player has won. */
   fOnSettlement?(bWin: boolean): void;
 }
 
 const red: BoardSide = { mark: 'game/chess/r_j', says: '红方' };
 const black: BoardSide = { mark: 'game/chess/b_j', says: '黑方' };
-/** What black cries when he loses a piece, by its kind, and what he says when he takes one. */
+/** What black says about a lost piece, by its kind, and about a taken one. */
 const cries = ['', '', '我的士！', '我的象！', '我的马！', '我的车！！', '我的炮！', '一个卒，不心疼。'];
 const thanks = ['这个我收下了。', '承让，承让。', '你没看见吧？', '谢谢啊。'];
-/** Seconds for which he can't get over it. */
+/** Seconds for which black's words stay. */
 const MOVED = 2.5;
-/** Seconds until everybody has seen that a king has fallen. */
+/** Seconds between the end of the game and its result. */
 const SEES = 0.5;
 
-/** One game of Chinese chess against somebody of the town. */
+/** A game of Chinese chess against a person of the town. */
 export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<ReturnType<typeof chessScreen>, ChessContext>() {
   declare readonly context: C & DialogContext;
   protected board!: ChessPlay;
@@ -77,7 +77,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     if (piece < 0) this.exclaim(cries[-piece]!, 'cry');
     else this.exclaim(randomOne(thanks)!, 'happy');
   }
-  /** The other player says something, and is soon quiet again. */
+  /** Shows words of the opponent for some seconds. */
   protected exclaim(words: string, face: 'cry' | 'happy' | 'talk'): void {
     this.opponent.say(words, face);
     this.calm?.stop();
@@ -98,5 +98,5 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
   }
 }
 
-/** The base of such a game, with what its own prefab has beside the board. */
+/** Returns the base class for a chess dialog with more than the common prefab. */
 export const chessGame = <P, C extends ChessContext = ChessContext>() => dialogOn<ChessGame<C>, P, C>(ChessGame);

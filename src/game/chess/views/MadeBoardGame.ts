@@ -6,7 +6,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialogOn } from '@/zvframework/view/view';
 import { ChessGame } from './ChessGame';
 
-/** A game on a board that a player has thought out. Somebody of the club tries it with him; it takes no time, and costs nothing to leave. */
+/** A game against a member of the club on a board that a player has made. It takes no game time, and leaving it costs nothing. */
 export abstract class MadeBoardGame<C extends object> extends ChessGame {
   declare readonly context: C & DialogContext;
 
@@ -19,7 +19,7 @@ export abstract class MadeBoardGame<C extends object> extends ChessGame {
     super.onResourceLoaded();
     this.nodeReward.active = false;
   }
-  /** Being called away from his own board is no defeat. */
+  /** Unlike in other games, being interrupted is no defeat. */
   override onForcedClose(): void {}
 }
 

@@ -1,7 +1,7 @@
 import type { Pieces } from '@/kit/piece';
 import { area, bubble, icon, row, spot, text } from '@/kit/words';
 
-/** A board on a note, with how many liked and how many tried it. */
+/** A small board, with the numbers of its likes and games. */
 export const boardCell = <const P extends Pieces>(size: { width: number; height: number }, more: P) =>
   area(size, [
     bubble('card', [], { ...size, width: size.width - 12, height: size.height - 12, x: 0, y: 0 }),

@@ -4,7 +4,7 @@ import { area, closeButton, dangerButton, picture, plainButton, spot } from '@/k
 
 export const WIDTH = 190;
 
-/** The great board, on which everybody follows the game, and what the player can do beside it. */
+/** The large board, with the buttons `deeds` beside it. */
 const boardWith = <const D extends Pieces>(title: string, ground: string, deeds: D) =>
   boardScreen(
     { title, ground },
@@ -12,7 +12,7 @@ const boardWith = <const D extends Pieces>(title: string, ground: string, deeds:
     deeds,
   );
 
-/** Of a game that one may simply leave. */
+/** The board for a game that may be left at any time. */
 export const boardWithWayOut = <const D extends Pieces>(title: string, ground: string, deeds: D) =>
   area({ width: 1024, height: 576 }, [boardWith(title, ground, deeds), closeButton('buttonClose', { x: 476, y: 250, anchor: 'LR' })]);
 

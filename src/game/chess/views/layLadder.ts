@@ -14,10 +14,10 @@ interface Prize {
 }
 const [BAR_Y, BAR] = [-146, 18];
 
-/** Lays the prizes along a bar that is filled as far as the player has come. Their cells are views of that name. */
+/** Lays prizes along a bar that is filled as far as the player has come. `cellName`: the view that shows a prize. */
 export function layLadder(list: ReuseList, cellName: string, prizes: readonly Prize[], count: number): void {
   list
-    // Each keeps the prize with which it was made.
+    // Each cell keeps the prize with which it was made.
     .setReuseEnabled(false)
     .setSetter((cell, prize) => {
       cell.item ??= cell.addChild(game.mgrDirector.createView(cellName, { rewardId: (prize as Prize).id }));
@@ -30,7 +30,7 @@ export function layLadder(list: ReuseList, cellName: string, prizes: readonly Pr
   progress.progress = ladderProgress(needs, count);
 }
 
-/** Shows whether it lies there, waits for the player, or is his. */
+/** Shows whether a prize can't be taken yet, can be taken, or has been taken. */
 export function fillRung(view: Bound<typeof rung>, { need, reward: [itemId, amount] }: Prize, bReceived: boolean, bCanTake: boolean): void {
   view.labelCondition.string = String(need);
   view.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');

@@ -18,20 +18,20 @@ interface WithBoard {
   labelMapName: Label;
 }
 
-/** A member of the club at his table. A beaten one cries. */
+/** Shows a member of the club at a table. One that the player has beaten cries. */
 export function seatMember(table: Table, { name, headIcon3, thing, begins, advice }: ChallengeNpcRow, bBeaten: boolean): void {
   table.opponent.meet({ who: headIcon3, says: bBeaten ? advice : begins, face: bBeaten ? 'cry' : 'smile' });
   table.spriteThing.loadSpriteFrameAdaptDouble(thing);
   table.labelName.string = name;
 }
 
-/** The board in small that lies there. Cells that are used again keep theirs. */
+/** Returns the small board in a cell, and adds it if the cell is new. */
 export function previewIn(root: Node, scale = 1): vChineseChessSelfMadePreview {
   const preview = root.children[0] ?? root.addChild(game.mgrDirector.createView('vChineseChessSelfMadePreview'));
   preview.scale = scale;
   return preview as vChineseChessSelfMadePreview;
 }
-/** Names of four or five signs have their breath after the second one. */
+/** Breaks a name of four or five characters after the second one. */
 const inTwo = (title: string): string => `${title.slice(0, 2)}\n${title.slice(2)}`;
 export function showEnding(table: WithBoard, mapId: number): void {
   const ending = cfg.get_chess_challenge_bishop_ending(mapId);

@@ -2,7 +2,7 @@ import { standing } from '@/kit/people';
 import type { Pieces } from '@/kit/piece';
 import { area, column, image, picture, spot, text } from '@/kit/words';
 
-/** Somebody behind his table, on which lie a board in small, its name, and what can be done with him. */
+/** An opponent behind a table with a small board, and the buttons `deeds` below. */
 export const opponentTable = <const P extends Pieces>(deeds: P) =>
   area({ width: 200, height: 460 }, [
     standing('opponent', { who: 'ChessOldMan', says: '' }, { x: 0, y: 72, width: 168, widest: 150 }),

@@ -5,7 +5,7 @@ import { EDGE, STEP } from '../ladder';
 
 const disc = <const N extends string>(field: N, kind: 'main' | 'plain') => group(field, picture(`2d/ui/kit/round104-${kind}`), { x: 0, y: 40 });
 
-/** A parcel on the ladder, and from when on it may be taken. */
+/** A prize on a ladder, and the number from which on it can be taken. */
 export const rung = area({ width: STEP, height: 210 }, [
   disc('nodeCanTake', 'main'),
   disc('nodeCanNotTake', 'plain'),
@@ -22,7 +22,7 @@ export const rung = area({ width: STEP, height: 210 }, [
   text('labelCondition', 'bigNumber', { size: 22, x: 0, y: -84 }),
 ]);
 
-/** A ladder that lies on its side. */
+/** A dialog with a row of prizes. */
 export const ladderDialog = (title: string, who: string, says: string, counts: string) =>
   windowDialog({ title, width: 880, keeper: { who, says }, gap: 6 }, [
     list('nodeContent', { width: 830, height: 214, cell: [STEP, 210], rows: 1, gap: 0, padding: EDGE - STEP / 2 }),

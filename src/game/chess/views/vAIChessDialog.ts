@@ -6,7 +6,7 @@ import { readBoard } from '../ChessCommon';
 import { ChessPlay } from '../ChessPlay';
 import type prefab from './vAIChessDialog.prefab';
 
-/** Seconds for which a board is watched. */
+/** Seconds for which the game on a board is shown. */
 const WATCHED = 5;
 
 /** For testers: the computer plays both sides of all boards, one after the other. */

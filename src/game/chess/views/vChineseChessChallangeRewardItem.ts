@@ -3,9 +3,9 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vChineseChessChallangeRewardItem.prefab';
 
-/** What stands on the shelf of the club. */
+/** A prize of the chess club. */
 export class vChineseChessChallangeRewardItem extends view<typeof prefab>() {
-  /** Once it was taken it is still seen where it stood. */
+  /** `bThere`: false for a prize that has been taken, which is shown dim. */
   @requireResourceLoaded
   fillData(itemId: number, amount: number, bThere: boolean): void {
     this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');

@@ -16,7 +16,7 @@ export default area({ width: 1024, height: 576 }, [
     padding: { left: 16, right: 16, top: 6, bottom: 9 },
   }),
   list('nodeList', { width: 632, height: 460, cell: [200, 460], rows: 1, gap: 4, ...at(338, 330) }),
-  // The player rolls on his stool from one table to the next.
+  // The player, on a stool that rolls from table to table.
   group(
     'nodeStool',
     area({}, [

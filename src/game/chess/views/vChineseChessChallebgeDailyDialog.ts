@@ -13,9 +13,9 @@ import type prefab from './vChineseChessChallebgeDailyDialog.prefab';
 import type { vChinessChessDailyChallebgeItem } from './vChinessChessDailyChallebgeItem';
 
 const REFRESH = AD_EVENT_DB_ID.kvideo_chinese_chess_refresh_challenge;
-/** 王老板, whose wife has found the window. */
+/** Number of 王老板, whose wife asks for him at the window. */
 const HUSBAND = 49;
-/** How far his table is. */
+/** Design units that the player's stool rolls. */
 const ROLLS = 260;
 const numbers = ['零', '一', '两', '三', '四', '五'];
 
@@ -32,7 +32,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.bTimeLapse = true;
     game.mgrChinessChessChallenge.tryRefreshDailyChallenge();
     const context = {
-      // The clock stands during the game, which takes its time at its end.
+      // The clock stands still during a game, whose minutes pass all at once.
       fOnFight: () => {
         this.bTimeLapse = false;
       },
@@ -47,7 +47,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
         cell.item = cell.addChild(game.mgrDirector.createView('vChinessChessDailyChallebgeItem', context));
       })
       .setSetter((cell, npcId) => (cell.item as vChinessChessDailyChallebgeItem).fillData(npcId as string)) as never;
-    // Heads look out over its edge.
+    // Heads reach beyond the edge of the list.
     this.npcs.setClippingEnabled(false).setTouchScrollEnabled(false);
     this.rewards = this.nodeRewardList.setCells(
       'vChineseChessChallangeRewardItem',
@@ -81,7 +81,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.tellTime();
     this.tell();
   }
-  /** Back from a table, on wheels. */
+  /** Lets the player roll back from a table. */
   private rollUp(): void {
     this.nodeStool.x -= ROLLS;
     tween(this.nodeStool).by(0.7, { x: ROLLS }, ease.backOut).start();

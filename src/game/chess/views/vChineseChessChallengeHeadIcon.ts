@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { PLAYER } from '../mgrChinessChessChallenge';
 import type prefab from './vChineseChessChallengeHeadIcon.prefab';
 
-/** A face on the blackboard: the player for 0, a neighbour, or a wiped-off place. */
+/** A face on the ladder's blackboard: the player for 0, a member of the club, or an empty place. */
 export class vChineseChessChallengeHeadIcon extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(npcId: number): void {

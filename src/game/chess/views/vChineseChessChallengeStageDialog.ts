@@ -15,11 +15,11 @@ import type { vChinessChessChallebgeItem } from './vChinessChessChallebgeItem';
 const AGAIN = AD_EVENT_DB_ID.kvideo_chinese_chess_repetition_challenge;
 const WIPED = -1;
 
-/** The ladder of 聚贤棋社: a blackboard from which names disappear, until one is left. */
+/** The ladder of 聚贤棋社: the opponents of this stage, and a blackboard with all who are left. */
 export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
   private npcs!: ReuseList<string, vChinessChessChallebgeItem>;
   private pool!: ReuseList<number, vChineseChessChallengeHeadIcon>;
-  /** The opponent with whom a film allows another game. */
+  /** Number of the opponent whom a video lets the player play again; 0: none. */
   private again = 0;
 
   constructor(context?: DialogContext) {
@@ -59,7 +59,7 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
   private fill(): void {
     const { mgrChinessChessChallenge: club } = game;
     this.npcs.setDatas(club.getStageNpcs());
-    // People who have lost to the player are wiped off at once.
+    // Opponents whom the player has beaten disappear at once.
     const left = club.isChampion() ? [] : club.getPool().filter((npcId) => !club.isBeaten(npcId));
     this.pool.setDatas([PLAYER, ...left, ...Array.from({ length: STAGE_POOL_SIZES[0] - left.length }, () => WIPED)]);
     this.labelState.string = this.tell();

@@ -11,15 +11,15 @@ import { passerby } from '../passerby';
 import { type ChessContext, ChessGame } from './ChessGame';
 
 interface TableContext extends ChessContext {
-  /** The table in the park, whose guest is the opponent unless another one is named. */
+  /** `pos`: the table in the park. `npcId`: the opponent, if not the person at that table. */
   pos?: number;
   npcId?: number;
-  /** At a stall of the anniversary, for its tickets. */
+  /** A game at the festival, for its tickets. */
   bAnniversary?: boolean;
 }
-/** The teacher keeps the stall of the anniversary. */
+/** The opponent at the festival. */
 const teacher: BoardPlayer = { name: '段老师', who: 'NPCChessCommunicationPart' };
-/** What one says on getting up from a board. */
+/** What the player says after a won and a lost game. */
 const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
 
 /** A game at one of the tables in the park. */

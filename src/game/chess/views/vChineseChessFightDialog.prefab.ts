@@ -3,7 +3,7 @@ import { chessScreen } from './chessScreen';
 
 export default area({ width: 1024, height: 576 }, [
   chessScreen('残局', 'game/chess/park'),
-  // Where a game is played that somebody can't forget.
+  // Shown in a game from a passer-by's memory.
   group(
     'nodeMemory',
     bubble('toast', [say('他忘不掉的一盘', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 6, bottom: 9 } }),

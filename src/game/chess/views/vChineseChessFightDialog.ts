@@ -11,20 +11,20 @@ import { type ChessContext, chessGame } from './ChessGame';
 import type prefab from './vChineseChessFightDialog.prefab';
 
 interface FightContext extends ChessContext {
-  /** The player with black: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
+  /** The opponent: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
   npcId: number;
-  /** A neighbour who remembers a lost game: a row of `pedestrain_db`. The player plays it for him. */
+  /** The passer-by for whom the player replays a lost game: a row of `pedestrain_db`. */
   player2?: number;
 }
-/** Seconds until he greets, and after which he says something about nothing. */
+/** Seconds before the opponent's greeting, and between two remarks. */
 const GREETS = 0.8;
 const TALKS = 16;
 
-/** An endgame against somebody of 聚贤棋社, or against somebody whom another one can't forget. */
+/** An endgame against a member of 聚贤棋社, or a game from a passer-by's memory. */
 export class vChineseChessFightDialog extends chessGame<typeof prefab, FightContext>() {
   protected override readonly lasts = 60 * GAME_MINUTES;
 
-  /** Nobody, where a memory is played. */
+  /** The opponent's row; undefined in a game from a memory. */
   private get member(): ChallengeNpcRow | undefined {
     return this.context.player2 === undefined ? cfg.get_chiness_chess_challenge_db(this.context.npcId) : undefined;
   }
@@ -62,7 +62,7 @@ export class vChineseChessFightDialog extends chessGame<typeof prefab, FightCont
     }
     if (bWin) game.mgrTask.commitData('MSG_MEMORY_CHESS_WIN', 1);
     else game.mgrTask.commitData('MSG_CHESS_WIN', 0);
-    // What the other says waits until he can be seen again.
+    // The passer-by answers when the dialog is closed and the street can be seen again.
     this.context.fOnDialogClose = () => fOnSettlement?.(bWin);
   }
   protected override lastWords(bWin: boolean): string {

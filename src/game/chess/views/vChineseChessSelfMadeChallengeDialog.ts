@@ -9,7 +9,7 @@ interface ChallengeContext {
   rankUserItem: BoardEntry;
 }
 
-/** A board that somebody else has thought out. */
+/** A game on a board that another player has made. */
 export class vChineseChessSelfMadeChallengeDialog extends madeBoardGame<typeof prefab, ChallengeContext>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

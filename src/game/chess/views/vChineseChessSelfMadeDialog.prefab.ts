@@ -3,7 +3,7 @@ import { sign } from '@/kit/screens';
 import { area, at, closeButton, icon, mainButton, picture, plainButton, row, spot, text } from '@/kit/words';
 
 const [LEFT, RIGHT] = [223, 801];
-/** A board that was made before, on its nail. */
+/** One of the player's other boards, with its likes. */
 const hung = <const R extends string, const L extends string>(root: R, label: L, x: number) =>
   area({ x: 0, y: 0 }, [spot(root, at(x, 150)), row([icon('red-heart', 18), text(label, 'number', { size: 16 })], { ...at(x, 204), gap: 4 })]);
 
@@ -20,7 +20,7 @@ export default area({ width: 1024, height: 576 }, [
   standing('self', { who: 'role', says: '', face: 'happy' }, { ...at(930, 334), width: 160 }),
   plainButton('buttonSave', '保存', { width: 162, height: 56, size: 24, ...at(930, 452) }),
   mainButton('buttonChallenge', '试一盘', { width: 162, height: 66, size: 27, ...at(930, 522) }),
-  // Over everything that pieces are carried across.
+  // Above everything across which pieces are dragged.
   spot('nodeRoot', { x: 0, y: 0, width: 656, height: 570 }),
   closeButton('buttonClose', { ...at(986, 36), anchor: 'LR' }),
 ]);

@@ -8,13 +8,13 @@ import { previewIn } from './member';
 import type prefab from './vChineseChessSelfMadeDialog.prefab';
 
 interface EditorContext {
-  /** The board that is changed; a new one without it. */
+  /** The board to be changed; without it the player makes a new one. */
   mapInfo?: MapInfo;
 }
 const onlyKings = (): Grid =>
   Array.from({ length: 10 }, (_, row) => Array.from({ length: 9 }, (_, col) => (col !== 4 ? '' : row === 0 ? 'J0' : row === 9 ? 'j0' : '')));
 
-/** The future opponent's remark on the board. */
+/** Returns the opponent's remark on the position. */
 function remarkOn(map: Grid): string {
   const pieces = map.flat().filter(Boolean);
   const blacks = pieces.filter((key) => key < 'a').length;
@@ -28,7 +28,7 @@ function remarkOn(map: Grid): string {
   return pieces.length > 16 ? '摆这么满，我茶杯放哪儿？' : '嗯……这盘有点意思。';
 }
 
-/** A bench on which one makes trouble for others. */
+/** The editor in which the player makes a chess board for others. */
 export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorContext>() {
   private editor!: BoardEditor;
   /** The board as it was last saved here. */

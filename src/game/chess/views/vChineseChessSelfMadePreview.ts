@@ -5,10 +5,10 @@ import { type Board, placeOf } from '../ChessCommon';
 import { boardOf, type Grid } from '../grid';
 import type prefab from './vChineseChessSelfMadePreview.prefab';
 
-/** Between two lines. */
+/** Design units between two lines. */
 const STEP = 10;
 
-/** A board in small, as lists show it. */
+/** A small picture of a board, for lists. */
 export class vChineseChessSelfMadePreview extends view<typeof prefab>() {
   fillData(grid: Grid): void {
     this.showBoard(boardOf(grid));

@@ -10,9 +10,9 @@ import type prefab from './vChineseChessSelfMadeRankDialog.prefab';
 import type { vChineseChessSelfMadeRankItem } from './vChineseChessSelfMadeRankItem';
 
 const kinds: readonly RankType[] = ['recommend', 'hot', 'newest'];
-/** Seconds until others can be asked for. */
+/** Real seconds before the list can be asked for again. */
 const RESTS = 10;
-/** Seconds within which the host usually answers. */
+/** Seconds to wait for the host before the page for an empty list is shown. */
 const ANSWERS = 2;
 
 interface Kept {
@@ -21,9 +21,9 @@ interface Kept {
   at: number;
 }
 
-/** What everybody in town has thought out, on a fence. */
+/** Boards that all players have made. */
 export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
-  /** The lists as the player left them, for when he comes back. */
+  /** The lists as they were last shown, for when the dialog is opened again. */
   private static readonly kept: Record<RankType, Kept> = {
     recommend: { entries: [], at: 0 },
     hot: { entries: [], at: 0 },
@@ -66,7 +66,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
     this.boards.setDatas(this.page.entries);
     this.emptyPage.node.active = false;
   }
-  /** Asks for the list. Without an answer the player is told so, and may ask again. */
+  /** Asks the host for the list. Without an answer the player sees that it is empty, and can ask again. */
   private ask(): void {
     this.emptyPage.node.active = false;
     game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);

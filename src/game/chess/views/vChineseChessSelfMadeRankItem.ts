@@ -7,7 +7,7 @@ import { analyAndGetMapInfo, type BoardEntry } from '../boardEntry';
 import { previewIn } from './member';
 import type prefab from './vChineseChessSelfMadeRankItem.prefab';
 
-/** Somebody else's board on the fence. */
+/** Another player's board in the list. */
 export class vChineseChessSelfMadeRankItem extends view<typeof prefab, { fOnClick(entry: BoardEntry): void }>() {
   private entry: BoardEntry | null = null;
 

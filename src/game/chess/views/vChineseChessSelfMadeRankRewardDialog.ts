@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import { layLadder } from './layLadder';
 import type prefab from './vChineseChessSelfMadeRankRewardDialog.prefab';
 
-/** Prizes for playing what others have thought out. */
+/** Prizes for playing boards that others have made. */
 export class vChineseChessSelfMadeRankRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const prizes = Object.values(cfg.get_chinese_chess_self_made_challenge_count_reward_db_map()).map(({ challengeCount, ...row }) => ({

@@ -10,7 +10,7 @@ interface SlotContext {
   fOnClickDelete(index: number): void;
 }
 
-/** A place on the wall over the bench: one of the player's own boards, or room for another. */
+/** One of the player's own boards, or room for another. */
 export class vChineseChessSelfMadeRecordItem extends view<typeof prefab, SlotContext>() {
   private index = -1;
 

@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { fillRung } from './layLadder';
 import type prefab from './vChineseChessSelfMadeRecordRewardItem.prefab';
 
-/** What one gets for so many boards. */
+/** A prize for the number of boards made. */
 export class vChineseChessSelfMadeRecordRewardItem extends view<typeof prefab, { rewardId: number }>() {
   override onResourceLoaded(): void {
     this.fill();

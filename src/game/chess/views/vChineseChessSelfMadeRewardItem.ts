@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { fillRung } from './layLadder';
 import type prefab from './vChineseChessSelfMadeRewardItem.prefab';
 
-/** What one gets for so many games on boards of others. */
+/** A prize for the number of games on boards of others. */
 export class vChineseChessSelfMadeRewardItem extends view<typeof prefab, { rewardId: number }>() {
   override onResourceLoaded(): void {
     this.fill();

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vChineseChessChallangeRewardItem } from './vChineseChessChallangeRewardItem';
 import type prefab from './vChineseChessSelfMadeSelectDialog.prefab';
 
-/** Two doors: to one's own bench, and to the fence on which everybody hangs his boards. */
+/** Two entries: to the player's own boards, and to those of all players. */
 export class vChineseChessSelfMadeSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { rewards1, rewards2 } = game.mgrChineseChessSelfMade.baseConfig;

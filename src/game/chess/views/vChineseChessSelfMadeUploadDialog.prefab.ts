@@ -6,7 +6,7 @@ export default boardWithWayOut('自己先解', 'game/chessClub/bench', [
   plainButton('buttonReset', '重新摆好', { width: WIDTH }),
   area({ width: WIDTH, height: 56 }, [
     mainButton('buttonUpload', '挂出去', { width: WIDTH, height: 56, x: 0, y: 0 }),
-    // Until he has beaten it himself.
+    // Shown until the player has beaten the board.
     group('nodeCanNotUpload', bubble('button-off', [say('赢了才能挂', 'title')], { width: WIDTH, height: 56, padding: { top: 12 } }), { x: 0, y: 0 }),
     group('nodeCanUpload', icon('check-mark-button', 28), { x: 78, y: 18 }),
   ]),

@@ -8,11 +8,11 @@ import type prefab from './vChineseChessSelfMadeUploadDialog.prefab';
 
 interface UploadContext {
   mapInfo: MapInfo;
-  /** The board hangs where everybody sees it. */
+  /** Called when the board has been published. */
   fOnClick?(): void;
 }
 
-/** The test of a board that the player has made: he has to beat it himself before others may see it. */
+/** The test of a board that the player has made: its maker has to beat it before it can be published. */
 export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof prefab, UploadContext>() {
   private bWin = false;
 
@@ -21,7 +21,7 @@ export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof pref
     this.tellState();
     MsgHandler.registerListeners(this, {
       MSG_CHESS_SELF_MADE_UPLOAD_SUCCESS: () => {
-        // Another one may have been on its way.
+        // The message may be about another board.
         if (!this.context.mapInfo.bUploaded) return;
         game.mgrTip.showMsgTip('上传成功！');
         this.closeDialog();
@@ -43,7 +43,7 @@ export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof pref
   private tellState(): void {
     this.nodeCanUpload.active = this.bWin;
     this.nodeCanNotUpload.active = !this.bWin;
-    // Nobody takes back what he has won with.
+    // After a win no move can be taken back.
     for (const button of [this.buttonRegret, this.buttonReset]) button.node.active = !this.bWin;
   }
 

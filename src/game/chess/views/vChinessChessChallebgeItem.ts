@@ -10,12 +10,12 @@ import type prefab from './vChinessChessChallebgeItem.prefab';
 
 interface CellContext {
   funFight(npcId: number): void;
-  /** Plays against him once more, after a video. */
+  /** Plays against this opponent once more, after a video. */
   funFightByAd(npcId: number): void;
 }
 const AGAIN = AD_EVENT_DB_ID.kvideo_chinese_chess_repetition_challenge;
 
-/** Somebody on the ladder: the player may challenge him, and later one sees whom he plays, and how it went. */
+/** An opponent on the ladder: the player may challenge them, and later sees whom they play and who has won. */
 export class vChinessChessChallebgeItem extends view<typeof prefab, CellContext>() {
   private npcId = 0;
 

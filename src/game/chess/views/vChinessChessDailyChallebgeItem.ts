@@ -6,7 +6,7 @@ import { seatMember, showEnding } from './member';
 import type prefab from './vChinessChessDailyChallebgeItem.prefab';
 
 interface CellContext {
-  /** A game against him begins, and has ended. */
+  /** Called when a game begins, and when it has ended. */
   fOnFight(): void;
   funRefresh(): void;
 }

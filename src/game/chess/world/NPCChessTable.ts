@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { GAME_MINUTES } from '../gameMinutes';
 import { FEE, PLAYER } from '../mgrChessCommunicationPart';
 
-/** The stools stand so far to each side. */
+/** Map units from the middle of the table to each stool. */
 const REACH = 100;
 const place: TitlePlace = { interactiveDisX: 190, interactiveDisY: 90, titleOffsetX: 0, titleOffsetY: 60 };
 const STORY = 50_160;
@@ -57,7 +57,7 @@ class NPCChessTable extends NPCBase {
     game.GameProxy.playStory(STORY, '', options, (number) => number === 1 && play());
   }
 
-  /** Walks to the free stool. Much can happen on the way. */
+  /** Lets the player walk to the free stool. Meanwhile the tables may close, or the stool may be taken. */
   private sitDown(bPaid: boolean): void {
     const role = GameController.ins?.role;
     const side = this.freeSide();

@@ -4,13 +4,13 @@ import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** Over the role's feet: its name and what it says go below. */
+/** Map units above the player's feet, so that name and bubble have room below. */
 const HEIGHT = 130;
 const GAMES = 5;
 /** A game of the chess job: still to come, won, lost. */
 const results = { open: 'white-circle', 1: 'green-circle', 0: 'red-circle' } as const;
 
-/** The sign with the score of a chess partner. */
+/** The sign over the player with the results of a sparring job. */
 class ScoreSign {
   private board: Node | null = null;
   private score = '';
