@@ -1,7 +1,7 @@
 import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
-/** On the map: the bell tower. */
+/** Id of the bell tower on the map. */
 const BELL_TOWER = 117;
 
 export default wayIn({

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { PhoneQianduRow } from '@/game/news/rows';
 
-/** Name, icon, what it is, what it is good for, where it is found. What is said here has to be true: people plan their day by it. */
+/** Name, icon, what it is, what it is good for, where it is found. Everything has to be true, because players plan their day by it. */
 type Entry = [name: string, icon: string, intro: string, use: string, source: string];
 
 const entries: Entry[] = [
@@ -109,7 +109,7 @@ const entries: Entry[] = [
   ],
   ['批发市场', 'shopping-cart', '买一个是客人，买一百个是老板。', '爱淘买多了、盲盒拆歪了，这儿按半价收回去。', '南城小区。'],
   ['钟楼广场', 'mantelpiece-clock', '所有约在这儿的人，都说自己刚到。', '吃的喝的围着钟楼摆了一圈，早上从这儿走一圈就饱了。', '城中央，抬头就看见。'],
-  // Things one finds
+  // Things to find
   [
     '樱花',
     'cherry-blossom',
@@ -119,7 +119,7 @@ const entries: Entry[] = [
   ],
   ['松果', 'evergreen-tree', '松鼠看着你拿走，记下了。', '能卖一点小钱，也能放在窗台上。', '路边的树，走近摇一摇。'],
   ['野蘑菇', 'mushroom', '躲在树上的，没几天就蔫。', '香菇、平菇、松蘑，趁新鲜，别放忘了。', '每天早上有几棵树，摇一摇就露出来。'],
-  // How life goes
+  // Everyday life
   [
     '一天',
     'sun',

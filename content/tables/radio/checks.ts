@@ -1,6 +1,6 @@
 import { checks, loops } from '#content/checks';
 
-/** Signs that the sign beside the radio button holds, and three lines in the studio. */
+/** Most characters of the hint beside the radio button, and of three lines in the studio. */
 const [TIP, LINE] = [14, 66];
 
 export default checks({

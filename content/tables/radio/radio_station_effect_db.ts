@@ -9,12 +9,13 @@ const row = (id: number, ...variants: [mold: NewsMold, param: number][]): RadioS
 });
 const isSo = (id: number): RadioStationEffectRow => row(id, ['SPECIAL', 0]);
 
-// Enough to plan a week by, and never more than a good job pays. What is counted in pieces gets one more.
+// Large enough to plan a week by, but never worth more than a good job. Numbers of pieces rise by one.
 export default rows('radio_station_effect_db', 'common', [
-  // Shells hold eleven parts of twelve of their price. With both of these they are worth it, and no more: opening them stays a joy and no trade.
+  // Pearls bring eleven twelfths of what their shells cost. With both of these changes opening shells pays a little, and no more, so that it doesn't
+  // become a job.
   row(E.MUSSEL_PRICE, ['PERCENT', -5]),
   row(E.MUSSEL_RATIO, ['PERCENT', 20]),
-  // The length of a stage: less is faster.
+  // Length of a growth stage: less is faster.
   row(E.CROP_GROW_SPEED, ['PERCENT', -20]),
   row(E.CROP_HARVEST_AMOUNT, ['FIX', 1]),
   isSo(E.MONNEY_RAIN),

@@ -3,7 +3,7 @@ import { RADIO_STATION_EFFECT_TYPE as E } from '@/game/radio/effects';
 
 const week = (effect: number): string => `RADIO(${effect})==1`;
 
-// Whom the week's news are about speaks of them.
+// People whom the week's news concerns speak about it.
 export default wayIn({
   moments: [
     [73, week(E.MUSSEL_PRICE), '你听说了？这周的蚌，我都不好意思敲它们。'],

@@ -13,14 +13,14 @@ it.each([
   { day: 29, is: [1, 4] },
   { day: 37, is: [2, 1] },
   { day: 85, is: [3, 2] },
-  // Nobody has opened the gate.
+  // The condition of the next era doesn't hold.
   { day: 500, is: [3, 3] },
 ])('on day $day the town is in era and stage $is', async ({ day, is }) => {
   const { mgrTimeNews } = (await on(day)).game;
   expect([mgrTimeNews.getCurTimes(), mgrTimeNews.getCurStage()]).toEqual(is);
 });
 
-it('a quick report comes once a stage and leads to the chronicle, which is read once and then a map', async () => {
+it('the quick report comes once a stage and leads to the chronicle, which opens as a map once it is read', async () => {
   const play = await on(50);
   const { mgrGame, mgrTimeNews, mgrRadioStation } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);
@@ -57,7 +57,7 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
   expect(play.dialogs()).toEqual([]);
 });
 
-it('the report that is put away flies home, and comes no second time; a new era is opened on its first morning', async () => {
+it("a closed report doesn't come again, and a new era is announced once", async () => {
   const play = await on(37);
   const { mgrGame, mgrTimeNews } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);
@@ -87,7 +87,7 @@ it.each([
   { day: 37, greets: true },
   { day: 40, greets: true },
   { day: 44, greets: false },
-])('on the morning of day $day a new era is greeted: $greets, and never twice', async ({ day, greets }) => {
+])('on day $day a new era is announced: $greets, and never twice', async ({ day, greets }) => {
   const play = await on(day);
   const { mgrGame, mgrTimeNews } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);
@@ -103,7 +103,7 @@ it.each([
   expect(play.dialogs()).toEqual([]);
 });
 
-it('from the bell tower one sees the whole town, and asks about a house by touching it', async () => {
+it('the view from the bell tower tells about each house that is tapped', async () => {
   const play = await on(40);
   play.game.mgrDirector.openDialog('vTimesNewsMapDialog');
   await play.settle();
@@ -124,7 +124,7 @@ it('from the bell tower one sees the whole town, and asks about a house by touch
   expect(play.dialogs()).toEqual([]);
 });
 
-it('some notes are for a player who is alone, others for one who is with somebody', async () => {
+it('some notes are for players without a partner, others for those with one', async () => {
   const play = await on(40);
   const { mgrLove, mgrTimeNews } = play.game;
   expect(mgrTimeNews.getTimesFamilyDescByTimes(2, 1)).toEqual([219]);
@@ -134,7 +134,7 @@ it('some notes are for a player who is alone, others for one who is with somebod
   expect(mgrTimeNews.getTimesOpportunityByTimes(1, 3)).toEqual([13, 12, 11]);
 });
 
-it('junk in the record is a town of which nothing was heard', async () => {
+it('a damaged record begins as if nothing had been read', async () => {
   const play = await on(10);
   const { mgrGameTimer, mgrTimeNews } = play.game;
   mgrGameTimer.setData('mgrTimeNews', { bLookNews: { 1: 'all', 2: null }, bTipStage: [true] });

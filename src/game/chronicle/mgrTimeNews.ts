@@ -10,10 +10,10 @@ type Seen = Record<number, Record<number, true>>;
 /** Women whose notes are shown only to their partner. */
 const LOVERS: readonly number[] = [4, 11, 18];
 const NOBODY = -1;
-/** Stage of the disaster from which on the radio has other things to say. */
+/** Stage of the disaster from which on the radio doesn't tell the chronicle any more. */
 const FLOODED = 3;
 
-/** Of a record: only what says that something was seen. */
+/** Reads a part of the record, and keeps only the entries that are `true`. */
 const seenIn = (saved: unknown): Seen => {
   const seen: Seen = {};
   for (const [era, stages] of Object.entries(isPlain(saved) ? saved : {}))
@@ -21,13 +21,13 @@ const seenIn = (saved: unknown): Seen => {
   return seen;
 };
 
-/** The town's story in eras, each with its stages: what was heard of them, and what there is to note. */
+/** The chronicle of the town: eras with their stages, what the player has read of them, and the notes for each. */
 export class mgrTimeNews extends GameManager {
   static override readonly RECORD_KEY = 'mgrTimeNews';
   private static bLookNews: Seen = {};
   private static bTipState: Seen = {};
   private static bFristShowTimesNews = false;
-  /** The era that was last greeted. */
+  /** Number of the last era that was announced. */
   private static greetedTimes = 0;
 
   static override onLoad(): void {
@@ -44,7 +44,7 @@ export class mgrTimeNews extends GameManager {
 
   // ——— eras and stages
 
-  /** Beyond the last day it stays in the last stage. */
+  /** Returns the current stage. After the last day of all, the last stage goes on. */
   static getCurTimeConfig(): TimesProgressRow {
     const today = game.mgrGameTimer.getCurDayIndex();
     const rows = Object.values(cfg.get_times_progress_db_map());
@@ -115,7 +115,7 @@ export class mgrTimeNews extends GameManager {
       mgrCataclysm.getCataclysmStage() < FLOODED
     );
   }
-  /** A new era is greeted on its first morning, once; when something else is in the way, on a later one of its first stage. */
+  /** Announces a new era once, on its first morning, or later in its first stage if another dialog was open. */
   static tryShowTimesChange(): void {
     const { times, stage } = mgrTimeNews.getCurTimeConfig();
     if (times === 1 || stage !== 1 || mgrTimeNews.greetedTimes >= times || mgrTimeNews.isCurStageTip()) return;
@@ -144,7 +144,7 @@ export class mgrTimeNews extends GameManager {
       .sort((a, b) => order(a) - order(b))
       .filter((npcId) => npcId === lover || (npcId !== NOBODY && !LOVERS.includes(npcId)))
       .flatMap((npcId) => {
-        // Where none fits there is nothing to read.
+        // A person without a fitting note is left out.
         const fits = rows.findLast(
           (row) => row.npcId === npcId && (row.bMinimum || Condition.holds(row.condition, `times_news_notes_family_db ${row.id}`)),
         );

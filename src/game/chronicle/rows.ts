@@ -7,7 +7,7 @@ export interface TimesProgressRow {
   /** Game days, both included. */
   startTimes: number;
   endTimes: number;
-  /** Of a stage that not every life comes to: where it holds, it takes the place of the one before it. */
+  /** For a stage that not every life reaches: if the condition holds, it replaces the stage before it. */
   condition?: string;
   timeNewsId: number;
   quickReportDesc: string;
@@ -23,27 +23,27 @@ export interface TimesNewsRow {
 export interface TimesNewsConversationRow {
   id: number;
   desc: string;
-  /** 0 at the end. */
+  /** Id of the next line; 0 at the end. */
   nextIds: number;
 }
 export interface TimesPlaceDescRow {
   id: number;
-  /** As the map calls it. */
+  /** The place's name on the map. */
   placeName: string;
   desc: string;
 }
 interface Note {
   id: number;
-  /** The era. */
+  /** Number of the era. */
   age: number;
   stage: number;
   text: string;
-  /** Nobody is sent where there is nothing for him. */
+  /** Hides notes about something that isn't there for this player. */
   condition?: string;
 }
 export type TimesNewsNotesTaskRow = Note;
 export interface TimesNewsNotesFamilyRow extends Note {
-  /** The sweetheart who reads it; −1: nobody's. */
+  /** The person whom the note is about; −1: for players without a partner. */
   npcId: number;
   bMinimum?: 0 | 1;
 }

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 export default {
   scenes: {
-    /** In the second era, with what is heard already. */
+    /** In the second era, with its news already read. */
     chronicle: async () => {
       await prepareScene('town');
       game.mgrGameTimer.setDayAndTime(50, 10 * 3600);

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 
 let play: Play;
 const paper = () => play.game.mgrFarm.getCurNewsInfo()!;
-/** The story in the paper of that day. */
+/** Returns the article in the newspaper of that day. */
 const readOn = (day: number) => {
   play.game.mgrGameTimer.setDayAndTime(day, 36_000);
   play.game.mgrFarm.refreshNewsInfo();
@@ -18,7 +18,7 @@ beforeEach(async () => {
   await play.scene('town');
 });
 
-it('tells the news with its comments, and goes back step by step', async () => {
+it('an article is shown with its comments, and the back button leaves it before the newspaper', async () => {
   await play.open('vPhoneNews');
   const { title } = play.table('farm_news_db')[paper().newsId]!;
   expect(play.texts()).toContain(title);
@@ -33,7 +33,7 @@ it('tells the news with its comments, and goes back step by step', async () => {
   expect(play.shows('vPhoneNews')).toBe(false);
 });
 
-it('prints each story once a season, then the usual one, and begins anew with the season', () => {
+it("each article comes once a season, then the season's usual one", () => {
   const winter = Array.from({ length: 58 }, (_, i) => readOn(i + 1));
   const told = [...new Set(winter)];
   const { season_type } = play.game.mgrFarm;
@@ -43,7 +43,7 @@ it('prints each story once a season, then the usual one, and begins anew with th
   expect(readOn(59).seasonId).toBe(season_type.spring);
 });
 
-it('writes about what the player has done, once', () => {
+it('an article about something the player has done comes once', () => {
   const deed = Object.values(play.table('farm_news_db')).find(({ title }) => title.includes('砖头表示'))!;
   const { mgrTask } = play.game;
   expect(Array.from({ length: 30 }, (_, i) => readOn(i + 1))).not.toContain(deed);
@@ -52,7 +52,7 @@ it('writes about what the player has done, once', () => {
   expect(later.filter((news) => news === deed)).toHaveLength(1);
 });
 
-it('knows of the flood on the first morning after it, and goes on with the season once the fields are there again', () => {
+it('the newspaper writes about the flood from the first morning after it until the fields are back', () => {
   const { mgrCataclysm, mgrCataclysm2, mgrStory } = play.game;
   mgrStory.playStory = () => null;
   mgrCataclysm2.setNewStartDay();
@@ -63,7 +63,7 @@ it('knows of the flood on the first morning after it, and goes on with the seaso
   expect(told).not.toContain(readOn(first + 10).title);
 });
 
-it('installs the encyclopedia at the job centre, and looks something up', async () => {
+it('the encyclopedia is installed at the job centre, and opens at the last entry', async () => {
   const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '装万事通，好查事')!;
   play.game.GameProxy.useOption(option);
   await play.settle();

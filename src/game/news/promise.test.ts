@@ -19,7 +19,7 @@ function yuan(amount: number): string {
   return `${whole === 2 ? '两' : inWords(whole)}块${tenths ? DIGITS[tenths] : ''}`;
 }
 
-it('the phone knows what everything costs today', async () => {
+it("the encyclopedia names today's prices and wages", async () => {
   const play = await newGame({ slot: 1, day: 3, gold: 100 });
   const { mgrHotel, mgrPlayerState, mgrRentHouse } = play.game;
   const items = play.table('item_template_db');

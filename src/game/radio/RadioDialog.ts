@@ -12,10 +12,10 @@ import type { Studio } from './studio';
 
 const SIGN = 0.08;
 const TALKS = 'talk';
-/** Where the neck is, in the picture of the headphones. */
+/** Height of the neck in the picture of the headphones, as a share. */
 const NECK = 4 / 110;
 
-/** What both studios share: two people at a desk read the week's news line by line, and the window proves them. */
+/** The common part of both radio studios: two hosts read the week's news line by line, and the window shows a picture of it. */
 abstract class RadioDialog extends dialog<Studio, Splashed>() {
   protected newId = 0;
   protected newData: RadioStationNewsRow | undefined;
@@ -36,7 +36,7 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     super.onDestroy();
   }
 
-  /** From the first line of what is on now. */
+  /** Begins the current news at its first line. */
   protected begin(): void {
     this.typed.stop();
     this.removeHosts();
@@ -55,7 +55,9 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     const names = [this.labelHostName1, this.labelHostName2];
     for (const [i, stand] of [this.nodeNpc1, this.nodeNpc2].entries()) names[i]!.string = this.seat(hosts[i] ?? 0, stand, i === 0);
   }
-  /** Puts somebody behind the desk, with headphones. All look to the left as they are drawn. */
+  /**
+   * Puts a host with headphones behind the desk, and returns the host's name. `bTurned`: looks to the right; figures are drawn looking to the left.
+   */
   private seat(hostId: number, stand: Node, bTurned: boolean): string {
     const host = cfg.get_radio_station_host_db(hostId);
     if (!host) return '';
@@ -81,7 +83,7 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     if (game.mgrRadioStation.bLookOutNew || this.bSilent) this.radioNewOver();
     else this.playNews();
   }
-  /** Nobody speaks, whatever there is. */
+  /** Whether the hosts are silent, even if there is news. */
   protected bSilent = false;
 
   private get next(): RadioStationConversationRow | undefined {
@@ -118,7 +120,7 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     this.curConversationData = this.next ?? this.curConversationData;
     this.playNews();
   }
-  /** Shows all her words at once, for quick readers. */
+  /** Shows the whole line at once, for quick readers. */
   onTouchNodeTalk(): void {
     this.typed.finish();
   }

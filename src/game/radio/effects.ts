@@ -22,7 +22,7 @@ type Named = typeof RADIO_STATION_EFFECT_TYPE;
 export type NewsEffect = keyof Named | Named[keyof Named];
 export const numberOf = (effect: NewsEffect): number => (typeof effect === 'number' ? effect : RADIO_STATION_EFFECT_TYPE[effect]);
 
-/** Adds its number, scales by 1 + its number, or only says that something is so. */
+/** Kinds of changes: `FIX` adds the number, `PERCENT` adds it in percent, and `SPECIAL` only says that something happens. */
 const RADIO_STATION_EFFECT_MOLD = { FIX: 'FIX', PERCENT: 'PERCENT', SPECIAL: 'SPECIAL' } as const;
 export type NewsMold = keyof typeof RADIO_STATION_EFFECT_MOLD;
 
@@ -30,9 +30,9 @@ export interface NewsChange {
   mold: NewsMold;
   param: number;
 }
-/** As one says it: `+25%`, `+1`. */
+/** Returns the change as the player reads it: `+25%`, `+1`. */
 export const told = ({ mold, param }: NewsChange): string => `${param > 0 ? '+' : ''}${param}${mold === 'PERCENT' ? '%' : ''}`;
 
-/** Never below nothing, and not rounded: a price may have its 角. */
+/** Returns the changed value: never below 0, and not rounded, because prices may have 角. */
 export const changed = (value: number, { mold, param }: NewsChange): number =>
   mold === 'FIX' ? Math.max(0, value + param) : mold === 'PERCENT' ? Math.max(0, (value * (100 + param)) / 100) : value;

@@ -16,35 +16,41 @@ import type { RadioStationNewsRow } from './rows';
 
 const fresh = {
   curNewId: 0,
-  /** Midnight of the game's day on which it was drawn. */
+  /** Game seconds: midnight of the day on which the news was drawn. */
   lastRefreshNewsTime: 0,
   _bLookOutNew: false,
   _bOppenRadioStation: false,
   lastShowNewsTipTime: 0,
   lastMoneyRainBeginTime: 0,
-  /** Drops of this rain. */
+  /** Coins that have fallen in the present rain. */
   curGeneraTeAmount: 0,
   _generateAnimalAmount: 0,
   lastGenerateAnimalTime: 0,
-  /** All that have run away since the news came. */
+  /** All cattle that have run away since this news began, those caught included. */
   brokeLoose: 0,
   bImmediateleGeneratedNews_717: false,
 };
 
-/** Game seconds; drops: how many, how many seconds apart, and the chance in per cent that one falls. */
+/**
+ * The rain of money. `lasts`, `rests`, `gap`: game seconds of a rain, until the next one, and between two coins. `chance`: percent for a coin.
+ * `amount`: 元.
+ */
 const RAIN = { lasts: 360, rests: 3 * HOUR, drops: 10, gap: 1, chance: 50, amount: [3, 5] } as const;
-/** Half a screen to each side of the player. */
+/** Map units from the player within which coins fall: half a screen to each side. */
 const AROUND = { x: 512, y: 288 } as const;
-/** How often a place is looked for that is no roof and no water. */
+/** Attempts to find a place that is neither roof nor water, for a coin and for an animal. */
 const TRIES = 20;
 const GRAZE_TRIES = 6;
-/** The flood has been here: money no longer falls from the sky. */
+/** Stage of the disaster from which on no money rains. */
 const FLOODED = 3;
 const RADIO_IS_BACK = 19_022_002;
-/** Seconds for which somebody sees in the street that there are news. */
+/** Seconds for which the street shows that there is news. */
 const TOLD = 8;
 
-/** Cattle on the run: how many, game seconds from one to the next, how near one comes, and what the rancher pays. */
+/**
+ * Runaway cattle. `maxAmount`: for one piece of news. `generateIntervalTime`: game seconds between two. `distance`: map units from the player at
+ * which one bolts. `rewardAmount`: 元 for each that is caught.
+ */
 export const CRAZY_ANIMAL = { maxAmount: 5, generateIntervalTime: HOUR, distance: 150, rewardAmount: 50 } as const;
 
 const midnight = (seconds: number): number => Math.floor(new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000);
@@ -53,7 +59,7 @@ const midnight = (seconds: number): number => Math.floor(new Date(seconds * 1000
 export class mgrRadioStation extends GameManager {
   static override readonly RECORD_KEY = 'mgrRadioStation';
   static baseConfig = { detectionRadius: 7 };
-  /** The street should say that there are news. */
+  /** Whether the street should show that there is news. */
   static bNeedTipNewsInScene = false;
   private static record = fresh;
   private static effect2Value = new Map<number, NewsChange>();
@@ -63,7 +69,7 @@ export class mgrRadioStation extends GameManager {
 
   static override onLoad(): void {
     const record = mgrRadioStation.read(fresh);
-    // Each of them stands in the street.
+    // All of them are put into the street, so a damaged number must not be large.
     record._generateAnimalAmount = clamp(record._generateAnimalAmount, 0, CRAZY_ANIMAL.maxAmount);
     mgrRadioStation.record = record;
     mgrRadioStation.baseConfig = cfg.get_radio_station_base_config_db(1) ?? { detectionRadius: 7 };
@@ -78,7 +84,7 @@ export class mgrRadioStation extends GameManager {
 
   // ——— the news
 
-  /** There is always one: the first comes when somebody asks, and so does another when a row has gone. */
+  /** Id of the current news. Draws one if there is none yet, or if its row doesn't exist any more. */
   static get curNewId(): number {
     if (!cfg.get_radio_station_news_db(mgrRadioStation.record.curNewId)) mgrRadioStation.tryGenerateWeeklyNews(true);
     return mgrRadioStation.record.curNewId;
@@ -91,7 +97,7 @@ export class mgrRadioStation extends GameManager {
     const now = game.mgrGameTimer.getCurTime();
     if (bForce || now - record.lastRefreshNewsTime >= DAY * mgrRadioStation.baseConfig.detectionRadius) {
       mgrRadioStation._generateWeeklyNews();
-      // New news are announced, also after today's earlier ones were heard.
+      // New news is announced even if the player has heard earlier news today.
       Object.assign(record, { lastRefreshNewsTime: midnight(now), _bLookOutNew: false, _bOppenRadioStation: false, lastShowNewsTipTime: 0 });
       mgrRadioStation.setEffect2Value();
       // Cattle that ran away for the last news have gone home by now.
@@ -116,7 +122,7 @@ export class mgrRadioStation extends GameManager {
     record.curNewId = RoundTableProbability(others, 'weight')?.id ?? record.curNewId;
   }
 
-  /** Brings what holds in line with the news. Of two entries of a kind the first counts. */
+  /** Sets the changes that the current news brings. Of two entries with the same effect the first counts. */
   private static setEffect2Value(): void {
     const { effect2Value } = mgrRadioStation;
     effect2Value.clear();
@@ -129,12 +135,12 @@ export class mgrRadioStation extends GameManager {
   static isNewsHaveCurEffect(effect: NewsEffect): boolean {
     return mgrRadioStation.effect2Value.has(numberOf(effect));
   }
-  /** What a price, a pay, an amount or a speed is while these news hold. */
+  /** Returns a price, a wage, an amount or a speed as the current news changes it. */
   static settlement(effect: NewsEffect, value: number): number {
     const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? changed(value, change) : value;
   }
-  /** What the news add to a price or a pay: `+25%`, and nothing while they are about something else. */
+  /** Returns what the news adds to a price or a wage, such as `+25%`; '' if it is about something else. */
   static tellChange(effect: NewsEffect): string {
     const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? told(change) : '';
@@ -153,28 +159,28 @@ export class mgrRadioStation extends GameManager {
     mgrRadioStation.record._bOppenRadioStation = true;
     mgrRadioStation.newsInforTold();
   }
-  /** Nothing is left to be told: the week's news has been heard, or changes nothing. */
+  /** Whether there is nothing to tell: the week's news has been heard, or changes nothing. */
   static isIdleTime(): boolean {
     return mgrRadioStation.bLookOutNew || mgrRadioStation.effect2Value.size === 0;
   }
-  /** The flood takes the mast; only the brother lives through it. With this task there is a voice again. */
+  /** Whether the radio can be heard. In the son's life the flood takes its mast, until the step `RADIO_IS_BACK` is done. */
   static isOnAir(): boolean {
     const bFlooded = game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() >= FLOODED;
     return !bFlooded || game.mgrPlot.isTaskFinished(RADIO_IS_BACK);
   }
-  /** What the button leads to. */
+  /** Name of the view that the radio's button opens. */
   static getViewName(): ViewName {
     if (game.mgrCataclysm.getCataclysmStage() >= FLOODED) return 'vRadioStation2Dialog';
     return game.mgrTimeNews.isFristShowTimesNews() ? 'vTimesNewsMainDialog' : 'vRadioStationDialog';
   }
-  /** For the red disc. */
+  /** Number on the radio's button: 1 until the news has been opened. */
   static getRadionStationNum(): number {
     return mgrRadioStation.record._bOppenRadioStation ? 0 : 1;
   }
   static isShowNewsInfor(): boolean {
     return mgrRadioStation.bNeedTipNewsInScene && !mgrRadioStation.record._bOppenRadioStation && mgrRadioStation.isOnAir();
   }
-  /** Somebody sees in the street that there are news, for so many seconds more. */
+  /** Called while the street shows that there is news, with the seconds since the last call. */
   static showNewsInforFor(seconds: number): void {
     mgrRadioStation.toldFor += seconds;
     if (mgrRadioStation.toldFor >= TOLD) mgrRadioStation.newsInforTold();
@@ -186,17 +192,17 @@ export class mgrRadioStation extends GameManager {
     mgrRadioStation.saveRecord();
   }
   static tryUpData(): void {
-    // The first question draws the first news.
+    // Reading `curNewId` draws the first news.
     if (mgrRadioStation.curNewId) mgrRadioStation.tryGenerateAnimal();
   }
 
   // ——— money from the sky
 
-  /** Whether it may rain money; begins also a rain that is due. */
+  /** Whether it may rain money now. Begins a rain that is due. */
   static isCanRainMoney(): boolean {
     if (game.mgrCataclysm.getCataclysmStage() >= FLOODED || !mgrRadioStation.isNewsHaveCurEffect('MONNEY_RAIN')) return false;
     const since = game.mgrGameTimer.getCurTime() - mgrRadioStation.record.lastMoneyRainBeginTime;
-    // A day that is begun anew lies before its own rain.
+    // If the player has begun an earlier day again, the last rain can be in the future.
     if (since >= 0 && since < RAIN.lasts) return true;
     if (since >= 0 && since - RAIN.lasts <= RAIN.rests) return false;
     mgrRadioStation.beginRainMoney();
@@ -206,7 +212,7 @@ export class mgrRadioStation extends GameManager {
     Object.assign(mgrRadioStation.record, { lastMoneyRainBeginTime: game.mgrGameTimer.getCurTime(), curGeneraTeAmount: 0 });
     mgrRadioStation.saveRecord();
   }
-  /** One coin at most; none where there is only roof and water round the player. */
+  /** Drops at most one coin near the player, and none if there are only roofs and water. */
   static randomGenerateMoney(): void {
     const { record } = mgrRadioStation;
     const now = game.mgrGameTimer.getCurTime();
@@ -219,7 +225,7 @@ export class mgrRadioStation extends GameManager {
     record.curGeneraTeAmount++;
     mgrRadioStation.saveRecord();
   }
-  /** Free ground if there is any; else the last place that was looked at. */
+  /** Returns a place that can be walked on, or after all attempts the last one drawn. */
   private static somewhere(draw: () => Point, tries: number): Point {
     let at = draw();
     for (let i = 1; i < tries && !game.mgrGame.isWalkable(at); i++) at = draw();
@@ -239,7 +245,7 @@ export class mgrRadioStation extends GameManager {
   static get generateAnimalAmount(): number {
     return mgrRadioStation.record._generateAnimalAmount;
   }
-  /** One an hour, and five for one piece of news: the rancher pays for a calf, not for a living. */
+  /** Lets one animal run away an hour, and at most five for one piece of news, so that catching them doesn't replace a job. */
   private static tryGenerateAnimal(): void {
     const { record } = mgrRadioStation;
     const now = game.mgrGameTimer.getCurTime();
@@ -251,7 +257,7 @@ export class mgrRadioStation extends GameManager {
     mgrRadioStation.saveRecord();
     if (GameController.ins) MsgHandler.sendMsg('MSG_CRAZY_CATTLE', record.brokeLoose);
   }
-  /** Somebody has run away, or will yet. */
+  /** Whether cattle are on the run, or still will be with this news. */
   static get bCattleAbroad(): boolean {
     const { _generateAnimalAmount, brokeLoose } = mgrRadioStation.record;
     return mgrRadioStation.isNewsHaveCurEffect('CRAZY_ANIMAL') && (_generateAnimalAmount > 0 || brokeLoose < CRAZY_ANIMAL.maxAmount);
@@ -262,7 +268,7 @@ export class mgrRadioStation extends GameManager {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, CRAZY_ANIMAL.rewardAmount, '');
   }
 
-  /** For testers. */
+  /** For testers: lets them choose the news. */
   static _debugRefreshWeeklyNews(): void {
     if (!game.mgrDebug.isTester()) return;
     const options = Object.values(cfg.get_radio_station_news_db_map()).map(({ id }) => ({ text: `新闻${id}`, value: id }));
@@ -270,7 +276,7 @@ export class mgrRadioStation extends GameManager {
       if (id) mgrRadioStation.setNews(id);
     });
   }
-  /** For testers, and for pictures. */
+  /** For testers and pictures: sets the news. */
   static setNews(id: number): void {
     Object.assign(mgrRadioStation.record, { curNewId: id, lastRefreshNewsTime: midnight(game.mgrGameTimer.getCurTime()), _bLookOutNew: false });
     mgrRadioStation.setEffect2Value();

@@ -26,14 +26,14 @@ it.each([
   { in: 'scrap', effect: 'GARBAGE_COLLECTION_PRICE', of: 10, is: 13 },
   { in: 'hands', effect: 'GARBAGE_COLLECTION_SPEED', of: 1, is: 1 },
   { in: 'quiet', effect: 'FISHING_AMOUNT', of: 1, is: 1 },
-] as const)('in the week of $in $effect makes $of to $is', async ({ in: key, effect, of, is }) => {
+] as const)('with news of $in, $effect changes $of to $is', async ({ in: key, effect, of, is }) => {
   const { game } = await monday();
   game.mgrRadioStation.setNews(newsId(key));
   expect(game.mgrRadioStation.settlement(effect, of)).toBeCloseTo(is);
   expect(game.mgrRadioStation.isNewsHaveCurEffect(effect)).toBe(key !== 'quiet');
 });
 
-it('brings other news each week, tells the street once, and keeps them until then', async () => {
+it('there is other news each week, and the street tells it once', async () => {
   const play = await newGame({ slot: 1, day: 16, hour: 9 });
   const { mgrRadioStation: radio, mgrGameTimer } = play.game;
   const seen = [radio.curNewId];
@@ -55,7 +55,7 @@ it('brings other news each week, tells the street once, and keeps them until the
   expect([radio.isShowNewsInfor(), radio.getRadionStationNum()]).toEqual([false, 0]);
 });
 
-it('is heard line by line, opens at its end the next time, and with other news after a film', async () => {
+it('the news is read line by line, opens at its end the next time, and changes after a video', async () => {
   const play = await week('rain', { day: 9 });
   const heard = play.game.mgrRadioStation.curNewId;
   await play.open('vRadioStationDialog');
@@ -76,7 +76,7 @@ it('is heard line by line, opens at its end the next time, and with other news a
   expect(play.game.mgrRadioStation.bLookOutNew).toBe(false);
 });
 
-it('lets it rain money for six minutes and ten coins, then not for three hours', async () => {
+it('money rains for six minutes and ten coins, then not for three hours', async () => {
   const play = await week('rain');
   const { mgrRadioStation: radio, mgrGameTimer, mgrGarbage } = play.game;
   let coins = 0;
@@ -102,7 +102,7 @@ it('lets it rain money for six minutes and ten coins, then not for three hours',
   expect(radio.isCanRainMoney()).toBe(false);
 });
 
-it('whoever has just come finds no money in the street: it would pay more than his work', async () => {
+it('no money rains on the first day', async () => {
   const { mgrRadioStation: radio } = (await newGame({ slot: 1 })).game;
   const rains = Array.from({ length: 200 }, () => {
     radio.refreshNewsNow();
@@ -115,7 +115,7 @@ it.each([
   { stage: 2, never: [] },
   { stage: 3, never: ['rain', 'growth', 'harvest', 'blessing'] },
   { stage: 4, never: ['rain'] },
-])('at stage $stage of the flood it promises only what can happen', async ({ stage, never }) => {
+])('at stage $stage of the flood there is only news that can come true', async ({ stage, never }) => {
   const play = await week('fish');
   play.game.mgrCataclysm._debugEnterStage(stage);
   const heard = new Set<number>();
@@ -127,7 +127,7 @@ it.each([
   expect(missing.sort()).toEqual(never.sort());
 });
 
-it('lets five cattle run away, one an hour, and the rancher pays for each once', async () => {
+it('five cattle run away, one an hour, and the rancher pays for each once', async () => {
   const play = await week('cattle', { gold: 0 });
   const { mgrRadioStation: radio, mgrGameTimer } = play.game;
   const now = mgrGameTimer.getCurTime();
@@ -143,7 +143,7 @@ it('lets five cattle run away, one an hour, and the rancher pays for each once',
   expect([radio.generateAnimalAmount, play.gold]).toEqual([0, 250]);
 });
 
-it('a cow on the run bolts once, stands, and comes along', async () => {
+it('a runaway cow bolts once, then stands still and can be caught', async () => {
   const play = await week('cattle', { gold: 0 });
   const { mgrRadioStation: radio, mgrGame } = play.game;
   await play.until('one has run away', () => radio.generateAnimalAmount > 0, 5);
@@ -161,7 +161,7 @@ it('a cow on the run bolts once, stands, and comes along', async () => {
   expect({ gold: play.gold, animals: radio.generateAnimalAmount, mapId: mgrGame.mapId }).toEqual({ gold: 50, animals: 0, mapId: 1 });
 });
 
-it('a record of junk is a radio that has just been switched on', async () => {
+it('a damaged record begins as new', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9 });
   const { mgrGameTimer, mgrRadioStation: radio } = play.game;
   mgrGameTimer.setData('mgrRadioStation', { curNewId: 'rain', _generateAnimalAmount: null, lastRefreshNewsTime: {}, curGeneraTeAmount: Number.NaN });
@@ -169,13 +169,13 @@ it('a record of junk is a radio that has just been switched on', async () => {
   expect(radio.generateAnimalAmount).toBe(0);
   expect(radio.settlement('FISHING_AMOUNT', 1)).toBeGreaterThan(0);
   expect(radio.curNewId).toBeGreaterThan(0);
-  // A damaged number of animals: five at most come into the street.
+  // At most five animals come into the street, whatever the record says.
   mgrGameTimer.setData('mgrRadioStation', { _generateAnimalAmount: 1e15 });
   radio.onLoad();
   expect(radio.generateAnimalAmount).toBe(5);
 });
 
-it('leads a player who has heard of the cattle to their pasture', async () => {
+it('the radio leads a player who has heard of the cattle to their pasture', async () => {
   const play = await week('cattle');
   const pasture = play.game.mgrGame.getWayTo('BuildingCrazyCattleArea')!;
   const away = () => Math.hypot(play.world.role!.x - pasture.x, play.world.role!.y - pasture.y);
@@ -187,7 +187,7 @@ it('leads a player who has heard of the cattle to their pasture', async () => {
   expect(away()).toBeLessThan(before - 50);
 });
 
-it('after the flood tells how far the town has come, once the news of the week has been heard to its end', async () => {
+it("after the flood the radio shows how far the town is rebuilt, once the week's news has been heard", async () => {
   const play = await week('fish');
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
@@ -207,7 +207,7 @@ it('after the flood tells how far the town has come, once the news of the week h
   expect(await play.faults()).toEqual([]);
 });
 
-it('the water takes the news along that cannot come true any more', async () => {
+it("the flood replaces news that can't come true any more", async () => {
   const { game } = await monday();
   const { mgrCataclysm, mgrRadioStation: radio, mgrStory } = game;
   mgrStory.playStory = () => null;

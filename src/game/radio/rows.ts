@@ -1,9 +1,9 @@
 import type { NewsMold } from './effects';
 
-/** From where the week's news are drawn. Of all whose condition holds, the last counts. */
+/** A pool from which the week's news is drawn. Of all whose condition holds, the last counts. */
 export interface RadioStationNewsPoolRow {
   id: number;
-  /** Counts when no other does. */
+  /** Counts if no other pool does. */
   bMinimumGuarantee?: 0 | 1;
   condition?: string;
   newIds: number[];
@@ -11,24 +11,24 @@ export interface RadioStationNewsPoolRow {
 export interface RadioStationNewsRow {
   id: number;
   weight: number;
-  /** What it changes: a row of `radio_station_effect_db`, and which of its variants, from 1. */
+  /** The changes that the news brings: rows of `radio_station_effect_db`, each with the number of a variant, from 1. */
   effects: [effectId: number, variant: number][];
   conversationId: number;
-  /** Left and right. */
+  /** Ids of the hosts at the left and at the right. */
   hosts: [number, number];
-  /** Beside the radio button, before it was heard: at most 14 signs. */
+  /** Hint beside the radio button until the news is heard: at most 14 characters. */
   tip: string;
-  /** What is left of it in the end, and in colours what it changes. */
+  /** `desc`: summary at the end. `highlightDesc`: the changes, in colours. */
   desc: string;
   highlightDesc: string;
-  /** What goes on before the studio's window. */
+  /** Picture in the studio's window. */
   picture: string;
 }
-/** Its id is a number of `RADIO_STATION_EFFECT_TYPE`. */
+/** A change that news can bring; `id`: a number of `RADIO_STATION_EFFECT_TYPE`. */
 export interface RadioStationEffectRow {
   id: number;
   mold: NewsMold[];
-  /** What is added, or per cent. */
+  /** Numbers that are added, or percent. */
   params: number[];
 }
 export interface RadioStationHostRow {
@@ -42,7 +42,7 @@ export interface RadioStationConversationRow {
   id: number;
   talkName: string;
   conversation: string;
-  /** 0 at the end. */
+  /** Id of the next line; 0 at the end. */
   nextId: number;
 }
 export interface RadioStationBaseConfigRow {

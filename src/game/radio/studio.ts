@@ -38,7 +38,7 @@ const lamp = bubble(
     padding: { left: 16, right: 18, top: 5, bottom: 10 },
   },
 );
-/** What is left of the news, pinned to the window. */
+/** The summary of the news, at the top of the window. */
 const summary = panel([text('labelDesc', 'label', { width: 380, textAlign: 'center' }), richText('richTextEffectDesc', 'title', { width: 380 })], {
   gap: 6,
   padding: { left: 18, right: 18, top: 12, bottom: 16 },
@@ -55,7 +55,7 @@ const talk = area({ width: 784, height: 146, ...at(512, 484) }, [
   mainButton('buttonContinue', '继续', { width: 132, height: 52, label: 'labelBtn2', x: 306, y: -28, hidden: true }),
 ]);
 
-/** The studio with its window. `behind`: what stands at the desk beside the hosts, `before`: buttons. */
+/** The studio with its window. `npcs`: the hosts behind the desk. `before`: the buttons. */
 const studio = <B, F>(npcs: Piece<B>, before: Piece<F>) =>
   area({ width: 1024, height: 576 }, [
     flat(hex('#8a6fc0'), { width: WIDE, height: 800, ...here }),
@@ -75,19 +75,19 @@ const studio = <B, F>(npcs: Piece<B>, before: Piece<F>) =>
     splash,
   ]);
 
-/** What every studio has. */
+/** The parts of every studio. */
 export type Studio = ReturnType<typeof studio<{ nodeNpc1: Node; nodeNpc2: Node }, object>>;
 
 export const usualStudio = studio(
   hosts,
   area({ width: 1024, height: 576, ...here }, [
     plainButton('buttonRefreshNows', '换一条', { width: 104, height: 50, icon: 'clapper-board', size: 17, ...at(62, 526), hidden: true }),
-    // Where 继续 was, once all has been said.
+    // Replaces 继续 when the news is over.
     mainButton('buttonGo', '前往', { width: 132, height: 52, ...at(818, 512), hidden: true }),
     plainButton('buttonChange', '换台', { width: 96, height: 50, size: 18, ...at(964, 526), hidden: true }),
   ]),
 );
-/** After the high water: how far the town has come. */
+/** The studio after the flood, which shows how far the town is rebuilt. */
 export const rebuildingStudio = studio(
   group('nodeNpcs', hosts, here),
   group(

@@ -30,7 +30,7 @@ import {
 
 const WIDE = 2560;
 const PANE = { width: 956, height: 352 } as const;
-/** What lies beside the window is not seen. */
+/** A window that hides whatever is outside it. */
 const pane = <const P extends Pieces>(children: P): Piece<All<P> & { nodeMap: Node }> =>
   piece(() => {
     const node = settle(new Node(), { ...PANE, ...here });
@@ -40,7 +40,7 @@ const pane = <const P extends Pieces>(children: P): Piece<All<P> & { nodeMap: No
   });
 const small = { height: 46, size: 17 } as const;
 
-/** The studio of the radio; its window has become a map. */
+/** The radio studio, with a map of the town in its window. */
 export default area({ width: 1024, height: 576 }, [
   flat(hex('#8a6fc0'), { width: WIDE, height: 800, ...here }),
   picture('game/radio/wall', at(512, 200)),

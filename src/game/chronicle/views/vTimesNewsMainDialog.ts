@@ -20,15 +20,15 @@ import type prefab from './vTimesNewsMainDialog.prefab';
 const SIGN = 0.08;
 const FOLD = 0.2;
 const STAGES = 4;
-/** How far the panel of the stages folds down. */
+/** Design units that the panel of stages folds down. */
 const DOWN = 83;
 const MARK = { width: 44, height: 54 } as const;
-/** The house itself, for a finger. */
+/** Size of a house for taps, in design units. */
 const HOUSE = 84;
-/** Arrows keep so far inside the rim. */
+/** Design units between the arrows and the rim of the map. */
 const RIM = 22;
 
-/** The town's story: first it is read, then it can be looked at. */
+/** The chronicle of the town: its news line by line, and then a map to explore. */
 export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   private times = game.mgrTimeNews.getCurTimes();
   private stage = game.mgrTimeNews.getCurStage();
@@ -59,7 +59,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     const news = cfg.get_times_news_db(this.timesData.timeNewsId);
     show(this.spriteNewsMapIcon, news?.newsMapIcon ?? '');
     this.curConversationData = cfg.get_times_news_conversation_db(news?.conversationId ?? 0);
-    // What was heard before opens at its end.
+    // News that the player has read opens at its end.
     if (mgrTimeNews.isLookOutNew()) this.timesNewOver();
     else this.read();
     splashIn(this);
@@ -70,7 +70,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   private get next(): TimesNewsConversationRow | undefined {
     return cfg.get_times_news_conversation_db(this.curConversationData?.nextIds ?? 0);
   }
-  /** The last line is not written: it stands below the map. */
+  /** Writes the next line. The last one isn't written, but appears below the map at once. */
   private read(): void {
     this.buttonContinue.node.active = false;
     if (!this.next) this.timesNewOver();
@@ -114,12 +114,12 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
       this.nodeProgress.addChild(cell).setPosition((i - (STAGES + 1) / 2) * 138, 0);
     }
     this.labelTimeNews.string = this.timesData.quickReportDesc;
-    // Some pages come only to a life in which it went like that.
+    // A stage with a condition may never come, so it isn't announced.
     const next = stages[this.stage + 1];
     const after = next?.condition ? undefined : next;
     this.richTextNextStageDesc.string = after ? `<color=#2f7d28>第${after.startTimes}天</color>，翻到下一页` : '下一页还没有写';
   }
-  /** Down and back to where it hangs, however fast one taps. */
+  /** Folds the panel of stages down or up again, also in the middle of its movement. */
   onTouchButtonDown(): void {
     this.bFolded = !this.bFolded;
     stopTweens(this.nodeDown);
@@ -136,7 +136,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
       if (this.playOver && touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
     });
   }
-  /** Every place can be asked about; marks lie above the houses. */
+  /** Lets the player tap every place, and puts marks above some houses. */
   private markPlaces(): void {
     const places = Object.values(cfg.get_times_place_desc_db_map()).flatMap((place) => {
       const at = this.town.placeOf(place.placeName);
@@ -193,7 +193,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     this.town.moveTo(x, y);
     this.updateTipNode();
   }
-  /** An arrow at the rim for whatever lies outside. */
+  /** Shows an arrow at the rim for each marked place outside. */
   private updateTipNode(): void {
     const [halfX, halfY] = [this.nodeMap.width / 2 - RIM, this.nodeMap.height / 2 - RIM];
     const { x, y, scale } = this.nodeRoot;

@@ -4,7 +4,7 @@ import { type Piece, piece } from '@/kit/piece';
 import { area, backButton, bubble, group, image, say, spot, text } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** Houses and people of the map that one can ask about. */
+/** Houses and people on the map that the player can tap. */
 export const buildings =
   `AgriculturalCenter Bank BuildingParkBig CarRent ConstrabutionSite ConvenienceCenter DrivingSchool FurnitureShop Hospital InternetBar JewelryShop
 MaterialsFactory MoveHouseCompany NewPlace NightMarket Park ProcessingPlant Qingshuiyuan Qishe RanchBreed RanchPlace Rentedhouse Repair RestaurantChina RestaurantWest
@@ -13,7 +13,7 @@ School SecurityCompany Subway Subway2 SuperMarket TalentMarket TrainStation Ware
   );
 export const people = 'Fugui Hotel HouseAgent Maimaiti Massage Recycle Store Toilet xiaolan xiaosheng'.split(' ');
 
-/** The view puts each to its place. One sees the house itself, and touches that. */
+/** An invisible button over a house of the map. The view puts it in its place. */
 const placeButton = (field: string): Piece =>
   piece<{}>(() => {
     const node = new Node(field).setContentSize(84, 84);

@@ -14,7 +14,7 @@ import { buildings, people } from './vTimesNewsMapDialog.prefab';
 
 const HERE = 'BuildingZhongLou';
 
-/** What one sees from the bell tower. */
+/** The view from the bell tower: a map of the town with a text for each house. */
 export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
   private town!: TownPicture;
   private readonly places: { name: string; at: Point }[] = [];

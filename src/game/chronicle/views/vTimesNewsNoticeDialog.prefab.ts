@@ -6,7 +6,7 @@ const notes = { width: 610, height: 330, cell: [600, 74], columns: 1, gap: 6, pa
 const tab = { width: 110, height: 54, size: 18 } as const;
 const choose = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) => group(`nodeTab${n}`, plainButton(`buttonChoose${n}`, says, tab));
 
-/** 小叶's own book, with rings of tea. */
+/** The notebook of 小叶, with four pages. */
 export default windowDialog({ title: '小叶的本子', width: 800, keeper: { who: 'NPCxiaoye', says: '别念出声，还没播。' } }, [
   row(
     [

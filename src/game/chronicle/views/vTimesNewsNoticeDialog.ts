@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTimesNewsNoticeDialog.prefab';
 
 const [TASK, , , NOTICE] = [1, 2, 3, 4] as const;
-/** Height of a page of notes; more of them scroll. */
+/** Most height of a page of notes; longer ones scroll. */
 const MOST = 330;
 interface NoteCell {
   fillData(id: number): void;

@@ -6,15 +6,15 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTimesNewsQuickReportDialog.prefab';
 
-/** Seconds in which the radio comes flying, and flies home. */
+/** Seconds for the radio to fly in, and to fly away. */
 const [COMES, GOES] = [3, 1];
 const SKY = { x: 700, y: 400, scale: 1 } as const;
 /** The radio's place on the title plate, from the middle of the plate's upper edge. */
 const LANDED = { x: -31, y: 11, scale: 0.3 } as const;
-/** The edge at which its button is. */
+/** Place of the radio's button, at the edge of the screen. */
 const HOME = { x: -450, y: -20 } as const;
 
-/** Once a stage, out in the street. */
+/** Tells in the street that the chronicle has reached a new stage, once for each. */
 export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
   private bLeaving = false;
 
@@ -27,7 +27,7 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
       .to(COMES, this.landed, ease.quadOut)
       .call(() => this.land())
       .start();
-    // A tap catches it, for the impatient.
+    // A tap ends the flight at once.
     registerTouchHandler(this.nodePanel, () => this.land());
   }
   private get landed(): { x: number; y: number; scale: number } {
@@ -42,7 +42,7 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
     this.nodeDesc.opacity = 255;
     pop(this.nodeDesc);
   }
-  /** The report leaves for the place where it can be found again. */
+  /** Lets the radio fly to its button, where the report can be found again. */
   override onTouchButtonClose(): void {
     if (this.bClosing || this.bLeaving) return;
     this.bLeaving = true;

@@ -3,12 +3,12 @@ import { piece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
 import { area, group, mainButton, picture, say, spot, text } from '@/kit/words';
 
-/** A leaf of the town's book, before and behind the one that turns. */
+/** Size of a page in the town's book. */
 const leaf = { width: 380, height: 250 } as const;
-/** The bubble hangs over an empty page. */
+/** Colour of the speech bubble, so that it stands out from the page. */
 const ON_PAPER = 0xffe08a;
 
-/** The town's book lies open, and its last page is turned. */
+/** The town's open book, whose last page turns. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/chronicle/timeChangeBg', { x: 0, y: 0 }),
   group('nodeNew', area(leaf, [text('labelEra', 'heading', { size: 30, x: 0, y: 40 }), say('从今天起，翻新篇。', 'body', { x: 0, y: -14 })]), {

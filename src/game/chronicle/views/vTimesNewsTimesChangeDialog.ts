@@ -8,11 +8,11 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTimesNewsTimesChangeDialog.prefab';
 
 const SIZE = 0.9;
-/** Seconds: one reads the old page, then it is turned. */
+/** Seconds before the old page turns, and for half of its turn. */
 const [READ, TURN] = [0.9, 0.35];
 const titleOf = (times: number, name: string): string => `第${'一二三四'[times - 1] ?? times}卷 · ${name}`;
 
-/** On the first morning of an era. */
+/** Announces a new era on its first morning. */
 export class vTimesNewsTimesChangeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;

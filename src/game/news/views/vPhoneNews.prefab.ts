@@ -17,7 +17,7 @@ const menu = <const N extends 1 | 2 | 3>(number: N, says: string) =>
     ]),
   );
 
-/** A small ad: what somebody offers or wants, and where. */
+/** A small ad: what a neighbour offers or wants, and where. */
 const notice = (sign: Piece, title: string, words: string) =>
   bubble('card', [sign, column([say(title, 'title', { width: 212 }), say(words, 'note', { width: 212 })], { gap: 2, items: 'start' })], {
     row: true,

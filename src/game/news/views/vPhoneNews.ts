@@ -25,7 +25,7 @@ export class vPhoneNews extends phoneAppView<typeof prefab>() {
     show(this.spriteSeason, `scene/${scenes[game.mgrGameTimer.getSeason() - 1]}`);
     this.selectMenu(0);
   }
-  /** Chosen once when the phone is opened, so that an article doesn't change while it is read. */
+  /** Fills in the article once, when the phone is opened, so that it doesn't change while it is read. */
   fillData(): void {
     game.mgrFarm.refreshNewsInfo();
     const news = game.mgrFarm.getCurNewsInfo();

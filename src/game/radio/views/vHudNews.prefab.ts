@@ -1,6 +1,6 @@
 import { area, bubble, group, icon, text } from '@/kit/words';
 
-/** Below the radio button: 葱葱 can't wait. */
+/** The hint about the news, below the radio button. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeNews',

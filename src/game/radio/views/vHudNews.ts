@@ -11,7 +11,7 @@ const BELOW = 50;
 /** Design units from the middle of the radio button to the bubble's right edge: 更多, below the radio, is larger on a small screen and stays free. */
 const aside = (): number => (eye.wants > 0 ? 66 : 42);
 
-/** There are news, says the street, until somebody has turned on the radio or has had time to read it. */
+/** Shows in the street that there is news, until the player has opened the radio or has had time to read it. */
 export class vHudNews extends hudPart<typeof prefab>() {
   override get signs() {
     return this.isResourceLoaded() ? [this.nodeNews] : [];

@@ -7,9 +7,9 @@ import type prefab from './vRadioStation2Dialog.prefab';
 const REBUILDING = 3;
 const AUTOMATIC = '洪灾无情人有情！相信经过大家共同的努力，一个崭新的永兴即将出现在大家面前！';
 
-/** After the high water: how far the town has come, and a voice from a tape where there are no news. */
+/** The radio after the flood: how far the town is rebuilt, and an automatic message if there is no news. */
 export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
-  /** Stays as it was when the radio was switched on, so that the last line can still be read. */
+  /** Set when the radio is opened, and then kept, so that the last line of the news can still be read. */
   protected override bSilent = false;
 
   protected override begin(): void {
@@ -23,7 +23,7 @@ export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
     this.nodeNpcs.active = !this.bSilent;
     const bRebuilding = mgrCataclysm.getCataclysmStage() <= REBUILDING;
     const done = bRebuilding ? mgrCataclysm2.getRebuildingTotalProgress() : mgrCataclysm3.getSubmitTotalProgress();
-    // The town of the news has all its houses.
+    // The picture of the news shows a town that isn't damaged.
     if (bRebuilding) show(this.spriteNewPc, 'game/flood/site');
     this.labelRebuildingTitle.string = bRebuilding ? '当前永兴整体重建进度：' : '当前（解决温饱）总进度：';
     this.labelRebuildingProgress.string = `${Math.floor(exact(10_000 * done)) / 100}%`;

@@ -10,7 +10,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_radio_news;
 const CHRONICLE = 'vTimesNewsMainDialog';
 const PASTURE = 'BuildingCrazyCattleArea';
 
-/** The radio of ordinary weeks, with other news on request. */
+/** The radio of ordinary weeks, with other news for a video. */
 export class vRadioStationDialog extends radioDialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

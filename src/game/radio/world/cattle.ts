@@ -12,7 +12,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { CRAZY_ANIMAL } from '../mgrRadioStation';
 
-/** Map units a second: where nobody is after it, and where somebody is. */
+/** Map units a second: strolling, and running away from the player. */
 const [STROLLS, BOLTS] = [60, 300];
 const coats = ['cow', 'cowPied', 'cowBrown'] as const;
 const BUTTERFLY = 50;
@@ -21,9 +21,9 @@ const says = {
   stands: ['……我为什么跑来着？', '站名呢？', '哞。', '走吧，腿自己跑的。'],
 } as const;
 
-/** Has run away from the ranch. It bolts once, and then can't remember why. */
+/** A cow that has run away from the ranch. It bolts once from the player, and then stands still until it is caught. */
 class CrazyCattle extends Animal {
-  /** Flights so far. */
+  /** Number of times that it has bolted. */
   touchAmount = 0;
   movePlace: Point | null = null;
   readonly showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 30, titleOffsetY: 118 };
@@ -78,7 +78,7 @@ class CrazyCattle extends Animal {
     const state = this.way.step(this, goal, dt);
     if (state === 'walking') return;
     this.movePlace = null;
-    // Where no way leads it has not been yet: it tries somewhere else.
+    // No way leads there: the cow will bolt to another place.
     if (state === 'lost') return;
     this.touchAmount++;
     this.playBubble(randomOne(says.stands)!);
@@ -119,7 +119,7 @@ class CrazyCattle extends Animal {
   }
 }
 
-/** The pasture behind the ranch, where they come out. */
+/** The pasture behind the ranch, where runaway cattle appear. */
 class BuildingCrazyCattleArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();

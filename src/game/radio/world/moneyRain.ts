@@ -3,17 +3,17 @@ import { populate } from '@/world/control/population';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 
-/** Height over the screen at which the money begins to fall. */
+/** Map units above the player at which the money begins to fall. */
 const SKY = 260;
 
-/** Where the sky is a ceiling. */
+/** Areas with a roof, where no money rains. */
 const UNDER_ROOF = ['AreaMuseum', 'AreaCollapse'];
 
-// The radio said so: money falls from the sky, wherever there is one.
+// Lets money rain round the player while the radio's news says so.
 populate('game', (world) => {
   let rain: AnimNode | null = null;
   world.addStep('late', 'money rain', () => {
-    // Asked first, since a rain that is due begins by being asked for.
+    // Asked first, because the question begins a rain that is due.
     const rains = game.mgrRadioStation.isCanRainMoney() && world.role && !UNDER_ROOF.includes(game.mgrGame.getCurInArea(world.role)?.name ?? '');
     if (!rains) {
       if (rain) game.mgrPool.put(rain);
