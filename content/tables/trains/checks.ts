@@ -1,6 +1,6 @@
 import { checks } from '../../checks';
 
-/** The map has a button for each. */
+/** Number of buttons for places on the train's map. */
 const MOST_PLACES = 9;
 
 export default checks({

@@ -5,7 +5,7 @@ import { wayIn } from '#content/wayIn';
 const FIRST = 222_014_010;
 const MEETING = 322_014_510;
 
-/** A train without an owner, on a notice without a date. */
+/** The player finds a notice about a train without an owner. */
 const goodsTrain = series(622_014_010, BRANCH, [
   {
     id: FIRST,
@@ -24,7 +24,7 @@ const goodsTrain = series(622_014_010, BRANCH, [
     desc: '空火车跑起来没有声音。安站长说，那不叫火车，那叫散步。',
     tip: '头一节车厢不要钱，装永兴农场收下来的菜。拔了带来，在永兴站点“火车货运”，再点“装货”。',
     deed: ['MSG_LOAD_TRAIN', '', 'ACCUMULATE', 10, 'early'],
-    // To the field, until there is something to load.
+    // Leads to the field until the player has something to load.
     receiveTaskPathPointId: 'trainGoods',
     rewardItems: [[2, 40]],
   },

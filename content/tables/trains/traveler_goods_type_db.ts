@@ -12,7 +12,7 @@ const wagon = (id: number, name: string, icon: string, loss: number, maxLimit: n
   source,
 });
 
-// What is dear takes little room, and what is soft loses most.
+// Wagons for expensive goods hold fewer pieces, and perishable goods lose most on the way.
 export default rows('traveler_goods_type_db', 'common', [
   wagon(WAGON.greens, '粮菜', 'leafy-green', 1, 120, 0, 'farmField'),
   wagon(WAGON.wood, '木料', 'wood', 0.6, 80, 300, 'BuildingFelling'),

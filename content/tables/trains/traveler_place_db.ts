@@ -4,7 +4,7 @@ import { SOUND } from '@/zvframework/sounds';
 const VILLAGE = 1;
 const TOWN = 2;
 
-// Far places pay more, but less surely.
+// Far places pay more, but their prices vary more.
 export default rows('traveler_place_db', 'common', [
   { id: 1, name: '永兴', level: TOWN, bBegin: true, price: [0, 0], at: [-334, -12], sound: SOUND.shiftBell },
   { id: 2, name: '白马', level: VILLAGE, price: [8, 20], at: [-402, 74], sound: SOUND.baa },

@@ -2,21 +2,21 @@ import { cfg } from '@/cfg';
 import { SHELF_KINDS } from '@/world/items/entries';
 import { game } from '@/zvframework/game';
 
-/** The most things that are named: more would be a list. */
+/** Most items that are named, so that the sentence stays short. */
 const NAMED = 5;
 
-/** What the player carries that goes into a wagon, in the order of the bag. */
+/** Returns the items in the bag that a wagon takes, in the order of the bag. */
 export const carriedFor = (goodsType: number): number[] => {
   const { travelerType } = cfg.get_traveler_goods_type_db(goodsType)!;
   return game.mgrBag
     .getAllItems(SHELF_KINDS)
     .flatMap(({ itemId }) => (cfg.get_item_template_db(itemId)?.travelerType === travelerType ? itemId : []));
 };
-/** Something in the bag could be loaded now. */
+/** Whether the player has anything to load. */
 export const hasCargo = (): boolean =>
   Object.values(cfg.get_traveler_goods_type_db_map()).some(({ id }) => game.mgrTraveler.isCarriageUnlocked(id) && carriedFor(id).length > 0);
 
-/** What a wagon is for, and where one gets it. */
+/** Tells which items a wagon takes, and where to get them. */
 export function tellCargo(goodsType: number): string {
   const things: string[] = [];
   const places = new Set<string>();

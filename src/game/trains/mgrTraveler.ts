@@ -13,16 +13,16 @@ import { hasCargo } from './cargo';
 import { layRails, type Railways, type Route } from './railways';
 import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from './rows';
 
-/** Where to find goods for the first wagon. */
+/** Places on the map: the station, and the field where goods for the first wagon grow. */
 const [STATION, FIELD] = ['BuildingTrainStation', 'farmField'] as const;
-/** Said on the way there, and to whoever looks for somebody on it. */
+/** Told to a player who wants to load the train, but has nothing for it. */
 const TO_FIELD = '先到地里拔熟了的菜，再带去永兴站装车';
-/** Where the train is at home. */
+/** Id of the place where the train is at home. */
 export const HOME = 1;
 /** 元 for a km: little enough that one wagon of greens is worth the way. */
 const FARE = 0.04;
 
-/** What the train has brought home, until the player has heard of it. */
+/** The message about goods sold at home, until the player has seen it. */
 const news = slot.memory(() => ({ home: '' }));
 
 export interface Carriage {
@@ -32,19 +32,19 @@ export interface Carriage {
 export interface Trip {
   lineStartPlaceId: number;
   lineEndPlaceId: number;
-  /** Part of the present line that lies behind the train. */
+  /** Share of the present line that the train has run. */
   lineProcess: number;
   ways: number[];
   lastRefreshTime: number;
-  /** km, also those that were run in vain. */
+  /** km run on this trip, detours included. */
   moveDis: number;
 }
-/** What a place is said to pay more for. */
+/** A rumour about one place: kinds of goods for which it is said to pay more. */
 export interface PlaceMsg {
   msgId: number;
   effects: [goodsType: number, percent: number][];
   bArrive: boolean;
-  /** Keeps its word until then, whatever is told. */
+  /** Whether the rumour stays until `holdEndTime`, even if new ones come. */
   bHold: boolean;
   holdEndTime: number;
   bTrue: boolean;
@@ -70,7 +70,7 @@ interface TravelerRecord {
 const aTrip = (): Trip => ({ lineStartPlaceId: 0, lineEndPlaceId: 0, lineProcess: 0, ways: listOf(0), lastRefreshTime: 0, moveDis: 0 });
 const silent = (): PlaceMsg => ({ msgId: 0, effects: [], bArrive: false, bHold: false, holdEndTime: 0, bTrue: false });
 
-/** The goods train: what is in it, where it runs, and what people say about prices. It runs by the game's clock, whatever the player does. */
+/** The goods train: its cargo, its trips, and the rumours about prices. It runs by the game's clock, whatever the player does. */
 export class mgrTraveler extends GameManager {
   static override readonly RECORD_KEY = 'mgrTraveler_0';
   private static record: TravelerRecord;
@@ -113,7 +113,7 @@ export class mgrTraveler extends GameManager {
     const trip = record.tripInfo && inShape(record.tripInfo, aTrip());
     record.tripInfo = trip && mgrTraveler.isOnRails(trip) ? trip : null;
   }
-  /** Tracks may have been laid anew since the train left, and saves may be damaged. */
+  /** Whether a saved trip fits the tracks, which may have changed since; the save may also be damaged. */
   private static isOnRails({ lineStartPlaceId: start, lineEndPlaceId: end, ways }: Trip): boolean {
     const bJoined = (a: number, b: number) => !!mgrTraveler.rails.place2End[a]?.[b];
     return bJoined(start, end) && ways.includes(end) && ways.slice(1).every((place, i) => bJoined(ways[i]!, place));
@@ -151,7 +151,7 @@ export class mgrTraveler extends GameManager {
   static getPlace2EndInfor(): Railways['place2End'] {
     return mgrTraveler.rails.place2End;
   }
-  /** km to the end of the trip as it was ordered. */
+  /** km that are left of the trip. */
   static getTripLeftDis(): number {
     const trip = mgrTraveler.record.tripInfo;
     if (!trip) return 0;
@@ -178,23 +178,23 @@ export class mgrTraveler extends GameManager {
   static isCarriageUpLimitDouble(goodsType: number): boolean {
     return mgrTraveler.record.carriageUpLimitDouble.includes(goodsType);
   }
-  /** Pieces that fit in. */
+  /** Returns how many pieces fit into a wagon. */
   static getCarriageLimit(goodsType: number): number {
     return cfg.get_traveler_goods_type_db(goodsType)!.maxLimit * (mgrTraveler.isCarriageUpLimitDouble(goodsType) ? 2 : 1);
   }
-  /** What its goods would bring if they had never been on the way. */
+  /** Returns the 元 that a wagon's goods would bring without losses on the way. */
   static getCarriagePlainValue(goodsType: number): number {
     return mgrTraveler
       .getCarriageInfo(goodsType)
       .goodsArr.reduce((sum, [itemId, count]) => sum + count * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0), 0);
   }
-  /** Losses depend on the way, not on the time: speed doesn't lower them. */
+  /** Returns the 元 for a wagon's goods after their losses. These depend on the km and not on the time, so a faster train doesn't lower them. */
   static getCarriageGoodsValue(goodsType: number): number {
     const { moveDis, tripInfo } = mgrTraveler.record;
     const plain = mgrTraveler.getCarriagePlainValue(goodsType);
     return Math.round(Math.max(0, plain - mgrTraveler.lossOn(moveDis + (tripInfo?.moveDis ?? 0), goodsType, plain)));
   }
-  /** 元 that goods of that value lose on so many km. */
+  /** Returns the 元 that goods of this value lose on `km`. */
   static lossOn(km: number, goodsType: number, value: number): number {
     return ((km / mgrTraveler.config.trainSpeed) * cfg.get_traveler_goods_type_db(goodsType)!.loss * value) / 100;
   }
@@ -223,7 +223,7 @@ export class mgrTraveler extends GameManager {
     mgrTraveler.record.bOpenedTravelExplain = true;
     mgrTraveler.saveRecord();
   }
-  /** Percent on top that a place pays for that kind; what is only said counts when `bSaid`. */
+  /** Returns how many percent more a place pays for a kind of goods. `bSaid`: also counts a rumour that isn't true. */
   static getPlaceRise(place: number, goodsType: number, bSaid = false): number {
     const msg = mgrTraveler.getSmallMsgInfo(place);
     if (!msg || !(msg.bTrue || bSaid)) return 0;
@@ -232,7 +232,7 @@ export class mgrTraveler extends GameManager {
 
   // ——— the way
 
-  /** The shortest way from where the train is now, also back along the line on which it runs. */
+  /** Returns the shortest way from where the train is now. It may lead back along the present line. */
   static calcWays(target: number): Route | null {
     const { tripInfo: trip, stayPlaceId } = mgrTraveler.record;
     const found = trip
@@ -249,7 +249,7 @@ export class mgrTraveler extends GameManager {
     const dis = mgrTraveler.rails.place2End[line[0]]![line[1]]!.dis * part;
     return line[1] === target ? [{ ways: line, dis }] : mgrTraveler._calcWays(target, line, dis);
   }
-  /** Every way to the target that comes to no place twice; `ways` and its km lie behind. */
+  /** Returns all ways to the target that reach no place twice. `ways` and `dis`: places and km that come before. */
   static _calcWays(target: number, ways: readonly number[], dis: number): Route[] {
     const { place2End, place2PlaceIds } = mgrTraveler.rails;
     const last = ways.at(-1)!;
@@ -286,20 +286,20 @@ export class mgrTraveler extends GameManager {
     mgrTraveler.saveRecord();
     return true;
   }
-  /** An empty train is at home again before anybody has looked. */
+  /** Puts the empty train back at home, without a trip. */
   static goBackBegin(): void {
     Object.assign(mgrTraveler.record, { stayPlaceId: HOME, tripInfo: null, moveDis: 0, carriageUpLimitDouble: [], bOpenSpeedUp: false });
     mgrTraveler.saveRecord();
   }
   static speedUp(): void {
     if (!mgrTraveler.isOnTripIng()) return;
-    // What lies behind was run at the old speed.
+    // The way so far was run at the old speed.
     mgrTraveler.tryUpdate();
     mgrTraveler.record.bOpenSpeedUp = mgrTraveler.isOnTripIng();
     mgrTraveler.saveRecord();
   }
 
-  /** Whoever drives or works hears of it when he stands in the street again. */
+  /** Shows the message about sold goods as soon as the player isn't busy. */
   private static tellNews(): void {
     if (!news.home || isBusy()) return;
     game.mgrTip.alertPrompt('提示', news.home, '确定');
@@ -315,7 +315,7 @@ export class mgrTraveler extends GameManager {
     const trip = record.tripInfo;
     if (!trip) return false;
     let km = ((now - trip.lastRefreshTime) / 3600) * config.trainSpeed * (record.bOpenSpeedUp ? config.addSpeedRatior : 1);
-    // Also when the clock was set back: from here on it runs again.
+    // Set even if the clock was set back, so that the train runs on from now.
     trip.lastRefreshTime = now;
     if (km <= 0) return false;
     for (;;) {
@@ -342,7 +342,7 @@ export class mgrTraveler extends GameManager {
     if (cfg.get_traveler_place_db(place)?.bBegin) mgrTraveler.sellAtHome();
     else game.mgrTip.showMsgTip('火车已行驶到目的地，快去卸货吧~');
   }
-  /** What nobody wanted out there goes at its plain price. */
+  /** Sells all goods that have come back home, at their plain price. */
   private static sellAtHome(): void {
     const { record } = mgrTraveler;
     let total = 0;
@@ -376,7 +376,7 @@ export class mgrTraveler extends GameManager {
     game.mgrTask.commitData('MSG_LOAD_TRAIN', count);
     return true;
   }
-  /** Back into the bag, and only where it was loaded. */
+  /** Puts goods back into the bag, only while the train stands at home. */
   static doRemoveCarriageGoods(goodsType: number, itemId: number): void {
     const carriage = mgrTraveler.getCarriageInfo(goodsType);
     const pair = carriage.goodsArr.find(([id]) => id === itemId);
@@ -422,7 +422,7 @@ export class mgrTraveler extends GameManager {
     mgrTraveler.record.bigMsgInfo.bIdentify = true;
     mgrTraveler.saveRecord();
   }
-  /** Every place is said to pay more; only some of them do. */
+  /** Spreads a new rumour if one is due. It names several places, of which only some really pay more. */
   static _tryRefreshBigMsg(bForce: boolean): boolean {
     const { record, config, now } = mgrTraveler;
     const bDue = bForce || now >= record.msgLastRereshTime + 3600 * config.msgRefreshSpacing;

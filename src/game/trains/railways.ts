@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { TravelerDisRow } from './rows';
 
-/** Places in their order, and km. */
+/** The places of a way in their order, and its km. */
 export interface Route {
   ways: number[];
   dis: number;
@@ -11,7 +11,7 @@ export interface Railways {
   place2PlaceIds: Record<number, number[]>;
 }
 
-/** Which places are joined; of two lines between the same places the first one counts. */
+/** Returns which places are joined. Of two lines between the same places the first one counts. */
 export function layRails(): Railways {
   const [place2End, place2PlaceIds]: [Railways['place2End'], Railways['place2PlaceIds']] = [{}, {}];
   for (const row of Object.values(cfg.get_traveler_dis_db_map())) {

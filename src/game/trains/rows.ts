@@ -3,7 +3,7 @@ export interface TravelerConfigRow {
   id: number;
   /** km in a game hour. */
   trainSpeed: number;
-  /** How many times faster the train is when somebody shovels. */
+  /** Factor for the train's speed after a video. */
   addSpeedRatior: number;
   /** Game hours from one rumour to the next. */
   msgRefreshSpacing: number;
@@ -13,15 +13,15 @@ export interface TravelerGoodsTypeRow {
   id: number;
   name: string;
   icon: string;
-  /** Percent that is lost on the way, for as many km as the train runs in an hour. */
+  /** Percent of the value that is lost for as many km as the train runs in an hour. */
   loss: number;
-  /** Pieces. */
+  /** Pieces that fit into the wagon. */
   maxLimit: number;
-  /** What things say that go into it. */
+  /** `travelerType` of the items that it takes. */
   travelerType: number;
-  /** 元 for the wagon; the first is there. */
+  /** 元 for the wagon; 0: the player has it from the beginning. */
   unlockPrice: number;
-  /** Path point to where such things are got. */
+  /** Path point of the place where its goods are found. */
   source: string;
 }
 export interface TravelerPlaceRow {
@@ -29,13 +29,13 @@ export interface TravelerPlaceRow {
   name: string;
   /** 1: a village; otherwise a town. */
   level: number;
-  /** Where the train is at home. */
+  /** Whether the train is at home here. */
   bBegin?: boolean;
-  /** Percent that is paid on top where a rumour is true. */
+  /** Percent that the place pays more if a rumour is true, at least and at most. */
   price: [least: number, most: number];
-  /** What one hears of it. */
+  /** Sound when the player taps the place. */
   sound: SoundId;
-  /** On the table, from its middle. */
+  /** Position on the map, from its middle. */
   at: [x: number, y: number];
 }
 export interface TravelerDisRow {
@@ -44,7 +44,7 @@ export interface TravelerDisRow {
   /** km */
   dis: number;
 }
-/** What people tell each other at the station. */
+/** A rumour about places that pay more. */
 export interface TravelerBigMsgRow {
   id: number;
   weight: number;
@@ -54,7 +54,7 @@ export interface TravelerBigMsgRow {
   /** Kinds of goods, and how many of them each place wants. */
   effects: number[];
   effectCount: number;
-  /** The places stand in 【】. */
+  /** The names of the places are in 【】. */
   desc: string;
   smallDesc: string;
 }

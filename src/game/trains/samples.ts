@@ -4,7 +4,7 @@ import type { vTravelerMainDialog } from './views/vTravelerMainDialog';
 
 const [CABBAGE, PEPPER, LOG, MUSHROOM] = [111_002_001, 111_002_012, 10_200, 5019] as const;
 
-/** Something to sell, and money for the way. */
+/** Gives the player goods to sell, and money for the fare. */
 function stock(): void {
   const { mgrBag, mgrTraveler } = game;
   mgrBag.addItemAmount(2, 3000, '', true);

@@ -20,7 +20,7 @@ beforeEach(async () => {
   train().tryUpdate();
 });
 
-it('takes the shortest way, through several places at once, and stops where it was sent', async () => {
+it('the train takes the shortest way, through several places, and stops at its goal', async () => {
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   expect(train().calcWays(TOWER)).toEqual({ ways: [HOME, 6, BRIDGE, TOWER], dis: 960 });
   const before = play.gold;
@@ -31,11 +31,11 @@ it('takes the shortest way, through several places at once, and stops where it w
   expect(train().getTripLeftDis()).toBeCloseTo(360, 0);
   await run(5);
   expect([train().isOnTripIng(), train().getStayPlaceId()]).toEqual([false, TOWER]);
-  // The whole way has cost 9.6 %, and waiting has cost nothing.
+  // The way has cost 9.6 % of the value, and waiting nothing.
   expect(train().getCarriageGoodsValue(GREENS)).toBe(Math.round(280 * (1 - 0.096)));
 });
 
-it('turns round on the line when it is called back, for a new fare, and sells at home what is left', async () => {
+it('a train that is called back turns round for a new fare, and sells its goods at home', async () => {
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   train().tryToPlace(TILE);
   await run(1.3);
@@ -58,7 +58,7 @@ it.each([
   { what: 'a line that is not there', damage: { lineEndPlaceId: TOWER } },
   { what: 'a way that leads nowhere', damage: { ways: [HOME, TILE, 99] } },
   { what: 'no way at all', damage: { ways: 'x' } },
-])('stands where it was when the save knows $what', ({ damage }) => {
+])('the train stands at home if its saved trip has $what', ({ damage }) => {
   train().doAddCarriageGoods(GREENS, PEPPER, 10);
   train().tryToPlace(TILE);
   play.game.mgrGameTimer.setData('mgrTraveler_0', { tripInfo: { ...train().getTripInfo()!, ...damage } });
@@ -71,7 +71,7 @@ it.each([
   });
 });
 
-it('runs on after the clock was set back', async () => {
+it('the train runs on after the clock was set back', async () => {
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   train().tryToPlace(TILE);
   await run(1);
@@ -81,7 +81,7 @@ it('runs on after the clock was set back', async () => {
   expect(train().getStayPlaceId()).toBe(TILE);
 });
 
-it.each([true, false])('pays more where the rumour holds: %s', async (bTrue) => {
+it.each([true, false])('a place pays more only if its rumour is true: %s', async (bTrue) => {
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   train().tryToPlace(TILE);
   await run(3);
@@ -101,7 +101,7 @@ it.each([true, false])('pays more where the rumour holds: %s', async (bTrue) => 
   expect([train().getStayPlaceId(), play.gold]).toEqual([HOME, after]);
 });
 
-it('takes what belongs into a wagon, as much as fits, and gives it back', () => {
+it('a wagon takes only its kind of goods, as much as fits, and gives them back', () => {
   const { mgrBag } = play.game;
   mgrBag.addItemAmount(MUSHROOM, 5, '');
   const table = [
@@ -121,7 +121,7 @@ it('takes what belongs into a wagon, as much as fits, and gives it back', () => 
   expect([mgrBag.getItemAmount(PEPPER), train().getCarriageLoadGoodsCount(GREENS)]).toEqual([200, 0]);
 });
 
-it('tells something else each time, of which two places in three are true', () => {
+it('each rumour is a new one, and true for two places', () => {
   let last = 0;
   for (let i = 0; i < 30; i++) {
     train()._tryRefreshBigMsg(true);
@@ -136,7 +136,7 @@ it('tells something else each time, of which two places in three are true', () =
   }
 });
 
-it('is explained by a tap on the one large button', async () => {
+it('the explanation is read to its end with the one large button', async () => {
   play.game.mgrDirector.openDialog('vTravelerExplainDialog');
   await play.live({ seconds: 1 });
   for (let page = 1; page < 6; page++) await play.tap('vTravelerExplainDialog/接着说');
@@ -145,7 +145,7 @@ it('is explained by a tap on the one large button', async () => {
   expect(play.shows('vTravelerExplainDialog')).toBe(false);
 });
 
-it('is loaded, sent and unloaded with taps alone, and goes on after a new start', async () => {
+it('the train is loaded, sent and unloaded by taps, also after a restart', async () => {
   play.game.mgrBag.addItemAmount(LOG, 20, '');
   play.game.mgrDirector.openDialog('vTravelerMainDialog');
   await play.appears('vTravelerMainDialog', 5);
@@ -188,7 +188,7 @@ it('is loaded, sent and unloaded with taps alone, and goes on after a new start'
   expect(play.gold).toBeGreaterThan(before + 250);
 });
 
-it('tells a player who has nothing to load what a wagon takes and where it grows, and his card leads there', async () => {
+it('a player without goods is told what a wagon takes, and the task card leads there', async () => {
   play.game.mgrBag.addItemAmount(PEPPER, -200, '');
   await play.open('vTravelerLoadGoodsDialog');
   await play.live({ seconds: 20 });

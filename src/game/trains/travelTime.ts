@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 
-/** How long the train needs for so many km, as it runs now. */
+/** Returns how long the train needs for `km` at its present speed. */
 export function travelTime(km: number): string {
   const { config, isOpenTrainAddSpeed } = game.mgrTraveler;
   const minutes = Math.ceil(exact((60 * km) / (config.trainSpeed * (isOpenTrainAddSpeed() ? config.addSpeedRatior : 1))));

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerLoadGoodsBagItem.prefab';
 
-/** Something in the bag that the wagon would take. */
+/** An item in the bag that the wagon takes. */
 export class vTravelerLoadGoodsBagItem extends view<typeof prefab>() {
   private fOnClick: () => void = () => {};
 

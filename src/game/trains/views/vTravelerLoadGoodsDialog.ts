@@ -14,12 +14,12 @@ import type prefab from './vTravelerLoadGoodsDialog.prefab';
 import type { vTravelerLoadGoodsItme } from './vTravelerLoadGoodsItme';
 
 const TALLER = AD_EVENT_DB_ID.kvideo_traveler_double_limit;
-/** The step of the train's story that finds the first goods. */
+/** The step of the train's story for which the player fetches the first goods. */
 const FIRST_LOAD = 222_014_020;
-/** Places that are shown in a wagon, also when nothing lies there. */
+/** Fewest places that are shown in a wagon, empty ones included. */
 const PLACES = 6;
 
-/** Things out of the bag into the wagons, at home. */
+/** Loads goods from the bag into the wagons, at home. */
 export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
   curCarriageId = 0;
   private bOffersRoom = false;
@@ -44,7 +44,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== TALLER || !game.mgrTraveler.doDoubleCarriage(this.curCarriageId)) return;
-        // This film may have been the last one for today.
+        // This may have been the last video for today.
         this.bOffersRoom = game.mgrAd.preCheckAdNoCd(TALLER);
         this.refreshCarriage();
       },
@@ -74,7 +74,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     const { goodsArr } = mgrTraveler.getCarriageInfo(id);
     this.nodeList.setDatas(padded(goodsArr, PLACES, null));
   }
-  /** In the order of the bag. */
+  /** Lists the items in the bag that the wagon takes. */
   private refreshBag(): void {
     const fitting = carriedFor(this.curCarriageId);
     this.nodeBagList.setDatas(fitting);
@@ -92,7 +92,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     const says = [`是否解锁当前车厢? ${name}车厢要${formatNumToStr(unlockPrice)}块。${tellCargo(id)}`, game.mgrTask.tellRisks(unlockPrice)];
     mgrTip.alertPrompt2('提 示', says.filter(Boolean).join('\n'), '取消', '确定', null, () => {
       mgrTraveler.doUnlockCarriage(id);
-      // Nobody loads a wagon that he could not pay.
+      // The wagon stays locked if the player couldn't pay.
       if (mgrTraveler.isCarriageUnlocked(id)) this.select(id);
     });
   }

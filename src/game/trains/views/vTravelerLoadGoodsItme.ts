@@ -6,7 +6,7 @@ import type prefab from './vTravelerLoadGoodsItme.prefab';
 
 type Act = (itemId: number) => void;
 
-/** Something in a wagon, or a free place there. */
+/** An item in a wagon, or a free place. */
 export class vTravelerLoadGoodsItme extends view<typeof prefab>() {
   private itemId = -1;
   private acts: { click: Act; remove: Act } | null = null;

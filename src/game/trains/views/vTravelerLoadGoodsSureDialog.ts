@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** How many go into the wagon: at first as many as fit. */
+/** Asks how many pieces go into the wagon; at first as many as fit. */
 export class vTravelerLoadGoodsSureDialog extends CountDialog {
   declare context: CountDialog['context'] & { itemId: number; carriageId: number; fCloseDialog?(): void };
 

@@ -25,7 +25,7 @@ import {
   text,
 } from '@/kit/words';
 
-/** Printed words on the newspaper. */
+/** Width of the words on the newspaper. */
 const PAPER = { width: 186 } as const;
 const VIDEO = { icon: 'video', width: 184, height: 46, size: 18 } as const;
 

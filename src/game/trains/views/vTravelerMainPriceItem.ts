@@ -4,10 +4,10 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerMainPriceItem.prefab';
 
-/** Two and three arrows begin at these parts of the way from the least to the most that a place pays. */
+/** From these shares on, between the least and the most that a place pays more, there are two and three arrows. */
 const STEPS = [0.4, 0.75] as const;
 
-/** A kind of goods that somebody is said to want, and how badly. */
+/** A kind of goods that a place is said to want, with arrows for how much more it pays. */
 export class vTravelerMainPriceItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData([goodsType, percent]: readonly [number, number], place: number): void {

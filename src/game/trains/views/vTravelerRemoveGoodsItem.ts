@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerRemoveGoodsItem.prefab';
 
-/** What a wagon was worth at home, and what it brings here. */
+/** The goods of a wagon: their value at home, and their price here. */
 export class vTravelerRemoveGoodsItem extends view<typeof prefab>() {
   private fOnSell: () => void = () => {};
 
