@@ -1,21 +1,21 @@
 /** The four festivals of the town. Each comes once a real year. */
 export interface Feast {
   name: string;
-  /** Its own day in each year of `calendar`: month and day. */
+  /** The festival's main day in each year from `firstYear` on. */
   days: readonly (readonly [month: number, day: number])[];
-  /** Days before its own on which it opens, and after it on which it is over: that morning is the first without it. */
+  /** `opens`: days before the main day on which the festival begins. `over`: days after it on whose morning it has ended. */
   opens: number;
   over: number;
-  /** Days after its own until which rewards can still be fetched, when that is later. */
+  /** Days after the main day until which rewards can be fetched, if that is longer. */
   leaves?: number;
 }
 
-/** Three of them follow the moon. New years need days for all of them. */
+/** First year in the lists of days. Three festivals follow the moon, so further years have to be added by hand. */
 export const firstYear = 2027;
 const everyYear = (month: number, day: number, years = 10): [number, number][] => Array.from({ length: years }, () => [month, day]);
 
 export const feasts = {
-  /** The street stands from 20 January to the end of February, when New Year falls on 6 February. */
+  /** From 20 January to the end of February, in a year in which New Year falls on 6 February. */
   newYear: {
     name: '新春',
     days: [
@@ -50,7 +50,7 @@ export const feasts = {
     opens: 11,
     over: 12,
   },
-  /** All of July; what was won can be fetched for another week. */
+  /** All of July; rewards can be fetched for another week. */
   anniversary: { name: '永兴节', days: everyYear(7, 1), opens: 0, over: 31, leaves: 38 },
   qixi: {
     name: '七夕',

@@ -4,7 +4,7 @@ interface Turn {
   /** Local midnights; months count from 0. */
   from: Day;
   until: Day;
-  /** Ids of the ten that can be chosen. */
+  /** Ids of the ten candidates. */
   candidates: number[];
 }
 

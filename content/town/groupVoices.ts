@@ -1,6 +1,6 @@
 /**
- * How the forty live in a help group, in the order of `people.ts`: what hangs in the room, two lines for the wall below the window, what stands
- * in a letter with a wished-for thing, and his thanks for help.
+ * Texts of the forty neighbours in a help group, in the order of `people.ts`: icon in the room, two lines for the wall below the window, the letter
+ * with a wished-for item, and thanks for help.
  */
 export type GroupVoice = readonly [icon: string, wall: string, otherWall: string, gives: string, thanks: string];
 

@@ -1,6 +1,6 @@
-/** Windows of a house that has just been founded. */
+/** Windows in the house of a new help group. */
 const FIRST = 4;
-/** Videos and helps of everybody together, counted from the beginning: each step builds one window more. */
+/** Videos and helps of all members together, since the beginning, that build the next window. */
 export const windows: readonly (readonly [videos: number, helps: number])[] = [
   [8, 12],
   [24, 40],

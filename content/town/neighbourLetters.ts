@@ -1,6 +1,6 @@
 /**
- * What the forty write, in the order of `people.ts`. Each has seven texts: how he addresses somebody whom he has never met, a letter that he
- * writes by himself, and his answers to letters about health, food, work, advice and sleep.
+ * Letters of the forty neighbours, in the order of `people.ts`. Each has seven texts: the address for a stranger, a letter of their own, and answers
+ * about health, food, work, advice and sleep.
  */
 export type Voice = readonly [address: string, own: string, hello: string, food: string, toil: string, advice: string, night: string];
 

@@ -3,28 +3,28 @@ import { dyes, styles } from '#content/goods/hair';
 
 /** Another player of the same town: on the rank boards, in the help groups, behind the letters. */
 export interface Townsman {
-  /** Known by it on every board. */
+  /** Their id in all ranks. */
   uid: string;
   name: string;
-  /** Where letters reach them. */
+  /** Their address for letters. */
   postId: string;
   /** Ids of hats, clothes, hair styles, dyes and faces; 0 is none. */
   look: { headwear: number; cloth: number; hair: number; dye: number; emote: number };
-  /** Row of `robot_db` that they send into the ring. */
+  /** Row of `robot_db` that fights for them in the ring. */
   robot: number;
-  /** 0–1: how hard they try in everything that is counted. */
+  /** 0 to 1: how much they achieve in everything that has a rank. */
   pace: number;
 }
 
-/** The town's first hundred letterboxes belong to shops and offices, which write to nobody. */
+/** Number of the first letterbox for people. The hundred before it belong to shops and offices, which write no letters. */
 const FIRST_BOX = 101;
 
-/** On their heads. */
+/** Ids of headwear. */
 const [FELT, STRAW, CAP, SHADES] = [112003030, 104002216, 101000004, 104002213];
-/** `cloth`, `hair` and `dye` count the rows of `content/goods/clothes.ts` and `hair.ts`; cloth 0 is what everybody arrives in. */
+/** `cloth`, `hair` and `dye` count the rows of `content/goods/clothes.ts` and `hair.ts`; cloth 0 is what everybody wears at first. */
 type Row = [name: string, robot: number, pace: number, cloth: number, hair: number, dye: number, emote: number, headwear?: number];
 
-/** In the order in which they moved in, which is the order of their letterboxes: newcomers go to the end. */
+/** In the order of their letterboxes: new people have to go to the end. */
 const rows: Row[] = [
   // The eager ones: up before the buns, and on every board
   ['熊修伞', 1, 1, 12, 2, 5, 4, FELT],
@@ -81,10 +81,10 @@ export const people: readonly Townsman[] = rows.map(([name, robot, pace, cloth, 
   pace,
 }));
 
-/** Behind the forty there are people whom nobody knows well: two signs and a surname. */
+/** For the names of further players, whom nobody knows well: a surname and two characters. */
 const surnames = ['熊', '徐', '许'];
 const firstSigns = ['小', '阿', '大', '明', '春', '秋', '冬', '文', '玉', '建'];
 const lastSigns = ['军', '芳', '勇', '梅', '强', '兰', '东', '英', '山', '云'];
-/** A name for each of the first three hundred; the forty come first. */
+/** Returns a name for each of the first three hundred players; the forty come first. */
 export const nameOf = (i: number): string =>
   people[i]?.name ?? surnames[i % 3]! + firstSigns[Math.floor(i / 3) % 10]! + lastSigns[Math.floor(i / 30) % 10]!;

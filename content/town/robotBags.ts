@@ -1,4 +1,6 @@
-/** What the neighbours' robots have in their bellies. Everybody has a habit, and packs by it: the best comes first, and more with each rank. */
+/**
+ * What the neighbours' robots carry into the ring. Each neighbour packs by one of these habits: the best item comes first, and each rank brings more.
+ */
 const [A, B] = [133_002_000, 10_001_500];
 const [PAN, PLUNGER, FISH, UMBRELLA, BROOM, BREAD] = [A + 1, A + 2, A + 3, A + 4, A + 5, A + 6];
 const [PAPER, BANANA, BALLOON, CLOCK, MELON, FOAM, RACKET] = [A + 11, A + 12, A + 13, A + 14, A + 15, A + 16, A + 17];
@@ -7,33 +9,33 @@ const [NAGGING, PUNCH, LID, FRIENDS, BED, SLIPPERS, DRAWERS] = [B + 9, B + 11, B
 const [DARK, BOTTLE] = [10_001_606, 10_001_608];
 
 const habits: readonly (readonly number[])[] = [
-  // cooks for six, alone
+  // cooks
   [PAN, BREAD, FISH, TEA, LID, BOTTLE, MELON],
-  // cleans when angry
+  // cleans
   [BROOM, PAPER, PLUNGER, OIL, FOAM, BALLOON, MAGNET],
   // is loud
   [CLOCK, SONG, DRUM, DISCO, PHONE, GUESS, TEA],
-  // would rather lie down
+  // likes to rest
   [PAPER, LID, BED, TEA, PHONE, NAGGING, CLOCK],
   // has children
   [BALLOON, GUESS, BANANA, RACKET, BOTTLE, SLIPPERS, MELON],
-  // fears everything
+  // is careful
   [UMBRELLA, OIL, LID, FOAM, TEA, PAPER, FRIENDS],
-  // means well
+  // gives advice
   [NAGGING, PHONE, TEA, PAPER, SONG, UMBRELLA, FRIENDS],
-  // plays for all or nothing
+  // takes risks
   [GUESS, BOTTLE, PUNCH, DARK, BANANA, RACKET, DRAWERS],
-  // never throws anything away
+  // keeps everything
   [FISH, PAPER, MAGNET, CLOCK, DRAWERS, PLUNGER, BREAD],
   // eats on the way
   [BANANA, TEA, BREAD, MELON, FISH, BOTTLE, PAN],
-  // was on the school team
+  // does sports
   [RACKET, DRUM, OIL, SLIPPERS, BROOM, GUESS, CLOCK],
-  // repairs the fuse for the whole stairs
+  // repairs things
   [DARK, PLUNGER, FOAM, CLOCK, MAGNET, GUESS, UMBRELLA],
 ];
 
-/** The robots of two neighbours on one rank are never packed alike. */
+/** Returns what a neighbour's robot carries at this rank. The next neighbour in the list has another habit. */
 export const robotBag = (neighbour: number, rank: number): { propId: number; level: number }[] =>
   habits[neighbour % habits.length]!.slice(0, 1 + Math.floor(rank / 5)).map((propId, i) => ({
     propId,
