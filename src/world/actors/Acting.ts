@@ -7,9 +7,9 @@ import { theWorld } from './theWorld';
 
 /** Seconds to fade away. */
 const FADE = 0.5;
-/** An actor from farther away starts just beyond the edge of the screen. */
+/** Map units: an actor from farther away starts just beyond the edge of the screen. */
 const FAR = 640;
-/** After so many seconds of walking he is put where his way leads. */
+/** Most seconds of a walk; afterwards the actor is put at its end. */
 const LONGEST_WALK = 15;
 
 interface Walk {
@@ -20,11 +20,11 @@ interface Walk {
 }
 
 /**
- * Leads somebody through a part: he walks, speaks and fades. Meanwhile his own life rests, and afterwards he is back where he was.
+ * Lets an actor walk, speak and fade in a scene of the street. Their own behaviour rests meanwhile, and afterwards they are back where they were.
  * @piece street
  */
 export class Acting {
-  /** How he moves meanwhile; nothing: as always. */
+  /** How the actor walks meanwhile; '' and 0: as usual. */
   moveAnim = '';
   moveSpeed = 0;
   private readonly way = new PathWalk();
@@ -44,7 +44,7 @@ export class Acting {
   appear({ x, y }: Readonly<Point>): void {
     this.actor.setPosition(x, y);
   }
-  /** Sends him somewhere. `done` comes on arrival, wherever the way ends, and also when he is sent on before. */
+  /** Sends the actor to a place. `done`: called on arrival, if the way ends before, and if the actor is sent elsewhere meanwhile. */
   walkTo(to: Readonly<Point>, idleAnim: string, done: () => void): void {
     this.walk?.done();
     const side = Math.sign(this.actor.x - to.x) || 1;
@@ -53,7 +53,7 @@ export class Acting {
     this.way.begin();
     this.walk = { to, idleAnim, left: LONGEST_WALK, done };
   }
-  /** In place of whatever he was saying. */
+  /** Lets the actor say this in place of their last words. */
   say(text: string, seconds: number): void {
     theWorld.current?.hideNpcBubble(this.actor);
     this.actor.playBubble(text, 'normal', { seconds });
@@ -72,7 +72,7 @@ export class Acting {
     walk.left -= dt;
     const step = this.way.step(actor, walk.to, dt);
     if (step === 'walking' && walk.left <= 0) this.appear(walk.to);
-    // Also out of sight: the map has to know where everybody is.
+    // Also for an actor out of sight, because the map has to know where everybody is.
     else this.appear(actor);
     if (step === 'walking' && walk.left > 0) return;
     this.walk = null;
@@ -84,7 +84,7 @@ export class Acting {
     else this.actor.playIdleAnim();
   }
 
-  /** `bStays`: whoever goes his own ways anyhow is not put back before the player's eyes, unless the part has led him far away. */
+  /** Ends the scene for the actor. `bStays`: a person who walks about anyway isn't put back, unless the scene has led them far away. */
   end(bStays = false): void {
     const { actor, before } = this;
     actor.acting = null;

@@ -9,35 +9,37 @@ import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
 import { Entry, type QuadTreeActors, type TreeActor } from './QuadTreeActors';
 import { type BubbleOptions, type SpecialTitle, theWorld } from './theWorld';
 
-/** Moving actors are filed apart from those that stand. */
+/** Actors that move are kept in another tree than those that stand. */
 export const ACTOR_TYPE = { STATIC: 0, DYNAMIC: 1 } as const;
 export type ActorType = (typeof ACTOR_TYPE)[keyof typeof ACTOR_TYPE];
-/** What `category` of a feedback row may say. */
+/** Values for `category` in a feedback row. */
 export const ACTOR_CATEGORY = { LOVE_FOOD: 'LOVE_FOOD' } as const;
 
-/** An offence for the patrol: its kind of task, what 邢队 says about it, and where to go. An offender who walks on is followed. */
+/** An offence for a guard on patrol: its kind of task, what 邢队 says about it, and where it is. An offender who walks on is followed. */
 export interface Offence {
   kind: 'normal' | 'special';
   says: string;
   at: Readonly<Point>;
 }
 
-/** Seconds in which everybody has one lazy turn. */
+/** Seconds between two lazy turns of an actor. */
 export const LAZY_CYCLE = 0.33334;
 const LONGEST_LAZY_STEP = 1.2;
-/** Seconds between two turns of everybody but the player, while nobody looks, and those that such a turn may take. */
+/** While nobody watches the game: seconds between two turns of all actors except the player, and most seconds that a turn may take. */
 export const UNWATCHED = 3;
 const LONGEST_UNWATCHED_STEP = 3.3;
 const NEVER = Number.NaN;
-/** Walkers need so much room to each side. */
+/** Map units that a walker needs to each side. */
 const SHOULDERS = 14;
 
-/** Turns that an actor overrides when it does more than stand there. */
+/** Methods that an actor overrides if it does more than stand there. */
 const own = ['update', 'updateLazy', 'updateInSight'] as const;
 
 let lastUuid = 0;
 
-/** Where an actor stands and how he looks. Fields of his own are laid out anew for each of hundreds of classes; like his `entry` this is the same for all. */
+/**
+ * Place and look of an actor. Like `entry`, it has the same layout for all actors, because reading fields of hundreds of different classes is slow.
+ */
 class Shape {
   readonly _pos: Point = { x: 0, y: 0 };
   readonly _anchor: Point = { x: 0.5, y: 0.5 };
@@ -52,31 +54,31 @@ class Shape {
 }
 
 /**
- * Somebody or something on the map: what it is, where it is, what it does. It is no node; the node that shows it is made when it
- * first comes near the screen. Hand a new one to `GameController.ins.addActor`, which calls `begin`.
+ * A person or thing on the map: what it is, where it is, what it does. It isn't a node: its picture is made when it first comes near the screen. Hand
+ * a new one to `GameController.ins.addActor`, which calls `begin`.
  */
 export class Actor extends BTTree implements TreeActor<Actor> {
-  /** Seen by the trees of all actors. */
+  /** Data that the behaviour trees of all actors share. */
   static readonly sharedDataBase = new Database();
 
   readonly uuid = ++lastUuid;
   readonly entry: Entry<Actor> = new Entry<Actor>(this, this.uuid);
-  /** Under which talks, tasks and titles know it. */
+  /** The name by which talks, tasks and titles know the actor. */
   interactiveName: string;
-  /** What shows it. A subclass may change it until its picture is made. */
+  /** What the actor is drawn with. A subclass may change this before the picture is made. */
   readonly actorResData: ActorRes;
   type: ActorType = ACTOR_TYPE.STATIC;
   /** The actor has its turns also far from the screen. */
   bGlobalUpdate = false;
   /** Kept out of the trees: has its turn in every frame, wherever it is, and is never hidden. */
   bBanQuadTree = false;
-  /** Stands in the role's way with its whole rectangle, as long as it is there. Houses need not say so: the map's ways lead round them. */
+  /** Whether its whole rectangle stops the player. Houses needn't set this, because the map's ways lead round them. */
   bBlocking = false;
   bLoadingRes = false;
   bBanBubble = false;
-  /** While he plays a part, it leads him and not his own tree. */
+  /** The scene that leads the actor now, in place of its own tree. */
   acting: Acting | null = null;
-  /** Stands on its map place at the start; the role stands where it was. */
+  /** Whether the actor begins at its place on the map; the player begins where the save says. */
   bNeedFixPosition = true;
   lastDealFlyerTime = 0;
   lastDealState: 'none' | 'receive' | 'reject' = 'none';
@@ -95,7 +97,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.actorResData = { path: `game/prefabs/${name}`, type: ACTOR_RES_TYPE.prefab };
   }
 
-  /** Reads its data and builds its tree; once, after the whole object is there. */
+  /** Reads the actor's data and builds its tree. Called once, after the constructor. */
   begin(): this {
     if (this.begun) return this;
     this.begun = true;
@@ -111,62 +113,62 @@ export class Actor extends BTTree implements TreeActor<Actor> {
 
   // ——— for subclasses
 
-  /** Place, size and type, from the map or the tables. */
+  /** Reads place, size and type from the map or the tables. */
   loadBaseData(): void {}
-  /** Sets `root` and its list; most things do nothing by themselves. */
+  /** Builds the behaviour tree in `root`. Most things have none. */
   createAITree(): void {}
-  /** Makes the picture, when it first comes near the screen. */
+  /** Makes the picture. Called when the actor first comes near the screen. */
   loadRes(): void {
     this.setResNode(new ActorResNode(this));
   }
   /**
-   * The outline of what blocks the way: who walks by himself goes round it, or in by its door, such as a greenhouse.
+   * Outline of a thing that people walk round, such as a greenhouse. They can still go in by its door.
    * @piece street
    */
   get corners(): readonly Point[] {
     return [];
   }
-  /** It is a house, and nobody. */
+  /** Whether this is a house, not a person. */
   get isHouse(): boolean {
     return this.interactiveName.startsWith('Building');
   }
-  /** It lies on the ground until somebody stoops for it. */
+  /** Whether it lies on the ground until it is picked up. */
   get bLies(): boolean {
     return false;
   }
-  /** Whether a finger there is on what one sees of it. */
+  /** Whether this point is on the visible actor, for taps. */
   isSeenAt(point: Readonly<Point>): boolean {
     return contains(this.entry._rect, point);
   }
-  /** Tells the actor that the player is far away, perhaps all at once: it has one more turn, and sees that he is gone. */
+  /** Called when the player is far away, perhaps after a jump: the actor has one more turn to notice it. */
   leaveBehind(): void {
     if (this.bLively) this.updateLazy();
   }
   /**
-   * What an actor covers of the road, such as a car that waits: those who drive by go round it.
+   * Part of the road that an actor covers, such as a waiting car, so that traffic drives round it.
    * @piece street
    */
   get onRoad(): Rect | null {
     return null;
   }
-  /** What a guard on patrol is called to because of it, at this moment. */
+  /** The offence here, at this moment, to which a guard on patrol is called. */
   get offence(): Offence | null {
     return null;
   }
-  /** Whether nobody can stand there while it blocks the way. */
+  /** Whether the actor leaves no room to stand at this point. */
   stopsAt({ x, y }: Point): boolean {
     const { x: left, y: foot, width, height } = this.runTimeRect;
     return x >= left - SHOULDERS && x <= left + width + SHOULDERS && y >= foot - SHOULDERS && y <= foot + height + SHOULDERS;
   }
-  /** A tap on the ground has led the player here. */
+  /** Called when a tap on the ground has led the player here. */
   whenSentTo(): void {}
-  /** A few times a second, in sight or near it. */
+  /** Called a few times a second, on the screen or near it. */
   updateLazy(): void {
     if (this.entry._active) this.updateInSight();
   }
-  /** A turn that only matters on the screen, each frame and at once when the actor comes there. */
+  /** Called a few times a second while the actor is on the screen, and at once when it comes there. */
   updateInSight(): void {}
-  /** Most things have nothing to do while nobody sees them. */
+  /** Whether the actor has anything to do out of sight. */
   get bLively(): boolean {
     return this.bGlobalUpdate || this.updateLazy !== Actor.prototype.updateLazy;
   }
@@ -193,14 +195,14 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   playAnim(_name: string, _track = 0, _bLoop = false, onEnd?: () => void): void {
     if (onEnd) theWorld.current?.after(0.5, onEnd);
   }
-  /** Whatever he was about to finish is finished now. */
+  /** Finishes at once what the actor is doing. */
   finishMotion(): void {}
 
-  /** Says its word to the player and offers what can be done here, as after a tap on its title. */
+  /** Lets the actor speak to the player and offer its options, as after a tap on its title. */
   startInteractive(): void {
     theWorld.current?.startInteractive(this);
   }
-  /** Shows its title and what can be done here while the player is near. */
+  /** Shows the actor's title and options while the player is near. */
   showGenerallInteractiveTitle(): void {
     theWorld.current?.showNpcTitle(this);
   }
@@ -210,7 +212,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   hideInteractiveTitle(): void {
     theWorld.current?.hideNpcTitle(this);
   }
-  /** Says something over its head. Nobody is heard while bubbles are banned. */
+  /** Shows words over the actor's head, unless `bBanBubble` is set. */
   playBubble(text: string, style = 'normal', options: BubbleOptions = {}): void {
     const world = theWorld.current;
     if (!this.bBanBubble && world?.bGameMode) world.showBubble(this, text, style, options);
@@ -302,7 +304,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this._resNode = resNode;
     this.syncAttri2ResNode(bKeepResShape);
   }
-  /** The picture is made anew when the actor comes near the screen again. */
+  /** Drops the picture, which is made again when the actor comes near the screen. */
   protected dropResNode(): void {
     this._resNode?.destroy();
     this._resNode = null;
@@ -311,7 +313,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   isResLoaded(): boolean {
     return this._resNode?.isLoaded() ?? false;
   }
-  /** The world attaches and detaches pictures after everybody had his turn. */
+  /** Lets the world attach or detach the picture, after all turns of this frame. */
   setAddOrRemoveRes(): void {
     theWorld.current?.handleRes(this);
   }
@@ -357,7 +359,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get position(): Readonly<Point> {
     return this._shape._pos;
   }
-  /** Moves it at once, also for code that looks before its next turn. */
+  /** Moves the actor at once, also in its tree, for code that searches there before the next turn. */
   setPosition(x: number, y: number): void {
     this.x = x;
     this.y = y;
@@ -439,7 +441,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this._shape._zIndex = zIndex;
     if (this._resNode) this._resNode.zIndex = zIndex;
   }
-  /** On the screen: the world says so. */
+  /** Whether the actor is on the screen. Only the world sets this. */
   get active(): boolean {
     return this.entry._active;
   }
@@ -452,7 +454,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     }
     this.refreshActive();
   }
-  /** The actor's own switch. Off, it is not shown and blocks nobody, though it is still there. */
+  /** The actor's own switch: while it is off, the actor is invisible and blocks nobody. */
   get extraActive(): boolean {
     return this._shape._extraActive;
   }
@@ -463,7 +465,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
 }
 
-/** Everybody has a slice of his own; at few frames a second a slice that was jumped over still counts. */
+/** Whether the actor's lazy turn is due. Each actor has its own moment in the cycle, which counts even if a slow frame has skipped it. */
 function isLazyTurn(entry: Entry<Actor>, time: number, _slice: number, sliceCount: number): boolean {
   const turn = Math.floor(time / LAZY_CYCLE - (entry.uuid % sliceCount) / sliceCount);
   if (turn === entry.lazyTurn) return false;
@@ -471,5 +473,5 @@ function isLazyTurn(entry: Entry<Actor>, time: number, _slice: number, sliceCoun
   return true;
 }
 
-/** Drawing order by the foot line: the map is 11,000 high, so a step of order is a fifth of a unit. */
+/** Returns the drawing order for a height on the map. The map is 11,000 high, so there are five steps to a unit. */
 export const depthOf = (y: number): number => Math.max(MIN_Z + 2, Math.min(MAX_Z - 2, Math.round(-y * 5)));

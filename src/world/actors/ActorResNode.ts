@@ -9,9 +9,9 @@ import type { Actor } from './Actor';
 import { MapPicture, mapPicturePath } from './MapPicture';
 
 export const ACTOR_RES_TYPE = {
-  /** The node itself is all there is. */
+  /** Nothing but the node itself. */
   node: 'node',
-  /** Built by the prefab at `path`; where there is none, by the map's own picture of the thing. */
+  /** Built by the prefab at `path`; without one, the map's own picture of the thing. */
   prefab: 'prefab',
   /** A figure, by its id in `spine_db`. */
   spine: 'spine',
@@ -19,7 +19,7 @@ export const ACTOR_RES_TYPE = {
   anim: 'anim',
 } as const;
 const kinds = { prefab: ASSET.prefab, spine: ASSET.skeleton, anim: ASSET.clip } as const;
-/** In milliseconds. */
+/** Milliseconds for which a picture is kept that was loaded ahead. */
 const AHEAD = 30_000;
 
 export interface ActorRes {
@@ -28,11 +28,11 @@ export interface ActorRes {
 }
 interface Listener {
   callback(): void;
-  /** How often it is still called; −1 every time. */
+  /** Number of calls that are left; −1: called every time. */
   life: number;
 }
 
-/** Shows an actor. It is attached to the map while the actor is in sight; what it holds is kept for the next time. */
+/** Draws an actor. The node is on the map while the actor is in sight, and keeps its content for the next time. */
 export class ActorResNode extends Node {
   readonly data: ActorRes;
   private shown = false;
@@ -45,7 +45,7 @@ export class ActorResNode extends Node {
   private readonly installed: Listener[] = [];
   private readonly uninstalled: Listener[] = [];
 
-  /** `_bSyncWH`: what it holds is as large as the node. */
+  /** `_bSyncWH`: the content gets the size of the node. */
   constructor(
     readonly actor: Actor,
     readonly root: Node = actor.parent,
@@ -57,7 +57,7 @@ export class ActorResNode extends Node {
     this.preloadRes();
   }
 
-  /** What is near the screen is there when it comes into sight. */
+  /** Loads what the actor is drawn with before it comes into sight. */
   private preloadRes(): void {
     const { type, path } = this.data;
     if (type === ACTOR_RES_TYPE.node) return;
@@ -68,8 +68,8 @@ export class ActorResNode extends Node {
     return this.data.type === ACTOR_RES_TYPE.prefab && !assets.exists(this.data.path, ASSET.prefab);
   }
   /**
-   * Fetches its picture before it is seen. Called again and again while it is near and out of sight; what one only passes at a distance keeps it
-   * for a while, and what has none is asked once.
+   * Loads the picture before the actor is seen. Called again and again while it is near and out of sight: a picture that isn't needed then is kept
+   * for a while only. An actor without a picture is looked up once.
    */
   preloadPicture(): void {
     if (this.ahead || this.parent) return;
@@ -85,7 +85,7 @@ export class ActorResNode extends Node {
     });
   }
 
-  /** Whether the actor is to be seen; the world then attaches the node or takes it off. */
+  /** Whether the actor is shown. The world then attaches or detaches the node. */
   override get active(): boolean {
     return this.shown;
   }
@@ -109,7 +109,7 @@ export class ActorResNode extends Node {
     return true;
   }
 
-  /** The prefab's copy, the figure, the animation, or the node itself: here are the named parts. */
+  /** The copy of the prefab, the figure, the animation, or the node itself: the one that has the named parts. */
   get renderNode(): Node {
     return this._prefabNode ?? this._spine ?? this._anim ?? this;
   }

@@ -12,27 +12,27 @@ import { EFFECT_TYPE, type EffectLifeTime } from './EffectLifeTime';
 import { MAP_SCALE, NPCBase } from './NPCBase';
 import { theWorld } from './theWorld';
 
-/** Small ones are drawn larger than they are, or nobody would see their faces. */
+/** Scale of animals: larger than they are, so that their faces can be seen. */
 const SIZE = 1.4;
-/** Seconds from one pastime to the next, and how long each goes on. */
+/** Seconds between two pastimes, and seconds that one lasts; each at least and at most. */
 const [BORED, BUSY] = [
   [5, 12],
   [1.6, 3.2],
 ] as const;
 const TRANSFORM = 0.6;
-/** Wall-clock seconds between two cries, for players who stay near all day. */
+/** Real seconds between two cries, because some players stay near all day. */
 const QUIET = 60;
-/** What is carried in the mouth, in the space of the head. */
+/** Place and size of what the animal carries in its mouth, measured from its head. */
 const MOUTH = { x: 26, y: -8, size: 64 } as const;
 
 /**
- * An animal that moves about by itself: it has a gait, moods that the whole body shows (`act('hungry')`; `happy`, `sad`, `love`, `proud`), a
- * voice, something in its mouth (`carry(icon)`), coats, and pastimes (`passTime`). It needs no row of the tables: it is there when its class says
- * so. The dog of `src/game/pets/world` is one.
+ * An animal on the map that moves about by itself, with moods, a voice, coats and pastimes. Moods are `act('hungry')`, `happy`, `sad`, `love` and
+ * `proud`; `carry(icon)` puts something in its mouth, and `passTime` lets it rest and play. It needs no row in the tables. An example is the dog in
+ * `src/game/pets/world`.
  * @piece street
  */
 export class Animal extends NPCBase {
-  /** What it does now, also where nobody sees it. */
+  /** The present motion, also out of sight. */
   private motion = 'idle';
   private coat = 'normal';
   private mouth: Node | null = null;
@@ -65,7 +65,7 @@ export class Animal extends NPCBase {
   protected get size(): number {
     return SIZE;
   }
-  /** The animal's figure has been made. */
+  /** Called when the animal's figure has been made. */
   protected onAppear(): void {}
   override updateInSight(): void {}
 
@@ -89,7 +89,7 @@ export class Animal extends NPCBase {
     this.resNode?.spine?.setTimeScale((this.moveSpeed / 100) * ratio);
     this.pastime = null;
   }
-  /** Stands or lies about, and now and then finds something to do. */
+  /** Lets the animal do the motion `usual`, and now and then one of the pastimes. */
   protected passTime(dt: number, usual: string, pastimes: readonly string[]): void {
     this.pastimeLeft -= dt;
     if (this.pastimeLeft <= 0) {
@@ -102,7 +102,7 @@ export class Animal extends NPCBase {
 
   // ——— voice
 
-  /** A cry that is heard only on the screen. */
+  /** Plays the animal's cry if it is on the screen. */
   protected cry(soundId: SoundId): void {
     const now = platform.ticks() / 1000;
     if (!this.active || this.opacity === 0 || now - this.lastCry < QUIET) return;
@@ -112,7 +112,7 @@ export class Animal extends NPCBase {
 
   // ——— what it carries
 
-  /** An icon in its mouth; empty for nothing. */
+  /** Puts an icon into the animal's mouth; '' takes it out. */
   carry(icon: string): void {
     if (this.carried === icon) return;
     this.carried = icon;
@@ -131,7 +131,7 @@ export class Animal extends NPCBase {
     spine.link(this.mouth, 'head');
   }
 
-  /** The bowl that a hungry animal keeps on its head, also on the way. */
+  /** Puts the bowl of a hungry animal on its head, or takes it off. */
   protected wearBowl(on: boolean): void {
     if (this.bBowl === on) return;
     this.bBowl = on;
@@ -148,7 +148,7 @@ export class Animal extends NPCBase {
   get skinName(): string {
     return this.coat;
   }
-  /** `coat`, or `coat+hat`. `bMagic`: in a cloud out of which another one comes. */
+  /** Changes the coat: `coat` or `coat+hat`. `bMagic`: in a cloud. */
   wear(coat: string, bMagic = false): void {
     if (coat === this.coat || this.transforming) return;
     if (!bMagic) {
@@ -169,7 +169,7 @@ export class Animal extends NPCBase {
     this.resNode?.spine?.trySetAttachment('hat', hat);
   }
 
-  /** Goes where it goes. */
+  /** Shows an animation that follows the animal. */
   protected showEffect(id: string, seconds: number, { x, y }: Point, zIndex?: number): EffectLifeTime | undefined {
     const { position } = this;
     const place = {

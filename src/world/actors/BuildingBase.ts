@@ -5,8 +5,8 @@ import { placeOnMap } from './place';
 import { type ActorClass, ActorRegistry } from './registry';
 
 /**
- * A thing of the map with a class of its own. A feature says `BuildingBase.registerNpcLogicEntity('BuildingFarm', BuildingFarm)` in a file
- * of its `world/` folder; houses that nobody has claimed simply stand there and show their title.
+ * A house or thing on the map. A feature registers a class of its own with `BuildingBase.registerNpcLogicEntity('BuildingFarm', BuildingFarm)` in a
+ * file of its `world/` folder; others just stand there and show their title.
  */
 export class BuildingBase extends Actor {
   static readonly allLogisEntitys = new ActorRegistry();

@@ -3,12 +3,12 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from './BuildingBase';
 
-/** A house that shows one thing before and another since: a sign, a scaffold, flags. */
+/** A house whose picture changes once, by a sign, a scaffold or flags. */
 export abstract class ChangingBuilding extends BuildingBase {
   private before: Node | null = null;
   private since: Node | null = null;
 
-  /** Pictures of the map, and where they hang; none is nothing. */
+  /** Pictures before and since the change, and their place; without a path nothing is shown. */
   protected abstract readonly pictures: { before?: string; since?: string; at: Readonly<Point> };
   protected abstract hasChanged(): boolean;
 

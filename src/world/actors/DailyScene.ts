@@ -18,15 +18,15 @@ import { playAnimation } from './NPCBase';
 const LINE_EVERY = 3;
 
 /**
- * Takes somebody away from his place for some hours: to queue for buns, to fish, to look at the sky. `fix_NPC_behavior_db` says when and where. A
- * person with a class of his own makes one when he reads his data, and puts its `branch` first into his tree.
+ * Lets a person leave their place for some hours, such as to fish or to queue for buns. `fix_NPC_behavior_db` says when and where. The person's class
+ * makes one when it reads its data, and puts its `branch` first into the tree.
  * @piece street
  */
 export class DailyScene {
   roleBehaviorData: FixNpcBehaviorRow | null = null;
   private bubbleTime = 0;
 
-  /** Without a home he goes on from where the scene was. People with other work stay with it. */
+  /** `home`: the person's place; null: they go on from where the scene was. `isFree`: false for a person with other work, who stays with it. */
   constructor(
     private readonly actor: Actor,
     private readonly home: Readonly<Point> | null,
@@ -66,7 +66,7 @@ export class DailyScene {
     this.roleBehaviorData = row;
     return row;
   }
-  /** Lets him appear softly, in case the player is looking. */
+  /** Puts the person at a place and fades them in, in case the player is looking. */
   private appearAt({ x, y }: Readonly<Point>): void {
     this.actor.setPosition(x, y);
     const figure = this.actor.resNode?.spine;

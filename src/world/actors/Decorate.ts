@@ -3,9 +3,9 @@ import { MapData } from '@/world/MapData';
 import { Actor } from './Actor';
 import { placeOnMap } from './place';
 
-/** Scenery: trees, lamps, fences. It stands there, and costs nothing. */
+/** Scenery, such as trees, lamps and fences. It does nothing, and costs no time. */
 export class Decorate extends Actor {
-  /** What features hang on scenery, by its name. They are asked whenever its picture is made. */
+  /** By name of the scenery: what a feature adds to its picture, each time that one is made. */
   static readonly hung = new Map<string, (picture: Node) => void>();
 
   override loadBaseData(): void {
@@ -16,7 +16,7 @@ export class Decorate extends Actor {
     const hang = Decorate.hung.get(this.name);
     if (hang) this.resNode?.registerInstallEndCallback(() => hang(this.resNode!), 1);
   }
-  /** Lets go of its picture: there are thousands, and a walk through the whole town would carry them all along. */
+  /** Drops the picture: there are thousands, and a walk through the whole town would keep them all. */
   override leaveBehind(): void {
     this.dropResNode();
   }

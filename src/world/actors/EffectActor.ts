@@ -5,7 +5,7 @@ import { Actor } from './Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { placeOnMap } from './place';
 
-/** An animation without end that lies on the ground, by the name of an effect: nobody is ever below it. */
+/** An endless animation on the ground, drawn below everybody. Its name is the id of the effect. */
 export class EffectActor extends Actor {
   override loadBaseData(): void {
     placeOnMap(this, MapData.effectDatas[MapData.mapId]);

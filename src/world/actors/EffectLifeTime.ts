@@ -15,14 +15,14 @@ export class EffectLifeTime extends Actor {
     readonly effectType: EffectType,
     readonly effectId: string,
     private duration: number,
-    /** The place of the effect, looked at each frame, so that it follows the owner of the point. */
+    /** Place of the effect. It is read in each frame, so that the effect can follow somebody. */
     readonly _pos_: Readonly<Point>,
-    /** Among everybody by its place when none is given. */
+    /** Drawing order; without it the effect is sorted by its place. */
     readonly _zIndex_?: number,
   ) {
     super(name, id, parent);
     this.type = ACTOR_TYPE.DYNAMIC;
-    // The effect ends also where nobody looks.
+    // So that the effect ends out of sight, too.
     this.bGlobalUpdate = true;
     Object.assign(this.actorResData, { type: effectType === EFFECT_TYPE.SPINE ? ACTOR_RES_TYPE.spine : ACTOR_RES_TYPE.anim, path: effectId });
     this.setContentSize(100, 100);

@@ -4,13 +4,13 @@ import type { Actor } from './Actor';
 import { PathWalk } from './PathWalk';
 import { theWorld } from './theWorld';
 
-/** Map units beside the player, and from where on one runs after him. */
+/** Map units between the player and a companion, and those from which on a companion runs. */
 const BESIDE = 50;
 export const LEFT_BEHIND = 300;
-/** Seconds between two looks at where he is now: each may be a new way through the town. */
+/** Seconds between two looks at the player's place: each may need a new way through the town. */
 const LOOK_EVERY = 0.2;
 
-/** Behind the player's back, at his height. */
+/** Returns the place behind the player's back, at the same height. */
 export function besideRole(distance = BESIDE): Point | null {
   const role = theWorld.current?.role;
   return role ? { x: role.x + (role.resNode?.spine && role.resNode.spine.scaleX < 0 ? -distance : distance), y: role.y } : null;
@@ -20,10 +20,10 @@ export const farFromRole = ({ x, y }: Readonly<Point>): number => {
   return role ? Math.hypot(role.x - x, role.y - y) : Number.POSITIVE_INFINITY;
 };
 
-/** How much quicker than the player somebody runs who has fallen behind. */
+/** Factor on the player's speed for a companion who has fallen behind. */
 const CATCHES_UP = 1.25;
 /**
- * The map units a second of somebody who goes along and is usually that quick: a player who runs through the town leaves nobody behind.
+ * Speed that a companion needs to keep up with the player, in map units a second. `usual`: the companion's own speed, which is the least.
  * @piece street
  */
 export function keepsUp(who: Readonly<Point>, usual: number): number {
@@ -32,8 +32,8 @@ export function keepsUp(who: Readonly<Point>, usual: number): number {
 }
 
 /**
- * Comes along with the player, round everything that stands in the way: `new Following(this).step(dt)` in each frame, for a herd with a place for
- * each. Where no way leads to him, it is simply there: nobody is left behind.
+ * Lets a person or an animal follow the player, round everything that stands in the way. Call `new Following(this).step(dt)` in each frame. If no way
+ * leads to the player, the companion is put there.
  * @piece street
  */
 export class Following {
@@ -41,13 +41,13 @@ export class Following {
   private goal: Point | null = null;
   private lookIn = 0;
 
-  /** `place`: where beside him; a herd gives each of its animals another one. */
+  /** `place`: where the companion wants to be; each animal of a herd has another place. */
   constructor(
     private readonly walker: Actor,
     private readonly place: () => Point | null = besideRole,
   ) {}
 
-  /** One frame. False once it is there. */
+  /** Moves the companion by one frame. Returns false once it has arrived. */
   step(dt: number): boolean {
     this.lookIn -= dt;
     if (!this.goal || this.lookIn <= 0) {
@@ -60,7 +60,7 @@ export class Following {
     if (state !== 'walking') this.goal = null;
     return state === 'walking';
   }
-  /** Beside him may be a wall; where he stands himself is room for a dog. */
+  /** Returns the place beside the player, or the player's own if that is inside a wall. */
   private reachable(): Point | null {
     const beside = this.place();
     const role = theWorld.current?.role;

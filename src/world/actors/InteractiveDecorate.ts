@@ -12,9 +12,9 @@ import { PassingWords } from './PassingWords';
 import { placeOnMap } from './place';
 import { theWorld } from './theWorld';
 
-/** Between a cart and its owner beside it: its roof would hide him. */
+/** Map units between a cart and its owner, whom its roof would hide. */
 const BESIDE_CART = 18;
-/** How large he is there. */
+/** Map units: size of the owner beside a cart. */
 const OWNER = { width: 52, height: 100 } as const;
 
 /** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */
@@ -25,9 +25,9 @@ export class InteractiveDecorate extends BuildingBase {
   override loadBaseData(): void {
     placeOnMap(this, MapData.decorateInteractive[MapData.mapId]);
   }
-  /** People who never leave their place stand on the map as things: by themselves, or beside their cart. */
+  /** Also draws people who never leave their place, by themselves or beside their cart. */
   override loadRes(): void {
-    // Where several go by one name, such as two brothers, each may have a figure of his own: `NPCWoodSeller_2`.
+    // People with the same name, such as two brothers, may each have a figure of their own: `NPCWoodSeller_2`.
     const figure = figureOf(this.interactiveName) ?? figureOf(this.name);
     const cart = mapPicturePath(this);
     if (figure && !cart) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
@@ -51,7 +51,7 @@ export class InteractiveDecorate extends BuildingBase {
     return super.isSeenAt(point) || (this.bOwnerBeside && contains(owner, point));
   }
 
-  /** Without a row it is scenery; with one it is there while the row's condition holds. */
+  /** Shows the thing while the condition of its row holds; without a row always. */
   override updateInSight(): void {
     if (!theWorld.current?.bGameMode || !this.isResLoaded()) return;
     const row = MapData.getNpcFeedbackConfig(this.interactiveName);

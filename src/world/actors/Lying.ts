@@ -6,12 +6,12 @@ import type { TitlePlace } from './theWorld';
 
 const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
 
-/** Something small that lies on the ground until the player stoops for it. */
+/** Something small on the ground that the player can pick up. */
 export abstract class Lying extends Actor {
-  /** Nobody has it yet. */
+  /** Place of the thing; undefined when it has been taken. */
   protected abstract get info(): Readonly<Point> | undefined;
   protected abstract get size(): number;
-  /** The thing is in the player's hand. Somebody else may have been quicker. */
+  /** Called when the player's hand has reached the thing. Another person may have been quicker. */
   protected abstract pickUp(): void;
 
   override loadBaseData(): void {
@@ -28,7 +28,7 @@ export abstract class Lying extends Actor {
     this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => this.stoop() });
   }
   protected stoop(): void {
-    // It answers the finger at once: his hand takes longer.
+    // Answers the tap at once, because the player's hand takes longer.
     if (reachFor(this, () => this.pickUp()) && this.resNode) CustomTween.callOut(this.resNode);
   }
 }

@@ -4,18 +4,18 @@ import { Sprite } from '@/engine/sprite';
 import { ZVPointLight } from '../light/ZVPointLight';
 import type { Actor } from './Actor';
 
-/** Moments of an hour at which lamps are lit. */
+/** Number of moments within an hour at which lamps are lit. */
 const LAMPS = 17;
 
-/** What looks like something else on the map, by its name there: a feature says for each id of it, beside its class, like what. */
+/** Things that look like others on the map. By name: returns the name of the other thing for an id. Each feature adds its own, beside the class. */
 export const looksLike: Record<string, (id: number) => string> = {};
 
-/** Where the city's own picture of a thing lies: one for its id, or one that all of its name share. */
+/** Returns the path of a thing's picture on the map: one for its id, or one for all with its name. */
 export function mapPicturePath({ name, id }: { name: string; id: number }): string | null {
   return [`map/${name}_${id}`, `map/${looksLike[name]?.(id) ?? name}`].find((path) => assets.exists(path, ASSET.spriteFrame)) ?? null;
 }
 
-/** A thing as the city's plan draws it, and what of it shines at night. Grounds and outlines have no picture: they are painted. */
+/** A thing as the map shows it, with what shines at night. Grounds and outlines have no picture: they are painted. */
 export class MapPicture extends Node {
   private readonly path: string | null;
   private readonly byDay: Sprite | null = null;
@@ -31,7 +31,7 @@ export class MapPicture extends Node {
     const lit = this.addSprite();
     lit.material = 'light';
     this.lit = lit;
-    // In an evening hour the town lights up, one window after the other. By day nobody fetches its lights.
+    // The windows of the town light up one after the other, within an hour of the evening. Their pictures are loaded only then.
     const light = lit.node.addComponent(ZVPointLight);
     const bAlways = litPath.endsWith('@shine');
     light.startHour = bAlways ? 0 : 17.25 + (actor.uuid % LAMPS) / LAMPS;
@@ -42,7 +42,7 @@ export class MapPicture extends Node {
     return this.addChild(new Node()).setAnchorPoint(this.actor.anchorX, this.actor.anchorY).addComponent(Sprite);
   }
 
-  /** Only what is in sight holds its pictures: a walk through the whole town would fill the memory. */
+  /** Loads the picture. It is kept only while it is in sight, because a walk through the whole town would fill the memory. */
   appear(): void {
     if (this.path) this.byDay?.loadSpriteFrame(this.path);
   }

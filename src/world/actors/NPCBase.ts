@@ -11,20 +11,20 @@ import { ACTOR_TYPE, Actor } from './Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { type ActorClass, ActorRegistry } from './registry';
 
-/** People are drawn three times as large as they walk about. */
+/** Scale of people on the map: their figures are drawn three times as large. */
 export const MAP_SCALE = 0.31;
 
-/** The figure for a name on the map: many people are known to the map as NPC… and to everybody else without it. */
+/** Returns the id of the figure for a name on the map. Many of these names have NPC before the id. */
 export const figureOf = (name: string): string | undefined => [name, name.replace(/^NPC/, '')].find((id) => cfg.get_spine_db(id));
 
-/** A picture that lies on the ground under somebody's feet. */
+/** Returns a picture that lies on the ground below a person. */
 export function createFootPicture(path: string): Node {
   const node = new Node(path);
   node.addComponent(Sprite).loadSpriteFrame(path);
   return node;
 }
 
-/** `onEnd` comes once, at the end of an animation that does not go round. */
+/** Plays an animation. `onEnd`: called once at its end, unless it loops. */
 export function playAnimation(spine: Spine, name: string, bLoop: boolean, onEnd?: () => void): void {
   spine.unregisterEventCallback();
   spine.play(name, bLoop);
@@ -35,12 +35,12 @@ export function playAnimation(spine: Spine, name: string, bLoop: boolean, onEnd?
   });
 }
 
-/** Map units a second from which on legs don't get quicker any more, however somebody hurries. */
+/** Map units a second from which on the legs don't move faster. */
 const QUICKEST_LEGS = 320;
 
 /**
- * Somebody who moves. A feature says `NPCBase.registerNpcLogicEntity('NPCTony', NPCTony)` in a file of its `world/` folder; without a class of his
- * own he stands at his place.
+ * A person on the map. A feature registers a class of its own with `NPCBase.registerNpcLogicEntity('NPCTony', NPCTony)` in a file of its `world/`
+ * folder; others stand at their place.
  */
 export class NPCBase extends Actor {
   static readonly allLogisEntitys = new ActorRegistry();
@@ -48,7 +48,7 @@ export class NPCBase extends Actor {
   static registerNpcLogicEntity(name: string, type: ActorClass): void {
     NPCBase.allLogisEntitys.register(name, type);
   }
-  /** Nothing for somebody without class and figure: his feature is still to come. */
+  /** Returns null for a person without class and figure, whose feature doesn't exist yet. */
   static getNpcLogicEntity(name: string, id: number, parent: Node): Actor | null {
     const known = NPCBase.allLogisEntitys.make(name, id, parent);
     if (known) return known;
@@ -66,11 +66,11 @@ export class NPCBase extends Actor {
     this.y = y;
   }
 
-  /** How he is drawn. */
+  /** Id of the person's figure. */
   protected get figure(): string | undefined {
     return figureOf(this.name);
   }
-  /** Somebody without a figure changes `actorResData` first. */
+  /** A class for a person without a figure has to change `actorResData` first. */
   override loadRes(): void {
     const { figure } = this;
     if (figure) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
@@ -78,13 +78,13 @@ export class NPCBase extends Actor {
     node.registerInstallEndCallback(() => {
       if (node.spine) node.spine.scale = MAP_SCALE;
       this.playIdleAnim();
-      // Nobody breathes and blinks in step with his neighbours.
+      // So that people don't breathe and blink in step.
       node.spine?.skeleton.advance((this.uuid * 1.37) % 6);
     }, 1);
     this.setResNode(node);
   }
 
-  /** Seen are people with something to say who were not sent away, and in a performance only its actors. */
+  /** Shows people who have something to say and weren't sent away. In a performance only its actors are seen. */
   override updateInSight(): void {
     if (!this.isResLoaded()) return;
     if (scene.cast) {
@@ -104,20 +104,20 @@ export class NPCBase extends Actor {
     this.resNode?.spine?.play(this.dryOrWet('idle', 'umbrella'));
   }
   override playMoveAnim(_dt: number): void {
-    // Asked for with each step: whoever comes into sight moves his legs at once.
+    // Called with each step, so that a person who comes into sight moves their legs at once.
     const spine = this.active && this.resNode?.spine;
     if (!spine) return;
     spine.play(this.acting?.moveAnim || this.dryOrWet('walk', 'umbrellaWalk'));
     spine.setTimeScale((Math.min(this.moveSpeed, QUICKEST_LEGS) / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
   }
-  /** Two in three have an umbrella with them. */
+  /** Whether the person carries an umbrella: two in three do. */
   protected get bUmbrella(): boolean {
     return this.uuid % 3 > 0;
   }
   protected isGettingWet(): boolean {
     return !this.bUmbrella && game.mgrWeather.isRain();
   }
-  /** Animals have no umbrellas. */
+  /** Returns `wet` if the person's umbrella is open. Figures without that motion, such as animals, have none. */
   private dryOrWet(dry: string, wet: string): string {
     const bOpen = this.bUmbrella && game.mgrWeather.isRain() && this.resNode?.spine?.skeleton.hasAnimation(wet);
     return bOpen ? wet : dry;
@@ -131,7 +131,7 @@ export class NPCBase extends Actor {
     spine.setTimeScale(1);
     playAnimation(spine, name, bLoop, onEnd);
   }
-  /** Figures look to the left as they are drawn. */
+  /** Turns the figure, which is drawn looking to the left. */
   override forward(dx: number): void {
     const spine = this.resNode?.spine;
     if (spine && dx !== 0) spine.scaleX = -Math.sign(dx) * Math.abs(spine.scaleX);

@@ -6,14 +6,14 @@ import type { Actor } from './Actor';
 import { newTalk } from './smallTalk';
 import { theWorld } from './theWorld';
 
-/** Seconds until somebody says something again, and until anybody else does: two at once can't be read. */
+/** Seconds before the same person speaks again, and before any person does: two bubbles at once can't be read. */
 const TIP_INTERVAL = 10;
 const PAUSE = 2.5;
-/** How near one has to be to hear it, in map units. */
+/** Map units within which the player can hear a person. */
 const NEAR = 200;
 
 /**
- * What somebody says by himself, or because a story lets him: the lines of `role_conversation_db`.
+ * Lets a person say lines of `role_conversation_db` in passing, or words from a story.
  * @piece street
  */
 export class PassingWords {
@@ -22,9 +22,9 @@ export class PassingWords {
 
   constructor(
     private readonly actor: Actor,
-    /** By which `role_conversation_db` knows him. */
+    /** The person's name in `role_conversation_db`. */
     private readonly npcName = actor.name,
-    /** Some people have words of their own for what they are doing. */
+    /** Returns the next words. Some people have their own, for what they are doing. */
     private readonly words = () => newTalk(npcName),
   ) {
     MsgHandler.registerListeners(actor, { MSG_NPC_PURPPLE: this.onMsgNpcPurpple });
@@ -33,7 +33,7 @@ export class PassingWords {
     if (name === this.npcName) this.actor.playBubble(tip);
   };
 
-  /** Says something now and then, while the player is near and nobody speaks to him. Answers whether he does so now. */
+  /** Lets the person say something now and then, while the player is near and isn't listening to anything else. Returns whether they do so now. */
   updateDialogue(): boolean {
     const { actor } = this;
     const role = theWorld.current?.role;

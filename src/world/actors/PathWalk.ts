@@ -3,7 +3,7 @@ import { MapData } from '@/world/MapData';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { theWorld } from './theWorld';
 
-/** Somebody, or something, that can be led along a way. */
+/** A person or thing that can be led along a way. */
 export interface Walker extends Point {
   readonly position: Readonly<Point>;
   readonly moveSpeed: number;
@@ -11,22 +11,22 @@ export interface Walker extends Point {
   forward(dx: number): void;
 }
 
-/** Farther than this from where they go, people may hurry unseen. */
+/** Map units from the goal beyond which people may hurry unseen. */
 const FAR = 500;
-/** So many ways one remembers: a round through the town has fewer. */
+/** Most ways that are remembered: a round through the town has fewer. */
 const KNOWS = 30;
 
-/** Leads somebody to a point round everything that stands in the way. The point may move: then the way is looked for anew. */
+/** Leads a person to a point, round everything that stands in the way. If the point moves, a new way is found. */
 export class PathWalk {
   private goal: Point | null = null;
   private path: readonly Point[] = [];
-  /** Map units from where it began to its end. */
+  /** Length of the whole way in map units. */
   length = 0;
   private index = 1;
-  /** Ways by their ends: whoever goes his round every day looks for none twice. */
+  /** Ways by their ends, so that a person with a daily round finds each only once. */
   private readonly known = new Map<string, readonly Point[]>();
 
-  /** `bCivil`: along the pavements, and over the roads where they are crossed. */
+  /** `bCivil`: along the pavements, and over the roads only at crossings. */
   constructor(public bCivil = false) {}
 
   /** Forgets the way. */
@@ -34,7 +34,7 @@ export class PathWalk {
     this.goal = null;
     this.path = [];
   }
-  /** What of the way lies before somebody who goes along it. */
+  /** Returns the part of the way that is still ahead. */
   ahead({ x, y }: Readonly<Point>): readonly Point[] {
     return [{ x, y }, ...this.path.slice(this.index)];
   }
@@ -49,7 +49,7 @@ export class PathWalk {
     return way;
   }
 
-  /** One frame. `lost`: no way leads there. */
+  /** Moves the person by one frame. `lost`: no way leads there. */
   step(walker: Walker, target: Point, dt: number, bFastMoveOutScreen = false): 'walking' | 'arrived' | 'lost' {
     const { x, y } = target;
     if (!this.goal || Math.abs(x - this.goal.x) > 1 || Math.abs(y - this.goal.y) > 1) {

@@ -54,19 +54,19 @@ const plant = (...actors: Walker[]) => {
 const everywhere: Rect = { x: -800, y: -800, width: 1600, height: 1600 };
 const look = (tree: QuadTreeActors<Walker>, rect: Rect, seen = new Map<number, boolean>()) => tree.tryUpdateDynamic(rect, true, 0, 0, 20, seen);
 
-it('splits at the fifth actor, and keeps at the top an actor who lies across the middle or is needed everywhere', () => {
+it('splits at the fifth actor; one across the middle and one that is updated everywhere stay at the top', () => {
   const across = new Walker(-5, 100);
   const called = new Walker(500, 500, true);
   const corners = [new Walker(300, 300), new Walker(-300, 300), new Walker(-300, -300)];
   const tree = plant(across, called, ...corners);
   expect(tree.objects).toEqual([across, called]);
   expect(corners.map((actor) => tree.children.indexOf(actor.quadTreeNode!))).toEqual([0, 1, 2]);
-  // The lazy round reaches the called actor far outside its rectangle, and no other.
+  // Lazy updates reach the called actor far outside the rectangle, and no other.
   tree.tryUpdateLazy({ x: -700, y: -700, width: 10, height: 10 }, true, 0, 0, 20);
   expect({ called: called.turns, across: across.turns, corner: corners[0]!.turns }).toEqual({ called: 1, across: 0, corner: 0 });
 });
 
-it('finds all actors again who walk, with one turn each, also when others come and go meanwhile', () => {
+it('finds all moving actors again, with one turn each, also when others come and go meanwhile', () => {
   const runner = new Walker(10, 10);
   const victim = new Walker(400, 400);
   const others = [new Walker(-300, -300), new Walker(-300, 300), new Walker(300, -300)];
@@ -85,7 +85,7 @@ it('finds all actors again who walk, with one turn each, also when others come a
   expect(gone).toEqual([victim]);
 });
 
-it('takes a crowd without a size in one spot', () => {
+it('takes many actors without a size in one spot', () => {
   const crowd = Array.from({ length: 9 }, () => new Walker(77, 77, false, 0));
   const tree = plant(...crowd);
   look(tree, { x: 70, y: 70, width: 10, height: 10 });

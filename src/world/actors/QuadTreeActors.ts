@@ -1,19 +1,19 @@
 import { overlaps, type Rect } from '@/engine/geometry';
 
 /**
- * What is asked of everybody several times in each frame. It has one shape for all: the same questions to actors of hundreds of classes take many
- * times as long.
+ * Data of an actor that is read several times in each frame. It has the same layout for all actors: reading hundreds of different classes would take
+ * many times as long.
  */
 export class Entry<T extends TreeActor<T>> {
-  /** By which the actor is filed and found. */
+  /** The rectangle by which the actor is filed and found. */
   readonly _rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  /** Where it is filed. */
+  /** The node in which the actor is filed. */
   node: QuadTreeActors<T> | null = null;
   _active = false;
   _destoryed = false;
-  /** The actor only stands there: as long as it has not been moved, it needs no turns. */
+  /** Whether the actor only stands there: until it is moved, it needs no turns. */
   bStill = false;
-  /** The rectangle has to be worked out anew. */
+  /** Whether the rectangle has to be calculated again. */
   _bNeedUpdateRect_ = true;
   /** Times of its last turn, and of the last out of sight. */
   lastUpdateTime = 0;
@@ -26,25 +26,25 @@ export class Entry<T extends TreeActor<T>> {
   ) {}
 }
 
-/** What the tree has to know of an actor. */
+/** The part of an actor that the tree needs. */
 export interface TreeActor<T extends TreeActor<T>> {
   readonly entry: Entry<T>;
   active: boolean;
   /** Updated wherever it is: it stays at the root. */
   readonly bGlobalUpdate: boolean;
-  /** `rect`, brought up to date. */
+  /** The rectangle, after updating it. */
   readonly runTimeRect: Rect;
   /** Set each time the tree has filed the actor: from then on `isRectChanged` counts anew. */
   quadTreeNode: QuadTreeActors<T> | null;
   isRectChanged(): boolean;
   tryLoadRes(): void;
-  /** Both answer whether it may have moved. */
+  /** Both return whether the actor may have moved. */
   tryUpdate(time: number, slice: number, sliceCount: number): boolean;
   tryUpdateLazy(time: number, slice: number, sliceCount: number): boolean;
   tryUpdateZIndex(): void;
 }
 
-/** The world in which the actors live. It hears which are gone, and counts which were updated. */
+/** The world in which the actors live. It is told which are gone, and counts which were updated. */
 export interface TreeWorld<T> {
   removeActor(actor: T): void;
   upCount: number;
@@ -53,33 +53,33 @@ export interface TreeWorld<T> {
 
 /** More actors than this at a leaf split it. */
 const MOST = 4;
-/** Nothing gets smaller than this, or actors without a size would split their place for ever. */
+/** Least size of a node, because actors without a size would split their place for ever. */
 const LEAST = 1;
 
 const holds = (outer: Rect, inner: Rect): boolean =>
   inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.width <= outer.x + outer.width && inner.y + inner.height <= outer.y + outer.height;
 
-/** In sight, a little ahead of it, and round it together with the actors that are updated everywhere. */
+/** Searches: in sight, a little ahead of it, and round it together with the actors that are updated everywhere. */
 type Circle = 'inside' | 'ahead' | 'andGlobal';
-/** Who was found last in a circle. */
+/** The result of the last search of a kind. */
 interface Found<T extends TreeActor<T>> {
   rect: Rect;
   bGlobal: boolean;
   met: Entry<T>[];
-  /** Somebody has come, gone or moved since, for whom it matters. */
+  /** Whether an actor has come, gone or moved since, so that the result may have changed. */
   bOld: boolean;
 }
 
 /** A node of the tree in which the map's actors are filed by their place. */
 export class QuadTreeActors<T extends TreeActor<T>> {
   readonly root: QuadTreeActors<T>;
-  /** None, or upper right, upper left, lower left and lower right. */
+  /** Empty, or upper right, upper left, lower left and lower right. */
   children: QuadTreeActors<T>[] = [];
-  /** Actors that lie across the children's borders, or found no children. */
+  /** Actors that lie across the children's borders, or all actors of a node without children. */
   readonly objects: T[] = [];
   /** The entries of `objects`, in the same order. */
   private readonly entries: Entry<T>[] = [];
-  /** At the root. While the player rests, and nobody comes into sight or leaves it, there is no new search. */
+  /** Last results of all searches, at the root. There is no new search while the player rests and nobody comes into sight or leaves it. */
   private readonly found = new Map<Circle, Found<T>>();
 
   constructor(
@@ -90,7 +90,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.root = parent?.root ?? this;
   }
 
-  /** Hears that the rectangle of an actor changes. */
+  /** Called when the rectangle of an actor changes. */
   noteMove(from: Rect, to: Rect): void {
     for (const circle of this.root.found.values()) circle.bOld ||= circle.bGlobal || overlaps(circle.rect, from) !== overlaps(circle.rect, to);
   }
@@ -139,7 +139,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.noteChange(this.entries.splice(index, 1)[0]!);
   }
 
-  /** The child that holds the whole rectangle, or −1. */
+  /** Returns the index of the child that holds the whole rectangle, or −1. */
   getQuadrant(rect: Rect, actor: T): number {
     if (actor.bGlobalUpdate || this.bLeaf || !holds(this.rect, rect)) return -1;
     const { x: middle, y: horizon } = this.children[0]!.rect;
@@ -150,7 +150,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     return bLeft ? 2 : bRight ? 3 : -1;
   }
 
-  /** Files an actor anew that has moved. */
+  /** Files an actor again if it has moved. */
   remap(actor: T, index: number): void {
     if (!actor.isRectChanged()) return;
     const rect = actor.runTimeRect;
@@ -164,7 +164,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     child.insert(actor);
   }
 
-  /** False when the actor is not held here. */
+  /** Returns false if the actor isn't filed here. */
   removeActor(actor: T): boolean {
     const index = this.objects.indexOf(actor);
     if (index < 0) return false;
@@ -174,7 +174,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     return true;
   }
 
-  /** Adds the active actors that meet the rectangle. Only those that were shown last can be active. */
+  /** Adds the active actors that meet the rectangle. Only actors in the last search in sight can be active. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
     for (const { _rect: own, _active, _destoryed, actor } of this.found.get('inside')?.met ?? [])
       if (_active && !_destoryed && overlaps(own, rect) && (!filter || filter(actor))) out.push(actor);
@@ -184,7 +184,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     for (const { actor } of this.meet(rect, 'ahead')) actor.tryLoadRes();
   }
 
-  /** The actors on the screen: shown and updated in full. */
+  /** Shows the actors on the screen, and updates them in full. */
   tryUpdateDynamic(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number, visibleStates: Map<number, boolean>): void {
     for (const entry of this.meet(rect, 'inside')) {
       if (!isHere(entry)) continue;
@@ -197,11 +197,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     }
   }
 
-  /** The hidden actors round the screen, and those that are updated wherever they are. */
+  /** Updates the hidden actors round the screen, and those that are updated everywhere. */
   tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
     this.updateLazily(this.lazyAround(rect), time, slice, sliceCount);
   }
-  /** The first half of `tryUpdateLazy`, for turns that are given bit by bit: whose turn it is. `updateLazily` is the second. */
+  /** Returns the actors that `tryUpdateLazy` would update. With `updateLazily` their turns can be spread over several frames. */
   lazyAround(rect: Rect): readonly Entry<T>[] {
     return this.meet(rect, 'andGlobal');
   }
@@ -232,8 +232,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
 
   /**
-   * Everybody who meets the rectangle, once. The list is made before anybody has his turn: actors move, come and go while others are updated, and
-   * nobody may have two turns for that.
+   * Returns all actors that meet the rectangle. The list is made before any turn: actors move, come and go meanwhile, and none may have two turns.
    */
   private meet(rect: Rect, kind: Circle): readonly Entry<T>[] {
     const last = this.found.get(kind);
@@ -241,24 +240,24 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     const bGlobal = kind === 'andGlobal';
     let met: Entry<T>[] = [];
     this.collect(rect, bGlobal, met);
-    // Whoever keeps a list of these can keep it.
+    // An unchanged result stays the same array: callers compare it with the last one.
     if (last && last.met.length === met.length && last.met.every((entry, i) => entry === met[i])) met = last.met;
     this.found.set(kind, { rect: { ...rect }, bGlobal, met, bOld: false });
     return met;
   }
-  /** With `bGlobal` also those that are updated wherever they are. */
+  /** `bGlobal`: also those that are updated everywhere. */
   private collect(rect: Rect, bGlobal: boolean, met: Entry<T>[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--)
-      // Most of a busy map's actors lie across borders near its root, far from here.
+      // The rectangle comes first: most actors of a busy map lie across borders near its root, far from here.
       if (overlaps(this.entries[i]!._rect, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.entries[i]!);
-    // The others that it meets are all at the root.
+    // Actors that are updated everywhere are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
 }
 
 const isSame = (a: Rect, b: Rect): boolean => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
 
-/** Somebody before him in the list may have taken him away. Who ended by himself leaves his tree now. */
+/** Whether the actor still exists: another one's turn may have removed it. An actor that has ended is taken out of its tree now. */
 function isHere<T extends TreeActor<T>>({ node, _destoryed, actor }: Entry<T>): boolean {
   if (!node) return false;
   if (_destoryed) node.removeActor(actor);

@@ -6,15 +6,15 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 
-/** How near he looks at the player. */
+/** Map units within which the person looks at the player. */
 const SEES = 160;
 const stands: ReadonlySet<string> = new Set(['idle', 'umbrella']);
 
-/** A person with a place in the town, which he leaves at his hours. */
+/** A person with a place in the town, who leaves it at certain hours. */
 export class Resident extends NPCBase {
   private readonly words = new PassingWords(this);
   protected scene!: DailyScene;
-  /** Where the map has him. */
+  /** The person's place on the map. */
   protected home!: Point;
 
   override loadBaseData(): void {
@@ -22,7 +22,7 @@ export class Resident extends NPCBase {
     this.home = MapData.npcDatas[MapData.mapId]?.[this.name]?.[this.id] ?? { ...this.position };
     this.scene = new DailyScene(this, this.home, () => !this.isHired());
   }
-  /** Whether somebody needs him elsewhere all day. */
+  /** Whether the person works elsewhere all day. */
   protected isHired(): boolean {
     return false;
   }
@@ -33,13 +33,13 @@ export class Resident extends NPCBase {
   override updateInSight(): void {
     super.updateInSight();
     if (this.scene.isOn || this.acting) return;
-    // An umbrella is open as long as it rains.
+    // Opens or closes the umbrella with the rain.
     if (stands.has(this.resNode?.spine?.getCurAnimation() ?? '')) this.playIdleAnim();
     this.words.updateDialogue();
     const role = GameController.ins?.role;
     this.notice(role && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES ? role : undefined);
   }
-  /** The player is near, or nobody. */
+  /** Called with the player if near, else with undefined. */
   protected notice(visitor: Point | undefined): void {
     if (visitor) this.forward(visitor.x - this.x);
   }

@@ -1,7 +1,7 @@
 import { Node } from '@/engine/node';
 import { ParticleSystem } from '@/engine/particleSystem';
 
-/** Flies up behind whoever runs, for as long as it is active: so many grains a second. */
+/** Returns dust for the heels of a runner, seen while the node is active. `rate`: grains a second. */
 export function heelDust(rate = 26): Node {
   const dust = new Node('dust').setPosition(0, 4);
   dust.addComponent(ParticleSystem).use({

@@ -1,7 +1,7 @@
 import type { Placement, Placements } from '@/world/mapFile';
 import type { Actor } from './Actor';
 
-/** Puts a thing where the map has it: its size, and the point of it that stands there. */
+/** Puts an actor at its place on the map, with its size and anchor. */
 export function placeOnMap(actor: Actor, placements: Placements | undefined): void {
   const at: Placement | undefined = placements?.[actor.name]?.[actor.id];
   if (!at) return;

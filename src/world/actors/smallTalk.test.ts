@@ -7,7 +7,7 @@ import { newTalk } from './smallTalk';
 
 usePlatform(new NodePlatform());
 
-it('a morning does not begin with what was said yesterday, while there is something else to say', () => {
+it("the first words of a morning weren't said the day before, while there are others", () => {
   let day = 1;
   Object.assign(game, { mgrGameTimer: { getCurDayIndex: () => day } });
   const lines = [...'甲乙丙丁戊'].map((content, id) => ({ id, npcName: 'p1', condition: '', content }));

@@ -6,7 +6,7 @@ import { slot } from '@/zvframework/slot';
 import { Turns } from '@/zvframework/tools/random';
 
 const lines = new Turns<string>();
-/** What the player has heard today without having asked, and on the day before. */
+/** What people have said to the player in passing, today and on the day before. */
 const heard = slot.memory(() => ({ day: 0, words: new Set<string>(), before: new Set<string>() }));
 
 const fitting = (npcName: string, getter?: Getter): string[] =>
@@ -14,10 +14,13 @@ const fitting = (npcName: string, getter?: Getter): string[] =>
     .filter(({ id, condition }) => Condition.holds(condition, `role_conversation_db ${id}`, getter))
     .map(({ content }) => content);
 
-/** Something that somebody says in passing, out of what fits the moment: what has not been said lately comes first. */
+/** Returns a line that a person can say now. Lines that weren't said lately come first. */
 export const smallTalk = (npcName: string, getter?: Getter): string | undefined => lines.draw(fitting(npcName, getter));
 
-/** The same from somebody who has not been asked: nobody tells the player twice a day the same, nor what he heard yesterday while there is something else, and whoever has no more to say is silent. */
+/**
+ * Returns a line for a person who wasn't asked: none twice a day, and one of yesterday only if no other is left. Undefined: nothing more to say
+ * today.
+ */
 export function newTalk(npcName: string, getter?: Getter): string | undefined {
   const day = game.mgrGameTimer.getCurDayIndex();
   if (heard.day !== day) Object.assign(heard, { day, words: new Set(), before: heard.words });

@@ -4,14 +4,14 @@ import type { Actor } from './Actor';
 import type { EffectLifeTime, EffectType } from './EffectLifeTime';
 
 export interface BubbleOptions {
-  /** When the words are over. */
+  /** Called when the words are over. */
   onEnd?(): void;
   offsetX?: number;
   offsetY?: number;
   seconds?: number;
-  /** Takes the place of what he is saying. Without it a speaker is not interrupted. */
+  /** Replaces what the actor is saying. Without it, actors aren't interrupted. */
   bUpdate?: boolean;
-  /** A picture of what he holds out, over his words. */
+  /** Picture of something that the actor holds out, above the words. */
   shows?: string;
 }
 
@@ -25,64 +25,61 @@ export interface TitlePlace {
 }
 export interface SpecialTitle {
   label: string;
-  /** take, clean, or an animal's need: `icon/title-<kind>` is drawn. Without one it is a talk, and tells whether there is a task in it. */
+  /** Such as take or clean: `icon/title-<kind>` is drawn. Without a kind it is a talk, and shows whether there is a task in it. */
   kind?: string;
-  /** Where the label says what the player does, his large button says it too, with this icon. */
+  /** Icon for the large button. With it the button shows the label, too, because it says what the player does. */
   deed?: string;
-  /** Whether doors go first, also those farther away: unless told, they do before people who move about. */
+  /** Whether doors are offered before this, also those farther away. By default they are offered before people who move about. */
   bYields?: boolean;
   bGoesAlong?: boolean;
   place?: TitlePlace;
   onClick(): void;
 }
 
-/** A person whom the town knows by that name, on the map or in a room. */
+/** A person with whom the player can talk, on the map or in a room. */
 export interface Speaker {
   readonly interactiveName: string;
   readonly uuid: number;
   readonly database?: Database | null;
-  /** What he has to tell of his own, in place of what the town knows of him. `bUsual`: only what he always says. `bAlone`: nothing else is offered. */
+  /** Returns the person's own story, in place of the town's tables. `bUsual`: only the usual words. `bAlone`: nothing else is offered. */
   tells?(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null;
 }
 
-/** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */
+/** How actors speak and are spoken to. The people of the town bring it; without it everybody is silent. */
 export interface Talk {
-  /**
-   * Shows a name and what can be done there while the player is near; hides it again when he is not. With a `title` the words, the kind and the
-   * deed are the caller's.
-   */
+  /** Shows name and options of an actor while the player is near, and hides them afterwards. With `title`, words, kind and icon are the caller's. */
   showNpcTitle(actor: Actor, title?: SpecialTitle): void;
   hideNpcTitle(actor: Actor): void;
-  /** Somebody says his word and offers what he has. */
+  /** Lets a person speak and offer their options. */
   startInteractive(somebody: Speaker): void;
   showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   hideNpcBubble(actor: Actor): void;
-  /** Whether words hang there that are meant for the player, and no small talk. */
+  /** Whether words are shown that are meant for the player, and not small talk. */
   isTelling(): boolean;
-  /** The actor whose words or sign are read at that place. */
+  /** Returns the actor whose words or sign are at this place. */
   speakerAt(point: Point): Actor | undefined;
-  /** Who stood there a moment ago, with his name over him: a player looks, and taps when he has walked on. */
+  /** Returns the actor whose name was shown there a moment ago: people walk on before the player has tapped them. */
   wasAt(point: Point): Actor | undefined;
-  /** Whether a task has something to do with him. */
+  /** Whether a task needs this actor. */
   isWanted(actor: Actor): boolean;
 }
 
-/** What an actor asks of the world in which it lives. */
+/** What an actor needs to know of its world. */
 export interface World extends Talk {
   readonly bGameMode: boolean;
-  /** The player's own figure; nobody where one builds. */
+  /** The player's figure; null in a scene where the player builds. */
   readonly role: (Actor & { readonly isWalking: boolean; readonly pace: number }) | null;
   /** Whether something closes the way there for a time. */
   isBlocked(point: Point): boolean;
-  /** Leads a way round what closes it, where it can be walked round. */
+  /** Returns a way round what closes it, if there is one. */
   wayRound(path: readonly Point[]): readonly Point[];
-  /** Attaches or detaches the actor's picture, after everybody had his turn. */
+  /** Attaches or detaches the actor's picture, after all turns of the frame. */
   handleRes(actor: Actor): void;
-  /** A small animation for a time; its place may move. */
+  /** Shows a small animation for a time; its place may move. */
   addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex?: number): EffectLifeTime;
   /** Calls later, in the world's own time: never while it stands still. */
   after(seconds: number, call: () => void): void;
 }
 
-/** The world that is played now; nothing while no map is open. The controller sets it. */
+/** The world that is played now; null while no map is open. The controller sets it. */
 export const theWorld: { current: World | null } = { current: null };

@@ -3,7 +3,7 @@ import type { Database } from './Database';
 export const BTResult = { Ended: 1, Running: 2 } as const;
 export type BTResult = (typeof BTResult)[keyof typeof BTResult];
 
-/** What a node asks before it may run. */
+/** The condition under which a node may run. */
 export interface Precondition {
   database: Database | null;
   check(): boolean;
@@ -22,7 +22,7 @@ export class BTNode {
 
   dispose(): void {}
 
-  /** Once: hands the blackboard to everybody below. */
+  /** Hands the blackboard to this node and all below it, once. */
   activate(database: Database): void {
     if (this.activated) return;
     this.database = database;
@@ -40,7 +40,7 @@ export class BTNode {
   tick(_dt: number): BTResult {
     return BTResult.Ended;
   }
-  /** Forgets what was running. */
+  /** Ends what is running. */
   clear(): void {}
 
   addChild(node: BTNode): this {

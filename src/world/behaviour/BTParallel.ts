@@ -4,7 +4,7 @@ import { BTNode, BTResult, type Precondition } from './BTNode';
 export const ParallelFunction = { And: 1, Or: 2 } as const;
 export type ParallelFunction = (typeof ParallelFunction)[keyof typeof ParallelFunction];
 
-/** Runs all its children side by side; all of them have to be able to. */
+/** Runs all its children at the same time, if all of them may run. */
 export class BTParallel extends BTNode {
   private readonly _results: BTResult[] = [];
 

@@ -1,6 +1,6 @@
 import { BTNode, BTResult } from './BTNode';
 
-/** Runs side by side whichever of its children may run now. */
+/** Runs all those children at the same time that may run now. */
 export class BTParallelFlexible extends BTNode {
   private readonly _activeList: boolean[] = [];
 

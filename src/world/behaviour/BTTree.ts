@@ -2,15 +2,15 @@ import type { BTNode } from './BTNode';
 import { Database } from './Database';
 
 /**
- * Runs a tree of behaviour, a frame at a time, for those who do more than stand and talk: `setTree([new BTSequence(when), [step, step], …])`, and
- * the first branch that may run wins. Steps to walk, wait, fade and speak lie in `actions/`.
+ * Lets an actor do more than stand and talk, by a tree of steps and conditions. `setTree([new BTSequence(when), [step, step], …])`: in each frame the
+ * first branch that may run wins. Steps to walk, wait, fade and speak are in `actions/`.
  * @piece street
  */
 export class BTTree {
   static readonly RESET = 'Reset';
   root: BTNode | null = null;
   database: Database | null = null;
-  /** Unset counts as running. */
+  /** Whether the tree runs; undefined counts as true. */
   bRunning: boolean | undefined;
 
   init(): void {}

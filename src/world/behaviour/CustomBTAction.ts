@@ -1,7 +1,7 @@
 import { BTAction } from './BTAction';
 import { BTResult } from './BTNode';
 
-/** A step that the owner of the tree writes in place. It goes on while `exeFun` answers true. */
+/** A step that the owner of the tree writes in place. It goes on while `exeFun` returns true. */
 export class CustomBTAction<T extends object> extends BTAction {
   constructor(
     private readonly enterFun: ((this: T) => void) | null,

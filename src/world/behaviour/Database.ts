@@ -1,4 +1,4 @@
-/** The blackboard of one tree: what its nodes tell each other. A key that was never set reads as undefined. */
+/** The blackboard of a tree: data that its nodes share. A key that was never set is undefined. */
 export class Database {
   private readonly data = new Map<string, unknown>();
 

@@ -12,7 +12,7 @@ import { BTPreconditionBool } from './preconditions/BTPreconditionBool';
 
 usePlatform(new NodePlatform());
 
-/** Steps that write down what they do, in order. Each takes so many frames. */
+/** Returns steps that write down when they begin and end; `frames`: how long one takes. */
 function diary() {
   const lines: string[] = [];
   const step = (name: string, frames: number) => {
@@ -38,7 +38,7 @@ function plant(...list: TreeList) {
   return tree;
 }
 
-it('leaves what it is doing for something that comes first, and takes it up again from the start', () => {
+it('a branch with priority takes over at once, and the other one then begins again', () => {
   const { lines, step } = diary();
   const tree = plant(new BTSequence(new BTPreconditionBool('called', true)), [step('talk', 2)], new BTSequence(), [
     step('sweep', 1),
@@ -54,7 +54,7 @@ it('leaves what it is doing for something that comes first, and takes it up agai
   expect(lines).toEqual(['sweep begins', 'sweep ends', 'rest begins', 'rest ends', 'talk begins', 'talk ends', 'sweep begins', 'sweep ends']);
 });
 
-it('gives up a round when its next step may not be done, and does something else', () => {
+it('a sequence ends when its next step may not run, and another branch runs', () => {
   const { lines, step } = diary();
   const tree = plant(new BTSequence(), [step('knock', 1), new BTSequence(new BTPreconditionBool('open', true)), [step('enter', 1)]], step('wait', 1));
   for (let i = 0; i < 3; i++) tree.update(0.1);
@@ -64,7 +64,7 @@ it('gives up a round when its next step may not be done, and does something else
 it.each([
   { rule: ParallelFunction.And, seconds: 2 },
   { rule: ParallelFunction.Or, seconds: 1 },
-])('waits for all that runs side by side, or for the first ($seconds s)', ({ rule, seconds }) => {
+])('parallel steps go on until all have ended, or the first ($seconds s)', ({ rule, seconds }) => {
   const { lines, step } = diary();
   const tree = plant(new BTSequence(), [new BTParallel(rule), [new DelayAction(1, 1), new DelayAction(2, 2)], step('go on', 1)]);
   let time = 0;

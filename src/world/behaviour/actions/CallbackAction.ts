@@ -1,7 +1,7 @@
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Does something at once. */
+/** Calls a function once. */
 export class CallbackAction extends BTAction {
   constructor(private readonly callback: (dt: number) => void) {
     super();

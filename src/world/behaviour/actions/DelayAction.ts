@@ -2,7 +2,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Waits for a time between the two, drawn anew each time, as long as he `mayStay`. */
+/** Waits for a random time between `min` and `max` seconds, and no longer than `mayStay` is true. */
 export class DelayAction extends BTAction {
   private readonly max: number;
   private left = 0;

@@ -2,7 +2,7 @@ import type { Actor } from '@/world/actors/Actor';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Ends its actor. */
+/** Removes its actor from the game. */
 export class DestorySelfAction extends BTAction {
   constructor(private readonly actor: Actor) {
     super();

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Fades somebody in, from however much can be seen of him. */
+/** Fades an actor in, from its present opacity. */
 export class FadeInAction extends BTAction {
   constructor(
     private readonly actor: Pick<Node, 'opacity'>,

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Fades somebody out until nothing can be seen of him. */
+/** Fades an actor out, from its present opacity. */
 export class FadeOutAction extends BTAction {
   constructor(
     private readonly actor: Pick<Node, 'opacity'>,

@@ -5,24 +5,24 @@ import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 import { BTPreconditionBool } from '../preconditions/BTPreconditionBool';
 
-/** Seconds that a listener stands at least. */
+/** Least seconds for which a person stands who is spoken to. */
 const MANNERS = 1.5;
 const TALKING = 'bTalking';
-/** How long he stands who has spoken first: the player has to read it, to think, and to find the button. */
+/** Seconds for which a person waits who has spoken first: the player has to read, to think, and to find the button. */
 const WAITS = 5;
 const HAS_SPOKEN = 'bHasSpoken';
 
-/** Lets somebody who has said something to the player wait for an answer. */
+/** Lets a person who has spoken to the player wait for an answer. */
 export function waitForAnswer({ database }: Actor): void {
   database?.setData(TALKING, true);
   database?.setData(HAS_SPOKEN, true);
 }
 
-/** Turns to the player and stands still for as long as he speaks. */
+/** Lets a person turn to the player and stand still during a talk. */
 export class ListenAction extends BTAction {
   private stood = 0;
 
-  /** `mayStay`: whether he can wait for an answer where he stands. */
+  /** `mayStay`: whether the person can wait for an answer at this place. */
   constructor(
     private readonly actor: Actor,
     private readonly mayStay = () => true,

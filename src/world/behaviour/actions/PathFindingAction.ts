@@ -6,8 +6,8 @@ import { BTResult } from '../BTNode';
 import { BTPreconditionNull, NullFunction } from '../preconditions/BTPreconditionNull';
 
 /**
- * Walks to "target" round everything that stands in the way, along the pavements, and calls "pathFindCallback" there. Where no way leads, it ends without a
- * call. `bFastMoveOutScreen`: hurries as long as it is far from where it goes.
+ * Walks to "target" along the pavements, round everything that stands in the way, and then calls "pathFindCallback". If no way leads there, it ends
+ * without that call. `bFastMoveOutScreen`: hurries while the goal is far away.
  */
 export class PathFindingAction extends BTAction {
   private readonly way = new PathWalk(true);

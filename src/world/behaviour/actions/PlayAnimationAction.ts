@@ -2,7 +2,7 @@ import type { Actor } from '@/world/actors/Actor';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Plays an animation: to its end, or round and round until another branch takes over. */
+/** Plays an animation once, or in a loop until another branch takes over. */
 export class PlayAnimationAction extends BTAction {
   private state: BTResult = BTResult.Running;
 

@@ -1,7 +1,7 @@
 import { BTAction } from '../BTAction';
 import { BTResult, type Precondition } from '../BTNode';
 
-/** Puts a key of the blackboard back to where it began. */
+/** Sets a key of the blackboard, usually back to its first value. */
 export class RestData extends BTAction {
   constructor(
     private readonly key: string,

@@ -2,7 +2,7 @@ import { Actor } from '@/world/actors/Actor';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Lets everybody on the map know something for as long as it runs. */
+/** Sets a value that all actors can read, for as long as it runs. */
 export class SetSharedDataAction extends BTAction {
   constructor(
     private readonly key: string,

@@ -3,7 +3,7 @@ import { tween } from '@/engine/tween';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Moves the numbers of an object that its caller holds under `key`. What has begun goes on when another branch takes over. */
+/** Tweens the numbers of the object that `caller` holds under `key`. The tween goes on even if another branch takes over. */
 export class TweenAction extends BTAction {
   private state: BTResult = BTResult.Running;
 

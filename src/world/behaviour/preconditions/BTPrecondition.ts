@@ -1,7 +1,7 @@
 import { BTResult, type Precondition } from '../BTNode';
 import type { Database } from '../Database';
 
-/** Asked before a node may run. This one always agrees. */
+/** The base of all conditions for nodes. This one always holds. */
 export class BTPrecondition implements Precondition {
   database: Database | null = null;
 

@@ -1,6 +1,6 @@
 import { BTPreconditionUseDB } from './BTPreconditionUseDB';
 
-/** 1 and 0 count as true and false. A flag that was never set is neither. */
+/** Whether a key of the blackboard is true, or false. 1 and 0 count as well; a key that was never set is neither. */
 export class BTPreconditionBool extends BTPreconditionUseDB {
   constructor(
     key: string,

@@ -11,7 +11,7 @@ const compare: Record<FloatFunction, (value: number, rhs: number) => boolean> = 
   [FloatFunction.EqualTo]: (value, rhs) => value === rhs,
 };
 
-/** What is no number compares with nothing. */
+/** Compares a key of the blackboard with a number. It never holds for a value that isn't a number. */
 export class BTPreconditionFloat extends BTPreconditionUseDB {
   constructor(
     key: string,

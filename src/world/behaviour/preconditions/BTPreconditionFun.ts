@@ -1,6 +1,6 @@
 import { BTPrecondition } from './BTPrecondition';
 
-/** Whatever the owner of the tree wants to know. */
+/** A condition that the owner of the tree writes in place. */
 export class BTPreconditionFun extends BTPrecondition {
   constructor(private readonly ask: () => boolean) {
     super();

@@ -1,6 +1,6 @@
 import { BTPrecondition } from './BTPrecondition';
 
-/** Looks at one key of the blackboard. */
+/** The base of conditions on a key of the blackboard. */
 export class BTPreconditionUseDB extends BTPrecondition {
   constructor(protected readonly _dataToCheck: string) {
     super();
