@@ -7,9 +7,9 @@ import { slot } from '@/zvframework/slot';
 const FILMS = 3;
 /** Percent of the prize for each game that is won. */
 const A_WIN = 17;
-const PRIZE = 6503;
+const PIXEL_HAT = 6503;
 /** Game day from which on the game can be played, in the son's and in the sister's life. */
-const WINDY = { 1: 56, 2: 78 } as const;
+const FIRST_DAY = { 1: 56, 2: 78 } as const;
 
 const fresh = () => ({
   unlockAdCount: 0,
@@ -37,7 +37,7 @@ export class mgrSmallGame01 extends GameManager {
   }
   /** Whether the button of the game is there. */
   static isWindy(): boolean {
-    return game.mgrGameTimer.getCurDayIndex() >= WINDY[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+    return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
   }
   static getAdCount(): [watched: number, needed: number] {
     return [mgrSmallGame01.record.unlockAdCount, FILMS];
@@ -62,11 +62,11 @@ export class mgrSmallGame01 extends GameManager {
     if (!mgrSmallGame01.canObtainReward()) return [];
     mgrSmallGame01.record.bObtainReward = true;
     mgrSmallGame01.save(mgrSmallGame01.record);
-    game.mgrItems.addItemAmount(PRIZE, 1, '');
-    return [{ itemId: PRIZE, amount: 1 }];
+    game.mgrItems.addItemAmount(PIXEL_HAT, 1, '');
+    return [{ itemId: PIXEL_HAT, amount: 1 }];
   }
   static getRewardId(): number {
-    return PRIZE;
+    return PIXEL_HAT;
   }
   static isObtained(): boolean {
     return mgrSmallGame01.record.bObtainReward;

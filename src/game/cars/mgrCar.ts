@@ -53,9 +53,9 @@ const TANK_IS_RED = 70;
 /** Map units that a called car drives to the player, if the roads allow it. */
 const ENTER_DISTANCE = 800;
 /** Map units between two points of a road that are checked for barriers: none is thinner. */
-const LOOK = 20;
+const BARRIER_CHECK_STEP = 20;
 /** 元 that the whole town spends on one model in the first hour. */
-const BUYERS = 180_000;
+const FIRST_HOUR_SALES = 180_000;
 /** Map units in a kilometre: tasks count whole ones. */
 const KILOMETRE = 1000;
 
@@ -78,7 +78,7 @@ const lengthOf = (path: readonly WayNode[]): number =>
 /** Whether a barrier blocks this way. */
 const isClosed = (path: readonly WayNode[]): boolean => {
   const way = path.map(({ point }) => point);
-  const looks = Array.from({ length: Math.ceil(lengthOf(path) / LOOK) }, (_, i) => pointOn(way, i * LOOK).at);
+  const looks = Array.from({ length: Math.ceil(lengthOf(path) / BARRIER_CHECK_STEP) }, (_, i) => pointOn(way, i * BARRIER_CHECK_STEP).at);
   return looks.some((at) => GameController.ins?.isBlocked(at));
 };
 
@@ -434,7 +434,7 @@ export class mgrCar extends GameManager {
   /** Returns how many cars of this model the town has bought so far: the dearer, the fewer, and some from the first moment. */
   static getCurSaleAmount(carId: number): number {
     const price = cfg.get_car_db(carId)?.price || Number.POSITIVE_INFINITY;
-    return Math.floor((BUYERS / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
+    return Math.floor((FIRST_HOUR_SALES / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
   }
 
   // ——— neighbours who see it

@@ -13,7 +13,7 @@ const REACH = 20;
 const BOARD = { width: 486, height: 540 };
 /** Design units: the boxes stand beside the board; `step`: between two kinds of pieces in a box. */
 const BOX = { x: 289, top: 184, step: 67 };
-const HELD = 10_000;
+const HELD_Z = 10_000;
 /** A dragged piece tilts by its movement, in degrees, and is larger, above all where it can't stand. */
 const SWAY = 2.5;
 const MOST_SWAY = 18;
@@ -100,7 +100,7 @@ export class BoardEditor {
     this.posNode = put ? { row: put.row, col: put.col } : null;
     this.held = box ? this.create(box.pater, box.manPool) : (put ?? null);
     if (!this.held) return;
-    this.held.zIndex = HELD;
+    this.held.zIndex = HELD_Z;
     this.held.position = at;
     this.held.scale = NEAR.calm;
   }

@@ -14,8 +14,8 @@ import { addTargets, BLACK, type Board, type Camp, KING, pictureOf, placeOf, RED
 /** Design units between two lines of the board. */
 const STEP = 54;
 /** Seconds before the computer moves, and seconds that a piece slides. */
-const THINKS = 0.5;
-const SLIDES = 0.3;
+const ANSWER_DELAY = 0.5;
+const SLIDING_SECONDS = 0.3;
 
 const pointOf = (square: number): Point => {
   const { column, row } = placeOf(square);
@@ -150,7 +150,7 @@ export class ChessPlay {
     if (!this.move(move)) return;
     if (this.camp === RED) {
       this.camp = BLACK;
-      this.letThink(THINKS);
+      this.letThink(ANSWER_DELAY);
     } else {
       this.camp = RED;
       this.bCanOpenrateBlack = false;
@@ -171,7 +171,7 @@ export class ChessPlay {
     else if (this.move(move)) {
       this.marks.push(this.put('game/chess/came', move.from, 0));
       this.AITimer = Timer.callLater(
-        SLIDES,
+        SLIDING_SECONDS,
         () => {
           this.camp = this.camp === RED ? BLACK : RED;
           if (this.bDebug) this.letThink();
@@ -195,7 +195,7 @@ export class ChessPlay {
     this.mans.delete(from);
     this.mans.set(to, piece);
     tween(piece)
-      .to(SLIDES, pointOf(to))
+      .to(SLIDING_SECONDS, pointOf(to))
       .call(() => game.mgrSound.play(SOUND.piece))
       .start();
     if (Math.abs(taken) === KING) this.settlement(taken < 0);

@@ -2,14 +2,14 @@
 export const STEP = 150;
 export const EDGE = 100;
 /** Steps beyond the last prize at which the bar is full. */
-const BEYOND = 5;
+const STEPS_BEYOND = 5;
 
 export const ladderLength = (rungs: number): number => 2 * EDGE + STEP * (rungs - 1);
 
 /** Returns how full the bar is, from 0 to 1. It reaches each prize exactly at its number, though the prizes stand evenly and their numbers don't. */
 export function ladderProgress(thresholds: readonly number[], count: number): number {
   let [sum, last] = [0, 0];
-  for (const [i, threshold] of [...thresholds, (thresholds.at(-1) ?? 0) + BEYOND].entries()) {
+  for (const [i, threshold] of [...thresholds, (thresholds.at(-1) ?? 0) + STEPS_BEYOND].entries()) {
     const length = i === 0 || i === thresholds.length ? EDGE : STEP;
     sum += length * Math.max(0, Math.min(1, (count - last) / (threshold - last)));
     last = threshold;

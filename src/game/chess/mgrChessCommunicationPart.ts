@@ -37,7 +37,7 @@ export const PLAYER = -1;
 /** Numbers of two regulars, one at each table from morning to evening, so that there is always an opponent. */
 const REGULARS = [4, 14] as const;
 /** Game minutes for which other passers-by stay, at least and at most. */
-const STAYS = [30, 60] as const;
+const STAY_MINUTES = [30, 60] as const;
 const seats: readonly Seat[] = [1, 2].flatMap((pos) => [1, 2].map((side) => ({ pos, side })));
 const regularSeats = new Map<number, Seat>([
   [REGULARS[0], seats[0]!],
@@ -166,7 +166,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     if (seat && mgrChessCommunicationPart.whoSitsOn(seat) === FREE) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, npcId);
     const untilClosed = (CLOSES - game.mgrGameTimer.getHour()) * 3600;
-    const stays = REGULARS.some((id) => id === npcId) ? untilClosed : Math.min(untilClosed, random(...STAYS) * 60);
+    const stays = REGULARS.some((id) => id === npcId) ? untilClosed : Math.min(untilClosed, random(...STAY_MINUTES) * 60);
     return game.mgrGameTimer.getCurTime() + stays;
   }
   static getUp(npcId: number): void {

@@ -30,7 +30,7 @@ const isRankType = (tag: string): tag is RankType => Object.hasOwn(SELF_MADE_RAN
 const LEAST_PIECES = 3;
 const HOT = 40;
 /** Share of the list at which a new board enters: at its end nobody would look. */
-const ENTERS = 0.4;
+const ENTRY_SHARE = 0.4;
 /** `FEW`: up to this place a new board enters with `FIRST_SCORE` instead. */
 const FEW = 100;
 const FIRST_SCORE = 1000;
@@ -224,7 +224,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     game.mgrTip.showMsgTip(OFFLINE);
   }
   private static findStartScore(amount: number): void {
-    const place = Math.ceil(ENTERS * amount);
+    const place = Math.ceil(ENTRY_SHARE * amount);
     if (place <= FEW) mgrChineseChessSelfMade.report(FIRST_SCORE);
     else game.mgrSdk.getUserInfoListByRankId(BOARD, [String(place)], UPLOAD);
   }
@@ -400,7 +400,7 @@ const placesOf: Record<RankType, (amount: number) => number[]> = {
   /** Begins where new boards enter; while there are few, at the end. */
   newest: (amount) => {
     const { recommendMapAmount } = mgrChineseChessSelfMade.baseConfig;
-    const place = Math.ceil(ENTERS * amount);
+    const place = Math.ceil(ENTRY_SHARE * amount);
     return place > FEW ? from(place, recommendMapAmount) : from(1, amount).reverse().slice(0, recommendMapAmount);
   },
   recommend: (amount) => {

@@ -3,7 +3,7 @@ import { SHELF_KINDS } from '@/world/items/entries';
 import { game } from '@/zvframework/game';
 
 /** Most items that are named, so that the sentence stays short. */
-const NAMED = 5;
+const MAX_NAMED_ITEMS = 5;
 
 /** Returns the items in the bag that a wagon takes, in the order of the bag. */
 export const carriedFor = (goodsType: number): number[] => {
@@ -23,7 +23,7 @@ export function tellCargo(goodsType: number): string {
   cfg.forDb_item_template_db((_id, { name, access, travelerType, sellItemAmount = 0 }) => {
     if (travelerType !== goodsType || !access || sellItemAmount <= 0) return;
     places.add(access);
-    if (things.length < NAMED) things.push(name);
+    if (things.length < MAX_NAMED_ITEMS) things.push(name);
   });
   return `这节装${things.join('、')}这一类。${[...places].join('、')}有。`;
 }

@@ -10,7 +10,7 @@ const FADE = 0.5;
 /** Map units: an actor from farther away starts just beyond the edge of the screen. */
 const FAR = 640;
 /** Most seconds of a walk; afterwards the actor is put at its end. */
-const LONGEST_WALK = 15;
+const MAX_WALK_SECONDS = 15;
 
 interface Walk {
   to: Readonly<Point>;
@@ -51,7 +51,7 @@ export class Acting {
     const edge = pDistance(this.actor, to) > FAR && MapData.nearestFree({ x: to.x + side * FAR, y: to.y });
     if (edge) this.appear(edge);
     this.way.begin();
-    this.walk = { to, idleAnim, left: LONGEST_WALK, done };
+    this.walk = { to, idleAnim, left: MAX_WALK_SECONDS, done };
   }
   /** Lets the actor say this in place of their last words. */
   say(text: string, seconds: number): void {

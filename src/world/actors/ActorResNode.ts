@@ -20,7 +20,7 @@ export const ACTOR_RES_TYPE = {
 } as const;
 const kinds = { prefab: ASSET.prefab, spine: ASSET.skeleton, anim: ASSET.clip } as const;
 /** Milliseconds for which a picture is kept that was loaded ahead. */
-const AHEAD = 30_000;
+const PRELOAD_KEPT_MS = 30_000;
 
 export interface ActorRes {
   path: string;
@@ -78,7 +78,7 @@ export class ActorResNode extends Node {
     if (!path) return;
     game.mgrDirector.loadRes(path, ASSET.spriteFrame, (_error, picture) => {
       picture?.addRef();
-      platform.after(AHEAD, () => {
+      platform.after(PRELOAD_KEPT_MS, () => {
         this.ahead = false;
         picture?.decRef();
       });

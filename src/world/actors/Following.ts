@@ -21,14 +21,14 @@ export const farFromRole = ({ x, y }: Readonly<Point>): number => {
 };
 
 /** Factor on the player's speed for a companion who has fallen behind. */
-const CATCHES_UP = 1.25;
+const CATCH_UP_FACTOR = 1.25;
 /**
  * Speed that a companion needs to keep up with the player, in map units a second. `usual`: the companion's own speed, which is the least.
  * @piece street
  */
 export function keepsUp(who: Readonly<Point>, usual: number): number {
   const role = theWorld.current?.role;
-  return role?.isWalking ? Math.max(usual, role.pace * (farFromRole(who) > 2 * BESIDE ? CATCHES_UP : 1)) : usual;
+  return role?.isWalking ? Math.max(usual, role.pace * (farFromRole(who) > 2 * BESIDE ? CATCH_UP_FACTOR : 1)) : usual;
 }
 
 /**

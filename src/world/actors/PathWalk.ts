@@ -14,7 +14,7 @@ export interface Walker extends Point {
 /** Map units from the goal beyond which people may hurry unseen. */
 const FAR = 500;
 /** Most ways that are remembered: a round through the town has fewer. */
-const KNOWS = 30;
+const MAX_KNOWN_WAYS = 30;
 
 /** Leads a person to a point, round everything that stands in the way. If the point moves, a new way is found. */
 export class PathWalk {
@@ -43,7 +43,7 @@ export class PathWalk {
     const ends = `${from.x} ${from.y} ${to.x} ${to.y}`;
     const known = this.known.get(ends);
     if (known) return known;
-    if (this.known.size === KNOWS) this.known.clear();
+    if (this.known.size === MAX_KNOWN_WAYS) this.known.clear();
     const way = MapData.findPath(from, to, this.bCivil);
     this.known.set(ends, way);
     return way;

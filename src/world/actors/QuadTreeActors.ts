@@ -52,9 +52,9 @@ export interface TreeWorld<T> {
 }
 
 /** More actors than this at a leaf split it. */
-const MOST = 4;
+const MAX_ACTORS = 4;
 /** Least size of a node, because actors without a size would split their place for ever. */
-const LEAST = 1;
+const MIN_SIZE = 1;
 
 const holds = (outer: Rect, inner: Rect): boolean =>
   inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.width <= outer.x + outer.width && inner.y + inner.height <= outer.y + outer.height;
@@ -112,7 +112,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.entries.push(actor.entry);
     this.noteChange(actor.entry);
     actor.quadTreeNode = this;
-    if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
+    if (this.bLeaf && this.objects.length > MAX_ACTORS && this.rect.width > MIN_SIZE && this.rect.height > MIN_SIZE) this.split();
   }
 
   split(): void {

@@ -23,8 +23,7 @@ export const WALL = { x: -118, y: 120 } as const;
 const FLOOR = WALL.y - ROWS * BLOCK;
 const TIME_LIMIT = 60;
 const READY = 3;
-/** Seconds between two new melons. */
-const SPOUT = 5 / 60;
+const MELON_INTERVAL = 5 / 60;
 const LOST = -2000;
 const DRAG = 5;
 const PISTON = { from: -664, to: -332, seconds: 90 } as const;
@@ -33,7 +32,7 @@ const FALLS = 2.6;
 /** A rim at the end of the wall, so that melons pile up a little before they roll to the door. */
 const RIM = { width: 14, height: 4 } as const;
 /** Seconds between two melons that leave the lorry, so that the last ones come in the last seconds. */
-const TIPS = 0.7;
+const UNLOADING_INTERVAL = 0.7;
 const DOOR = { width: 30, height: 300 } as const;
 
 interface Block {
@@ -135,7 +134,7 @@ export class SmallGame01Controller extends Component {
 
   private spout(dt: number): void {
     this.sinceStone += dt;
-    if (this.sinceStone < SPOUT) return;
+    if (this.sinceStone < MELON_INTERVAL) return;
     this.sinceStone = 0;
     if (this.made < this.stoneAmount) this.makeStone();
     const lost = this.stones.findIndex(({ y }) => y <= LOST);
@@ -157,8 +156,8 @@ export class SmallGame01Controller extends Component {
   /** Drops one melon from the lorry at a time, because the door couldn't hold all at once. */
   private tip(dt: number): void {
     this.sinceTip += dt;
-    if (this.sinceTip < TIPS) return;
-    this.sinceTip -= TIPS;
+    if (this.sinceTip < UNLOADING_INTERVAL) return;
+    this.sinceTip -= UNLOADING_INTERVAL;
     const stone = this.waiting.shift();
     if (!stone) return;
     stone.active = true;

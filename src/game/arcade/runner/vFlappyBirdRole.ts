@@ -24,9 +24,9 @@ const STEER = 250;
 /** Seconds from the first flap until the talent works. */
 const READY = 3;
 /** Seconds of each pause. */
-const PAUSE = 3;
+const PAUSE_SECONDS = 3;
 /** Seconds for which the player can't be hurt: 20 flashes. */
-const BLINK = 4;
+const BLINK_SECONDS = 4;
 const BODY = { width: 46, height: 44 } as const;
 const SIZE = 0.46;
 const WAIST = 52;
@@ -215,7 +215,7 @@ export class vFlappyBirdRole extends ViewBase {
     const before = this.pause;
     this.stop();
     this.pause = {
-      left: PAUSE,
+      left: PAUSE_SECONDS,
       end: () => {
         before?.end();
         end();
@@ -402,7 +402,7 @@ export class vFlappyBirdRole extends ViewBase {
     });
   }
   /** Protects the player from hits for some seconds. */
-  blink(seconds = BLINK): void {
+  blink(seconds = BLINK_SECONDS): void {
     this.state = STATE.INVINCIBLE;
     this.blinkTime = seconds;
   }

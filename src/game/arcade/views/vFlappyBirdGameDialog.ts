@@ -25,7 +25,7 @@ import type prefab from './vFlappyBirdGameDialog.prefab';
 const START_X = 475;
 const SPACING = 190 + 55;
 /** Speed of the town in the background, as a share of the pipes' speed. */
-const FAR = 0.4;
+const TOWN_SPEED = 0.4;
 const STREET = 1440;
 const HEART = { width: 42, height: 34 } as const;
 const POT = 40;
@@ -240,7 +240,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     const way = this.speedX * dt;
     this.nodePiping.x -= way;
     const { nodeScreenBg, nodeBird } = this;
-    nodeScreenBg.x -= way * FAR;
+    nodeScreenBg.x -= way * TOWN_SPEED;
     if (nodeScreenBg.x < -1.5 * STREET) nodeScreenBg.x += STREET;
     for (const pair of this.pairs) {
       pair.step(dt);

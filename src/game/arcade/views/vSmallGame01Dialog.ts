@@ -10,7 +10,7 @@ import type prefab from './vSmallGame01Dialog.prefab';
 /** Distance from the door to the people who hold it. */
 const ARMS = 58;
 /** Seconds between the end of the game and its result. */
-const SEES = 1;
+const RESULT_DELAY = 1;
 
 /** The game 顶门: a lorry of melons, a wall of crates, and a door that has to hold for a minute. */
 export class vSmallGame01Dialog extends dialog<typeof prefab>() {
@@ -44,7 +44,11 @@ export class vSmallGame01Dialog extends dialog<typeof prefab>() {
       vSmallGame01Dialog.ins?.closeDialog(true);
       if (bNext) game.mgrDirector.openDialog('vSmallGame01Dialog');
     };
-    Timer.callLater(SEES, () => game.mgrDirector.openDialog(bWin ? 'vSmallGame01SuccessDialog' : 'vSmallGame01FailDialog', { callback }), this);
+    Timer.callLater(
+      RESULT_DELAY,
+      () => game.mgrDirector.openDialog(bWin ? 'vSmallGame01SuccessDialog' : 'vSmallGame01FailDialog', { callback }),
+      this,
+    );
   }
   override update(dt: number): void {
     super.update?.(dt);

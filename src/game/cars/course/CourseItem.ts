@@ -15,7 +15,7 @@ import type { Manoeuvre } from '../messages';
 export type Verdict = 'none' | 'success' | 'fail';
 
 /** Seconds for which a touched line is red. */
-const BURNS = 1.2;
+const RED_SECONDS = 1.2;
 /** Lines with this in their name are kerbs, which stop the car. */
 const KERB = 'collider';
 
@@ -26,7 +26,7 @@ export function burn(line: Node): void {
   line.color = color.tomato;
   game.mgrSound.play(SOUND.lineHum);
   tween(line)
-    .delay(BURNS)
+    .delay(RED_SECONDS)
     .call(() => {
       line.color = paint;
     })

@@ -11,7 +11,7 @@ import { ROW, RULES, type schoolPanel } from './schoolPanel';
 
 const EVENING = 21;
 /** Seconds for which advice can be read before other advice replaces it. */
-const HEARD = 2.2;
+const READING_SECONDS = 2.2;
 
 /**
  * A drive of the driving school. In practice game time passes and the player may leave; in the test neither. Each view adds its course and its rules.
@@ -24,7 +24,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     return 'NPCDrivingCoach';
   }
   private said = '';
-  private readFor = HEARD;
+  private readFor = READING_SECONDS;
   private bLate = false;
 
   /** Builds the course with the car, and returns the exam that judges it. */
@@ -84,7 +84,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
 
   /** Shows words of the coach. Advice waits until the last words have been read; a fault is told at once. */
   sayBeside(words: string, face: PortraitFace = 'talk'): void {
-    if (words === this.said || (face === 'talk' && this.readFor < HEARD)) return;
+    if (words === this.said || (face === 'talk' && this.readFor < READING_SECONDS)) return;
     this.said = words;
     this.readFor = 0;
     this.labelTips.string = words;

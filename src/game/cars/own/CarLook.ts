@@ -18,16 +18,16 @@ const SCALE = 1.12;
 /** Map units from the middle of the car to its back bumper, and to its wheels. */
 const [BACK, WHEELS] = [66, 26] as const;
 /** Degrees between the car's front and its movement from which the tyres leave marks. */
-const SLIDES = 24;
+const MIN_SLIDE_DEGREES = 24;
 const MARK = 4;
 const GHOST = 0.35;
 const GHOST_EVERY = 0.15;
 const GHOST_COLOUR = 0x60ace3;
 /** Seconds between two ducks, notes or petals. */
-const SCATTERS = 0.22;
+const SCATTER_INTERVAL = 0.22;
 /** Layers in which a nanometre car builds itself up. */
 const LAYERS = 5;
-const LAYER = 0.06;
+const LAYER_SECONDS = 0.06;
 
 /** By part: the picture that flies out behind the car, and how many map units it rises. */
 const scattered: Record<number, { path: string; rises: number; colors?: readonly number[] }> = {
@@ -131,7 +131,7 @@ export class CarLook extends Component {
     const back = { x: car.x - ahead.x * BACK, y: car.y - ahead.y * BACK };
     const { x, y } = car.comCar.curSpeed;
     const slide = Math.abs((((Math.atan2(-x, y) * 180) / Math.PI - car.angle + 540) % 360) - 180);
-    if (Math.hypot(x, y) > 60 && slide > SLIDES)
+    if (Math.hypot(x, y) > 60 && slide > MIN_SLIDE_DEGREES)
       for (const side of [-WHEELS, WHEELS])
         this.road.drop('game/cars/mark', { x: back.x + ahead.y * side, y: back.y - ahead.x * side, angle: car.angle, opacity: 90, seconds: MARK });
     this.sinceSmoke += dt;
@@ -140,7 +140,7 @@ export class CarLook extends Component {
       this.road.drop('game/cars/smoke', { ...back, scale: 0.4, grows: 1.1, opacity: 120, rises: 16, seconds: 0.7 });
     }
     this.sinceScattered += dt;
-    if (this.sinceScattered > SCATTERS) {
+    if (this.sinceScattered > SCATTER_INTERVAL) {
       this.sinceScattered = 0;
       for (const [id, { path, rises, colors }] of Object.entries(scattered))
         if (game.mgrCar.isHavePart(Number(id)))
@@ -168,12 +168,12 @@ export class CarLook extends Component {
       const layer = this.node.addChild(picture(this.mapIcon));
       Object.assign(layer, { y: 20 * up - 80, scale: from, opacity: 0, angle: this.car.angle });
       tween(layer)
-        .delay(LAYER * i)
+        .delay(LAYER_SECONDS * i)
         .set({ opacity: 255 })
-        .to(LAYER, { scale: to })
-        .delay(2 * LAYER)
+        .to(LAYER_SECONDS, { scale: to })
+        .delay(2 * LAYER_SECONDS)
         .call(() => i === LAYERS - 1 && done?.())
-        .to(LAYER, { opacity: 0 })
+        .to(LAYER_SECONDS, { opacity: 0 })
         .removeSelf()
         .start();
     }

@@ -10,10 +10,10 @@ import { car_add_prop_type } from '../parts/fitted';
 import type { CarBase } from '../world/CarBase';
 
 /** Longest time step in seconds, so that a slow frame doesn't make the car jump. */
-const LONGEST = 0.032;
+const MAX_STEP_SECONDS = 0.032;
 const DEGREE = Math.PI / 180;
 /** Share of the old throttle that remains after a sixtieth of a second. */
-const LAG = 0.9;
+const THROTTLE_LAG = 0.9;
 
 /** The stick of a car: where to, and how far it is pushed, 0 to 1. */
 export interface CarMove {
@@ -107,10 +107,10 @@ export class ComCarController {
   // ——— a step
 
   doUpdate(seconds: number): void {
-    const dt = clamp(seconds, 0, LONGEST);
+    const dt = clamp(seconds, 0, MAX_STEP_SECONDS);
     if (DialogBase.isDialogExist()) this.brake();
     this.progressDt = Math.min(1, this.progressDt + dt);
-    const left = LAG ** (60 * dt);
+    const left = THROTTLE_LAG ** (60 * dt);
     this.curProgress = clamp(this.curProgress * left + this.curTargetProgress * this.progressDt * (1 - left), 0, 1);
     if (this.bActiveBrake) {
       if (approximationZero(lengthOf(this.curSpeed)) || lengthOf(this.curSpeed) < 1) this.stop();

@@ -7,7 +7,7 @@ import { clamp } from '@/zvframework/tools/data';
 /** Map units between the middle of a car and a wall or another car: a little more than half its width, so that its front may reach over the kerb. */
 const ROOM = { wall: 40, car: 30 } as const;
 /** Longest step in map units, so that a fast car can't jump over a thin wall. */
-const STEP = 8;
+const MAX_STEP = 8;
 
 interface Edge {
   xMin: number;
@@ -35,7 +35,7 @@ function keepOff({ xMin, yMin, width, height }: Edge, room: number, car: Point, 
 export function rollBetweenWalls(self: Actor, car: Point, speed: Point, dt: number): void {
   const walls = Object.values(game.mgrGame.carWallDatas[game.mgrGame.mapId]?.CarWall ?? {});
   const others = othersRound(self, car).map(({ x, y, width, height }) => ({ xMin: x, yMin: y, width, height }));
-  const steps = Math.max(1, Math.ceil((Math.hypot(speed.x, speed.y) * dt) / STEP));
+  const steps = Math.max(1, Math.ceil((Math.hypot(speed.x, speed.y) * dt) / MAX_STEP));
   for (let step = 0; step < steps; step++) {
     car.x += (speed.x * dt) / steps;
     car.y += (speed.y * dt) / steps;

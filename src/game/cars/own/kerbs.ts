@@ -4,9 +4,9 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
 /** Map units from the middle of a road to its kerb. */
-const LANE = 34;
+const HALF_ROAD = 34;
 /** Map units a second by which a car rolls back to the road: slow enough to steer against it and reach a door. */
-const ROLLS = 120;
+const ROLL_BACK_SPEED = 120;
 
 /** Rolls a car that stands over the kerb slowly back to the road, so that small steering mistakes correct themselves. */
 export function leanToRoad(car: Point, dt: number): void {
@@ -22,8 +22,8 @@ export function leanToRoad(car: Point, dt: number): void {
     [toX, toY] = [dx, dy];
   }
   const away = Math.sqrt(least);
-  if (!(away > LANE) || !Number.isFinite(away)) return;
-  const back = Math.min(away - LANE, ROLLS * dt) / away;
+  if (!(away > HALF_ROAD) || !Number.isFinite(away)) return;
+  const back = Math.min(away - HALF_ROAD, ROLL_BACK_SPEED * dt) / away;
   car.x += toX * back;
   car.y += toY * back;
 }

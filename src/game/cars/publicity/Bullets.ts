@@ -6,8 +6,8 @@ import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 
 /** Seconds between two comments, and seconds that one takes across the hall. */
-const EVERY = 1.5;
-const CROSSES = 8;
+const COMMENT_INTERVAL = 1.5;
+const CROSSING_SECONDS = 8;
 const LANES = 3;
 const APART = 28;
 const inks = [color.white, 0xffe9a8, 0xbfe8f4, 0xffd3dd] as const;
@@ -21,7 +21,7 @@ export class Bullets extends Component {
   override update(dt: number): void {
     this.wait -= dt;
     if (this.wait > 0) return;
-    this.wait = EVERY + random() * 0.8;
+    this.wait = COMMENT_INTERVAL + random() * 0.8;
     const pool = game.mgrCar.getBulletPool().filter(({ id }) => id !== this.last);
     const row = randomOne(pool);
     if (!row) return;
@@ -30,6 +30,6 @@ export class Bullets extends Component {
     const words = this.node.addChild(say(row.text, 'title', { color: randomOne(inks)!, outline: { width: 4, color: color.ink } }).build());
     const end = this.node.width / 2 + words.width;
     words.setPosition(end, (1 - this.lane) * APART);
-    tween(words).to(CROSSES, { x: -end }).removeSelf().start();
+    tween(words).to(CROSSING_SECONDS, { x: -end }).removeSelf().start();
   }
 }

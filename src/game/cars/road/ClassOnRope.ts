@@ -14,8 +14,8 @@ const APART = 30;
 const ROPE = 0xffc53a;
 const HANDS = 22;
 /** Map units a second: walking, and running when the car comes near. */
-const WALKS = 74;
-const RUNS = 300;
+const WALKING_SPEED = 74;
+const RUNNING_SPEED = 300;
 /** `FAR`: map units between the class and a moving car before the class begins to cross. `NEAR`: within this distance it runs. */
 const FAR = 620;
 const NEAR = 300;
@@ -66,7 +66,7 @@ export class ClassOnRope extends Component {
       this.act('walk');
     }
     const before = this.way;
-    this.way += (bMoves && distance < NEAR ? RUNS : WALKS) * dt;
+    this.way += (bMoves && distance < NEAR ? RUNNING_SPEED : WALKING_SPEED) * dt;
     const comesBy = (share: number) => before < whole * share && this.way >= whole * share;
     if (comesBy(0.5)) this.people[LAST]!.getComponent(Speaking)!.say('等等，鞋带！', 2);
     if (comesBy(0.72)) this.people[DUCK]!.getComponent(Speaking)!.say('嘎。', 1.5);

@@ -4,7 +4,7 @@ import type { Collider } from '@/engine/physics/collider';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Seconds that a turn signal has to be on before the car changes lanes. */
-const HELD = 3;
+const MIN_SIGNAL_SECONDS = 3;
 const verdicts = ['turnLeftLightState', 'leftLaneMoveState', 'turnRightLightState', 'rightLaneMoveState', 'notCrimping'] as const;
 
 /** Judges a change to the left lane and back: both times with the signal on long enough, and some way in between. */
@@ -68,7 +68,7 @@ export abstract class LaneItem extends CourseItem {
     if (this.isIn(this.colloderRightLoad)) {
       this.bInRightLane = true;
       if (this.car.turnSingleState !== 'left') this.leftLightTime = 0;
-      else if (this.leftLightTime > HELD) this.judge('turnLeftLightState', 'success');
+      else if (this.leftLightTime > MIN_SIGNAL_SECONDS) this.judge('turnLeftLightState', 'success');
       else this.leftLightTime += dt;
     }
     if (!this.bInRightLane || !this.isIn(this.colloderLeftLoad)) return;
@@ -87,7 +87,7 @@ export abstract class LaneItem extends CourseItem {
   private waitLeft(dt: number): void {
     if (this.isIn(this.colloderLeftLoad)) {
       if (this.car.turnSingleState !== 'right') this.rightLightTime = 0;
-      else if (this.rightLightTime > HELD) this.judge('turnRightLightState', 'success');
+      else if (this.rightLightTime > MIN_SIGNAL_SECONDS) this.judge('turnRightLightState', 'success');
       else this.rightLightTime += dt;
     }
     if (!this.isIn(this.colloderRightLoad)) return;

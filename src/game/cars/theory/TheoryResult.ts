@@ -19,7 +19,7 @@ export interface TheoryResultContext {
 }
 
 /** Points that a mistake costs, also in a test of half the length. */
-const COSTS = 5;
+const POINTS_PER_MISTAKE = 5;
 
 /** What 严教练 says, from this number of points on. */
 const verdicts: readonly [from: number, face: PortraitFace, says: string][] = [
@@ -38,7 +38,7 @@ export abstract class TheoryResult extends dialog<typeof resultSheet, TheoryResu
     this.bFullScreen = true;
     const { bSimulation, rightCount, wrongCount, usedTime } = this.context;
     const unanswered = this.context.questionCount - rightCount - wrongCount;
-    const score = 100 - COSTS * wrongCount;
+    const score = 100 - POINTS_PER_MISTAKE * wrongCount;
     const bPassed = score >= PASS_MARK;
     this.labelTitle.string = bSimulation ? '模拟考试成绩' : '考试成绩';
     this.labelScore.string = `${score}分`;

@@ -24,9 +24,9 @@ export interface TheoryContext {
 const WHOLE_TIME = 600;
 const FADE = 0.3;
 /** Seconds between an answer and the next question, or the end of the test. */
-const LOOK = 1;
+const ANSWER_PAUSE = 1;
 /** Mistakes that end a formal test. */
-const TOO_MANY = 3;
+const MISTAKES_TO_FAIL = 3;
 /** Returns the kind of the question and its text. */
 const textOf = ({ kind, right, row }: Question): string =>
   `${kind === 'judge' ? '(判断题) ' : right.length > 1 ? '(多选题) ' : '(选择题) '}${row.content}`;
@@ -145,12 +145,12 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     Object.assign(question, { chosen: [answer], bSelected: true });
     const index = this.curIndex;
     this.showQuestion(index);
-    Timer.callLater(LOOK, () => this.goOn(index), this);
+    Timer.callLater(ANSWER_PAUSE, () => this.goOn(index), this);
   }
   private goOn(index: number): void {
     if (!this.bRunning) return;
     const next = this.questions[index + 1];
-    if (!this.context.bSimulation && this.wrong >= TOO_MANY) this.settle();
+    if (!this.context.bSimulation && this.wrong >= MISTAKES_TO_FAIL) this.settle();
     else if (next && !next.bSelected) {
       this.showQuestion(index + 1);
       this.cameAt = platform.ticks();

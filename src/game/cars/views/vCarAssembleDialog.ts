@@ -24,9 +24,9 @@ import type { vCarAssembleEffItem } from './vCarAssembleEffItem';
 import type { vCarAssembleItem } from './vCarAssembleItem';
 
 /** Seconds for which one slot after the other lights up while the part flies. */
-const LOOKS = [0.05, 0.06, 0.07, 0.09, 0.12, 0.17, 0.24] as const;
+const FLASH_SECONDS = [0.05, 0.06, 0.07, 0.09, 0.12, 0.17, 0.24] as const;
 /** Opacity of the light on a slot, so that the part in it can still be seen. */
-const GLANCE = 120;
+const FLASH_OPACITY = 120;
 const words = {
   hello: ['（咚咚）保证安上！安哪儿不知道。', '（咚咚）听见没有？还能装。', '闭着眼装的，准。'],
   done: ['安上了！……在哪儿呢？', '（咚）这一声，值五百。', '嗯，它自己挑的地方。'],
@@ -57,7 +57,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.nodeListEff.setCells<{ slotId: number; partId: number }, vCarAssembleEffItem>('vCarAssembleEffItem', (cell, fitted) =>
       cell.fillData(fitted, this.selectCarItem!, this.newSlotId),
     );
-    for (const slot of SLOTS) this[`nodeFlash${slot}`].opacity = GLANCE;
+    for (const slot of SLOTS) this[`nodeFlash${slot}`].opacity = FLASH_OPACITY;
     for (const slot of SLOTS) this[`buttonLock${slot}`].registerOnTouchCallback(() => this.lockSlot(slot));
     this.labelAssembleCost.string = String(game.mgrCarModification.baseConfig.modifyCost);
     tween(this.nodeArrow).by(0.3, { x: 10 }).by(0.3, { x: -10 }).repeat().start();
@@ -213,8 +213,8 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.bFitting = true;
     const flash = SLOTS.map((id) => this[`nodeFlash${id}`]);
     const looks = tween(this.labelRepair.node);
-    for (const [i, seconds] of LOOKS.entries()) {
-      const seen = (target + i + SLOTS.length * 2 - LOOKS.length) % SLOTS.length;
+    for (const [i, seconds] of FLASH_SECONDS.entries()) {
+      const seen = (target + i + SLOTS.length * 2 - FLASH_SECONDS.length) % SLOTS.length;
       looks.call(() => flash.forEach((node, at) => void (node.active = at === seen))).delay(seconds);
     }
     looks.call(() => flash.forEach((node) => void (node.active = false))).start();

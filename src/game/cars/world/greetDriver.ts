@@ -40,9 +40,8 @@ const NEAR = { width: 620, height: 420 } as const;
 const AHEAD = 110;
 /** Map units: size of the area round that point. */
 const CLOSE = 70;
-/** Seconds between two honks. */
-const QUIET = 4;
-const FAST = 80;
+const HONK_INTERVAL = 4;
+const MIN_HONK_SPEED = 80;
 const startled = ['哎哟！', '看路！', '我先来的！', '喇叭挺好听。', '让，让，这就让。'] as const;
 
 const around = ({ x, y }: Readonly<Point>, width: number, height: number) => ({ x: x - width / 2, y: y - height / 2, width, height });
@@ -62,7 +61,7 @@ export function greetDriver(world: GameController, car: Readonly<Point>): void {
 /** Honks at people ahead of the car. Returns the time of the last honk. */
 export function honkAhead(world: GameController, car: CarBase, lastTime: number): number {
   const speed = Math.hypot(car.going.x, car.going.y);
-  if (speed < FAST || world._curTime_ - lastTime < QUIET) return lastTime;
+  if (speed < MIN_HONK_SPEED || world._curTime_ - lastTime < HONK_INTERVAL) return lastTime;
   const bumper = { x: car.x + (car.going.x / speed) * AHEAD, y: car.y + (car.going.y / speed) * AHEAD };
   const [somebody] = world.actorsIn(
     around(bumper, CLOSE, CLOSE),

@@ -12,13 +12,13 @@ const VIEW: View = { up: 20, zoom: 0.78 };
 /** Seconds of the way ahead that the camera shows. */
 const AHEAD = 0.6;
 /** Share of the camera's way to that place that is left after a second. */
-const LAG = 0.15;
+const CAMERA_LAG = 0.15;
 /** Map units round the screen in which houses are loaded: more than on foot, because a car is faster. */
-const FETCHES = 560;
+const LOADING_MARGIN = 560;
 /** Seconds between two looks for people on the road. */
 const LOOKS = 0.2;
 /** Seconds between two saves of the player's place. */
-const SAVES = 5;
+const SAVE_INTERVAL = 5;
 
 const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.default) !== CAR_STATE.default;
 
@@ -44,16 +44,16 @@ function ride(world: GameController): (dt: number) => void {
       looksAt = { x: car.x, y: car.y };
       world.cameraFollowTarget = looksAt;
       world.wantedView = VIEW;
-      world.cacheExRange = FETCHES;
+      world.cacheExRange = LOADING_MARGIN;
     }
     // Keys that are held down steer only the car, not the player.
     world.role?.OnMsgMainRoleMoveEnd();
     world.role?.setPosition(car.x, car.y);
-    const share = 1 - LAG ** dt;
+    const share = 1 - CAMERA_LAG ** dt;
     looksAt.x += (car.x + car.going.x * AHEAD - looksAt.x) * share;
     looksAt.y += (car.y + car.going.y * AHEAD - looksAt.y) * share;
     sinceSave += dt;
-    if (sinceSave > SAVES) {
+    if (sinceSave > SAVE_INTERVAL) {
       sinceSave = 0;
       world.role?.savePlace();
     }

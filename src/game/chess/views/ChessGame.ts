@@ -28,9 +28,9 @@ const black: BoardSide = { mark: 'game/chess/b_j', says: '黑方' };
 const cries = ['', '', '我的士！', '我的象！', '我的马！', '我的车！！', '我的炮！', '一个卒，不心疼。'];
 const thanks = ['这个我收下了。', '承让，承让。', '你没看见吧？', '谢谢啊。'];
 /** Seconds for which black's words stay. */
-const MOVED = 2.5;
+const EXCLAIM_SECONDS = 2.5;
 /** Seconds between the end of the game and its result. */
-const SEES = 0.5;
+const RESULT_DELAY = 0.5;
 
 /** A game of Chinese chess against a person of the town. */
 export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<ReturnType<typeof chessScreen>, ChessContext>() {
@@ -47,7 +47,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     this.board = new ChessPlay(this.nodeChess);
     this.board.fOnTake = (piece) => this.react(piece);
     this.board.fOnTurn = () => this.context.fOnTurn?.(this.board.moves);
-    this.board.tryStart(this.firstBoard(), (bWin) => this.finish(bWin, SEES), this.context.moves);
+    this.board.tryStart(this.firstBoard(), (bWin) => this.finish(bWin, RESULT_DELAY), this.context.moves);
   }
   protected sellMoves(): void {
     this.sell(
@@ -81,7 +81,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
   protected exclaim(words: string, face: 'cry' | 'happy' | 'talk'): void {
     this.opponent.say(words, face);
     this.calm?.stop();
-    this.calm = Timer.callLater(MOVED, () => this.bOver || this.opponent.say('', 'smile'), this);
+    this.calm = Timer.callLater(EXCLAIM_SECONDS, () => this.bOver || this.opponent.say('', 'smile'), this);
   }
 
   override update(): void {

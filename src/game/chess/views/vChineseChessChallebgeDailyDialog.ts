@@ -16,7 +16,7 @@ const REFRESH = AD_EVENT_DB_ID.kvideo_chinese_chess_refresh_challenge;
 /** Number of 王老板, whose wife asks for him at the window. */
 const HUSBAND = 49;
 /** Design units that the player's stool rolls. */
-const ROLLS = 260;
+const ROLLING_DISTANCE = 260;
 const numbers = ['零', '一', '两', '三', '四', '五'];
 
 /** Today's three opponents in 聚贤棋社, and the prize for beating them all. */
@@ -83,8 +83,8 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
   }
   /** Lets the player roll back from a table. */
   private rollUp(): void {
-    this.nodeStool.x -= ROLLS;
-    tween(this.nodeStool).by(0.7, { x: ROLLS }, ease.backOut).start();
+    this.nodeStool.x -= ROLLING_DISTANCE;
+    tween(this.nodeStool).by(0.7, { x: ROLLING_DISTANCE }, ease.backOut).start();
   }
   private tellTime(): void {
     this.labelTime.string = game.mgrChinessChessChallenge.getEndTime();

@@ -17,8 +17,8 @@ interface FightContext extends ChessContext {
   player2?: number;
 }
 /** Seconds before the opponent's greeting, and between two remarks. */
-const GREETS = 0.8;
-const TALKS = 16;
+const GREETING_DELAY = 0.8;
+const REMARK_INTERVAL = 16;
 
 /** An endgame against a member of 聚贤棋社, or a game from a passer-by's memory. */
 export class vChineseChessFightDialog extends chessGame<typeof prefab, FightContext>() {
@@ -38,8 +38,8 @@ export class vChineseChessFightDialog extends chessGame<typeof prefab, FightCont
     this.nodeMemory.active = !member;
     if (!member) return;
     show(this.spriteGround, 'game/chessClub/hall');
-    Timer.callLater(GREETS, () => this.bOver || this.exclaim(member.begins, 'talk'), this);
-    Timer.callLoop(TALKS, () => this.bOver || this.exclaim(nextOf(member.habits)!, 'talk'), this);
+    Timer.callLater(GREETING_DELAY, () => this.bOver || this.exclaim(member.begins, 'talk'), this);
+    Timer.callLoop(REMARK_INTERVAL, () => this.bOver || this.exclaim(nextOf(member.habits)!, 'talk'), this);
   }
   protected override get mapName(): string {
     return this.context.mapName || 'initMap42';

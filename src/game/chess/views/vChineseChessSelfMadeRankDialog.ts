@@ -11,9 +11,9 @@ import type { vChineseChessSelfMadeRankItem } from './vChineseChessSelfMadeRankI
 
 const kinds: readonly RankType[] = ['recommend', 'hot', 'newest'];
 /** Real seconds before the list can be asked for again. */
-const RESTS = 10;
+const REFRESH_INTERVAL = 10;
 /** Seconds to wait for the host before the page for an empty list is shown. */
-const ANSWERS = 2;
+const HOST_DELAY = 2;
 
 interface Kept {
   entries: readonly BoardEntry[];
@@ -72,7 +72,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
     game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);
     this.waiting?.stop();
     this.waiting = Timer.callLater(
-      ANSWERS,
+      HOST_DELAY,
       () => {
         this.emptyPage.node.active = this.page.entries.length === 0;
       },
@@ -89,7 +89,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
 
   private get cooling(): number {
     const passed = (game.mgrGameTimer.getRealWorldTime() - this.page.at) / 1000;
-    return Math.max(0, Math.min(RESTS, RESTS - passed));
+    return Math.max(0, Math.min(REFRESH_INTERVAL, REFRESH_INTERVAL - passed));
   }
   override update(): void {
     if (this.isResourceLoaded()) this.labelRefreshTime.string = this.cooling > 0 ? formatTime(this.cooling, '%M:%S') : '可刷新';

@@ -17,7 +17,7 @@ const TALLER = AD_EVENT_DB_ID.kvideo_traveler_double_limit;
 /** The step of the train's story for which the player fetches the first goods. */
 const FIRST_LOAD = 222_014_020;
 /** Fewest places that are shown in a wagon, empty ones included. */
-const PLACES = 6;
+const MIN_PLACES = 6;
 
 /** Loads goods from the bag into the wagons, at home. */
 export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
@@ -72,7 +72,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     this.labelLoss.string = `货物折损率：${cfg.get_traveler_goods_type_db(id)!.loss}%/100km`;
     this.labelAllValue.string = `所有车厢合计价值：${formatNumToStr(this.carriages.reduce((sum, one) => sum + mgrTraveler.getCarriageGoodsValue(one), 0))}元`;
     const { goodsArr } = mgrTraveler.getCarriageInfo(id);
-    this.nodeList.setDatas(padded(goodsArr, PLACES, null));
+    this.nodeList.setDatas(padded(goodsArr, MIN_PLACES, null));
   }
   /** Lists the items in the bag that the wagon takes. */
   private refreshBag(): void {

@@ -6,10 +6,10 @@ import { BTResult } from '../BTNode';
 import { BTPreconditionBool } from '../preconditions/BTPreconditionBool';
 
 /** Least seconds for which a person stands who is spoken to. */
-const MANNERS = 1.5;
+const LISTENING_SECONDS = 1.5;
 const TALKING = 'bTalking';
 /** Seconds for which a person waits who has spoken first: the player has to read, to think, and to find the button. */
-const WAITS = 5;
+const ANSWER_SECONDS = 5;
 const HAS_SPOKEN = 'bHasSpoken';
 
 /** Lets a person who has spoken to the player wait for an answer. */
@@ -37,8 +37,10 @@ export class ListenAction extends BTAction {
   }
   override execute(dt: number): BTResult {
     this.stood += dt;
-    const waits = this.mayStay() ? WAITS : 0;
-    return this.stood < (this.database!.getData(HAS_SPOKEN) ? waits : MANNERS) || DialogBase.hasDialogExists() ? BTResult.Running : BTResult.Ended;
+    const waits = this.mayStay() ? ANSWER_SECONDS : 0;
+    return this.stood < (this.database!.getData(HAS_SPOKEN) ? waits : LISTENING_SECONDS) || DialogBase.hasDialogExists()
+      ? BTResult.Running
+      : BTResult.Ended;
   }
   override exit(): void {
     this.database!.setData(TALKING, false);
