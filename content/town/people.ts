@@ -81,7 +81,7 @@ export const people: readonly Townsman[] = rows.map(([name, robot, pace, cloth, 
   pace,
 }));
 
-/** For the names of further players, whom nobody knows well: a surname and two characters. */
+/** For the names of further players: a surname and two characters. */
 const surnames = ['熊', '徐', '许'];
 const firstSigns = ['小', '阿', '大', '明', '春', '秋', '冬', '文', '玉', '建'];
 const lastSigns = ['军', '芳', '勇', '梅', '强', '兰', '东', '英', '山', '云'];

@@ -1,5 +1,6 @@
 /**
- * What the neighbours' robots carry into the ring. Each neighbour packs by one of these habits: the best item comes first, and each rank brings more.
+ * Things that the neighbours' robots carry into the ring. Each neighbour packs by one of the habits below: the best item comes first, and each rank
+ * brings more.
  */
 const [A, B] = [133_002_000, 10_001_500];
 const [PAN, PLUNGER, FISH, UMBRELLA, BROOM, BREAD] = [A + 1, A + 2, A + 3, A + 4, A + 5, A + 6];

@@ -24,10 +24,10 @@ export interface Seat {
   side: number;
 }
 interface Stool extends Point {
-  /** Where the table is: 1 to the right, −1 to the left. */
+  /** Direction of the table: 1 to the right, −1 to the left. */
   faces: number;
 }
-/** Who sits on the left and on the right: 0 nobody, −1 the player, else the number of a passer-by. */
+/** Persons on the left and on the right: 0 nobody, −1 the player, else the number of a passer-by. */
 interface TableState {
   player1: number;
   player2: number;

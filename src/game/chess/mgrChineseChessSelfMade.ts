@@ -53,7 +53,7 @@ const fresh = () => ({
   /** Games on boards of others, won or lost. */
   challengeCount: 0,
   selfMadeCount: 0,
-  /** What all counted boards look like, so that one that is deleted and made again doesn't count twice. */
+  /** Texts of `likenessOf` for all counted boards, so that a board that is deleted and made again doesn't count twice. */
   counted: listOf(''),
   receivedSelfMadeCountRewardIds: listOf(0),
   receivedChallengeCountRewardIds: listOf(0),
@@ -238,7 +238,7 @@ export class mgrChineseChessSelfMade extends GameManager {
   private static onReported({ code, rankId, userData, userInfo }: Answer & { rankId: string; userInfo?: Partial<RankUser> }): void {
     const upload = mgrChineseChessSelfMade.waitingUploadMapInfo;
     if (rankId !== BOARD || userData !== UPLOAD || !upload) return;
-    // This answers an earlier attempt that was given up.
+    // An answer to an earlier attempt that was given up.
     if (userInfo?.uid && userInfo.uid !== upload.mapUID) return;
     if (code !== 1) {
       mgrChineseChessSelfMade.giveUpUpload();

@@ -15,7 +15,7 @@ export interface MemoryChessRow {
   headIcon: string;
   /** A name of `chess_bishop_ending_db`. */
   mapName: string;
-  /** What the passer-by says before the game, and when it is won or lost this time. */
+  /** Words of the passer-by before the game, and when it is won or lost this time. */
   begins: string;
   wins: string;
   loses: string;
@@ -46,7 +46,7 @@ export interface ChallengeNpcRow {
   habits: string[];
   wins: string;
   loses: string;
-  /** What a beaten opponent, who stays at the table, says. */
+  /** Words of a beaten opponent, who stays at the table. */
   advice: string;
 }
 export interface ChallengeRewardRow {

@@ -1,4 +1,4 @@
-/** What the news can change, by the numbers that the tables use. Other features say the name: `settlement('MUSSEL_PRICE', price)`. */
+/** Numbers of everything that the news can change, as the tables use them. Other features use the names: `settlement('MUSSEL_PRICE', price)`. */
 export const RADIO_STATION_EFFECT_TYPE = {
   MUSSEL_PRICE: 1,
   MUSSEL_RATIO: 2,

@@ -65,7 +65,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   readonly entry: Entry<Actor> = new Entry<Actor>(this, this.uuid);
   /** The name by which talks, tasks and titles know the actor. */
   interactiveName: string;
-  /** What the actor is drawn with. A subclass may change this before the picture is made. */
+  /** Kind and path of the actor's picture. A subclass may change them before it is made. */
   readonly actorResData: ActorRes;
   type: ActorType = ACTOR_TYPE.STATIC;
   /** The actor has its turns also far from the screen. */

@@ -15,7 +15,7 @@ export class EffectLifeTime extends Actor {
     readonly effectType: EffectType,
     readonly effectId: string,
     private duration: number,
-    /** Place of the effect. It is read in each frame, so that the effect can follow somebody. */
+    /** Place of the effect. It is read in each frame, so that the effect can follow an actor. */
     readonly _pos_: Readonly<Point>,
     /** Drawing order; without it the effect is sorted by its place. */
     readonly _zIndex_?: number,

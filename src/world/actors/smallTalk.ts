@@ -6,7 +6,7 @@ import { slot } from '@/zvframework/slot';
 import { Turns } from '@/zvframework/tools/random';
 
 const lines = new Turns<string>();
-/** What people have said to the player in passing, today and on the day before. */
+/** Words that people have said to the player in passing, today and on the day before. */
 const heard = slot.memory(() => ({ day: 0, words: new Set<string>(), before: new Set<string>() }));
 
 const fitting = (npcName: string, getter?: Getter): string[] =>

@@ -64,7 +64,7 @@ export interface Talk {
   isWanted(actor: Actor): boolean;
 }
 
-/** What an actor needs to know of its world. */
+/** The part of the world that actors need. */
 export interface World extends Talk {
   readonly bGameMode: boolean;
   /** The player's figure; null in a scene where the player builds. */

@@ -290,5 +290,5 @@ export class SmallGame01Controller extends Component {
     tween(block.node).delay(3).removeSelf().start();
   }
 }
-/** Where new melons appear: at the upper right. */
+/** Place where new melons appear, at the upper right. */
 const SPOUT_AT = { x: 352, y: 330 } as const;

@@ -35,7 +35,7 @@ const LANES = 54;
 const BULLET_SPEED = 520;
 const YELLOW = 0xffff00;
 
-/** What the player needs from the game. */
+/** The part of the game that the player's figure needs. */
 export interface Sky {
   speedLv: number;
   pipSpeedX: number;

@@ -40,7 +40,7 @@ export interface CarRow {
   couponDiscount7: number;
   couponDiscount8: number;
   couponDiscount9: number;
-  /** What taking the car apart gives, without and with a video. */
+  /** Drops for taking the car apart, without and with a video. */
   disassembleDropId: number;
   adDisassembleDropId: number;
   /** Percent that the workshop shows before a car is taken apart. */

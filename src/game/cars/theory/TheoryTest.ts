@@ -119,7 +119,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     const bShown = Boolean(this.context.bSimulation) && question.bSelected;
     if (bShown) this.answers.mark(rightAnswers(question), question.kind === 'several' ? [] : question.chosen);
     const bMistaken = bShown && !isRight(question);
-    // The next question comes after a second. So the explanation stays until that one is answered.
+    // The next question comes too soon to read the explanation, which therefore stays until that question is answered.
     if (question.bSelected) this.nodeWhy.active = bMistaken;
     if (!bMistaken) return;
     this.labelWhy.string = `${this.curIndex + 1}. ${question.row.why}`;

@@ -23,7 +23,7 @@ export class vHudCar extends hudPart<typeof prefab>() {
     const bGetsIn = bDriving && !this.buttonGetOff.node.active;
     this.buttonInto.node.active = car?.isCarWaitOn() ?? false;
     this.buttonGetOff.node.active = bDriving;
-    // It is where the button for getting in was, so a second tap would let the player out again.
+    // This button is where the one for getting in was, so a second tap would let the player out again.
     if (bGetsIn) coverAnswers([this.buttonGetOff.node]);
     this.buttonSendAway.node.active = !bDriving;
     this.buttonAuto.node.active = bDriving && !bAuto;

@@ -215,7 +215,7 @@ export class CarBase extends Actor {
     this.follow(dt);
     game.mgrCar.doMoveDis(pDistance(this, before));
   }
-  /** Where the car has to appear on the road; null when it is there. */
+  /** Point where the car has to appear on the road; null when it is there. */
   private start: Point | null = null;
   private setOut(target: number): void {
     this.bAutoChange = false;

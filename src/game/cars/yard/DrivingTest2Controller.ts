@@ -13,7 +13,7 @@ import { type DrivingTest2ReverseWarehousing, type DrivingTest2SideParking, Park
 const ALL = 100;
 const pick = (lines: readonly string[], turn: number): string => lines[turn % lines.length]!;
 
-/** What 严教练 says when the car touches a line, each time the next sentence. */
+/** Words of 严教练 when the car touches a line, each time the next sentence. */
 const onLine = ['压线了。线不躲你，你得躲它。慢一点，早一点打方向。', '又是那根线。看后视镜，轮子离它一拳再打。', '线我上礼拜才画的。松油门，重来。'];
 const praise = ['好车！自己认得家。', '好车。……你也还行。', '停得真正。车，你教他的？'];
 

@@ -3,7 +3,7 @@ import type { Collider } from '@/engine/physics/collider';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { watch } from '@/world/driving/watch';
 
-/** Where every drive begins. Stopping here again starts the drive anew. */
+/** The start of every drive. Stopping here again starts the drive anew. */
 export class DrivingTest2Start extends Component {
   colliderStay!: Collider;
   startState: 'none' | 'ready' | 'start' = 'none';

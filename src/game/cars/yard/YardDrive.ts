@@ -10,7 +10,7 @@ import { buildYard } from './buildYard';
 import { DrivingTest2Controller } from './DrivingTest2Controller';
 import { WheelTracks } from './WheelTracks';
 
-/** What the coach says when his tea is spilt. */
+/** Words of the coach when his tea is spilt. */
 const spilt = ['茶！……没事，你开你的。', '刹车是踩的，不是跺的。茶知道。', '杯子里还有。给我留一口。'];
 
 /** The drive of subject 2 on the practice ground, with the coach's glass of tea on the dashboard. */

@@ -24,7 +24,7 @@ export interface ChessContext {
 
 const red: BoardSide = { mark: 'game/chess/r_j', says: '红方' };
 const black: BoardSide = { mark: 'game/chess/b_j', says: '黑方' };
-/** What black says about a lost piece, by its kind, and about a taken one. */
+/** Words of black about a lost piece, by its kind, and about a taken one. */
 const cries = ['', '', '我的士！', '我的象！', '我的马！', '我的车！！', '我的炮！', '一个卒，不心疼。'];
 const thanks = ['这个我收下了。', '承让，承让。', '你没看见吧？', '谢谢啊。'];
 /** Seconds for which black's words stay. */

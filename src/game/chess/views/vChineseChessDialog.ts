@@ -19,7 +19,7 @@ interface TableContext extends ChessContext {
 }
 /** The opponent at the festival. */
 const teacher: BoardPlayer = { name: '段老师', who: 'NPCChessCommunicationPart' };
-/** What the player says after a won and a lost game. */
+/** Words of the player after a won and a lost game. */
 const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
 
 /** A game at one of the tables in the park. */

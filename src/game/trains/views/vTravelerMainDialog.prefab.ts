@@ -70,7 +70,7 @@ export default area(DESIGN, [
     { x: 394, y: 22, anchor: 'LR' },
   ),
 
-  // Where to
+  // The chosen place
   group(
     'nodeGoto',
     bubble(
