@@ -104,7 +104,7 @@ function tellHitch(taskId: number): string {
   if (first) return first.says;
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   // A step of a story may be about days, and not about its price.
-  const price = shortDesc.includes('%c/%m') || !mgrPlot.isTaskExecuting(taskId) ? 0 : mgrPlot.spentOn(taskId);
+  const price = shortDesc.includes('%m') || !mgrPlot.isTaskExecuting(taskId) ? 0 : mgrPlot.spentOn(taskId);
   // A small fee takes from no debt what is worth a line.
   const bTold = cfg.get_small_wish_db(taskId)?.price !== undefined || mgrTask.isDear(price) || !mgrBag.affords(price);
   return price > 0 && bTold ? mgrTask.tellHitch(price) : '';
@@ -137,7 +137,7 @@ function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonl
   const reason = one.leads === 'bed' ? one.leads : why;
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(step) ?? {};
   // A part of it is done: that is told as well as when it goes on.
-  const bBegun = state === Executing && shortDesc.includes('%c/%m') && mgrTask.getBaseTaskProgress(baseTaskId)[0] > 0;
+  const bBegun = state === Executing && shortDesc.includes('%m') && mgrTask.getBaseTaskProgress(baseTaskId)[0] > 0;
   if (bBegun && sign === 'goSleep' && !mgrPlot.isTooLate(taskId)) return { ...row, says: `${progress}${why ? MORE_TOMORROW : ''}` };
   if (!why || above.includes(reason!)) {
     const says = (bLeaves && tellGoodbye(taskId)) || progress;

@@ -326,7 +326,7 @@ export class mgrTask extends Bills {
     const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId: id }) => mgrPlot.isLine(id) && mgrPlot.isTaskExecuting(id));
     const { shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(own?.curTaskId ?? 0) ?? {};
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
-    const bGoesOn = done > 0 && mgrPlot.isThereTomorrow(own!.curTaskId) && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
+    const bGoesOn = done > 0 && mgrPlot.isThereTomorrow(own!.curTaskId) && receiveTaskPathPointId !== undefined && shortDesc.includes('%m');
     const rest = bGoesOn && tellRest(tellProgress(shortDesc, baseTaskId));
     // Nobody goes on with what he has in his purse.
     const first = rest ? `${rest.startsWith('手里') ? '' : '接着'}${rest}` : left && tellAhead(left);
