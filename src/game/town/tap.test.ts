@@ -55,7 +55,7 @@ it('of a crowd before a shop the one who is tapped answers, whoever usually stan
   expect(answers).toEqual(names);
 });
 
-it('whoever taps the notice board reads it, also at the hour at which 小贾 does', async () => {
+it('a player who taps the notice board reads it, also while 老七 reads there', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 14.2 });
   const { world } = play;
   const { mgrOptions, mgrPlot, mgrPerform, mgrGame } = play.game;
@@ -66,8 +66,8 @@ it('whoever taps the notice board reads it, also at the hour at which 小贾 doe
   const board = [...world.staticActors.values()].find(({ name }) => name === 'Bulletinboard')!;
   play.closeAll();
   world.transmitToPos(door.x, door.y - 60);
-  const keeper = world.allNpcs.NPCStore![0]!;
-  await play.until('小贾', () => Math.hypot(keeper.x - board.x, keeper.y - board.y) < 200, 10);
+  const reader = world.allNpcs.NPCBeggar![0]!;
+  await play.until('老七', () => Math.hypot(reader.x - board.x, reader.y - board.y) < 200, 10);
   await play.live({ seconds: 1 });
   world.touchMap({ x: board.x + 25, y: board.y + 40 });
   await play.until('an answer', () => heard.mock.calls.length > 0, 10);
