@@ -10,14 +10,14 @@ import { FUND_COLOR } from './fundColor';
 
 const LINES = 4;
 const RIDE = 0.8;
-/** Below the dates: what the discs on the line mean. */
+/** Legend below the dates: colour of the dot, its meaning, and x. */
 const LEGEND = [
   [color.tomato, '买入', 0],
   [color.plate, '卖出', 64],
 ] as const;
 const SMALL = { size: 14, color: color.ink2 } as const;
 
-/** The days before today as a mountain railway: a car rides along when the page opens, and the line is drawn behind its wheels. */
+/** Chart of a fund's price over the last days. When it opens, a cart rides along the line, which is drawn behind its wheels. */
 export class FundChart {
   private readonly grid: Graphics;
   private readonly line: Graphics;
@@ -72,7 +72,7 @@ export class FundChart {
     tween(this.cart).over(RIDE, ride, ease.sineInOut).start();
   }
 
-  /** The way so far, and the cart at its end. */
+  /** Draws the line up to the cart, and the cart at its end. */
   private ride(done: number, at: (i: number) => [x: number, y: number]): void {
     const whole = Math.floor(done);
     const [from, to] = [at(whole), at(Math.ceil(done))];

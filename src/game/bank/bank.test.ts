@@ -8,7 +8,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const [CALM, WILD] = [1, 10];
 let play: Play;
 const bank = () => play.game.mgrBank;
-/** Sets the clock alone: the night's business does not run. */
+/** Sets only the clock: nothing else that a new day brings happens. */
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 
 const begin = mornings({ slot: 1, day: 12, hour: 10, gold: 5000 });
@@ -16,7 +16,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('one opens an account, saves, installs the app, buys in a valley and sells half, by taps', async () => {
+it('the player opens an account, saves, gets the fund app, buys at a low price and sells half', async () => {
   await hearInvitation(play);
   const customer = new Townsman(onNoScreen(play));
   await customer.ask('BuildingBank', '开户');
@@ -65,7 +65,7 @@ it('one opens an account, saves, installs the app, buys in a valley and sells ha
   expect(bank().fundOrders.map(({ state }) => state)).toEqual([2, 2]);
 });
 
-it('nothing goes over the counter that is not there', () => {
+it('the bank refuses to move nothing, or more than there is', () => {
   expect(bank().deposit(10)).toBe(false);
   bank().openAccount();
   bank().deposit(1000);
@@ -78,7 +78,7 @@ it('nothing goes over the counter that is not there', () => {
   expect([bank().getBalance(), play.gold]).toEqual([1000, 4000]);
 });
 
-it('interest is paid for each night that the money was there, and for no other', () => {
+it('interest is paid only for nights that the money spent in the bank', () => {
   bank().openAccount();
   at(20, 10);
   bank().deposit(3650);
@@ -88,7 +88,7 @@ it('interest is paid for each night that the money was there, and for no other',
   expect(bank().getBalance()).toBeCloseTo(3650 * (1 + 0.03 / 365) ** 2, 6);
 });
 
-it.each(['x', 5, 1e12])('a damaged save that was last reckoned up at %j brings no interest of other times', (lastDemandDepositSettlementTime) => {
+it.each(['x', 5, 1e12])('a damaged time %j of the last interest brings no extra interest', (lastDemandDepositSettlementTime) => {
   play.game.mgrGameTimer.setData(bank().RECORD_KEY!, { balance: 1000, lastDemandDepositSettlementTime });
   play.game.mgrGameRole.loadRoleManagers();
   bank().settlementDemandDeposit();
@@ -101,7 +101,7 @@ it.each(['x', 5, 1e12])('a damaged save that was last reckoned up at %j brings n
 it.each([
   ['just before three', 14.99, 12],
   ['at three', 15, 13],
-])('an order %s gets the price of that mark', (_, hour, day) => {
+])('an order placed %s gets the price of the next 15:00', (_, hour, day) => {
   bank().openAccount();
   bank().deposit(1000);
   at(12, hour);
@@ -116,7 +116,7 @@ it.each([
   expect(bank().getFundAmount(CALM)).toBeCloseTo(500 / bank().getFundNetValue(CALM, day), 6);
 });
 
-it('the fee falls with patience, and a new purchase begins anew', () => {
+it('the sale fee falls with the days held, and a new purchase restarts the count', () => {
   bank().openAccount();
   bank().deposit(2000);
   const buy = (day: number) => {
@@ -137,7 +137,7 @@ it('the fee falls with patience, and a new purchase begins anew', () => {
     day41: 0.5,
     day42: 0,
   });
-  // What the form says while the purchase still waits is what the sale costs.
+  // The fee shown while a purchase waits for its price is the one that the sale will cost.
   at(43, 10);
   bank().buyFund(WILD, 100);
   expect(bank().getRate(WILD)).toBe(1.5);
@@ -146,7 +146,7 @@ it('the fee falls with patience, and a new purchase begins anew', () => {
   expect(fee(43)).toBe(1.5);
 });
 
-it('what waits for its price counts against the limit', () => {
+it('orders without a price yet count against the fund limit', () => {
   bank().openAccount();
   bank().deposit(5000);
   expect(bank().getFundQuota()).toBe(3600);
@@ -188,12 +188,12 @@ it('200 days of random decisions neither make nor lose a yuan', () => {
     .reduce((all, one) => all + one.profit, 0);
   const value = bank().getFundTotalValue();
   expect(play.gold).toBeGreaterThanOrEqual(0);
-  // The money there now is the money of the beginning and all earnings.
+  // The money now equals the money at the start plus all earnings.
   expect(money() + value - 5000).toBeCloseTo(profit + interest, 0);
   expect(bank().getFundTotalCost()).toBeLessThanOrEqual(bank().getFundQuota());
 });
 
-it('nobody gets rich by waiting, and nobody poor', () => {
+it('each kind of fund grows by 0.01 to 0.16 percent a day in the long run', () => {
   for (const id of [1, 4, 7, 10]) {
     const daily = (bank().getFundNetValue(id, 300) / bank().getFundNetValue(id, 0)) ** (1 / 300) - 1;
     expect(100 * daily).toBeGreaterThan(0.01);
@@ -201,7 +201,7 @@ it('nobody gets rich by waiting, and nobody poor', () => {
   }
 });
 
-it('whoever owes money is offered nothing to put in, and no sum below nothing', async () => {
+it('a player in debt is offered 0 元 as the most to deposit', async () => {
   play.gold = -30;
   await play.open('vBankDepositDialog');
   await play.tap('buttonNumBoard');

@@ -1,12 +1,12 @@
 import type { Label } from '@/engine/label';
 
-/** Red is what one hopes for. */
+/** Gains are red and losses green, as on Chinese exchanges. */
 export const FUND_COLOR = { still: 0x181818, gain: 0xe62929, loss: 0x27af3b } as const;
 
 function setLabelFundColor(label: Label, value: number): void {
   label.node.color = value > 0 ? FUND_COLOR.gain : value < 0 ? FUND_COLOR.loss : FUND_COLOR.still;
 }
-/** A figure with its colour: as it rounds, so that a zero is never red. */
+/** Shows a change in its colour, which follows the rounded value, so that a zero is never red. */
 export function showChange(label: Label, value: number, write: (rounded: number) => string): void {
   const rounded = Math.round(100 * value) / 100;
   label.string = write(rounded);

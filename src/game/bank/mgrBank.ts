@@ -10,7 +10,7 @@ import { isOneDay } from '@/zvframework/tools/texts';
 import { DAY } from '@/zvframework/tools/time';
 import { netValue } from './netValue';
 
-/** A year's interest of money that can be taken back on any day. */
+/** Yearly interest on the account, as a fraction. The money can be withdrawn on any day. */
 export const DEMAND_DEPOSIT_INTEREST_RATE = 0.03;
 
 // Saves remember these numbers.
@@ -20,13 +20,13 @@ export const FUND_ORDER_STATE = { EXE: 1, FINISHED: 2 } as const;
 export interface FundHolding {
   /** 元 that were paid for the units held. */
   cost: number;
-  /** Game day of the last purchase: the fee goes by it. */
+  /** Game day of the last purchase: the sale fee depends on it. */
   buyedDayIndex: number;
   yestodayProfit: number;
-  /** Three o'clock of the day for which `yestodayProfit` stands. */
+  /** Game time, 15:00 of the day to which `yestodayProfit` refers. */
   lastSettlementTime: number;
   amount: number;
-  /** What all sales so far have brought above their cost. */
+  /** 元 that all sales so far have brought above their cost. */
   historyProfit: number;
   buyedPoints: number[];
   salePoints: number[];
@@ -35,7 +35,7 @@ export interface FundOrder {
   type: (typeof FUND_ORDER_TYPE)[keyof typeof FUND_ORDER_TYPE];
   fundId: number;
   time: number;
-  /** Paid for a purchase. Of a sale first what its units had cost, then what it brought. */
+  /** 元 paid for a purchase. For a sale first what its units had cost, and once it is priced, what it brought. */
   money: number;
   /** Units to sell. */
   amount: number;
@@ -51,12 +51,12 @@ interface BankRecord {
   fundOrders: FundOrder[];
 }
 
-/** At three in the afternoon the day's price is made. */
+/** Second of the day at which funds get their price: 15:00. */
 const CUT_OFF = 15 * 3600;
 const USUAL_FEE = 1.5;
 const MOST_POINTS = 30;
 const MOST_ORDERS = 30;
-/** The limit for funds grows with each day in town, up to a most. */
+/** 元 that may be in funds: so much more with each day in town, and the highest limit. */
 const QUOTA_A_DAY = 300;
 const MOST_QUOTA = 30_000;
 
@@ -98,7 +98,7 @@ export class mgrBank extends GameManager {
     mgrBank.loadRecord();
     game.mgrGameTimer.registerHourTip(() => mgrBank.keepBooks());
   }
-  /** A damaged moment would bring interest for decades. */
+  /** Mends a damaged time, which would bring interest for decades. */
   static override onStart(): void {
     const { record } = mgrBank;
     record.lastDemandDepositSettlementTime = game.mgrGameTimer.pastOrNow(record.lastDemandDepositSettlementTime);
@@ -116,7 +116,7 @@ export class mgrBank extends GameManager {
   static saveRecord(): void {
     mgrBank.save(mgrBank.record);
   }
-  /** What the clerks do at each full hour, and whenever somebody looks. */
+  /** Pays interest and prices orders. Called at each full hour, and when the player opens the fund app. */
   static keepBooks(): void {
     mgrBank.settlementDemandDeposit();
     mgrBank.updateFundOrder();
@@ -142,7 +142,7 @@ export class mgrBank extends GameManager {
     if (!mgrBank.isAccountOpened()) return game.mgrTip.refuse('账户还没有开启!');
     if (!(amount > 0)) return game.mgrTip.refuse('存钱数额需要大于0!');
     if (!game.mgrBag.pay(amount, ITEM_REASON_DB_ID.bankDeposit)) return game.mgrTip.refuse('你身上没有足够的现金!');
-    // First the interest of the days gone by: what comes in now has not earned it.
+    // Interest comes first, because the new money hasn't earned any yet.
     mgrBank.settlementDemandDeposit();
     mgrBank.record.balance += amount;
     mgrBank.saveRecord();
@@ -159,7 +159,7 @@ export class mgrBank extends GameManager {
     return true;
   }
 
-  /** One day's interest for each change of date since the last time. */
+  /** Adds a day's interest for each change of date since the last time. */
   static settlementDemandDeposit(): void {
     const { record } = mgrBank;
     const now = game.mgrGameTimer.getCurTime();
@@ -205,7 +205,7 @@ export class mgrBank extends GameManager {
     mgrBank.saveRecord();
   }
 
-  /** Prices the orders whose three o'clock has passed, and says what each fund has brought since the one before. */
+  /** Prices the orders whose 15:00 has passed, and updates what each fund gained on its last day. */
   static updateFundOrder(): void {
     const { fundOrders, buyedFundList } = mgrBank.record;
     const now = game.mgrGameTimer.getCurTime();
@@ -259,7 +259,7 @@ export class mgrBank extends GameManager {
     const fee = cfg.get_fund_db(fundId)?.rate.find(([first, last]) => first <= days && (days <= last || last === -1));
     return fee?.[2] ?? USUAL_FEE;
   }
-  /** Percent that a sale costs today. A purchase that still waits for its price gets it before, and the days begin anew. */
+  /** Percent that a sale costs today. While a purchase waits for its price, the days held already count from today. */
   static getRate(fundId: number): number {
     const waits = mgrBank.record.fundOrders.some(
       (order) => order.type === FUND_ORDER_TYPE.BUY && order.fundId === fundId && order.state === FUND_ORDER_STATE.EXE,
@@ -282,7 +282,7 @@ export class mgrBank extends GameManager {
     const fund = cfg.get_fund_db(fundId);
     return fund ? netValue(fund, dayIndex) : 1;
   }
-  /** The last day whose price is made. */
+  /** The last day with a price. */
   static getNowFundDayIndex(): number {
     const { mgrGameTimer } = game;
     return mgrGameTimer.getCurDayIndex() - (mgrGameTimer.getTodayTime() < CUT_OFF ? 1 : 0);
@@ -304,23 +304,23 @@ export class mgrBank extends GameManager {
   static getFundQuota(): number {
     return Math.min(MOST_QUOTA, QUOTA_A_DAY * game.mgrGameTimer.getCurDayIndex());
   }
-  /** What lies in orders that have no price yet. */
+  /** 元 in orders of this kind that have no price yet. */
   private static onItsWay(kind: FundOrder['type']): number {
     return sum(mgrBank.record.fundOrders.flatMap(({ type, state, money }) => (type === kind && state === FUND_ORDER_STATE.EXE ? money : [])));
   }
-  /** With what is still on its way: otherwise nobody would be stopped before three o'clock. */
+  /** 元 in funds, with purchases that wait for their price: otherwise the limit wouldn't hold before 15:00. */
   static getFundTotalCost(): number {
     return sum(mgrBank.holdings().map(([, { cost }]) => cost)) + mgrBank.onItsWay(FUND_ORDER_TYPE.BUY);
   }
-  /** What was sold and comes in at three: in no fund any more, and not yet in the account. */
+  /** Sales that wait for 15:00, at cost: in no fund any more, and not yet in the account. */
   static getFundsToCome(): number {
     return mgrBank.onItsWay(FUND_ORDER_TYPE.SALE);
   }
-  /** What comes in at three, for an evening: whoever sells later has the money on the next day. */
+  /** Whether a sale made now is paid by the evening of `day`: after 15:00 the money comes on the next day. */
   static paysBefore(day: number): boolean {
     return day > game.mgrGameTimer.getCurDayIndex() || game.mgrGameTimer.getTodayTime() < CUT_OFF;
   }
-  /** What all units held would bring, at the last price and without the fee. */
+  /** 元 that all units held would bring at the last price, after the fee. */
   static getFundsForSale(): number {
     const day = mgrBank.getNowFundDayIndex();
     return sum(mgrBank.getBuyedFunds().map(({ id }) => mgrBank.getFundValue(id, day) * (1 - mgrBank.getRate(id) / 100)));
@@ -329,7 +329,7 @@ export class mgrBank extends GameManager {
     return sum(mgrBank.holdings().map(([fundId]) => mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex())));
   }
   static getTotalYestodayProfit(): number {
-    // What was sold keeps the number of its last day.
+    // A fund that was sold keeps the profit of its last day, which no longer counts.
     return sum(mgrBank.holdings().map(([, { amount, yestodayProfit }]) => (amount > 0 ? yestodayProfit : 0)));
   }
   static getTotalProfit(): number {
@@ -351,16 +351,16 @@ export class mgrBank extends GameManager {
   static getFundYestodayProfit(fundId: number): number {
     return mgrBank.holdingOf(fundId)?.yestodayProfit ?? 0;
   }
-  /** Of the units held. */
+  /** Profit of the units still held. */
   static getFundProfit(fundId: number): number {
     return mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex()) - mgrBank.getFundCost(fundId);
   }
-  /** Of all that was ever held: best first. */
+  /** Profit of every fund ever held, including sales; best first. */
   static getFundProfits(): { fundId: number; profit: number }[] {
     const profits = mgrBank.holdings().map(([fundId, { historyProfit }]) => ({ fundId, profit: mgrBank.getFundProfit(fundId) + historyProfit }));
     return profits.sort((a, b) => b.profit - a.profit);
   }
-  /** The oldest first. */
+  /** All orders, the oldest first. */
   declare static fundOrders: readonly FundOrder[];
   static getFundRank(risk: number, kind: number): { fundId: number }[] {
     const funds = Object.values(cfg.get_fund_db_map()).filter((fund) => fund.risk === risk && fund.kind === kind);

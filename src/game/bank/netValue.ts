@@ -1,13 +1,13 @@
 import type { FundRow } from './rows';
 
-/** From −1 to 1: chance that answers the same question always with the same number. */
+/** Returns a pseudo-random number from −1 to 1, always the same for the same fund and day. */
 function chance(fund: number, day: number): number {
   let bits = Math.imul(fund * 374_761_393 + day * 668_265_263, 0x85ebca6b);
   bits = Math.imul(bits ^ (bits >>> 13), 0xc2b2ae35);
   return ((bits ^ (bits >>> 16)) >>> 0) / 0x7fff_ffff - 1;
 }
 
-/** Hills and valleys of so many days, without a corner. */
+/** Smooth random curve from −1 to 1 that turns to a new value every `length` days. */
 function hills(fund: number, day: number, length: number): number {
   const step = Math.floor(day / length);
   const share = day / length - step;
@@ -15,6 +15,6 @@ function hills(fund: number, day: number, length: number): number {
   return from + (to - from) * share * share * (3 - 2 * share);
 }
 
-/** What a unit is worth on a day, also before the first: a long road upwards, with moods of weeks, of days and of one morning. */
+/** Price of a unit on a day, also before day 1: steady growth, with random waves of 11 days, 4 days and one day. */
 export const netValue = ({ id, drift, swing }: Pick<FundRow, 'id' | 'drift' | 'swing'>, day: number): number =>
   Math.exp((drift * day + swing * (0.6 * hills(id, day, 11) + 0.3 * hills(id, day, 4) + 0.1 * chance(id, day))) / 100);

@@ -2,17 +2,17 @@
 export interface FundRow {
   id: number;
   name: string;
-  /** What 秦柜员 reads out loud about it. */
+  /** Description in the list of funds, in the words of the clerk 秦柜员. */
   desc: string;
-  /** 0: sleeps well at night, 1: does not. */
+  /** 0: low, 1: high. */
   risk: 0 | 1;
-  /** 0: a bit of everything, 1: shares alone. */
+  /** 0: mixed fund, 1: shares only. */
   kind: 0 | 1;
-  /** What a unit gains in the long run, in percent a day. */
+  /** Growth of the price in the long run, in percent a day. */
   drift: number;
-  /** How far it leaves that road, up or down, in percent. */
+  /** Largest distance from that growth, up or down, in percent. */
   swing: number;
-  /** Fee of a sale in percent, by the days held; −1: without end. */
+  /** Sale fee in percent, by the days held; −1 as last day: without end. */
   rate: [firstDay: number, lastDay: number, percent: number][];
 }
 

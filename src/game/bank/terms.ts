@@ -4,6 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 元 in the account; −1 without one. */
   BANK: () => game.mgrBank.getBalance(),
-  /** 1 with the app for funds on the phone. */
+  /** 1 if the phone has the fund app. */
   FUNDAPP: () => Number(game.mgrBank.isFundUnlocked()),
 };

@@ -10,7 +10,7 @@ const ways = {
   out: { title: '取款', prompt: '请输入需要取款的金额:', greeting: '取多少？它们刚睡着。', thanks: '点一点。我点过三遍了。' },
 } as const;
 
-/** The counter of 永兴银行: money goes over it in both directions. */
+/** The counter of 永兴银行, where the player pays money in or takes it out. */
 export class vBankDepositDialog extends dialog<typeof prefab, { way?: keyof typeof ways }>() {
   private amount = 0;
   private get way(): keyof typeof ways {

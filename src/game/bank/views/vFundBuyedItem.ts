@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showChange } from '../fundColor';
 import type prefab from './vFundBuyedItem.prefab';
 
-/** A fund of which the player holds something. */
+/** List row of a fund that the player holds. */
 export class vFundBuyedItem extends view<typeof prefab>() {
   private fOnClick: (() => void) | null = null;
 

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showChange } from '../fundColor';
 import type prefab from './vFundProfitItem.prefab';
 
-/** What a fund has brought in all. */
+/** List row with the whole profit of a fund so far. */
 export class vFundProfitItem extends view<typeof prefab>() {
   private fOnClick: (() => void) | null = null;
 

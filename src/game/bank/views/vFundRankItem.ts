@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { asPercent, showChange } from '../fundColor';
 import type prefab from './vFundRankItem.prefab';
 
-/** A fund on offer, with what it did in the last week. */
+/** List row of a fund on offer, with its change over the last week. */
 export class vFundRankItem extends view<typeof prefab>() {
   private fOnClick: (() => void) | null = null;
 

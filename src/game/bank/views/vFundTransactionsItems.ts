@@ -4,14 +4,14 @@ import { view } from '@/zvframework/view/view';
 import { FUND_ORDER_STATE, FUND_ORDER_TYPE, type FundOrder } from '../mgrBank';
 import type prefab from './vFundTransactionsItems.prefab';
 
-/** 2023/1/5 08:03:09 */
+/** Writes a game time as in 2023/1/5 08:03:09. */
 function momentOf(time: number): string {
   const date = new Date(1000 * time);
   const clock = [date.getHours(), date.getMinutes(), date.getSeconds()].map((part) => String(part).padStart(2, '0'));
   return `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()} ${clock.join(':')}`;
 }
 
-/** An order, and whether three o'clock has come for it. */
+/** List row of an order, marked as open until it is priced at 15:00. */
 export class vFundTransactionsItems extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ type, state, fundId, time, money }: FundOrder): void {

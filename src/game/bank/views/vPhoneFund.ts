@@ -15,9 +15,9 @@ import type { vFundTransactionsItems } from './vFundTransactionsItems';
 import type prefab from './vPhoneFund.prefab';
 
 type Route = 'main' | 'rank' | 'profit';
-/** The number board has no more room. */
+/** Largest purchase in 元: the number board has no room for more. */
 const MOST_INPUT = 10_000_000;
-/** What is left after selling by hand with one decimal is not worth keeping. */
+/** Units. A sale that would leave fewer sells them too, because the number board takes only one decimal. */
 const CRUMBS = 0.1;
 const SPANS = [7, 30] as const;
 
@@ -25,16 +25,16 @@ const floor = (value: number, digits: number): number => Math.floor(exact(value 
 const feeLine = ([first, last, fee]: [number, number, number]): string =>
   `${last !== -1 ? `${first}-${last}天, ` : first !== 0 ? `${first}天以上, ` : ''}手续费:${fee}%`;
 
-/** 攒攒: twelve funds, their hills and valleys, and what one has in them. */
+/** The phone app 攒攒: all funds, their prices, and what the player holds. */
 export class vPhoneFund extends phoneAppView<typeof prefab>() {
   curDetailFundId = 0;
   detailRouterType: Route = 'main';
-  /** 0: the last week, 1: the last month. */
+  /** Span of the chart. 0: the last week, 1: the last month. */
   fundPicType = 0;
   curSelectFundRiskType = 0;
   curSelectFundRateType = 0;
   private chart!: FundChart;
-  /** Units to sell: the label has no room for all of their decimals. */
+  /** Units to sell, with all decimals: the label has no room for them. */
   private saleAmount = 0;
 
   override onResourceLoaded(): void {
@@ -161,7 +161,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     this.nodeFundCard.active = true;
     for (const one of [this.nodePageFundBuy, this.nodePageFundSale]) one.active = one === form;
     const bBeforeThree = game.mgrGameTimer.getHour() < 15;
-    // Whoever sells wants to know when he has the money.
+    // A seller wants to know when the money arrives, a buyer which price counts.
     const [before, after] = form === this.nodePageFundSale ? ['今天三点到账', '明天三点到账'] : ['按今天的价', '按明天的价'];
     this.keeper.say(bBeforeThree ? `小字也念念：三点前，${before}。` : `三点过了，${after}。小字写着。`);
   }
