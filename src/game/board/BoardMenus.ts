@@ -5,14 +5,14 @@ import { leadTo } from '@/zvframework/leadTo';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import type common from './views/v2BulletinBoard.prefab';
 
-/** What a note on the left is called, and the page to which it leads. */
+/** Notes on the left: the text of each, and the field of the page that it opens. */
 export type Menu = readonly (readonly [says: string, page: string])[];
 
-/** 人物风云录 */
+/** Item id of the book 人物风云录. */
 const CHARACTER_BOOK = 9530;
 const RANK_BOARD = '1';
 
-/** A board with two plates above, notes on the left and a page for each of them. Each plate remembers its note. */
+/** Base of the bulletin boards: two tabs at the top, notes on the left, and a page for each note. Each tab remembers its note. */
 export class BoardMenus extends dialog<typeof common>() {
   level1SelectIdx = 0;
   readonly level2SelectIdx = new Map<number, number>();
@@ -20,7 +20,7 @@ export class BoardMenus extends dialog<typeof common>() {
 
   override onResourceLoaded(): void {
     const { uuid } = game.mgrSdk;
-    // Nobody is known by that name: there is nothing to show him.
+    // The host doesn't know this player, so there is nothing to show.
     if (uuid === '0') return;
     game.mgrSdk.getUserInfoByIdInRank(RANK_BOARD, uuid);
     this.selectLevel1Menu(0);
@@ -97,5 +97,5 @@ export class BoardMenus extends dialog<typeof common>() {
   }
 }
 
-/** The base of a board whose fields come from its own prefab. */
+/** Base class of a board whose fields come from its own prefab. */
 export const board = <P>() => dialogOn<BoardMenus, P>(BoardMenus);

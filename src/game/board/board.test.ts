@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 const WEDDING_GIFT = 10002727;
 const COUPON = 9006;
 
-it('is read once to be known, and gives each of its presents once', async () => {
+it('the board counts as read after a visit, and gives each of its presents once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrBoard, mgrItems } = play.game;
   expect(mgrBoard.isShowedBoard()).toBe(false);
@@ -23,7 +23,7 @@ it('is read once to be known, and gives each of its presents once', async () => 
   expect(mgrBoard.isShowedBoard()).toBe(true);
 });
 
-it('stays blank, and unread, for a player without a name', async () => {
+it("the board stays blank and unread for a player whom the host doesn't know", async () => {
   const play = await newGame({ slot: 1, day: 3 });
   play.game.mgrSdk.uuid = '0';
   await play.open('vBulletinBoard');
@@ -31,7 +31,7 @@ it('stays blank, and unread, for a player without a name', async () => {
   expect(play.game.mgrBoard.isShowedBoard()).toBe(false);
 });
 
-it('leads to the site of the new district', async () => {
+it('a button on the board leads the player to the site of the new district', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrGame } = play.game;
   const site = mgrGame.getPathPointData('BuildingYongXingConstruction')!;
@@ -44,7 +44,7 @@ it('leads to the site of the new district', async () => {
   expect(far()).toBeLessThan(before - 100);
 });
 
-it('calls nobody whom his own story sends elsewhere', async () => {
+it("the board has no light while the player's story leads elsewhere", async () => {
   const FOOD = 1053;
   const play = await newGame({ slot: 1, day: 1, hour: 9 });
   const { mgrPlot } = play.game;
@@ -60,7 +60,7 @@ it('calls nobody whom his own story sends elsewhere', async () => {
   expect([before, toBuy, shines()]).toEqual([true, false, false]);
 });
 
-it("shows a contest's prize as one that can be fetched to those alone who have a place", async () => {
+it("the button for a contest's prize is bright only for players with a place", async () => {
   const play = await newGame({ slot: 1, day: 3, now: new Date(2026, 11, 26).getTime() });
   const { mgrRank, mgrSdk } = play.game;
   await play.open('vBulletinBoard');

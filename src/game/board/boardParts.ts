@@ -6,7 +6,7 @@ const inkOn = { color: color.ink } as const;
 
 const plate = { width: 130, height: 46, x: 0, y: 0, padding: 6, justify: 'center' } as const;
 
-/** An enamel plate over the board. */
+/** A tab above the board. */
 const topMenu = <const N extends string, const A extends string>(field: N, active: A, says: string, x: number) =>
   touchable(
     field,
@@ -17,7 +17,7 @@ const topMenu = <const N extends string, const A extends string>(field: N, activ
     { x, y: 226 },
   );
 
-/** A note that leads to its page; the one that is open is pinned down. */
+/** A note that opens its page. A pin marks the open one. */
 const leftMenu = <const N extends string, const L extends string, const A extends string>(field: N, label: L, active: A, index: number) =>
   touchable(
     field,
@@ -41,10 +41,10 @@ export const page = <const N extends string, const P extends Pieces>(field: N, h
     { x: 76, y: -24, hidden: true },
   );
 
-/** Handwriting for passers-by. */
+/** Body text of a page. */
 export const lines = (words: string, width = 540) => say(words, 'body', { ...inkOn, width });
 
-/** The board itself, with what both boards have on it. */
+/** The board with its tabs, notes and close button, and with the given pages. */
 export const bulletinBoard = <const P extends Pieces>(pages: P) =>
   area({ width: 960, height: 520 }, [
     picture('game/board/board', { x: 0, y: 0 }),

@@ -1,7 +1,7 @@
 import { area, blueButton, column, group, mainButton, okButton, picture, plainButton, row, say, text, touchable } from '@/kit/words';
 import { lines, page } from './boardParts';
 
-/** What hangs on both boards. */
+/** The neighbours' requests. This page hangs on both boards, as do `heroes` and `newDistrict`. */
 
 export const commissions = page('nodeContent12', '居民委托', [
   row(

@@ -1,9 +1,9 @@
-/** What somebody has written under the notices. */
+/** A comment that a resident left under the notices. */
 export interface PlayerAdviceRow {
   id: number;
   name: string;
   text: string;
-  /** What the committee answered. */
+  /** The committee's answer. */
   reason: string;
 }
 declare module '@/cfg' {

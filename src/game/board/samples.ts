@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
-/** The board with one of its notes opened: 1 to 4, and 5 for the contest. */
+/** Opens the board at a note: 1 to 4, or 5 for the contest. */
 const opened = (note: number) => async () => {
   await prepareScene('town');
   const board = game.mgrDirector.openDialog('vBulletinBoard');

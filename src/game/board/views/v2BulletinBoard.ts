@@ -1,6 +1,6 @@
 import { BoardMenus, type Menu } from '../BoardMenus';
 
-/** The board as it hung before there were prizes. */
+/** An early form of the board, without contest and gifts. */
 export class v2BulletinBoard extends BoardMenus {
   override readonly menus: readonly Menu[] = [
     [

@@ -12,7 +12,7 @@ const WEDDING_GIFT = 10002727;
 
 const daysOf = (from: TableDate, to: TableDate): string => [from, to].map((date) => date.slice(0, 3).join('.')).join('-');
 
-/** Notices of the town, a contest, and sometimes a gift below the last one. */
+/** The town's bulletin board: notices, a contest, and sometimes a gift below the last note. */
 export class vBulletinBoard extends board<typeof prefab>() {
   override readonly menus: readonly Menu[] = [
     [
@@ -66,7 +66,7 @@ export class vBulletinBoard extends board<typeof prefab>() {
     if (!game.mgrRank.getCurSeasonInfo()) return;
     const taken = game.mgrRank.isGotSeasonReward();
     this.labelReward.string = taken ? '已领取' : '领取奖励';
-    // It is for who has a place.
+    // Only players with a place get a reward.
     lookLike(this.buttonReward, !taken && game.mgrRank.getMyRankInfoHandled() ? 'ok' : 'off');
   }
   onTouchButtonTakePart(): void {

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBulletinBoardPlayerAdvice.prefab';
 import type { vBulletinBoardPlayerAdviceItem } from './vBulletinBoardPlayerAdviceItem';
 
-/** What people have written under the notices. */
+/** Dialog with the comments that residents left under the notices. */
 export class vBulletinBoardPlayerAdvice extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeAdviceList

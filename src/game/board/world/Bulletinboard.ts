@@ -5,10 +5,10 @@ import { picture } from '@/kit/build';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
-/** Room that the arrow takes, to each side and above the board. */
+/** Map units that the arrow takes up beside and above the board. */
 const ARROW = 70;
 
-/** The board in the square. Until it has been read, an arrow and a light say that there is something to read. */
+/** The bulletin board in the square. An arrow and a light mark it until the player has read it. */
 export class Bulletinboard extends BuildingBase {
   private hints: Node[] = [];
 
@@ -17,7 +17,7 @@ export class Bulletinboard extends BuildingBase {
     this.resNode?.registerInstallEndCallback(() => this.hint(), 1);
   }
 
-  /** After the flood most of what hangs there is closed, and whoever is sent elsewhere looks for one thing at a time. */
+  /** Not after the flood, when most of its pages are closed, and not while the player's story leads elsewhere. */
   private isUnread(): boolean {
     return !game.mgrBoard.isShowedBoard() && !game.mgrCataclysm.isTownClosed() && !this.isSentElsewhere();
   }
@@ -42,7 +42,7 @@ export class Bulletinboard extends BuildingBase {
     if (!this.hints.length || !this.isResLoaded()) return;
     const [arrow, light] = this.hints as [Node, Node];
     light.active = this.isUnread();
-    // Moved aside, so that it doesn't point at a customer of the breakfast stall behind the board.
+    // The arrow is hidden while the player stands behind the board, at the breakfast stall: it would seem to point at them.
     const { x, y } = game.mgrGame.getRolePos();
     arrow.active = light.active && !(Math.abs(x - this.x) < ARROW && y > this.y && y < this.y + this.height + ARROW);
   }
