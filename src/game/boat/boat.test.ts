@@ -38,7 +38,7 @@ beforeEach(async () => {
   play.game.mgrCataclysm3.openExplain();
 });
 
-it('fish go on swimming in the dark, and a player who remembers them catches more than one who shoots at what he sees', async () => {
+it('a player who remembers where fish swim in the dark catches more than one who waits for light', async () => {
   const go = async (bThinks: boolean) => {
     let worth = 0;
     for (let i = 0; i < 4; i++) {
@@ -59,12 +59,12 @@ it('fish go on swimming in the dark, and a player who remembers them catches mor
   };
   const [sees, remembers] = [await go(false), await go(true)];
   expect(remembers / sees).toBeGreaterThan(1.15);
-  // A trip takes two hours of the game and two minutes of play, so it may pay as other late work does, and not much more.
+  // A trip takes two game hours and two real minutes, so it may pay about as much as other late jobs.
   expect(sees).toBeGreaterThan(180);
   expect(remembers).toBeLessThan(800);
 }, 60_000);
 
-it('a window shows a fish for eight seconds, and the fish is further on when it has closed', async () => {
+it('a light shows a fish for eight seconds, while the fish swims on', async () => {
   await sail();
   await play.step(0.5);
   expect(trip.lights.masks.length).toBe(1);
@@ -80,7 +80,7 @@ it('a window shows a fish for eight seconds, and the fish is further on when it 
 it.each([
   { taps: 6, caught: 1, says: undefined },
   { taps: 1, caught: 0, says: '鱼儿溜走了！' },
-])('one that fights, and $taps taps a second: $caught caught', async ({ taps, caught, says }) => {
+])('$taps taps a second against a fish that fights: $caught caught', async ({ taps, caught, says }) => {
   await sail();
   const one = lure(GRUMP);
   trip.shoot();
@@ -93,7 +93,7 @@ it.each([
   expect({ caught: trip.fishAmount, hooked: one.bHooked && !one.bOver, says: play.tips.at(-1) }).toEqual({ caught, hooked: false, says });
 });
 
-it('a player who sees that he has missed can call the line back while it sinks', async () => {
+it('the player can call the line back while it sinks', async () => {
   await sail();
   for (const one of trip.cata3Fishes) one.setPosition(-500, -200);
   const { node } = play.view('vCataclysm3FishingDialog').buttonBackHook;
@@ -105,7 +105,7 @@ it('a player who sees that he has missed can call the line back while it sinks',
   expect([trip.state, node.active]).toEqual([STATE.pulls, false]);
 });
 
-it('when the time is over the line comes in first, and what hangs on it counts once, also when the page is closed over the card', async () => {
+it('the fish on the line when time is up counts once, also if the page is closed then', async () => {
   await sail();
   const sleeper = lure(SLEEPER);
   Object.assign(sleeper, { shadowConfig: { ...sleeper.shadowConfig, drop: 716_222_001 } });
@@ -126,7 +126,7 @@ it('when the time is over the line comes in first, and what hangs on it counts o
   }
 });
 
-it('props are taken from the bag, one at a time: ice holds the fish, the great sonar lights everything', async () => {
+it('props are used up one at a time: ice holds the fish, the great sonar lights everything', async () => {
   play.game.mgrBag.addItemAmount(BOMB, -bag(BOMB), '');
   await sail();
   const view = play.view('vCataclysm3FishingDialog');
@@ -148,7 +148,7 @@ it('props are taken from the bag, one at a time: ice holds the fish, the great s
   });
 });
 
-it('a player who goes on board at the pier comes back to it two hours later, and has paid for them once', async () => {
+it('a trip from the pier ends there two hours later, and costs its fullness once', async () => {
   play.game.mgrCataclysm._debugEnterStage(4);
   play.closeAll();
   const { x, y } = play.game.mgrGame.getPathPointData(PIER)!;
@@ -175,7 +175,7 @@ it('a player who goes on board at the pier comes back to it two hours later, and
   expect(before.full - after.full).toBeLessThan(16);
 }, 60_000);
 
-it('whoever sails home after a quarter of the trip reads what it has taken so far, and that is all it takes', async () => {
+it('a player who sails home early loses only the time and fullness named in the question', async () => {
   await sail();
   trip.restGameTime = 0.75 * trip.baseConfig.roundTime;
   const before = state(play);
@@ -191,7 +191,7 @@ it('whoever sails home after a quarter of the trip reads what it has taken so fa
   expect(Math.abs(before.full - after.full - full!)).toBeLessThan(1);
 });
 
-it('鲁伯 takes the old ship back when it is whole, and pays for it once', async () => {
+it('鲁伯 buys the planks of the old ship only when all six are there, and once', async () => {
   const planks = [1, 2, 3, 4, 5, 6].map((piece) => 10_002_524 + piece);
   const { GameProxy } = play.game;
   const ship = { effects: [], ...way.offers!.bringPlanks! };

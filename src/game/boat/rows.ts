@@ -1,24 +1,24 @@
-/** What swims or lies in the sea by night. */
+/** A fish or a treasure box in the sea at night. */
 export interface FishShadowRow {
   id: number;
   /** 1 a fish, 2 a treasure box. */
   type: 1 | 2;
-  /** How often it is one of these. */
+  /** Weight in the draw of a new fish. */
   weight: number;
-  /** 0 to 1: how likely it is that it fights. */
+  /** Chance that it fights on the hook, from 0 to 1. */
   struggleRatio: number;
-  /** Rows of `drop_db`: what it brings. */
+  /** Id in `drop_db` of what the player gets for it. */
   drop: number;
-  /** Towards the next level of fishing. */
+  /** Experience for the player's fishing level. */
   exp: number;
-  /** `game/boat/<picture>`, and the same on the hook. */
+  /** Name of its picture in `game/boat`; with `Hooked` behind it, that on the hook. */
   picture: string;
-  /** Points a second, and between which depths, from the middle of the screen. */
+  /** Design units a second. The `depth` below is counted from the middle of the screen. */
   speed: number;
   depth: readonly [deepest: number, highest: number];
-  /** How far beside its middle the hook still holds it. */
+  /** Distance from its middle at which the hook catches it, in design units. */
   reach: number;
-  /** When somebody switches the light on. */
+  /** Lines that it may say when a light falls on it. */
   words: string[];
 }
 

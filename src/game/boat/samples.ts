@@ -9,7 +9,7 @@ const equip = (): object => {
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_SUPER_ULTRASOUND, 1, '');
   return {};
 };
-/** Out on the sea, where something happens as soon as the hook swings. */
+/** Opens a fishing trip, and calls `then` as soon as the hook swings. */
 const atSea = (then: (view: vCataclysm3FishingDialog) => void) => async (): Promise<void> => {
   await prepareScene('town');
   game.mgrDirector.openDialog('vCataclysm3FishingDialog', equip(), true);

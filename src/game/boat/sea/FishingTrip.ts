@@ -24,18 +24,18 @@ export const ST_QUICK_CLICK = 6;
 export const ST_OVER = 7;
 
 const FISH = 1;
-/** The kind that everybody wants. */
+/** Row of the most wanted fish: a medal makes it more frequent, and each school has one. */
 const PRIZED = 3;
 /** Seconds between two pulses of the sonar. */
 const LIGHT_INTERVAL = 5;
-/** How a fight begins, what a tap adds to it and a second takes away, and when it is won. */
+/** Progress of a fight with a fish: at its start, for each tap, lost each second, and needed to win. */
 const FIGHT = { begins: 50, addValue: 10, subSpeed: 25, won: 100 } as const;
 const HOOK = { swing: 30, range: 36, elongateSpeed: 100, shortenSpeed: 100 } as const;
 const MOVE_SPEED = 100;
 const SCHOOL = 10;
 const JERK = 41;
 
-/** An evening on the water: a hook that swings, a sonar that switches the light on, and the fish. */
+/** A fishing trip at night: the hook that swings, the sonar that lights parts of the sea, and the fish. */
 export class FishingTrip extends Component {
   // Set where the sea is built
   ship!: Node;
@@ -49,20 +49,20 @@ export class FishingTrip extends Component {
   panel!: vCataclysm3FishingDialog;
   readonly FSM = new SFSM();
   restGameTime = 200;
-  /** Seconds of it that he has not stayed for. */
+  /** Seconds of the trip that the player gave up by sailing home early. */
   private spared = 0;
   readonly cata3Fishes: ShadowFish[] = [];
   private readonly shadowFishPool = new Map<number, ShadowFish[]>();
-  /** Item → how many entries of it have been landed. */
+  /** Item id → number of fish landed. */
   catchedFishs: Record<number, number> = {};
   addExp = 0;
   catchedItem: ShadowFish | null = null;
   tempCatchItem: ShadowFish | null = null;
-  /** 0 to 100 */
+  /** Progress of the fight, 0 to 100. */
   qcProgress = 0;
   curHookAngle = 0;
   moveDir = 0;
-  /** No fish moves, and none comes, from the shot on until the ice has gone. */
+  /** True from the throw of an ice bomb until the thaw. No new fish come meanwhile. */
   bInBingDongAnim = false;
   restBingDongTime = 0;
   private hookLength = 0;
@@ -119,7 +119,7 @@ export class FishingTrip extends Component {
 
   private inShipEnter(): void {
     this.restGameTime = this.baseConfig.roundTime;
-    // The evening is spent once he has sailed out, whatever comes of it.
+    // Kept from the start, so that the trip takes its time even if the page is closed.
     game.mgrShift.keep('mgrCataclysm3', this.totals);
     this.initFish();
     this.ship.x = BOAT.from;
@@ -136,7 +136,7 @@ export class FishingTrip extends Component {
       .call(() => this.FSM.setNextState(ST_WAIT_HOOK))
       .start();
   }
-  /** Nobody sails away from his own line. */
+  /** The boat moves only while the hook swings, so that it doesn't sail away from its line. */
   private moveShip(dt: number): void {
     if (this.moveDir === 0 || this.state !== ST_WAIT_HOOK) return;
     this.ship.x = clamp(this.ship.x + this.moveDir * MOVE_SPEED * dt, BOAT.range[0], BOAT.range[1]);
@@ -158,7 +158,7 @@ export class FishingTrip extends Component {
     const hanging = this.catchedItem ?? this.tempCatchItem;
     if (hanging?.bHooked) hanging.setPosition(x - hanging.mouth, y - 14);
   }
-  /** Where its point is, in the sea. */
+  /** Position of the hook's point in the sea. */
   get hookPoint(): Point {
     const turn = (this.curHookAngle * Math.PI) / 180;
     return { x: this.ship.x + this.hookLength * Math.sin(turn), y: LINE.y - this.hookLength * Math.cos(turn) };
@@ -175,7 +175,7 @@ export class FishingTrip extends Component {
   shoot(): void {
     if (this.state === ST_WAIT_HOOK && this.FSM.nextState === ST_WAIT_HOOK) this.FSM.setNextState(ST_SHOOT_HOOK);
   }
-  /** Enough waited: up with it. */
+  /** Calls the line back while it sinks. */
   pullBack(): void {
     if (this.state === ST_SHOOT_HOOK && this.FSM.nextState === ST_SHOOT_HOOK) this.FSM.setNextState(ST_BACK_HOOK);
   }
@@ -187,7 +187,7 @@ export class FishingTrip extends Component {
       const hooked = one.checkCatch(point);
       if (!hooked) continue;
       game.mgrSound.play(SOUND.seaBite);
-      // A hooked fish is seen, also where it is dark.
+      // Drawn above the dark, so that a hooked fish is always seen.
       this.nodeEyes.addChild(hooked);
       if (random() < hooked.shadowConfig.struggleRatio) {
         this.tempCatchItem = hooked;
@@ -212,7 +212,7 @@ export class FishingTrip extends Component {
     this.catchedItem = null;
     this.FSM.setNextState(ST_WAIT_HOOK);
   }
-  /** At once into the bag: nobody loses a fish that he has held. */
+  /** Puts the catch into the bag at once, so that the player can't lose it any more. */
   private land(caught: ShadowFish): void {
     const { mgrDrop, mgrItems, mgrSound, mgrTask } = game;
     caught.catchOver();
@@ -246,7 +246,7 @@ export class FishingTrip extends Component {
     game.mgrTip.showMsgTip('鱼儿溜走了！');
     this.FSM.setNextState(ST_BACK_HOOK);
   }
-  /** Each tap tugs the whole boat. */
+  /** Counts a tap in the fight, and tilts the boat for a moment. */
   tug(): void {
     if (this.state !== ST_QUICK_CLICK || !this.tempCatchItem) return;
     this.qcProgress += FIGHT.addValue;
@@ -314,7 +314,7 @@ export class FishingTrip extends Component {
     this.passGenerateBoxTime = 0;
     this.generateFish(this.boxShadowId);
   }
-  /** A whole school, and one of them is the one that everybody wants. */
+  /** Adds many fish at once, among them at least one of the most wanted kind. */
   school(): void {
     const kinds = Array.from({ length: SCHOOL }, () => this.drawKind());
     if (!kinds.includes(PRIZED)) kinds[0] = PRIZED;
@@ -333,7 +333,7 @@ export class FishingTrip extends Component {
     this.ring(x, 1);
     lights.open(x);
     game.mgrSound.play(SOUND.seaPing);
-    // A fish that is suddenly in the light has something to say.
+    // Up to two fish that are suddenly in the light say something.
     const surprised = this.cata3Fishes.filter((one) => !one.bHooked && one.complaint && Math.hypot(one.x - x, one.y - WINDOW.y) < WINDOW.radius);
     for (const one of surprised.slice(0, 2)) this.panel.letSpeak(one);
   }
@@ -356,7 +356,7 @@ export class FishingTrip extends Component {
   isInBongDong(): boolean {
     return this.restBingDongTime > 0;
   }
-  /** A shot into the water, a bang, and everything holds its breath. */
+  /** Throws an ice bomb. When it has exploded, the fish stand still for a while. */
   playBingDong(): void {
     this.bInBingDongAnim = true;
     this.panel.showFreeze(this.ship.x, () => {
@@ -373,7 +373,7 @@ export class FishingTrip extends Component {
 
   // ——— the end
 
-  /** The line comes in first, with whatever hangs on it. */
+  /** Counts down. When time is up, the line comes in first, with its catch. */
   private tryCountdown(dt: number): void {
     const { state, FSM } = this;
     if (state < ST_WAIT_HOOK || state === ST_OVER) return;
@@ -383,17 +383,17 @@ export class FishingTrip extends Component {
     if (state === ST_SHOOT_HOOK && FSM.nextState === ST_SHOOT_HOOK) FSM.setNextState(ST_BACK_HOOK);
     else if (state === ST_WAIT_HOOK) FSM.setNextState(ST_OVER);
   }
-  /** The part of the trip for which he was out, from 0 to 1. */
+  /** Part of the trip that the player has stayed for, from 0 to 1. */
   get worked(): number {
     return 1 - clamp((this.spared + this.restGameTime) / this.baseConfig.roundTime, 0, 1);
   }
-  /** Sails home, as if it were late. */
+  /** Ends the trip as if its time were up. */
   goHome(): void {
     if (this.state < ST_WAIT_HOOK) return;
     this.spared += this.restGameTime;
     this.restGameTime = 0;
   }
-  /** What it comes to if it ends now. */
+  /** Results of the trip if it ended now. */
   get totals() {
     return {
       addExp: game.mgrCataclysm2.calcValueByMedalBuff('fishing_buff1', this.addExp),

@@ -8,9 +8,9 @@ import { picture } from '@/kit/build';
 import { WINDOW } from './places';
 
 const MOST = 5;
-/** Seconds that a window stays, and in which it opens and closes. */
+/** `SHOWN`: seconds that a light stays. `OPENS`: seconds in which it opens, and closes. */
 const [SHOWN, OPENS] = [8, 0.3] as const;
-/** Of the light of all windows at once: when the night begins to fade, and how long that takes. */
+/** Seconds for lighting the whole sea: until the dark begins to fade, and until it is gone. */
 const FADE = { after: 0.5, takes: 1 } as const;
 const RIM = 149;
 
@@ -20,13 +20,13 @@ interface LightWindow {
   rim: Node;
 }
 
-/** The night over the sea, and the round windows that a sonar opens in it. What swims beneath goes on swimming. */
+/** The dark over the sea at night, and the round lights that the sonar opens in it. Fish go on swimming in the dark. */
 export class Lights extends Component {
   /** The dark, with holes in it. */
   cover!: Node;
   rims!: Node;
   readonly masks: LightWindow[] = [];
-  /** The whole night is switched off; busy until it is quite dark again. */
+  /** Seconds for which the whole sea stays lit. The field below is true until it is quite dark again. */
   restSuperUitrasoundTime = 0;
   bInSuperUltrasoundAnim = false;
   private holes!: Node;

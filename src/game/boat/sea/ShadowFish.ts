@@ -10,19 +10,19 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { FishShadowRow } from '../rows';
 import { ENDS } from './places';
 
-/** A shadow's eyes shine for a moment, every few seconds: somebody is awake down there. */
+/** The eyes of a fish in the dark shine for a moment, every few seconds. */
 const GLINT = { least: 3, most: 7, lasts: 0.45 } as const;
 const SWAY = 3;
 const SWAYS = 0.7;
 
-/** A fish, or a box on the sea floor. It moves in the dark, too. */
+/** A fish, or a box on the sea floor. Both move in the dark, too. */
 export class ShadowFish extends Node {
   readonly shadowConfig: FishShadowRow;
-  /** Landed: it can be taken away. */
+  /** Whether it was landed and can be reused. */
   bOver = false;
-  /** On the hook. */
+  /** Whether it is on the hook. */
   bHooked = false;
-  /** Over the dark water. */
+  /** Shown above the dark. */
   readonly eyes = picture('game/boat/eyes');
   private readonly body: Node;
   private side: -1 | 1 = 1;
@@ -39,7 +39,7 @@ export class ShadowFish extends Node {
     return this.shadowConfig.type;
   }
 
-  /** As new: somewhere in the sea, or just coming in from one side. */
+  /** Resets it and puts it somewhere in the sea, or at one side if it comes from there. */
   enter(bFromSide: boolean): void {
     const [deepest, highest] = this.shadowConfig.depth;
     this.side = random(1, 2) === 1 ? 1 : -1;
@@ -57,7 +57,7 @@ export class ShadowFish extends Node {
     this.body.scaleX = this.type === 1 ? -this.side : 1;
   }
 
-  /** `bFrozen`: the whole sea holds its breath. `isSeen`: whether light falls on a place. */
+  /** `bFrozen`: nothing swims. `isSeen`: whether a point is lit. */
   tryUpate(dt: number, bFrozen: boolean, isSeen: (at: Point) => boolean): void {
     if (this.bHooked) {
       this.eyes.active = false;
@@ -79,11 +79,10 @@ export class ShadowFish extends Node {
     this.look('');
   }
 
-  /** The hook touches it. */
+  /** Returns the fish if the hook touches it, else null. */
   checkCatch(hook: Point): this | null {
     return !this.bOver && !this.bHooked && pDistance(hook, this) <= this.shadowConfig.reach ? this : null;
   }
-  /** On the hook, and along with it from now on. */
   hang(): void {
     this.bHooked = true;
     this.look('Hooked');
@@ -92,7 +91,7 @@ export class ShadowFish extends Node {
     this.hang();
     tween(this.body).to(0.05, { angle: 14 }).to(0.1, { angle: -14 }).to(0.05, { angle: 0 }).repeat(40).start();
   }
-  /** One that got away swims off as if nothing had been. */
+  /** Ends the fight. A fish that got away swims on. */
   stopStruggle(bCaught: boolean): void {
     stopTweens(this.body);
     tween(this.body).to(0.1, { angle: 0 }, ease.quadOut).start();
@@ -105,11 +104,11 @@ export class ShadowFish extends Node {
     this.active = false;
     this.eyes.active = false;
   }
-  /** Distance of its mouth from its middle. */
+  /** Horizontal distance of the mouth from the middle. */
   get mouth(): number {
     return this.type === 1 ? this.side * this.body.width * 0.34 : 0;
   }
-  /** What it says to the light, if anything. */
+  /** A line for a fish that is suddenly in the light; '' for none. */
   get complaint(): string {
     return randomOne(this.shadowConfig.words) ?? '';
   }

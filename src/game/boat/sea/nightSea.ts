@@ -9,7 +9,7 @@ import { BOAT, LINE, SURFACE } from './places';
 const SEA = 400;
 const HALF = 360;
 
-/** Half of something as wide as the sea, and its mirror. */
+/** A picture as wide as the sea: one half, and its mirror image. */
 function wide(parent: Node, which: string, y: number, zIndex = 0): Node {
   const whole = at(parent, 0, y, zIndex);
   for (const side of [1, -1]) {
@@ -52,7 +52,7 @@ export const nightSea: Piece<{
   const ship = at(sea, BOAT.from, BOAT.y);
   const crew = at(ship, 0, 20);
   ship.addChild(picture('game/boat/hull')).setPosition(4, 42);
-  // The boat lies in it.
+  // Waves in front of the boat.
   const surface = at(sea, 0, SURFACE - 6);
   for (const side of [1, -1]) surface.addChild(picture('game/boat/surface')).setPosition(side * 400, 0);
   const words = at(sea, 0, 0);

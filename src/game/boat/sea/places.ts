@@ -1,12 +1,12 @@
-/** All of it is counted from the middle of the screen. The water begins here. */
+/** Here the water begins. All numbers of this file are design units from the middle of the screen. */
 export const SURFACE = 84;
 /** Half a screen, and a little more: beyond it fish turn round. */
 export const ENDS = 560;
-/** The boat: how far it goes (the crew never stands behind a button), where it comes from, and how high it lies. */
+/** `range`: how far the boat goes, so that the crew never stands behind a button. `from`: where it comes from. `y`: its height. */
 export const BOAT = { range: [-205, 250], from: -760, y: 102 } as const;
-/** Where the line leaves the boat, and how long it is while the hook swings. */
+/** `y`: where the line leaves the boat. `rest`: its length while the hook swings. */
 export const LINE = { y: 122, rest: 84 } as const;
-/** The end of every line. */
+/** Depth at which an empty hook turns back. */
 export const DEEPEST = -280;
-/** As far as one sees by the light of the sonar. */
+/** The circle that the sonar lights below the boat: its radius and its height. */
 export const WINDOW = { radius: 150, y: -126 } as const;

@@ -9,7 +9,7 @@ import { nightSea } from '../sea/nightSea';
 
 const COUNT = { padding: { left: 9, right: 9, top: 2, bottom: 3 } } as const;
 
-/** A prop, how many are left, and whether a film gives one. */
+/** Button of a prop, with how many are left and a sign if a video gives one. */
 const prop = <const N extends 1 | 2>(n: N, which: string, says: string) =>
   area({ width: 90, height: 92 }, [
     roundButton(`buttonSkill${n}`, which, says, { size: 76, x: 0, y: 0 }),
@@ -54,7 +54,7 @@ export default area(DESIGN, [
     ),
     { x: 396, y: 20, anchor: 'LRT', hidden: true },
   ),
-  // A fish that fights is held with both hands, wherever they touch.
+  // Covers the whole screen, so that taps anywhere count while a fish fights.
   touchable('buttonQuick', area({ width: 3000, height: 1200 }, []), { x: 0, y: 0, hidden: true }),
   group(
     'nodeQuickClick',

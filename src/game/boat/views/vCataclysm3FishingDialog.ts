@@ -40,7 +40,7 @@ const VIDEO = {
 } as const;
 const PROPS = [ItemConst.ITEM_ID_FROZEN_BOMB, ItemConst.ITEM_ID_SUPER_ULTRASOUND] as const;
 const MISSING = ['冰冻弹不足！', '超级声波器不足！'] as const;
-/** Seconds: a missile flies, and bangs. */
+/** Seconds that an ice bomb flies, and explodes. */
 const [FLIES, BANGS] = [0.5, 0.7] as const;
 const WAVES = 8 / 3;
 const CREW = 0.5;
@@ -49,7 +49,7 @@ const PRAISES = ['这条认识我。', '下去的是钩，上来的是饭。', '
 
 /** Fishing from the boat that the town has patched together. */
 export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
-  /** The one that is open. */
+  /** The open dialog; null without one. */
   static ins: vCataclysm3FishingDialog | null = null;
   override readonly keptBy = 'mgrCataclysm3';
   trip!: FishingTrip;
@@ -58,7 +58,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
   private readonly keys = new SteeringKeys();
   private secondsLeft = -1;
   private waves = 0;
-  /** One school in an evening. */
+  /** Whether the school of a video has come: only one a trip. */
   private bSchoolCame = false;
   private bSettled = false;
   private bStatisBingdongdan = false;
@@ -126,7 +126,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.labelCountdown.string = formatTime(seconds, '%M:%S');
     countAloud(this.labelCountdown.node, seconds);
   }
-  /** The boat breathes with the waves; a frozen sea holds both. */
+  /** Moves boat, surface and cloud with the waves, except on a frozen sea. */
   private playBoLang(dt: number): void {
     if (this.trip.isInBongDong()) return;
     this.waves = (this.waves + dt) % (3 * WAVES);
@@ -182,7 +182,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.nodeQuickClick.setPosition(clamp(x + 150, -390, 390), clamp(y + 50, -230, 200));
     this.progressBarQuick.progress = clamp(progress, 0, 1);
   }
-  /** A line over a surprised fish, for as long as it takes to be read. Neighbours don't talk at once. */
+  /** Shows what a surprised fish says, unless another bubble is close by. */
   letSpeak(one: ShadowFish): void {
     const [x, y] = [clamp(one.x, -380, 380), one.y + 34];
     if (this.nodeWords.children.some((other) => Math.abs(other.x - x) < 170 && Math.abs(other.y - y) < 46)) return;
@@ -191,7 +191,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     bubble.scale = 0;
     tween(bubble).delay(0.3).to(0.2, { scale: 0.86 }, ease.backOut).delay(2.2).to(0.2, { scale: 0 }).removeSelf().start();
   }
-  /** The catch jumps into the box, and one reads what it was. Nobody has to put a card away while the hook swings. */
+  /** Shows the catch jump into the box, and its name. There is no card to close, because the hook already swings again. */
   showCatch(which: string, landed: readonly { itemId: number; amount: number; weight: number | undefined }[]): void {
     const thing = this.addChild(picture(`game/boat/${which}Hooked`));
     thing.setPosition(this.nodeShip.x, 40);
@@ -239,7 +239,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     else this.trip.superUltrasound();
     this.refreshPropAmount();
   }
-  /** Something falls into the water, and then it is very quiet. */
+  /** Shows an ice bomb fall and explode, then calls `frozen`. */
   showFreeze(x: number, frozen: () => void): void {
     const bomb = this.nodeWords.addChild(picture('icon/ice', { width: 56, height: 56 })).setPosition(x, 120);
     tween(bomb)
