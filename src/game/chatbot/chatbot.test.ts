@@ -18,7 +18,7 @@ beforeEach(async () => {
   await play.tap(play.table('gpt_question_direction_db')[TOPIC]!.title);
 });
 
-it('types its greeting, answers, and answers otherwise when it is asked again', async () => {
+it('the chatbot types its greeting, and answers a repeated question differently', async () => {
   await play.step(typed(opening()) - 0.6);
   expect(play.shows('buttonOption1')).toBe(false);
   await play.step(1);
@@ -37,7 +37,7 @@ it('types its greeting, answers, and answers otherwise when it is asked again', 
 it.each([
   { when: 'while it types', wait: 0.5 },
   { when: 'while it thinks', wait: 0 },
-])('says nothing more when one leaves $when', async ({ wait }) => {
+])('the chatbot says nothing more when the player leaves $when', async ({ wait }) => {
   await play.step(typed(opening()) + 0.5);
   await play.tap('vPhoneGPT/buttonOption1');
   const asked = Object.values(play.table('gpt_question_db')).find(({ questionContent }) =>
@@ -51,7 +51,7 @@ it.each([
   expect(bot().getShowQuestionCount(asked.id)).toBe(0);
 });
 
-it('offers what follows an answer, and without that two others', () => {
+it('after an answer come the questions that follow it, or else two others', () => {
   const followed = question('今天干什么');
   const next = bot().getNextQuestionIds(followed.id)!;
   expect([...next].sort()).toEqual([...followed.nextQuestionIds].sort());
@@ -59,7 +59,7 @@ it('offers what follows an answer, and without that two others', () => {
   for (let i = 0; i < 50; i++) expect(new Set(bot().getRandomeTwoQuestions(TOPIC)).size).toBe(2);
 });
 
-it('asks half as often for what was answered', () => {
+it('each answer halves how often its question is offered', () => {
   bot().clearShowedQuestionInfo();
   const [first] = bot().getDiretionQuestionIds(TOPIC, 1)!;
   const share = () => Array.from({ length: 4000 }, () => bot().getRandomeTwoQuestions(TOPIC)[0]).filter((id) => id === first).length / 4000;

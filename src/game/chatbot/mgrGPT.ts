@@ -3,7 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
 import type { GPTQuestionRow } from './rows';
 
-/** What the chat machine can be asked, and what it has been asked in this talk. Nothing of a talk is kept. */
+/** The questions for the chatbot on the phone, and how often each was answered in this talk. Nothing is saved. */
 export class mgrGPT extends GameManager {
   static override readonly RECORD_KEY = 'mgrGPT';
   /** Topic → level → question. */
@@ -26,7 +26,7 @@ export class mgrGPT extends GameManager {
     const questions = mgrGPT.GPTQuestionConfigs.get(directionId)?.get(level);
     return questions && [...questions.keys()].sort((a, b) => a - b);
   }
-  /** What was answered before comes half as often, each time again. */
+  /** Draws two different questions. Each time that a question was answered halves its chance. */
   static getRandomeTwoQuestions(directionId: number, level = 1): number[] {
     const ids = mgrGPT.getDiretionQuestionIds(directionId, level) ?? [];
     if (ids.length <= 2) return ids;

@@ -1,28 +1,28 @@
-/** What one can talk about with the machine. */
+/** A topic for a talk with the chatbot. */
 export interface GPTDirectionRow {
   id: number;
   title: string;
   icon: string;
   /** What the topic is good for, in one line. */
   desc: string;
-  /** How the machine opens the talk. */
+  /** First message of the chatbot. */
   originalDesc: string;
 }
 export interface GPTQuestionRow {
   id: number;
   directionId: number;
-  /** 1 is offered by chance, all others follow an answer. */
+  /** 1: offered at random. All others follow an answer. */
   level: number;
-  /** On the button. */
+  /** Text on the button. */
   questionTitle: string;
   /** What the player writes. */
   questionContent: string;
   answer: string;
-  /** When the same was asked before in this talk. */
+  /** Answer if the same was asked before in this talk. */
   repeatAnswer?: string;
-  /** Past his first weeks, while some work is open: `%best` is the one that pays best, and what an hour of it brings. */
+  /** Answer after the player's first weeks, while a job is open. `%best`: the job that pays best, and what an hour of it brings. */
   skilledAnswer?: string;
-  /** Seconds of thought. */
+  /** Seconds that the chatbot thinks before it answers. */
   waitTime: number;
   nextQuestionIds: number[];
 }

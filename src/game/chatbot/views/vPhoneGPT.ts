@@ -12,13 +12,13 @@ import { Timer } from '@/zvframework/Timer';
 import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 
-/** The chat's window: what is higher scrolls along. */
+/** Height of the visible part of a chat, in design units. A longer one scrolls. */
 const WINDOW = 270;
 const SLIDE = 0.3;
-/** No farther than the phone reaches. */
+/** Design units that hidden questions lie lower: still inside the phone. */
 const HIDDEN_BY = 12;
 
-/** A talk with a machine: a topic, two questions to choose from, and what it makes of them. */
+/** The phone's chatbot: the player chooses a topic, then one of two questions at a time. */
 export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   directionId = 0;
   curQuestionId = 0;
@@ -164,7 +164,7 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
       this.lastHeight = content.height;
       this.scrollViewGPT.scrollToBottom();
     }
-    // What is out of sight costs nothing.
+    // Bubbles outside the visible part are hidden, so that they needn't be drawn.
     for (const bubble of content.children) {
       const below = -bubble.y - offset.y;
       bubble.opacity = below < -bubble.height || below > WINDOW + bubble.height ? 0 : 255;
