@@ -7,7 +7,7 @@ const YUAN = 16;
 const [KNOWN, TOLD] = [706_004_003, 706_005_003];
 const LAST_STEP = 206_003_031;
 
-it('a page opens when somebody was helped, and what lies in it is taken once', async () => {
+it('a story opens when its favour is done, and its reward can be taken once', async () => {
   const play = await newGame({ slot: 1, day: 5 });
   const { mgrTrust, mgrTask, mgrPlot, mgrBag, mgrCharacterStory } = play.game;
   mgrBag.addItemAmount(BOOK, 1, '');
@@ -37,7 +37,7 @@ it('a page opens when somebody was helped, and what lies in it is taken once', a
   await play.tap('vGotItemDialog/buttonSure');
   await play.tap('vCharacterStoryRewardDialog/buttonOk');
 
-  // An open page stays open when the favour is forgotten.
+  // An open story stays open when its favour is reset.
   mgrPlot.resetTask(LAST_STEP - 1);
   mgrCharacterStory.tryObtainReward(TOLD);
   expect([mgrBag.getItemAmount(BUN) - buns, play.tips.at(-1)]).toEqual([6, '当前奖励已领取，请勿重复点击']);

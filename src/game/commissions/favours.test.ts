@@ -18,7 +18,7 @@ async function doStep(play: Play, taskId: number): Promise<number> {
   };
   const base = play.table('base_task_db')[step.baseTaskId!]!;
   if (step.executeTaskNpcTag) {
-    // A player with empty hands is sent away, and has to come again.
+    // A player without the item is sent away, and has to come again.
     const asked = /ITEM\((\d+)\)>=(\d+)/.exec(JSON.stringify(play.table('fix_NPC_option_db')[506_003_000 + (taskId % 1000)] ?? ''));
     if (asked) {
       const [itemId, amount] = [Number(asked[1]), Number(asked[2])];
@@ -41,7 +41,7 @@ async function doStep(play: Play, taskId: number): Promise<number> {
 it.each([
   ['mostly', 0.6, 3],
   ['with luck', 0.8, 4],
-])('on a day on which neighbours pay a tenth more, 3 coins are %s whole ones', async (_how, chance, paid) => {
+])('with a bonus of a tenth, a favour for 3 coins pays whole coins: %s', async (_how, chance, paid) => {
   const { game, machine, table } = await newGame({ slot: 1, day: 8, hour: 9 });
   const favour = Object.values(table('trust_task_db')).find(({ trustCoin }) => trustCoin === 3)!;
   game.mgrBuff.calcBuffValue = (value) => value * 1.1;

@@ -7,19 +7,19 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { CharacterStoryRow } from './rows';
 
 interface RewardState {
-  /** The story was open once: it never closes again. */
+  /** Whether the story was ever open: from then on it stays open. */
   bUnlock: boolean;
   bObtain: boolean;
 }
 interface StoryRecord {
   characterStoryRewardState: Record<number, RewardState>;
-  /** What was read in the book. */
+  /** Stories that the player has read in the book. */
   clickCharacterStorys: number[];
 }
 
 const BOOK = 9530;
 
-/** What the player has read about the people of the town, and what he found between the pages. */
+/** The player's progress in the book of the town's people: stories read, and rewards taken. */
 export class mgrCharacterStory extends GameManager {
   static override readonly RECORD_KEY = 'mgrCharacterStory';
   private static record: StoryRecord;
@@ -45,7 +45,7 @@ export class mgrCharacterStory extends GameManager {
   private static storiesWithReward(): CharacterStoryRow[] {
     return Object.values(cfg.get_character_story_db_map()).filter(({ rewards }) => rewards.length > 0);
   }
-  /** Tells of a page that has just opened, if the player has the book. */
+  /** Shows stories that have just opened, if the player has the book. */
   private static tellNews(): void {
     if (game.mgrBag.getItemAmount(BOOK) < 1) return;
     const news = mgrCharacterStory.storiesWithReward().filter(({ id }) => !mgrCharacterStory.getCharacterStoryRewardState(id).bUnlock);
@@ -96,7 +96,7 @@ export class mgrCharacterStory extends GameManager {
     mgrCharacterStory.record.clickCharacterStorys.push(storyId);
     mgrCharacterStory.saveRecord();
   }
-  /** Something to read or to take on somebody's page. */
+  /** Whether a person's pages have something new to read, or a reward to take. */
   static showTipInNpcItem(characterId: number): boolean {
     const { isCanObtainReward, isCharacterStoryClick, isOpen } = mgrCharacterStory;
     return (cfg.get_character_book_db(characterId)?.storyIds ?? []).some(

@@ -20,20 +20,20 @@ export const TRUST_STATE = { unaccepted: 1, accepted: 2, giveUp: 3 } as const;
 
 /** A notice on the board. */
 export interface TrustInfo {
-  /** Of the commission. */
+  /** Row of `trust_task_db`. */
   id: number;
   state: (typeof TRUST_STATE)[keyof typeof TRUST_STATE];
-  /** Asked for by the player, and paid twice. */
+  /** Whether the player asked this neighbour for a favour: then it pays double. */
   bAssign: boolean;
 }
 export interface TrustNpcInfo {
-  /** What was accepted and not given up, in that order. */
+  /** Favours that the player accepted and hasn't given up, in that order. */
   acceptTrustIds: number[];
 }
 interface TrustRecord {
   trustInfos: TrustInfo[];
   npcInfos: Record<number, TrustNpcInfo>;
-  /** Without those that a card paid for. */
+  /** Without favours that a card paid for. */
   todayAcceptTrustCount: DayCount;
   todayAdRefreshCount: DayCount;
   /** The last change of notices that came by itself: game day and device time in seconds. */
@@ -42,19 +42,19 @@ interface TrustRecord {
 }
 
 const FREE_REFRESHES = 3;
-/** New notices come each morning, and after a quarter of an hour at the board. */
+/** Real seconds after which new notices come by themselves. They also come with each new game day. */
 const PERIOD = 900;
-/** Tells the host how many coins the player holds. */
+/** Id of the event that tells the host how many coins the player holds. */
 const COIN_EVENT = 66_000;
 
-/** The card asks for them several times a second. */
+/** By first step, because the task card looks favours up several times a second. */
 const favoursBy = rowsBy('trust_task_db', ({ startTaskId }) => startTaskId);
 
-/** Favours that the neighbours ask for on a board: each is a small series of tasks, and pays in coins and in being liked. */
+/** The board on which neighbours ask for favours. Each is a short series of steps, and pays in coins and in how much they like the player. */
 export class mgrTrust extends GameManager {
   static override readonly RECORD_KEY = 'mgrTrust';
   static config: TrustConfigRow;
-  /** Neighbour → his commissions. */
+  /** Neighbour → their favours. */
   static trustNpc2Task = new Map<number, TrustTaskRow[]>();
   private static record: TrustRecord;
 
@@ -71,7 +71,7 @@ export class mgrTrust extends GameManager {
       refreshedDay: 0,
       refreshedAt: 0,
     });
-    // It is sought out for what neighbours ask; whatever else hangs there is read in passing.
+    // Steps lead to the board only for favours, and there are none until the town is rebuilt.
     closings.Bulletinboard = () => (game.mgrCataclysm.isTownClosed() ? { says: '镇子修好了，街坊才贴委托' } : undefined);
     slot.on(mgrTrust, { SIDE_QUEST_REWARD: mgrTrust.onSideQuestReward, MSG_ITEM_AMOUNT_CHANGED: mgrTrust.onMsgItemAmountChanged });
   }
@@ -89,7 +89,7 @@ export class mgrTrust extends GameManager {
     cfg.forDb_trust_task_db((_id, row) => {
       mgrTrust.trustNpc2Task.set(row.npcId, [...(mgrTrust.trustNpc2Task.get(row.npcId) ?? []), row]);
     });
-    // Notices that a later version has taken down.
+    // Notices whose favour no longer exists in this version.
     record.trustInfos = record.trustInfos.filter(({ id }) => cfg.get_trust_task_db(id));
     for (const [npcId, rows] of mgrTrust.trustNpc2Task)
       for (const { id, bRepeat, startTaskId } of rows)
@@ -105,7 +105,7 @@ export class mgrTrust extends GameManager {
   static getNpcInfo(npcId: number): TrustNpcInfo {
     return mgrTrust.record.npcInfos[npcId] ?? { acceptTrustIds: [] };
   }
-  /** How much he likes the player, as everywhere in the town. */
+  /** How much a neighbour likes the player: the same value as everywhere in the town. */
   static getTrustNpcFeel(npcId: number): number {
     return game.mgrSocialize.getFavorite(cfg.get_trust_npc_db(npcId)?.npcTag ?? '');
   }
@@ -133,7 +133,7 @@ export class mgrTrust extends GameManager {
   static isCurTaskAssign(trustId: number): boolean {
     return mgrTrust.getTrustInfoById(trustId)?.bAssign ?? false;
   }
-  /** Done, and paid: until then its notice stays where it is. */
+  /** Whether the favour is done and paid. Until then its notice stays on the board. */
   static isFinishedTrust(trustId: number): boolean {
     return game.mgrPlot.getTaskState(cfg.get_trust_task_db(trustId)!.endTaskId) === E_TASK_STATE.GetedReward;
   }
@@ -149,7 +149,7 @@ export class mgrTrust extends GameManager {
 
   // ——— new notices
 
-  /** One notice of each neighbour at most; what is under way stays. */
+  /** Draws new notices, at most one of each neighbour. Favours under way stay. */
   static doRefreshTrust(): boolean {
     const count = mgrTrust.getCanRefreshTrustCount();
     if (count <= 0) return false;
@@ -172,7 +172,7 @@ export class mgrTrust extends GameManager {
 
   private static get secondsLeft(): number {
     const { refreshedDay, refreshedAt } = mgrTrust.record;
-    // Neither a device that is set back nor a day that is begun again lets anybody wait longer.
+    // Neither a device clock that is set back nor a game day that is played again makes the wait longer.
     const since = Math.max(0, time() - refreshedAt);
     return refreshedDay === gameDay() ? Math.max(0, Math.ceil(PERIOD - since)) : 0;
   }
@@ -187,7 +187,7 @@ export class mgrTrust extends GameManager {
     if (!mgrTrust.doRefreshTrust()) mgrTrust.store();
   }
 
-  /** Stories that nobody has taken down yet, and that are asked only once. */
+  /** Notices of favours that come only once and that the player hasn't accepted yet. */
   static getWaitingStories(): TrustInfo[] {
     return mgrTrust.record.trustInfos.filter(({ id, state }) => state === TRUST_STATE.unaccepted && !cfg.get_trust_task_db(id)!.bRepeat);
   }
@@ -209,7 +209,7 @@ export class mgrTrust extends GameManager {
     if (refusal) game.mgrTip.showMsgTip(refusal);
     return !refusal;
   }
-  /** Whether somebody may hang up another notice: with one on the board he waits for his turn. */
+  /** Whether a neighbour can hang up another notice: not while one of theirs is on the board. */
   static isCanAssignRefresh(npcId: number, bTip = true): boolean {
     const own = mgrTrust.record.trustInfos.find(({ id }) => cfg.get_trust_task_db(id)!.npcId === npcId);
     const refusal = own
@@ -224,7 +224,7 @@ export class mgrTrust extends GameManager {
     const { trustInfos } = mgrTrust.record;
     const drawn = drawOne(npcId);
     const free = trustInfos.filter(mgrTrust.canRefreshTrustByInfo);
-    // New notices may have come during the video, his own among them: nobody has two.
+    // New notices may have come during the video. If this neighbour has one of them, it is replaced, so that they don't have two.
     const own = free.find(({ id }) => cfg.get_trust_task_db(id)!.npcId === npcId);
     const place = trustInfos.indexOf((own ?? free[0])!);
     if (drawn && place >= 0) trustInfos[place] = { id: drawn.id, state: TRUST_STATE.unaccepted, bAssign: true };
@@ -240,7 +240,7 @@ export class mgrTrust extends GameManager {
   static canAcceptTrust(): boolean {
     return mgrTrust.getTodayAcceptTrustCount() < mgrTrust.config.oneDayMaxFinishTask;
   }
-  /** `bCard`: beyond what may be taken a day. The caller has checked that there is one. */
+  /** `bCard`: pays with a card, beyond the favours of the day. The caller has checked that the player has one. */
   static doAcceptTrust(trustId: number, bCard: boolean): boolean {
     const info = mgrTrust.getTrustInfoById(trustId);
     if (info?.state !== TRUST_STATE.unaccepted) return false;
@@ -261,7 +261,7 @@ export class mgrTrust extends GameManager {
   }
   static doGiveUpTrust(trustId: number): boolean {
     const info = mgrTrust.getTrustInfoById(trustId);
-    // What has been paid can't be given up any more.
+    // A favour that was paid can't be given up any more.
     if (info?.state !== TRUST_STATE.accepted || mgrTrust.isFinishedTrust(trustId)) return false;
     const { npcId, startTaskId, giveUpReduceFeel } = cfg.get_trust_task_db(trustId)!;
     game.mgrPlot.resetTask(startTaskId);
@@ -273,7 +273,7 @@ export class mgrTrust extends GameManager {
     return true;
   }
 
-  /** In coins before they are counted out: a part of one is the chance of one more. */
+  /** Coins may have a fraction here: it is the chance of one coin more. */
   private static payOf({ id, rewardFeel, trustCoin }: TrustTaskRow): { feel: number; coins: number } {
     const times = mgrTrust.isCurTaskAssign(id) ? 2 : 1;
     return { feel: rewardFeel * times, coins: game.mgrBuff.calcBuffValue(trustCoin * times, [E_BUFF_TYPE.RESIDENT_ENTRUST]) };
@@ -281,20 +281,20 @@ export class mgrTrust extends GameManager {
   private static favourOf(taskId: number): TrustTaskRow | undefined {
     return favoursBy(game.mgrPlot.map2Start.get(taskId) ?? 0)[0];
   }
-  /** What comes at the end of the favour that a task belongs to. */
+  /** Reward at the end of the favour to which a step belongs. */
   static getPayOfTask(taskId: number): { feel: number; coins: number } | undefined {
     const favour = mgrTrust.favourOf(taskId);
     if (!favour) return undefined;
     const { feel, coins } = mgrTrust.payOf(favour);
     return { feel, coins: Math.floor(coins) };
   }
-  /** The step of a favour that he has taken on; 0 for none. The order of the card asks this, so it is not asked here. */
+  /** The open step of a favour that the player has accepted; 0 for none. Doesn't ask the task card, because its order depends on this. */
   static findStep(): number {
     const { mgrPlot } = game;
     const isOpen = (taskId: number) => mgrTrust.favourOf(taskId) !== undefined && mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward;
     return mgrPlot.getAllTaskIds().find(({ curTaskId }) => isOpen(curTaskId))?.curTaskId ?? 0;
   }
-  /** The last step of a series has been paid: so are the commissions that end with it. */
+  /** Called when the reward of a step was taken. Pays for the favours that end with this step. */
   static onSideQuestReward({ taskId }: { taskId: number }): void {
     for (const favour of Object.values(cfg.get_trust_task_db_map())) {
       if (favour.endTaskId !== taskId) continue;
@@ -317,7 +317,7 @@ export class mgrTrust extends GameManager {
 
   static readonly debugShowTrustPick = testerTools.debugShowTrustPick;
   static readonly deBugAddNpcFeel = testerTools.deBugAddNpcFeel;
-  /** Whatever the board says. */
+  /** Begins a favour for testers, whether or not it hangs on the board. */
   static debugDoAcceptTrust(trustId: number): true {
     useToday(mgrTrust.record.todayAcceptTrustCount);
     mgrTrust.begin(trustId, true);
@@ -327,7 +327,7 @@ export class mgrTrust extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Whether the board hangs there. */
+    /** Refuses while the town is closed after the flood. */
     'trust.look': object;
   }
 }

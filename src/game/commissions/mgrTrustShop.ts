@@ -6,16 +6,16 @@ import { mapOf } from '@/zvframework/tools/shape';
 
 interface ShopRecord {
   week: number;
-  /** Place on the shelf → how often something was bought there this week. */
+  /** Place on the shelf → purchases there this week. */
   counts: Record<number, number>;
 }
 
 const DAYS = 7;
-/** The first day is a Monday. */
+/** Weeks begin on Mondays, as does the first one. */
 const thisWeek = (): number => Math.floor((gameDay() - 1) / DAYS);
 const NO_LIMIT = -1;
 
-/** Gives something for the coins that the neighbours pay with. The shelf changes on Mondays. */
+/** The shop that takes the neighbours' coins. Its shelf changes on Mondays. */
 export class mgrTrustShop extends GameManager {
   static override readonly RECORD_KEY = 'mgrTrustShop';
   private static record: ShopRecord;
@@ -24,7 +24,7 @@ export class mgrTrustShop extends GameManager {
     mgrTrustShop.record = mgrTrustShop.read<ShopRecord>({ week: 0, counts: mapOf(0) });
   }
 
-  /** What lies in each place this week. */
+  /** The offer in each place of the shelf this week. */
   static getShopIds(): number[] {
     const places: number[][] = [];
     cfg.forDb_trust_shop_db((_id, { id, slot }) => {

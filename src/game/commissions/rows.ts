@@ -1,4 +1,4 @@
-/** How many notices the board has room for, and how many may be taken a day without a card. */
+/** `taskMaxCount`: notices for which the board has room. `oneDayMaxFinishTask`: favours that the player may accept a day without a card. */
 export interface TrustConfigRow {
   id: number;
   taskMaxCount: number;
@@ -7,7 +7,7 @@ export interface TrustConfigRow {
 /** A neighbour with requests. */
 export interface TrustNpcRow {
   id: number;
-  /** His name on the map, under which the town keeps what he thinks of the player. */
+  /** Their name on the map, under which the town also keeps how much they like the player. */
   npcTag: string;
   name: string;
   header: string;
@@ -16,11 +16,11 @@ export interface TrustNpcRow {
 export interface TrustTaskRow {
   id: number;
   npcId: number;
-  /** Of one neighbour's favours only those with the highest priority are drawn, by their weight. */
+  /** Only the neighbour's favours with the highest priority are drawn, by weight. */
   priority: number;
   weight: number;
   condition: string;
-  /** Comes again and again; others are done once. */
+  /** Whether it comes again and again; others are done once. */
   bRepeat: boolean;
   /** First and last step of its series in `plot_main_task_db`. */
   startTaskId: number;
@@ -32,22 +32,22 @@ export interface TrustTaskRow {
 }
 export interface TrustShopRow {
   id: number;
-  /** Place on the shelf, from 0. Those that share one take turns, a week each. */
+  /** Place on the shelf, from 0. Offers that share a place take turns, a week each. */
   slot: number;
   icon: string;
   name: string;
   desc: string;
   price: [itemId: number, amount: number];
   items: [itemId: number, amount: number][];
-  /** Things that the player gets only once. */
+  /** Refused while the player owns one of these items. */
   ownItems: number[];
-  /** A week; −1 as many as one likes. */
+  /** Purchases a week; −1 for no limit. */
   maxBuyCount: number;
 }
 
-/** Somebody in the book of the town's people. */
+/** A person in the book of the town's people. */
 export interface CharacterBookRow {
-  /** From 1 on: nine to a page. */
+  /** From 1 on. It gives the place in the book: nine people to a page. */
   id: number;
   name: string;
   header: string;
@@ -59,11 +59,11 @@ export interface CharacterStoryRow {
   id: number;
   title: string;
   content: string;
-  /** In place of the text while it is locked. */
+  /** Shown in place of the text while the story is locked. */
   des: string;
-  /** Opens the story. */
+  /** Condition that opens the story. */
   contidion: string;
-  /** What has to be done for it, in a few words. */
+  /** Short words for what the player has to do to open it. */
   unlockDesc: string;
   rewards: [itemId: number, amount: number][];
 }

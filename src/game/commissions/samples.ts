@@ -3,7 +3,7 @@ import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
-/** Does all that somebody has asked for, and takes the reward. */
+/** Does all steps of a favour and takes its reward. */
 function complete(trustId: number): void {
   for (let step = cfg.get_trust_task_db(trustId)!.startTaskId; step; step = game.mgrPlot.obtainTaskReward(step))
     game.mgrTask.finishBaseTask(cfg.get_plot_main_task_db(step)!.baseTaskId!);

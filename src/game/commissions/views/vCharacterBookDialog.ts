@@ -12,13 +12,13 @@ import type { vCharacterBookStoryItem } from './vCharacterBookStoryItem';
 
 const ON_A_PAGE = 9;
 const NOBODY = -1;
-/** How high the text's window is with and without something between the pages, and where its upper edge stays. */
+/** Height of the visible text, with a reward below it and without, and its upper edge, which stays. */
 const WINDOW = { withReward: 208, alone: 360, top: 168 } as const;
 
-/** The book of the town's people: two pages of faces, and two pages for each of them. */
+/** The book of the town's people: two pages of faces, and two pages for each person. */
 export class vCharacterBookDialog extends dialog<typeof prefab>() {
   private pageIndex = 0;
-  /** Open pair of pages → left and right page → the person on it. */
+  /** Pair of pages → the people on its left and on its right page. */
   private characterIds: [number[], number[]][] = [];
   private curCharacterId = NOBODY;
   private curStoryId = NOBODY;

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCharacterBookRewardItem.prefab';
 
-/** What was found between the pages. */
+/** An item that the player got from the book, with its amount. */
 export class vCharacterBookRewardItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(itemId: number, amount: number): void {

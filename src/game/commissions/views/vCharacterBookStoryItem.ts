@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCharacterBookStoryItem.prefab';
 
-/** A line of somebody's contents. */
+/** A line in the list of a person's stories. */
 export class vCharacterBookStoryItem extends view<typeof prefab>() {
   fOnClick: (storyId: number) => void = () => {};
   private storyId = 0;

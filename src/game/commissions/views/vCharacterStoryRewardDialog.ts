@@ -8,13 +8,13 @@ import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCharacterStoryRewardDialog.prefab';
 
-/** How much more of the text can be seen when there is nothing left to take. */
+/** Extra height of the text once the reward is taken, in design units. */
 const MORE = 150;
 const CELL = 60;
-/** Of the text, for a thumb. */
+/** Smallest height of the text at which a thumb can still scroll it. */
 const LEAST = 48;
 
-/** One story out of the book, with what lies beside it. */
+/** A story of the book, with its reward. */
 export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId: number }>() {
   private height0 = 0;
 
@@ -36,13 +36,13 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     this.richTextDemand.string = `完成 “<color = #0A3644>${unlockDesc}</color>” 系列任务可领取`;
     this.nodeFishing.active = bObtain;
     this.nodeBg.active = !bObtain;
-    // As high as its words, up to what there is room for.
+    // The text is as high as its words, up to the room there is.
     this.nodeView.node.height = clamp(this.labelDesc.node.height, LEAST, this.height0 + (bObtain ? MORE : 0));
     this.nodeView.refit();
     lookLike(this.buttonReward, bUnlock ? 'main' : 'off');
   }
 
-  /** Shows who tells the story; pale as long as nobody does. */
+  /** Shows whose story it is, pale while it is locked. */
   private showWho(bTold: boolean): void {
     const teller = Object.values(cfg.get_character_book_db_map()).find(({ storyIds }) => storyIds.includes(this.context.storyId));
     if (!teller) return;

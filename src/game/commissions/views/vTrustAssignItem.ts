@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTrustAssignItem.prefab';
 
-/** The face of a neighbour to whom a request can be passed on. */
+/** The face of a neighbour in that choice. */
 export class vTrustAssignItem extends view<typeof prefab>() {
   fOnClick: (npcId: number) => void = () => {};
   private npcId = 0;

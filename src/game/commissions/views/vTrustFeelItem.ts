@@ -9,7 +9,7 @@ import type prefab from './vTrustFeelItem.prefab';
 const GOLD = 0xf5c54f;
 const GREY = 0xa59d99;
 
-/** Flies through the screen when a neighbour thinks better or worse of the player. */
+/** Flies across the screen when a neighbour likes the player more or less than before. */
 export class vTrustFeelItem extends view<typeof prefab, { npcId: number; changeNum: number }>() {
   private bFlies = false;
 
@@ -23,14 +23,14 @@ export class vTrustFeelItem extends view<typeof prefab, { npcId: number; changeN
     this.labelFeelAmout.node.color = better ? GOLD : GREY;
     this.opacity = 0;
   }
-  /** What the neighbour has given for it is read first. */
+  /** Waits until the player has read the reward. */
   override update(): void {
     if (this.bFlies || !this.isResourceLoaded() || DialogBase.opened.some(({ bReadAlone }) => bReadAlone)) return;
     this.bFlies = true;
     this.play();
   }
 
-  /** From the right to the middle, and on to the left. */
+  /** Flies from the right to the middle, and on to the left. */
   private play(): void {
     const { width, height } = engine;
     this.setPosition(0.4 * width, 0.1 * height);

@@ -9,7 +9,7 @@ interface Context {
   fOnGiveUp(): void;
 }
 
-/** Nobody likes to be let down. */
+/** Asks before the player gives a favour up, because the neighbour will like them less. */
 export class vTrustGiveUpDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { npcId, giveUpReduceFeel } = cfg.get_trust_task_db(this.context.info.id)!;

@@ -10,7 +10,7 @@ interface Context {
   fOnClickGiveUp(info: TrustInfo): void;
 }
 
-/** One place on the board. */
+/** A place on the board, with a notice or empty. */
 export class vTrustItem extends view<typeof prefab, Context>() {
   private info: TrustInfo | undefined;
 

@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTrustShopDialog.prefab';
 import type { vTrustShopItem } from './vTrustShopItem';
 
-/** Where a favour that was done can be exchanged for something. */
+/** The shop in which the player pays with coins for favours. */
 export class vTrustShopDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setTouchScrollEnabled(false).setCells('vTrustShopItem', (item: vTrustShopItem, [shopId, index]: [number, number]) => {

@@ -4,7 +4,7 @@ import { area, bubble, group, image, row, say, text, touchable } from '@/kit/wor
 const size = { width: 150, height: 164, x: 0, y: 0 } as const;
 const name = { width: 136, textAlign: 'center', overflow: 'shrink' } as const;
 
-/** A place on the shelf: something to be had for coins, or nothing yet. */
+/** A place on the shelf: a good for coins, or a question mark. */
 export default touchable(
   'buttonItem',
   area({ width: 150, height: 164 }, [
