@@ -14,16 +14,16 @@ export interface WorkerChatEntry {
   /** Game time. */
   time: number;
   bRead: boolean;
-  /** Somebody is typing what follows. */
+  /** Whether the next line is being typed. */
   bInputing: boolean;
-  /** Seconds until it may come. */
+  /** Seconds until the next line may come. */
   nextDelay: number;
 }
 export interface InvitedWorker {
   /** Loyalty, 0 to 999. */
   favorability: number;
   historyChat: WorkerChatEntry[];
-  /** First line of the talk that goes on; 0 when none does. */
+  /** First line of the current talk; 0 for none. */
   curStartChatId: number;
 }
 interface SickWorker {
@@ -41,7 +41,7 @@ interface LifeNote {
 export type MovedBricks = Record<number, Record<number, number>>;
 
 interface ContractorRecord {
-  /** Exams that were passed on the way to the contractor's trade. */
+  /** Exams that the player has passed to become a contractor. */
   finishedTestIds: number[];
   invitedWorkders: Record<string, InvitedWorker>;
   /** Day from which the next shift is offered. */
@@ -50,12 +50,12 @@ interface ContractorRecord {
   bGotLongTermEngineering: boolean;
   lastDoLongTermDayIndex: number;
   curLongTermPhase: number;
-  /** Of the current phase. */
+  /** Bricks of the current phase. */
   longTermMovedBricks: MovedBricks;
   sickedWorkerInfo: Record<string, SickWorker>;
   workerLifeDescInfo: Record<string, LifeNote>;
   bFinishLongTermEngeering: boolean;
-  /** Men who have left. */
+  /** Workers who have left. */
   banWorkerIds: string[];
 }
 const fresh: ContractorRecord = {
@@ -77,14 +77,14 @@ const fresh: ContractorRecord = {
   banWorkerIds: listOf(''),
 };
 
-/** A site needs so many men, and has room for no more. */
+/** Workers on a site: it needs all of them, and has room for no more. */
 export const MEN = 3;
 const MOST_LOYAL = 999;
-/** Favour of a man who has just joined, and of one who was talked into coming back. */
+/** Loyalty of a worker who has just joined, and of one who was talked into coming back. */
 const TRUSTS = 30;
 const TRUSTS_AGAIN = 10;
 
-/** The player's men: their favour, health and contracts. */
+/** The player's workers: their loyalty, health and contracts. */
 export class Crew extends GameManager {
   static override readonly RECORD_KEY = 'mgrContractor';
   protected static record: ContractorRecord;
@@ -94,7 +94,7 @@ export class Crew extends GameManager {
     record.curLongTermPhase = clamp(Math.floor(record.curLongTermPhase) || 1, 1, 3);
     this.record = record;
   }
-  /** Drops men from the record who no longer exist in the rows. */
+  /** Drops workers from the record who are no longer in the table. */
   protected static forgetStrangers(): void {
     for (const id of Object.keys(this.record.invitedWorkders)) if (!cfg.get_worker_db(id)) delete this.record.invitedWorkders[id];
   }
@@ -112,11 +112,11 @@ export class Crew extends GameManager {
   static getWorkerInfo(workerId: number | string): InvitedWorker | undefined {
     return this.record.invitedWorkders[workerId];
   }
-  /** All men who have not left, the sick included. */
+  /** All workers who have not left, the sick included. */
   static getStayingWorkerIds(): string[] {
     return Object.keys(this.record.invitedWorkders).filter((id) => !this.record.banWorkerIds.includes(id));
   }
-  /** The men of today: three. With a fourth, each has his day off in turn. */
+  /** Today's workers: three. With a fourth, each has a day off in turn. */
   static getCanUseWorders(): string[] {
     const fit = this.getStayingWorkerIds().filter((id) => !this.isWorkerSick(id));
     const off = game.mgrGameTimer.getCurDayIndex() % fit.length;
@@ -138,7 +138,7 @@ export class Crew extends GameManager {
     this.saveRecord();
     MsgHandler.sendMsg('MSG_WORKER_FAVORABILITY_CHANGED');
   }
-  /** What a man does better in the long project once he trusts the player more; '' when he gives all, and when the building stands. */
+  /** Says what a worker will do better in the long project with more loyalty; '' if nothing more, or if the building is finished. */
   static tellNextGift(workerId: number | string): string {
     const loyalty = this.getWorkerInfo(workerId)?.favorability ?? 0;
     const bands = Object.values(cfg.get_worker_state_db_map())
@@ -150,12 +150,12 @@ export class Crew extends GameManager {
     const bCarriesMore = brikAmoutsGoodState[0] > bands[next - 1]!.brikAmoutsGoodState[0];
     return `忠诚到${favorabilityRange[0]}，长工程${bCarriesMore ? '多扛一块' : '走得快'}`;
   }
-  /** Nobody leaves the other two alone: with fewer than three there would be no work for anybody. */
+  /** Lets a worker go who has had enough, but never leaves fewer than three: the others couldn't work either. */
   private static letGo(workerId: string): void {
     const staying = this.getStayingWorkerIds();
     if (staying.includes(workerId) && staying.length > MEN) this.record.banWorkerIds.push(workerId);
   }
-  /** The worker has left, and can be talked to again. */
+  /** Whether the worker has left. The player can still talk them into coming back. */
   static isWorkerGone(workerId: number | string): boolean {
     return this.record.banWorkerIds.includes(String(workerId));
   }
@@ -180,7 +180,7 @@ export class Crew extends GameManager {
     if (note) this.record.workerLifeDescInfo[workerId] = { descId: note.id, bRead: false };
     this.saveRecord();
   }
-  /** Each game hour. */
+  /** Called each game hour. */
   static tryRecoveryWorker(): void {
     for (const [id, entry] of Object.entries(this.record.sickedWorkerInfo)) {
       if (!entry.bSick || game.mgrGameTimer.elapsed(entry.startTime) <= 3600 * entry.recoveryTime) continue;
@@ -203,7 +203,7 @@ export class Crew extends GameManager {
     this.saveRecord();
   }
 
-  /** After a good day one of them stands by the factory and has something to tell. */
+  /** Called after a good day: one of the workers near the factory waits there with something to tell. */
   static tryStartWorkerTip(): void {
     const waits = this.getStayingWorkerIds().filter((id) => AT_THE_FACTORY.includes(id) && !this.isWorkerSick(id));
     const workerId = waits[random(0, waits.length - 1)];

@@ -14,10 +14,10 @@ export type Emotion = (typeof NPC_EMOTION)[keyof typeof NPC_EMOTION];
 const PACE = 0.35;
 const RISE = 3;
 const WIDEST = 150;
-/** From the top of his head: above it stands what his loyalty is good for. */
+/** Design units from the top of the worker's head. Above the head stands a text about their loyalty. */
 const BELOW_CHIN = -112;
 
-/** What somebody thinks of what he gets: hearts or drops over him, and a word in a bubble. */
+/** Shows what a worker thinks of their wage: hearts or drops over the head, and a word in a bubble. */
 export class Reaction extends Node {
   private readonly happy = this.part('happy');
   private readonly slience = this.part('slience');
@@ -67,7 +67,7 @@ export class Reaction extends Node {
   private sink(): void {
     tween(this.drops).set({ y: -5, opacity: 255 }).to(RISE, { y: -20, opacity: 0 }, ease.backOut).repeat().start();
   }
-  /** A word that comes while the bubble is up takes the place of the one before. */
+  /** Shows the bubble. If it is already up, only its word changes. */
   private showWord(): void {
     fill(this.bubble, 'column', [], { padding: { left: 12, right: 12, top: 7, bottom: 9 } });
     if (this.bUp) return;

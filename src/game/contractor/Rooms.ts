@@ -9,19 +9,19 @@ import { windowSky } from '@/kit/windowSky';
 type Mood = 'talk' | 'happy' | 'smile' | 'sad';
 const SHI = 1;
 const GAO = 3;
-/** The glass in the player's own room. */
+/** The window pane in the player's room. */
 const WINDOW = { x: -408, y: 103, size: 1 } as const;
-/** Seconds that a face stays, and a word from the upper bed. */
+/** Seconds that a passing face stays, and a word in a bubble. */
 const MOMENT = 2.5;
 
-/** Two rooms and one phone between them: whom one writes to is seen at the other end, and his roommates hear it. */
+/** Background of a chat: the player's room, and that of the workers. The one who is written to is seen there, and roommates listen. */
 export class Rooms extends Node {
   private readonly above = this.put('above', 432, 149);
   private readonly asleep = this.put('asleep', 343, -121);
   private readonly friend = this.put('writes1smile', 288, -165);
   private workerId = 0;
   private mood: Mood = 'smile';
-  /** A face that he makes for a moment, whatever else he does. */
+  /** Seconds left of a passing face, which comes before all others. */
   private moment = 0;
 
   constructor() {
@@ -39,7 +39,7 @@ export class Rooms extends Node {
     this.workerId = workerId;
     this.moment = 0;
     this.look('smile');
-    // Nobody is in two places.
+    // The worker who chats isn't shown in bed as well.
     this.above.active = workerId !== SHI;
     this.asleep.active = workerId !== GAO;
     stopTweens(this);
@@ -47,7 +47,7 @@ export class Rooms extends Node {
     this.opacity = 0;
     tween<Node>(this).to(0.25, { opacity: 255 }).start();
   }
-  /** The lamp of the room goes out. */
+  /** Fades the rooms out. */
   close(): void {
     stopTweens(this);
     tween<Node>(this)
@@ -62,7 +62,7 @@ export class Rooms extends Node {
     this.mood = mood;
     show(this.friend.getComponent(Sprite)!, `game/workerChat/writes${this.workerId}${mood}`);
   }
-  /** Each frame: he moves his lips while he types. */
+  /** Called each frame: the worker's lips move while they type. */
   types(bInputing: boolean, dt: number): void {
     this.moment = Math.max(0, this.moment - dt);
     const mood = bInputing ? 'talk' : 'smile';
@@ -72,7 +72,7 @@ export class Rooms extends Node {
     this.look(mood);
     this.moment = MOMENT;
   }
-  /** What was written meant something to him. */
+  /** Shows that the worker is pleased with what the player wrote. */
   touched(): void {
     this.feel('happy');
     const heart = this.addChild(picture('icon/red-heart', { width: 40, height: 40 }));
@@ -82,11 +82,11 @@ export class Rooms extends Node {
   hurt(): void {
     this.feel('sad');
   }
-  /** 石大勇 has read along. */
+  /** 石大勇, who reads along, says something from the upper bed. */
   callDown(words: string): void {
     if (this.above.active) this.speak(words, this.above.x - 70, this.above.y + 46);
   }
-  /** A generous word, and nothing to show for it. */
+  /** Shows that the player hasn't the money for what they wanted to write. */
   turnOutPockets(): void {
     this.speak('……兜里比脸还干净。', -330, 112);
   }

@@ -15,37 +15,40 @@ import { dialog } from '@/zvframework/view/view';
 import { type Emotion, NPC_EMOTION, Reaction } from './Reaction';
 import { GROUND, LEAST, MAN, type wageSplit } from './wageSplit';
 
-/** 元: what a brick brings, and a step of the buttons. */
+/** `BRICK`: 元 that a brick brings. `STEP`: 元 by which a button changes a wage. */
 export const BRICK = 6;
 const STEP = 10;
 const MEN = 3;
-/** A button that would change nothing. */
+/** Opacity of a button that would change nothing. */
 const PALE = 110;
 
-/** Bricks beside each other in a man's pile, how high a row is, and how many rows the largest has. */
+/** A worker's pile: bricks side by side, width of a brick, height of a row, and rows of the largest pile. */
 const PILE = { wide: 3, brick: 34, row: 13, rows: 6 } as const;
 
 export interface WorkDone {
-  /** Worker → bricks that he has moved, in the order of the site. */
+  /** Worker → bricks moved, in the order of the site. */
   data: ReadonlyMap<string, number>;
   /** Game seconds. */
   workDuration: number;
   /** 元 for tools. */
   cost?: number;
   wasted?: Wasted;
-  /** Bricks that were missing in the end. */
+  /** Bricks that were still missing at the end. */
   uncarried?: number;
 }
-/** Seconds of one man that a leader could have saved: men who stood there bored, or slept before they were tired, and full baskets that nobody sent off. While all baskets are full all men wait. */
+/**
+ * Worker seconds that a better leader would have saved. `bored`: standing idle. `slept`: resting before being tired. `waited`: for full baskets that
+ * weren't sent off; they count for all workers once every basket is full.
+ */
 export interface Wasted {
   bored: number;
   slept: number;
   waited: number;
 }
-/** Wasted seconds for which nobody blames the leader. */
+/** Wasted seconds for which the player isn't blamed. */
 const FORGIVEN = { bored: 15, slept: 5, waited: 60 } as const satisfies Wasted;
 
-/** What has cost the most time. */
+/** Names what has cost the most time, or praises the player. */
 function judge({ bored, slept, waited }: Wasted): string {
   const faults = [
     { wasted: slept, forgiven: FORGIVEN.slept, says: `有人没累就去歇，睡了${Math.round(slept)}秒。下回看着脸色点` },
@@ -56,23 +59,23 @@ function judge({ bored, slept, waited }: Wasted): string {
   return faults[0]?.says ?? '没人发呆，篮子没干等。带得好！';
 }
 
-/** The bill of a crew: what each has carried, and what is left of it for the player. What is shown is what is paid, once. */
+/** The bill of a crew: the player divides the takings among the workers and keeps the rest. It is paid once, as shown. */
 export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Piece>>, WorkDone>() {
   private readonly workerId: string[] = [];
   private readonly brickCountArray: number[] = [];
   private readonly npcMoneyMap = new Map<string, number>();
   private readonly reactions: Reaction[] = [];
-  /** What is left for the player, and the same with what a good day and his privileges add to it. */
+  /** `left`: 元 left for the player. `totalMoney`: the same, with what a good day and privileges add. */
   private left = 0;
   protected totalMoney = 0;
-  /** Of that, what is earned, before his privileges. */
+  /** The part of it that was earned, before privileges: without the money put in. */
   protected earned = 0;
   private bOperated = false;
   private bGetedReward = false;
 
-  /** What goes off beside the wages, also shown. */
+  /** Returns the costs beside the wages, and shows them. */
   protected abstract deduct(): number;
-  /** What his privileges make of what he has earned, beside the money that he has put in. */
+  /** Adds the player's privileges to what was earned. */
   protected raise(earned: number): number {
     return earned;
   }
@@ -154,7 +157,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       seat.hope.string = `${count}块砖，盼${hopeOf(count)}元`;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
-      // The best carrier sits highest.
+      // The worker who moved the most bricks sits highest.
       seat.face.node.y = GROUND + pile(piles[i]!, Math.round((count / most) * PILE.rows)) + MAN.height / 2 - 6;
       places[i]!.y = seat.face.node.y + MAN.height / 2;
       this.reactions.push(places[i]!.addChild(new Reaction()));
@@ -169,7 +172,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.refreshMoney();
     for (const i of this.workerId.keys()) {
       this.onChangeMoney(0, i);
-      // Once is enough to say that it does not cover the least.
+      // One message is enough if the takings don't cover the lowest wages.
       if (this.totalMoney < 0) break;
     }
   }
@@ -192,7 +195,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     this.earned = this.earnedOf(this.left);
     this.totalMoney = this.takesHome(this.left);
-    // What the player has put in comes back with it: only the rest is earned.
+    // The money that the player put in comes back with it: only the rest is earned.
     const bond = game.mgrContracter.getOpenBond();
     const net = Math.round(this.totalMoney - bond);
     this.showThanks(wages, Math.round(this.takesHome(takings - sum(this.brickCountArray.map(hopeOf))) - bond));
@@ -211,7 +214,9 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.labelNet.node.active = this.labelNet.string !== '';
   }
 
-  /** What these wages do to the men together; and what is left when each gets what he hopes for, on the bright button until it is so. */
+  /**
+   * Shows how these wages change the workers' loyalty. The button for hoped-for wages names what they would leave, and is bright until all are paid.
+   */
   private showThanks(wages: readonly number[], fairNet: number): void {
     const change = sum(wages.map((wage, i) => this.loyalChangeByMoney(wage, this.brickCountArray[i]!)));
     this.labelThanks.string = change ? `这么给，忠诚度共${getNumberStr(change)}` : '这么给，忠诚度不变';
@@ -229,7 +234,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.bOperated = true;
     this.onChangeMoney(change, i);
   }
-  /** To each what he hopes for, as far as the money goes. */
+  /** Gives each worker the wage that they hope for, as far as the money goes. */
   onTouchButtonHopes(): void {
     for (const [i, id] of this.workerId.entries()) {
       const change = hopeOf(this.brickCountArray[i]!) - this.npcMoneyMap.get(id)!;
@@ -257,7 +262,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
   private thinks(id: string, wage: number, bricks: number): [text: string, kind: Emotion] {
     const { happyWord, slientWord } = cfg.get_worker_db(id)!;
-    // Only a wage that makes him like the player more gets a cheer.
+    // Only a wage that raises the worker's loyalty gets a cheer.
     if (this.loyalChangeByMoney(wage, bricks) > 0) return [randomOne(happyWord) ?? '', NPC_EMOTION.HAPPY];
     const nearly = wage > LEAST + (bricks - LEAST) / 2 && wage < bricks;
     return nearly ? [randomOne(slientWord) ?? '', NPC_EMOTION.SLIENCE] : ['', NPC_EMOTION.NONE];
@@ -279,7 +284,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       game.mgrTip.showGoldBoomTo(from, head, 10, last);
     }
   }
-  /** The day or the player ends it early: everybody gets what is on the table. */
+  /** The game or the player closes the dialog early: wages are paid as shown. */
   override onForcedClose(): void {
     this.commitData();
   }
@@ -295,7 +300,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     this.pay(this.totalMoney);
   }
-  /** A wage by which a man has carried too much or too little changes what he thinks of the player. */
+  /** Returns how a wage changes a worker's loyalty: by about 1 for each 10 元 above or below 1 元 a brick. */
   loyalChangeByMoney(wage: number, bricks: number): number {
     const more = wage - bricks;
     if (Math.abs(more) < STEP) return 0;
@@ -303,14 +308,14 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
 }
 
-/** The least wage for which a man will like the player no less. */
+/** Lowest wage at which a worker's loyalty doesn't fall. */
 export const fairWageOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ceil(bricks / STEP - 1));
-/** The least wage for which a man will like the player more. */
+/** Lowest wage at which a worker's loyalty rises. */
 export const hopeOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ceil(bricks / STEP + 1));
 /** A good day adds to an income, and nothing to a loss. */
 const withLuck = (income: number): number => (income > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, income)) : income);
 
-/** What the next step of loyalty brings, each gift once: before it whose it is, unless it is everybody's. */
+/** Says what the next step of loyalty brings. Each gift is named once, with its workers unless it comes from all. */
 function tellGifts(workerIds: readonly string[]): string {
   const gifts = workerIds.map((id) => game.mgrContracter.tellNextGift(id));
   const whose = (gift: string) => workerIds.filter((_, i) => gifts[i] === gift).map((id) => cfg.get_worker_db(id)!.name);
@@ -320,7 +325,7 @@ function tellGifts(workerIds: readonly string[]): string {
 
 const loyaltyOf = (workerId: string): string => String(game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? 0);
 
-/** Lays so many rows of bricks, every second one shifted a little, and answers how high they lie. */
+/** Lays rows of bricks, every second one shifted a little, and returns their height. */
 function pile(root: Node, rows: number): number {
   for (let high = 0; high < rows; high++)
     for (let i = 0; i < PILE.wide; i++) {

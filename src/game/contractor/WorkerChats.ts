@@ -11,15 +11,15 @@ import type { WorkerChatRow } from './rows';
 const CHANGED = 'MSG_WORKER_CHAT_CHANGED';
 /** Seconds from the end of typing to the line. */
 const PAUSE = 0.2;
-/** Lines of a man that the save keeps word for word. */
+/** Last lines with a worker that the save keeps. */
 const REMEMBERED = 40;
 
 const rowOf = (chatId: number | undefined): WorkerChatRow | undefined => cfg.get_worker_chat_db(chatId ?? 0);
 const rounded = (seconds: number): number => Math.round(seconds * 1e4) / 1e4;
 
-/** What the player and his men write to each other in 工友圈. */
+/** The chats between the player and the workers, in the app 工友圈. */
 export class WorkerChats extends Crew {
-  /** Worker → what talks with him begin with, said by whom. */
+  /** Worker → first lines of talks, sorted by who writes them. */
   protected static chatCfgs = new Map<number, { playerChatIds: number[]; npcChatIds: number[] }>();
 
   protected static loadConfig(): void {
@@ -30,7 +30,7 @@ export class WorkerChats extends Crew {
       if (bFirst) talks[bPlayer ? 'playerChatIds' : 'npcChatIds'].push(id);
     });
   }
-  /** Talks change from version to version; one that was interrupted goes on. */
+  /** Drops lines that this version no longer has, and lets an interrupted talk go on. */
   protected static mendChats(): void {
     for (const info of Object.values(this.record.invitedWorkders)) {
       info.historyChat = info.historyChat.filter(({ chatId }) => rowOf(chatId));
@@ -41,7 +41,7 @@ export class WorkerChats extends Crew {
     }
   }
 
-  /** What the save keeps: the last lines, and of earlier talks what they were about, so that none is had twice. */
+  /** What the save keeps: the last lines, and older ones that mark the topic of a talk, so that none comes twice. */
   static getLimitHistoryChat(): Record<string, InvitedWorker> {
     const limited = (history: WorkerChatEntry[]) =>
       history.filter(({ chatId }, i) => i >= history.length - REMEMBERED || Boolean(rowOf(chatId)?.mutexGroup));
@@ -60,7 +60,7 @@ export class WorkerChats extends Crew {
     const written = (id: string) => this.getWorkerInfo(id)!.historyChat.at(-1)?.time ?? 0;
     return Object.keys(this.record.invitedWorkders).sort((a, b) => written(b) - written(a));
   }
-  /** Lines that were not read, and what the player could ask about. */
+  /** Unread lines, and talks that the player could begin. */
   static getNpcMessageAmount(workerId: number | string): number {
     const unread = this.getWorkerInfo(workerId)?.historyChat.filter(({ bRead }) => !bRead).length ?? 0;
     return unread + this.getPlayerChatIds(workerId).filter((chatId) => rowOf(chatId)?.mutexGroup).length;
@@ -93,7 +93,7 @@ export class WorkerChats extends Crew {
     MsgHandler.sendMsg(CHANGED);
   }
 
-  /** The player's first lines to choose from; none for a new man, who speaks first. */
+  /** First lines from which the player can choose; none for a new worker, who writes first. */
   static getPlayerChatIds(workerId: number | string): number[] {
     const info = this.getWorkerInfo(workerId);
     if (!info?.historyChat.length || info.curStartChatId) return [];
@@ -115,18 +115,18 @@ export class WorkerChats extends Crew {
     });
   }
 
-  /** What the men do by themselves: go on with a talk, or begin one. */
+  /** Lets each worker go on with a talk, or begin one. */
   static wantTalkWithPlayer(seconds: number): void {
     for (const [id, info] of Object.entries(this.record.invitedWorkders)) {
       if (info.curStartChatId) this.goOn(id, info, seconds);
-      // A man who has left waits for the player's word.
+      // A worker who has left doesn't begin a talk.
       else if (!this.isWorkerGone(id)) this.begin(id, info);
     }
   }
   private static begin(workerId: string, info: InvitedWorker): void {
     const all = this.chatCfgs.get(Number(workerId))?.npcChatIds ?? [];
     const open = this.openings(info, all).filter((opening) => !rowOf(opening)!.bBanAutoTrigger);
-    // Why he is in bed, or back again, can't wait until he has told his joke.
+    // Talks with a condition come first: news of an illness, for example, can't wait for a joke.
     const pressing = open.filter((opening) => rowOf(opening)!.Condition);
     const chatId = randomOne(pressing.length > 0 ? pressing : open);
     if (chatId) this.addNewChat(workerId, chatId);
@@ -153,12 +153,12 @@ export class WorkerChats extends Crew {
       MsgHandler.sendMsg(CHANGED);
     } else if (!next.bPlayer && !this.isWaiting(next)) this.addNewChat(workerId, randomOne(row.nextIds)!);
   }
-  /** The worker will say it once something has been done. */
+  /** Whether the worker writes this line only after a task that isn't finished yet. */
   static isWaiting({ preMainTaskId }: WorkerChatRow): boolean {
     return Boolean(preMainTaskId) && !game.mgrPlot.isTaskFinished(preMainTaskId!);
   }
 
-  /** Each third of a second while the town is open. */
+  /** Called about three times a second while the player is in town. */
   static tryUpdate(seconds = 0.3): void {
     this.wantTalkWithPlayer(seconds);
   }

@@ -11,7 +11,7 @@ async function openChats(play: Play): Promise<void> {
   await play.live({ seconds: 1 });
 }
 
-it('he speaks first, types, and goes on when he is answered', async () => {
+it("a new worker writes first, types, and goes on after the player's answer", async () => {
   const play = await inTown();
   const { mgrContracter } = play.game;
   mgrContracter.finishTest(1);
@@ -33,12 +33,12 @@ it('he speaks first, types, and goes on when he is answered', async () => {
   }).toEqual({ said: 3, chat: 0, favour: 31 });
 });
 
-it('a generous word needs the money, and takes none', async () => {
+it('inviting a worker to a meal needs the money, but takes none', async () => {
   const play = await inTown({ gold: 59 });
   const { mgrContracter, mgrBag } = play.game;
   for (const id of [1, 2, 3, 4]) mgrContracter.invitedWorker(id);
   await play.live({ seconds: 1 });
-  // A man who likes the player so little leaves.
+  // With so little loyalty the worker leaves.
   mgrContracter.addWorderFavorability(SHI, -99);
   await openChats(play);
   await play.tap('石大勇');
@@ -53,7 +53,7 @@ it('a generous word needs the money, and takes none', async () => {
   expect([mgrContracter.isWorkerGone(SHI), mgrBag.getItemAmount(2)]).toEqual([false, 60]);
 });
 
-it('a worker who has had enough never leaves only two others: he says why he is there again', async () => {
+it('a worker without loyalty stays if only two others would be left, and says why', async () => {
   const play = await inTown();
   const { mgrContracter, mgrGameTimer } = play.game;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
@@ -89,7 +89,7 @@ it('a talk that was interrupted by closing the game goes on', async () => {
 it.each([
   { when: 'what it brings may come', Condition: 'DAY>=1', shown: true },
   { when: 'what it brings may not come yet', Condition: 'DAY>=90', shown: false },
-])('a line that waits for a task is shown locked: $when', async ({ Condition, shown }) => {
+])('a line that waits for a task is offered as locked only if it could come: $when', async ({ Condition, shown }) => {
   const play = await inTown();
   const { mgrContracter } = play.game;
   mgrContracter.invitedWorker(SHI);
@@ -105,7 +105,7 @@ it.each([
   expect([play.tips.at(-1), said(play).length]).toEqual(['需要完成委托!', 1]);
 });
 
-/** Answers all messages for so many days. By man: the days on which messages came, but for those about rain and illness. */
+/** Answers all messages for some days. Returns for each worker the days on which they began a talk, without those about rain and illness. */
 function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, number[]> {
   const { mgrContracter, mgrGameTimer } = play.game;
   const rows = play.table('worker_chat_db');
@@ -133,7 +133,7 @@ function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, 
   return talks;
 }
 
-it('four men have something to tell for weeks, a day apart, and nothing twice', async () => {
+it('four workers begin talks for weeks, each at most one a day, and none twice', async () => {
   const play = await inTown();
   const { mgrContracter, mgrPlot } = play.game;
   for (const start of [3001, 3201, 3102]) mgrPlot.finishSeriesTask(start);

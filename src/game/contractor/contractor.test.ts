@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 
-/** Finds so many of the faults on the paper, taps each twice, and hands it in. */
+/** Taps this many faults on the exam paper, each twice, and hands it in. */
 async function sitExam(play: Play, finds: number): Promise<void> {
   await play.open('vTestContractorDialog');
   const shown = [1, 2, 3, 4, 5, 6, 7].filter((spot) => play.shows(`buttonWrong${spot}`));
@@ -19,7 +19,7 @@ async function sitExam(play: Play, finds: number): Promise<void> {
 it.each([
   { finds: 3, score: '成绩：75分', passed: false },
   { finds: 4, score: '成绩：100分', passed: true },
-])('a player who finds $finds of four faults has passed: $passed', async ({ finds, score, passed }) => {
+])('a player who finds $finds of four faults has passed the exam: $passed', async ({ finds, score, passed }) => {
   const storage = new MemoryStorage();
   const play = await newGame({ slot: 1, day: 3, hour: 10, storage });
   await sitExam(play, finds);

@@ -4,7 +4,7 @@ import { blind, CREW_HOURS, clever, type Foreman, leadCrew, steady, tapper } fro
 import { UNLIMITED_BUFF_ID } from './rows';
 
 const STEP = 0.25;
-/** 元 that the hours of a shift usually bring, and what the player puts into it. */
+/** `USUAL`: 元 that a shift of this length usually brings. `BOND`: 元 that the player puts into it. */
 const USUAL = 540;
 const BOND = 300;
 
@@ -14,7 +14,7 @@ async function payOf(foreman: Foreman): Promise<number> {
   return pays.reduce((sum, pay) => sum + pay, 0) / pays.length;
 }
 
-it('who looks after his men earns what the town pays for these hours, and a clever leader much more than one who goes by a fixed round', async () => {
+it('a careful leader earns the usual pay, and a clever one much more than one with a fixed routine', async () => {
   const [taps, goesRound, cares, leads] = [await payOf(tapper), await payOf(blind(8)), await payOf(steady), await payOf(clever)];
   const pays = [taps, goesRound, cares, leads].join(' ');
   expect(taps / USUAL, pays).toBeGreaterThan(0.75);
@@ -25,7 +25,7 @@ it('who looks after his men earns what the town pays for these hours, and a clev
   expect(goesRound / leads, pays).toBeLessThan(0.7);
 });
 
-it('the door promises no more than somebody earns who is slow to see full baskets', async () => {
+it('even a leader who is slow to see full baskets earns what the offer promises', async () => {
   const pay = (await payOf({ ...tapper, sees: 18 })) / CREW_HOURS;
   const { mgrContracter } = (await newGame({ slot: 1 })).game;
   const [least] = mgrContracter.tellPay().match(/\d+/g)!.map(Number);
@@ -33,7 +33,7 @@ it('the door promises no more than somebody earns who is slow to see full basket
   expect(pay / least!, String(pay)).toBeLessThan(1.3);
 });
 
-it('the baskets want what the building lacks: its way grows with the bricks, and begins with the money put in', async () => {
+it('progress keeps pace with the bricks, and the profit shown begins with the money put in', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: 5, gold: BOND });
   play.game.mgrContracter.payBond(BOND, '');
   const { id: _, ...threeKinds } = play.table('contracter_move_brick_stage_db')[3]!;
@@ -56,7 +56,7 @@ it('the baskets want what the building lacks: its way grows with the bricks, and
   expect(least, 'percent behind the bricks').toBeGreaterThan(-6);
 }, 60_000);
 
-it.each([1, 2, 3])('two good days make a storey of the long project, storey %i too, and each pays like other work', async (phase) => {
+it.each([1, 2, 3])('two good days finish storey %i of the long project, and pay like other work', async (phase) => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: phase });
   const { mgrContracter, mgrGameTimer } = play.game;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
@@ -73,14 +73,14 @@ it.each([1, 2, 3])('two good days make a storey of the long project, storey %i t
     for (const basket of hangingBaskets) if (basket.isFullLoad()) basket.clickFullLoad();
     const worn = workers.find(steady.sendsToRest);
     if (worn && !workers.some((one) => one.isStateRest())) worn.onTouchButtonRest();
-    // The player has packed medicine for all illnesses.
+    // The player has packed medicine for every illness.
     for (const worker of workers) if (worker.isInSick()) worker.addbuff(worker.isInCold() ? UNLIMITED_BUFF_ID.zqy : UNLIMITED_BUFF_ID.blg);
   }
   const bricks = controller.workers.reduce((sum, { movedBrickAmount }) => sum + movedBrickAmount, 0);
   const aDay = (USUAL / CREW_HOURS) * 10;
   expect(controller.curProgress).toBeGreaterThan(40);
   expect(controller.curProgress).toBeLessThan(65);
-  // On a single day luck counts more than in the mean of four.
+  // Luck counts more on a single day than in a mean.
   expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeGreaterThan(0.7);
   expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeLessThan(1.3);
 });

@@ -15,28 +15,31 @@ import { MEN, type MovedBricks } from './Crew';
 import { phaseProgress } from './progress';
 import { WorkerChats } from './WorkerChats';
 
-/** The faults on a building site. */
+/** Id of the exam about faults on a building site. */
 export const SITE_EXAM = 1;
-/** Title of the brick trade that a leader needs: he has carried bricks himself. */
+/** Level that the exam asks for in the brick job: the player must have carried bricks before leading others. */
 const TITLE = 3;
 const WHITE_HELMET = 308_002_010;
 const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
 
-/** The way to the trade: its first task, the one that opens the long project, its last one with what it counts, and the one that brings the fourth man. */
+/**
+ * Tasks that make the player a contractor: the first one, `works`, which opens the long project, the last one with the base task that it counts, and
+ * the one that brings the fourth worker.
+ */
 const WAY = { first: 3001, works: 3004, last: 3005, lastDeed: 10_005, fourthMan: 3102 } as const;
 const [FIRST_MAN, FOURTH_MAN] = [1, 2];
 const [LONG_PROJECT, ROOFS] = [3201, 3202];
-/** Phases of the long project, and what its end pays. */
+/** Phases of the long project, and 元 for finishing it. */
 const PHASES = 3;
 const ROOFED = 2000;
 
-/** Hours of the day from which a day of the long project costs overtime, and from which the neighbours can't sleep. */
+/** Hours of the day from which the long project costs overtime, and from which the neighbours complain. */
 const OVERTIME = 18;
 const COMPLAINTS = 22;
 /** 元 an hour. */
 const OVERTIME_PAY = 90;
 
-/** The player as one who leads others: shifts with three men, and a building that takes many days. */
+/** The player as a contractor: shifts with three workers, and a building that takes many days. */
 export class mgrContracter extends WorkerChats {
   static readonly verbs: VerbsOf<'contractor.exam' | 'contractor.invite' | 'contractor.takeBack'> = {
     'contractor.exam': {
@@ -65,7 +68,7 @@ export class mgrContracter extends WorkerChats {
     if (game.mgrPlot.isTaskFinished(WAY.fourthMan)) mgrContracter.invitedWorker(FOURTH_MAN);
     mgrContracter.saveRecord();
   }
-  /** Mends lives of an earlier version, which may stand at the end of this way without having done what it ends with. */
+  /** Mends saves of an earlier version, which may have finished these tasks without what they ask for. */
   private static repairWay(): void {
     const { mgrPlot, mgrTask } = game;
     if (mgrPlot.isTaskFinished(WAY.first) && !mgrContracter.isTestFinished(SITE_EXAM)) {
@@ -90,7 +93,7 @@ export class mgrContracter extends WorkerChats {
     mgrContracter.record.bUnlockWorkerCircle = true;
     mgrContracter.saveRecord();
   }
-  /** The white helmet, and the first man to follow it. */
+  /** Tells the story of the white helmet, and of the first worker who joins. */
   static celebrate(): void {
     game.mgrStory.playStory(WHITE_HELMET);
   }
@@ -102,13 +105,13 @@ export class mgrContracter extends WorkerChats {
 
   static isShowJob(): boolean {
     if (!mgrContracter.isTestFinished(SITE_EXAM)) return false;
-    // For his first shift as a leader there is always one, also when he has just led another.
+    // While the last task asks for a shift, there is always one, even right after another.
     return game.mgrPlot.isTaskExecuting(WAY.last) || game.mgrGameTimer.getCurDayIndex() >= mgrContracter.record.nextOpenJobDayIndex;
   }
   static hasLed(): boolean {
     return mgrContracter.record.nextOpenJobDayIndex > 0 || game.mgrPlot.isTaskFinished(WAY.last);
   }
-  /** Days until the board has a shift for him again; 0 when it has one, or when he has never led. */
+  /** Days until the player is offered another shift; 0 if there is one now, or if they have never led one. */
   static daysUntilShift(): number {
     return mgrContracter.hasLed() && !mgrContracter.isShowJob() ? mgrContracter.record.nextOpenJobDayIndex - game.mgrGameTimer.getCurDayIndex() : 0;
   }
@@ -123,17 +126,17 @@ export class mgrContracter extends WorkerChats {
   private static get shiftDoor(): WorkDoor {
     return mgrContracter.doorFor(mgrContracter.shiftHours, cfg.get_contracter_engineering_item_db(1)!.bond);
   }
-  /** What an hour with his men leaves, as every list and card says it: "每小时40到160元". */
+  /** What an hour with the crew pays, in the words of all lists and cards: "每小时40到160元". */
   static tellPay(bLong = false): string {
     const { estimatedIncome } = (bLong ? cfg.get_contracter_engineering_long_term_db(1) : cfg.get_contracter_engineering_item_db(1))!;
     return estimatedIncome.split('，')[0]!;
   }
-  /** When the board has the next shift for whoever takes this one: "下回在2到4天后". */
+  /** Says when the next shift comes after this one: "下回在2到4天后". */
   static tellNextShift(): string {
     const [least, most] = cfg.get_contracter_engineering_item_db(1)!.intervalDays;
     return `下回在${least}到${most}天后`;
   }
-  /** Whether a shift on the board could begin now. Says nothing. */
+  /** Whether a shift could begin now. Shows no message. */
   static canLeadNow(): boolean {
     return mgrContracter.isShowJob() && !game.mgrCataclysm.isTownClosed() && whyNoWork(mgrContracter.shiftDoor) === null;
   }
@@ -144,12 +147,12 @@ export class mgrContracter extends WorkerChats {
   static openShift(): void {
     if (mgrContracter.checkCanContracterNoCd()) game.mgrDirector.openDialog('vContractorStartDialog');
   }
-  /** Hours are whole ones: until 14 means until 14:59. */
+  /** The last hour counts as a whole: until 14 means until 14:59. */
   static get longTermHours(): OpeningHours {
     const { startWorkTime, endWorkTime } = cfg.get_contracter_engineering_long_term_db(1)!;
     return { from: startWorkTime, to: endWorkTime + 59 / 60 };
   }
-  /** The hour after which a step on the way of a leader waits for tomorrow. */
+  /** Hour after which a contractor's task has to wait for the next day. */
   static lastHourOf(taskId: number): number {
     if (taskId === WAY.last) return mgrContracter.shiftHours.to;
     return taskId === LONG_PROJECT || taskId === ROOFS ? mgrContracter.longTermHours.to : Number.POSITIVE_INFINITY;
@@ -172,20 +175,23 @@ export class mgrContracter extends WorkerChats {
 
   // ——— money that lies in a work under way
 
-  /** `worked`: game seconds that have yet to pass. The long project runs with the clock, so it has none. `bTold`: tasks know of this work. */
+  /**
+   * `worked`: game seconds that have yet to pass; 0 for the long project, which runs with the clock. `bTold`: whether tasks have already counted this
+   * job.
+   */
   static readonly freshShift = { bond: 0, income: 0, bLongTerm: false, worked: 0, bTold: false };
 
-  /** Puts money into a work. It is spent when the work is settled. */
+  /** Takes the money that the player puts into a job. It is lost only if the job brings less. */
   static payBond(bond: number, reason: ItemReason): void {
     mgrContracter.closeOpenWork();
     game.mgrBag.charge(bond, reason);
     game.mgrShift.keep('mgrContracter', { ...mgrContracter.freshShift, bond });
   }
-  /** What the work under way has cost already. */
+  /** 元 that the player has put into the current job. */
   static getOpenBond(): number {
     return game.mgrShift.kept('mgrContracter')?.bond ?? 0;
   }
-  /** What would be left for the player if the work ended now. */
+  /** Keeps what the player would get if the job ended now. */
   static noteIncome({ income, ...shift }: Omit<typeof mgrContracter.freshShift, 'bond'>): void {
     const { bond } = game.mgrShift.kept('mgrContracter') ?? mgrContracter.freshShift;
     game.mgrShift.keep('mgrContracter', { ...shift, bond, income: Math.max(0, Math.round(income)) });
@@ -194,7 +200,10 @@ export class mgrContracter extends WorkerChats {
     const open = game.mgrShift.kept('mgrContracter');
     if (open) mgrContracter.settleShift(open);
   }
-  /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid and costs its hours, and before it is worth a day, the money put in comes back. */
+  /**
+   * Settles a job whose wages weren't divided, as when the game was closed. If it earned more than was put in, it is paid and costs its hours;
+   * otherwise the money put in comes back.
+   */
   static settleShift({ bond, income, bLongTerm, worked, bTold }: typeof mgrContracter.freshShift): void {
     const worthIt = income > bond;
     if (worthIt) {
@@ -209,13 +218,13 @@ export class mgrContracter extends WorkerChats {
     mgrContracter.saveRecord();
     game.mgrTip.showMsgTip(worthIt ? `上回没结账，收益${formatNumToStr(income)}元补上了` : `上回没干完，本钱${formatNumToStr(bond)}元退回来了`);
   }
-  /** Pays what a work has left. The money put in comes back with it: the day's bill counts only what is left over. */
+  /** Pays what is left of a job. The money put in comes back with it, so the day's bill counts only the profit. */
   static bringIn(income: number, bond: number, bLongTerm: boolean): void {
     const reason = bLongTerm ? ITEM_REASON_DB_ID.longProject : ITEM_REASON_DB_ID.project;
     if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
     game.mgrHouseBuy.bringBack(clamp(income, 0, bond), reason, Math.max(0, bond - income));
   }
-  /** Material that nobody has touched goes back. `part`: of the shift, 0 to 1. */
+  /** Returns money for material that wasn't used. `part`: of the shift, 0 to 1. */
   static returnUnused(part: number): void {
     const open = game.mgrShift.kept('mgrContracter');
     if (!open) return;
@@ -247,14 +256,14 @@ export class mgrContracter extends WorkerChats {
   static finishJob(income: number, workDuration: number): void {
     const { NpcId } = cfg.get_contracter_engineering_item_db(1)!;
     mgrContracter.settle(income, workDuration);
-    // Skipped hours end with the day at the latest, so it is still today afterwards.
+    // This is still today, because skipped hours never go beyond the end of the day.
     mgrContracter.countAsDone(false);
     mgrContracter.saveRecord();
     mgrContracter.tire(workDuration);
     MsgHandler.sendMsg('MSG_CONTRACTER_JOB_FINISHED', NpcId);
     game.mgrGameTimer.trySkipTime(workDuration, false);
   }
-  /** What so many game seconds of a shift do to the body, beside the hours that pass. */
+  /** Takes the fullness and health that game seconds of a shift cost, beside what the passing hours take. */
   private static tire(workDuration: number): void {
     const { workTime } = cfg.get_contracter_engineering_item_db(1)!;
     tire(mgrContracter.shiftToll(workDuration / (3600 * workTime)));
@@ -279,7 +288,7 @@ export class mgrContracter extends WorkerChats {
   static getCurLongTermPhase(): number {
     return mgrContracter.record.curLongTermPhase;
   }
-  /** What the old phase had too much is no brick of the new one. After the last phase the house stands. */
+  /** Starts the next phase at 0: surplus bricks don't count for it. After the last phase the building is finished. */
   static enterNextLongTermPhase(): void {
     const phase = mgrContracter.getCurLongTermPhase();
     if (phase >= PHASES) mgrContracter.finishLongTermEngineering(ROOFED);
@@ -315,7 +324,7 @@ export class mgrContracter extends WorkerChats {
     const { targets1, targets2, targets3 } = cfg.get_contracter_long_term_move_brick_stage_db(1)!;
     return [targets1, targets2, targets3][mgrContracter.getCurLongTermPhase() - 1]!;
   }
-  /** In percent, with two decimals. */
+  /** Progress of the current phase in percent, with two decimals. */
   static getCurPhaseProgress(): number {
     return Math.min(100, phaseProgress(mgrContracter.getLongTermMovedBricks(), mgrContracter.targets));
   }
@@ -333,7 +342,7 @@ export class mgrContracter extends WorkerChats {
   static calcOverTimePay(): number {
     return Math.max(0, Math.floor((game.mgrGameTimer.getHour() - OVERTIME) * OVERTIME_PAY));
   }
-  /** What the factory shows of the building: nothing before it begins. */
+  /** Icon of the building for the materials factory; null before it begins. */
   static getMaterialsFactory(): string | null {
     if (mgrContracter.isFinishLongTermEngineering()) return 'icon/house-with-garden';
     return mgrContracter.isGotLongTermEngineering() ? 'icon/building-construction' : null;
@@ -342,11 +351,11 @@ export class mgrContracter extends WorkerChats {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** The exam. After passing, it tells what comes next. */
+    /** Opens the exam. Once it is passed, tells what comes next. */
     'contractor.exam': object;
-    /** Takes somebody on. */
+    /** Takes a worker into the crew. */
     'contractor.invite': { workerId: number };
-    /** A man who wanted to leave stays, or one who has left comes back. */
+    /** Keeps a worker who wanted to leave, or takes one back who has left. */
     'contractor.takeBack': { workerId: number };
   }
 }

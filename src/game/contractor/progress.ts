@@ -4,7 +4,7 @@ import { exact } from '@/zvframework/tools/data';
 import type { MovedBricks } from './Crew';
 import type { Targets } from './rows';
 
-/** How much of the targets has been built: 1 is all of it. Too many of one kind help only when there is enough of all. */
+/** Returns how much of the targets has been built; 1 is all of it. Surplus bricks count only once there are enough of all kinds. */
 export function builtPart(bricks: MovedBricks, targets: Targets): number {
   const total = targets.reduce((sum, [, amount]) => sum + amount, 0);
   const wanted = new Map(targets);
@@ -21,7 +21,7 @@ export function builtPart(bricks: MovedBricks, targets: Targets): number {
   return counted >= total ? (counted + surplus) / total : counted / total;
 }
 
-/** How far a phase of the long project is, in percent with two decimals. Testers get there twenty times as fast. */
+/** Returns the progress of a phase of the long project in percent, with two decimals. For testers it grows 20 times as fast. */
 export function phaseProgress(bricks: MovedBricks, targets: Targets): number {
   const quick = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
   return Math.floor(exact(10_000 * builtPart(bricks, targets))) / (quick ? 5 : 100);

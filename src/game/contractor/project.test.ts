@@ -21,7 +21,7 @@ async function goToWork(play: Play): Promise<void> {
   await play.tap('vEngineeringLongTermDialog/buttonStart');
 }
 
-it('goes from the board to the roof: a day for the last bricks of each storey, and each pays for itself alone', async () => {
+it('the long project is built one day at a time from the board, and each day pays for its own bricks', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 5000 });
   const { mgrContracter, mgrPlot, mgrGameTimer, mgrGuide } = play.game;
   for (const guide of [GUIDE.opening, GUIDE.firstJob]) mgrGuide.forceFinishGuide(guide);

@@ -2,25 +2,25 @@ import type { Addition } from '@/world/carrying/addition';
 
 /** Least and most, both included. */
 type Range = [from: number, to: number];
-/** One value for each of the three rounds between two tiring ones. */
+/** One value for each of the three times that a worker is lively, between being tired. */
 type Rounds = [number, number, number];
 
-/** The terms of a contractor's work. */
+/** The terms of a contractor's job. */
 interface Terms {
   /** Whole hours between which it can begin. */
   startWorkTime: number;
   endWorkTime: number;
-  /** 元 that the contractor puts in. */
+  /** 元 that the player puts in. */
   bond: number;
   /** Shown after "工程预估收益:". */
   estimatedIncome: string;
 }
-/** Row 1: a shift with three men. */
+/** Row 1: a shift with three workers. */
 export interface ContracterEngineeringItemRow extends Terms {
   id: number;
   /** Game hours that it takes. */
   workTime: number;
-  /** What it does to fullness and health, beside the hours that pass. */
+  /** Change of fullness and health, beside that of the passing hours. */
   full: number;
   health: number;
   /** The employer. */
@@ -35,18 +35,18 @@ export interface ContracterEngineeringLongTermRow extends Terms {
 
 export type Targets = [brickType: number, amount: number][];
 
-/** A site for one shift. Its lines make, and its baskets want, what the targets count. */
+/** A site for one shift. Its belts make, and its baskets ask for, the kinds of brick in `targets`. */
 export interface ContracterMoveBrickStageRow {
   id: number;
-  /** Up to three of `move_brick_product_line_db`. */
+  /** Up to three rows of `move_brick_product_line_db`. */
   productionLines: number[];
-  /** Baskets of this group come, at most so many at a time (up to 6). */
+  /** `basketGroup`: the group from which baskets come. `basketAmount`: how many hang there at a time, up to 6. */
   basketGroup: number;
   basketAmount: number;
   targets: Targets;
   /** Seconds from the start to the wage split. */
   stageDuration: number;
-  /** Game seconds that tasks count. */
+  /** Game seconds of work, as tasks count them. */
   workDuration: number;
 }
 /** Row 1: lines, baskets and targets of the project's three phases. */
@@ -60,21 +60,21 @@ export interface ContracterLongTermMoveBrickStageRow {
   targets3: Targets;
 }
 
-/** Something for a worker. What it does to his load, and for how long, stands in the row of `move_brick_buff_db` with the same id. */
+/** A tool for a worker. Its effect on their load, and how long it lasts, are in the row of `move_brick_buff_db` with the same id. */
 export interface ContracterMoveBrickBuffRow {
   id: number;
   name: string;
   icon: string;
-  /** Rounds of tools in which a shift may offer it: one begins with each fifth of the progress. */
+  /** Rounds of tools in which a shift may offer it. Each fifth of the progress begins one. */
   round: Range;
-  /** For the store of the long project; shifts never offer it. */
+  /** Whether only the store of the long project has it, and no shift. */
   bLongTerm: boolean;
   weight: number;
   /** 元 that it takes from the takings of a shift. */
   cost: number;
-  /** Of 100. */
+  /** Energy that it adds, of 100. */
   addEnergyValue: number;
-  /** Wakes bored men. */
+  /** Whether it wakes bored workers. */
   bPurify: boolean;
   speedAdditionType: Addition;
   speedValue: number;
@@ -83,25 +83,25 @@ export interface ContracterMoveBrickBuffRow {
   amountValue: number;
   /** Seconds. */
   buffDuration: number;
-  /** The tool helps until the evening. */
+  /** Whether it helps until the evening. */
   bUnlimitedTime: boolean;
-  /** What one costs in the store of the long project. */
+  /** Price in the store of the long project. */
   budget: number;
-  /** The video that gives one. */
+  /** Id of the video that gives one. */
   advId: string;
 }
-/** Those that help all day, as the rules know them: against colds, against heatstroke, and the one that makes a man burn. */
+/** Tools that help all day: against colds, against heatstroke, and one that keeps a worker from tiring. */
 export const UNLIMITED_BUFF_ID = { zqy: 708004001, blg: 708004002, djx: 708004003 } as const;
 
-/** How somebody works: for the long project by his loyalty. */
+/** How a worker works. In the long project it depends on their loyalty. */
 export interface WorkerRates {
-  /** Energy, of 100, that a second of good work takes, and that comes back while he is tired and while he rests. */
+  /** Energy, of 100, that a worker loses in a second of good work, regains in one of being tired, and regains in one of rest. */
   consumeRatio: number;
   resumeRatioBadState: number;
   restResumeRatio: number;
-  /** Seconds. */
+  /** Seconds that a bored worker stands idle. */
   boredomDuration: number;
-  /** Units a second. */
+  /** Design units a second. */
   moveSpeedGoodState: Rounds;
   moveSpeedBadState: number;
   /** Bricks at a time. */
@@ -114,31 +114,31 @@ export interface WorkerRow extends WorkerRates {
   name: string;
   headIcon: string;
   spineId: string;
-  /** How far from his middle he carries the pile. */
+  /** Distance of the carried pile from the worker's middle. */
   brickOffsetX: number;
-  /** His column of `role_move_anim_db`. */
+  /** Their column of `role_move_anim_db`. */
   animPlayRatioName: `worker${1 | 2 | 3 | 4}`;
   /** Said at the beginning of a shift. */
   beginWord: string;
-  /** Said when he gets lively, tired, lively, tired, lively, tired, bored, at rest, too hot, cold; '' for nothing. */
+  /** Said on becoming lively, tired, lively, tired, lively, tired, bored, at rest, too hot, cold; '' for nothing. */
   workerChangeStateWord: string[];
-  /** What he says to a good wage, and to one that is not quite it. */
+  /** Said to a good wage, and to one that is slightly too low. */
   happyWord: string[];
   slientWord: string[];
-  /** 0 to 1, at each change of the weather. */
+  /** Chance of falling ill at each change of the weather, 0 to 1. */
   coldRatio: number;
   heatstrokeRatio: number;
   /** Game hours. */
   coldRecoveryTime: Range;
   heatstrokeRecoveryTime: Range;
-  /** How he lives, as long as he has never been ill. */
+  /** Text about their life, shown until they have been ill. */
   atHome: string;
-  /** Told when he waits by the factory after work. */
+  /** Stories that they may tell by the factory after work. */
   storyIds: number[];
-  /** Line of `worker_chat_db` that he sends when he has had enough. */
+  /** Line of `worker_chat_db` that they write when they leave. */
   walkOutChatId: number;
 }
-/** The last row of a worker whose range holds his loyalty counts. */
+/** How a worker works in the long project. If several ranges hold their loyalty, the last row counts. */
 export interface WorkerStateRow extends WorkerRates {
   id: number;
   workerId: number;
@@ -149,49 +149,49 @@ export interface WorkerStateRow extends WorkerRates {
 export interface WorkerChatRow {
   id: number;
   workerId: number;
-  /** The player's line. */
+  /** Whether the player writes it. */
   bPlayer?: boolean;
-  /** Begins a conversation. */
+  /** Whether it begins a talk. */
   bFirst?: boolean;
-  /** What the player picks, for his own lines. */
+  /** Short text of the choice, if the player writes it. */
   title?: string;
   content?: string;
   /** Shown in place of words. */
   picture?: string;
   pictureSize?: [width: number, height: number];
-  /** Lines that may follow; none ends the conversation. */
+  /** Lines that may follow; none ends the talk. */
   nextIds: number[];
-  /** Of openings: once a line of a group has been said, no other of it is offered. Above 0 for all that come by themselves. */
+  /** Group of first lines: after one of them the others aren't offered any more. Above 0 for all that come by themselves. */
   mutexGroup?: number;
-  /** Loyalty at which an opening is offered; 0 leaves a side open. */
+  /** Range of loyalty in which a first line is offered; 0 leaves a side open. */
   favorabilityRange?: Range;
-  /** Of openings: another group that must have come before, nights since the last line, and what else must hold. */
+  /** Conditions of a first line: a group that must have come before, days since the last line, and what else must hold. */
   afterGroup?: number;
   daysLater?: number;
   Condition?: string;
-  /** The worker never begins with it himself. */
+  /** Whether the worker never begins a talk with it. */
   bBanAutoTrigger?: boolean;
-  /** Seconds that he types. */
+  /** Seconds for which the worker types it. */
   inputDelay?: number;
-  /** Loyalty. */
+  /** Loyalty that it adds. */
   addFavorability?: number;
   /** Row of `fix_NPC_option_db`. */
   effectOptionId?: number;
-  /** Plot task that must be finished before he goes on. */
+  /** Plot task that must be finished before the worker writes it. */
   preMainTaskId?: number;
-  /** What 石大勇, who reads along, calls down from the upper bed. */
+  /** Comment of 石大勇, who reads along in the upper bed. */
   aside?: string;
-  /** 元 that one must have on oneself to say it. It takes none. */
+  /** 元 that the player must have in the purse to write it. They aren't spent. */
   cost?: number;
 }
 
-/** The numbers of illnesses, as the life notes know them. */
+/** Illnesses by number, as in `worker_life_desc_db`. */
 export const sick_type = { cold: 1, heatstroke: 2 } as const;
 export interface WorkerLifeDescRow {
   id: number;
   workerId: number;
   sickType: (typeof sick_type)[keyof typeof sick_type];
-  /** While he is ill, and when he is well again. */
+  /** `decs1`: while the worker is ill. `decs2`: once they are well again. */
   decs1: string;
   decs2: string;
 }
@@ -210,6 +210,6 @@ declare module '@/cfg' {
   }
 }
 declare module '@/world/rows' {
-  /** Play rates of the men on a site, who walk each in his own way. */
+  /** Play rates for the workers on a site, because each walks differently. */
   interface RoleMoveAnimRow extends Partial<Record<WorkerRow['animPlayRatioName'], number>> {}
 }

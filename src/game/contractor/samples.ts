@@ -8,17 +8,17 @@ import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDia
 import type { vPhoneWorker } from './views/vPhoneWorker';
 
 const MEN = [1, 2, 3, 4];
-/** 柳小顺 tells of the noodles. */
+/** First line of a talk in which 柳小顺 tells of the noodles. */
 const LOVE = 408_020_020;
 const WORKER_APP = 9;
-/** 封顶那天 */
+/** The task 封顶那天. */
 const ROOF = 3202;
 interface Phone {
   phoneViews: ReadonlyMap<number, vPhoneWorker>;
 }
 const moved = (...bricks: number[]) => new Map(bricks.map((count, i) => [String(MEN[i]), count]));
 
-/** Opens 工友圈, and there what is wanted. */
+/** Opens the app 工友圈, then calls `show`. */
 function inApp(show: (app: vPhoneWorker) => void): void {
   const { phoneViews } = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWorker' } as object) as unknown as Phone;
   const open = () => {
@@ -39,7 +39,7 @@ export default {
     vEngineeringLongTermResultDialog: () => ({ data: moved(62, 90, 77), workDuration: 30_000 }),
   },
   scenes: {
-    /** A contractor in town, with all four men. */
+    /** A contractor in town, with all four workers. */
     crew: async () => {
       await prepareScene('town');
       game.mgrGameTimer.setDayAndTime(26, 9 * 3600);
@@ -49,13 +49,13 @@ export default {
     },
     crewShift: atSite('vEngineeringMoveBrickDialog'),
     crewProject: atSite('vEngineeringLongTermDialog', 8, 2),
-    /** Three belts, lamps, and all three on fire. */
+    /** Three belts, lamps, and three workers who can't tire. */
     crewProjectBusy: async () => {
       await atSite('vEngineeringLongTermDialog', 18.4, 3)();
       const { controller } = Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
       for (const worker of controller.workers) worker.addbuff(UNLIMITED_BUFF_ID.djx);
     },
-    /** The last brick of the last storey. */
+    /** The moment of the last brick of the last storey. */
     crewRoof: async () => {
       await atSite('vEngineeringLongTermDialog', 15, 3)();
       game.mgrPlot.unlockNewTaskId(ROOF);
@@ -63,7 +63,7 @@ export default {
       controller.movedBricks = { 1: { 1: 170 }, 2: { 2: 130 }, 3: { 3: 80 } };
     },
     crewProjectEvening: atSite('vEngineeringLongTermDialog', 18.4, 2),
-    /** After a day at the long project: somebody waits by the factory. */
+    /** After a day at the long project: a worker waits by the factory. */
     crewHome: async () => {
       await prepareScene('crew');
       platform.after(1500, () => game.mgrContracter.finishLongTermJob(0, 0));
@@ -75,7 +75,7 @@ export default {
       for (const chatId of [LOVE, LOVE + 1, LOVE + 2]) game.mgrContracter.addNewChat(2, chatId);
       inApp((app) => app.showChat('2'));
     },
-    /** How they are: one has a cold. */
+    /** The page about the workers' lives. One has a cold. */
     crewLife: async () => {
       await prepareScene('crew');
       game.mgrContracter.sickWorker(3, 20, sick_type.cold);

@@ -5,7 +5,7 @@ import { UNLIMITED_BUFF_ID } from './rows';
 import type { CrewHud } from './views/CrewHud';
 import type { vEngineeringLongTermSelectDialog } from './views/vEngineeringLongTermSelectDialog';
 
-/** A day with three men at work, and the player before their site. */
+/** Opens a site on day 20, with three workers at their job. */
 export const atSite =
   (view: ViewName, hour = 8, phase = 1) =>
   (): Promise<void> =>

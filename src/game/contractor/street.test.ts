@@ -14,7 +14,7 @@ const isAt = (id: number, place: string): boolean => {
   return Math.hypot(man.x - to.x, man.y - to.y) < 20;
 };
 
-/** A morning without invitations. 石大勇 alone works for the player, and both come home after a day at the long project. */
+/** 石大勇 alone works for the player, and a good day at the long project has just ended. */
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 14 });
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
@@ -22,12 +22,12 @@ beforeEach(async () => {
   play.game.mgrContracter.invitedWorker(1);
   play.game.mgrContracter.finishLongTermJob(0, 0);
   await play.live({ seconds: 2 });
-  // His mother may be on the phone.
+  // The mother may be on the phone.
   play.closeAll();
   await play.step(0.5);
 });
 
-it('after a good day he waits by the factory, tells what is on his mind, and walks home', async () => {
+it('after a good day a worker waits by the factory, tells a story, and walks home', async () => {
   expect([isAt(1, FACTORY), isAt(3, FACTORY)]).toEqual([true, false]);
   await play.tap('nodeTip');
   await play.appears('vStoryDialog');
@@ -38,10 +38,10 @@ it('after a good day he waits by the factory, tells what is on his mind, and wal
   expect([isAt(1, FACTORY), play.shows('nodeTip')]).toEqual([false, false]);
 });
 
-it('after twenty seconds he goes home, and is where he belongs', async () => {
+it('a worker who finds no listener goes home after twenty seconds', async () => {
   await play.live({ seconds: 15 });
   expect(isAt(1, FACTORY)).toBe(true);
-  // While nobody looks he has a turn now and then, and his first steps to take after it.
+  // Out of sight the worker moves only now and then, so this takes longer.
   await play.live({ seconds: 20 });
   expect(isAt(1, FACTORY)).toBe(false);
   world.transmitToFunc('NPCBrickWorker1');

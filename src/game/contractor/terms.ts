@@ -2,12 +2,12 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 for whoever has men of his own: he carries nothing himself any more. */
+  /** 1 if the player has led a crew, and no longer carries bricks themselves. */
   LEADS: () => Number(game.mgrContracter.hasLed()),
-  /** What one of the contractor's men thinks of him, 0 to 999; −1 for a man who does not work for him. */
+  /** Loyalty of a worker, 0 to 999; −1 if they don't work for the player. */
   LOYAL: (workerId = '0') => game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? -1,
-  /** 1 when he has had enough and left. */
+  /** 1 if the worker has had enough and left. */
   GONE: (workerId = '0') => (game.mgrContracter.isWorkerGone(workerId) ? 1 : 0),
-  /** 1 while he lies ill in the dormitory. */
+  /** 1 while the worker lies ill in the dormitory. */
   SICK: (workerId = '0') => (game.mgrContracter.isWorkerSick(workerId) ? 1 : 0),
 };

@@ -7,7 +7,7 @@ const allDay: Record<number, string> = {
   [UNLIMITED_BUFF_ID.djx]: '一整天不累',
 };
 
-/** What a tool is good for, in a word. */
+/** Says in a few words what a tool does. */
 export function toolDoes({ id, bPurify, addEnergyValue, speedValue, rainSpeedValue }: ContracterMoveBrickBuffRow): string {
   const carries = cfg.get_move_brick_buff_db(id)?.amountValue ?? 0;
   const does = [

@@ -2,14 +2,14 @@ import type { AnyPiece } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, group, icon, image, inset, mainButton, okButton, plainButton, price, row, rule, say, spot, text } from '@/kit/words';
 
-/** 元 that a man gets at least. */
+/** Lowest wage of a worker, in 元. */
 export const LEAST = 60;
-/** The ground on which the men's bricks lie. */
+/** Height of the ground on which the bricks lie. */
 export const GROUND = -62;
 export const MAN = { width: 110, height: 127 } as const;
 
 /**
- * A man on top of what he has carried, what he hopes for, and what he gets: the number behind his loyalty is what that will do to it.
+ * A worker on top of the bricks they moved, with the hoped-for wage and the real one. The number behind the loyalty is what the wage will do to it.
  */
 const man = <const N extends '01' | '02' | '03'>(n: N) =>
   area({ width: 204, height: 372 }, [
@@ -35,7 +35,7 @@ const man = <const N extends '01' | '02' | '03'>(n: N) =>
     spot(`nodeNpcSpeak${n}`, { x: 0, y: 0 }),
   ]);
 
-/** The takings of a day, divided among the men. `deduction` says what goes off beside the wages. The view on it is a `SplitOfWages`. */
+/** Dialog that divides the takings of a day among the workers. `deduction`: name of the costs beside the wages. Its view extends `SplitOfWages`. */
 export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D) =>
   windowDialog(
     { title: '工程完成', width: 924, height: 486, closable: false, row: true, gap: 14, padding: { left: 18, right: 20, top: 40, bottom: 18 } },
@@ -47,7 +47,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
             width: 624,
             justify: 'start',
           }),
-          // What more loyalty is good for
+          // What more loyalty would bring
           group('nodeGift', row([icon('red-heart', 18), text('labelGift', 'note')], { gap: 4, width: 624 })),
           row([man('01'), man('02'), man('03')], { gap: 6 }),
         ],

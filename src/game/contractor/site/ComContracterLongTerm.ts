@@ -12,10 +12,10 @@ import { ComContracterMoveBrick, type SitePlan } from './ComContracterMoveBrick'
 import type { LongTermMoveBrickWorker } from './LongTermMoveBrickWorker';
 import type { ProjectHouse } from './ProjectHouse';
 
-/** People stand nearer to the eye here than in town. */
+/** Scale of people: larger than in town, because the site is seen from nearer. */
 const PERSON = 0.56;
 
-/** The site of the long project: what is built today stands there tomorrow. */
+/** The site of the long project. Each day goes on with what was built before. */
 export class ComContracterLongTerm extends ComContracterMoveBrick {
   declare panel: vEngineeringLongTermDialog;
   declare workers: LongTermMoveBrickWorker[];
@@ -27,7 +27,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
   private phase = 1;
   private spine: Spine | null = null;
   private spineBaoAn: Spine | null = null;
-  /** The helper's way, in the time of the site. */
+  /** The helper's walk. It is advanced by hand, so that it stands still with the site. */
   private aidsWay: Tween<Spine> | null = null;
   private guardsWay: Tween<Spine> | null = null;
 
@@ -50,14 +50,14 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
   protected override startWorker(worker: LongTermMoveBrickWorker, workerId: string): void {
     worker.tryStart(workerId, this, true);
   }
-  /** The long project ends by the clock of the town. */
+  /** The long project has no time of its own: it ends by the clock of the town. */
   protected override updateGameTime(): void {}
 
   override finishOrder(basket: Parameters<ComContracterMoveBrick['finishOrder']>[0]): void {
     super.finishOrder(basket);
     game.mgrContracter.setLongTermMovedBricks(this.movedBricks);
   }
-  /** In percent of the phase, with two decimals. */
+  /** Progress of the phase in percent, with two decimals. */
   override get curProgress(): number {
     return phaseProgress(this.movedBricks, this.plan.targets);
   }
@@ -81,7 +81,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
     spine.scaleY = PERSON;
   }
 
-  /** 小佟 runs to a sick man with medicine. */
+  /** Lets 小佟 run to a sick worker with medicine. */
   callAid(): void {
     const sick = this.workers.findLast((worker) => worker.isInSick());
     if (!sick) return;
@@ -99,7 +99,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
       .to(1, { x: this.aidInitPos.x, y: this.aidInitPos.y });
   }
 
-  /** The neighbours can't sleep. */
+  /** Lets a guard come, because the neighbours can't sleep. */
   callBaoAn(): void {
     const spine = this.enter(SPINE_DB_ID.kbaoan, 'baoan__run', this.spineBaoAn);
     this.spineBaoAn = spine;

@@ -27,20 +27,20 @@ const ST_END = 3;
 
 /** Bricks that may lie ready on a belt. */
 const STORE = 10;
-/** Seconds before the end of a shift from which nobody saves his strength any more. */
+/** Seconds at the end of a shift in which all workers run. */
 export const SPRINT = 30;
-/** After the first minute the bricks get heavy: every so many seconds one of them takes all the strength of a man who still had some. */
+/** After the first minute some bricks are heavy: every 7 to 13 seconds one of them takes all the energy of a worker. */
 const HEAVY = { from: 60, every: [7, 13] } as const;
-/** From so many percent on whoever is out of time may finish, for so many seconds at most. */
+/** `from`: percent from which a shift that is out of time may go on. `stays`: for how many seconds. */
 const NEARLY = { from: 94, stays: 15 } as const;
-/** Seconds that each man has for his good morning. */
+/** Seconds that each worker has for a greeting. */
 const GREETING = 2.6;
 
-/** Where each key looks, and how far in a second. */
+/** Direction in which a key moves the view. `PAN`: design units a second. */
 const LOOKS: Record<string, Point> = { a: { x: -1, y: 0 }, d: { x: 1, y: 0 }, w: { x: 0, y: 1 }, s: { x: 0, y: -1 } };
 const PAN = 400;
 
-/** What is built, and with what. */
+/** What is built on a site, with which belts and baskets. */
 export interface SitePlan {
   productionLines: readonly number[];
   basketGroup: number;
@@ -48,7 +48,7 @@ export interface SitePlan {
   targets: Targets;
 }
 
-/** The site of a contractor: three men, belts, baskets that wait to be sent off, and what has been built with them. */
+/** A contractor's site: three workers, belts, baskets that the player sends off, and the bricks moved so far. */
 export class ComContracterMoveBrick extends BrickYard {
   // Set where the site is built
   workers: MoveBrickWorker[] = [];
@@ -64,16 +64,16 @@ export class ComContracterMoveBrick extends BrickYard {
   movedBricks: MovedBricks = {};
   finishedOrders: HangingBasket[] = [];
   gameUsedDuration = 0;
-  /** 1 is the usual one. */
+  /** Speed factor of the belts. */
   beltPace = 1;
   readonly wasted: Wasted = { bored: 0, slept: 0, waited: 0 };
   protected readonly FSM = new SFSM();
   private readonly heldKeys = new Set<string>();
-  /** Men who have not said good morning yet, and when the next one does. */
+  /** Workers who have not said good morning yet. `greetsIn`: seconds until the next one does. */
   private greeters: MoveBrickWorker[] = [];
   private greetsIn = 0;
   private heavyIn = 0;
-  /** Seconds for which all stay because so little is missing. */
+  /** Extra seconds of the shift, given because so little is missing. */
   private stays = 0;
 
   tryStart(panel: CrewHud): void {
@@ -106,7 +106,7 @@ export class ComContracterMoveBrick extends BrickYard {
     for (const [i, worker] of this.workers.entries()) this.startWorker(worker, today[i]!);
     this.greeters = [...this.workers];
     this.gameUsedDuration = 0;
-    // Baskets wait here: those with a time limit are for a player who carries by himself.
+    // Baskets here have no time limit: those with one are for a player who carries alone.
     this.openYard(productionLines, this.linePos, basketGroup, { bPatient: true, store: STORE });
     this.FSM.setNextState(ST_RUNING);
   }
@@ -114,14 +114,14 @@ export class ComContracterMoveBrick extends BrickYard {
     worker.tryStart(workerId, this);
   }
 
-  /** The site stands still while anything lies over it, or is explained. */
+  /** The site stands still while a dialog lies over it, or while it is being explained. */
   override update(dt: number): void {
     if (!this.panel) return;
     this.lookRound(dt);
     if (isInterrupted(this.panel) || this.panel.bStopWorking || game.mgrGuide.isGuiding()) for (const worker of this.workers) worker.halt();
     else this.FSM.update(Math.min(dt, LONGEST_FRAME));
   }
-  /** On a narrow screen not all of the site is in sight. */
+  /** Keys move the view, because a narrow screen doesn't show the whole site. */
   private lookRound(dt: number): void {
     for (const key of this.heldKeys) {
       const { x, y } = LOOKS[key] ?? { x: 0, y: 0 };
@@ -162,7 +162,7 @@ export class ComContracterMoveBrick extends BrickYard {
     } else if (left <= 0 || (this.stays > 0 && curProgress >= 100)) this.FSM.setNextState(ST_END);
   }
 
-  /** Nobody knows whom it will be: the leader has to look. */
+  /** Tires a random worker out, so that the player has to watch them. */
   private wearOut(dt: number): void {
     this.heavyIn -= dt;
     if (this.heavyIn > 0) return;
@@ -175,7 +175,7 @@ export class ComContracterMoveBrick extends BrickYard {
 
   // ——— baskets and belts
 
-  /** The next basket wants what the building is furthest behind with: so no belt stands full for long, and the way grows with the money. */
+  /** The next basket asks for the kind of brick that is furthest behind, so that no belt stays full and progress keeps pace with the takings. */
   protected override nextKinds(all: BasketKind[]): BasketKind[] {
     const typeOf = (brickId: number): number => cfg.get_move_brick_brick_db(brickId)!.type;
     const parts = new Map<number, number>();
@@ -211,12 +211,12 @@ export class ComContracterMoveBrick extends BrickYard {
     this.panel.onBasketSent(basket);
   }
 
-  /** In percent of what is wanted; more is possible. */
+  /** Progress in percent. It can exceed 100. */
   get curProgress(): number {
     return Math.floor(exact(100 * builtPart(this.movedBricks, this.plan.targets)));
   }
 
-  /** Bricks that nobody has carried yet of all that are wanted. What hangs in a basket is paid, sent off or not. */
+  /** Bricks still missing from the targets. Those in baskets don't count as missing: they are paid, sent off or not. */
   get uncarried(): number {
     const { targets } = this.plan;
     const left = sum(targets.map(([, amount]) => amount)) * (1 - builtPart(this.movedBricks, targets));
@@ -228,7 +228,7 @@ export class ComContracterMoveBrick extends BrickYard {
 
   // ——— what the men ask
 
-  /** For a man with a free mind: a basket to which nobody else is bringing all it lacks, first one that wants what he carries already. */
+  /** Basket for a worker without one: preferably one that needs what they carry, and that others aren't already filling. */
   seekOpenBasket(worker: MoveBrickWorker): HangingBasket | undefined {
     const carried = worker.getHavedBricks();
     const open = this.hangingBaskets.filter((basket) => basket.isRuning());
@@ -245,7 +245,7 @@ export class ComContracterMoveBrick extends BrickYard {
     });
     return sortArrayByField(scores, '-score')[0]?.basket;
   }
-  /** The nearest basket that lacks something he carries. */
+  /** The nearest basket that needs a brick which the worker carries. */
   seekOneNeedBasket(worker: MoveBrickWorker): HangingBasket | undefined {
     const carried = worker.getHavedBricks();
     const candidates = this.hangingBaskets
@@ -258,7 +258,7 @@ export class ComContracterMoveBrick extends BrickYard {
       }));
     return sortArrayByField(candidates, 'score')[0]?.basket;
   }
-  /** Where most of what he needs lies ready, or will. */
+  /** The belt with most of the bricks that the worker needs, or that will make them. */
   seekProductionLine(worker: MoveBrickWorker): ProductionLine | undefined {
     const candidates: { line: ProductionLine; score: number }[] = [];
     for (const [brickId, need] of worker.getNeedBricks()) {

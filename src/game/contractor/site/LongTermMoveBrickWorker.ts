@@ -10,11 +10,11 @@ import { MoveBrickWorker } from './MoveBrickWorker';
 import { ENUM_WORKER_STATE, type WorkerState } from './moods';
 
 const { WORK_NORMAL1, HEATSTROKE, COLD } = ENUM_WORKER_STATE;
-/** 元 that it costs to send for help. */
+/** 元 for medical help. */
 const CURE = 200;
 const BURNS = '我已经燃起来了!!!';
 
-/** A man of the long project: works as his loyalty is, catches colds and heatstrokes, and keeps some tools until the evening. */
+/** A worker of the long project, who works by loyalty, can catch a cold or a heatstroke, and keeps some tools until the evening. */
 export class LongTermMoveBrickWorker extends MoveBrickWorker {
   declare controller: ComContracterLongTerm;
   nodeButtonCure!: Node;
@@ -22,14 +22,14 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
   nodeFlame!: Node;
 
   bUseLongTermState = false;
-  /** Seconds for which he may stay sick before he falls ill. */
+  /** Seconds for treating a cold or a heatstroke before the worker falls ill. */
   readonly sickDuration = 30;
   bfallIll = false;
   heatstrokeTime = 0;
   coldTime = 0;
   /** Tools that help until the evening. */
   unlimitedBuffIds: number[] = [];
-  /** Help has been paid for and is on its way: he holds out until it comes. */
+  /** Whether paid help is on its way: the worker doesn't get worse until it comes. */
   private bHelpComes = false;
 
   override tryStart(workerId: string, controller: ComContracterLongTerm, bUseLongTermState = false): void {
@@ -40,7 +40,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     this.nodeFlame.active = false;
   }
 
-  /** By his loyalty: of the ranges that hold it the last one counts. */
+  /** Rates by the worker's loyalty. If several ranges hold it, the last row counts. */
   override getConfig(): WorkerRates {
     const loyalty = game.mgrContracter.getWorkerInfo(this.workerId)?.favorability;
     if (!this.bUseLongTermState || loyalty === undefined) return this.row;
@@ -84,7 +84,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     this.bHelpComes = false;
     this.showButtonCure();
   }
-  /** Seconds until he falls ill. */
+  /** Seconds left for the treatment. */
   getRestCureTime(): number {
     return this.sickDuration - (this.isInHeatstroke() ? this.heatstrokeTime : this.coldTime);
   }
@@ -139,7 +139,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
   protected override wordOf(mood: WorkerState): string {
     return this.isExcited() ? BURNS : super.wordOf(mood);
   }
-  /** Whether he stands still. He is well again once he has got what helps against it. */
+  /** Whether the worker stands still. Also cures them as soon as they have what helps against their illness. */
   protected override isStanding(): boolean {
     const cured = (this.isInHeatstroke() && this.isImmuneHeatstroke()) || (this.isInCold() && this.isImmuneCold());
     if (cured) {
@@ -161,7 +161,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     this.unlimitedBuffIds.push(toolId);
     if (toolId === UNLIMITED_BUFF_ID.djx) this.showWorkerWord(BURNS, 1.8);
   }
-  /** In the rain some tools are worth more than others. */
+  /** Speed with the tool in hand. In rain and snow some tools are worth more than others. */
   protected override get toolSpeed(): number {
     const tool = cfg.get_contracter_move_brick_buff_db(this.buffId);
     if (!tool || this.buffUsedDuration >= tool.buffDuration) return this.baseSpeed;

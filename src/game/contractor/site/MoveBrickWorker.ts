@@ -34,7 +34,6 @@ const ST_DOWN_BRICK = 5;
 const ST_GOTO_DISCARD = 6;
 const ST_IDLE = 7;
 
-/** Before it has been shown how one treats them, nobody gets tired. */
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST } = ENUM_WORKER_STATE;
 
 /** Seconds between two bricks, taken up or put down. */
@@ -42,28 +41,34 @@ const PACE = 0.15;
 const FULL = 100;
 /** Seconds that a word stays. */
 const WORD = 1.8;
-/** How much faster somebody walks who hurries. */
+/** Speed factor of a worker who hurries. */
 const HURRIES = 1.5;
-/** With less strength than that a man is glad to sit down, and with a cup of tea he has so much at once. Then he hurries for some seconds. */
+/**
+ * `WORN`: energy, of 100, below which a worker needs a rest. `TEA`: energy that such a rest gives at once. `GLAD`: seconds for which they hurry
+ * afterwards.
+ */
 export const WORN = 20;
 const TEA = 80;
 const GLAD = 12;
-/** Seconds after a rest or a gift in which no load is too heavy for him. */
+/** Seconds after a rest or a new tool in which no load is too heavy for a worker. */
 const FRESH = 20;
-/** Seconds for which he still gladly takes a rest that he was due: whoever sends him has looked a moment ago. */
+/** Seconds for which a rest still counts as needed after the card has turned green: the player looked at it a moment ago. */
 const STILL = 6;
 const tooHeavy = ['这块砖有脾气……压过我了', '这一摞，是两摞吧……', '砖没动，我的腰动了……'];
 
-/** One of the three men on a contractor's site. He knows by himself what to fetch and where to bring it; how well, depends on how he is kept. */
+/**
+ * One of the three workers on a contractor's site. They find bricks and baskets by themselves, but how well they work depends on how the player
+ * treats them.
+ */
 export class MoveBrickWorker extends Component {
-  // Set where he is built
+  // Set where the worker is built
   backSpineRoot!: Node;
   frontSpineRoot!: Node;
   brickRoot!: Node;
   nodeButtonRest!: Node;
   buttonRest!: ScleableButton;
   nodeResting!: Node;
-  /** Light round his feet while something is held over him. */
+  /** Light round the feet while a tool is held over the worker. */
   nodeRing!: Node;
   speedAddTip!: Node;
   speedSubstractTip!: Node;
@@ -72,7 +77,7 @@ export class MoveBrickWorker extends Component {
   fullWeightTip!: Node;
   nodeSpriteStateIcon!: Sprite;
   nodeWorkerWord!: Node;
-  /** Height of his words over his feet. */
+  /** Height of the bubble above the feet. */
   wordsAt = 0;
   labelWorkerWord!: Label;
 
@@ -83,7 +88,7 @@ export class MoveBrickWorker extends Component {
   boredomSpine!: Spine;
   readonly FSM = new SFSM();
   boredomTime = 0;
-  /** Where he is going, and what he does there. */
+  /** Where the worker is going, and what they do there. */
   targetPos: Point | null = null;
   private targetCallback: (() => void) | null = null;
   readonly showButtonRestDuration = 1.8;
@@ -93,21 +98,21 @@ export class MoveBrickWorker extends Component {
   private putDowUsedTime = 0;
   private discardUsedTime = 0;
   private readonly discardDuration = 0.1;
-  /** The worker stands at the edge of the pit. */
+  /** Whether the worker stands at the edge of the pit, or has nothing to throw into it. */
   bCanPutdownBrick = false;
-  /** Bricks that have left his hands: for these he is paid. */
+  /** Bricks that the worker has put down: the wage depends on them. */
   movedBrickAmount = 0;
   buffId = 0;
   buffUsedDuration = 0;
-  /** Seconds for which he still hurries. */
+  /** Seconds for which the worker still hurries. */
   private hurriesFor = 0;
-  /** He was sent to rest while he was lively: he sleeps, and goes on like this when somebody wakes him. */
+  /** State before a rest that wasn't needed. The worker sleeps, and returns to this state when woken. */
   private before: { energy: number; workerState: WorkerState } | null = null;
   private freshFor = 0;
   private restsStill = 0;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
-  /** How he moves without a tool: standing and walking, empty and with bricks. */
+  /** Animations without a tool: standing and walking, empty and with bricks. */
   private readonly idleEmptyAnim = 'banyun_idle';
   private readonly idleWeightAnim = 'banyun_idle02';
   private readonly runEmptyAnim = 'banyun_run';
@@ -156,7 +161,6 @@ export class MoveBrickWorker extends Component {
   protected get row(): WorkerRow {
     return cfg.get_worker_db(this.workerId)!;
   }
-  /** How he works. */
   getConfig(): WorkerRates {
     return this.row;
   }
@@ -191,7 +195,7 @@ export class MoveBrickWorker extends Component {
     return moods[this.workerState].amount(this.getConfig());
   }
 
-  /** How his strength comes and goes, and his mood with it. */
+  /** Energy and mood change only after the guide has shown how to treat workers. */
   protected updateMood(dt: number): void {
     if (game.mgrGuide.isGuideCompleted(GUIDE.crew)) this.tire(dt);
   }
@@ -232,15 +236,15 @@ export class MoveBrickWorker extends Component {
     this.rest();
     game.mgrGuide.trySendMsg('vEngineeringMoveBrickDialog.workerRest.click');
   }
-  /** His card is red, and only then. */
+  /** Whether the worker needs a rest. Their card is red then, and only then. */
   get bNeedsRest(): boolean {
     return isTired(this.workerState) || this.isBored() || (moods[this.workerState].whenEmpty !== undefined && this.energy < WORN);
   }
-  /** Also a moment after his card was red. */
+  /** Whether a rest counts as needed, also a moment after the card was red. */
   get bTakesRest(): boolean {
     return this.bNeedsRest || (this.restsStill > 0 && !this.isStateRest());
   }
-  /** Whoever needs it is soon on his feet again, and quicker. Whoever doesn't falls asleep, and gets up as late as after the hardest day. */
+  /** Sends the worker to rest. One who needs it is soon up again, and quicker; another one falls asleep for a long time. */
   rest(): void {
     const { energy, workerState } = this;
     const bNeedsIt = this.bTakesRest || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
@@ -256,7 +260,7 @@ export class MoveBrickWorker extends Component {
   get bSleeps(): boolean {
     return this.isStateRest() && this.before !== null;
   }
-  /** Whoever was sent to rest by mistake goes on as if nothing had been. */
+  /** Wakes a worker who was sent to rest by mistake, with the energy from before. */
   wake(): void {
     if (!this.bSleeps) return;
     const { energy, workerState } = this.before!;
@@ -264,11 +268,11 @@ export class MoveBrickWorker extends Component {
     this.workerState = workerState;
   }
 
-  /** Whether a heavy load can take his strength: he has some, and doesn't come from a rest. */
+  /** Whether a heavy load can take all energy: the worker must have some, and mustn't come from a rest. */
   get canWearOut(): boolean {
     return this.baseSpeed > 0 && this.freshFor <= 0 && moods[this.workerState].whenEmpty !== undefined;
   }
-  /** He says himself what has happened to him. */
+  /** Takes all energy. The worker says what has happened. */
   wearOut(): void {
     this.energy = 0;
     this.workerState = moods[this.workerState].whenEmpty!;
@@ -276,24 +280,24 @@ export class MoveBrickWorker extends Component {
     this.showWorkerWord(randomOne(tooHeavy)!, WORD);
   }
 
-  /** Whether the horn reaches him: who drinks his tea or lies ill hears nothing. */
+  /** Whether the worker hears the horn: not while having tea or lying ill. */
   get bHears(): boolean {
     return this.isBored() || this.bSleeps || this.baseSpeed > 0;
   }
-  /** Whoever has strength hurries, whoever slept or stood about wakes up, and whoever was tired squats down. */
+  /** Lively workers hurry, sleeping and bored ones wake up, and tired ones squat down. */
   hearHorn(seconds: number, strength: number): void {
     this.wake();
     if (isTired(this.workerState)) this.workerState = BOREDOM;
     else this.hurry(seconds, strength);
   }
-  /** He walks faster for a while, and pays for it with strength. */
+  /** Makes the worker walk faster for a while, which costs energy. */
   hurry(seconds: number, strength: number): void {
     if (this.isBored()) this.wakeUp();
     this.energy -= strength;
     this.hurriesFor = seconds;
     this.flyBuff(HURRIES, 0, () => {});
   }
-  /** As in the morning, whatever he was doing. */
+  /** Makes the worker as fresh as in the morning, whatever they were doing. */
   refresh(): void {
     this.nodeButtonRest.active = false;
     this.boredomTime = 0;
@@ -310,7 +314,7 @@ export class MoveBrickWorker extends Component {
     if (bPurify && this.isBored()) this.wakeUp();
     this.flyBuff(speedValue, amountValue, () => {});
   }
-  /** In place of the last one. */
+  /** Replaces the last tool. */
   protected takeTool(toolId: number): void {
     this.buffId = toolId;
     this.buffUsedDuration = 0;
@@ -318,7 +322,7 @@ export class MoveBrickWorker extends Component {
   flyBuff(speedValue: number, amountValue: number, callback: () => void): void {
     flyMarks(this, speedValue, amountValue, callback);
   }
-  /** What he carries things with now. */
+  /** The tool that still helps the worker. */
   private get tool() {
     const tool = cfg.get_move_brick_buff_db(this.buffId);
     return tool && this.buffUsedDuration < tool.buffDuration ? tool : undefined;
@@ -326,7 +330,7 @@ export class MoveBrickWorker extends Component {
   isHaveBuff(): boolean {
     return this.tool !== undefined;
   }
-  /** With what he has in his hands or on his feet. */
+  /** Speed with the help of the tool. */
   protected get toolSpeed(): number {
     const { tool } = this;
     return tool ? added(this.baseSpeed, tool.speedAdditionType, tool.speedValue) : this.baseSpeed;
@@ -334,7 +338,7 @@ export class MoveBrickWorker extends Component {
   get moveSpeed(): number {
     return this.toolSpeed * (this.hurriesFor > 0 ? HURRIES : 1);
   }
-  /** What makes him better than he is, in a word; '' for nothing. */
+  /** What makes the worker better now, in a word; '' for nothing. */
   get helped(): string {
     if (this.baseSpeed === 0) return '';
     if (this.hurriesFor > 0) return '赶工';
@@ -367,11 +371,11 @@ export class MoveBrickWorker extends Component {
     this.setAnimation();
     this.updateBrickRoot();
   }
-  /** Whether he stands still: he is being asked to rest, or a tool is held over him. */
+  /** Whether the worker stands still for the player: asked about a rest, or with a tool held over them. */
   private get bMeant(): boolean {
     return this.nodeButtonRest.active || this.nodeRing.active;
   }
-  /** The worker waits for whatever lies over the site. */
+  /** Stops the animations while something lies over the site. */
   halt(): void {
     for (const spine of [this.backSpine, this.frontSpine]) spine.setTimeScale(0);
   }
@@ -384,7 +388,7 @@ export class MoveBrickWorker extends Component {
   protected showMood(): void {
     const { workerState: mood } = this;
     if (this.bSpeaks) keepInSight(this.nodeWorkerWord, { home: { x: 0, y: this.wordsAt }, ...this.controller.panel.roomToSpeak });
-    // Signs of mood would hide what another man says.
+    // Signs of mood would hide what another worker says.
     this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active && !this.controller.workers.some(({ bSpeaks }) => bSpeaks);
     this.boredomSpine.active = isTired(mood) || mood === BOREDOM;
     this.nodeResting.active = mood === REST;
@@ -395,7 +399,7 @@ export class MoveBrickWorker extends Component {
   showWorkerWord(word: string, seconds: number): void {
     if (!word) return;
     const { nodeWorkerWord: bubble } = this;
-    // One at a time: in two bubbles on top of each other nothing can be read.
+    // Only one worker speaks at a time, because bubbles on top of each other can't be read.
     for (const other of this.controller.workers) if (other !== this) other.fallSilent();
     this.labelWorkerWord.string = word;
     stopTweens(bubble);
@@ -446,7 +450,7 @@ export class MoveBrickWorker extends Component {
     for (const spine of [this.backSpine, this.frontSpine]) spine.setTimeScale(rate);
   }
 
-  /** The pile rides on his hands. */
+  /** Keeps the pile on the worker's hands. */
   private updateBrickRoot(): void {
     const { bone, offset } = this.getBrickRootBindBone();
     const { scaleX, scaleY } = this.backSpine;
@@ -481,7 +485,7 @@ export class MoveBrickWorker extends Component {
     for (const { brickId } of this.bricks.flat(2)) haved.set(brickId, (haved.get(brickId) ?? 0) + 1);
     return haved;
   }
-  /** What his basket still lacks when he has brought what he carries. */
+  /** Bricks that the worker's basket will still lack when it has got those being carried. */
   getNeedBricks(): Map<number, number> {
     const need = new Map<number, number>();
     if (!this.isHasBasket()) return need;
@@ -531,7 +535,7 @@ export class MoveBrickWorker extends Component {
     this.curSelectProductionLine = line;
     this.setTarget(this.beside(line.getNearPos()), () => this.FSM.setNextState(ST_TAKE_BRICK));
   }
-  /** Three men at one place stand beside each other. */
+  /** Workers at the same place stand beside each other. */
   private beside({ x, y }: Point): Point {
     const side = this.controller.workers.indexOf(this) - 1;
     return { x: x + 10 * side, y: y - 13 * side };
@@ -571,7 +575,7 @@ export class MoveBrickWorker extends Component {
       this.putDowUsedTime = 0;
       this.downBrick(found.brick, found.row, found.col, found.index);
     } else if (this.brickAmount > 0) {
-      // What this one does not want may be missing in another.
+      // Another basket may need what this one doesn't.
       this.seekedBasket = null;
       this.FSM.setNextState(ST_GOTO_BASKET);
     } else this.FSM.setNextState(ST_SEEK_BASKET);
@@ -608,7 +612,7 @@ export class MoveBrickWorker extends Component {
       .start();
   }
 
-  /** Whether he stands and waits for better times. */
+  /** Whether the worker stands still until their state changes. */
   protected isStanding(): boolean {
     return this.isStateRest() || this.isBored();
   }

@@ -12,13 +12,13 @@ const STOREYS = 3;
 const ROWS = 6;
 const ROW = 12;
 
-/** The house behind the men is what they have done: a storey for each phase, a row for each sixth of it. */
+/** The house behind the workers shows their progress: a storey for each phase, and a row of bricks for each sixth of it. */
 export class ProjectHouse extends Component {
-  /** The storey of the phase, and its rows of bricks. */
+  /** Storey of the current phase, and its rows of bricks. */
   private storey!: Node;
   private rows: Sprite[] = [];
 
-  /** Everything below the phase is lived in, everything above it is still a wish. */
+  /** Storeys below the current phase are lived in, those above it are only a scaffold. */
   build(phase: number): void {
     this.node.removeAllChildren();
     for (let storey = 1; storey <= STOREYS; storey++) {
@@ -43,7 +43,7 @@ export class ProjectHouse extends Component {
     }
     this.show(0);
   }
-  /** The scaffold folds away, and behind the new windows somebody is at home already. */
+  /** Finishes the storey: the scaffold goes, and lights come on behind the new windows. */
   moveIn(): void {
     const { storey } = this;
     this.rows = [];
@@ -56,7 +56,7 @@ export class ProjectHouse extends Component {
     storey.scaleY = 0.8;
     tween(storey).to(0.4, { scaleY: 1 }, ease.backOut).start();
   }
-  /** 0–1 */
+  /** `part`: how much of the storey is built, 0 to 1. */
   show(part: number): void {
     for (const [i, row] of this.rows.entries()) {
       const range = Math.max(0, Math.min(1, part * ROWS - i));

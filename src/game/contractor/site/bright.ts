@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 
-/** What is read or pressed keeps its colours when it gets dark. */
+/** Keeps the colours of a node in the dark, for things that are read or pressed. */
 export function bright<T extends Node>(node: T): T {
   const sprite = node.getComponent(Sprite);
   if (sprite) sprite.material = 'light';

@@ -4,7 +4,7 @@ import { area, bubble, column, deco, flat, group, icon, image, mainButton, pictu
 import { overseer } from '@/world/stage/overseer';
 import { crewSite } from './crewSite';
 
-/** One of the men at the edge of the screen. What he needs can be dropped here, too. */
+/** Card of a worker at the edge of the screen. Tools can be dropped on it, too. */
 const man = <const N extends 1 | 2 | 3>(n: N) =>
   group(
     `nodeState${n}`,
@@ -27,7 +27,7 @@ const man = <const N extends 1 | 2 | 3>(n: N) =>
     ),
   );
 
-/** Something to hand to a man, by dragging it onto him: what it is called, and what it does for him. `tag` says what it costs, or how many are left. */
+/** A tool that the player can drag onto a worker, with its name and effect. `tag` says what it costs, or how many are left. */
 export const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodeIItem${n}`,
@@ -48,7 +48,7 @@ export const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
   );
 
-/** The way to the end of the work: a barrow goes along it. */
+/** Progress of the work, as a way along which a barrow moves. */
 export const way = (x: number, width: number) =>
   group(
     'nodeEngineeringProgress',
@@ -73,7 +73,7 @@ export const way = (x: number, width: number) =>
 
 const HELPER = { x: 465, y: 190, anchor: 'LRT' } as const;
 
-/** What both kinds of a contractor's work have in common: the site, the men, the foreman, and the button that begins it. */
+/** Parts that shifts and the long project share: the site, the workers' cards, the foreman, the horn, and the button for a helper. */
 export const crewHudParts = (kind: 'shift' | 'project') =>
   [
     crewSite(kind),
@@ -108,7 +108,7 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
     ),
   ] as const;
 
-/** Counts how long somebody still sends off the baskets. Hangs where he was called. */
+/** Shows how long the helper still sends off the baskets, in place of the button that called him. */
 export const helper = () =>
   group(
     'nodeHelper',
@@ -120,7 +120,7 @@ export const helper = () =>
     { ...HELPER, hidden: true },
   );
 
-/** Hangs over the tool in hand, and tells what it does. */
+/** Bubble over the tool in hand, which says what the tool does. */
 export const inHand = () =>
   group('nodeInHand', bubble('speech', [text('labelInHand', 'title')], { speaker: 'below', padding: { left: 14, right: 14, top: 7, bottom: 9 } }), {
     x: 0,

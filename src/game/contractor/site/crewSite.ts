@@ -17,18 +17,18 @@ import { LongTermMoveBrickWorker } from './LongTermMoveBrickWorker';
 import { MoveBrickWorker } from './MoveBrickWorker';
 import { ProjectHouse } from './ProjectHouse';
 
-/** With the nine tenths at which a worker shows himself: people stand nearer to the eye here than in town. */
+/** Scale of people, beside the 0.9 that a worker gives their own figure. They are larger than in town, because the site is seen from nearer. */
 const PERSON = 0.62;
-/** Up to here he can be tapped. */
+/** Height above the feet up to which a worker can be tapped. */
 const TALL = 150;
 
-/** A button that stands over a man while there is a reason. */
+/** Puts a button over a worker's head. */
 function over(node: Node, button: Node): { node: Node; button: ScleableButton } {
   node.addChild(bright(button), 6).setPosition(0, TALL + 28);
   return { node: button, button: button.getComponent(ScleableButton)! };
 }
 
-/** On top of a pile to which nothing can be added. */
+/** Mark on top of a pile to which no more bricks can be added. */
 const full = bubble('badge', [say('满', 'note', { color: color.white })], { padding: { left: 7, right: 7, top: 1, bottom: 2 } });
 
 function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: number, kind: new () => W): W {
@@ -40,7 +40,7 @@ function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: numbe
     root.scale = PERSON;
     return root;
   };
-  // Where he rests nobody needs to ask what he is doing.
+  // Shown while the worker rests, so that no sign is needed for it.
   worker.nodeResting = node.addChild(new Node(), -1);
   worker.nodeResting.addChild(picture('game/crew/umbrella')).setPosition(30, 92);
   worker.nodeResting.addChild(picture('game/crew/sack')).setPosition(-8, 8);
@@ -76,7 +76,7 @@ function projectWorker(ground: Node, x: number, y: number): LongTermMoveBrickWor
   return worker;
 }
 
-/** Stands at the fence, and makes it possible to go on after six. */
+/** A lamp at the fence, for work after six. */
 function floodLamp(ground: Node, x: number): void {
   ground.addChild(picture('game/crew/lamp'), -9999).setPosition(x, 129);
   const shine = ground.addChild(picture('game/crew/shine'), -9998).setPosition(x, 79);
@@ -84,7 +84,7 @@ function floodLamp(ground: Node, x: number): void {
   shine.addComponent(ZVPointLight);
 }
 
-/** The contractor's site: all of it fits on a wide screen, a narrow one can be moved over it. */
+/** The contractor's site. All of it fits on a wide screen; on a narrow one the player can move the view. */
 export const crewSite = (kind: 'shift' | 'project'): Piece<{ nodeRoot: Node; nodeBg: Node }> =>
   piece(() => {
     const root = new Node().setContentSize(1440, 640);

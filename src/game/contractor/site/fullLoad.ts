@@ -3,7 +3,7 @@ import { cover, fill, picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { bright } from './bright';
 
-/** A basket that is full glows until somebody sends it off: the light shines behind its bricks, which would look washed out under it. */
+/** Adds the glow and the button of a full basket. The light shines behind the bricks, which would look washed out under it. */
 export function fullLoad(basket: Node): Node {
   const rays = basket.addChild(bright(picture('game/crew/rays', { width: 190, height: 190 })), -1).setPosition(0, 52);
   Object.assign(rays, { name: 'rays', opacity: 170 });

@@ -1,6 +1,6 @@
 import type { WorkerRates } from '../rows';
 
-/** How a man feels. The number is also the place of his word for it in `workerChangeStateWord`. */
+/** States of a worker. The number is also the place of their line in `workerChangeStateWord`. */
 export const ENUM_WORKER_STATE = {
   WORK_NORMAL1: 0,
   WORK_TIRED1: 1,
@@ -17,16 +17,16 @@ export type WorkerState = (typeof ENUM_WORKER_STATE)[keyof typeof ENUM_WORKER_ST
 const { WORK_NORMAL1, WORK_TIRED1, WORK_NORMAL2, WORK_TIRED2, WORK_NORMAL3, WORK_TIRED3, BOREDOM, REST, HEATSTROKE, COLD } = ENUM_WORKER_STATE;
 
 interface Mood {
-  /** Units a second, and bricks at a time. */
+  /** Design units a second, and bricks at a time. */
   speed: (rates: WorkerRates) => number;
   amount: (rates: WorkerRates) => number;
-  /** Number of its pictures: `stateWord…` hangs over his head, `state…` on his card. */
+  /** Number of its pictures: `stateWord…` above the worker's head, `state…` on their card. */
   icon: number;
-  /** On his card, beside the face. */
+  /** Word on the worker's card, beside the face. */
   says: string;
   /** The worker's face in this mood. */
   face: string;
-  /** What follows when his strength is used up, or is back. */
+  /** State that follows when the energy is used up, or is back. */
   whenEmpty?: WorkerState;
   whenFull?: WorkerState;
 }
@@ -49,7 +49,7 @@ const tired = (round: 0 | 1 | 2, whenFull: WorkerState): Mood => ({
 });
 const ill = (icon: number, says: string, face: string): Mood => ({ speed: () => 0, amount: () => 1, icon, says, face });
 
-/** Three rounds of work, each more tiring than the last; the third repeats until somebody sends him to rest. */
+/** Three rounds of work, each more tiring than the last. The third one repeats until the player sends the worker to rest. */
 export const moods: Record<WorkerState, Mood> = {
   [WORK_NORMAL1]: good(0, 3, '起劲', 'happy', WORK_TIRED1),
   [WORK_TIRED1]: tired(0, WORK_NORMAL2),

@@ -29,33 +29,33 @@ import { toolDoes } from '../toolDoes';
 import { LEAST } from '../wageSplit';
 
 export const AUTO = 'video_auto_out_basket';
-/** Seconds for which 雷叔 looks at full baskets without a word. */
+/** Seconds that all baskets are full before 雷叔 reminds the player. */
 const PATIENCE = 4;
-/** Seconds for which the men hurry when they hear the horn, the strength that it takes (of 100), and seconds until it can be blown again. */
+/** The horn: seconds for which workers hurry, energy that it takes (of 100), and seconds until it can be used again. */
 const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
-/** How much larger the slot is whose tool is in hand, and how high over its middle hangs what to do with it. */
+/** Scale of the slot whose tool is in hand. `OVER_SLOT`: height of the text above the slot's middle. */
 const PICKED = 1.14;
 const OVER_SLOT = 74;
-/** Seconds in which a tap on a man's card may still mean a tool that is used up. */
+/** Seconds after a tap on a used tool in which a tap on a worker's card may still be meant for it. */
 const REACHES = 3;
-/** How large a tool is under the finger. */
+/** Size of a tool under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
-/** Distance beside a man at which a finger still means him: the men walk about. */
+/** Distance beside a worker at which a tap still means them, because workers walk about. */
 const BESIDE = 44;
 
-/** Whether a point of the screen lies on something that stands there: its feet are in the middle of its lower edge. */
+/** Whether a point of the screen lies on a node whose feet are in the middle of its lower edge. */
 const standsAt = (node: Node, screen: Point, headroom = 0): boolean => {
   const { x, y } = node.toLocal(screen);
   return Math.abs(x) <= node.width / 2 && y >= -12 && y <= node.height + headroom;
 };
-/** How far a point of the screen lies from the middle of somebody who stands there, between his feet and his hat. */
+/** Distance of a point of the screen from the middle of a standing figure, between feet and hat. */
 const awayFrom = (node: Node, screen: Point): number => {
   const { x, y } = node.toLocal(screen);
   return Math.hypot(x, y - clamp(y, 0, node.height));
 };
 
-/** Answers whether one of them was full, and is on its way. */
+/** Sends off those that are full. Returns whether there was one. */
 function sendOff(baskets: readonly HangingBasket[]): boolean {
   const full = baskets.filter((basket) => basket.isFullLoad());
   for (const basket of full) basket.clickFullLoad();
@@ -75,35 +75,35 @@ type Parts = All<ReturnType<typeof crewHudParts>> &
     ]
   >;
 
-/** Everything round a contractor's site. The player carries nothing: he reads three men, and gives each what he needs a moment before he needs it. */
+/** Everything round a contractor's site. The player carries nothing, but watches three workers and gives each what they are about to need. */
 export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   controller!: ComContracterMoveBrick;
   bStartWorking = false;
   bStopWorking = false;
   bAutoHangingBasket = false;
   readonly video_auto_out_basket = AUTO;
-  /** The face on a man's card. */
+  /** Mood → picture of a face on a worker's card. */
   readonly state2icon = Object.fromEntries(
     Object.entries(moods).map(([mood, { icon }]) => [mood, `2d/ui/engineeringMoveBrick/state${icon}`]),
   ) as Record<WorkerState, string>;
-  /** On the cards. */
+  /** Moods that the cards show. */
   private readonly faces: WorkerState[] = [];
-  /** Seconds for which he still thinks that he has a tool in hand. */
+  /** Seconds for which a tap on a card may still be meant for a used tool. */
   private reaches = 0;
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
-  /** The slot that was tapped: whoever is tapped next gets its tool. */
+  /** Slot that was tapped: its tool goes to the worker who is tapped next. −1 for none. */
   private pickedIndex = -1;
   private overseer!: Overseer;
-  /** Seconds until he has his breath back. */
+  /** Seconds until the horn can be used again. */
   protected hornRests = 0;
   private bShouts = false;
   private stuckTime = 0;
-  /** The work is settled once, however it ends. */
+  /** Whether the job was settled: that happens once, however it ends. */
   protected bSettled = false;
 
-  /** Tells in the online settings that the foreman stays away. */
+  /** Name of the online setting that keeps the foreman away. */
   protected abstract readonly noOverseer: string;
   /** The tool in a slot; undefined for an empty one, and for an index without a slot. */
   protected abstract toolAt(index: number): ContracterMoveBrickBuffRow | undefined;
@@ -113,7 +113,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   override _isFullscreenDialog(): boolean {
     return true;
   }
-  /** One picture of each sheet brings all of them; men and helpers are there before they are asked for their bones. */
+  /** One picture of each sheet brings all of them. Figures are loaded before the site asks for their bones. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const pictures = ['game/bricks/belt', 'game/crew/ground', 'game/crew/barrow', 'portrait/NPCGongtou/talk', '2d/ui/engineeringMoveBrick/state1'];
     const figures = [...game.mgrContracter.getCanUseWorders().map((id) => cfg.get_worker_db(id)!.spineId), 'bq_xinqing', ...this.visitors];
@@ -138,7 +138,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (card.active) this.fillHead(i);
     }
     registerTouchHandler(this.nodeRoot, (touch) => this.onTouchRoot(touch));
-    // Nobody sends anybody to rest before the work begins.
+    // No worker can be sent to rest before the work begins.
     registerTouchHandler(this.nodeBlock, () => {});
     this.offer(this.buttonAutoHangingBasket.node, AUTO);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
@@ -182,7 +182,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     for (const i of this.controller.workers.keys()) this.fillOneWorker(i);
     this.updateProgress();
   }
-  /** Full baskets that nobody sends off take the places of new ones: then nobody can work. */
+  /** Reminds the player of full baskets: while all of them are full, no worker can go on. */
   private remind(dt: number): void {
     const baskets = this.controller.getCurHangingBaskets();
     const stuck = this.bStartWorking && !this.bStopWorking && baskets.length > 0 && baskets.every((basket) => basket.isFullLoad());
@@ -191,7 +191,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.stuckTime = 0;
     this.showOverseerDialogue('篮子全满了，点“走你”！');
   }
-  /** Where the men's words fit: beside their cards, below the progress of the work, and over what hangs on the baskets. */
+  /** Room for the workers' bubbles: beside their cards, below the progress of the work, and above what hangs on the baskets. */
   get roomToSpeak(): Room {
     const { x, width } = this.nodeWorkers.worldBounds;
     const words = this.controller.getCurHangingBaskets().flatMap(({ face }) => face ?? []);
@@ -234,7 +234,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   fillOneWorker(index: number): void {
     const { energy, workerState, helped, bNeedsRest, bSleeps } = this.controller.workers[index]!;
     const { card, bar, mood, face } = this.seats[index]!;
-    // A tired man's strength grows as well, but he can't use it before he is well again: his bar is short and red.
+    // A tired worker regains energy too, but can't use it before they are lively again. So their bar is short and red.
     bar.progress = (bNeedsRest ? Math.min(energy, WORN) : energy) / 100;
     bar.bar!.color = bNeedsRest ? color.tomato : energy > 55 ? color.leaf : color.food;
     const says = bNeedsRest ? '该歇' : bSleeps ? '睡着' : helped || moods[workerState].says;
@@ -247,7 +247,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     mood.node.color = bNeedsRest ? color.tomatoDark : helped ? color.leafDark : textStyles.note.color;
     if (bNeedsRest) CustomTween.callOut(card);
   }
-  /** Seconds until the end, where somebody counts them. */
+  /** Called with the seconds left. Only shifts show them. */
   showTime(_seconds: number): void {}
   updateProgress(): void {
     const { curProgress: progress } = this.controller;
@@ -260,7 +260,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.nodeProgressPoint.x = x - width / 2 + width * part;
     this.nodeProgressText.x = this.nodeProgressPoint.x;
   }
-  /** Bricks of a full basket go to the barrow that shows how far one is. */
+  /** Lets the bricks of a full basket fly to the barrow that shows the progress. */
   onBasketSent({ nodeRes, orderItems }: HangingBasket): void {
     this.keepIncome();
     const [brickId] = orderItems.keys();
@@ -271,7 +271,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   // ——— the foreman
 
-  /** He shouts, and whoever has strength hurries. */
+  /** The foreman shouts, and workers with energy hurry. */
   onTouchButtonHorn(): void {
     if (!this.bStartWorking) return;
     this.hornRests = HORN.rests;
@@ -285,14 +285,14 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       this.bShouts = false;
     });
   }
-  /** A heavy load has taken all strength of one of them. */
+  /** Called when a heavy load has taken all energy of a worker. */
   onWornOut(): void {}
-  /** So little is missing that all stay for some seconds. */
+  /** Called when the shift gets some extra seconds because so little is missing. */
   onStays(_seconds: number): void {}
   protected get canShout(): boolean {
     return this.overseer.isThere && !this.bShouts;
   }
-  /** Without him nobody answers the horn. */
+  /** The horn needs the foreman, and a pause after each use. */
   private showHorn(): void {
     this.buttonHorn.node.active = this.canShout && this.hornRests <= 0;
   }
@@ -309,7 +309,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (touch.isClick()) this.onTap(at);
     }
   }
-  /** A tap on a tool takes it in hand, and tells what it is for. It stays there until somebody gets it, or a tap on the ground puts it back. */
+  /** Takes the tool of a slot in hand and says what it does. It stays there until a worker gets it, or until a tap on the ground puts it back. */
   protected pick(index: number): void {
     this.reaches = 0;
     this.pickedIndex = index;
@@ -329,7 +329,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       return;
     }
     const baskets = this.controller.getCurHangingBaskets();
-    // The tap was for the basket, and not for a man who stands before it.
+    // The tap was for the basket, and not for a worker in front of it.
     if (sendOff(baskets.filter(({ nodeRes }) => standsAt(nodeRes, at, 20)))) return;
     const index = this.slotAt(at);
     if (this.toolAt(index)) this.pick(index);
@@ -346,24 +346,27 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     else if (meant.length > 0) sendOff(meant);
     else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
   }
-  /** Baskets whose sign hangs there; and all around one that is full, or has just been sent off: a finger often taps once more. */
+  /** Baskets meant by a tap: on the sign, or anywhere on a basket that is full or leaving, because players often tap twice. */
   private basketsMeant(at: Point): HangingBasket[] {
     const onGround = this.controller.nodeRoot.toLocal(at);
     const bAround = (basket: HangingBasket) => !basket.isRuning() && basket.isAt(onGround);
     return this.controller.getCurHangingBaskets().filter((basket) => (basket.face && contains(basket.face, at)) || bAround(basket));
   }
-  /** The slot was empty: nobody goes to rest for that. */
+  /** The tool was used up: the worker isn't sent to rest for that. */
   private missTool(worker: MoveBrickWorker): void {
     this.reaches = 0;
     worker.showWorkerWord('这样用完了，换一样？', 1.8);
   }
-  /** The button over a man's head. Where a basket's sign or its own button hangs before it, the basket is meant. */
+  /** Called for the button over a worker's head. If a basket's sign hangs in front of it, the basket is meant. */
   onTapRest(worker: MoveBrickWorker, at: Point): void {
     const meant = this.basketsMeant(at);
     if (meant.length === 0) worker.onTouchButtonRest();
     else sendOff(meant);
   }
-  /** A tap on a red card sends its man to rest, wherever he is, and wakes him when he has fallen asleep. Nobody else lies down by a tap that was for a tool. */
+  /**
+   * A tap on a red card sends its worker to rest, and one on the card of a sleeper wakes them. Other workers don't rest, because the tap may have
+   * been for a tool.
+   */
   protected onTapCard(worker: MoveBrickWorker): void {
     if (!this.bStartWorking) return;
     if (worker.bSleeps) worker.wake();
@@ -371,7 +374,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     else if (worker.bTakesRest) worker.rest();
     else worker.showWorkerWord('我还有劲，先不歇', 1.8);
   }
-  /** The first tap on a man asks whether he shall rest; the second one sends him, when it was surely for him. */
+  /** The first tap on a worker asks about a rest, and the second one sends them. `bSure`: it can't have been for a basket. */
   protected onTapWorker(worker: MoveBrickWorker, bSure: boolean): void {
     if (bSure && worker.nodeButtonRest.active) worker.onTouchButtonRest();
     else if (!worker.isStateRest()) worker.showButtonRest();
@@ -380,7 +383,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private get slots(): Node[] {
     return [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
   }
-  /** How far the slots have sunk while new tools are laid into them: a finger means the place where they were. */
+  /** How far the slots have sunk while new tools are laid into them: a tap means the place where they were. */
   protected get sunk(): number {
     return 0;
   }
@@ -418,7 +421,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const [x, y] = [reach(nodeBg.width, fullWidth), reach(nodeBg.height, fullHeight)];
     camera.lookAt(clamp(nodeCamera.x - dx, -x, x), clamp(nodeCamera.y - dy, -y, y));
   }
-  /** The nearest man within reach of a finger; none when it is on the slots. */
+  /** The nearest worker within reach of a finger; none if it is on the slots. */
   private workerNear(at: Point): MoveBrickWorker | undefined {
     if (this.isOverTools(at)) return undefined;
     const away = this.controller.workers.map((worker) => ({ worker, far: awayFrom(worker.node, at) - worker.node.width / 2 }));
@@ -427,7 +430,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private workerOfCard(at: Point): MoveBrickWorker | undefined {
     return this.controller.workers[this.seats.findIndex(({ card }) => card.active && card.hitTest(at))];
   }
-  /** Himself, or his card. */
+  /** The worker under a finger, or whose card is under it. */
   private workerUnder(at: Point): MoveBrickWorker | undefined {
     return this.workerOfCard(at) ?? this.workerNear(at);
   }
@@ -435,7 +438,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const worker = this.workerUnder(at);
     if (worker && this.give(worker, this.curDragBuffIndex) && !this.workerOfCard(at)) this.onDroppedOnHim();
   }
-  /** Answers whether there was a tool in that slot. */
+  /** Gives a worker the tool of a slot. Returns whether there was one. */
   private give(worker: MoveBrickWorker, index: number): boolean {
     const tool = this.toolAt(index);
     if (!tool) return false;
@@ -493,41 +496,41 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   // ——— the end
 
-  /** Worker → bricks that he has moved, in the order of the site. */
+  /** Worker → bricks moved, in the order of the site. */
   get movedByWorkers(): Map<string, number> {
     return new Map(this.controller.workers.map(({ workerId, movedBrickAmount }) => [workerId, movedBrickAmount]));
   }
-  /** What goes off beside the wages. */
+  /** 元 to pay beside the wages. */
   protected abstract get deduction(): number;
   protected abstract readonly bLongTerm: boolean;
-  /** Game seconds of this work that the clock has yet to pass. */
+  /** Game seconds of this job that the clock has yet to pass. */
   protected get workedSeconds(): number {
     return 0;
   }
-  /** What is left for the player when each worker gets the least. */
+  /** 元 left for the player if each worker gets the lowest wage. */
   protected get income(): number {
     const moved = [...this.movedByWorkers.values()];
     return BRICK * sum(moved) - LEAST * moved.length - this.deduction;
   }
-  /** The income without the bond that the player has paid. */
+  /** The income without the money that the player put in. */
   protected get profit(): number {
     return Math.round(this.income - game.mgrContracter.getOpenBond());
   }
-  /** Saves the earnings so far, so that closing the game loses nothing: no money, and no loyalty either, for which the men get a little more. */
+  /** Keeps the earnings so far, so that closing the game costs no money. The workers get fair wages in them, so that it costs no loyalty either. */
   private keepIncome(bBilled = false): void {
     const { bLongTerm, workedSeconds: worked } = this;
     const income = this.income - sum([...this.movedByWorkers.values()].map((bricks) => fairWageOf(bricks) - LEAST));
-    // The bill of a shift tells tasks of it as it opens, that of the long project when it is put away.
+    // Tasks count a shift when its bill opens, and a day of the long project when its bill is closed.
     game.mgrContracter.noteIncome({ income, bLongTerm, worked, bTold: bBilled && !bLongTerm });
   }
-  /** Somebody else closes the site. */
+  /** Called when the game closes the site. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;
     this.keepIncome();
     game.mgrContracter.closeOpenWork();
   }
-  /** The time of the site is over. */
+  /** Called when the time of the site is over. */
   endShift(): void {
     this.settlement();
   }

@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { LeadStart } from '../leadStart';
 
-/** A day of the long project. The first one takes it on. */
+/** The terms of a day at the long project. The first day accepts the project. */
 export class vContractorLongTermStartDialog extends LeadStart {
   protected readonly terms = cfg.get_contracter_engineering_long_term_db(1)!;
   protected readonly hours = game.mgrContracter.longTermHours;

@@ -6,7 +6,7 @@ import { showBodyCosts } from '@/world/work/bodyCosts';
 import { game } from '@/zvframework/game';
 import { LeadStart } from '../leadStart';
 
-/** A shift with three men: the terms, and the way to the site. */
+/** The terms of a shift with three workers. */
 export class vContractorStartDialog extends LeadStart {
   declare labelWorkTime: Label;
   declare spriteProp1: Node;

@@ -16,13 +16,12 @@ import type { ComContracterLongTerm } from '../site/ComContracterLongTerm';
 import type { LongTermMoveBrickWorker } from '../site/LongTermMoveBrickWorker';
 import { CrewHud } from './CrewHud';
 
-/** From eight to six takes five minutes: beside its usual pace the clock gains so many game seconds in a second. */
+/** Game seconds that the clock gains each second, beside its usual pace: the day from eight to six takes five minutes. */
 const HURRY = 60;
-/** Percent from which on it pays to stay. */
+/** Percent of a storey from which overtime pays. */
 const NEARLY = 85;
-/** Seconds for which all look at a storey that is done, before the money is divided. */
+/** Seconds for which a finished storey is shown before the wages are divided. */
 const ADMIRES = 2.5;
-/** Hours until somebody is well of whom nobody knows what he has. */
 const NOBODY_KNOWS = 24;
 
 interface Stock {
@@ -53,7 +52,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     '病了别硬撑，小佟跑得快！',
   ];
   protected readonly bLongTerm = true;
-  /** An event ends the day: only the first one counts. */
+  /** Whether an event has ended the day: only the first one counts. */
   bforceOver = false;
   curWeatherIdx = 0;
   selectedBuffDatas: Stock[] = [];
@@ -99,7 +98,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     super.update(dt);
     if (!this.controller) return;
     this.admire(dt);
-    // The clock waits with the men, or a question would cost overtime.
+    // The clock waits with the workers, or a question would cost overtime.
     this.bTimeLapse = this.isWorking();
     if (!this.bTimeLapse) return;
     game.mgrGameTimer.updateTimer(HURRY * Math.min(dt, 0.1), true);
@@ -115,13 +114,13 @@ export class vEngineeringLongTermDialog extends CrewHud {
     this.spriteTime.active = bLate;
     if (game.mgrContracter.isComplaint() && this.forceOver()) this.controller.callBaoAn();
   }
-  /** A storey that is nearly done costs less tonight than another day with its outlay. */
+  /** Overtime for a storey that is nearly finished costs less than another day, for which the player puts money in again. */
   private callOvertime(): void {
     if (!this.canShout) return;
     const nearly = this.controller.curProgress >= NEARLY;
     this.showOverseerDialogue(nearly ? '就差一点！加会儿班，省得明天再垫本钱！' : '六点了！再干，加班费算你的！');
   }
-  /** Whether this event is the one that ends the day. */
+  /** Ends the day by this event. Returns false if another one was earlier. */
   private forceOver(): boolean {
     if (this.bforceOver || this.bSettled) return false;
     this.bforceOver = true;
@@ -171,7 +170,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     else if (worker.isInHeatstroke()) mgrContracter.sickWorker(worker.workerId, random(...heatstrokeRecoveryTime), sick_type.heatstroke);
     else mgrContracter.sickWorker(worker.workerId, NOBODY_KNOWS, 0);
   }
-  /** One man at most, each time the weather changes. */
+  /** At most one worker gets sick, each time the weather changes. */
   private rollForSickness(): void {
     const { mgrWeather } = game;
     const { workers } = this.controller;

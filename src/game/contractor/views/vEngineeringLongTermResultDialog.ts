@@ -5,7 +5,7 @@ import { SplitOfWages } from '../SplitOfWages';
 
 export { NPC_EMOTION } from '../Reaction';
 
-/** The wages after a day of the long project. Late hours bring more. */
+/** The bill of a day at the long project, with the cost of overtime. */
 export class vEngineeringLongTermResultDialog extends SplitOfWages {
   declare labelOverTimeCost: Label;
 

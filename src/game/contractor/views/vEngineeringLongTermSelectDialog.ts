@@ -9,13 +9,13 @@ import type prefab from './vEngineeringLongTermSelectDialog.prefab';
 import type { vEngineeringSelectItem } from './vEngineeringSelectItem';
 
 const FREE = 'video_refresh_tool';
-/** What the store gives out for a day, and how much more in each phase. */
+/** Budget of the store for a day, and how much each phase adds. */
 const BUDGET = { least: 100, phase: 20 };
 
-/** The store of the long project: before a day begins, one looks at the sky and packs. */
+/** The store of the long project: before a day begins, the player looks at the weather and packs tools. */
 export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fOnClick?: (chosen: Record<number, number>) => void }>() {
   private readonly chosen: Record<number, number> = {};
-  /** Tools that a video brought: nobody gets money back for them. */
+  /** Tools from videos: putting them back adds nothing to the budget. */
   private readonly given: Record<number, number> = {};
   private budget = BUDGET.least + BUDGET.phase * game.mgrContracter.getCurLongTermPhase();
   private readonly items: vEngineeringSelectItem[] = [];
@@ -78,7 +78,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
     this.labelBudget.string = String(this.budget);
   }
 
-  /** A video gives one: the tool that was asked for, or any. */
+  /** Shows a video that gives a random tool. */
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(FREE, { itemId: randomOne(this.tools) }, true);
   }
@@ -96,7 +96,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
     this.pack();
     this.closeDialog();
   }
-  /** Also when something else closes the store: the day goes on with what has been packed. */
+  /** When something else closes the store, the day begins with what has been packed. */
   override onForcedClose(): void {
     this.pack();
   }

@@ -20,7 +20,7 @@ export default area({ width: 1024, height: 576 }, [
             slot(1),
             slot(2),
             slot(3),
-            // The place of the next box. The slots never move when it comes.
+            // Place of the next box of tools. The slots never move when it comes.
             area({ width: 76, height: 76 }, [
               bubble('insetLight', [], { width: 76, height: 76, x: 0, y: 0 }),
               icon('toolbox', 28, { x: 0, y: 10 }),

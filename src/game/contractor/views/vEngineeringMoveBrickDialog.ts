@@ -27,16 +27,16 @@ const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
 const LAST_ROUND = 5;
-/** Seconds for which a helper sends off the baskets, once a shift, and how many before its end he says so. */
+/** Seconds for which a helper sends off the baskets, once a shift. `THIRSTY`: how many seconds before the end he says so. */
 const HELPS = 30;
 const THIRSTY = 5;
-/** Seconds after which new tools come when all are handed out. */
+/** Seconds after which new tools come when all have been given out. */
 const RESUPPLY = 8;
 
-/** What 雷叔 has to say at each fifth of the way. */
+/** What 雷叔 says at each fifth of the progress. */
 const atRound = ['', '两成了，热身结束！', '四成了！腰还在吗？', '六成了！砖还怕你们不成？', '八成了！闻见饭香没有？', '够数了！多的都是情分！'];
 
-/** One shift with three men: three minutes, and new tools at each fifth of the way. */
+/** A shift with three workers: three minutes, and new tools at each fifth of the progress. */
 export class vEngineeringMoveBrickDialog extends CrewHud {
   declare labelLeftTime: Label;
   declare labelProfit: Label;
@@ -67,17 +67,17 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   private bInRed = true;
   private bHeavy = false;
   private bSprint = false;
-  /** Seconds that are left of the shift, and how many will be when the helper goes. */
+  /** Seconds left of the shift. `helpedUntil`: how many will be left when the helper goes. */
   private left = 0;
   private helpedUntil = 0;
-  /** The helper has gone, and no basket has been full since. */
+  /** Whether the helper has gone, and no basket has been full since. */
   private bTakesOver = false;
-  /** When the last tool was handed out, in seconds that are left of the shift. */
+  /** Seconds that were left of the shift when the last tool was given out. */
   private emptyAt = 0;
-  /** The old tools are on their way down. */
+  /** Whether the old tools are on their way down. */
   private bClears = false;
   private bCanRefresh = false;
-  /** The last fifth of the way that has been reached, and the one from which the tools in the slots are. */
+  /** The last fifth of the progress that was reached. `curBuffRound`: the one to which the tools in the slots belong. */
   private reachedRound = -1;
   curBuffRound = -1;
   readonly unitRoundProgress = 20;
@@ -97,7 +97,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.tryUpdateBuff(0);
   }
 
-  /** Who has led others before needs no lesson: a line is enough. */
+  /** A player who has led before needs no guide: a line is enough. */
   private skipLessons(): void {
     for (const lesson of [GUIDE.crew, GUIDE.crewWages]) if (!game.mgrGuide.isGuideCompleted(lesson)) game.mgrGuide.forceFinishGuide(lesson);
     this.labelBeginning.string = '老规矩：名牌红了才让歇，点它；有劲的才喊；篮满点“走你”';
@@ -142,10 +142,10 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.bTakesOver) this.takeOver();
     this.showProfit();
   }
-  /** What the player has put in and what the bricks have brought since, when each man gets what he hopes for. Red until the money is back. */
+  /** Shows the profit after hoped-for wages, without the money that the player put in. Red until that money is earned back. */
   private showProfit(): void {
     const { labelProfit: label } = this;
-    // The first bricks of a man earn his own wage beside.
+    // At first a worker's wage counts as half of what their bricks bring, so that the bill doesn't begin with three lowest wages as a loss.
     const lessThanLeast = [...this.movedByWorkers.values()].reduce((sum, count) => sum + LEAST - Math.min((BRICK / 2) * count, hopeOf(count)), 0);
     const profit = this.profit + lessThanLeast;
     const words = `${profit < 0 ? '−' : ''}${formatNumToStr(Math.abs(profit))}元`;
@@ -168,7 +168,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     CustomTween.callOut(this.nodeHelper);
     if (left === THIRSTY) game.mgrTip.showMsgTip('帮手渴了，这就去喝水。篮子准备还你');
   }
-  /** The first basket after the helper waits for the player, who may have forgotten them. */
+  /** The foreman points to the first full basket after the helper has gone, because the player may have forgotten the baskets. */
   private takeOver(): void {
     const full = this.controller.getCurHangingBaskets().find((basket) => basket.isFullLoad());
     if (!full) return;
@@ -185,11 +185,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     for (const worker of this.controller.workers) worker.hurry(seconds, 0);
     game.mgrTip.showMsgTip(`就差一点！大伙儿多留${seconds}秒，干完再走`);
   }
-  /** All are fresh again and run until the end, and so do the belts. */
+  /** All workers are fresh again and run until the end, and so do the belts. */
   private sprint(): void {
     this.bSprint = true;
     this.controller.beltPace = 2;
-    // Nobody can run faster than that.
+    // The horn couldn't make them any faster.
     this.hornRests = SPRINT;
     for (const worker of this.controller.workers) {
       worker.refresh();
@@ -200,7 +200,9 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
 
   // ——— tools
 
-  /** Each fifth of the way brings a box with new tools. It waits until the player opens it: nobody's finger finds another tool than he has seen. */
+  /**
+   * Each fifth of the progress brings a box of new tools. It waits until the player opens it, so that no tap meets another tool than the one seen.
+   */
   tryUpdateBuff(progress: number): void {
     const round = Math.min(LAST_ROUND, Math.floor(progress / this.unitRoundProgress));
     if (round <= this.reachedRound) return;
@@ -209,7 +211,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.usedBuffIndexs.length === this.curBuffDatas.length) this.generateNewBuff();
     else {
       this.showBox(true);
-      // The first one shows how, and the second brings what has not been there before.
+      // The first box needs explaining, and the second brings new kinds of tools.
       if (round <= 2) game.mgrTip.showMsgTip('新工具到了，点工具箱换上');
     }
     if (atRound[round] && this.nodeOverseer.active) this.showOverseerDialogue(atRound[round]);
@@ -298,7 +300,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
 
   // ——— the end
 
-  /** The part of the shift that was worked, 0 to 1: only this part costs hours and strength. */
+  /** Part of the shift that was worked, 0 to 1: the player loses hours, fullness and health only for this part. */
   private get worked(): number {
     const { gameUsedDuration, stageData } = this.controller;
     return Math.min(1, gameUsedDuration / stageData.stageDuration);

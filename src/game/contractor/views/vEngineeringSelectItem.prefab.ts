@@ -3,7 +3,7 @@ import { area, card, deco, group, icon, image, row, spot, text, touchable } from
 const step = <const N extends string>(field: N, which: 'minus' | 'plus', x: number) =>
   touchable(field, area({ width: 46, height: 46 }, [deco(which, { x: 0, y: 0 })]), { x, y: -58 });
 
-/** One tool of the store: what it is good for, what it takes of the budget, and how many come along. */
+/** A tool of the store: its effect, its price, and how many the player takes along. */
 export default area({ width: 142, height: 170 }, [
   card([], { width: 142, height: 170 }),
   image('spriteIcon', 46, { x: 0, y: 52 }),

@@ -19,16 +19,16 @@ const TITLES = { contacts: '工友圈', life: '宿舍墙上' } as const;
 const TYPING = '正在输入中';
 type Page = 'contacts' | 'talk' | 'life';
 
-/** What the player's men write, and how they are. */
+/** The phone app 工友圈: chats with the workers, and how they are. */
 export class vPhoneWorker extends phoneAppView<typeof prefab>() {
-  /** The worker whose talk is open; nobody's: another page is. */
+  /** Worker whose chat is open; '' while another page is shown. */
   showChatContentWorkerId = '';
   private page: Page = 'contacts';
   private contacts!: ReuseList<string, vWorkerWeChatContact>;
   private scrollView!: VerticalScrollView;
   private talk: TalkPage | null = null;
   private readonly rooms = new Rooms();
-  /** What the buttons say, and whether the talk waits for something that has to be done first. */
+  /** Lines on the buttons. `bLocked`: the worker waits until a task is finished. */
   private options: { chatId: number; bLocked: boolean }[] = [];
 
   private get choices() {
@@ -132,7 +132,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   }
   private onChatChanged(): void {
     if (!this.showChatContentWorkerId) return;
-    // The new line may have been somebody else's.
+    // The new line may belong to another worker's chat.
     if (this.talk?.addChatAtBottom()) {
       this.scrollView.scrollToBottom(0);
       const { aside } = cfg.get_worker_chat_db(this.lastChatId()) ?? {};
@@ -184,7 +184,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   }
 }
 
-/** What his line would bring may have its own condition: until that holds, he keeps it to himself. */
+/** Whether the effect of a line is allowed now. Until then the worker doesn't hint at the line. */
 function mayCome({ id, effectOptionId }: WorkerChatRow): boolean {
   const effect = cfg.get_fix_NPC_option_db(effectOptionId ?? 0);
   return !effect || Condition.holds(effect.Condition, `worker_chat_db ${id}`);

@@ -4,10 +4,10 @@ import { dialog } from '@/zvframework/view/view';
 import { SITE_EXAM } from '../mgrContracter';
 import type prefab from './vTestContractorResultDialog.prefab';
 
-/** One overlooked fault is one too many. */
+/** Score that passes: no fault may be overlooked. */
 const PASS = 100;
 
-/** Whether the player may lead others from now on. */
+/** Result of the exam: whether the player may lead others from now on. */
 export class vTestContractorResultDialog extends dialog<typeof prefab, { score: number }>() {
   override onResourceLoaded(): void {
     const { score } = this.context;

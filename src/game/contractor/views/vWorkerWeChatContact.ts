@@ -9,7 +9,7 @@ import type prefab from './vWorkerWeChatContact.prefab';
 
 const PREVIEW = 10;
 
-/** One of the player's men, with the last thing that was said. */
+/** List row of a worker, with the last line of their chat. */
 export class vWorkerWeChatContact extends view<typeof prefab>() {
   private workerId = '';
   private fOnTouched: (workerId: string) => void = () => {};

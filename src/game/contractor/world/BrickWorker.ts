@@ -26,16 +26,16 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 const FACTORY = 'materialsFactoryWorker';
 const SPEED = 100;
-/** Distance at which he notices the player. */
+/** Distance at which a worker notices the player. */
 const SEES = 200;
-/** Loyalty at which he looks away, and at which he walks as if the street were his. */
+/** Loyalty below which a worker looks away, and from which they walk with a spring in their step. */
 const SULKS = 20;
 const PROUD = 60;
 
-/** One of the contractor's men in the streets. After a good day he stands by the factory with something to tell. */
+/** One of the contractor's workers in the streets. After a good day they wait by the factory with something to tell. */
 abstract class BrickWorker extends NPCBase {
   protected abstract readonly workerId: string;
-  /** Seconds that he waits by the factory for somebody to listen, and what is left of them. */
+  /** Seconds that the worker waits by the factory for the player, and how many of them are left. */
   readonly showTipDuration = 20;
   restShowTime = 0;
   private bStandCompany = false;
@@ -47,14 +47,14 @@ abstract class BrickWorker extends NPCBase {
 
   override loadBaseData(): void {
     super.loadBaseData();
-    // The way home from the factory is long, and nobody goes along.
+    // Moves also out of sight, because the way home from the factory is long and the player doesn't come along.
     this.bGlobalUpdate = true;
     this.setContentSize(72, 115);
     this.home = game.mgrGame.npcDatas[game.mgrGame.mapId]?.[this.name]?.[this.id] ?? { ...this.position };
     this.scene = new DailyScene(this, this.home);
     MsgHandler.registerListeners(this, { MSG_SHOW_WORKER_TIP: (workerId) => workerId === this.workerId && this.showTip() });
   }
-  /** Where he goes when nobody should see him. */
+  /** Where the worker goes to be out of sight. */
   protected get hiding(): Point | undefined {
     return this.spot;
   }
@@ -97,7 +97,7 @@ abstract class BrickWorker extends NPCBase {
     this.playIdleAnim();
     if (this.nodeTip) this.nodeTip.active = true;
   }
-  /** Nobody loses patience while he is being listened to. */
+  /** Counts down while the worker waits for the player. The time stands still while a story is told. */
   private waitForEar(dt: number): boolean {
     if (this.nodeTip?.active && !DialogBase.CUR_VIEWS.vStoryDialog) this.restShowTime -= dt;
     if (this.restShowTime <= 0) this.goHome();
@@ -141,7 +141,7 @@ abstract class BrickWorker extends NPCBase {
   override playIdleAnim(): void {
     this.resNode?.spine?.play('banyun_idle');
   }
-  /** Walks with a spring in his step when he is well treated, and drags his feet when he is not. */
+  /** Walks with a spring in the step if loyalty is high, and drags the feet if it is low. */
   override playMoveAnim(): void {
     const spine = this.resNode?.spine;
     spine?.play('banyun_walk');
@@ -153,7 +153,7 @@ abstract class BrickWorker extends NPCBase {
       super.updateLazy();
       return;
     }
-    // What he has on his mind waits over his head: no bubble and no name may cover it.
+    // The sign that the worker has something to tell mustn't be covered by a bubble or a name.
     if (!this.nodeTip?.active) {
       this.showGenerallInteractiveTitle();
       if (!this.scene.isOn) this.words.updateDialogue();
@@ -163,7 +163,7 @@ abstract class BrickWorker extends NPCBase {
     this.bFitCondition = !game.mgrGame.isPunishing(this.name) && row !== undefined && Condition.holds(row.Condition, this.interactiveName);
     this.lookAtRole();
   }
-  /** Turns towards a player he likes, and away from one who paid him badly. */
+  /** Turns towards the player, or away from them if loyalty is low. */
   private lookAtRole(): void {
     const role = GameController.ins?.role;
     if (!role || this.acting || this.scene.isOn || this.database?.getData('target')) return;
