@@ -33,12 +33,12 @@ function finish(taskId: number): void {
 }
 const firstStep = (trustId: number) => 206_003_000 + 10 * (trustId % 1000);
 
-it('a neighbour asks on the board, is helped in the street, and pays once', async () => {
+it('a favour from the board is done in the street and paid once', async () => {
   await hearInvitation(play);
   hang(TREES);
   const { mgrBag, mgrTask, mgrPlot, mgrTrust } = play.game;
   await play.open('vTrustDialog');
-  // What the words on it mean is said once.
+  // The board is explained only on the first visit.
   await play.tap('vGuideView/我知道了');
   await play.tap('vTrustItem/buttonAcceptTrust');
   expect(play.texts()).toContain('在办');
@@ -58,26 +58,23 @@ it('a neighbour asks on the board, is helped in the street, and pays once', asyn
   expect([mgrTrust.doGiveUpTrust(TREES), mgrTrust.isFinishedTrust(TREES)], 'what was paid cannot be given up and done again').toEqual([false, true]);
 });
 
-it.each(['替人跑一趟', '顺手的事'])(
-  'a favour that was just taken on is on the card, and %s, which asks for one, leads to the neighbour',
-  async (title) => {
-    const { mgrPlot, mgrTrust } = play.game;
-    const ask = Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id;
-    hang(TREES);
-    mgrPlot.unlockNewTaskId(ask);
-    const before = mgrPlot.wayOf(ask);
-    mgrTrust.doAcceptTrust(TREES, false);
-    expect(mgrPlot.getCard(true)).toContain(firstStep(TREES));
-    expect([before, mgrPlot.wayOf(ask)]).toEqual([['Bulletinboard', undefined], mgrPlot.wayOf(firstStep(TREES))]);
-    play.game.mgrTask.finishBaseTask(firstStep(TREES) + 400_000_000);
-    const [, neighbour = ''] = mgrPlot.wayOf(ask);
-    const talks = mgrPlot.getTaskOptions(neighbour);
-    const [sold] = Object.values(play.table('fix_NPC_option_db'));
-    expect(mgrPlot.getMeant(neighbour, [sold!], talks), 'what she sells is not meant').toMatchObject({ taskId: firstStep(TREES) });
-  },
-);
+it.each(['替人跑一趟', '顺手的事'])('an accepted favour is on the task card, and the step %s then leads to its neighbour', async (title) => {
+  const { mgrPlot, mgrTrust } = play.game;
+  const ask = Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id;
+  hang(TREES);
+  mgrPlot.unlockNewTaskId(ask);
+  const before = mgrPlot.wayOf(ask);
+  mgrTrust.doAcceptTrust(TREES, false);
+  expect(mgrPlot.getCard(true)).toContain(firstStep(TREES));
+  expect([before, mgrPlot.wayOf(ask)]).toEqual([['Bulletinboard', undefined], mgrPlot.wayOf(firstStep(TREES))]);
+  play.game.mgrTask.finishBaseTask(firstStep(TREES) + 400_000_000);
+  const [, neighbour = ''] = mgrPlot.wayOf(ask);
+  const talks = mgrPlot.getTaskOptions(neighbour);
+  const [sold] = Object.values(play.table('fix_NPC_option_db'));
+  expect(mgrPlot.getMeant(neighbour, [sold!], talks), 'what she sells is not meant').toMatchObject({ taskId: firstStep(TREES) });
+});
 
-it('nobody is sent to the board for a favour while the town builds itself again', () => {
+it('no step leads to the board for a favour while the town is being rebuilt', () => {
   const { mgrCataclysm, mgrPlot } = play.game;
   const ask = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '顺手的事')!.id;
   mgrPlot.unlockNewTaskId(ask);
@@ -86,7 +83,7 @@ it('nobody is sent to the board for a favour while the town builds itself again'
   expect([before, mgrPlot.whyTaskWaits(ask)]).toEqual([undefined, '镇子修好了，街坊才贴委托']);
 });
 
-it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
+it.each([0, 1, 4])('a favour pays once when the page is closed %s s after the reward', async (seconds) => {
   hang(TREES);
   play.game.mgrTrust.doAcceptTrust(TREES, false);
   await play.live({ seconds: 4 });
@@ -104,7 +101,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   });
 });
 
-it('nothing lies over what he gets for a favour: how much more the neighbour likes him comes after it', async () => {
+it('how much more a neighbour likes the player is shown only after the reward has been read', async () => {
   const { endTaskId } = play.table('trust_task_db')[TREES]!;
   play.game.mgrTrust.onSideQuestReward({ taskId: endTaskId });
   const likes = () => play.texts().includes('好感+10');
@@ -114,7 +111,7 @@ it('nothing lies over what he gets for a favour: how much more the neighbour lik
   await play.until('his thanks', likes, 1);
 });
 
-it('three favours a day, and one more for each card', async () => {
+it('the player can accept three favours a day, and one more for each card', async () => {
   hang(GLOVE, TREES, SALON, favour(19), favour(20));
   const { mgrTrust, mgrBag } = play.game;
   play.game.mgrGuide.forceFinishGuide(GUIDE.favours);
@@ -139,7 +136,7 @@ it('three favours a day, and one more for each card', async () => {
   expect(mgrTrust.canAcceptTrust(), 'a new day').toBe(true);
 });
 
-it('new notices leave what is under way, and never ask twice for what is done once', () => {
+it('new notices leave those under way, and never repeat a favour that comes only once', () => {
   hang(TREES, GLOVE, SALON);
   const { mgrTrust } = play.game;
   mgrTrust.doAcceptTrust(GLOVE, false);
@@ -161,7 +158,7 @@ it('new notices leave what is under way, and never ask twice for what is done on
   expect(mgrTrust.isCurNpcHaveCanReceiveTask(LAOQI)).toBe(true);
 });
 
-it('a neighbour who is asked by name pays twice, for one video', async () => {
+it('a neighbour whom the player asks for a favour pays double, for one video', async () => {
   const { mgrTrust, mgrBag } = play.game;
   hang();
   expect([mgrTrust.isCanAssignTrust(), play.tips.at(-1)]).toEqual([false, '满了！满了！接满了！先去完成一些吧']);
@@ -184,7 +181,7 @@ it('a neighbour who is asked by name pays twice, for one video', async () => {
   expect(mgrBag.getItemAmount(COIN)).toBe(8);
 });
 
-it('nobody has two notices, though new ones came while the player watched the video', () => {
+it('a neighbour never has two notices, even if new ones came during the video', () => {
   hang(SALON, TREES);
   play.game.mgrTrust.doAssignRefresh(NUAN);
   expect(notices().map(({ bAssign }) => bAssign)).toEqual([false, true]);
@@ -220,7 +217,7 @@ it('new notices come each morning, after a quarter of an hour, and for a video',
   expect(mgrTrust.getNextAutoRefreshTimeStr() <= '00:15:00').toBe(true);
 });
 
-it('the shop takes the coins once, and nothing when it refuses', async () => {
+it('the shop takes its coins once, and none when it refuses', async () => {
   const { mgrTrustShop, mgrBag, mgrGameTimer } = play.game;
   const buy = (shopId: number, place: number) => [mgrTrustShop.buyShopItem(shopId, place), mgrBag.getItemAmount(COIN)];
   mgrBag.addItemAmount(COIN, 9, '');
@@ -247,7 +244,7 @@ it.each([1, 2] as const)('life %i: a week of notices brings a coupon for the cra
   const weeks: number[] = [];
   for (const isOpen of [false, true]) {
     Object.assign(mgrMapBuild, { isOpenNewMap: () => isOpen });
-    // In such a long life, all favours that come only once are done.
+    // So late in a life, all favours that come only once are done.
     for (const { id, npcId, bRepeat } of Object.values(play.table('trust_task_db'))) if (!bRepeat) mgrTrust.getNpcInfo(npcId).acceptTrustIds.push(id);
     let coupons = 0;
     for (let day = 0; day < 7; day++) {

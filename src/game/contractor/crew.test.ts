@@ -6,7 +6,7 @@ import type { MovedBricks } from './Crew';
 
 const GOLD = 2;
 const inTown = (more = {}) => newGame({ slot: 1, day: 20, hour: 10, gold: 500, ...more });
-/** A life in which these men work for the player. */
+/** Starts a life in which these workers belong to the crew. */
 async function withMen(ids: readonly number[], more = {}): Promise<Play> {
   const play = await inTown(more);
   for (const id of ids) play.game.mgrContracter.invitedWorker(id);
@@ -18,7 +18,7 @@ describe('loyalty', () => {
     { is: 995, change: 10, makes: 999 },
     { is: 30, change: -10, makes: 20 },
     { is: 3, change: -10, makes: 0 },
-  ])('$is and $change make $makes', async ({ is, change, makes }) => {
+  ])('$is, changed by $change, becomes $makes', async ({ is, change, makes }) => {
     const { game, tips } = await withMen([1]);
     const info = game.mgrContracter.getWorkerInfo(1)!;
     info.favorability = is;
@@ -28,7 +28,7 @@ describe('loyalty', () => {
     expect(info.historyChat.length, 'he says so when he has had enough').toBe(makes === 0 ? 1 : 0);
   });
 
-  it('a man who has had enough leaves only when three others stay, and can be talked into coming back', async () => {
+  it('at 0 makes a worker leave if three others stay; the player can take them back', async () => {
     const play = await withMen([1, 3, 4]);
     const { mgrContracter } = play.game;
     mgrContracter.addWorderFavorability(3, -50);
@@ -42,7 +42,7 @@ describe('loyalty', () => {
   });
 });
 
-it('a worker who falls ill is missing at work, and well again after more than his hours', async () => {
+it('a worker who falls ill is missing at work until the illness is over', async () => {
   const play = await withMen([1, 3, 4]);
   const { mgrContracter, mgrGameTimer } = play.game;
   mgrContracter.sickWorker(3, 5, 1);
@@ -65,7 +65,7 @@ it.each([
   { what: 'too late', hour: 15.1, tip: '已经过了工作时间, 请明天再来吧!' },
   { what: 'two men', hour: 10, men: [1, 3], tip: '至少需要三个工人哦!' },
   { what: 'no money', hour: 10, gold: 299, tip: '启动资金不足哦!' },
-])('leading others: $what', async ({ hour, tip, men = [1, 3, 4], gold = 500, long = tip === undefined }) => {
+])('leading a crew: $what', async ({ hour, tip, men = [1, 3, 4], gold = 500, long = tip === undefined }) => {
   const { game, tips } = await withMen(men, { gold });
   game.mgrGameTimer.setDayAndTime(20, hour * 3600);
   expect(game.mgrContracter.checkCanContracterNoCd()).toBe(tip === undefined);
@@ -74,8 +74,8 @@ it.each([
   expect(tips.filter((said) => /\d\.\d/.test(said))).toEqual([]);
 });
 
-describe('the money of a work under way', () => {
-  it('comes back when the game was closed in the middle, once', async () => {
+describe('the money put into a job', () => {
+  it('comes back once when the game was closed in the middle', async () => {
     const storage = new MemoryStorage();
     const play = await inTown({ storage });
     play.game.mgrContracter.payBond(300, ITEM_REASON_DB_ID.projectBegun);
@@ -97,7 +97,7 @@ describe('the long project', () => {
     { moved: { 1: { 11: 150 }, 2: { 21: 50 } }, percent: 75 },
     { moved: { 1: { 11: 150 }, 2: { 21: 100 } }, percent: 100 },
     { moved: { 1: { 11: 1 }, 9: { 90: 99 } }, percent: 0.5 },
-  ])('$moved is $percent % of a hundred each', async ({ moved, percent }) => {
+  ])('$moved is $percent % of a target of 100 bricks each', async ({ moved, percent }) => {
     const play = await inTown();
     const { game } = play;
     const targets1: [number, number][] = [
@@ -109,7 +109,7 @@ describe('the long project', () => {
     expect(game.mgrContracter.getCurPhaseProgress()).toBe(percent);
   });
 
-  it('goes through three phases, each from nothing, and pays for the roof once', async () => {
+  it('goes through three phases, each from 0 %, and pays for the roof once', async () => {
     const { game } = await inTown();
     const { mgrContracter, mgrBag } = game;
     for (const phase of [1, 2, 3]) {

@@ -15,12 +15,12 @@ const FIRST_SHIFT = 3005;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
 const [TEA, PEPPER, LUNCH_TODAY, LUNCH] = [708003001, 708003004, 708003008, 708004015];
 
-/** Counts all works. */
+/** The task that counts all jobs. */
 const WORKS = 634_001_900;
 
 type Hud = { shift: vEngineeringMoveBrickDialog; project: vEngineeringLongTermDialog };
 const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLongTermDialog' } as const;
-/** The work begins with three men. The player had 500 元, of which 300 are in the work. */
+/** Starts a job with three workers. The player had 500 元 and has put 300 of them into it. */
 async function atWork<K extends keyof Hud>(
   kind: K,
   { hour = 9, storage = new MemoryStorage(), knows = true, led = false } = {},
@@ -39,13 +39,13 @@ async function atWork<K extends keyof Hud>(
   await play.tap(`${views[kind]}/buttonStart`);
   return { play, hud: Reflect.get(globalThis, views[kind]) as Hud[K] };
 }
-/** Counts so many bricks for each man. */
+/** Sets how many bricks each worker has moved. */
 const moved = ({ controller }: Hud[keyof Hud], bricks: number): void => {
   for (const worker of controller.workers) worker.movedBrickAmount = bricks;
 };
-/** Dialogs of the work that are open. The town may have opened others. */
+/** Open dialogs of the site: the town may have opened others. */
 const sites = (play: Play): string[] => play.dialogs().filter((name) => name.startsWith('vEngineering'));
-/** What costs nothing is there at once. */
+/** Gets the help of a video at once, with a free ticket. */
 function help(play: Play, event: string, what = {}): void {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   play.game.mgrAd.useAdTicket(event, what);
@@ -57,7 +57,7 @@ async function divide(play: Play, view: string): Promise<void> {
   await play.live({ seconds: 4 });
 }
 
-describe('a man', () => {
+describe('a worker', () => {
   it.each([
     { what: 'tea for somebody who is nearly fresh', energy: 90, mood: WORK_NORMAL1, tool: TEA, makes: [100, WORK_NORMAL1] },
     { what: 'hot sauce for somebody who is bored', energy: 0, mood: BOREDOM, tool: PEPPER, makes: [0, WORK_TIRED3] },
@@ -71,7 +71,7 @@ describe('a man', () => {
     expect([worker.energy, worker.workerState]).toEqual(makes);
   });
 
-  it('is read whole when he speaks in the last row: nothing that tells of the work lies over his words', async () => {
+  it('speaks in a bubble that no display of the project covers', async () => {
     const { play, hud } = await atWork('project');
     const worker = hud.controller.workers[0]!;
     worker.showWorkerWord('这块砖比我昨天的觉还沉，我得歇一歇再说', 3);
@@ -81,7 +81,7 @@ describe('a man', () => {
     expect([words.width > 0, covers.map(({ name }) => name)]).toEqual([true, []]);
   });
 
-  it('speaks over the button of a full basket, and not behind it', async () => {
+  it('speaks above the button of a full basket, and not behind it', async () => {
     const { play, hud } = await atWork('shift');
     const { workers, hangingBaskets } = hud.controller;
     await play.until('a basket hangs', () => hangingBaskets.some((one) => one.isRuning()));
@@ -100,14 +100,14 @@ describe('a man', () => {
     expect([words!.width > 0, overlaps(words!, pressed!)]).toEqual([true, false]);
   });
 
-  it('is sent to rest by two taps, and gets what is dragged onto him', async () => {
+  it('rests after two taps, and takes a tool that is dragged there', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 20 });
     const worker = hud.controller.workers[0]!;
     await play.tap(worker.node.toWorld({ x: 0, y: 40 }));
     await play.tap(worker.nodeButtonRest.toWorld());
     expect(worker.workerState).toBe(REST);
-    // A tap on a man's card is for a tool, unless the card is red.
+    // A tap on a worker's card is for a tool, unless the card is red.
     const second = hud.controller.workers[1]!;
     await play.tap(hud.nodeState2.toWorld());
     expect(second.workerState).toBe(WORK_NORMAL1);
@@ -118,7 +118,7 @@ describe('a man', () => {
     expect(hud.engineeringCost).toBe(hud.curBuffDatas[0]!.cost);
   });
 
-  it('is meant by a finger that comes a little late, stands still for it, and rests when he is tapped again', async () => {
+  it('stops for a tap close by, and rests after a second one', async () => {
     const { play, hud } = await atWork('shift');
     const [first, worker, third] = hud.controller.workers;
     await play.until('somebody who walks', () => worker!.targetPos !== null && worker!.node.x > -150, 30);
@@ -133,7 +133,7 @@ describe('a man', () => {
     expect(worker!.workerState).toBe(REST);
   });
 
-  it('is never sent to rest by taps that are for a basket, whoever stands before it', async () => {
+  it('never rests because of taps on a basket, even when standing before it', async () => {
     const { play, hud } = await atWork('shift');
     const { workers, hangingBaskets } = hud.controller;
     await play.until('a basket hangs', () => hangingBaskets.some((one) => one.isRuning()));
@@ -144,26 +144,26 @@ describe('a man', () => {
     const sign = () => basket.nodeRes.toWorld({ x: 0, y: 100 });
     for (let taps = 0; taps < 3; taps++) await play.tap(sign());
     expect([worker!.workerState, worker!.nodeButtonRest.active]).toEqual([WORK_NORMAL1, false]);
-    // His question hangs behind its sign.
+    // The worker's question about a rest hangs behind the basket's sign.
     worker!.node.position = { x: basket.nodeRes.x, y: basket.nodeRes.y - 56 };
     worker!.showButtonRest();
     await play.tap(worker!.nodeButtonRest.toWorld());
     expect(worker!.workerState).toBe(WORK_NORMAL1);
-    // His own question now lies over its button.
+    // The question now lies over the basket's button.
     for (const item of basket.orderItems.values()) item.haveAmount = item.needAmount;
     await play.until('it is full', () => basket.isFullLoad());
     worker!.node.y = basket.nodeRes.y - 56;
     worker!.showButtonRest();
     await play.tap(worker!.nodeButtonRest.toWorld());
     expect([worker!.workerState, basket.isFullLoad()]).toEqual([WORK_NORMAL1, false]);
-    // It swings away, and the finger taps once more.
+    // The basket swings away, and the finger taps once more.
     await play.live({ seconds: 0.2 });
     worker!.nodeButtonRest.active = false;
     for (let taps = 0; taps < 2; taps++) await play.tap(worker!.node.toWorld({ x: 0, y: 100 }));
     expect([worker!.workerState, worker!.nodeButtonRest.active]).toEqual([WORK_NORMAL1, false]);
   });
 
-  it('gets no tool that is carried back, but one that is tapped before him', async () => {
+  it('gets a tool that was tapped before, but none that was dragged back', async () => {
     const { play, hud } = await atWork('shift');
     const from = hud.nodeIItem1.toWorld();
     const to = hud.nodeIItem2.toWorld();
@@ -174,7 +174,7 @@ describe('a man', () => {
     const [, second] = hud.controller.workers;
     await play.tap(hud.nodeState2.toWorld());
     expect([hud.usedBuffIndexs, second!.buffId, second!.isStateRest()]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
-    // A second tap keeps it in hand; one on the ground puts it back, and then a man means himself again.
+    // A second tap keeps the tool in hand. One on the ground puts it back, and then a tap on a worker asks about a rest again.
     for (let taps = 0; taps < 2; taps++) await play.tap(to);
     const bHeld = hud.nodeInHand.active;
     await play.tap(hud.controller.nodeRoot.toWorld({ x: 250, y: -126 }));
@@ -184,7 +184,7 @@ describe('a man', () => {
   });
 });
 
-it('a finger that comes late means what it saw: tools stay until the player opens the next box, and one that is gone sends nobody to rest', async () => {
+it('old tools stay until the player opens the next box, so that a late tap sends nobody to rest', async () => {
   const { play, hud } = await atWork('shift');
   const [first, second] = hud.controller.workers;
   const [card1, card2] = [hud.nodeState1, hud.nodeState2].map((card) => card.toWorld());
@@ -195,7 +195,7 @@ it('a finger that comes late means what it saw: tools stay until the player open
   await play.tap(slots[0]!);
   hud.tryUpdateBuff(60);
   await play.live({ seconds: 15 });
-  // Without a tool a red card would send him to rest.
+  // Without a tool in hand, a tap on a red card would send the worker to rest.
   second!.refresh();
   await play.tap(card1!);
   expect([first!.buffId, first!.isStateRest(), hud.curBuffDatas[1]]).toEqual([tea!.id, false, other]);
@@ -204,14 +204,14 @@ it('a finger that comes late means what it saw: tools stay until the player open
   expect([hud.engineeringCost, second!.isStateRest()]).toEqual([tea!.cost, false]);
   await play.tap('buttonNewTools');
   await play.step(0.3);
-  // They are still on their way up.
+  // The new tools are still moving up.
   await play.tap(slots[0]!);
   await play.tap(card2!);
   expect([hud.usedBuffIndexs, second!.buffId, play.shows('buttonNewTools')]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
 });
 
 describe('a shift', () => {
-  it('explains itself the first time, and the clock stands meanwhile', async () => {
+  it('explains itself the first time, while the clock stands still', async () => {
     const { play, hud } = await atWork('shift', { knows: false });
     const [worker] = hud.controller.workers;
     await play.appears('vGuideView');
@@ -234,13 +234,13 @@ describe('a shift', () => {
     expect(hud.controller.workers[1]!.energy).toBeLessThan(100);
   });
 
-  it('explains nothing to whoever has led others before: the men tire from the first second', async () => {
+  it('explains nothing to a player who has led before, and lets workers tire from the first second', async () => {
     const { play, hud } = await atWork('shift', { knows: false, led: true });
     await play.live({ seconds: 5 });
     expect([play.shows('vGuideView'), hud.controller.workers[0]!.energy < 100]).toEqual([false, true]);
   });
 
-  it('is soon rested when he was tired, and hurries then; whoever was not falls asleep', async () => {
+  it('lets tired workers recover quickly and hurry afterwards, while fresh ones fall asleep', async () => {
     const { play, hud } = await atWork('shift');
     const [tired, fresh] = hud.controller.workers;
     Object.assign(tired!, { workerState: WORK_TIRED3, energy: 5 });
@@ -254,7 +254,7 @@ describe('a shift', () => {
   it.each([
     { by: 'a tap on his card', wakes: (hud: vEngineeringMoveBrickDialog) => hud.nodeState1 },
     { by: 'the horn', wakes: (hud: vEngineeringMoveBrickDialog) => hud.buttonHorn.node },
-  ])('who was sent to sleep by mistake is woken by $by, and has the strength that he had', async ({ wakes }) => {
+  ])('lets $by wake a worker who was sent to sleep by mistake, with the energy from before', async ({ wakes }) => {
     const { play, hud } = await atWork('shift');
     const [worker] = hud.controller.workers;
     worker!.energy = 70;
@@ -265,7 +265,7 @@ describe('a shift', () => {
     expect([worker!.workerState, worker!.energy > 50]).toEqual([WORK_NORMAL1, true]);
   });
 
-  it('has a helper who says when he goes; then the first full basket asks for the player', async () => {
+  it('has a helper who says when he leaves; then the first full basket asks for the player', async () => {
     const { play, hud } = await atWork('shift');
     help(play, 'video_auto_out_basket');
     await play.live({ seconds: 27 });
@@ -276,7 +276,7 @@ describe('a shift', () => {
     expect(hud.controller.hangingBaskets.filter((one) => one.isFullLoad())).toHaveLength(1);
   });
 
-  it('hears the horn: who has strength runs and pays with it, who stands about wakes up, who is tired squats down', async () => {
+  it('has a horn: fresh workers run, bored ones wake up, and tired ones squat down', async () => {
     const { play, hud } = await atWork('shift');
     const [fresh, bored, resting] = hud.controller.workers;
     resting!.workerState = WORK_TIRED3;
@@ -296,7 +296,7 @@ describe('a shift', () => {
     expect([fresh!.moveSpeed, play.shows('buttonHorn')], 'he needs his breath').toEqual([moveSpeed, false]);
   });
 
-  it('its cards are red for whoever is due a rest and for nobody else, and no load is too heavy for a man who comes from one', async () => {
+  it('shows red cards only for workers who need a rest, and spares those who come from one', async () => {
     const { play, hud } = await atWork('shift');
     const { workers } = hud.controller;
     for (const [i, [mood, energy]] of (
@@ -316,7 +316,7 @@ describe('a shift', () => {
     expect([hud.labelMood2.string, workers[1]!.nodeWorkerWord.active]).toEqual(['该歇', true]);
   });
 
-  it('takes a rest as it was meant: his card was red a moment ago, and nobody who has just been given something is worn out', async () => {
+  it('takes a tap on a card that was just red as a good rest, and spares workers with a new tool', async () => {
     const { play, hud } = await atWork('shift');
     const [worker, other] = hud.controller.workers;
     Object.assign(worker!, { workerState: WORK_TIRED3, energy: 97 });
@@ -329,7 +329,7 @@ describe('a shift', () => {
     expect([couldBefore, other!.canWearOut]).toEqual([true, false]);
   });
 
-  it('gives the tool in hand to the man whose card is tapped, however tired he is, and sends him to rest without one', async () => {
+  it('gives the tool in hand to the worker whose card is tapped; without one the tap means rest', async () => {
     const { play, hud } = await atWork('shift');
     const [tired] = hud.controller.workers;
     const [tool] = hud.curBuffDatas;
@@ -345,7 +345,7 @@ describe('a shift', () => {
   it.each([
     { progress: 96, stays: true },
     { progress: 80, stays: false },
-  ])('at $progress % its time is over, and all stay a little longer: $stays', async ({ progress, stays }) => {
+  ])('that ends at $progress % gets a little more time: $stays', async ({ progress, stays }) => {
     const { play, hud } = await atWork('shift');
     const shown = vi.spyOn(hud.controller, 'curProgress', 'get').mockReturnValue(progress);
     hud.controller.gameUsedDuration = 179;
@@ -357,12 +357,12 @@ describe('a shift', () => {
     expect(sites(play)).toHaveLength(2);
   });
 
-  it('tells a leader who sends no basket off why the bricks lie on the ground', async () => {
+  it('tells a player who sends no basket off why bricks lie on the ground', async () => {
     const { play } = await atWork('shift');
     await play.until('a man with nowhere to go', () => play.texts().includes('满篮子还没送走，先撂下'), 90);
   });
 
-  it('has new tools for whoever has handed out all of them', async () => {
+  it('brings new tools when all have been given out', async () => {
     const { play, hud } = await atWork('shift');
     for (const index of [0, 1, 2]) hud.useTool(index);
     await play.live({ seconds: 5 });
@@ -371,7 +371,7 @@ describe('a shift', () => {
     expect(hud.usedBuffIndexs).toEqual([]);
   });
 
-  it('has other tools in its second half than in its first: of those at most the sauce is still there', async () => {
+  it('has other tools in its second half: at most the hot sauce comes again', async () => {
     const { play, hud } = await atWork('shift');
     const before = hud.curBuffDatas.map(({ id }) => id);
     hud.tryUpdateBuff(40);
@@ -386,7 +386,7 @@ describe('a shift', () => {
     { missing: 20, inBaskets: 0, says: '有20块砖没搬，少卖120元' },
     { missing: 20, inBaskets: 8, says: '有12块砖没搬，少卖72元' },
     { missing: 8, inBaskets: 8, says: '' },
-  ])('with $missing bricks missing and $inBaskets paid ones in its baskets it names what the whole way would have brought', async (one) => {
+  ])('names the loss for $missing missing bricks, of which $inBaskets already lie in baskets', async (one) => {
     const { play, hud } = await atWork('shift');
     const { controller } = hud;
     const [[first, amount], ...others] = controller.stageData.targets as [[number, number], ...[number, number][]];
@@ -398,7 +398,7 @@ describe('a shift', () => {
     expect(play.view('vEngineeringMoveBrickResultDialog').labelJudgement.string.split('\n')[1] ?? '').toBe(one.says);
   });
 
-  it('is best in its last half minute: whatever the men were doing, all of them run', async () => {
+  it('makes all workers run in its last half minute, whatever they were doing', async () => {
     const { play, hud } = await atWork('shift');
     const { workers } = hud.controller;
     const usual = workers.map(({ moveSpeed }) => moveSpeed);
@@ -408,7 +408,7 @@ describe('a shift', () => {
     expect(workers.map(({ moveSpeed, workerState }) => [moveSpeed, workerState])).toEqual(usual.map((speed) => [1.5 * speed, WORK_NORMAL1]));
   });
 
-  it('can be looked at from end to end, and no further', async () => {
+  it('lets the player move the view from end to end of the site, and no farther', async () => {
     const { play, hud } = await atWork('shift');
     const { nodeCamera, nodeBg } = hud.controller;
     await play.key('d', 0.2);
@@ -439,7 +439,7 @@ describe('a shift', () => {
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(15, 0);
   });
 
-  it('ended early it takes its part of the day, and before it is worth anything it gives back what was put in', async () => {
+  it('ended early costs its part of the day, and returns the money put in if it earned nothing', async () => {
     const { play, hud } = await atWork('shift');
     await play.tap('buttonOver');
     await play.tap('vPromptDialog/收工');
@@ -471,7 +471,7 @@ describe('a shift', () => {
     expect([play.gold, sites(play)]).toEqual([has, []]);
   });
 
-  it('is one work, and costs its hours and its strength, however it ends', async () => {
+  it('counts as one job, and costs the same hours and fullness, however it ends', async () => {
     const ends = [];
     for (const how of ['paid out', 'the page closes over the bill', 'closed from outside']) {
       let { play, hud } = await atWork('shift');
@@ -490,7 +490,7 @@ describe('a shift', () => {
     expect(others).toEqual([asPaid, asPaid]);
   });
 
-  it('pays at the next start when the game was killed, once, and counts as done', async () => {
+  it('interrupted by closing the game is paid once at the next start, and counts as done', async () => {
     const storage = new MemoryStorage();
     const { play, hud } = await atWork('shift', { storage });
     play.game.mgrPlot.unlockNewTaskId(FIRST_SHIFT);
@@ -568,7 +568,7 @@ describe('a day of the long project', () => {
     expect(told, 'a day of work').toHaveBeenCalledWith('MSG_FINISH_JOB_ANY', 1);
   });
 
-  it('help that is paid for comes in time, also in the last second', async () => {
+  it('brings help that is paid for in time, even in the last second', async () => {
     const { play, hud } = await atWork('project');
     const worker = hud.controller.workers[0]!;
     worker.sickCold();
@@ -588,7 +588,7 @@ describe('a day of the long project', () => {
     });
   });
 
-  it('a worker who burns never tires, and a cold stays a cold', async () => {
+  it('leaves a worker with the strongest tool never tired, but not safe from a cold', async () => {
     const { play, hud } = await atWork('project');
     const worker = hud.controller.workers[0]!;
     worker.workerState = BOREDOM;
@@ -603,7 +603,7 @@ describe('a day of the long project', () => {
     expect(worker.isInSick()).toBe(false);
   });
 
-  it('the store gives what the budget allows, and nothing back for a gift', async () => {
+  it('begins with a store that keeps to the budget, and takes back no free tool for money', async () => {
     const play = await newGame({ slot: 1, day: 20, hour: 9 });
     let packed: Record<number, number> = {};
     await play.open('vEngineeringLongTermSelectDialog', {

@@ -19,7 +19,7 @@ it.each([
   { who: 'the son', slot: 1, day: 16, before: 1682 },
   { who: 'the sister', slot: 2, day: 23, before: 30_000_370 },
 ] as const)(
-  '$who is asked, passes the exam, finds three men and stands before the first site',
+  '$who is invited, passes the exam, finds three workers and reaches the first site',
   async ({ slot, day, before }) => {
     const play = await newGame({ slot, day, hour: MORNING, gold: 500 });
     const { mgrPlot, mgrContracter, mgrMoveBrick, mgrGameTimer, mgrGuide } = play.game;
@@ -73,7 +73,7 @@ it.each([
       { taskRuns: true, longJobShown: true, jobShown: false },
     );
 
-    // The house is on the board the next morning.
+    // The long project is on the board the next morning.
     play.closeAll();
     mgrGameTimer.setDayAndTime(day + 1, MORNING * 3600);
     await play.live({ seconds: 1 });
