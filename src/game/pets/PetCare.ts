@@ -11,7 +11,7 @@ import type { PetId, PetLevelRow, PetSkinRow } from './rows';
 
 /** Game seconds between two meals. */
 const HUNGRY_AFTER = 4 * 3600;
-/** As many of its dishes are named to whoever asks what it eats. */
+/** Dishes that are named to a player who has no food for a pet. */
 const FAVOURITES = 2;
 /** The helmet that pets wear in the building district. */
 const HELMET = 125_000_201;
@@ -19,13 +19,13 @@ const DISTRICT = 'MapBuildAllArea';
 
 export interface PetInfo {
   level: number;
-  /** Favour towards the next level. */
+  /** Affection gained towards the next level. */
   exp: number;
   bHave: boolean;
   curSkinId: number;
-  /** Coat below a helmet or another shape; 0 while unknown. */
+  /** Coat to which the pet returns after a helmet or another shape; 0 while unknown. */
   coatId: number;
-  /** He has put this shape on himself, and not the building district. */
+  /** Whether the player chose this shape, and not the building district. */
   bByHand: boolean;
   lastFeedTime: number;
 }
@@ -45,7 +45,7 @@ const fresh = () => ({
   lastMacroheartDay: 0,
 });
 
-/** The player's pets: their food, favour, levels and coats. */
+/** The player's pets: their food, affection, levels and coats. */
 export class PetCare extends GameManager {
   protected static record = fresh();
   static petLevelConfig: Record<number, Record<number, PetLevelRow>> = {};
@@ -83,7 +83,7 @@ export class PetCare extends GameManager {
     const all = Object.values(cfg.get_pet_db_map()).map(({ id }) => id);
     return bOwned ? all.filter((petId) => PetCare.isHavePet(petId)) : all;
   }
-  /** What belongs to a pet is always there. */
+  /** Gives the player an item that belongs to a pet, unless they have it. */
   protected static keep(itemId: number): void {
     if (game.mgrBag.getItemAmountIncludeWarehouse(itemId) < 1) game.mgrBag.addItemAmount(itemId, 1, '', true);
   }
@@ -129,7 +129,7 @@ export class PetCare extends GameManager {
   static isHavePetFood(petId: PetId): boolean {
     return PetCare.getPetFoodIds(petId).some((itemId) => game.mgrBag.getItemAmount(itemId) > 0);
   }
-  /** Whoever has nothing for it in his bag hears what it would like. */
+  /** Tells a player who has no food for a pet what it would like. */
   static tellPetFood(petId: PetId): void {
     const names = PetCare.getPetFoodIds(petId).map((itemId) => cfg.get_item_template_db(itemId)?.name);
     game.mgrTip.showMsgTip('没有物品可以喂食');
@@ -139,7 +139,7 @@ export class PetCare extends GameManager {
     const { bHave, lastFeedTime } = PetCare.getPetInfo(petId);
     return bHave && (lastFeedTime === 0 || game.mgrGameTimer.elapsed(lastFeedTime) >= HUNGRY_AFTER);
   }
-  /** Adds the favour for a meal. The food is taken from the bag before. */
+  /** Adds the affection for a meal. The food was taken from the bag before. */
   static feedPet(petId: PetId, itemId: number): void {
     const favour = cfg.get_pet_db(petId)?.foods.find(([id]) => id === itemId)?.[1] ?? 0;
     PetCare.getPetInfo(petId).lastFeedTime = game.mgrGameTimer.getCurTime();
@@ -207,13 +207,13 @@ export class PetCare extends GameManager {
     Object.assign(info, { curSkinId: skinId, bByHand });
     this.saveRecord();
   }
-  /** Changes the coat. He has to have it, wherever it lies. */
+  /** Changes the coat, if the player owns it: in the bag or in the warehouse. */
   static setPetSkin({ id, petId }: PetSkinRow): boolean {
     if (game.mgrBag.getItemAmountIncludeWarehouse(id) === 0) return false;
     this.wear(petId, id);
     return true;
   }
-  /** The coat that it wears, or the thing that gives it another shape. */
+  /** The coat that the pet wears, or the item that gives it another shape. */
   static getWorn(petId: PetId): number {
     const { curSkinId } = PetCare.getPetInfo(petId);
     return cfg.get_pet_item_skin_db(curSkinId)?.itemId ?? curSkinId;

@@ -6,7 +6,7 @@ const [CHASE, HOMEWORK] = [225_003_020, 125_000_021];
 const [EXECUTING, FINISHED] = [2, 3];
 const world = (play: Play) => play.world;
 
-it('a dog runs on at each corner, is caught at the last one, once, and the player need not go on running', async () => {
+it('the dog runs on at each corner, and is caught once, at the last one', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9 });
   const { mgrPet, mgrPlot, mgrBag, mgrHud, mgrPerform } = play.game;
   mgrPlot.unlockNewTaskId(CHASE);
@@ -39,7 +39,7 @@ it('a dog runs on at each corner, is caught at the last one, once, and the playe
   expect([dog.opacity, mgrPet.getCurBetaTaskStage()]).toEqual([0, 0]);
 });
 
-it('who is sent after the dog has to run after it himself, and catches it where he draws level with it, undisturbed', async () => {
+it('the player has to run after the dog without help, and catches it on drawing level with it', async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 9 });
   const { mgrPet, mgrPlot, mgrBag, mgrHud } = play.game;
   mgrPlot.unlockNewTaskId(CHASE);
@@ -54,7 +54,7 @@ it('who is sent after the dog has to run after it himself, and catches it where 
   await play.live({ seconds: 10 });
   expect(distance()).toBeGreaterThan(100);
 
-  // From here on his finger is always on the dog.
+  // From here on the player's finger is always on the dog.
   await play.until(
     'drawn level',
     () => {

@@ -22,7 +22,7 @@ const COIN = [20, 80] as const;
 /** Health or fullness below which the "large heart" gene helps, and the amount that it adds. */
 const WEAK = 60;
 const REFILL = 100;
-/** Where its food is sold. */
+/** The shop on the map that sells food for pets. */
 const PET_SHOP = 'BuildingPetHouse';
 const [COUPON, CATTLE_ITEM, DEBUG_GIFT] = [10_000_181, 10_000_185, 6100];
 
@@ -68,7 +68,7 @@ export class mgrNewPet extends PetCare {
   private static isHungry(): boolean {
     return mgrNewPet.isCanFeedPet(mgrNewPet.getFollowPetId() as PetId);
   }
-  /** The pet stands beside him: nobody has to go anywhere to feed it. */
+  /** Opens the bag to feed the pet, or says when it is hungry again: the player needn't go anywhere for that. */
   private static feedAtHand(): true {
     if (mgrNewPet.isHungry()) game.mgrDirector.openDialog('vBagDialog', { feedPetId: mgrNewPet.getFollowPetId() });
     else game.mgrTip.showMsgTip('它刚吃过，隔四个钟头再喂');
@@ -194,7 +194,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.saveRecord();
     return true;
   }
-  /** Adopts a pet from 小叶 for its first meals. */
+  /** Lets the player adopt a pet from 小叶, who asks for its first meals. */
   private static adopt(petId: PetId, itemId: number, amount: number): void {
     const { mgrBag, mgrTip } = game;
     if (mgrBag.getItemAmount(itemId) < amount) mgrTip.showMsgTip(`先带上${cfg.get_item_template_db(itemId)!.name} x${amount}`);
@@ -204,7 +204,7 @@ export class mgrNewPet extends PetCare {
       game.mgrDirector.openDialog('vPetFosterDialog', { petId });
     }
   }
-  /** Gives the calf for the coupon of the ranch. */
+  /** Gives the player the calf for the coupon of the ranch. */
   static addPetCattle(): void {
     const { mgrBag, mgrTip } = game;
     if (mgrBag.getItemAmount(COUPON) < 1) mgrTip.showMsgTip('兑换卷不足');
@@ -242,7 +242,7 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Adopts a pet from 小叶, for its first meals. */
+    /** Adopts a pet from 小叶. The price is food for its first meals. */
     'pet.adopt': { petId: PetId; price: [itemId: number, amount: number] };
     /** Exchanges the coupon of the ranch for a calf. */
     'pet.exchange': {};

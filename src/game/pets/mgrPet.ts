@@ -11,7 +11,7 @@ export { PET_ID } from './rows';
 
 const { kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12 } = PATH_POINT_DB_ID;
 const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12] as const;
-/** The step of the brother's story in which he meets the dog. */
+/** Step of the son's story during which the dog waits at the hospital. */
 const WAITS_AT_HOSPITAL = 225_001_010;
 /** Meals after which the stray dog joins the player. */
 const TRUST = 5;
@@ -111,7 +111,7 @@ export class mgrPet extends GameManager {
   static setCollectGarbageTime(): void {
     mgrPet.set({ lastDogGarbageTime: game.mgrGameTimer.getCurTime() });
   }
-  /** Game seconds since it last brought something. */
+  /** Game seconds since the dog last brought something. */
   static sinceGarbage(): number {
     const { lastDogGarbageTime: last } = mgrPet.record;
     return last === null ? Number.POSITIVE_INFINITY : game.mgrGameTimer.elapsed(last);
@@ -188,7 +188,7 @@ export class mgrPet extends GameManager {
   static addCurBetaTaskStage(): void {
     mgrPet.set({ curTaskProgress: mgrPet.record.curTaskProgress + 1 });
   }
-  /** It runs no farther: that is as good as its last corner. */
+  /** The dog runs no farther: this counts as its last corner. */
   static tireDog(lastStage: number): void {
     mgrPet.set({ curTaskProgress: lastStage });
   }

@@ -24,7 +24,7 @@ beforeEach(async () => {
   play.closeAll();
 });
 
-it('a cat is taken home for five fish, comes along, is fed where he stands, and brings one box a day', async () => {
+it('a cat is adopted for five fish, follows the player, is fed anywhere, and brings a box a day', async () => {
   play.game.mgrBag.addItemAmount(DRIED_FISH, 6, '');
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'pet.adopt', petId: PET_ID.CAT, price: [DRIED_FISH, 5] }] });
   await play.appears('vPetFosterDialog');
@@ -40,7 +40,7 @@ it('a cat is taken home for five fish, comes along, is fed where he stands, and 
   await play.until('the next box', () => pets().isShowCatBox(), 30);
 });
 
-it('whoever takes a second animal home sees that one, and can let it come along', async () => {
+it('a second pet is shown when the player adopts it, and can follow at once', async () => {
   pets().getPet(PET_ID.CAT);
   play.game.mgrBag.addItemAmount(DRIED_FISH, 5, '');
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'pet.adopt', petId: PET_ID.BIRD, price: [DRIED_FISH, 5] }] });
@@ -49,7 +49,7 @@ it('whoever takes a second animal home sees that one, and can let it come along'
   expect(pets().getFollowPetId()).toBe(PET_ID.BIRD);
 });
 
-it('a finger on the upper edge of the bone over a hungry dog feeds it, and opens no shop behind', async () => {
+it('a tap on the upper edge of the bone over a hungry dog feeds it, and opens no shop behind', async () => {
   pets().getPet(PET_ID.DOG2);
   play.game.mgrBag.addItemAmount(BONE, 1, '');
   const { x, y } = play.game.mgrGame.getWayTo('BuildingFurnitureShop')!;
@@ -63,7 +63,7 @@ it('a finger on the upper edge of the bone over a hungry dog feeds it, and opens
   expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 
-it('a calf lies down for a coin every third day, and is paid once', async () => {
+it('a calf lies down for a coin every third day, and the coin is paid once', async () => {
   pets().getPet(PET_ID.CATTLE);
   // The first coin was due long ago.
   expect({ due: pets().isCanGenerateCoin(), paid: pets().onClikCattleCoin(), dueAgain: pets().isCanGenerateCoin() }).toEqual({
@@ -88,7 +88,7 @@ it.each([
   { says: '好感度未满!', exp: 0, items: true, level: 1 },
   { says: '材料不足!', exp: 40, items: false, level: 1 },
   { says: '突破成功!', exp: 40, items: true, level: 2 },
-])('a new heart: $says', async ({ says, exp, items, level }) => {
+])('raising a pet to the next level: $says', async ({ says, exp, items, level }) => {
   pets().getPet(PET_ID.DOG2);
   pets().addPetExp(PET_ID.DOG2, exp);
   const { upgradeNeedItems } = pets().getPetLevelConfig(PET_ID.DOG2, 1)!;
@@ -98,7 +98,7 @@ it.each([
   expect([play.tips.includes(says), pets().getPetInfo(PET_ID.DOG2).level]).toEqual([true, level]);
 });
 
-it('whose heart is full says so over its meal, so that nobody feeds it in vain', () => {
+it('the player is told when the affection of a pet is full, so that no more food is wasted', () => {
   const { needExp } = pets().getPetLevelConfig(PET_ID.DOG2, 1)!;
   pets().getPet(PET_ID.DOG2);
   pets().addPetExp(PET_ID.DOG2, needExp - 7);
@@ -110,7 +110,7 @@ it('whose heart is full says so over its meal, so that nobody feeds it in vain',
   expect(meals).toEqual([0, 1]);
 });
 
-it('a fusion takes its factors and its money, whatever comes of it, and nothing when one is missing', async () => {
+it('a fusion costs its factors and its money even if it fails, and nothing if one is missing', async () => {
   const FACTOR = 125_000_001;
   pets().getPet(PET_ID.BIRD);
   await play.open('vPetGeneFusionDialog', {});
@@ -119,13 +119,13 @@ it('a fusion takes its factors and its money, whatever comes of it, and nothing 
   expect([play.tips.at(-1), play.gold]).toEqual(['遗传因子不足哦！先去获取吧！', 1000]);
   play.game.mgrBag.addItemAmount(FACTOR, 5, '');
   await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
-  // He owes something in these days.
+  // The player has a debt to pay soon, so the game asks first.
   await play.tap('vPromptDialog/不管了');
   await play.appears('vPetGeneFusionResultDialog');
   expect([has(FACTOR), play.gold]).toEqual([0, 1000 - FACTOR_PRICE]);
 });
 
-it('the skill of a pet that stays at home stops helping', async () => {
+it('the skill of a pet helps only while that pet follows the player', async () => {
   const helps = (petId: PetId) =>
     play.game.mgrBuff.isHaveBuffId(
       pets().getPetLevelConfig(petId, 1)
@@ -140,7 +140,7 @@ it('the skill of a pet that stays at home stops helping', async () => {
   expect([helps(PET_ID.BIRD), helps(PET_ID.LION)]).toEqual([false, true]);
 });
 
-it('an animal wears its coat again behind the building site where all wear helmets', async () => {
+it('a pet wears its coat again outside the building district, where all pets wear helmets', async () => {
   const { mgrBag, mgrNewPet } = play.game;
   const { CAT } = PET_ID;
   const coats = Object.values(play.table('pet_skin_db')).filter(({ petId }) => petId === CAT);
@@ -156,7 +156,7 @@ it('an animal wears its coat again behind the building site where all wear helme
   expect(worn).toEqual([coat.skinName, 'normal+helmet', coat.skinName]);
 });
 
-it('wears a helmet of its own wherever it goes, until it is given a coat', async () => {
+it('a pet whose player owns a helmet wears it everywhere, until it is given a coat', async () => {
   const { mgrBag, mgrNewPet } = play.game;
   const { CAT } = PET_ID;
   mgrNewPet.getPet(CAT);

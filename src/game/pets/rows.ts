@@ -15,14 +15,14 @@ export interface PetRow {
   animations: string[];
   /** The first coat: a row of `pet_skin_db`, and the item of the same id. */
   skinId: number;
-  /** Food, and the favour for each meal. */
+  /** Food, and the affection for each meal. */
   foods: [itemId: number, favour: number][];
 }
 export interface PetLevelRow {
   id: number;
   petId: PetId;
   level: number;
-  /** Favour needed for the next level. */
+  /** Affection needed for the next level. */
   needExp: number;
   upgradeNeedItems: Amount[];
   rewards: Amount[];

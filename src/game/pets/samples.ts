@@ -52,7 +52,7 @@ export default {
       const { x, y } = game.mgrPet.getDogInitPos()!;
       world.transmitToPos(x + 70, y - 20);
     }),
-    /** With the exercise book in its mouth. */
+    /** The dog with the exercise book in its mouth. */
     runawayDog: inTown((world) => {
       game.mgrPlot.unlockNewTaskId(225_003_020);
       const { x, y } = game.mgrGame.getPathPointData(cfg.get_beta_dog_db(1)!.movePoint[0]!)!;
@@ -63,7 +63,7 @@ export default {
       world.transmitToPos(2340, -260);
       MsgHandler.sendMsg(MESSAGE.MSG_CATCH_FISH, { fishId: CARP, watersId: 1 });
     }),
-    /** The morning after a fish. */
+    /** The morning after the cat got a fish. */
     catBox: inTown(() => {
       game.mgrPet.feedCat(CARP);
       game.mgrPet.recordFeedCatDay();

@@ -55,7 +55,7 @@ export class vPetFosterDialog extends dialog<typeof prefab, { petId?: PetId }>()
     this.nodeSkinList.refreshActiveCells();
     this.refreshButtons();
   }
-  /** What gives it another shape is worn at once. */
+  /** An item that gives the pet another shape is put on at once. */
   private putOn(itemId: number): void {
     const { mgrNewPet, mgrTip } = game;
     if (!mgrNewPet.isHavePet(this.petId)) mgrTip.showMsgTip('未拥有这个宠物!');

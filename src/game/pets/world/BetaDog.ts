@@ -13,16 +13,19 @@ import type { BetaDogRow } from '../rows';
 import { isAfterDog, scent } from './chase';
 
 const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
-/** What whoever wants to be led to it hears. */
+/** Answer to a player who wants to be led to the running dog. */
 const AHEAD = '它见人就跑，得自己追';
 /** Motions while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
-/** From so near one has caught up with it, once it has run for so many seconds: it slips past whoever only jumps at it. */
+/**
+ * `LEVEL`: distance at which the player has drawn level with the dog. `FRESH`: seconds for which it must have run, because it slips past a player who
+ * only jumps at it.
+ */
 const [LEVEL, FRESH] = [55, 1.5];
 
 /**
- * A dog that has run away with something. It waits at each corner until the player is near. It gives up at the last one, or where he draws level with
- * it: he is a little quicker, so that depends on the way that he takes.
+ * A dog that has run away with something. It waits at each corner until the player is near, and gives up at the last one or where the player draws
+ * level with it. The player is a little quicker, so that depends on the way they take.
  */
 class BetaDog extends Animal {
   private row: BetaDogRow | undefined = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1);
@@ -38,7 +41,7 @@ class BetaDog extends Animal {
     wanderers.betaDog = {
       where: () => (this.destroyed || !this.bShown ? undefined : { ...this.position }),
       tells: () => AHEAD,
-      // One is led to where it waits. What runs away has to be run after.
+      // The player is led to the dog while it waits, but has to run after it without help.
       atHand: () => {
         const bByHand = isAfterDog() && !this.isTired;
         if (bByHand) game.mgrTip.showMsgTip(AHEAD);
@@ -104,7 +107,7 @@ class BetaDog extends Animal {
     this.target = null;
     game.mgrPet.addCurBetaTaskStage();
   }
-  /** It lies down on the spot, as it does at the last corner. */
+  /** Lies down on the spot, as it does at the last corner. */
   private giveUp(): void {
     this.target = null;
     game.mgrPet.tireDog(this.last);

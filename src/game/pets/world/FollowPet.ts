@@ -24,7 +24,7 @@ const { st_stay, st_feed_wait, st_feeding, st_follow, st_guard } = PET_STATE;
 const title: TitlePlace = { interactiveDisX: 300, interactiveDisY: 60, titleOffsetX: 30, titleOffsetY: 70 };
 /** Distance from which the pet can be fed. */
 const NEAR = 100;
-/** Nearer than this it would stand in the player when it eats. */
+/** Distance below which the pet steps aside before a meal, because it would stand inside the player. */
 const AT_HIS_FEET = 45;
 /** Distance above which a called pet appears beside the player instead of walking. */
 const CALLED = 150;
@@ -74,7 +74,7 @@ export class FollowPet extends Animal {
     this.opacity = this.isOut && !game.mgrPerform.isPerforming() ? 255 : 0;
     if (this.isOut && !this.work(dt)) this.accompany(dt);
   }
-  /** Does the special work of the pet. Answers whether it is busy with it. */
+  /** Does the special work of the pet. Returns whether it is busy with it. */
   protected work(_dt: number): boolean {
     return false;
   }

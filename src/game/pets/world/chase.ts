@@ -9,15 +9,15 @@ import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 
-/** Milliseconds for which one is after the dog since one was last near it. */
+/** Milliseconds for which the chase goes on after the player was last near the dog. */
 const HOT = 30_000;
 
 const chase = slot.memory(() => ({ since: -HOT }));
-/** The player is near the dog. */
+/** Called while the player is near the dog. */
 export const scent = (): void => void (chase.since = platform.ticks());
 export const isAfterDog = (): boolean => game.mgrPet.isChaseDog() && platform.ticks() - chase.since < HOT;
 
-/** The player's way of running after the dog; until he has found it he gets about as always. */
+/** How the player moves during the chase. Before they have found the dog they move as usual. */
 roleWays.add({
   name: 'chasingDog',
   isOn: isAfterDog,
@@ -26,7 +26,7 @@ roleWays.add({
   speed: () => cfg.get_beta_dog_db(1)?.playeMoveSpeed,
   fixed: true,
 });
-/** Nobody calls him away from under its nose. */
+/** No event may call the player away from the chase. */
 trips.add({ name: 'chasingDog', isOn: isAfterDog, bWantsQuiet: true });
 
 populate('game', (world) => {
