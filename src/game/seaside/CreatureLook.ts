@@ -7,9 +7,9 @@ import { random } from '@/zvframework/tools/random';
 import { turnTo } from './crawl';
 import type { GoSeaCreatureRow } from './rows';
 
-/** Figures are drawn so much larger than they are on the beach. */
+/** Scale on the beach: the figures are drawn larger, because they are also seen from nearby. */
 const ON_BEACH = 0.46;
-/** Seconds of a spout, and of the rest between two. */
+/** Range of seconds for a spout of water, and for the pause after it. */
 const SPOUT = [2, 5] as const;
 
 const part = (path: string, y = 0): Node => {
@@ -18,9 +18,9 @@ const part = (path: string, y = 0): Node => {
   return node;
 };
 
-/** How a creature looks, on the beach and from nearby. */
+/** The figure of a creature, on the beach and from nearby. */
 export class CreatureLook extends Node {
-  /** Turns to where it goes. */
+  /** Turned to where the creature goes. */
   readonly nodePa = this.addChild(new Node('nodePa'));
   readonly spine: Spine;
   private spout: Node | null = null;
@@ -36,14 +36,14 @@ export class CreatureLook extends Node {
     this.spine.setTimeScale(row.spineTimeScale ?? 1);
     this.play('idle');
   }
-  /** The animal is already asleep in the sand: a hole, and now and then some water. */
+  /** Shows only a hole in the sand, from which some water spouts now and then, because the animal sleeps below. */
   hide(): void {
     this.nodePa.active = false;
     this.addChild(part('hole'));
     this.spout = this.addChild(part('spout', 34));
     this.spout.active = false;
   }
-  /** Catches the light now and then. */
+  /** Adds a spark that shows now and then. */
   sparkle(): void {
     const star = this.addChild(part('spark', 22));
     star.opacity = 0;

@@ -12,7 +12,7 @@ import { shuffle } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { openingTable } from './openingTable';
 
-/** Seconds until light seeps out, and of each stage of it. */
+/** Seconds for which the mussel shakes before light comes out, and seconds of each stage of light. */
 const [SHAKING, STAGE] = [0.5, 0.8] as const;
 const SHOW = 61;
 const remarks = [
@@ -24,16 +24,19 @@ const remarks = [
   ['金牙！……盯你十年了！', 'wow'],
 ] as const;
 
-/** A mussel is opened: it shakes, light comes out, and each pearl is pulled like a tooth. What has been seen is the player's already. */
+/**
+ * Opens a mussel: it shakes, light comes out, and the player pulls each pearl like a tooth. The pearls are the player's from the moment they are
+ * seen.
+ */
 export abstract class MusselOpening extends dialog<typeof openingTable, { itemId?: number; bHideClose?: boolean }>() {
   protected curItemId = 0;
   protected bInOpen = false;
   private bSkip = false;
-  /** What lay in the last one, and what of it is still there. */
+  /** Pearls of the last mussel, and those that are still in it. */
   private itemIds: readonly number[] = [];
   private restItemIds: number[] = [];
 
-  /** All pearls have been taken. */
+  /** Called when all pearls have been taken. */
   protected abstract emptied(): void;
   protected abstract readonly takenReason: ItemReason;
 
@@ -79,7 +82,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     this.labelBlessingDesc.string = `祝福值满时开启${row.name}可以获得该祝福珍珠`;
   }
 
-  /** Why nothing else can be done now. */
+  /** Whether the player has to finish with this mussel first. Shows why. */
   protected isBusy(): boolean {
     const why = this.bInOpen ? '正在开蚌,不能进行其他操作!' : this.restItemIds.length > 0 && '打开的蚌中还有物品没有拾取哦!';
     if (why) game.mgrTip.showMsgTip(why);
@@ -117,7 +120,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   private get lights() {
     return [this.nodeLight1, this.nodeLight2, this.nodeLight3, this.nodeLight4, this.nodeLight5];
   }
-  /** As many stages as the best of them is worth. */
+  /** Shows as many stages of light as the best pearl is worth. */
   private shine(): void {
     this.draw();
     this.nodeLight.active = true;
@@ -203,7 +206,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   override onTouchButtonClose(): void {
     if (!this.isBusy()) this.closeDialog();
   }
-  /** Whatever closes it: nothing is left in a shell. */
+  /** However the dialog is closed, no pearl stays behind. */
   override onForcedClose(): void {
     game.mgrMussel.takeAll(this.takenReason);
   }

@@ -5,7 +5,7 @@ import { bubble, group, icon, say, text } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 
-/** What one must not miss, whatever one is at. */
+/** Warning of a big wave. */
 export const bigWaveAlarm = (place: { x: number; y: number }) =>
   group(
     'nodeAlarm',
@@ -21,7 +21,7 @@ export const bigWaveAlarm = (place: { x: number; y: number }) =>
     { ...place, hidden: true },
   );
 
-/** Tells how long there is left, a little louder each second. */
+/** Shows the seconds left until the wave, with a jump at each. */
 export function showAlarm({ nodeAlarm, labelAlarm }: { nodeAlarm: Node; labelAlarm: Label }): void {
   const { bWaitingBigLang, restBigLangTime } = game.mgrGoSea;
   nodeAlarm.active = bWaitingBigLang;

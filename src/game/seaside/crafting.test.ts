@@ -10,6 +10,6 @@ it.each([
     [0, 90, 10],
     ['0.0', '90.0', '10.0'],
   ],
-] as const)('odds of %j read %j', (odds, shown) => {
+] as const)('odds of %j are shown as %j', (odds, shown) => {
   expect(ratiosOf(odds).map((part) => part.toFixed(1))).toEqual(shown);
 });

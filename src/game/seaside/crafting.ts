@@ -12,11 +12,11 @@ export interface Crafted {
 }
 const CRAFTED = 75_003;
 
-/** Of `fail`, `success` and `superSuccess`. */
+/** Weights of `fail`, `success` and `superSuccess`. */
 export const oddsOf = (row: PearlComposeItemRow, bUseLuck: boolean): [number, number, number] =>
   bUseLuck ? [row.failWeight2, row.successWeight2, row.superSuccessWeight2] : [row.failWeight, row.successWeight, row.superSuccessWeight];
 
-/** The same in percent. What is left over by rounding belongs to the best. */
+/** The odds in percent. What is left over by rounding belongs to `superSuccess`. */
 export function ratiosOf(odds: readonly [number, number, number]): [number, number, number] {
   const total = odds[0] + odds[1] + odds[2];
   const [fail, success] = [odds[0], odds[1]].map((weight) => Math.ceil((10_000 * weight) / total) / 100) as [number, number];
@@ -32,14 +32,14 @@ export function drawResult(row: PearlComposeItemRow, bUseLuck: boolean, bEven = 
   return { result, getItemInfo: { itemId, amount } };
 }
 
-/** Whether the player has all that a piece takes; if not, he hears what is missing. */
+/** Whether the player has all that a piece takes. If not, says what is missing. */
 export function canCraft(row: PearlComposeItemRow, bUseLuck: boolean): boolean {
   const { mgrBag, mgrTip } = game;
   if (mgrBag.gold < row.composePrice) return mgrTip.refuse('余额不足,不足以支付加工费!');
   const materials: readonly [number, number][] = bUseLuck ? [...row.needItems, [LUCKY_PEARL, 1]] : row.needItems;
   return mgrBag.hasAll(materials) || mgrTip.refuse('加工所需材料不足!');
 }
-/** Makes a piece out of what the player has; nothing happens, and nothing is taken, when something is missing. */
+/** Makes a piece from the player's materials. If something is missing, returns null and takes nothing. */
 export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | null {
   if (!canCraft(row, bUseLuck)) return null;
   const { mgrBag, mgrSdk } = game;

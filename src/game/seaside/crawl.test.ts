@@ -7,6 +7,6 @@ it.each([
   ['horizontal', [-1, 0], 0, 0],
   ['horizontal', [-1, 1], 0, -45],
   ['flip', [1, 1], 30, 0],
-] as const)('%s, going to %j from %i degrees, lies at %i', (type, [x, y], now, then) => {
+] as const)('a %s creature that goes to %j turns from %i to %i degrees', (type, [x, y], now, then) => {
   expect(turnTo(type, { x, y }, now)).toBeCloseTo(then);
 });

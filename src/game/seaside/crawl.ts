@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 import type { GoSeaCreatureRow, MoveType } from './rows';
 
-/** How it turns to go into a direction: by the shorter way from the angle at which it lies now. */
+/** Returns the angle for going into a direction, by the shorter turn from the present angle. */
 export function turnTo(type: MoveType, { x, y }: Point, now: number): number {
   if (type === 'flip') return 0;
   const wanted = (Math.atan2(y, x) * 180) / Math.PI - (type === 'normal' ? 90 : 0);
@@ -12,18 +12,18 @@ export function turnTo(type: MoveType, { x, y }: Point, now: number): number {
   return nearer - 180 * Math.round(nearer / 180);
 }
 
-/** What a crawler needs to know of the ground on which it is. */
+/** What a crawling creature asks about the place where it is. */
 export interface Ground {
-  /** Where to now, and how quickly. */
+  /** The next goal, and the speed on the way there. */
   target(): Point;
   speed(): number;
-  /** Seconds until it goes on, in place of those of its kind. */
+  /** Seconds until it moves again, in place of those of its kind. */
   rest?(): number | null;
   begins(direction: Point): void;
   arrives(): void;
 }
 
-/** Rests, goes somewhere in a straight line, and rests again. */
+/** Movement of a creature: it rests, goes somewhere in a straight line, and rests again. */
 export class Crawl {
   private moveDuration = 1;
   private curPassTime = 0;
@@ -45,7 +45,7 @@ export class Crawl {
   get bChongziMove(): boolean {
     return this.goal !== null;
   }
-  /** Frightened: goes at once. */
+  /** Sets out at once, also when the creature is frightened. */
   moveOnce(): void {
     this.curPassTime = 0;
     this.moveDuration = randomFloat(...this.row.moveIntervalRange);

@@ -11,13 +11,13 @@ import { clamp } from '@/zvframework/tools/data';
 import { listOf } from '@/zvframework/tools/shape';
 import { FISH_BAIT_BUFF_TYPE } from './rows';
 
-/** What a day at the water costs, at all spots together. */
+/** 元 for a day of fishing, at all places together. */
 export const FISH_FEE = 100;
-/** The counter on which rods lie. */
+/** The counter that sells rods. */
 const TACKLE = 16;
-/** A market that has not asked for a fish pays this part of its price. */
+/** Part of the price that a market pays for a fish it hasn't asked for. */
 const UNWANTED = 0.5;
-/** Prices move so far up and down from day to day. */
+/** Largest change of a price from its usual one, as a fraction. */
 const WAVE = 0.15;
 
 /** What the fish at the hook is doing. */
@@ -25,7 +25,7 @@ export type EatStyle = 'none' | 'visual' | 'real';
 
 interface FishingRecord {
   payedDay: number;
-  /** Fish that have been landed once. */
+  /** Fish that the player has caught at least once. */
   unlocked: number[];
   highestScore: number;
 }
@@ -36,17 +36,17 @@ function dayShare(...numbers: number[]): number {
   return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
 }
 
-/** What the rest of the game knows of fishing: the fee, the rods, which fish there are, and what they bring. */
+/** What other features know of fishing: the fee, rods, fish and their prices. */
 export class mgrFishing extends GameManager {
   static override readonly RECORD_KEY = 'mgrFishing';
   static readonly FISH_BAIT_BUFF_TYPE = FISH_BAIT_BUFF_TYPE;
-  /** Points for a ticket, when fish are caught against the clock. */
+  /** Points for a ticket in the fishing challenge. */
   static readonly fishScoreRatio = 200;
   static fishPool: Record<number, { fishId: number; weight: number }[]> = {};
-  /** For the float. */
+  /** What the fish at the hook is doing, as the float shows it. */
   static eatStyle: EatStyle = 'none';
   private static record: FishingRecord;
-  /** On which something was landed last. */
+  /** Game day of the last catch. */
   private static luckyDay: number;
 
   static override onLoad(): void {
@@ -72,27 +72,27 @@ export class mgrFishing extends GameManager {
 
   // ——— rods
 
-  /** The strongest in the bag; 0 without any. */
+  /** The strongest rod in the bag; 0 without any. */
   static getFishRodId(): number {
     const held = Object.values(cfg.get_finshing_rod_db_map()).filter(({ id }) => game.mgrBag.getItemAmount(id) > 0);
     return held.sort((a, b) => b.strength - a.strength)[0]?.id ?? 0;
   }
-  /** What the place at the water still costs today. */
+  /** 元 that the player still has to pay for fishing today. */
   private static get fee(): number {
     return mgrFishing.isPayedFishPosToday() ? 0 : FISH_FEE;
   }
-  /** With their prices, the cheapest first. */
+  /** Rods on sale with their prices, the cheapest first. */
   private static rodsForSale(): { id: number; price: number }[] {
     const rods = Object.values(cfg.get_finshing_rod_db_map()).map(({ id }) => ({ id, price: game.mgrShop.priceAt(TACKLE, [[id, 1]]) }));
     return rods.sort((a, b) => a.price - b.price);
   }
-  /** For whoever has none: the dearest that leaves him enough for a place at the water, else the cheapest. */
+  /** The rod for a player without one: the dearest that leaves money for the fee, or else the cheapest. */
   static rodToBuy(): number | undefined {
     if (mgrFishing.getFishRodId()) return undefined;
     const rods = mgrFishing.rodsForSale();
     return (rods.findLast(({ price }) => game.mgrBag.affords(price + mgrFishing.fee)) ?? rods[0])?.id;
   }
-  /** What it takes to fish today: the place, and a rod for whoever has none. */
+  /** 元 that the player needs to fish today: the fee, and a rod if they have none. */
   static priceToFish(): number {
     return mgrFishing.fee + (mgrFishing.getFishRodId() ? 0 : (mgrFishing.rodsForSale()[0]?.price ?? 0));
   }
@@ -103,7 +103,7 @@ export class mgrFishing extends GameManager {
 
   // ——— fish
 
-  /** Some would break the rod: they don't even look at it. */
+  /** Whether a fish can be caught with this rod. Those that would break it don't bite. */
   static canFishItem(fishId: number): boolean {
     const rod = cfg.get_finshing_rod_db(mgrFishing.getFishRodId());
     return (cfg.get_fish_db(fishId)?.strength ?? 1) <= (rod?.strength ?? 1);
@@ -119,7 +119,7 @@ export class mgrFishing extends GameManager {
   static isFishUnlocked(fishId: number): boolean {
     return mgrFishing.record.unlocked.includes(fishId);
   }
-  /** Whether the player has paid for today and caught nothing yet: the first fish comes soon, and stays on the hook. */
+  /** Whether the player has caught nothing today: then the first fish comes soon, and stays on the hook. */
   static get bAwaitsFirst(): boolean {
     return mgrFishing.luckyDay !== game.mgrGameTimer.getCurDayIndex();
   }
@@ -139,21 +139,21 @@ export class mgrFishing extends GameManager {
 
   // ——— the market
 
-  /** 元 a kilogram. */
+  /** Prices in 元 a kilogram. */
   static getPurchaseFishInfo(shopId: number, fishId: number): { todayPrice: number; usualPrice: number } {
     const shop = cfg.get_sea_food_market(shopId);
     const usualPrice = (shop?.prices[fishId] ?? 0) * (shop?.willBuyFishIds.includes(fishId) ? 1 : UNWANTED);
     const wave = 1 - WAVE + 2 * WAVE * dayShare(game.mgrGameTimer.getCurDayIndex(), shopId, fishId);
     return { todayPrice: Math.round(usualPrice * wave * 10) / 10, usualPrice };
   }
-  /** 元 that come into the purse for them: good days and friends raise the price. `settlement`: they are sold. */
+  /** 元 that the player gets for these fish, with the bonuses of good days and privileges. `settlement`: they are really sold. */
   static getProceeds(
     shopId: number,
     catches: readonly { fishId: number; weight: number }[],
     raise: 'calcValue' | 'settlement' = 'calcValue',
   ): number {
     const sum = catches.reduce((all, { fishId, weight }) => all + weight * mgrFishing.getPurchaseFishInfo(shopId, fishId).todayPrice, 0);
-    // As it is written on the board.
+    // Rounded as on the price board.
     const listed = Math.round(10 * sum) / 10;
     return game.mgrGameVip[raise]('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, listed));
   }
@@ -169,18 +169,18 @@ export class mgrFishing extends GameManager {
     mgrFishing.save(mgrFishing.record);
   }
   static readonly freshShift = { score: 0 };
-  /** Whoever had caught nothing yet begins anew: there is one go a day. */
+  /** Called if the page was closed over a challenge. Without points it begins again, because there is only one a day. */
   static settleShift({ score }: typeof mgrFishing.freshShift): void {
     const rod = GameController.ins?.role?.parts.fishing;
     if (score === 0 && rod && !game.mgrGameTimer.isDayOver()) rod.startFishChallenge();
     else mgrFishing.breakOff(score);
   }
-  /** However the minutes end, their points are tickets. */
+  /** Pays tickets for the points, however the challenge ends. */
   static breakOff(score: number): void {
     const amount = mgrFishing.payChallenge(score);
     if (amount > 0) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, amount);
   }
-  /** How many tickets they were. */
+  /** Pays for the points. Returns the number of tickets. */
   static payChallenge(score: number): number {
     game.mgrShift.close('mgrFishing');
     mgrFishing.setFishChallengeHighestScore(score);

@@ -25,7 +25,7 @@ export const GO_SEA_ABNORMAL_STATE = { poison: 'poison', electriced: 'electriced
 type AbnormalState = keyof typeof GO_SEA_ABNORMAL_STATE;
 export type Range = readonly [low: number, high: number];
 
-/** Somebody on the beach. */
+/** A creature on the beach. */
 export interface SeaCreature {
   uid: number;
   areaId: number;
@@ -38,30 +38,30 @@ export interface SeaCreature {
 interface GoSeaRecord {
   count: number;
   received: number[];
-  /** The day of the last outing: the tide goes out once. */
+  /** Game day of the last outing: there is one a day, because the tide goes out once. */
   lastDay: number;
 }
 
 const START = { x: 2302, y: -2311 } as const;
-/** One looks to where the waves come from. */
+/** View during an outing: towards the sea, where the waves come from. */
 const SEAWARD = { up: 0, zoom: 0.92 } as const;
-/** As 鲁伯 offers it, while there is light for two hours. */
+/** The option by which 鲁伯 offers an outing. Its hours leave two hours of light. */
 const OUTING = { id: 526_002_010, once: 'day' } as const;
 const SKIN = 'normal012';
 const MASK = 10_003_391;
 const [CRAB, RAZOR_CLAM] = [10_003_301, 10_003_316];
 const OWNER = 'goSea';
-/** Where a swarm belongs to, and how it stands: so far apart, off the edges, and not in rows. */
+/** A swarm after a big wave: its area, the distance between creatures and from the edges, and how far each may stand off its line. */
 const SWARM = { areaId: 2, step: 200, margin: 100, jitter: 30 } as const;
-/** Of what was caught, a big wave takes one in so many. */
+/** A big wave takes one in this many of the creatures caught. */
 const LOST = 3;
-/** After a big wave: crabs, razor clams, or nobody. */
+/** Chances that a big wave brings crabs, or razor clams. */
 const SWARM_CHANCE = { crabs: 0.4, clams: 0.4 } as const;
 export const CATCH_DIALOG = 'vGoSeaCreatureDetailDialog';
 
 /**
- * Low tide. Small waves take what lies lowest and leave others there; a big one takes a third of the bucket unless the player hides.
- * Beach, waves and creatures are on the map (`world/`) and tell this manager what happens there.
+ * Outings to the beach at low tide. Small waves replace the lowest creatures; a big one takes a third of the bucket unless the player hides. Beach,
+ * waves and creatures are on the map (`world/`) and tell this manager what happens there.
  */
 export class mgrGoSea extends GameManager {
   static override readonly RECORD_KEY = 'mgrGoSea';
@@ -72,22 +72,22 @@ export class mgrGoSea extends GameManager {
   static goSeaArea: GoSeaArea | null = null;
   static goSeaAreaXRange: Range = [0, 0];
   static goSeaAreaYRange: Range = [0, 0];
-  /** Where there are creatures: small waves begin at its lower end, the big one reaches the upper one. */
+  /** Range of y for creatures: small waves begin at its lower end, and the big one reaches the upper one. */
   static readonly creatureYRange: Range = [-2780, -2250];
   static curGoSeaCreatures: Record<number, SeaCreature> = {};
   static UID = 1;
   static bInAreaGoSea = false;
-  /** Under his tub, while the wave goes over it. */
+  /** Whether the player is under the tub while a big wave goes over it. */
   static bRoleInHide = false;
   static catchedCreatures: Record<number, number> = {};
-  /** In the order in which the player has come to them. */
+  /** Creatures within reach, in the order in which the player came to them. */
   static canCatchCreatureUIDs: number[] = [];
   static canCatchPoolIds: number[] = [];
   static smallLangTriggerDuration = 0;
   static smallLangPassTime = 0;
   static bWaitingBigLang = false;
   static restBigLangTime = 0;
-  /** Seconds until the next big wave is seen. */
+  /** Seconds until the next big wave is in sight. */
   private static calmTime = 0;
   private static bStartGoSea = false;
   private static startedAt = 0;
@@ -105,12 +105,12 @@ export class mgrGoSea extends GameManager {
   }
 
   static readonly freshShift = { bucket: mapOf(0), startedAt: 0 };
-  /** The page was closed over an outing: it goes on while the water is out. */
+  /** Called if the page was closed over an outing: it goes on while the water is still out. */
   static settleShift({ bucket, startedAt }: typeof mgrGoSea.freshShift): void {
     if (mgrGoSea.restOf(startedAt) > 0) mgrGoSea.startGoSea({ bucket, startedAt });
     else mgrGoSea.pourOut(bucket);
   }
-  /** However an outing ends, what is in the bucket goes into the bag. */
+  /** Puts the catch into the bag, however an outing ends. */
   private static pourOut(bucket: Record<number, number>): void {
     game.mgrShift.close('mgrGoSea');
     for (const [creatureId, amount] of Object.entries(bucket))
@@ -125,7 +125,7 @@ export class mgrGoSea extends GameManager {
   static isWentToday(): boolean {
     return mgrGoSea.record.lastDay === game.mgrGameTimer.getCurDayIndex();
   }
-  /** As somebody asks at the pier. */
+  /** Called when the player asks for an outing at the pier. */
   static tryGoSea(): void {
     const { hours } = cfg.get_fix_NPC_option_db(OUTING.id)!;
     if (mayWork({ ...hours, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了，明天再来吧!']] })) mgrGoSea.startGoSea();
@@ -133,7 +133,7 @@ export class mgrGoSea extends GameManager {
   static startGoSea(before?: typeof mgrGoSea.freshShift): void {
     const world = GameController.ins;
     if (mgrGoSea.bStartGoSea || !world) return;
-    // Moved first and started then: moving the player ends his activity.
+    // The player is moved before the outing starts, because moving them ends any activity.
     world.transmitToPos(START.x, START.y);
     mgrGoSea.calmDown();
     mgrGoSea.catchedCreatures = { ...before?.bucket };
@@ -159,14 +159,14 @@ export class mgrGoSea extends GameManager {
   private static restOf(startedAt: number): number {
     return Math.max(0, mgrGoSea.baseConfig.outingTime - game.mgrGameTimer.elapsed(startedAt));
   }
-  /** Nobody is called away from what he has half in his hands. */
+  /** Ends the outing if time is up or the player has left the beach, but not in the middle of a catch. */
   static tryEndGoSea(): void {
     if (!mgrGoSea.bStartGoSea || mgrGoSea.bCatching) return;
     if (mgrGoSea.getRestTime() > 0 && mgrGoSea.bInAreaGoSea) return;
     game.mgrTip.showMsgTip('涨潮了，回岸！');
     mgrGoSea.comeAshore();
   }
-  /** The bucket is poured out and counted. */
+  /** Ends the outing and shows the catch with its worth. */
   static comeAshore(): void {
     const items = mgrGoSea.getCatchedCreatureArr().map(({ creatureId, amount }) => ({ itemId: creatureId, amount }));
     mgrGoSea.exitGoSea();
@@ -208,7 +208,7 @@ export class mgrGoSea extends GameManager {
   private static get bCatching(): boolean {
     return DialogBase.CUR_VIEWS[CATCH_DIALOG] !== undefined;
   }
-  /** In every area anew; with a band, only what falls into it. */
+  /** Places new creatures in every area. `band`: only those whose y falls into this range. */
   static tryGenerateGoSeaCreature(band?: Range): void {
     if (!GameController.ins) return;
     cfg.forDb_go_sea_area_db((_id, { id: areaId, pathPoint, width, height, creatureAmountRange, creatureWeights }) => {
@@ -262,7 +262,7 @@ export class mgrGoSea extends GameManager {
   static isAreaHaveCreature(areaId: number): boolean {
     return Object.values(mgrGoSea.curGoSeaCreatures).some((creature) => creature.areaId === areaId);
   }
-  /** Rings on the pools; those of an earlier outing are still there. */
+  /** Adds the water rings of the pools, unless they are still there from an earlier outing. */
   static tryGenerateShuiBo(): void {
     const there = new Set([...GameController.ins!.actorsMap.values()].filter(({ name }) => name === 'GoSeaShuiBo').map(({ id }) => id));
     cfg.forDb_go_sea_area_db((_id, { id, bPool }) => bPool && !there.has(id) && mgrGoSea.addToWorld('GoSeaShuiBo', id));
@@ -282,7 +282,7 @@ export class mgrGoSea extends GameManager {
   static removeCanCatchCreatureAreaId(areaId: number): void {
     mgrGoSea.canCatchPoolIds = mgrGoSea.canCatchPoolIds.filter((one) => one !== areaId);
   }
-  /** 0 when there is nobody. */
+  /** The creature that the player would catch now; 0 for none. */
   static getCurCatchCreatureUID(): number {
     mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((uid) => mgrGoSea.getCreatureInfo(uid));
     const [nearest] = mgrGoSea.canCatchCreatureUIDs;
@@ -296,7 +296,7 @@ export class mgrGoSea extends GameManager {
     return 0;
   }
 
-  /** Catches a creature. False when it is gone, or a wave was quicker. */
+  /** Catches a creature. Returns false if it is gone, for example because a wave was quicker. */
   static tryCatch(uid: number): boolean {
     const creature = mgrGoSea.getCreatureInfo(uid)?.seaCreature;
     creature?.tryCatchCreature();
@@ -396,14 +396,14 @@ export class mgrGoSea extends GameManager {
     if (draw < SWARM_CHANCE.crabs) mgrGoSea.triggerManyCrab();
     else if (draw < SWARM_CHANCE.crabs + SWARM_CHANCE.clams) mgrGoSea.triggerManyChengZi();
   }
-  /** Crabs run off to the right. */
+  /** Fills the beach with crabs that run off to the right. */
   static triggerManyCrab(): void {
     mgrGoSea.swarm(1 / 3, () => mgrGoSea.getBigLangCreatureId1() ?? CRAB, INITIAL_BEHAVIOR.rampage);
   }
   static triggerManyChengZi(): void {
     mgrGoSea.swarm(1, () => mgrGoSea.getBigLangCreatureId2() ?? RAZOR_CLAM, INITIAL_BEHAVIOR.none);
   }
-  /** Over the left part of the beach, line by line. */
+  /** Replaces all creatures with a swarm, line by line. `part`: of each line, from the left. */
   private static swarm(part: number, kind: () => number, behavior: 0 | 1): void {
     mgrGoSea.clearSeaCreature();
     const { areaId, step, margin, jitter } = SWARM;

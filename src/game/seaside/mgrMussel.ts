@@ -14,7 +14,7 @@ import type { MusselBaseConfigRow, MusselRow } from './rows';
 const SLOTS = 5;
 const NIGHT = 21;
 const LATE = '太晚了,已经9点了,明天再来开蚌吧!';
-/** Pearls of which the news may say that there are more of them now. */
+/** Pearls that the radio news can make more frequent for a while. */
 const IN_THE_NEWS: readonly number[] = [126004104, 126004105, 126004106, 126004107];
 const [BOUGHT, OPENED] = [75_001, 75_002];
 
@@ -30,18 +30,18 @@ interface MusselRecord {
   bestRefreshedCount: number;
   blessingInfo: Record<number, number>;
   moonlightMusselLastOpenDayIndex: number;
-  /** The moonlight mussel lies before him, and is still shut. */
+  /** Whether the moonlight mussel has been put on the table and is still shut. */
   bMoonlightLies: boolean;
   taskItemProbabilityIndex: number;
   bSpikAnimation: boolean;
-  /** Lie in an open shell: they belong to the player already. */
+  /** Pearls in an open shell: they already belong to the player. */
   waiting: number[];
 }
 
-/** The stall of 珍珠贝行, and what lies in a mussel. Each kind gives its best pearl after enough openings. */
+/** The mussels on sale at 珍珠贝行, and the pearls in them. Each kind gives its best pearl after enough openings. */
 export class mgrMussel extends GameManager {
   static override readonly RECORD_KEY = 'mgrMussel';
-  /** Minutes that a mussel takes its time. */
+  /** Game minutes that it takes to open a mussel. */
   static readonly OPENING = 10;
   static readonly verbs: VerbsOf<'mussel.moonlight'> = { 'mussel.moonlight': { run: () => mgrMussel.tryOpenMoonlightMussel() } };
   static baseConfig: MusselBaseConfigRow;
@@ -67,14 +67,14 @@ export class mgrMussel extends GameManager {
     });
     mgrMussel.record.waiting = mgrMussel.record.waiting.filter((pearl) => cfg.get_item_template_db(pearl));
   }
-  /** What was still in a shell when the game was closed. */
+  /** Gives the player the pearls that were still in a shell when the game was closed. */
   static override onStart(): void {
     mgrMussel.takeAll('');
   }
   static saveRecord(): void {
     mgrMussel.save(mgrMussel.record);
   }
-  /** The boat comes before the shop opens. */
+  /** Puts new mussels on sale each day, before the shop opens. */
   static enterNextDay(): void {
     mgrMussel.generateDailyMusselInfo();
   }
@@ -96,14 +96,14 @@ export class mgrMussel extends GameManager {
     });
     mgrMussel.addBestRefreshedCount();
   }
-  /** 元, with what the news do to it. */
+  /** Price in 元, with the changes from the radio news. */
   private static listPrice({ price }: StallSlot): number {
     return game.mgrRadioStation.settlement('MUSSEL_PRICE', price);
   }
   static priceOf(offer: StallSlot): number {
     return game.mgrGameVip.priceOf(mgrMussel.listPrice(offer));
   }
-  /** Which mussel it was; nothing when it was not to be had. */
+  /** Returns the id of the mussel that was bought, or undefined if it couldn't be. */
   static buyMuseel(index: number, bTip: boolean): number | undefined {
     const { mgrBag, mgrGameVip, mgrSdk, mgrTask, mgrTip } = game;
     const offer = mgrMussel.getDailyMusselInfo()[index];
@@ -150,7 +150,7 @@ export class mgrMussel extends GameManager {
   private static get now(): number {
     return Math.floor(game.mgrGameTimer.getRealWorldTime() / 1000);
   }
-  /** Seconds of the device's clock since the last one came. A clock that was set back counts from now on. */
+  /** Real seconds since the player last got a refresh of the stall. If the device clock was set back, they count from now on. */
   private static get waited(): number {
     return Math.max(0, mgrMussel.now - mgrMussel.record.lastAddCountTime);
   }
@@ -187,13 +187,13 @@ export class mgrMussel extends GameManager {
 
   // ——— opening one
 
-  /** Says so, too. */
+  /** Whether it is too late to open a mussel. Tells the player so. */
   static isTooLate(): boolean {
     const bLate = game.mgrGameTimer.getHour() > NIGHT;
     if (bLate) game.mgrTip.showMsgTip(LATE);
     return bLate;
   }
-  /** What lies in it, which is the player's from now on; nothing when it stays shut. */
+  /** Opens a mussel. Returns its pearls, which belong to the player from now on, or undefined if it stays shut. */
   static openMussel(musselId: number): number[] | undefined {
     const { mgrBag, mgrGameTimer, mgrRecord, mgrSdk, mgrTask, mgrTip } = game;
     const row = cfg.get_mussel_db(musselId);
@@ -208,7 +208,7 @@ export class mgrMussel extends GameManager {
     mgrTask.commitData('MSG_OPEN_MUSSEL', 1);
     mgrRecord.automaticUpload();
     mgrRecord.tryWriteCurRecord({ bHideUiTip: true, bNeedHideTip: true });
-    // Opening may last into the evening: all has been written down by now.
+    // Opening may last into the evening account, so everything is saved before.
     mgrGameTimer.trySkipTime(60 * mgrMussel.OPENING);
     mgrTip.showMsgTip(`消耗时间${mgrMussel.OPENING}分钟!`);
     return pearls;
@@ -226,7 +226,7 @@ export class mgrMussel extends GameManager {
     const rest = Array.from({ length: Math.max(0, amount - wanted.length) }, () => drawByWeight(pool, bEven)!);
     return [...wanted, ...rest];
   }
-  /** What somebody misses: a little likelier with each mussel in which it was not. */
+  /** Draws pearls that a task asks for. They get a little likelier with each mussel that had none. */
   private static drawTaskPearls(musselId: number): number[] {
     const { record } = mgrMussel;
     return Object.values(cfg.get_mussel_task_item_db_map())
@@ -237,7 +237,7 @@ export class mgrMussel extends GameManager {
         return bThere ? [itemId] : [];
       });
   }
-  /** Counts towards the best pearl of the kind, or puts it in. */
+  /** Counts an opening towards the best pearl of this kind, or puts that pearl in if it is due. */
   static bless({ id, blessingItem }: MusselRow, pearls: readonly number[]): number[] {
     if (blessingItem === undefined) return [...pearls];
     const bSure = mgrMussel.isMusselBestItem(id);
@@ -247,7 +247,7 @@ export class mgrMussel extends GameManager {
     return blessed;
   }
 
-  /** Out of the shell and into the bag. False for what is not there any more. */
+  /** Puts a pearl into the bag. Returns false if it isn't in the shell any more. */
   static takePearl(pearlId: number, reason: ItemReason): boolean {
     const { waiting } = mgrMussel.record;
     const at = waiting.indexOf(pearlId);
@@ -257,14 +257,14 @@ export class mgrMussel extends GameManager {
     mgrMussel.saveRecord();
     return true;
   }
-  /** All that still lie there. */
+  /** Puts all pearls that are left into the bag, and returns them. */
   static takeAll(reason: ItemReason): number[] {
     const pearls = [...mgrMussel.record.waiting];
     for (const pearl of pearls) mgrMussel.takePearl(pearl, reason);
     return pearls;
   }
 
-  /** The moonlight mussel opens by other rules. */
+  /** All kinds but the moonlight mussel, which opens by other rules. */
   static getAllMusselItemIds(): number[] {
     return Object.values(cfg.get_mussel_db_map()).flatMap(({ id }) => (id === ItemConst.ITEM_ID_MOONLIGHT_MUSSEL ? [] : id));
   }
@@ -305,7 +305,7 @@ export class mgrMussel extends GameManager {
       return;
     }
     game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId, bHideClose: true });
-    // Whoever leaves before it is open finds it as it lay.
+    // A player who leaves before it is open can open it later.
     if (!record.bMoonlightLies) Object.assign(record, { moonlightMusselLastOpenDayIndex: today, bMoonlightLies: true });
     mgrMussel.saveRecord();
   }
@@ -319,7 +319,7 @@ export class mgrMussel extends GameManager {
   static getAllCompositeIds(): number[] {
     return Object.values(cfg.get_pearl_compose_item_db_map()).map(({ id }) => id);
   }
-  /** What is bought at the sea: pearls and what is made of them, and what the beach has given. */
+  /** Items that the buyer at the sea takes: pearls, jewellery made of them, and creatures from the beach. */
   static getAllCanSellItems(): number[] {
     return [
       ...Object.values(cfg.get_mussel_item_db_map()),

@@ -3,14 +3,17 @@ import { game } from '@/zvframework/game';
 import { drawByWeight, random } from '@/zvframework/tools/random';
 import { drawResult, LUCKY_PEARL, type Result } from './crafting';
 
-/* For developers who write rows: how luck turns out in the long run. The stalls and blessings of these trials are real ones, and stay. */
+/*
+ * Trials for developers who write rows: they show how the chances turn out in the long run. They change the real stall and the real counts towards
+ * the best pearls.
+ */
 
 const count = <K extends string | number>(counts: Partial<Record<K, number>>, key: K, more = 1): void => {
   counts[key] = (counts[key] ?? 0) + more;
 };
 const worth = (itemId: number): number => (cfg.get_mussel_item_db(itemId) ?? cfg.get_pearl_compose_item_db(itemId))?.sellPrice ?? 0;
 
-/** How often each mussel lies on so many stalls. */
+/** Counts how often each mussel is on sale on this many stalls. */
 export function _analogData(times: number, bBlessing = true): void {
   const counts: Record<number, number> = {};
   for (let i = 0; i < times; i++) {
@@ -20,14 +23,14 @@ export function _analogData(times: number, bBlessing = true): void {
   }
   console.log(`是否计算祝福值:${bBlessing ? '是' : '否'}\n查看刷新${times}次各蚌出现的次数`, counts);
 }
-/** Opens one without the animation, for trials. */
+/** Opens a mussel without its animation, for trials. */
 export function _debugOpenMussel(musselId: number, bBlessing = true): number[] {
   const row = cfg.get_mussel_db(musselId);
   if (!row) return [];
   const pearls = Array.from({ length: drawByWeight(row.numWeight) ?? 0 }, () => drawByWeight(row.itemWeight)!);
   return bBlessing ? game.mgrMussel.bless(row, pearls) : pearls;
 }
-/** What mussels cost, and what lies in them. */
+/** Compares what mussels cost with the worth of their pearls. */
 export function _analogOpen(times: number, bBlessing = true): void {
   const counts: Record<number, Record<number, number>> = {};
   const sums: Record<number, { cost: number; price: number }> = {};
@@ -51,7 +54,7 @@ export function _analogOpen(times: number, bBlessing = true): void {
     sums,
   );
 }
-/** One piece: what became of it, what went into it, and what it is worth. */
+/** Makes one piece. Returns the result, the worth of what went into it, and the worth of what came out. */
 export function _debugComposeOne(pieceId: number, bUseLuck = false): [result: Result, cost: number, value: number] | null {
   const row = cfg.get_pearl_compose_item_db(pieceId);
   if (!row) return null;

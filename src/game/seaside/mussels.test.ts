@@ -15,7 +15,7 @@ beforeEach(async () => {
   play.closeAll();
 });
 
-it('a mussel is bought, opened at once, and its pearls go into the bag one by one', async () => {
+it('a mussel is bought and opened at once, and its pearls go into the bag', async () => {
   await play.open('vMusselBuyDialog');
   // On some days the radio makes them cheaper.
   const price = shop().priceOf(shop().getDailyMusselInfo()[1]!);
@@ -54,7 +54,7 @@ it('pearls that were seen are kept, whether the game is closed or the evening co
   expect(pearls() + has(8111)).toBe(found.length + more.length);
 });
 
-it('after so many without it the best pearl is certain', () => {
+it('after enough openings without it the best pearl is certain', () => {
   play.game.mgrBag.addItemAmount(RIVER, 40, '');
   let without = 0;
   for (let i = 0; i < 30; i++) {
@@ -67,7 +67,7 @@ it('after so many without it the best pearl is certain', () => {
   }
 });
 
-it('so many stalls without the best mussel, and the next one has it', () => {
+it('after enough stalls without the best mussel the next one has it', () => {
   const { bestNeedCount } = shop().baseConfig;
   shop().resetBestRefreshedCount();
   for (let i = 0; i < bestNeedCount; i++) shop().generateDailyMusselInfo();
@@ -85,11 +85,11 @@ it.each([
   expect([shop().openMussel(RIVER) !== undefined, has(RIVER)]).toEqual([bOpens, bOpens ? 0 : 1]);
 });
 
-it('the moonlight mussel stays, and sleeps for a week', async () => {
+it('the moonlight mussel is never used up, but stays shut for a week after it was opened', async () => {
   play.game.mgrBag.addItemAmount(MOON, 1, '');
   shop().tryOpenMoonlightMussel();
   await play.appears('vMusselOpenImmediatelyDialog');
-  // The page is closed before it is open: it still lies there.
+  // The dialog closes before the mussel is open: it still lies there.
   play.closeAll();
   shop().onLoad();
   shop().tryOpenMoonlightMussel();
@@ -100,7 +100,7 @@ it('the moonlight mussel stays, and sleeps for a week', async () => {
   expect([has(MOON), play.tips.at(-1)]).toEqual([1, '还需等待7天月光蚌可再次开启！']);
 });
 
-it('a look below the counter comes back with time, also when the clock of the device was set back', () => {
+it('refreshes of the stall come back with time, even if the clock of the device is set back', () => {
   const { refreshCd } = shop().baseConfig;
   const wait = (minutes: number) => {
     play.machine.setDate(play.game.mgrGameTimer.getRealWorldTime() + minutes * 60_000);
@@ -116,7 +116,7 @@ it('a look below the counter comes back with time, also when the clock of the de
   }).toEqual({ afterOneRest: before + 1, afterTenMore: before + 2, clockSetBack: before + 2, afterAnotherRest: before + 3 });
 });
 
-it('a piece takes its pearls and the fee whatever becomes of it, and nothing when one is missing', async () => {
+it('a piece of jewellery costs its pearls and the fee even if it fails, and nothing if one is missing', async () => {
   const [EARRINGS, PINK, GREY] = [126_004_202, 126_004_103, 126_004_101];
   const bag = play.game.mgrBag;
   const open = async (): Promise<void> => {
@@ -136,7 +136,7 @@ it('a piece takes its pearls and the fee whatever becomes of it, and nothing whe
   expect([has(GREY), has(EARRINGS)]).toEqual({ 1: [2, 0], 2: [0, 1], 3: [0, 2] }[result]);
 });
 
-it('in the long run a mussel holds a little less than it costs, and a piece is worth a little more than its pearls', () => {
+it('on average a mussel holds less than it costs, and jewellery is worth more than its pearls', () => {
   const said = vi.spyOn(console, 'log').mockImplementation(() => {});
   shop()._analogOpen(4000);
   shop()._debugCompose(4000);

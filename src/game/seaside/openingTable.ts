@@ -7,7 +7,7 @@ import { color } from '@/kit/style';
 import { area, backButton, bubble, column, deco, group, image, mainButton, panel, picture, row, say, spot, text, touchable } from '@/kit/words';
 
 const PATIENT = { width: 374, height: 340 } as const;
-/** On the counter, and where its teeth are. */
+/** Place of the mussel on the counter. `SCALE`: its size, for the places of the pearls. */
 const SEAT = { x: -10, y: 8 } as const;
 const SCALE = PATIENT.width / 440;
 const tooth = (x: number, y: number) => ({ x: x * SCALE, y: (-52 - y) * SCALE });
@@ -15,7 +15,7 @@ const pearl = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N, x: number, y: number
   touchable(`buttonPearl${n}`, image(`spritePearl${n}`, 56), { width: 60, height: 60, ...tooth(x, y) });
 const light = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) => group(`nodeLight${n}`, picture(`game/mussel/light${n}`), { x: 0, y: 0, hidden: true });
 
-/** 珍珠贝行 behind the counter: the mussel to be opened, the pearl in it, and 贝婆婆. */
+/** The counter of 珍珠贝行, with the mussel to be opened, its pearls, and the keeper 贝婆婆. */
 export const openingTable = area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
   standing('keeper', { who: 'MusselKeeper', says: '左边挑一位，请坐。' }, { width: 150, widest: 200, x: 300, y: -36 }),

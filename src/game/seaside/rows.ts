@@ -1,31 +1,31 @@
 import type { Weather } from '@/game/weather/rows';
 
-/** `ADD`: the parameter is added; `PERCENT`: a part of it more, or less below 0. */
+/** `ADD`: the parameter is added. `PERCENT`: the value grows by this part of itself, or shrinks by it below 0. */
 export const FISH_BAIT_BUFF_TYPE = { ADD: 1, PERCENT: 2 } as const;
 interface Tackle {
-  /** The item. */
+  /** Also the id of the item. */
   id: number;
   buffType: (typeof FISH_BAIT_BUFF_TYPE)[keyof typeof FISH_BAIT_BUFF_TYPE];
   buffParam: number;
 }
-/** The strongest that the player has is used. Its buff changes how long a bite can be struck. */
+/** A rod. The strongest one in the bag is used. Its buff changes how long the player can react to a bite. */
 export interface FinshingRodRow extends Tackle {
-  /** 1 to 3: some fish break a thin rod. */
+  /** 1 to 3. Fish that are stronger than the rod don't bite. */
   strength: number;
 }
-/** In the order in which they are used up. The buff changes how long it takes until a fish has found the hook. */
+/** Bait, used up in the order of the rows. Its buff changes how long a fish takes to find the hook. */
 export type FishBaitRow = Tackle;
 
-/** Where one may fish; the spots on the map have the same numbers. */
+/** A water where the player can fish. The fishing places on the map have the same numbers. */
 export interface FishingWatersRow {
   id: number;
   name: string;
-  /** Open when it holds. */
+  /** Condition that opens it. */
   condition: string;
   unlockStoryId: number;
   lockStoryId: number;
   fishPoolId: number;
-  /** Where one stands, from the spot's own place. */
+  /** Where the player stands, counted from the fishing place. */
   stand: [x: number, y: number];
   /** 1: the water lies to the right, −1: to the left. */
   side: 1 | -1;
@@ -42,59 +42,59 @@ export interface WeatherForFishingRow {
   baseDuration: [least: number, most: number];
 }
 
-/** What the water holds. */
+/** A fish, or something else that hangs on the hook. */
 export interface FishRow {
-  /** The item. */
+  /** Also the id of the item. */
   id: number;
   name: string;
   desc: string;
-  /** For the book of fish. */
+  /** Text for the book of fish. */
   habit: string;
   icon: string;
-  /** The picture that hangs from the rod. */
+  /** Picture that hangs from the rod. */
   fishPrefab: string;
-  /** Old boots bite too. */
+  /** False for old boots and the like. */
   bFish: boolean;
   /** kg */
   weightRange: [least: number, most: number];
-  /** Heavier ones have to be tired out. */
+  /** kg above which the player has to tire it out. */
   specialOpeForWeight: number;
   /** Chance that the first bite is a real one, and what each further bite adds to it. */
   baseRatio: number;
   addRatio: number;
-  /** Seconds in which it can be struck. */
+  /** Seconds in which the player can react to the bite. */
   eatDuration: [least: number, most: number];
   /** Days of the year, and hours of the day. */
   dayOfYears: [first: number, last: number];
   hoursOfDay: [from: number, to: number][];
   consumeDurability: number;
-  /** Of the rod that brings it up. */
+  /** Strength that the rod needs. */
   strength: number;
-  /** Game days that it keeps; 7 when left out. */
+  /** Game days that it stays fresh; 7 if missing. */
   guarantee?: number;
 }
 /** A fish buyer. */
 export interface SeaFoodMarketRow {
   id: number;
   willBuyFishIds: number[];
-  /** 元 a kilogram, by the fish; others bring half. */
+  /** 元 a kilogram, by fish. Those not in `willBuyFishIds` bring half. */
   prices: Record<number, number>;
 }
 
 export const GO_SEA_CREATURE_MOVE_TYPE = {
-  /** Turns its head to where it goes; drawn looking up. */
+  /** Turns its head to where it goes. Its picture looks up. */
   normal: 'normal',
-  /** Goes sideways, and never stands on its head. */
+  /** Goes sideways, and is never upside down. */
   horizontal: 'horizontal',
-  /** Only looks to the left or to the right; drawn looking to the left. */
+  /** Turns only to the left or to the right. Its picture looks to the left. */
   flip: 'flip',
 } as const;
 export const GO_SEA_CREATURE_CATCH_TYPE = {
-  /** One grasp is enough. */
+  /** Caught with one grasp. */
   normal: 'normal',
-  /** Darts about, and has to be tapped. */
+  /** Darts about and has to be tapped. */
   move: 'move',
-  /** Sits tight: the hand has to come at the right moment. */
+  /** Sits still: the player has to press while the pointer is in the green part. */
   progress: 'progress',
 } as const;
 export const GO_SEA_CREATURE_TYPE = { bei_ke: 'bei_ke', cheng_zi: 'cheng_zi', dian_shui_mu: 'dian_shui_mu', he_tun: 'he_tun' } as const;
@@ -112,37 +112,37 @@ export interface GoSeaCreatureRow {
   access: string;
   /** 元 for one. */
   sellPrice: number;
-  /** Its figure. */
+  /** Name of its figure. */
   prefab: string;
-  /** Lies there and does nothing. */
+  /** Whether it only lies there and does nothing. */
   bPicture?: boolean;
-  /** Under the sand: only its spout of water is seen. */
+  /** Whether it is under the sand, so that only its spout of water is seen. */
   bHide?: boolean;
   bMove?: boolean;
-  /** Stays where it lives; others have the whole beach. */
+  /** Whether it stays in its area; others have the whole beach. */
   blimitMove?: boolean;
   /** Seconds between two moves. */
   moveIntervalRange: Span;
-  /** Map units a second; the second one once it has been touched. */
+  /** Map units a second. `quickMoveSpeed`: once it has been touched. */
   moveSpeed: number;
   quickMoveSpeed: number;
   moveAnim?: string;
   moveType: MoveType;
   catchType: keyof typeof GO_SEA_CREATURE_CATCH_TYPE;
   creatureType?: keyof typeof GO_SEA_CREATURE_TYPE;
-  /** How the role catches it; with its spade when left out. */
+  /** The player's animation for catching it; with the spade if missing. */
   getAnim?: string;
-  /** Seen from nearby: on what it sits, how large it is, how quickly it moves, and where a shell lies. */
+  /** For the view from nearby: picture of the ground, scale of the figure, speed of its animation, and place of a shell. */
   circleIcon: string;
   checkSpineScale: number;
   spineTimeScale?: number;
   shifting?: [x: number, y: number];
-  /** Touches until it gives up. */
+  /** Touches that it takes to catch it. */
   catchCount: number;
-  /** Degrees a second. */
+  /** Speed of the pointer in degrees a second. */
   pointerSpeed: number;
 }
-/** Where they live. */
+/** An area of the beach where creatures live. */
 export interface GoSeaAreaRow {
   id: number;
   pathPoint: string;
@@ -150,10 +150,10 @@ export interface GoSeaAreaRow {
   height: number;
   creatureAmountRange: Span;
   creatureWeights: [creatureId: number, weight: number][];
-  /** In a pool: nobody is seen, only the rings on the water. */
+  /** Whether it is a pool: its creatures are hidden, and only rings on the water are seen. */
   bPool?: boolean;
 }
-/** A reward for regular visits. */
+/** A reward for a number of outings. */
 export interface GoSeaRewardRow {
   id: number;
   goSeaCount: number;
@@ -167,7 +167,7 @@ export interface GoSeaBaseConfigRow {
   /** Seconds between two small waves, and how far up the beach they run: 0 the edge of the water, 1 the last sand. */
   smallLangIntervals: Span;
   smallLangRange: Span;
-  /** Seconds until the big one is seen, and from then until it breaks. */
+  /** Seconds until a big wave is in sight, and from then until it breaks. */
   bigLangIntervals: Span;
   bigLangWarning: number;
   /** The creatures after a big wave: running crabs, or razor clams. */
@@ -178,64 +178,64 @@ export interface GoSeaBaseConfigRow {
   greatRewardId: number;
 }
 
-/** Each mussel is a thing of the bag; what lies in it shows when it is opened. */
+/** A mussel, which is an item too. Its pearls show when it is opened. */
 export interface MusselRow {
   id: number;
   name: string;
   icon: string;
-  /** Which of the drawn shells it is. */
+  /** Part of the names of its pictures. */
   look: string;
-  /** How often it lies on the stall. */
+  /** Weight in the draw of mussels for the stall. */
   weight: number;
   /** 元 */
   priceRange: Span;
   numWeight: [pearls: number, weight: number][];
   itemWeight: [pearlId: number, weight: number][];
-  /** After so many without it, this pearl is certain. */
+  /** After this many openings without it, the pearl `blessingItem` is certain. */
   needBlessingValue: number;
   blessingItem?: number;
-  /** The best of all: the stall has one at last after so many that had none. */
+  /** Whether it is the best mussel, which is certain after enough stalls without one. */
   bTop?: boolean;
 }
-/** What lies in mussels; things of the bag too. */
+/** A pearl or another find from a mussel; an item, too. */
 export interface MusselItemRow {
   id: number;
   name: string;
   desc: string;
   icon: string;
-  /** As it sits in the open shell. */
+  /** Its picture in the open shell. */
   openIcon: string;
-  /** Behind it, when it is shown; and a sign on it. */
+  /** Light behind it when it is shown, and a sign on it. */
   lightBg?: string;
   tagIcon?: string;
   sellPrice: number;
-  /** 1 to 5: how bright it gets before the shell opens. */
+  /** 1 to 5: stages of light before the shell opens. */
   level: number;
-  /** Comes only while it holds. */
+  /** Condition for finding it. */
   Condition?: string;
 }
-/** A pearl that somebody is looking for. */
+/** A pearl that a task asks for. */
 export interface MusselTaskItemRow {
   id: number;
   musselId: number;
-  /** The base task under way. */
+  /** The base task, which must be under way. */
   taskId: number;
   itemId: number;
-  /** Percent, the next one after each that was not in it. */
+  /** Percent for the first mussel, and for each further one after those without it. */
   probability: number[];
 }
 export interface MusselBaseConfigRow {
   id: number;
   maxRefreshCount: number;
-  /** Real minutes for one more look below the counter. */
+  /** Real minutes until the player gets another refresh of the stall. */
   refreshCd: number;
-  /** Stalls until the best mussel is certain. */
+  /** Stalls after which the best mussel is certain. */
   bestNeedCount: number;
   moonlightRecoveryDayNum: number;
   npcWords: string[];
 }
 
-/** A piece that is made of pearls. */
+/** A piece of jewellery made of pearls. */
 export interface PearlComposeItemRow {
   id: number;
   name: string;
@@ -247,7 +247,7 @@ export interface PearlComposeItemRow {
   failWeight: number;
   successWeight: number;
   superSuccessWeight: number;
-  /** With a lucky pearl. */
+  /** Weights with a lucky pearl. */
   failWeight2: number;
   successWeight2: number;
   superSuccessWeight2: number;

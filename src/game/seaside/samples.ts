@@ -11,7 +11,7 @@ const ROD = 126001001;
 const WORM = 126001011;
 const CRAB = 10003301;
 
-/** With a rod at one of the waters, about to cast. */
+/** Puts the player at one of the waters with a rod, about to cast. */
 const fishingAt = (id: number) => async (): Promise<void> => {
   await prepareScene('town');
   for (const [item, amount] of [
@@ -34,7 +34,7 @@ const fishingAt = (id: number) => async (): Promise<void> => {
   sitDown();
 };
 
-/** Low tide, some way down the beach; the sea does something when asked. */
+/** Starts an outing with the player at this point of the beach, then calls `then`. */
 const lowTide =
   (x: number, y: number, then = (): void => {}) =>
   async (): Promise<void> => {
@@ -52,7 +52,7 @@ const lowTide =
     };
     goOut();
   };
-/** One of a kind within reach. */
+/** Adds a creature of this kind within reach. */
 function oneOf(creatureId: number): { creatureId: number } {
   const uid = 900_000 + creatureId;
   const there: SeaCreature = { uid, areaId: 1, creatureId, seaCreature: null, initX: 0, initY: 0, initialBehavior: INITIAL_BEHAVIOR.none };
@@ -62,7 +62,7 @@ function oneOf(creatureId: number): { creatureId: number } {
 
 const CARP = 126002002;
 
-/** A good morning's catch in the bucket. */
+/** Puts a good morning's catch into the bag. */
 function bucket(): void {
   for (const [i, fishId] of [126002001, CARP, 126002005, 126002008, 126002015, 126002002].entries()) {
     const param = { dateOfManufacture: game.mgrGameTimer.getCurDayIndex(), quatilyGuaranteeDuration: 7, weight: 0.5 + 0.41 * i };

@@ -1,7 +1,7 @@
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFishChanllengeOverDialog.prefab';
 
-/** The five minutes against the clock are over. */
+/** Result of the fishing challenge, after its five minutes. */
 export class vFishChanllengeOverDialog extends dialog<typeof prefab, { score: number; ticketNum: number }>() {
   override onResourceLoaded(): void {
     const { score, ticketNum } = this.context;

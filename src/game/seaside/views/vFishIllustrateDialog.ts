@@ -8,7 +8,7 @@ import type { vIlluFishItem } from './vIlluFishItem';
 
 const UNKNOWN = { name: '????', desc: '?'.repeat(25), habit: '?'.repeat(23) } as const;
 
-/** The book of all fish. What one has not met is a blank page. */
+/** The book of all fish. One that the player has never caught is a blank page. */
 export class vFishIllustrateDialog extends dialog<typeof prefab>() {
   private selected = 0;
 

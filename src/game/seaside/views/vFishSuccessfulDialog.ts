@@ -9,7 +9,7 @@ import type prefab from './vFishSuccessfulDialog.prefab';
 /** The counter that buys fish. */
 const MARKET = 1;
 
-/** What has come out of the water. */
+/** Shows what the player has just caught. */
 export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: number; weight: number; bchallenge: boolean }>() {
   override onResourceLoaded(): void {
     const { fishId, weight, bchallenge } = this.context;

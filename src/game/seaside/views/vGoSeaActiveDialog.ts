@@ -7,7 +7,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGoSeaActiveDialog.prefab';
 import type { vGoSeaCountRewardItem } from './vGoSeaCountRewardItem';
 
-/** 鲁伯's rewards for regular visits. */
+/** Rewards of 鲁伯 for regular outings to the beach. */
 export class vGoSeaActiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrGoSea } = game;

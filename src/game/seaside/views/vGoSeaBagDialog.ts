@@ -7,14 +7,14 @@ const KILO = 10;
 const ROW = 4;
 const HIGHEST = 280;
 
-/** What lies in the bucket so far, and what 鲁伯 makes of it. */
+/** The bucket, with what the player has caught on this outing. */
 export class vGoSeaBagDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrGoSea } = game;
     const caught = mgrGoSea.getCatchedCreatureArr();
     const amount = mgrGoSea.getCatchedCreatureAmount();
     this.nodeEmpty.active = amount === 0;
-    // One row of the bucket, or two; more scroll.
+    // High enough for one row or for two. More creatures scroll.
     const height = caught.length > ROW ? HIGHEST : HIGHEST / 2;
     this.nodeList.setContentSize(this.nodeList.width, height);
     this.nodeCatch.setContentSize(this.nodeCatch.width, height);

@@ -8,7 +8,7 @@ export interface Catch {
   amount: number;
 }
 
-/** All of a kind in the bucket. */
+/** A kind of creature in the bucket, with its number. */
 export class vGoSeaBagItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ creatureId, amount }: Catch): void {

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGoSeaCountRewardItem.prefab';
 
-/** What so many outings bring. */
+/** The reward for a number of outings. */
 export class vGoSeaCountRewardItem extends view<typeof prefab, { fOnClick?(rewardId: number): void }>() {
   private rewardId = 0;
 

@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, picture, roundButton, spot, text } from '@/kit/words';
 import { bigWaveAlarm } from '../alarm';
 
-/** Round the disc; the hand hangs on its middle. */
+/** Middle of the disc, and of the pointer that swings on it. */
 const MIDDLE = { x: 0, y: -20 } as const;
 
 export default area({ width: 1024, height: 576 }, [

@@ -21,18 +21,18 @@ import { GO_SEA_CREATURE_TYPE, type GoSeaCreatureRow } from '../rows';
 import type prefab from './vGoSeaCreatureDetailDialog.prefab';
 
 const { he_tun, dian_shui_mu, bei_ke, cheng_zi } = GO_SEA_CREATURE_TYPE;
-/** Seconds: on guard after a touch; to catch its breath once it has been frightened. */
+/** Seconds after a touch in which a creature is on guard, and seconds that a frightened one rests. */
 const [GUARD, BREATH] = [2, 0.3] as const;
 /** The ground on which the animal runs about. */
 const FIELD = { x: 112, y: 86 } as const;
-/** A finger so near has touched it. */
+/** Distance from the creature at which a tap counts as a touch. */
 const REACH = 66;
 
-/** Catching a quick creature: tapped as it darts about, or taken at the right moment. Some pinch. */
+/** The player catches a quick creature: by tapping it as it darts about, or by pressing at the right moment. Some strike back. */
 export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creatureId: number }>() {
   private creatureInfo!: SeaCreature;
   private creatureConfig!: GoSeaCreatureRow;
-  /** How far the hand swings, and where it is green. */
+  /** Degrees between which the pointer swings. `rightPointAngleRange`: the green part. */
   private readonly pointAngleRange = [-60, 60] as const;
   private readonly rightPointAngleRange = [-19, 19] as const;
   private look!: CreatureLook;
@@ -44,7 +44,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
   private bRight = true;
 
   override onResourceLoaded(): void {
-    // Time and tide wait for nobody.
+    // Time goes on, because the tide doesn't wait.
     this.bTimeLapse = true;
     const creature = game.mgrGoSea.getCreatureInfo(this.context.creatureId);
     if (!creature) {
@@ -85,7 +85,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     registerTouchHandler(this.nodeRoot, () => this.onTouchNodeRoot());
     registerTouchHandler(this.nodeMoveArea, (touch) => this.onTouchNodeMoveArea(touch));
   }
-  /** Anywhere in the field, but not where it is already. */
+  /** The farther one of two random points, so that the creature doesn't stay where it is. */
   private nextPlace(): Point {
     const place = () => ({ x: randomFloat(-FIELD.x, FIELD.x), y: randomFloat(-FIELD.y, FIELD.y) - 30 });
     const [one, other] = [place(), place()];
@@ -141,7 +141,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     game.mgrSound.play(SOUND.wrong);
     CustomTween.shake(this.spriteCircle.node);
   }
-  /** A touch beside the disc lets the creature go. A crab pinches then. */
+  /** A touch beside the disc lets the creature go. A crab that was touched before pinches then. */
   private onTouchNodeRoot(): void {
     if (this.bClosing) return;
     if (this.catchedCount > 0 && this.creatureConfig.moveType === 'horizontal') this.strikeBack('被夹住了！', GO_SEA_ABNORMAL_STATE.caught);

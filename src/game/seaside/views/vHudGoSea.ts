@@ -16,11 +16,11 @@ import { formatTime } from '@/zvframework/tools/texts';
 import { showAlarm } from '../alarm';
 import type prefab from './vHudGoSea.prefab';
 
-/** A minute on the watch is a minute of the player's. */
+/** Game seconds in a real second: the time left is shown in real minutes. */
 const GAME_SECONDS = 60;
 const nothing = ['沙子。还是沙子。', '挖到一个坑。', '它刚搬走。', '里面是空的，像我早上的钱包。'];
 
-/** At low tide: the hand, the tub to hide under, the bucket, and how long there is left. */
+/** The display at low tide: buttons for catching and hiding, the bucket, and the time left. */
 export class vHudGoSea extends hudPart<typeof prefab>() {
   protected override readonly every = 0.1;
 
@@ -41,7 +41,7 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
     this.labelAmount.string = amount;
   }
 
-  /** Into the bucket, where it counts. */
+  /** Lets a creature fly into the bucket. */
   private fly(itemId: number, from: Point): void {
     const icon = picture(cfg.get_item_template_db(itemId)!.icon, { width: 56, height: 56 });
     this.addChild(icon, 9).position = this.toLocal(from);

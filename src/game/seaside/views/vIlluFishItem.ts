@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vIlluFishItem.prefab';
 
-/** One page of the book of fish. */
+/** A fish in the list of the book of fish. */
 export class vIlluFishItem extends view<typeof prefab>() {
   fOnClick: (() => void) | null = null;
 

@@ -25,7 +25,7 @@ import {
 
 const size = { width: 160, height: 218 } as const;
 
-/** Somebody on ice, with his name and what he wants to be paid. */
+/** A mussel on ice, with its name and its price. */
 const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   touchable(
     `buttonPos${n}`,
@@ -47,7 +47,7 @@ const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
-  // The thing in the middle hides where her picture ends.
+  // The mussel in the middle hides the lower end of her picture.
   standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 230, widest: 190, x: 0, y: 90, beside: true }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   slot(1),

@@ -14,10 +14,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMusselBuyDialog.prefab';
 
 const MORE = AD_EVENT_DB_ID.kvideo_refresh_mussel;
-/** Looks below the counter that a video is worth. */
+/** Refreshes of the stall that a video gives. */
 const FOR_A_VIDEO = 6;
 const STEP = 0.1;
-/** Seconds between two things she says. */
+/** Seconds between two lines of the keeper. */
 const TALK = 10;
 
 /** 贝婆婆's counter with five mussels on ice. */

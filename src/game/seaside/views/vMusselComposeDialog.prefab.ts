@@ -21,7 +21,7 @@ export default fullScreenDialog({ title: '珍珠加工', money: true, ground: 'g
   panel(
     [
       area({ width: 500, height: 456 }, [
-        // Both stand on her bench.
+        // The bench on which the jewellery and the keeper stand.
         bubble('inset', [], { width: 484, height: 190, x: 0, y: 135 }),
         flat(hex('#c98d5c'), { width: 484, height: 10, x: 0, y: 60 }),
         flat(hex('#e2b47a'), { width: 484, height: 8, x: 0, y: 68 }),

@@ -14,7 +14,7 @@ import type { vMusselComposeItem } from './vMusselComposeItem';
 
 const percent = (part: number): string => `${part.toFixed(1)}%`;
 
-/** The bench: pearls become something to wear, or two grey pearls. */
+/** The bench on which pearls become jewellery, or two grey pearls if it fails. */
 export class vMusselComposeDialog extends dialog<typeof prefab>() {
   private curItemId = 0;
   private bUseLuck = false;

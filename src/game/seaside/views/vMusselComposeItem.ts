@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMusselComposeItem.prefab';
 
-/** A piece that can be made; 0 is an empty place. */
+/** A piece of jewellery that can be made; 0 for an empty place. */
 export class vMusselComposeItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

@@ -4,7 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMusselGotItemDialog.prefab';
 
-/** A pearl, held into the light. */
+/** Shows a pearl that the player has just taken out of a mussel. */
 export class vMusselGotItemDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
     const pearl = cfg.get_mussel_item_db(this.context.itemId);

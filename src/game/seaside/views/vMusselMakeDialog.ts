@@ -7,7 +7,7 @@ import type prefab from './vMusselMakeDialog.prefab';
 
 const BLOWS = 4;
 
-/** Four small blows, and nobody breathes. */
+/** Shows the blows of the hammer while a piece is made. */
 export class vMusselMakeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     CustomTween.rotateForever(this.nodeRays, 6);

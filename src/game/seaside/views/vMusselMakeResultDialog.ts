@@ -9,7 +9,7 @@ import type prefab from './vMusselMakeResultDialog.prefab';
 
 const HEARD = { [RESULT.fail]: SOUND.wrong, [RESULT.success]: SOUND.right, [RESULT.superSuccess]: SOUND.levelUp } as const;
 
-/** What has become of the pearls. */
+/** Shows what the pearls have become. */
 export class vMusselMakeResultDialog extends dialog<typeof prefab, Crafted>() {
   override onResourceLoaded(): void {
     const { result, getItemInfo } = this.context;

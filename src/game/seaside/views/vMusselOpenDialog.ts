@@ -7,7 +7,7 @@ interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
   fillData(itemId: number, chosenId: number): void;
 }
 
-/** All mussels of the bag wait their turn. */
+/** Opens the mussels of the bag, one after another. */
 export class vMusselOpenDialog extends MusselOpening {
   protected readonly takenReason = ITEM_REASON_DB_ID.pearlsTaken;
 
@@ -35,7 +35,7 @@ export class vMusselOpenDialog extends MusselOpening {
     super.opened();
     this.fill();
   }
-  /** The empty shell stays until the next one is called. */
+  /** The empty shell stays until the player chooses the next mussel. */
   protected emptied(): void {
     this.nodeItemInfo.active = false;
     this.curItemId = 0;

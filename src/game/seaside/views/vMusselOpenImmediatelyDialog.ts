@@ -1,7 +1,7 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MusselOpening } from '../MusselOpening';
 
-/** One mussel, here and now. */
+/** Opens a single mussel, and closes when its pearls are taken. */
 export class vMusselOpenImmediatelyDialog extends MusselOpening {
   protected readonly takenReason = ITEM_REASON_DB_ID.pearlsTakenAtOnce;
 

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vSeaFoodFishItem.prefab';
 
-/** A fish in the player's bucket; empty while it lies on the counter. */
+/** A fish of the player's; the place is empty while the fish lies on the counter. */
 export class vSeaFoodFishItem extends view<typeof prefab, { fOnClick?(fish: ItemStack): void }>() {
   private fish: ItemStack | null = null;
 

@@ -13,22 +13,22 @@ import { dialog } from '@/zvframework/view/view';
 import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
 import type prefab from './vSeaFoodSupermarketDialog.prefab';
 
-/** How wide the fish may lie beside each other. */
+/** Width that the fish on the counter may take. `FISH`: size of an average fish. */
 const COUNTER = 260;
 const FISH = 52;
-/** Fish lie in three lines: after so much of one the next begins, in the next line. */
+/** Part of a fish after which the next one begins, in the next of three lines. */
 const NEXT = 0.36;
 const LINES = [0, 30, -30] as const;
 /** Coins that fly from the sum to the purse. */
 const COINS = 6;
-/** Of the way to the real sum, in each frame. */
+/** Part of the difference by which the shown sum gets nearer to the real one in each frame. */
 const GLIDE = 0.1;
 const words = ['放上来，秤比我老实。', '这条？这条认得我。', '今天的鱼，昨天的价，明天的故事。'];
 
 /** Buys fish by their weight and the price of the day. */
 export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: number }>() {
   private fishItems: (ItemStack | null)[] = [];
-  /** On the counter, in order. */
+  /** Fish on the counter, in order. */
   private cachedFishs: ItemStack[] = [];
   private curTotalPrice = 0;
   private lastTotalPrice = 0;
@@ -49,7 +49,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     this.showCounter();
   }
 
-  /** Onto the counter, and back. */
+  /** Puts a fish onto the counter, or takes it back. */
   private move(fish: ItemStack): void {
     if (!cfg.get_fish_db(fish.itemId)?.bFish) return;
     if (this.cachedFishs.includes(fish)) this.cachedFishs = this.cachedFishs.filter((other) => other !== fish);
@@ -82,7 +82,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
       registerTouchHandler(node, () => this.move(fish));
       x += NEXT * size;
     }
-    // However many there are, they all lie on the board.
+    // Many fish are drawn smaller, so that all of them fit on the board.
     this.nodeCounter.scale = Math.min(1, 216 / Math.max(1, this.rowWidth));
     this.curTotalPrice = this.proceeds('calcValue');
     this.labelAmount.string = `${this.cachedFishs.length} 条`;

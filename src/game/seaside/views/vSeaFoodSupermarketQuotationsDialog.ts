@@ -4,7 +4,7 @@ import type { FishRow } from '../rows';
 import type prefab from './vSeaFoodSupermarketQuotationsDialog.prefab';
 import type { vSuperMarketQuatationsItem } from './vSuperMarketQuatationsItem';
 
-/** What the market pays today for the fish on its list. */
+/** Today's prices of the fish that the market wants. */
 export class vSeaFoodSupermarketQuotationsDialog extends dialog<typeof prefab, { shopId: number }>() {
   override onResourceLoaded(): void {
     const { shopId } = this.context;

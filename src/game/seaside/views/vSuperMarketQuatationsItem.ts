@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vSuperMarketQuatationsItem.prefab';
 
-/** A fish, what a kilogram of it brings today, and how that compares with other days. */
+/** A fish with today's price for a kilogram, and how it compares with the usual one. */
 export class vSuperMarketQuatationsItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(shopId: number, fishId: number): void {

@@ -17,12 +17,12 @@ import { RoundTableProbability, random, randomFloat, randomFloatNormal } from '@
 import type { EatStyle } from '../mgrFishing';
 import { FISH_BAIT_BUFF_TYPE } from '../rows';
 
-/** Seconds of a nibble, and of the peace between two bites. */
+/** Seconds that a nibble lasts, and seconds between two bites. */
 const NIBBLE = [1, 1.5] as const;
 const PEACE = [3, 6] as const;
-/** No fish is there at once. */
+/** Fewest seconds until a fish finds the hook. */
 const SOONEST = 1;
-/** The first of a day: seconds until it bites, and for which it holds on. */
+/** The first fish of a day: seconds until it bites, and seconds for which it holds on. */
 const FIRST = { comes: [2, 4], holds: 4 } as const;
 const RINGS = { small: 2.05, big: 100_000, fade: 0.15 } as const;
 
@@ -38,22 +38,22 @@ export interface Cast {
   baitItemId: number;
   watersId: number;
 }
-/** `looking`: no fish has found the hook. `near`: one has, and bites now and then. `struck`: it hangs on the hook, and the role plays it. */
+/** `looking`: no fish has found the hook. `near`: one has, and bites now and then. `struck`: it hangs on the hook while the player pulls. */
 type Phase = 'away' | 'looking' | 'near' | 'struck';
 
 /**
- * A fish in the water, seen only by its rings. It finds the hook after a while, nibbles, and at some time bites in earnest: only then
- * a pull catches it. It speaks with the role by messages alone.
+ * A fish in the water, of which only the rings are seen. It finds the hook after a while, nibbles, and at some time really bites: only then a pull
+ * catches it. It speaks with the player's `RoleFishing` by messages alone.
  */
 class Fish extends NPCBase {
   private cast: Cast = { rodId: 0, pos: { x: 0, y: 0 }, baitItemId: 0, watersId: 0 };
   private phase: Phase = 'away';
   private eatStyle: EatStyle = 'none';
-  /** Seconds until it does something else. */
+  /** Seconds until the fish does something else. */
   private left = 0;
   private fishId = 0;
   private weight = 0;
-  /** Chance that the next bite is a real one; each that is not raises it. */
+  /** Chance that the next bite is a real one. Each nibble raises it. */
   private readEatRatio = 0;
   private smallWave: EffectLifeTime | null = null;
   private bigWave: EffectLifeTime | null = null;

@@ -7,29 +7,29 @@ import type { RoleFigure } from '@/world/role/RoleFigure';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 
-/** The rod's upper end, over the hand that holds it. */
+/** Distance of the rod's tip from the hand that holds it. */
 const TIP = 228;
-/** Length of line that hangs from the rod while nobody fishes. */
+/** Length of line that hangs from the rod before a cast. */
 const HANGING = 26;
-/** Seconds until the swing lets go of the hook, then in the air, and on its way back. */
+/** Seconds of a cast until the hook leaves the rod, then in the air, and on its way back. */
 const SWING = 0.5;
 const FLIGHT = 0.42;
 const RETURN = 0.45;
 const ARC = 46;
-/** Float and alarm: whatever else hangs there has been caught. */
+/** Children of the hook while nothing is caught: float and alarm. */
 const OWN_PARTS = 2;
-/** How far the float goes under when somebody nibbles, and when it is pulled down. */
+/** How far the float sinks at a nibble, and at a real bite. */
 const DIP = { none: 0, visual: 4, real: 13 } as const;
 
 const between = (a: Point, b: Point, part: number): Point => ({ x: a.x + (b.x - a.x) * part, y: a.y + (b.y - a.y) * part });
 
-/** The line from the rod's tip to the float. It flies out, lies in the water, and comes back with whatever hangs on it. */
+/** The line from the rod's tip to the float. It flies out, lies in the water, and comes back with the catch. */
 export class FishingLine {
   readonly tip = new Node('rodTip');
-  /** On the map; a caught fish hangs here. */
+  /** Lies on the map. A caught fish hangs from it. */
   readonly hook = new Node('hook');
   private readonly float = this.hook.addChild(new Node('float'));
-  /** Nobody looks at a float all the time. */
+  /** Sign for a real bite, because the player doesn't watch the float all the time. */
   private readonly alarm = this.hook.addChild(callSign('task').build());
   private readonly drawing = new Node('line');
   private readonly pen = this.drawing.addComponent(Graphics);
@@ -64,7 +64,7 @@ export class FishingLine {
     for (const node of [this.tip, this.hook, this.drawing]) node.removeFromParent();
   }
 
-  /** In each frame in which somebody fishes. */
+  /** Called in each frame while the player fishes. */
   follow(role: RoleFigure, rod: Spine | undefined, dt: number): void {
     if (!rod?.isLoaded()) return;
     if (!this.tip.parent) {
@@ -93,7 +93,7 @@ export class FishingLine {
     }
     if (this.state === 'water') {
       const dip = DIP[game.mgrFishing.eatStyle];
-      // The float rides on the waves, and shakes when somebody is at the bait.
+      // The float rides on the waves, and shakes at a bite.
       return { x: this.target.x, y: this.target.y + Math.sin(this.time * 2.4) * 1.2 - dip * (0.7 + 0.3 * Math.sin(this.time * 16)) };
     }
     if (this.state === 'coming') {
@@ -104,7 +104,7 @@ export class FishingLine {
     return hanging;
   }
 
-  /** Loose while it waits, straight when it has to hold something. */
+  /** Draws the line: loose while it waits, straight when a fish pulls. */
   private draw(tip: Point): void {
     const end = { x: this.hook.x, y: this.hook.y + 5 };
     const slack = this.state === 'water' && game.mgrFishing.eatStyle !== 'real' ? 16 : 0;

@@ -15,19 +15,19 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { FISH_FEE } from '../mgrFishing';
 import type { FishingWatersRow } from '../rows';
 
-/** Nobody sits down at the water after this hour. */
+/** Hour after which the player can't sit down at the water. */
 const LATE = 21;
-/** Minutes before it in which hardly anything bites: whoever would pay for them is asked. */
+/** Minutes before that hour in which the game asks before it takes the fee, because hardly anything bites any more. */
 const HARDLY = 30;
 const NO_ROD = '还没有鱼竿！';
-/** What one can do here. */
+/** What the player can do at a fishing place. */
 const FISH = { id: 0, name: '开始钓鱼', effects: [] };
-/** He sells rods. */
+/** The man on the map who sells rods. */
 const SELLER = 'NPCFishMan';
-/** Height of the place's name over a person on the mark. */
+/** Height of the place's name, above the head of a person who stands there. */
 const HEAD = 100;
 
-/** Why nobody can fish now. */
+/** Why the player can't fish now; null if they can. */
 function refusal(): string | null {
   const why = trips.busyTip ?? weakTip();
   if (why) return why;
@@ -35,13 +35,13 @@ function refusal(): string | null {
   return game.mgrFishing.getFishRodId() ? null : NO_ROD;
 }
 
-/** A good place at the water. */
+/** A place where the player can fish. */
 class FishingPos extends BuildingBase {
   private get row(): FishingWatersRow | undefined {
     return cfg.get_fishing_waters_db(this.id);
   }
 
-  /** Marked on the ground. */
+  /** Drawn on the ground, below everything else. */
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
@@ -86,7 +86,7 @@ class FishingPos extends BuildingBase {
     if (mgrFishing.isPayedFishPosToday() || minutes > HARDLY) sit();
     else mgrTip.alertLoss('提示', `离九点只剩${minutes}分钟，钓位照收${FISH_FEE}块。还坐下吗？`, '明天再来', '坐下', sit);
   }
-  /** One fee a day, for all waters together. */
+  /** Takes the fee, once a day for all waters together, and sits the player down. */
   private sitDown({ stand: [x, y] }: FishingWatersRow): void {
     const { mgrBag, mgrFishing, mgrTip } = game;
     if (!mgrFishing.isPayedFishPosToday()) {
@@ -107,16 +107,16 @@ trips.add({
   name: 'fishing',
   isOn: () => GameController.ins?.role?.parts.fishing.isFishing() ?? false,
   hud: 'bFishing',
-  // At night nobody looks at fish any more.
+  // A catch is shown only after a teleport, not when the night ends the fishing.
   end: (reason) => GameController.ins?.role?.parts.fishing.endFishing(reason === 'teleport'),
 });
-// After the fishing: what still hung on the line counts.
+// Registered after the fishing, so that a fish still on the line counts for the challenge.
 trips.add({
   name: 'fishChallenge',
   isOn: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false,
   end: (reason) => reason !== 'teleport' && GameController.ins?.role?.parts.fishing.breakOffFishChallenge(),
 });
-/** Whoever is to fish buys a rod first. */
+/** Leads to the water, but a player without a rod to its seller first. */
 wanderers.FishingPos = {
   where: () => game.mgrGame.getWayTo(game.mgrFishing.getFishRodId() ? 'FishingPos' : SELLER),
   here: '就是这儿，走几步看看',

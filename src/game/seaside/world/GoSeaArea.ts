@@ -12,27 +12,27 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { alongTheShore } from './shore';
 
-/** Where a swarm finds room, from the middle of the beach. */
+/** Outline of the ground for a swarm, counted from the middle of the beach. */
 const OUTLINE: readonly Point[] = [
   { x: -1240, y: -250 },
   { x: 1240, y: -250 },
   { x: 1180, y: 170 },
   { x: -1180, y: 170 },
 ];
-/** The wet sand that the sea leaves between the lighthouse and the pier, and how long it takes to go. */
+/** The wet sand at low tide: its place, how many pictures wide it is, and the seconds in which it appears. */
 const LOW_TIDE = { x: -115, y: -58, tiles: 2, seconds: 2.5 } as const;
-/** The tub's height over the hiding player, and the seconds in which it comes down. */
+/** Height of the tub before and after it falls over the player, and the seconds of its fall. */
 const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
-/** How far from the end of the beach one stops. */
+/** Distance from the edge of the beach at which the player is stopped. */
 const EDGE = 12;
-/** Rocks that only low tide shows. */
+/** Places of the rocks that only low tide shows. */
 const ROCKS = [
   [-1050, -190],
   [-180, -268],
   [760, -200],
 ] as const;
 
-/** The beach. It keeps the time of an outing, and shows what the sea has left. */
+/** The beach. It counts the time of an outing, and shows the sand at low tide. */
 export class GoSeaArea extends BuildingBase {
   private lowTide: Node | null = null;
   private bLow = false;
@@ -46,7 +46,7 @@ export class GoSeaArea extends BuildingBase {
     mgrGoSea.goSeaAreaXRange = [x, x + width];
     mgrGoSea.goSeaAreaYRange = [y, y + height];
   }
-  /** On the map. */
+  /** The outline in places of the map. */
   get effectArea(): Point[] {
     return OUTLINE.map(({ x, y }) => ({ x: this.x + x, y: this.y + y }));
   }
@@ -64,7 +64,7 @@ export class GoSeaArea extends BuildingBase {
     this.showTide(mgrGoSea.isStartedGoSea());
     this.showTub(mgrGoSea.bRoleInHide);
     if (!mgrGoSea.isStartedGoSea()) return;
-    // The sea stands still with the clock, so that one can look into the bucket.
+    // The waves stand still with the clock, so that the player can look into the bucket.
     if (DialogBase.isTimeLapse() || mgrAd.bInVideo) {
       mgrGoSea.tryTriggerSmallLang(dt);
       mgrGoSea.waitingTriggerBigLang(dt);
@@ -72,7 +72,7 @@ export class GoSeaArea extends BuildingBase {
     this.holdBack();
     mgrGoSea.tryEndGoSea();
   }
-  /** Keeps the player on the beach: the tide goes out once a day, and a step too far shouldn't end it. The button leads ashore. */
+  /** Keeps the player on the beach: a step too far shouldn't end the only outing of the day. A button leads ashore. */
   private holdBack(): void {
     const { x, y, width, height } = this.runTimeRect;
     holdWithin({ x: x + EDGE, y: y + EDGE, width: width - 2 * EDGE, height: height - 2 * EDGE });
@@ -82,7 +82,7 @@ export class GoSeaArea extends BuildingBase {
     if (role) game.mgrGoSea.bInAreaGoSea = contains(this.runTimeRect, role);
   }
 
-  /** Nothing of it is there while nobody is out for it. */
+  /** Shows the wet sand during an outing, and hides it afterwards. */
   private showTide(bLow: boolean): void {
     if (bLow === this.bLow || !this.resNode) return;
     this.bLow = bLow;

@@ -15,16 +15,16 @@ import { CATCH_DIALOG, INITIAL_BEHAVIOR, type Range, type SeaCreature } from '..
 import type { GoSeaCreatureRow } from '../rows';
 import { handOf } from './handOf';
 
-/** How near it can be caught, and how far it goes at once. */
+/** Size of the area in which the player can catch it. `STEP`: how far it moves at once. */
 const CATCH_AREA = { width: 104, height: 90 } as const;
 const STEP = 100;
-/** After a big wave they run off the beach. */
+/** Crabs after a big wave: how far beyond the beach they run, and between which speeds. */
 const RAMPAGE = { beyond: 500, speed: [150, 200] } as const;
 
-/** What a step may be at `at`: nothing towards an edge that is nearer. */
+/** Random step from `at`, never towards an edge that is less than `STEP` away. */
 const stepIn = (at: number, [low, high]: Range): number => at + randomFloat(at - STEP < low ? 0 : -STEP, at + STEP > high ? 0 : STEP);
 
-/** A creature of the beach, until a wave takes it. */
+/** A creature on the beach, until a wave takes it. */
 export class GoSeaCreature extends NPCBase {
   private creatureInfo!: SeaCreature;
   private creatureConfig!: GoSeaCreatureRow;
@@ -66,7 +66,7 @@ export class GoSeaCreature extends NPCBase {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
     const node = new ActorResNode(this);
     this.setResNode(node);
-    // Under the water only the rings are seen.
+    // A creature in a pool isn't seen, only the rings on the water.
     if (this.area?.bPool) return;
     this.look = node.addChild(new CreatureLook(this.creatureConfig));
     lend(this, () => this.look!);
@@ -101,7 +101,7 @@ export class GoSeaCreature extends NPCBase {
     else game.mgrGoSea.removeCanCatchCreatureUID(this.id);
   }
 
-  /** The meek go into the bucket at once, all others want to be asked. */
+  /** Puts an easy creature into the bucket at once. All others open the dialog for catching them. */
   tryCatchCreature(): void {
     if (this.creatureConfig.catchType !== 'normal') {
       game.mgrDirector.openDialog(CATCH_DIALOG, { creatureId: this.id });

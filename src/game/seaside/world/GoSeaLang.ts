@@ -14,9 +14,9 @@ import { BIG_WAVE, SMALL_WAVE, WaveLayer } from './WaveLayer';
 const [SMALL_UP, BIG_UP] = [20 / 30, 17 / 30];
 const SHAKE = { interval: 0.04, rangeX: 4, rangeY: 7 } as const;
 
-/** The water that comes over everything, takes what lies there and leaves something else. */
+/** The waves that run over the beach, take the creatures there and leave others. */
 class GoSeaLang extends WaveLayer {
-  /** Washed when the small wave turns; a big one comes over it. */
+  /** Range of y that a small wave washes when it turns; null for a big wave. */
   private band: Range | null = null;
 
   override init(): void {

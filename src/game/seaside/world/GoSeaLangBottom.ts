@@ -2,10 +2,10 @@ import { MIN_Z } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { BIG_WAVE, SMALL_WAVE, WaveLayer } from './WaveLayer';
 
-/** Seconds in which it comes and goes. */
+/** Seconds in which the wet sand appears, and dries. */
 const QUICK = 0.3;
 
-/** Wet sand under everybody's feet: it is there before the foam, and dries when the foam has gone. */
+/** Wet sand below the waves and all people: it is there before the foam, and dries when the foam has gone. */
 export class GoSeaLangBottom extends WaveLayer {
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 2;
@@ -13,7 +13,7 @@ export class GoSeaLangBottom extends WaveLayer {
   playBoLang1({ targetHeight }: { targetHeight: number }): void {
     if (!this.bInLang2) this.run('wet', targetHeight, SMALL_WAVE + QUICK);
   }
-  /** Under the big wave nobody sees the sand. */
+  /** A big wave hides the sand. */
   playBoLang2(): void {
     this.run(null, this.defaultLangHeight, BIG_WAVE);
     this.bInLang2 = true;

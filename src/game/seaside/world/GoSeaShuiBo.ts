@@ -47,7 +47,7 @@ class GoSeaShuiBo extends NPCBase {
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 3;
   }
-  /** The water is back: there is no pool any more. */
+  /** A pool exists only at low tide. */
   override updateLazy(): void {
     this.extraActive = game.mgrGoSea.isStartedGoSea();
   }

@@ -19,26 +19,24 @@ import { clamp, exact } from '@/zvframework/tools/data';
 import { FishingLine } from './FishingLine';
 
 const ROD = 'fishRod';
-/** Nobody else is as far from the water as the hook flies. */
+/** Where the hook falls into the water, counted from the player. */
 const HOOK: Point = { x: 92, y: -14 };
-/** Map units of one of middling weight. */
+/** Size of a fish of average weight, in map units. */
 const FISH = 44;
 /** Seconds in which a caught fish comes into sight. */
 const APPEAR = 0.3;
-/** Seconds in which an ordinary fish is played before it comes out. */
+/** Seconds for which an ordinary fish pulls before it comes out. */
 const PLAY = 0.6;
-/** The big one begins here, at this part of its strength. */
+/** How tired a big fish is at first, and how tired when it gives up. */
 const HALF = 40;
 const WHOLE = 100;
 
-/**
- * `ready`: stands at the water. `out`: the hook lies there. `struck`: a fish hangs on it and is being played. `pulling`: the rod comes up.
- */
+/** `ready`: the player stands at the water. `out`: the hook lies in it. `struck`: a fish hangs on the hook. `pulling`: the rod comes up. */
 type Phase = 'none' | 'ready' | 'out' | 'struck' | 'pulling';
 
 /**
- * The role with a rod. What is in the water is the fish's matter: the two speak only by messages, and the fish answers each pull. The role
- * casts, strikes, plays the big ones by quick taps, and takes home what comes out.
+ * The player with a rod: casts, reacts to bites, tires big fish out by quick taps, and takes the catch home. The fish in the water (`Fish`) is told
+ * of each pull by a message, and answers by another.
  */
 export class RoleFishing extends RolePart {
   private phase: Phase = 'none';
@@ -46,9 +44,9 @@ export class RoleFishing extends RolePart {
   private rodId = 0;
   private readonly line = new FishingLine();
   private fishRoot: Node | null = null;
-  /** Out of the water, and not yet in the bag. */
+  /** The catch that is out of the water, but not yet in the bag. */
   private landing: { fishId: number; weight: number } | null = null;
-  /** How tired a big fish is; it recovers by `subSpeed` a second, a tap takes `addValue`. */
+  /** Whether the player is tiring out a big fish. `tired`: how far they are; the fish recovers by `subSpeed` a second, and a tap adds `addValue`. */
   private bQuicklyClicking = false;
   private tired = 0;
   private readonly subSpeed = 25;
@@ -89,11 +87,11 @@ export class RoleFishing extends RolePart {
   canRetractRodQuickly(): boolean {
     return this.bQuicklyClicking;
   }
-  /** 0–1, how near the big fish is to giving up. */
+  /** How near the big fish is to giving up, 0 to 1. */
   getFishProgress(): number {
     return this.tired / WHOLE;
   }
-  /** At the rod's tip. */
+  /** Node at the rod's tip. */
   getTossNode(): Node {
     return this.line.tip;
   }
@@ -113,7 +111,7 @@ export class RoleFishing extends RolePart {
   private get database(): Database {
     return this.role.database;
   }
-  /** Between two throws. */
+  /** The player's animation between two casts. */
   get fishingMotion(): string {
     return this.phase === 'struck' ? 'diaoyu_la' : 'diaoyu_idle';
   }
@@ -127,17 +125,17 @@ export class RoleFishing extends RolePart {
       if (!bArrived || !this.rodId) return;
       this.watersId = id;
       this.phase = 'ready';
-      // Bait in the bag is used at once; the button takes it off.
+      // Bait in the bag is used at once. A button takes it off.
       this.database.setData('bUseBait', this.findBait() > 0);
       game.mgrGame.setVehicleNoneTag('fishing', true);
       this.role.forward(game.mgrFishing.sideOfWater(id));
     });
   }
-  /** Packs up: the player goes, or the day is over. What hangs on the hook is lost. */
+  /** Packs up, because the player goes or the day is over. A fish that is still in the water is lost. */
   endFishing(bShowCatch = true): void {
     const { phase } = this;
     if (phase === 'none') return;
-    // First, so that nobody laughs at the bare hook.
+    // Comes first, or a crow would laugh at the bare hook.
     this.phase = 'none';
     if (phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
     if (phase === 'struck') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, false);
@@ -166,7 +164,7 @@ export class RoleFishing extends RolePart {
     game.mgrTip.showMsgTip('鱼饵用完了!');
     this.database.setData('bUseBait', false);
   }
-  /** The first kind that the bag holds, one for each cast. */
+  /** Takes bait out of the bag for one cast, the first kind there is. Returns 0 for none. */
   private takeBait(): number {
     if (!this.isUseBait()) return 0;
     const baitItemId = this.findBait();
@@ -183,7 +181,7 @@ export class RoleFishing extends RolePart {
     return baitItemId;
   }
 
-  /** The hook flies out; where it falls into the water the float stands. */
+  /** Throws the hook. The float stands where it falls into the water. */
   tossRod(): void {
     if (!this.canTossRod() || this.role.bBusyFigure) return;
     if (game.mgrFishing.bNovice) game.mgrTip.showMsgTip('浮漂一沉，马上收竿！');
@@ -213,7 +211,7 @@ export class RoleFishing extends RolePart {
       if (this.tired >= WHOLE) this.answerFish(true);
     } else if (this.phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
   }
-  /** The fish bites in earnest. A big one has to be tired out; the others come along after a moment. */
+  /** Called at a real bite. A big fish has to be tired out; others come out after a moment. */
   onMsgFishReadEat(bBig: boolean): void {
     this.phase = 'struck';
     if (bBig) {
@@ -231,18 +229,18 @@ export class RoleFishing extends RolePart {
     this.createFishAndLinked(fishId, weight);
     this.pull('diaoyu_shou03', cfg.get_fish_db(fishId)?.consumeDurability ?? 1);
   }
-  /** Nothing has bitten, or it has got away while it was played. */
+  /** Called when nothing has bitten, or when a fish got away from the hook. */
   onMsgFishFail(): void {
     if (this.phase === 'none') return;
     this.playCrow();
     this.pull(this.phase === 'struck' ? 'diaoyu_shou02' : 'diaoyu_shou01', 1);
   }
-  /** The fish has eaten and gone: the hook is bare. */
+  /** Called when the player has missed a bite: the hook is bare. */
   onMsgFishEscape(): void {
     if (this.phase !== 'none') this.pull('diaoyu_shou02', 1);
   }
 
-  /** The rod comes up with whatever is on it, and is a little older. */
+  /** Pulls the rod up with what is on it, which wears the rod. */
   private pull(motion: string, wear: number): void {
     this.phase = 'pulling';
     if (motion !== 'diaoyu_shou01') game.mgrSound.play(SOUND.splash);
@@ -262,7 +260,7 @@ export class RoleFishing extends RolePart {
     game.mgrSound.play(SOUND.crow);
     GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kcrow, 5, { x: this.role.x, y: this.role.y + 150 }, MAX_Z);
   }
-  /** The rod does what the arms do. `done` isn't called once the player has packed up. */
+  /** Plays a motion with the player and the rod. `done` isn't called once the player has packed up. */
   private playWithRod(motion: string, done: () => void): void {
     this.database.setData('playFishAnimEnd', false);
     this.role.call({ figure: ROD, animation: motion, zIndex: 1 })?.play(motion, false);
@@ -274,7 +272,7 @@ export class RoleFishing extends RolePart {
 
   // ——— what comes out
 
-  /** Hangs from the line, in its own size. */
+  /** Hangs the catch from the line, in its own size. */
   private createFishAndLinked(fishId: number, weight: number): void {
     this.takeOffFish();
     const root = this.line.hook.addChild(new Node('fishRoot'));
@@ -286,7 +284,7 @@ export class RoleFishing extends RolePart {
     const sprite = fish.addComponent(Sprite);
     sprite.sizeMode = 'custom';
     sprite.loadSpriteFrame(cfg.get_fish_db(fishId)?.fishPrefab ?? '');
-    // By its mouth: it is drawn looking to the left.
+    // Hangs by its mouth: it is drawn looking to the left.
     fish.setContentSize(FISH, FISH).setPosition(0, -FISH * 0.4);
     fish.angle = -90;
   }
@@ -295,7 +293,7 @@ export class RoleFishing extends RolePart {
     this.fishRoot = null;
   }
 
-  /** What hangs on the line is the player's, also when he walks away with it. */
+  /** Gives the player what hangs on the line, also when they walk away with it. */
   private takeHome(bShow = true): void {
     const { landing } = this;
     this.landing = null;
@@ -328,9 +326,9 @@ export class RoleFishing extends RolePart {
 
   // ——— against the clock
 
-  /** All that is landed in the next minutes counts as points, and none of it goes into the bag. */
+  /** Starts some minutes in which every catch counts as points, and none goes into the bag. */
   startFishChallenge(): void {
-    // Asking again does not turn the clock back, nor the points.
+    // Starting again resets neither the time nor the points.
     if (this.bFishChallenge) return;
     this.bFishChallenge = true;
     this.restChallengeTime = this.fishChallengeDuration;
@@ -345,7 +343,7 @@ export class RoleFishing extends RolePart {
     game.mgrDirector.openDialog('vFishChanllengeOverDialog', { score, ticketNum });
   }
 
-  /** The night, or another life, does not wait for the last minute. */
+  /** Ends the challenge early, because of the night or because the player changes to another life. */
   breakOffFishChallenge(): void {
     this.bFishChallenge = false;
     game.mgrFishing.breakOff(this.fishChallengeScore);

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 const CATCH = 0.6667;
 const idle = { poison: 'ganhai_zhongdu', caught: 'ganhai_beijia', electriced: 'ganhai_idle' } as const;
 
-/** The role on the mud: grabs what lies there, and hides from the wave. */
+/** The player on the mud: grabs creatures, and hides from big waves. */
 class RoleOnBeach extends RolePart {
   bInGoSeaAnim = false;
 
@@ -30,7 +30,7 @@ class RoleOnBeach extends RolePart {
       done();
     });
   }
-  /** Stays under its shell until `endGoSeaHide`. */
+  /** Stays under the tub until `endGoSeaHide`. */
   playGoSeaHideAnim(done: () => void): void {
     const { mgrGoSea } = game;
     if (mgrGoSea.getCurAbnormalState() || this.bInGoSeaAnim) return;
@@ -41,7 +41,7 @@ class RoleOnBeach extends RolePart {
       done();
     });
   }
-  /** The wave is over, or the outing is. */
+  /** Called when the wave is over, or the outing. */
   endGoSeaHide(): void {
     game.mgrGoSea.bRoleInHide = false;
     this.bInGoSeaAnim = false;

@@ -6,16 +6,16 @@ import { alongTheShore } from './shore';
 /** Seconds that a wave is on the beach. */
 export const SMALL_WAVE = 2;
 export const BIG_WAVE = 3;
-/** The whole beach: a wave is seen wherever it runs. */
+/** Pictures side by side, and the size of the whole beach: a wave is seen everywhere on it. */
 const TILES = 3;
 const BEACH = { width: 3100, height: 760 } as const;
 
-/** A layer of the water at the beach. It counts its own time, so that a wave does its work also where nobody looks. */
+/** A layer of the water at the beach. It counts its own time, so that a wave also has its effects out of sight. */
 export abstract class WaveLayer extends BuildingBase {
-  /** The height on the map at which it rests. */
+  /** Height on the map at which the layer rests. */
   readonly defaultLangHeight = -2800;
   bInLang2 = false;
-  /** How far up the beach it stands now. */
+  /** How far up the beach the wave stands now, in map units. */
   protected risen = 0;
   private spent = 0;
   private seconds = 0;
@@ -37,7 +37,7 @@ export abstract class WaveLayer extends BuildingBase {
   }
   override updateInSight(): void {}
 
-  /** How far up it is so many seconds after it has begun, as a part of its way. */
+  /** Part of its way that a wave has come, `spent` seconds after its beginning. */
   protected abstract reach(spent: number, bBig: boolean): number;
   protected happen(_before: number, _spent: number): void {}
 

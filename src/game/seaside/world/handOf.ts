@@ -1,7 +1,7 @@
 import type { Role } from '@/world/role/Role';
 
-/** How far before its feet the role reaches. */
+/** Distance of the player's hand in front of the feet. */
 const ARM = 36;
 
-/** Where its hand is, from west to east. */
+/** x of the player's hand. */
 export const handOf = (role: Role): number => role.x - role.getForward() * ARM;

@@ -1,12 +1,12 @@
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 
-/** Pictures that go on along the shore are so wide. */
+/** Width of a picture along the shore. */
 const WIDE = 620;
-/** What cannot be looked through overlaps by a hair, or the sand would show between two of them. */
+/** Pictures without transparent parts overlap a little, or the sand would show between two of them. */
 const SOLID: readonly string[] = ['tide', 'breaker'];
 
-/** A strip along the beach, so many pictures long and an end on either side, hanging from its upper edge. */
+/** Returns a strip along the beach: this many pictures side by side, with an end on either side. It hangs from its upper edge. */
 export function alongTheShore(picture: string, times: number): Node {
   const strip = new Node(picture);
   const step = WIDE - (SOLID.includes(picture) ? 1 : 0);
