@@ -1,8 +1,8 @@
-/** The player's own stream, among those of the others. */
+/** Id of the player's own stream in the list. */
 export const MY_LIVE = 999;
 const LEAST = 4;
 
-/** What the app lists: the anchors, perhaps the player, and places that are still free, which have numbers below 0. */
+/** Entries of the list in the app: the anchors, perhaps the player, and free places, which have numbers below 0. */
 export function entriesOf(anchorIds: readonly number[], bMine: boolean): number[] {
   const entries = [...anchorIds, ...(bMine ? [MY_LIVE] : [])];
   while (entries.length < LEAST) entries.push(entries.length - 5);

@@ -11,7 +11,7 @@ export const LIVE_STREAMING_SHOP_TYPE = { NORMAL_ITEM: 1, GAMBLE_STONE: 2 } as c
 export const LEVEL_REWARD_STATE = { lock: 1, unlockNow: 2, canObtain: 3, reward: 4 } as const;
 export type LevelRewardState = (typeof LEVEL_REWARD_STATE)[keyof typeof LEVEL_REWARD_STATE];
 
-/** A stone as it was made for a product. What it is like inside only the stones' own manager knows. */
+/** A raw stone that is on sale in a stream. Only the stones' own manager knows what is inside. */
 export type RawStone = ReturnType<typeof game.mgrGambleStones.generatingStone>;
 
 const anchorDefaults = {
@@ -27,33 +27,33 @@ const anchorDefaults = {
   specialItem: mapOf<RawStone[]>([]),
   bOppenHappyGift: false,
   happyGiftId: 0,
-  /** Seconds before the screen. */
+  /** Seconds that the player still has to watch before the lucky bag opens. */
   happyGiftLeftTime: 0,
-  /** The day that the daily amounts, the products and these three belong to. */
+  /** Game day of the daily amounts, the products, and the three fields below. */
   dayIndex: -1,
   bWatched: false,
   bOver: false,
   bHadHappyGift: false,
   /** Seconds for which the present product has been shown. */
   shownTime: 0,
-  /** Where his small talk goes on, and which scenes were played since all have had their turn. */
+  /** Lines of small talk said so far, and scenes played since all of them have had their turn. */
   saidAmount: 0,
   playedTheaters: listOf(0),
-  /** What was bought last, until he has asked after it, and on which day. */
+  /** The player's last purchase, until the anchor has asked about it (0: none), and its game day. */
   boughtShopId: 0,
   boughtDay: -1,
 };
 export type AnchorInfor = typeof anchorDefaults;
 
-/** On which day 阿绫 writes, to him and to her. */
+/** Game day from which 阿绫 writes to the player, by life. */
 const WRITES = { 1: 22, 2: 21 } as const;
 const LING = 26;
-/** Programmes of an anchor, which come by turns. */
+/** Programmes of an anchor, which take turns. */
 export const EVENINGS = 4;
 
 const fresh = () => ({ allAnchorInfor: mapOf<AnchorInfor>(anchorDefaults) });
 
-/** The anchors whose streams the player watches: how far he has come with each, what they sell, and what he gives them. */
+/** The streams that the player watches: the level with each anchor, their products, and the player's gifts. */
 export class mgrLiveStreaming extends GameManager {
   static override readonly RECORD_KEY = 'mgrLiveStreaming';
   private static record = fresh();
@@ -69,7 +69,7 @@ export class mgrLiveStreaming extends GameManager {
   static saveRecord(): void {
     mgrLiveStreaming.save(mgrLiveStreaming.record);
   }
-  /** What belongs to whom, all at once. */
+  /** All data by anchor. */
   private static get indexes() {
     const ofEach = <T>(of: (anchorId: number) => T): Record<number, T> =>
       Object.fromEntries(Object.keys(mgrLiveStreaming.allAnchorInfor).map((id) => [id, of(Number(id))]));
@@ -100,12 +100,12 @@ export class mgrLiveStreaming extends GameManager {
   static isAppUnlocked(): boolean {
     return game.mgrPhone.isHaveWeChat(LING);
   }
-  /** 阿绫 has heard of him. From now on the app is there. */
+  /** Adds 阿绫 to the contacts from her day on. With her the app appears. */
   static tryMeetLing(): void {
     const life = game.mgrGameRole.gameRoleId === 2 ? 2 : 1;
     if (game.mgrGameTimer.getCurDayIndex() >= WRITES[life]) game.mgrPlot.addWechat(LING);
   }
-  /** Reports that the player knows 阿绫, also when he met her before the task asked for it. */
+  /** Tells tasks that the player knows 阿绫, also if they met before the task asked for it. */
   static tellOfLing(): void {
     if (mgrLiveStreaming.isAppUnlocked()) game.mgrTask.commitData('MSG_ADD_SOMEBODY_WECHAT', 1, String(LING));
   }
@@ -119,7 +119,7 @@ export class mgrLiveStreaming extends GameManager {
     if (hour >= to || mgrLiveStreaming.getAnchorInfor(anchorId).bOver) return 'over';
     return hour < from ? 'soon' : 'live';
   }
-  /** How many anchors the player follows and has not watched today. */
+  /** Number of anchors on air whom the player follows and hasn't watched today. */
   static getWaitingAmount(): number {
     const ids = Object.keys(cfg.get_live_streaming_anchor_db_map()).map(Number);
     return ids.filter((id) => {
@@ -143,7 +143,7 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.getAnchorInfor(anchorId);
     mgrLiveStreaming.saveRecord();
   }
-  /** Each day begins with the first product and with nothing bought. */
+  /** Record of an anchor. Each day begins with the first product and with nothing bought. */
   static getAnchorInfor(anchorId: number): AnchorInfor {
     const infor = mgrLiveStreaming.allAnchorInfor[anchorId]!;
     const dayIndex = game.mgrGameTimer.getCurDayIndex();
@@ -151,7 +151,7 @@ export class mgrLiveStreaming extends GameManager {
       const daily = { dailySendAmount: 0, dailyADSendAmount: {}, dailyBuyAmount: {}, specialItem: {}, bWatched: false, bOver: false };
       Object.assign(infor, { dayIndex, ...daily, bHadHappyGift: false, curLiveStreamingShops: [] });
     }
-    // What they sell travels with their room: until then nobody asks for it.
+    // The products are loaded together with the screen of the stream. Until then the list stays empty.
     if (infor.curLiveStreamingShops.length === 0) mgrLiveStreaming.generateLiveStreamingShop(anchorId);
     return infor;
   }
@@ -161,7 +161,7 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.saveRecord();
     return infor.bAttention;
   }
-  /** Lets time pass before the screen. After a break the same product goes on, and the evening gets no longer. */
+  /** Counts seconds of watching. `shownTime` is kept, so that the same product goes on after a break and the evening gets no longer. */
   static watch(anchorId: number, seconds: number, shownTime = 0): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     infor.shownTime = shownTime;
@@ -173,11 +173,11 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.saveRecord();
   }
 
-  /** What he has said in pauses does not come again before he has said all of it, also on other days. */
+  /** Number of the anchor's next line of small talk. It counts on over the days, so that none comes again before all have been said. */
   static takeTurn(anchorId: number): number {
     return mgrLiveStreaming.getAnchorInfor(anchorId).saidAmount++;
   }
-  /** Of these scenes, those that were not played since all had their turn. */
+  /** Those of these scenes that weren't played since all had their turn. */
   static getFreshTheaters(anchorId: number, triggerIds: readonly number[]): number[] {
     const { playedTheaters } = mgrLiveStreaming.getAnchorInfor(anchorId);
     return triggerIds.filter((id) => !playedTheaters.includes(id));
@@ -188,7 +188,7 @@ export class mgrLiveStreaming extends GameManager {
     if (infor.playedTheaters.length >= all) infor.playedTheaters = [];
     mgrLiveStreaming.saveRecord();
   }
-  /** What he wants to hear about: something bought on another day. He asks once. */
+  /** A product that the player bought on another day. The anchor asks about it once. */
   static takeBought(anchorId: number): LiveStreamingShoppingTrolleyRow | undefined {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     if (!infor.boughtShopId || infor.boughtDay === infor.dayIndex) return undefined;
@@ -224,7 +224,7 @@ export class mgrLiveStreaming extends GameManager {
 
   // ——— products
 
-  /** What the anchor shows today, in this order. */
+  /** Products that the anchor shows today, in this order. */
   static getShopIds(anchorId: number): number[] {
     const evening = mgrLiveStreaming.allAnchorInfor[anchorId]!.dayIndex % EVENINGS;
     return Object.values(cfg.get_live_streaming_shopping_trolley_db_map())
@@ -248,7 +248,7 @@ export class mgrLiveStreaming extends GameManager {
     const stone = game.mgrGambleStones.generatingStone([{ stoneId: shopItem, weight: 100 }]);
     infor.specialItem[shopId] = [...(infor.specialItem[shopId] ?? []), stone];
   }
-  /** The present product has been shown long enough. */
+  /** Called when the present product has been shown long enough. Goes on to the next one, or ends the stream. */
   static tryChangeLiveStreamingShops(anchorId: number): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     const shops = infor.curLiveStreamingShops;
@@ -272,11 +272,11 @@ export class mgrLiveStreaming extends GameManager {
     MsgHandler.sendMsg('MSG_LIVE_STREAMING_OVER');
   }
 
-  /** The stone on offer, when the product is one. */
+  /** The stone on offer, if the product is one. */
   static getStone(anchorId: number, shopId: number): RawStone | undefined {
     return mgrLiveStreaming.getAnchorInfor(anchorId).specialItem[shopId]?.[0];
   }
-  /** 元 for one. */
+  /** 元 for one, without discounts. */
   static getListPrice({ anchorId, id, type, price }: LiveStreamingShoppingTrolleyRow): number {
     return type === LIVE_STREAMING_SHOP_TYPE.GAMBLE_STONE ? (mgrLiveStreaming.getStone(anchorId, id)?.price ?? 0) : price;
   }
@@ -302,7 +302,7 @@ export class mgrLiveStreaming extends GameManager {
     if (bStone && (!stone || !mgrGambleStones.checkStoneCount(true))) return false;
     infor.dailyBuyAmount[shopId] = (infor.dailyBuyAmount[shopId] ?? 0) + amount;
     Object.assign(infor, { boughtShopId: shopId, boughtDay: infor.dayIndex });
-    // A coupon that is worth more than the thing pays nobody.
+    // A coupon that is worth more than the product gives no money back.
     const paid = Math.max(0, price);
     mgrBag.charge(paid);
     if (couponItemId) mgrBag.addItemAmount(couponItemId, -1, '');
@@ -318,7 +318,7 @@ export class mgrLiveStreaming extends GameManager {
   static getDayLimitSeedAmountByAnchorId(anchorId: number): number {
     return mgrLiveStreaming.getAnchorInfor(anchorId).dailySendAmount;
   }
-  /** The highest level whose gifts, discount and title the player has with this anchor. */
+  /** The highest level in the table that the player has reached with this anchor. It sets their gifts, discount and title. */
   static calcCurObtainMaxLevel(anchorId: number): number {
     const { level } = mgrLiveStreaming.getAnchorInfor(anchorId);
     return mgrLiveStreaming.fans(anchorId).findLast((row) => row.level <= level)?.level ?? 0;
@@ -365,7 +365,7 @@ export class mgrLiveStreaming extends GameManager {
     return infor.level > before;
   }
 
-  /** The level above his own that brings something next; 0 when there is none. */
+  /** The next level that brings a reward; 0 for none. */
   static getNextCanObtainRewardlevel(anchorId: number): number {
     const { level } = mgrLiveStreaming.getAnchorInfor(anchorId);
     return Object.values(mgrLiveStreaming.getRewardDataByAnchor(anchorId)).find((row) => row.level > level)?.level ?? 0;
@@ -393,7 +393,7 @@ export class mgrLiveStreaming extends GameManager {
 
   // ——— lucky bags
 
-  /** Opens an anchor's gift, one a day. A second attempt is told when the next one comes. */
+  /** Starts the waiting time for an anchor's lucky bag, one a day. A second attempt is told when the next one comes. */
   static oppenHappyGift(anchorId: number, happyGiftId: number): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     if (infor.bOppenHappyGift || infor.bHadHappyGift) {

@@ -5,23 +5,23 @@ type Hours = [from: number, to: number];
 
 export interface LiveStreamingBaseConfigRow {
   id: number;
-  /** How often a day each gift that is paid with a film can be given to one anchor. */
+  /** How often a day the player can give an anchor each gift that is paid with a video. */
   adGiftSendAmount: number;
 }
 /** An anchor of the daily streams. */
 export interface LiveStreamingAnchorRow {
   id: number;
   name: string;
-  /** What he is known for, in a few words. */
+  /** What the anchor is known for, in a few words. */
   motto: string;
   sex: 'man' | 'woman';
   whatTimeOpenLive: Hours;
   spine: string;
   skin: string;
   icon: string;
-  /** The room behind him: `game/streams/…`. */
+  /** Picture of the anchor's room: `game/streams/…`. */
   studio: string;
-  /** What flies about when something happens to what he shows, and how it sounds. */
+  /** What flies about when something happens to the product on show, and the sound of it. */
   bits: string;
   bangSound: SoundId;
 }
@@ -32,11 +32,11 @@ export interface LiveStreamingAnchorFansRow {
   level: number;
   /** Experience from the level below to this one. */
   needExp: number;
-  /** Gifts for money that somebody of this level may give in a day. */
+  /** Gifts for money that a player of this level may give in a day. */
   giftAmount: number;
-  /** What he pays of a price, in percent. */
+  /** Percent of a price that the player pays. */
   discountAmount: number;
-  /** The colour of his title, as `TITLE_COLOR` has them. */
+  /** Colour of the player's title, from `TITLE_COLOR`. */
   litil: TitleColor;
   bHaveReward: boolean;
   name: string;
@@ -47,26 +47,26 @@ export interface LiveStreamingAnchorFansRow {
 export interface LiveStreamingShoppingTrolleyRow {
   id: number;
   anchorId: number;
-  /** A thing for the bag, or a raw stone. */
+  /** An item for the bag, or a raw stone. */
   type: 1 | 2;
-  /** The thing, or the kind of stone. */
+  /** Id of the item, or of the kind of stone. */
   shopItem: number;
   name: string;
   /** 元 for one; stones have a price of their own. */
   price: number;
-  /** The most that one can buy each time it is shown. */
+  /** The most that the player can buy each time it is shown. */
   limitAmount: number;
-  /** Minutes of the game that it takes. */
+  /** Game minutes that pass while it is shown. */
   useTime: number;
-  /** Seconds for which it is shown. */
+  /** Real seconds for which it is shown. */
   cahnggeItemTime: number;
   introduction: string;
-  /** What the anchor says about it. */
+  /** Lines of the anchor about it. */
   excessiveBubbles: number[];
-  /** With what he turns to it. */
+  /** What the anchor says at its end, before the next product. */
   checoutDesc: string;
   shopItemdesc: string;
-  /** On which of the anchor's evenings, which come by turns. Without it, on all. */
+  /** The anchor's programme to which it belongs; they take turns. Without it, all of them. */
   evening?: number;
 }
 export interface LiveStreamingAnchorDiposeRow {
@@ -81,30 +81,30 @@ export interface LiveStreamingGiftRow {
   name: string;
   icon: string;
   price: number;
-  /** Paid with a film. */
+  /** Whether a video pays for it. */
   bAd: boolean;
   addExp: number;
-  /** How the anchors say thank you. */
+  /** Line with which the anchors say thank you. */
   bubbleId: number;
-  /** What the player writes with it. */
+  /** Comment that the player writes with it. */
   roleBubbleId: number;
   effect: string;
 }
 export interface LiveStreamingHappyGiftRow {
   id: number;
   reward: [itemId: number, amount: number, weight: number][];
-  /** Seconds before the screen until it can be opened. */
+  /** Seconds that the player has to watch until it can be opened. */
   waitTime: number;
 }
-/** A line of the audience. Without an anchor it is only said in answer to one of his. */
+/** A comment of the audience. One without an anchor is only written in answer to an anchor's line. */
 export interface LiveStreamingBubbleRow {
   id: number;
   anchorId: number;
   desc: string;
   faceIcon: string[];
-  /** How many write it, a second apart. */
+  /** Number of people who write it, a second apart. */
   appearAmount: number;
-  /** Somebody of whom the anchor speaks. Without one anybody writes it. */
+  /** Name of a fan of whom the anchor speaks; '' if anybody can write it. */
   writer: string;
 }
 /** A line that the player can send. */
@@ -115,26 +115,26 @@ export interface LiveStreamingRoleBubbleRow {
   labelFace: string[];
   msg: string;
   msgFace: string[];
-  /** Only as an answer in a scene. */
+  /** Whether it is only offered as an answer in a scene. */
   bSpecial: boolean;
 }
 export interface LiveStreamingAnchorBubbleRow {
   id: number;
   anchorId: number;
   /**
-   * The occasion of a line: a greeting by fan level, about what was bought last (`%s`), when nobody has answered, in
-   * after a gift, in pauses, and at the end.
+   * When the line is said: as a greeting by fan level, about the last purchase (`%s`), if the player hasn't answered, after a gift, in pauses, or at
+   * the end.
    */
   pool: '' | 'greet0' | 'greet1' | 'greet2' | 'greet3' | 'after' | 'shrug' | 'thanks' | 'chat' | 'close';
-  /** Of small talk that only fits at times: it comes first. */
+  /** For small talk that only fits at times. While it holds, the line comes first. */
   Condition?: string;
   desc: string;
   stopTime: number;
-  /** A motion. */
+  /** Animation of the anchor. */
   anime: string;
-  /** Lines of the audience, one of which answers it. */
+  /** Comments of the audience, one of which answers the line. */
   answers: number[];
-  /** Something happens to what he shows. */
+  /** Whether something happens to the product on show. */
   bBang: boolean;
 }
 export interface LiveStreamingAudienceRow {
@@ -147,20 +147,20 @@ export interface LiveStreamingSpecialTheaterTriggerRow {
   id: number;
   anchorId: number;
   wight: number;
-  /** May come again when all others were there. */
+  /** Whether it may come again when all others have been played. */
   bRepeat: boolean;
   specialTheaterId: number;
 }
 export interface LiveStreamingSpecialTheaterRow {
   id: number;
   anchorBubbleId: number;
-  /** Seconds for an answer. */
+  /** Seconds that the player has for an answer. */
   durtionTime: number;
-  /** Buttons, 1 to 3, that hold an answer; the three lists belong together. */
+  /** Buttons, 1 to 3, that hold an answer. The three lists have the same order. */
   optionIndex: number[];
   optionId: number[];
   nextSpecialTheaterId: number[];
-  /** What follows when something else is said. */
+  /** Scene that follows if the player says something else. */
   faildTheaterId: number;
   effect: '' | 'addExp' | 'happeGift';
   effectValue: number;

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 const DAZHUANG = 1;
 
-/** Five in the afternoon: three of them are on air. */
+/** Five in the afternoon, when three anchors are on air. */
 const evening = (): void => {
   game.mgrGameTimer.setDayAndTime(24, 17 * 3600);
   game.mgrPlot.addWechat(26);

@@ -29,8 +29,8 @@ beforeEach(async () => {
   await play.closeAll();
 });
 
-describe('what an anchor shows', () => {
-  it('comes one after the other, costs time, and begins anew the next day', () => {
+describe('the products of an anchor', () => {
+  it('come one after the other, take time, and begin again the next day', () => {
     const hours = [0, 1, 2].map(() => {
       streams().tryChangeLiveStreamingShops(DAZHUANG);
       return shown().join('');
@@ -42,12 +42,12 @@ describe('what an anchor shows', () => {
     play.game.mgrGameTimer.setDayAndTime(25, 17 * 3600);
     expect([shown(), streams().getLiveState(DAZHUANG)]).toEqual([[1], 'live']);
   });
-  it('ends at his closing hour, with the next thing already on the list', () => {
+  it('end at the closing hour, with the next one already on the list', () => {
     play.game.mgrGameTimer.setDayAndTime(24, 19.8 * 3600);
     streams().tryChangeLiveStreamingShops(DAZHUANG);
     expect([shown(), infor().bOver]).toEqual([[2, 1], true]);
   });
-  it('is only to be watched in his hours', () => {
+  it('can be seen only in the hours of the anchor', () => {
     streams().openDialog(SHILIU);
     expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '石榴姐今天播完了，明天再来!']);
   });
@@ -67,7 +67,7 @@ describe('buying', () => {
       things: 0,
     });
   });
-  it('a coupon is used up, pays nobody, and what was bought is there', () => {
+  it('with a coupon uses it up, and pays nothing back if it is worth more than the product', () => {
     play.game.mgrBag.addItemAmount(COUPON, 1, '');
     expect({ bought: buy(1, -6, COUPON), gold: play.gold, coupons: bag(COUPON), things: bag(product().shopItem) }).toEqual({
       bought: true,
@@ -76,7 +76,7 @@ describe('buying', () => {
       things: 1,
     });
   });
-  it('a stone costs what was paid for it, is there once a day, and never without room for it', () => {
+  it('a stone is possible once a day and only with room for it, and keeps the price paid', () => {
     play.game.mgrGameTimer.setDayAndTime(24, 18 * 3600);
     streams().tryChangeLiveStreamingShops(DENGDENG);
     const { id } = product(DENGDENG);
@@ -92,7 +92,7 @@ describe('buying', () => {
     expect([stones().length, play.gold]).toEqual([1, 1000 - price + 5]);
     expect(JSON.stringify(stones()[0])).toContain(`"price":${price - 5}`);
   });
-  it('three coupons of one kind are three entries; a bill says what is saved', async () => {
+  it('lists three coupons of one kind as three entries, and uses up only the chosen one', async () => {
     play.game.mgrBag.addItemAmount(COUPON, 3, '');
     streams().addExp(DAZHUANG, 1270);
     await watch();
@@ -109,7 +109,7 @@ describe('buying', () => {
 });
 
 describe('fans', () => {
-  it('come further with gifts, and each reward is taken once', () => {
+  it('rise in level through gifts, and get each reward once', () => {
     streams().addExp(DAZHUANG, 20 + 35 + 50 + 7);
     expect([infor().level, infor().exp]).toEqual([3, 7]);
     const states = [1, 3, 5, 7].map((level) => streams().getObtainRewardState(DAZHUANG, level));
@@ -117,7 +117,7 @@ describe('fans', () => {
     expect([1, 1, 5].map((level) => streams().tryObatainLevelReward(DAZHUANG, level))).toEqual([true, false, false]);
     expect([bag(COUPON), play.tips.slice(-2)]).toEqual([1, ['已领取对应奖励', '等级不足']]);
   });
-  it('give as often as the day allows; films have a count of their own', () => {
+  it('can give a limited number of gifts a day; those for videos are counted separately', () => {
     for (let i = 0; i < 3; i++) streams().sendGiftToAnchor(DAZHUANG, 728_084_002);
     expect({ gold: play.gold, canGiveMore: streams().isCanSeedGift(DAZHUANG, 728_084_002), tip: play.tips.at(-1) }).toEqual({
       gold: 994,
@@ -127,7 +127,7 @@ describe('fans', () => {
     const films = [0, 1, 2, 3].map(() => streams().trySendADGifToAnchor(DAZHUANG, CLAP) && streams().sendGiftToAnchor(DAZHUANG, CLAP));
     expect({ films, sentToday: infor().dailySendAmount, gold: play.gold }).toEqual({ films: [true, true, true, false], sentToday: 3, gold: 994 });
   });
-  it('a gift is asked about, paid once and thanked for, while the show goes on', async () => {
+  it('are asked before they pay for a gift, and thanked for it, while the show goes on', async () => {
     await watch();
     await play.tap('vLiveStreamingDialog/buttonSendGift');
     await play.tap('大西瓜');
@@ -135,7 +135,7 @@ describe('fans', () => {
     await play.step(0.5);
     expect([play.gold, infor().dailySendAmount]).toEqual([980, 1]);
     expect(play.texts()).toContain(thanksRows[giftRows.findIndex(({ id }) => id === MELON)]!.desc);
-    // The gift interrupts his introduction, which then goes on.
+    // The gift interrupts the introduction, which then goes on.
     await play.until('he speaks of his things', () => room().useTime > 3, 12);
     // A question that a gift interrupts is asked once more.
     await play.until('he asks something', () => room().state === 'special', 60);
@@ -145,7 +145,7 @@ describe('fans', () => {
     expect(play.texts()).not.toContain(desc);
     await play.until('he asks again', () => play.texts().includes(desc), 6);
   });
-  it('a film pays for nothing else than what it is for', async () => {
+  it('can use a video only for gifts that videos pay for', async () => {
     await watch();
     const film = (giftId: number) => room().onFilm({ adEventId: 'video_live_streaming_gift', userData: { giftId } });
     film(MELON);
@@ -154,8 +154,8 @@ describe('fans', () => {
   });
 });
 
-describe('in the room', () => {
-  it('the seventh line in five seconds is too much', async () => {
+describe('during a stream', () => {
+  it('the player can send only six comments in five seconds', async () => {
     await watch();
     for (let i = 0; i < 7; i++) room().addRoleBulletChat(i % 3);
     expect([room().roleSendBullet.amount, play.tips.at(-1)]).toEqual([6, '不能频繁刷屏哦！']);
@@ -163,7 +163,7 @@ describe('in the room', () => {
     room().addRoleBulletChat(0);
     expect(room().roleSendBullet.amount).toBe(1);
   });
-  it('a player who leaves and comes back has no longer evening', async () => {
+  it('leaving and coming back makes the evening no longer', async () => {
     await watch();
     await play.until('half of the time', () => room().useTime > 25, 90);
     await play.tap('vLiveStreamingDialog/buttonClose');
@@ -171,7 +171,7 @@ describe('in the room', () => {
     await watch();
     expect(room().useTime).toBeGreaterThan(20);
   });
-  it('an answer leads on, anything else leads elsewhere, and a lucky bag opens after a while, once a day', async () => {
+  it('the right answer brings a lucky bag, which opens after a while, once a day', async () => {
     await watch();
     const dialog = room();
     const scenes = rowsOf('scenes');
@@ -198,7 +198,7 @@ describe('in the room', () => {
     streams().oppenHappyGift(DAZHUANG, DAZHUANG);
     expect([infor().bOppenHappyGift, play.tips.at(-1)]).toEqual([false, '福袋一天一个，明天还有!']);
   });
-  it('an evening comes to its end by itself, with something said and asked all the time', async () => {
+  it('an evening ends by itself, and until then there is always something to hear or to answer', async () => {
     await watch();
     const asked = new Set<number>();
     const said = new Set<string>();
@@ -234,7 +234,7 @@ it.each([
   expect(play.shows('vPhoneDialog')).toBe(false);
 });
 
-it('an anchor who has stopped streaming is forgotten, and a damaged life costs one anchor at most', () => {
+it('a stream that no longer exists is dropped from the save, and a missing one is added', () => {
   const all = streams().allAnchorInfor;
   all[77] = { ...infor(), anchorId: 77 };
   delete all[DAZHUANG];

@@ -8,11 +8,11 @@ import { RoundTableProbability, randomArr } from '@/zvframework/tools/random';
 
 /** Lines that stay on the screen. */
 const KEPT = 7;
-/** How wide one may be, in its own measure. */
+/** Largest width of a line, in its own units. */
 const ROOM = 275;
 const GAP = 5;
 
-/** What is written beside a stream: by the audience, and by the player. */
+/** The comments beside a stream, written by the audience and by the player. */
 export class Audience {
   lastBubbleId = 0;
   bInGenerate = false;
@@ -24,12 +24,12 @@ export class Audience {
     private readonly anchorId: number,
   ) {}
 
-  /** Somebody writes something by himself, or several do. */
+  /** Adds a random comment, from one writer or from several. */
   addRandomDummyBulletChat(): void {
     const others = game.mgrLiveStreaming.getBubbleByAnchorId(this.anchorId).filter((id) => id !== this.lastBubbleId);
     this.post(randomArr(others));
   }
-  /** One after the other, each under a name of his own. */
+  /** Adds a comment. If it has several writers, they follow each other, each under a random name. */
   post(bubbleId: number | undefined): void {
     const row = cfg.get_live_streaming_bubble_db(bubbleId ?? 0);
     if (!row) return;
@@ -49,7 +49,7 @@ export class Audience {
     const words = kind === 1 ? this.mine(bubbleId) : this.theirs(bubbleId, audienceId);
     if (words) this.write(words);
   }
-  /** What somebody thinks the player should answer. */
+  /** Adds an answer that somebody in the audience suggests to the player. */
   shout(says: string): void {
     const writer = cfg.get_live_streaming_audience_db(RoundTableProbability(this.audienceIds, 'weight')?.id ?? 0);
     if (writer) this.write({ name: writer.name, title: writer.iconType, says });
@@ -61,7 +61,7 @@ export class Audience {
       stopTweens(older.node);
       tween(older.node).to(0.15, { y: older.y }).start();
     }
-    // A line with two rows stands on the same foot.
+    // All lines stand on the same lower edge, whether they have one row or two.
     node.y = node.height / 2;
     this.lines.push({ node, y: node.y });
     for (const gone of this.lines.splice(0, Math.max(0, this.lines.length - KEPT))) gone.node.destroy();
@@ -74,7 +74,7 @@ export class Audience {
     const row = cfg.get_live_streaming_bubble_db(bubbleId);
     const writer = cfg.get_live_streaming_audience_db(audienceId);
     if (!row || !writer) return undefined;
-    // A fan whom the anchor knows writes under his own name.
+    // A fan whom the anchor knows writes under a fixed name.
     const who = row.writer ? { name: row.writer, title: TITLE_COLOR.orange } : { name: writer.name, title: writer.iconType };
     return { ...who, says: row.desc, faces: row.faceIcon };
   }

@@ -18,9 +18,9 @@ export interface AnchorLine {
 export const lineOf = ({ id, desc, stopTime }: LiveStreamingAnchorBubbleRow): AnchorLine => ({ dsec: desc, delayTime: stopTime, id });
 
 const POP = 0.3;
-/** Seconds for which he does what goes with his words; a question stands there longer. */
+/** Seconds of the motion that goes with a line. The words of a question stay longer. */
 const MOVES = 5;
-/** How far his words lean to one side. */
+/** Design units that a bubble leans to one side. */
 const ASIDE = 64;
 const PAPER = hex('#ffe9a0');
 
@@ -30,7 +30,7 @@ interface Place {
   figureAnchor: Figure;
 }
 
-/** Lets an anchor speak: one line after the other, and some at once. What waits for the end of a line happens, also when another one breaks in. */
+/** Lets an anchor speak, one line after the other. A line can also break in; the callback of the interrupted one still runs. */
 export class Speech {
   waitingPlayBubbles: AnchorLine[] = [];
   bPlay = false;
@@ -42,7 +42,7 @@ export class Speech {
     private readonly heard: (row: LiveStreamingAnchorBubbleRow) => void,
   ) {}
 
-  /** The next in the queue, unless he is speaking. */
+  /** Says the next line of the queue, unless the anchor is speaking. */
   playNext(): boolean {
     if (this.bPlay || this.waitingPlayBubbles.length === 0) return false;
     this.playAnchorBubble(this.waitingPlayBubbles.shift()!, false);

@@ -15,10 +15,10 @@ import { billOf, discountText, isStone, priceForFan, priceText, productIcon, sho
 
 const GIFT_FILM = AD_EVENT_DB_ID.kvideo_live_streaming_gift;
 
-/** What the player does for an anchor, and what he gets from him: gifts, levels, the shop and its coupons. The show goes on behind it. */
+/** The panels over a stream: gifts, levels, the shop and its coupons. The show goes on behind them. */
 export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: number }>() {
   anchorId = 1;
-  /** The product that is shown just now. */
+  /** The product that is shown now. */
   curShopId = 1;
   curGriftId = 0;
   needReclevel = 0;
@@ -35,7 +35,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
   abstract playEmergencyAnchorBubble(text: string, seconds: number, bubbleId: number, bSpecial: boolean, done?: () => void): void;
   abstract addBulletScence(kind: 1 | 2, bubbleId: number, audienceId?: number): void;
   abstract playGiftEffect(giftId: number): void;
-  /** After the anchor has said thank you in everybody's words he does so in his own. */
+  /** Lets the anchor say thank you in their own words, after the line that all anchors share. */
   abstract thankAgain(): void;
 
   protected buildLists(): void {
@@ -58,7 +58,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
       cell.fillData(rowId, this.anchorId);
     });
   }
-  /** One panel at a time; each has its disc. */
+  /** Shows one panel at a time, with its close button. */
   protected showPanel(shown?: 'gift' | 'level' | 'shop' | 'buy'): void {
     this.nodeGift.active = this.buttonGiveUp.node.active = shown === 'gift';
     this.nodeLeftLevel.active = this.buttonLeftLevelClose.node.active = shown === 'level';
@@ -67,7 +67,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.showCoupons(false);
   }
 
-  /** Whether the player is choosing something: questions wait meanwhile. */
+  /** Whether a panel is open: the anchor asks nothing meanwhile. */
   protected get bChoosing(): boolean {
     return [this.nodeGift, this.nodeLeftLevel, this.nodeLeftShop, this.nodeBuyShopItem, this.nodeObtainLevelReward].some(({ active }) => active);
   }
@@ -104,7 +104,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     if (mgrLiveStreaming.isCanSeedGift(anchorId, giftId))
       mgrDirector.openDialog('vLiveStreamingSendGiftEnsureDialog', { giftId, anchorId, fEnsure: () => this._afterSendToDo(giftId) });
   }
-  /** A film pays for what is paid with films, as often as the day has them. */
+  /** Called after a video. Sends the gift, if videos pay for it and the player may still give it today. */
   onFilm({ adEventId, userData }: VideoSeen<{ giftId?: number }>): void {
     const gift = adEventId === GIFT_FILM ? cfg.get_live_streaming_gift_db(userData?.giftId ?? 0) : undefined;
     if (!gift?.bAd || !game.mgrLiveStreaming.trySendADGifToAnchor(this.anchorId, gift.id)) return;
@@ -253,7 +253,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     const row = cfg.get_live_streaming_shopping_trolley_db(this.shopItemId)!;
     this.allPrice = game.mgrLiveStreaming.getListPrice(row) * (isStone(row) ? 1 : this.buyAmount);
   }
-  /** What is to be paid in the end. */
+  /** Returns the price after all discounts. */
   _clacShopItemTotalPrices(): number {
     this.couponDiscountPrice = cfg.get_live_streaming_anchor_dipose_db(this.disposeCouponId)?.diposeAmount ?? 0;
     const { fans, pay } = billOf(this.allPrice, game.mgrLiveStreaming.getPerks(this.anchorId).discountAmount, this.couponDiscountPrice);
@@ -309,7 +309,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.nodeCoupon.active = this.buttonNodeCouponColse.node.active = bShown;
   }
   private chooseCoupon(index: number): void {
-    // A second touch puts it back.
+    // A second tap deselects the coupon.
     this.choooseCouponIteIndex = index === this.choooseCouponIteIndex ? -1 : index;
     this.nodeCouponList.refreshActiveCells();
   }

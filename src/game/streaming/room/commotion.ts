@@ -10,7 +10,7 @@ const PIECES = 16;
 const SECONDS = 1.1;
 const FALLS = 900;
 
-/** Thrown up, and down again: 0 to 1 of its time. */
+/** Throws a node up, lets it fall, and removes it. */
 function thrown(node: Node, dx: number, dy: number, turns: number, seconds = SECONDS): void {
   const { x, y } = node;
   tween(node)
@@ -24,7 +24,7 @@ function thrown(node: Node, dx: number, dy: number, turns: number, seconds = SEC
     .start();
 }
 
-/** What he shows jumps, and something of it flies about. */
+/** Lets the product on show jump, with small pieces flying about. */
 export function burst(place: Node, thing: Node, bits: string): void {
   stopTweens(thing);
   thing.scale = 1;
@@ -39,13 +39,13 @@ export function burst(place: Node, thing: Node, bits: string): void {
     thrown(bit, random(-320, 320), random(180, 520), randomFloat(-1.5, 1.5));
   }
 }
-/** One leg does not stay on the phone. */
+/** Lets a leg fly out of the phone. */
 export function legFlies(place: Node, from: { x: number; y: number }): void {
   const leg = place.addChild(picture('game/streams/leg')).setPosition(from.x, from.y);
   leg.scale = 0.8;
   thrown(leg, 520, 640, 2.5, 1.5);
 }
-/** From the finger up and away. */
+/** Lets a heart rise from the finger. */
 export function heartRises(place: Node, at: { x: number; y: number }): void {
   const heart = place.addChild(picture('game/streams/heart')).setPosition(at.x, at.y);
   heart.color = randomOne(HEARTS)!;

@@ -10,7 +10,7 @@ it.each([
   expect(billOf(total, percent, coupon)).toEqual({ fans, pay });
 });
 
-it('long names and prices are cut', () => {
+it('long names are cut, and large prices shortened', () => {
   expect(['12345678', '123456789'].map(shortName)).toEqual(['12345678', '12345678...']);
   expect([9999, 10_000, 12_345].map(priceText)).toEqual(['9999', '1.0万', '1.2万']);
 });

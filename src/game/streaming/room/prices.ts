@@ -19,14 +19,14 @@ export const discountText = (anchorId: number): string => {
   return off > 0 ? `减少${off}%` : '';
 };
 
-/** 元 for one of it, as a fan pays them. */
+/** 元 for one product, with the player's discount as a fan. */
 export function priceForFan(anchorId: number, shopId: number): number {
   const row = cfg.get_live_streaming_shopping_trolley_db(shopId);
   const { getListPrice, getPerks } = game.mgrLiveStreaming;
   return billOf(row ? getListPrice(row) : 0, getPerks(anchorId).discountAmount, 0).pay;
 }
 
-/** What a fan saves who pays `percent`, and what is left to pay after the coupon, never below 0. */
+/** What a fan saves who pays `percent` of the price, and what is left to pay after the coupon, never below 0. */
 export function billOf(total: number, percent: number, coupon: number): { fans: number; pay: number } {
   const fans = Math.round((total * (100 - percent)) / 100);
   return { fans, pay: Math.max(0, total - fans - coupon) };

@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLiveStreamingAnchorItem.prefab';
 
-/** An anchor of the app, the player himself, or nobody yet. */
+/** List row of an anchor, of the player's own stream, or of a free place. */
 export class vLiveStreamingAnchorItem extends view<typeof prefab, { fIntToLiveStreaming?(entryId: number): void }>() {
   anchorId = 0;
 

@@ -36,7 +36,7 @@ const white = { color: color.white } as const;
 const chip = { row: true, height: 34, gap: 6, padding: { left: 8, right: 14, top: 0, bottom: 2 } } as const;
 const follow = { width: 76, height: 38, padding: { left: 0, right: 0, top: 0, bottom: 4 }, justify: 'center' } as const;
 
-/** Something the player may say. An answer to the anchor is yellow. */
+/** A comment that the player can send. An answer to the anchor is yellow. */
 const comment = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonComment${n}`,
@@ -47,7 +47,7 @@ const comment = <const N extends 1 | 2 | 3>(n: N) =>
     ]),
   );
 
-/** What lies over the left of the stream, with a list in it. */
+/** Size of the panels with lists, which cover the left of the stream. */
 const side = { width: 330, height: 440, gap: 8, padding: { left: 14, right: 14, top: 16, bottom: 18 } } as const;
 const line = { width: 300, spread: true } as const;
 

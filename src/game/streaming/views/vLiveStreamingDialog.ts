@@ -21,19 +21,22 @@ import type { LiveStreamingAnchorBubbleRow, LiveStreamingAnchorRow, LiveStreamin
 const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3, ST_SPECIAL: 4, ST_OVER: 5 } as const;
 /** Seconds of an introduction, of a breath between two lines, until the audience writes again, and of talk before a scene. */
 const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
-/** Until somebody has read a line, and typed an answer. */
+/** Seconds until the audience has read a line and typed an answer. */
 const HEARD = 1.4;
-/** Seconds between two viewers who call an answer to the player. */
+/** Seconds between two viewers who suggest an answer to the player. */
 const SHOUTS = 2.2;
-/** Seconds left for an answer from which on a question is worth repeating. */
+/** Seconds that must be left for an answer if the anchor is to repeat the question. */
 const ASKS_AGAIN = 2;
-/** The most lines in so many seconds. */
+/** Most comments that the player can send in this many seconds. */
 const FLOOD = { amount: 6, seconds: 5 } as const;
-/** Of fans, from which level on he greets them differently. */
+/** Fan levels from which the anchor greets the player in another way. */
 const KNOWS = [0, 1, 4, 7] as const;
 const THROWS_LEGS = 1;
 
-/** An evening with an anchor, on a phone held crosswise: he shows his things one by one, the audience writes, and now and then he asks the player. */
+/**
+ * An evening with an anchor, on a phone held crosswise: the anchor shows products one by one, the audience writes, and now and then the player is
+ * asked something.
+ */
 export class vLiveStreamingDialog extends StreamPanels {
   state: 'normal' | 'special' = 'normal';
   useTime = 0;
@@ -106,7 +109,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.changeHappyGiftState();
   }
 
-  /** Each thing that is shown takes some of the day. */
+  /** Shows the time of day, because each product takes some of it. */
   private showClock(): void {
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
   }
@@ -173,7 +176,9 @@ export class vLiveStreamingDialog extends StreamPanels {
     else if (this.speciaTheaterTime >= TALKS && !this.bChoosing && this.randomSpeciaTheater()) this.fsm.setNextState(STREAM.ST_SPECIAL);
     else if (!this.speech.playNext()) this.speech.waitingPlayBubbles.push(...this.smallTalk());
   }
-  /** What fits today, once an evening; then all the rest, which does not come again before everything was said. */
+  /**
+   * Returns small talk: first what fits only today, once an evening; then everything else in turn, so that nothing comes again before all was said.
+   */
   private smallTalk(): AnchorLine[] {
     const talk = this.pool('chat');
     const fitting = talk.find(({ id, Condition: when }) => when && !this.said.has(id) && Condition.holds(when, `what ${this.anchor.name} says`));
@@ -212,7 +217,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.closeDialog();
   }
 
-  /** Somebody answers, and something may happen. */
+  /** Called when the anchor says a line. The audience may answer it, and something may happen to the product. */
   private hear({ answers, bBang }: LiveStreamingAnchorBubbleRow): void {
     if (answers.length > 0) {
       this.bulletTime = -HEARD;
@@ -297,7 +302,7 @@ export class vLiveStreamingDialog extends StreamPanels {
 
   // ——— small scenes in which the player has a say
 
-  /** The next one; those that he has not seen for the longest time first. 0 when there is none. */
+  /** Draws the next scene, if possible one that the player hasn't seen for long. Returns 0 if there is none. */
   randomSpeciaTheater(): number {
     const rowOf = (id: number) => cfg.get_live_streaming_special_theater_trigger_db(id)!;
     const unused = this.allSpecialTheaterIds.filter((id) => !this.useSpeciaTheaterIds.includes(id));
@@ -352,23 +357,23 @@ export class vLiveStreamingDialog extends StreamPanels {
     const { scene } = this;
     if (!scene?.optionIndex.length) return;
     const left = this.curSpeciaMaxTime - this.curSpeciaDurtionTime;
-    // The anchor has said thank you in between, and nobody sees any more what is to be answered.
+    // The question was interrupted, for example by thanks for a gift, and can't be read any more.
     if (left > ASKS_AGAIN && !this.speech.bPlay) this.sayScene(scene);
     if (left > 0) return;
-    // Nobody has said anything.
+    // The player hasn't answered in time.
     const [line] = this.draw('shrug');
     this.specialTheaterId = 0;
     if (line) this.playEmergencyAnchorBubble(line.dsec, line.delayTime, line.id, true, () => this.tryOverSpeciaTheater());
     else this.tryOverSpeciaTheater();
   }
-  /** Everybody knows better what to answer. */
+  /** Lets viewers suggest answers to the player. */
   private letShout(): void {
     const { scene } = this;
     if (!scene?.optionId.length || this.bulletTime < SHOUTS) return;
     this.bulletTime = 0;
     this.audience.shout(cfg.get_live_streaming_Role_bubble_db(randomOne(scene.optionId)!)!.label);
   }
-  /** A question waits for its answer; all else is over with its last word. */
+  /** Ends the scene after its last words, but a question waits for its answer. */
   tryOverSpeciaTheater(): void {
     if (this.fsm.getCurState() === STREAM.ST_SPECIAL && !this.scene?.optionIndex.length) this.fsm.setNextState(STREAM.ST_CHAT);
   }

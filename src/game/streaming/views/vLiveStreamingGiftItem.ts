@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLiveStreamingGiftItem.prefab';
 
-/** Something that an anchor can be given: for money, or for a film, some times a day. */
+/** A gift for an anchor. It costs money, or a video a few times a day. */
 export class vLiveStreamingGiftItem extends view<typeof prefab, { fOnClick?(giftId: number): void }>() {
   giftId = 0;
 

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { isStone } from '../room/prices';
 import type prefab from './vLiveStreamingGotItemDialog.prefab';
 
-/** What was bought in a stream is in the bag. */
+/** Shows what the player has just bought in a stream. */
 export class vLiveStreamingGotItemDialog extends dialog<typeof prefab, { shopId: number; amount: number }>() {
   override onResourceLoaded(): void {
     const product = cfg.get_live_streaming_shopping_trolley_db(this.context.shopId)!;

@@ -7,7 +7,7 @@ import { LEVEL_REWARD_STATE, type LevelRewardState } from '../mgrLiveStreaming';
 import type prefab from './vLiveStreamingLevelItem.prefab';
 
 const LOCKED = 0x9a9aa6;
-/** Of the level's number, by what can be had there. */
+/** Colour of a level's number, by the state of its reward. */
 export const levelColors: Record<LevelRewardState, number> = { 1: color.ink2, 2: color.ink2, 3: hex('#e07f24'), 4: color.leafDark };
 
 /** The reward for a fan level. */

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { discountText, priceForFan, priceText, productIcon, shortName } from '../room/prices';
 import type prefab from './vLiveStreamingShopItem.prefab';
 
-/** Something that the anchor has shown today. */
+/** List row of a product that the anchor has shown today. */
 export class vLiveStreamingShopItem extends view<typeof prefab, { fOnBuy?(shopId: number): void }>() {
   shopId = 0;
   private price = 0;

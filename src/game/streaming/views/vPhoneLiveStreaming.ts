@@ -5,12 +5,12 @@ import { entriesOf, MY_LIVE } from '../entries';
 import type { vLiveStreamingAnchorItem } from './vLiveStreamingAnchorItem';
 import type prefab from './vPhoneLiveStreaming.prefab';
 
-/** The step of 阿绫's story with which he may go on air himself. */
+/** Task of 阿绫's story from which on the player can stream, too. */
 const ON_AIR_TASK = 10_006_500;
-/** How far it has to be. */
+/** State of that task when it is finished. */
 const FINISHED = 3;
 
-/** The anchors in town and their hours. */
+/** The phone app with all anchors and their hours. */
 export class vPhoneLiveStreaming extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -20,7 +20,7 @@ export class vPhoneLiveStreaming extends phoneAppView<typeof prefab>() {
     });
     this.fill();
   }
-  /** Meanwhile somebody may have begun, or gone. */
+  /** Fills the list again, because streams begin and end meanwhile. */
   override doShow(): void {
     game.mgrLiveStreaming.tellOfLing();
     this.fill();
