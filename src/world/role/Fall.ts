@@ -3,7 +3,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Role } from './Role';
 
-/** Seconds in which the floor shakes, and in which one is gone; then the way down, and until one stands again. */
+/** Seconds in which the floor shakes, in which the player drops out of sight, in which they come down below, and until they stand again. */
 const SHAKE = 0.9;
 const DROP = 0.5;
 const LAND = 0.45;
@@ -12,8 +12,8 @@ const TREMBLE = 5;
 const HIGH = 260;
 
 /**
- * A floor that gives way: it shakes the first time, and opens at once from then on. Below one comes down from above. The owner of the hole sets
- * the role's flags; each of them is taken back when its part is over.
+ * A floor that gives way: it shakes the first time, and opens at once from then on. On the map below, the player comes down from above. The owner of
+ * the hole sets the role's flags; each of them is taken back when its part is over.
  */
 export class Fall {
   private time = 0;
@@ -21,7 +21,7 @@ export class Fall {
 
   constructor(private readonly role: Role) {}
 
-  /** Whether one has lost one's footing. */
+  /** Moves the player through the fall. Returns whether they are falling. */
   update(dt: number): boolean {
     const { role } = this;
     if (!role.bDithering && !role.bInFalling1 && !role.bInFalling2) return false;
@@ -57,7 +57,7 @@ export class Fall {
     if (part < 1) return;
     this.next();
     this.role.bInFalling1 = false;
-    // Nobody sees him again before he comes down.
+    // The player stays invisible until they come down below.
     this.role.scale = 1;
     this.role.fOnFallen?.();
   }

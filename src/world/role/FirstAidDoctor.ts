@@ -5,10 +5,10 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** The health below which the doctor leaves nobody. */
+/** Lowest mood and fullness after the doctor's visit. */
 const WELL = 60;
 
-/** Puts the player on his feet. */
+/** A doctor who runs to the player and cures them. */
 export class FirstAidDoctor extends Runner {
   protected readonly home = 'Buildinglinic';
 
@@ -23,7 +23,7 @@ export class FirstAidDoctor extends Runner {
     super(name, id, parent, leave);
   }
 
-  /** A player who sleeps is found in the morning: nobody gets well in the dark without knowing how. And on a stage nobody looks ill. */
+  /** Waits while the player sleeps, so that they know in the morning why they are well, and while a scene is played in the street. */
   override update(dt: number): void {
     if (!game.mgrDay.bInLight && scene.cast === null) super.update(dt);
   }

@@ -1,32 +1,34 @@
 import { clamp } from '@/zvframework/tools/data';
 
-/** Seconds that nobody watches a way for, whatever he rides, and how many more it may be the slower he is: 400 for a map unit a second. */
+/**
+ * Seconds that a long way takes at most, whatever the player rides. `ON_FOOT` divided by the speed is added, so that slow players may take longer.
+ */
 const LONGEST = 6;
 const ON_FOOT = 400;
-/** Map units before the goal in which he slows down to his usual step. */
+/** Map units before the goal in which the player slows down to the usual speed. */
 const BRAKES = 400;
-/** Seconds of steering after which he runs, and how much quicker he is then. */
+/** Seconds of steering after which the player runs, and the speed factor then. */
 const SETTLED = 2.5;
 const BY_HAND = 1.5;
-/** Seconds of standing after which he sets out anew: between two keys, two touches of the stick or two taps he runs on. */
+/** Seconds of standing after which the player starts at the usual speed again. Shorter breaks, between two keys or taps, don't count. */
 const BLINK = 0.4;
-/** Seconds in which he gets as quick again as he usually is. */
+/** Seconds in which the speed factor grows by 1. */
 const PICKS_UP = 0.4;
-/** From here on one sees him run. */
+/** Speed factor from which the player is seen running. */
 const RUNS = 1.3;
 
-/** How much quicker than usual he gets on, so that a way of so many seconds ends before they are over. Up to half the limit a way takes its time. */
+/** Returns the speed factor at which a way of these usual seconds stays within the limit. Ways up to half the limit aren't hurried. */
 function needed(seconds: number, speed: number): number {
   const limit = LONGEST + ON_FOOT / speed;
   return seconds <= limit / 2 ? 1 : seconds / (limit - (limit / 2) ** 2 / seconds);
 }
 
 /**
- * On long ways through the town he runs, and whatever he rides rolls quicker; the town's clock keeps up with him. So each way takes the minutes that
- * it always takes, but nobody has to watch them.
+ * Makes the player and their vehicle quicker on long ways through the town, and the town's clock with them. So each way takes its usual game minutes,
+ * but fewer real seconds.
  */
 export class Haste {
-  /** How many times as quickly as usual he gets on. */
+  /** Speed factor now. */
   now = 1;
   private steered = 0;
   private stood = 0;
@@ -34,12 +36,12 @@ export class Haste {
   get bRuns(): boolean {
     return this.now > RUNS;
   }
-  /** On a way of that length, of which so much is left. */
+  /** Called in each frame in which a task leads the player. `length`: of the whole way; `left`: what remains of it. */
   led(dt: number, speed: number, length: number, left: number): void {
     const most = needed(length / speed, speed);
     this.now = Math.min(this.now + dt / PICKS_UP, 1 + (most - 1) * clamp(left / BRAKES, 0, 1));
   }
-  /** By stick, key or tap. Whoever runs already runs on. */
+  /** Called in each frame of steering by stick, key or tap. A player who already runs goes on running. */
   steer(dt: number): void {
     this.stood = 0;
     this.steered += dt;

@@ -5,10 +5,10 @@ import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { dressAsRole, isAsHeCame } from './wardrobe';
 
-/** How high a portrait is drawn, and how far below its upper edge the feet would stand. */
+/** Height of a portrait, and how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
 
-/** The player beside what is said: a picture in the clothes that he came in, or he himself in what he wears by now. */
+/** The player's picture in a talk: a drawn portrait in the first clothes, or the figure itself in its present ones. */
 export class OwnPortrait {
   private figure: Spine | null = null;
 
@@ -17,7 +17,7 @@ export class OwnPortrait {
   }
 
   show(face: PortraitFace): void {
-    // Whatever the barber has done is painted into the pictures.
+    // A new haircut needs no figure, because it is painted into the portraits.
     if (isAsHeCame()) {
       this.showPicture(`portrait/${game.mgrGameRole.figure}/${face}`);
       return;
@@ -29,24 +29,24 @@ export class OwnPortrait {
       this.figure = this.sprite.node.addChild(new Spine(`spine/${game.mgrGameRole.figure}Portrait`), -1);
       this.figure.scale = scale;
       dressAsRole(this.figure);
-      // Towards whom he talks to.
+      // Looks at the person the player talks to.
       this.figure.scaleX = -scale;
       this.figure.y = height / 2 - FEET * scale;
       this.figure.color = this.sprite.node.color;
-      // Both arms hang beside him, as still as in a picture.
+      // Stands as still as a picture, with both arms down.
       this.figure.play('idle');
       this.figure.setTimeScale(0);
     }
     this.figure.trySetAttachment('face', face);
   }
-  /** In a frame, as a screen has him by its key in `game_role_dif_res_db`. */
+  /** Shows the player in a frame, by the screen's key in `game_role_dif_res_db`. */
   showFor(key: string): void {
     const path = game.mgrGameRole.getRoleRes(key) ?? '';
     const face = /^portrait\/\w+\/(\w+)$/.exec(path)?.[1];
     if (face) this.show(face as PortraitFace);
     else if (path) this.showPicture(path);
   }
-  /** Somebody else, through whose eyes it is told. */
+  /** Shows the picture of another person, who tells the story. */
   showPicture(path: string): void {
     this.figure?.destroy();
     this.figure = null;

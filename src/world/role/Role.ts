@@ -22,30 +22,30 @@ import { lendParts } from './roleParts';
 import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
 
-/** Distance behind somebody at which the role is still drawn before him. */
+/** Distance behind other people at which the player is still drawn in front of them. */
 const BEFORE = 16;
-/** Seconds between two thoughts; a slow device thinks more slowly. */
+/** Seconds between two thoughts. `LONGEST_THOUGHT`: the most that one frame counts, so that thoughts come later on slow devices. */
 const TIP_INTERVAL = 60;
 const LONGEST_THOUGHT = 0.032;
-/** The first minutes have words of their own. */
+/** Lines after a warning that a passer-by hasn't heard. */
 const unheard = ['哎，你等等……', '算了，下回一定说清楚。', '他耳朵里住着风。'];
 
 /**
- * The player's own figure. What it can do stands in the classes below it, one on the other: how it looks, gets about and works; what it
- * does for single features stands in `roleParts.ts`. Here is what it does by itself, and what it hears.
+ * The player's figure. Its looks, its ways and its work are in the classes below it, and what it does for single features is in `roleParts.ts`. Here
+ * is what it does by itself, and what it does on messages.
  */
 export class Role extends RoleWork {
   private bMoving = false;
   private leftTipDuration = 15;
-  /** Where a floor gives way: what happens to the role, and the middle of the hole. */
+  /** State of a fall through a hole in the floor, and the middle of the hole. */
   bDithering = false;
   bInFalling1 = false;
   bInFalling2 = false;
   holeFallPos: Point | null = null;
-  /** Where the hole leads. */
+  /** Called when the figure has dropped out of sight, to bring it where the hole leads. */
   fOnFallen: (() => void) | null = null;
   private readonly fall = new Fall(this);
-  /** For developers in a hurry. */
+  /** Speed factor for developers. */
   debugSpeedMultiple = 1;
 
   override loadBaseData(): void {
@@ -54,11 +54,11 @@ export class Role extends RoleWork {
     const { x, y } = roleStart();
     this.x = x;
     this.y = y;
-    // It may come back elsewhere than it was last seen, and ways begin here.
+    // The figure may appear elsewhere than it was last seen, and ways begin at the place that is kept.
     if (isSomewhere(getRolePos())) setRolePos(this);
   }
 
-  /** Once everybody is there. */
+  /** Called when everybody else is there. */
   doRoleInit(): void {
     for (const part of this.allParts) part.begin();
     lendParts(this, this.allParts);
@@ -112,7 +112,7 @@ export class Role extends RoleWork {
     }
     this.bMoving = bMoved;
     this.leftTipDuration -= Math.min(dt, LONGEST_THOUGHT);
-    // Somebody wants to see at once how it looks now.
+    // An update that lasts no time is meant to show a new look at once.
     if (dt === 0) this.updateLook();
   }
   private live(dt: number): void {
@@ -125,7 +125,7 @@ export class Role extends RoleWork {
     else if (target) this.walk(target, dt);
     else if (!this.database.getData('bUse')) this.stand(dt);
   }
-  /** Who has stood there before looks as he should when somebody looks again. */
+  /** Plays the idle animation. While the screen isn't watched, once at the end of a walk is enough. */
   private stand(dt: number): void {
     if (engine.bWatched || this.bMoving) this.playIdleAnim(dt);
   }
@@ -134,7 +134,7 @@ export class Role extends RoleWork {
     this.updateDialog();
   }
 
-  /** Thinks aloud about once a minute. */
+  /** Shows a thought about once a minute, but not in the first minutes, which have words of their own. */
   private updateDialog(): void {
     if (this.leftTipDuration > 0 || DialogBase.hasDialogExists()) return;
     if (scene.cast || isSinkingIn() || trips.bHoldClock || trips.bQuiet) return;
@@ -149,7 +149,7 @@ export class Role extends RoleWork {
 
   // ——— what it hears
 
-  /** Chews while he stands about; on his way he just eats. */
+  /** Shows the player eating, but only while they stand about. */
   private onMsgEatSomething(): void {
     game.mgrSound.play(SOUND.munch);
     this.react('eat');
@@ -158,7 +158,7 @@ export class Role extends RoleWork {
     GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_bianshen, 0.6, { x: this.x, y: this.y + 70 });
     this.updateLook();
   }
-  /** The player's hair is cut, and everybody sees it. */
+  /** Shows the new hair when the barber is done. */
   private onMsgHairCutOver(): void {
     this.onMsgHairStyleChange();
   }
@@ -171,11 +171,11 @@ export class Role extends RoleWork {
   private onMsgRanchCattleMilk(): void {
     this.react('take');
   }
-  /** A last bow to a cow that gave milk every day. */
+  /** A bow for a cow that gave milk every day and now leaves. */
   private onMsgRanchCattleFlySky(): void {
     this.react('bow');
   }
-  /** The role looks where his water goes. */
+  /** Turns to where the player's water goes. */
   private OnMsgChangeWaterDir({ x }: Point): void {
     this.forward(x);
   }
@@ -193,7 +193,7 @@ export class Role extends RoleWork {
     GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_stun, 1.5, { x: this.x, y: this.y + 92 });
     this.react('hurt');
   }
-  /** Once, unless there is something else to do. */
+  /** Plays a motion once, unless the figure has something else to do. */
   private react(motion: string): void {
     const bIdle = !this.bMoving && !this.target && !this.bBusyFigure && !this.database.getData('bUse');
     if (bIdle && !DialogBase.isDialogExist()) this.act(motion, () => {});

@@ -1,7 +1,7 @@
 import { NPCBase } from '@/world/actors/NPCBase';
 import { Role } from './Role';
 
-/** The sister's life: the same town, another figure. */
+/** The player's figure in the sister's life. */
 export class Role2 extends Role {}
 
 NPCBase.registerNpcLogicEntity('role2', Role2);

@@ -15,32 +15,32 @@ import { type Companion, roleWays } from './roleWays';
 import { useSeconds } from './useSeconds';
 import { dressAsRole } from './wardrobe';
 
-/** A little larger than everybody else. */
+/** Scale of the player's figure, a little larger than everybody else. */
 const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
-/** However quickly he gets on: beyond it one sees no legs. */
+/** Highest speed of the walking animation: beyond it the legs can't be seen. */
 const QUICKEST_LEGS = 1.6;
-/** Signs of what the body lacks: a figure that floats beside the head. */
+/** A figure that floats beside the player's head and shows what the body lacks. */
 const STATE_SIGN = 'bq_xinqing';
 export const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 
-/** How the player's own figure looks: its clothes, what it does while it stands and moves, and what goes along with it. */
+/** How the player's figure looks: its clothes, its animations, and what goes along with it. */
 export abstract class RoleFigure extends NPCBase {
   override readonly database = new Database();
-  /** Nobody but the role stands on this floor. */
+  /** This object as a `Role`: no other class is built on this one. */
   protected get whole(): Role {
     return this as unknown as Role;
   }
   readonly parts = partsOf(this.whole);
   protected readonly allParts = Object.values(this.parts) as RolePart[];
-  /** Set by code that fades the role in or out: then nothing else does. */
+  /** Whether other code is fading the figure in or out: then nothing else changes its opacity. */
   bUsingOpacity = false;
-  /** What comes at the end of the motion under way. */
+  /** Called at the end of the current motion. */
   private motionEnd: (() => void) | null = null;
   private readonly companions = new Map<string, Spine>();
   private readonly lights = new RoleLights();
   readonly haste = new Haste();
   private readonly dust = heelDust();
-  /** On the ground under the feet: by it players find themselves, also at night. */
+  /** Ring on the ground by which players find their figure, also at night. */
   readonly ring = createFootPicture('map/roleRing');
 
   override loadRes(): void {
@@ -70,7 +70,7 @@ export abstract class RoleFigure extends NPCBase {
     for (const figure of this.companions.values()) figure.scaleX = this.spine?.scaleX ?? figure.scaleX;
   }
 
-  /** The torch shines where the role goes. */
+  /** Turns the torch to where the figure goes. */
   protected shineAhead(direction: Readonly<Point>): void {
     this.lights.turn(direction);
   }
@@ -95,14 +95,14 @@ export abstract class RoleFigure extends NPCBase {
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);
   }
-  /** In the middle of a motion that nothing may cut short: no deed begins meanwhile. */
+  /** Whether a motion is under way that nothing may interrupt: no other can begin meanwhile. */
   abstract get bBusyFigure(): boolean;
 
-  /** One that plays already goes on, and takes no new `onEnd`. */
+  /** Plays an animation. If it is already playing, it goes on and `onEnd` isn't used. */
   setAnimation(name: string, bLoop = true, onEnd?: () => void): void {
     if (this.spine && this.spine.getCurAnimation() !== name) this.playAnim(name, 0, bLoop, onEnd);
   }
-  /** `onEnd` comes once, also when another motion takes its place before: somebody may wait for it. */
+  /** `onEnd` is called once, even if another motion comes first, because other code may wait for it. */
   override playAnim(name: string, track = 0, bLoop = false, onEnd?: () => void): void {
     this.finishMotion();
     const end = bLoop || !onEnd ? null : () => onEnd();
@@ -123,7 +123,7 @@ export abstract class RoleFigure extends NPCBase {
     for (const one of wanted.values())
       if (one.animation) this.call(one)?.setTimeScale(one.pace ? pace * one.pace : (this.spine?.skeleton.timeScale ?? 1));
   }
-  /** Brings it, or lets it go on with something else. */
+  /** Adds a companion, or changes its animation. */
   call({ figure, animation, zIndex, at = { x: 0, y: 0 } }: Companion): Spine | null {
     const { spine, resNode } = this;
     if (!spine || !resNode) return null;
@@ -139,7 +139,7 @@ export abstract class RoleFigure extends NPCBase {
     if (companion.getCurAnimation() !== animation) companion.play(animation);
     return companion;
   }
-  /** To work with his hands. What he rides is there again as soon as he walks or just stands. */
+  /** Takes the player off their vehicle, for work by hand. It comes back as soon as they walk or just stand. */
   protected getOff(): void {
     for (const name of this.companions.keys()) if (name !== STATE_SIGN) this.dismiss(name);
   }
@@ -155,8 +155,8 @@ export abstract class RoleFigure extends NPCBase {
   // ——— short deeds
 
   /**
-   * Picks something up, cleans, or uses something. False while the hands are full: then nothing has begun. Else `done` always comes, also when he
-   * walks away before the end.
+   * Picks something up; `clean` and `use` work the same way. Returns false if the hands are busy: then nothing has begun. Otherwise `done` is always
+   * called, also if the player walks away.
    */
   take(done: () => void): boolean {
     return this.act('take', done, useSeconds());
@@ -167,7 +167,7 @@ export abstract class RoleFigure extends NPCBase {
   use(done: () => void): boolean {
     return this.act('use', done, useSeconds());
   }
-  /** Once, in its own time or in so many seconds. */
+  /** Plays a motion once, in its own time or in this many seconds. */
   act(name: string, done: () => void, seconds?: number): boolean {
     if (this.bBusyFigure) return false;
     this.stopWalk();
@@ -183,7 +183,7 @@ export abstract class RoleFigure extends NPCBase {
 
   // ——— looks
 
-  /** Nobody hides the player; clothes are changed while one walks about. */
+  /** Updates clothes and signs. Other people are hidden out of sight, the player never is. */
   override updateLazy(): void {
     this.lights.bAhead = this.acting === null;
     this.updateLook();
@@ -192,7 +192,7 @@ export abstract class RoleFigure extends NPCBase {
   protected updateLook(): void {
     if (this.spine) dressAsRole(this.spine);
   }
-  /** Shows hunger, illness or sadness over his head. */
+  /** Shows hunger, illness or sadness beside the player's head. */
   private updateStateSign(): void {
     const { bUseFeel, bUseFull, bUseHealth } = game.mgrPlayerState.getStateAnimationData();
     const animation = bUseFull ? 'hungry' : bUseHealth ? 'ill' : bUseFeel ? 'ty_tf_idle' : '';

@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 import { ZVSpotLight } from '@/world/light/ZVSpotLight';
 
-/** The hours in which the role has a light with it. */
+/** Hours between which the player carries a light. */
 const showLightTime = [19, 6] as const;
 
 function light<T extends ZVPointLight>(parent: Node, picture: string, type: new () => T): T {
@@ -17,10 +17,10 @@ function light<T extends ZVPointLight>(parent: Node, picture: string, type: new 
   return shining;
 }
 
-/** Seen from the height of the houses, a circle on the ground is an oval. */
+/** Height of a light on the ground for its width: a circle is seen there as an oval. */
 const FLAT = 0.42;
 
-/** The torch that the role carries at night: a glow round its feet, and a beam on the ground before it. */
+/** The torch that the player carries at night: a glow round the feet, and a beam on the ground ahead. */
 export class RoleLights extends Node {
   private readonly spotLight: ZVSpotLight;
 
@@ -31,11 +31,11 @@ export class RoleLights extends Node {
     this.spotLight = light(this, 'map/roleBeam', ZVSpotLight);
     this.spotLight.node.setAnchorPoint(0, 0.5);
   }
-  /** Where the role goes. */
+  /** Turns the beam to where the player goes. */
   turn(direction: Readonly<Point>): void {
     this.spotLight.dir = direction;
   }
-  /** Whoever stands and talks in a scene blinds nobody. */
+  /** Whether the beam is on. It is off in scenes, so that it blinds nobody. */
   set bAhead(bAhead: boolean) {
     this.spotLight.scaleIdentity = bAhead ? 1 : 0;
   }

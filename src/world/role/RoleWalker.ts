@@ -14,12 +14,12 @@ import { RoleFigure } from './RoleFigure';
 import { roleWays } from './roleWays';
 import { steeringKey } from './steeringKey';
 
-/** Milliseconds. */
+/** Milliseconds in which a tap on the street counts as recent. */
 const JUST_THEN = 1000;
-/** Seconds of walking after which the place is asked to be written. */
+/** Seconds of walking after which the place is saved. */
 const SAVE_EVERY = 5;
 
-/** Map units of one step: less than the thinnest wall, however long a frame was and whatever he rides. */
+/** Map units of one step: less than the thinnest wall, however long a frame is and whatever the player rides. */
 const STRIDE = 12;
 /** Map units to the side within which a way round a corner is looked for. */
 const BRUSHED = 24;
@@ -27,41 +27,41 @@ const BRUSHED = 24;
 const GAP = 8;
 /** Map units that have to be free behind a corner. */
 const CORNER = 12;
-/** Whoever leans to the side by no more of his step means straight ahead, and is led round the corner before he slides away from it. */
+/** Part of a step to the side that still counts as straight ahead. Such a player is led round a corner, and doesn't slide away from it. */
 const STRAIGHT = 0.4;
 
-/** By the axis that a key owns, and its direction there. */
+/** Key → its axis, and the direction on it. */
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
 const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
-/** Whether something closes that step. From inside it one may leave. */
+/** Whether something closes this step. Leaving a closed place is always possible. */
 const isClosed = (from: Point, to: Point): boolean => isBlocked(to) && !isBlocked(from);
 const isOpen = (from: Point, to: Point): boolean =>
   !isClosed(from, to) && (MapData.isWalkable(to) || (!MapData.isWalkable(from) && MapData.findPolygon(to) !== undefined));
 
-/** How the role gets about: joystick and keys steer it, taps and tasks send it somewhere (`move2Pos`). */
+/** How the player's figure gets about: joystick and keys steer it, taps and tasks send it somewhere (`move2Pos`). */
 export abstract class RoleWalker extends RoleFigure {
-  /** From the keys that are held down. */
+  /** Direction of the keys that are held down. */
   private readonly moveDir: Point = { x: 0, y: 0 };
   private readonly way = new PathWalk();
   private unsaved = 0;
-  /** Where it is led, when a door lies between: that is for the player to open. */
+  /** The goal behind a door that the player has to open; null if there is no door. */
   goalBehindDoor: Readonly<Point> | null = null;
-  /** The role has come to where a task or a page has sent it, and done nothing else since. */
+  /** Whether the player has arrived where a task or a page sent them, and done nothing else since. */
   bLedHere = false;
-  /** Who wanted it to go where it goes. */
+  /** Who sent the figure where it goes now. */
   private sentBy: 'task' | 'finger' | null = null;
-  /** When it set out. */
+  /** When the figure set out, in milliseconds. */
   private since = 0;
 
-  /** Map units a second at which it gets on now. */
+  /** Speed now, in map units a second. */
   get pace(): number {
     return this.moveSpeed * this.haste.now;
   }
 
   // ——— steering
 
-  /** Whether a hand is on the stick or on the keys. */
+  /** Whether the player is using the stick or the keys. */
   get isSteered(): boolean {
     return Boolean(this.database.getData('moveDir'));
   }
@@ -82,12 +82,12 @@ export abstract class RoleWalker extends RoleFigure {
     this.steerByKeys();
     MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'operateRocker' });
   }
-  /** A key that still wants its axis after the other one was let go gets it. */
+  /** Called while a key is held. It gets its axis back when the opposite key has been released. */
   onMsgOnKeyHeld(key: string): void {
     const step = steps[steeringKey(key)];
     if (step && this.moveDir[step[0]] === 0) this.onMsgOnKeyDown(key);
   }
-  /** Letting go stops him on that axis, also while the key of the other direction is still held: he sets off again as soon as that is heard of. */
+  /** Releasing a key stops the figure on that axis, even if the opposite key is still held: that one sets it off again a moment later. */
   onMsgOnKeyUp(key: string): void {
     const step = steps[steeringKey(key)];
     if (!step) return;
@@ -108,7 +108,7 @@ export abstract class RoleWalker extends RoleFigure {
     const strides = Math.ceil(way / STRIDE);
     for (let i = 0; i < strides; i++) this.stride(direction, way / strides);
   }
-  /** Edges run along the map's axes: at a wall he keeps what of his step runs along it. */
+  /** Edges run along the map's axes, so at a wall the figure keeps the part of its step that runs along it. */
   private stride({ x, y }: Point, reach: number): void {
     const [dx, dy] = [x * reach, y * reach];
     const bAcross = Math.abs(x) > Math.abs(y);
@@ -125,8 +125,8 @@ export abstract class RoleWalker extends RoleFigure {
     return bFree;
   }
   /**
-   * Steps aside where the wall ahead ends close by. Each whole map unit is looked at: a gap that is found from here is found from the next place
-   * too, so that the player doesn't run on the spot before it.
+   * Steps aside if the wall ahead ends close by. Each whole map unit is tested, so that a gap found from here is also found from the next place, and
+   * the player doesn't run on the spot.
    */
   private roundCorner(ahead: Point, reach: number): boolean {
     const axis = ahead.x === 0 ? 'x' : 'y';
@@ -143,7 +143,7 @@ export abstract class RoleWalker extends RoleFigure {
       }
     return false;
   }
-  /** Whether he may step there. From inside a wall he always may. */
+  /** Whether the figure can step there. From inside a wall it always can. */
   private isFree(point: Point): boolean {
     const beside = roleWays.beside(this.whole);
     return (beside ? [0, -beside, beside] : [0]).every((aside) => isOpen({ x: this.x + aside, y: this.y }, { x: point.x + aside, y: point.y }));
@@ -151,7 +151,7 @@ export abstract class RoleWalker extends RoleFigure {
 
   // ——— walking somewhere
 
-  /** Where a task or a page sends it: from one area into another by their doors. */
+  /** Called when a task or a page sends the player somewhere. From one area to another, the way leads through their doors. */
   onMsgMoveToPos(goal: Readonly<Point>): void {
     const next = MapData.getRealTargetPos(this, goal);
     this.move2Pos(next);
@@ -159,8 +159,8 @@ export abstract class RoleWalker extends RoleFigure {
     this.goalBehindDoor = next === goal ? null : goal;
   }
   /**
-   * Walks there round everything. `done` also comes when no way leads there, and is told so; but not when the player goes elsewhere on the
-   * way. The point may move.
+   * Walks round all obstacles to a point, which may move. `done` is also called if no way leads there, with false, but not if the player goes
+   * elsewhere meanwhile.
    */
   move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
     this.stopWalk();
@@ -176,25 +176,25 @@ export abstract class RoleWalker extends RoleFigure {
     this.goalBehindDoor = null;
     this.bLedHere = false;
   }
-  /** Where it is going; nothing while it stands or is steered. */
+  /** Where the figure is going; null while it stands or is steered. */
   get target(): Readonly<Point> | null {
     return this.database.getData<Point>('target') ?? null;
   }
-  /** The way that it is going; its own place alone while it stands or is steered. */
+  /** The way ahead; only the figure's own place while it stands or is steered. */
   get wayAhead(): readonly Point[] {
     return this.target ? this.way.ahead(this) : [{ x: this.x, y: this.y }];
   }
-  /** On the way to where a task or a page has sent it. */
+  /** Whether the figure is on the way to where a task or a page sent it. */
   get isLed(): boolean {
     return this.sentBy === 'task' && this.target !== null;
   }
-  /** Where a finger in the street has sent it. */
+  /** Sends the figure to where the player has tapped in the street. */
   strollTo(point: Readonly<Point>, done: (bArrived: boolean) => void): void {
     this.move2Pos(point, done);
     this.sentBy = 'finger';
   }
   /**
-   * Somebody begins to speak, or to play a scene: a finger that tapped the street just then meant to go on with that. On any other way it goes on
+   * Called when a talk or a scene begins. A tap on the street just before was meant for that, so its walk is stopped. Any other walk goes on
    * afterwards.
    */
   listen(): void {
@@ -212,7 +212,7 @@ export abstract class RoleWalker extends RoleFigure {
     const state = this.way.step(this, target, dt);
     const bClosed = isClosed(before, this);
     if (bClosed) {
-      // The map's ways do not know of what closes them for a time.
+      // The map's ways don't know what is closed for a time.
       this.x = before.x;
       this.y = before.y;
       game.mgrTip.showMsgTip('前面封路了');
@@ -222,11 +222,14 @@ export abstract class RoleWalker extends RoleFigure {
     this.bLedHere = this.sentBy === 'task' && state === 'arrived' && !bClosed;
     if (this.bLedHere) arrive();
     this.playIdleAnim(dt);
-    // The caller may send the role on at once.
+    // The caller may send the figure on at once.
     done?.(state === 'arrived' && !bClosed);
   }
 
-  /** The seconds of a frame, as many times as he gets on quicker. On the town's clock they pass as well. Where his work needs him on the way he keeps its pace. */
+  /**
+   * Returns the seconds of a frame, times the speed factor of `Haste`. The additional seconds pass on the town's clock, too. Jobs that need a steady
+   * pace allow no haste.
+   */
   private hasten(dt: number, goal?: Readonly<Point>): number {
     const { haste, moveSpeed, way } = this;
     if (trips.bKeepsPace || roleWays.hasOwnPace(this.whole)) haste.rest();
@@ -237,13 +240,13 @@ export abstract class RoleWalker extends RoleFigure {
     return dt + more;
   }
 
-  /** Keeps the place with each step, and has it written now and then. */
+  /** Keeps the place with each step, and saves it now and then. */
   protected keepPlace(dt: number): void {
     setRolePos(this);
     this.unsaved += dt;
     if (this.unsaved >= SAVE_EVERY) this.savePlace();
   }
-  /** Where the role stays, it is also found when the page was killed. */
+  /** Saves the place where the figure stops, so that it is found there even after the page was killed. */
   savePlace(): void {
     setRolePos(this, true);
     this.unsaved = 0;

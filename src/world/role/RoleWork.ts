@@ -4,18 +4,18 @@ import { MapData } from '@/world/MapData';
 import { motionsOf } from './errands';
 import { RoleWalker } from './RoleWalker';
 
-/** How far to the side of its work the role stands. */
+/** Map units to the side between the figure and its work. */
 export const ARM = 55;
 /** Seconds of a dig. */
 const DIG = 1;
 
 /**
- * What the role does with its hands for the features whose work it is, as `GameController.ins.role`: `take`, `use`, `playDigAnim(spot, toolId,
- * done)`, `playFarmAnim`. It calls back when it is done, and is `bInOperate` meanwhile; `move2Pos` lets it walk.
+ * Work of the player's hands for single features, as `GameController.ins.role`. `take`, `use`, `playDigAnim(spot, toolId, done)` and `playFarmAnim`
+ * call back when they are done; `bInOperate` is true meanwhile. `move2Pos` lets the figure walk.
  * @piece street
  */
 export abstract class RoleWork extends RoleWalker {
-  /** On its way to something or at it: one thing at a time. */
+  /** Whether the player is on the way to a piece of work or at it: there is only one at a time. */
   bInOperate = false;
   private bAtWork = false;
 
@@ -28,13 +28,13 @@ export abstract class RoleWork extends RoleWalker {
     if (!this.bAtWork) this.bInOperate = false;
   }
 
-  /** Walks to `stand`, turns to what is to be worked on, and does it once; `begin` is called when he stands there, and names the motion. */
+  /** Walks to `stand`, turns to the x `facing`, and works there once. `begin` is called on arrival and returns the animation. */
   playFarmAnim(stand: Point, facing: number, begin: () => string, done: () => void): void {
     if (this.bInOperate || this.bBusyFigure) return;
     this.OnMsgMainRoleMoveEnd();
     this.workAt(stand, facing, () => this.playAnim(begin(), 0, false, () => this.finish(done)));
   }
-  /** Digs beside the spot, or where he stands when there is none. */
+  /** Digs beside the spot, or where the player stands if there is none. */
   playDigAnim(spot: Readonly<Point> | null, toolId: number, done: () => void): void {
     if (this.bInOperate || this.bBusyFigure) return;
     this.OnMsgMainRoleMoveEnd();
@@ -48,7 +48,7 @@ export abstract class RoleWork extends RoleWalker {
     else this.work(strike);
   }
 
-  /** Without a way there nothing begins. */
+  /** Walks there and works. If no way leads there, nothing begins. */
   private workAt(stand: Point, facing: number, act: () => void): void {
     this.move2Pos(stand, (bArrived) => {
       if (!bArrived) return;

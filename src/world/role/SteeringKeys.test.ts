@@ -10,7 +10,7 @@ it.each([
   { keys: 'a d -d', x: -1, y: 0 },
   { keys: 'arrowup d -arrowup', x: 1, y: 0 },
   { keys: 'w -w', x: 0, y: 0 },
-])('$keys goes to $x, $y', ({ keys, x, y }) => {
+])('the keys $keys steer to $x, $y', ({ keys, x, y }) => {
   const held = new SteeringKeys();
   const turns = keys.split(' ').map((key) => held.turn(key.replace('-', ''), !key.startsWith('-')));
   expect(turns.at(-1)).toEqual({ x: expect.closeTo(x, 5), y: expect.closeTo(y, 5) });

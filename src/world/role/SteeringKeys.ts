@@ -4,11 +4,11 @@ import { steeringKey } from './steeringKey';
 const pairs = { x: ['d', 'a'], y: ['w', 's'] } as const;
 const ways: readonly string[] = [...pairs.x, ...pairs.y];
 
-/** The keys that somebody steers with and holds down now. Of two opposite ones the one pressed last counts. */
+/** The steering keys that are held down now. Of two opposite ones the last pressed counts. */
 export class SteeringKeys {
   private readonly held = new Set<string>();
 
-  /** The direction now, of length 1 or none; undefined when the key steers nothing. */
+  /** Returns the new direction, of length 1 or 0; undefined if the key doesn't steer. */
   turn(key: string, down: boolean): Point | undefined {
     const way = steeringKey(key);
     if (!ways.includes(way)) return undefined;

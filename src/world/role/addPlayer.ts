@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { dressAsRole } from './wardrobe';
 
-/** The player as he looks today. */
+/** Adds a figure of the player as they look today. */
 export function addPlayer(parent: Node, scale: number): Spine {
   const figure = new Spine(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role');
   figure.scale = scale;
@@ -14,12 +14,12 @@ export function addPlayer(parent: Node, scale: number): Spine {
 
 const BODY = ['shadow', 'cloakBack', 'shinB', 'thighB', 'shinF', 'thighF', 'toolB', 'foreArmB', 'upperArmB', 'torso'];
 const OVER_IT = ['cloakFront', 'hold', 'toolF', 'foreArmF', 'upperArmF', 'over'];
-/** From the feet to the middle of the face. */
+/** Distance from the feet to the middle of the face. */
 const FACE = 186;
 
 /**
- * Only the player's head, with its middle where the parent is, where the rest of him is drawn, or under a blanket. With a `look` it is another
- * player's.
+ * Only the player's head, where the body is drawn otherwise or lies under a blanket. Its middle is where the parent is. With a `look` it is another
+ * player's head.
  * @piece screens
  */
 export function addPlayerHead(parent: Node, scale: number, look?: Look): Spine {

@@ -8,7 +8,7 @@ const PLANTED = { seedStage: 3, state: 2 } as const;
 
 interface Deed {
   what: string;
-  /** Gives the player what the deed needs. Answers the place for it. */
+  /** Gives the player what the deed needs. Returns the place for it. */
   prepare(play: Play): { x: number; y: number };
   /** Begins the deed by taps. */
   begin(play: Play): Promise<void>;
@@ -31,7 +31,7 @@ const deeds: Deed[] = [
       game.mgrBag.addItemAmount(MAGNET, 1, '');
       return world.allBuildings.SalvagePos![3]!;
     },
-    // A throw is over before a finger that has pressed the button is heard again beside it.
+    // Called directly, because a throw is over before the button would take another tap.
     begin: async (play) => play.view('vHudSalvage')!.onTouchButtonBeginSalvage(),
     isDone: ({ world }) => world.role!.parts.river.weightProgress > 0,
   },
@@ -72,13 +72,13 @@ async function atWork(slot: 1 | 2, { prepare, begin }: Deed) {
 }
 
 describe.each([1, 2] as const)('in life %i', (slot) => {
-  it.each(deeds)('a player who $what lets lie what is beside him, has it afterwards, and walks on', async (deed) => {
+  it.each(deeds)('a player who $what can pick up what lies there only afterwards, and walks on', async (deed) => {
     const { play, role, walksOn } = await atWork(slot, deed);
     const { mgrBag, mgrGarbage } = play.game;
     mgrGarbage.addGarbage(role.x, role.y, BOTTLE, 1);
     const [button, sign] = ['塑料瓶 0.5块', () => play.world.node.children.find(({ name }) => name.startsWith('title '))];
     await play.until('its sign', () => sign() !== undefined, 1);
-    // Where the large button belongs to his deed, a finger still reaches the sign.
+    // If the deed needs the large button, the player can still tap the sign.
     const pickUp = () => play.tap(play.shows(button) ? button : sign()!.toWorld());
     await pickUp();
     expect([role.bBusyFigure, mgrBag.getItemAmount(BOTTLE)]).toEqual([true, 0]);
@@ -92,7 +92,7 @@ describe.each([1, 2] as const)('in life %i', (slot) => {
   });
 });
 
-it.each(deeds)('a player who $what when he has to play in a scene has done it, and walks on afterwards', async (deed) => {
+it.each(deeds)('a player who $what when a scene begins has done it, and walks on after the scene', async (deed) => {
   const { play, role, walksOn } = await atWork(1, deed);
   const { mgrPerform } = play.game;
   mgrPerform.playScript(WEDDING);

@@ -5,20 +5,20 @@ import { type RidingWork, ridingAt } from './wardrobe';
 interface ToolMotions {
   walkAnim: string;
   idleAnim: string;
-  /** What is done with it. */
+  /** Animation of its use. */
   playAnim: string;
 }
-/** Rows of `farm_tool_db`: hoes, shovels and picks of all trades are among them. */
+/** Animations of a tool: rows of `farm_tool_db`, which has the hoes, shovels and picks of all features. */
 export const motionsOf = (toolId: number): Partial<ToolMotions> => (cfg.getDb('farm_tool_db')[toolId] ?? {}) as Partial<ToolMotions>;
 
-/** The way of a role with a tool in its hand. */
+/** How the player moves and stands with a tool in hand. */
 export const toolWay = (name: RoleWay['name'], inHand: () => number): RoleWay => ({
   name,
   isOn: () => inHand() !== 0,
   move: () => motionsOf(inHand()).walkAnim,
   idle: () => motionsOf(inHand()).idleAnim,
 });
-/** The way of a role at work in the streets: some vehicles are ridden otherwise then. */
+/** How the player moves and stands at a job in the streets. Some vehicles have animations of their own for it. */
 export const workWay = (name: RoleWay['name'], isOn: () => boolean, work: RidingWork, move: string, idle: string): RoleWay => ({
   name,
   isOn,

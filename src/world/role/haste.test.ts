@@ -16,7 +16,7 @@ const ways = [
   ['BuildingRentedhouse', 'BuildingHotel'],
 ] as const;
 
-it('nobody watches a long way on foot for more than ten seconds, and it takes its minutes all the same', async () => {
+it('a long way on foot takes at most ten real seconds, but as many game minutes as always', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 8, fps: 20 });
   const { mgrPerform, mgrGameTimer, mgrPlot, mgrGame } = play.game;
   Object.assign(mgrPerform, { isSeenToday: () => true });
@@ -44,7 +44,7 @@ it('nobody watches a long way on foot for more than ten seconds, and it takes it
   expect(slow).toEqual([]);
 }, 60_000);
 
-it('whoever steers himself runs after a moment, and whoever is at work keeps the pace of his work', async () => {
+it('a player who steers runs after a moment, but keeps the pace of a job', async () => {
   const play = await newGame({ slot: 1 });
   const role = play.world.role!;
   Object.assign(role, { isFree: () => true });
@@ -58,7 +58,7 @@ it('whoever steers himself runs after a moment, and whoever is at work keeps the
   expect([Math.round(idle), Math.round(await usualSteps())]).toEqual([8, 6]);
 });
 
-it('taps make him run as the stick does, and he runs on when his hand takes hold anew', async () => {
+it("taps make the player run as the stick does, and short breaks don't stop the run", async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const role = play.world.role!;
   const isOpen = (y: number) => Array.from({ length: 200 }, (_, i) => 10 * i).every((x) => play.game.mgrGame.isWalkable({ x, y }));

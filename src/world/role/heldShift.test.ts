@@ -9,7 +9,7 @@ interface Place {
 const places: Place[] = [
   { view: 'vDrivingTest2Dialog', where: (play) => -play.view('vDrivingTest2Dialog').nodeSteeringWheel.angle },
   { view: 'vPigStoryDialog', where: (play) => play.view('vPigStoryDialog').nodeRole.x },
-  // Behind the counter the player turns, and does not walk. Figures are drawn looking to the left.
+  // Behind the counter the player turns, but doesn't walk. Figures are drawn looking to the left.
   { view: 'vExpressGameDialog', where: (play) => -play.view('vExpressGameDialog').gameCtl.role.itemRoot.scaleX },
 ];
 

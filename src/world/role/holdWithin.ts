@@ -2,11 +2,11 @@ import type { Rect } from '@/engine/geometry';
 import { clamp } from '@/zvframework/tools/data';
 import { GameController } from '../control/GameController';
 
-/** Further outside than this he was put there, and did not walk. */
+/** Map units. A player farther outside was moved there by the game and isn't held back. */
 const STRIDE = 60;
 
 /**
- * Keeps the player from walking out of a place; answers whether he was about to.
+ * Keeps the player from walking out of a place. Returns whether they were about to.
  * @piece street
  */
 export function holdWithin({ x, y, width, height }: Rect): boolean {

@@ -30,7 +30,7 @@ declare module '@/cfg' {
   }
 }
 
-/** What no life can be without, and the title can: the rules of all features, their tables, and the ways and houses of the town. */
+/** Files that every life needs, but not the title screen: the rules of all features, their tables, and the ways and houses of the town. */
 const forLife: readonly Preload[] = [
   { path: 'features', assetType: ASSET.json },
   { path: 'cfg/gameRole', assetType: ASSET.text },
@@ -38,7 +38,7 @@ const forLife: readonly Preload[] = [
   { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
 ];
 
-/** Rows and views that nobody meets on his first morning. A newcomer goes without them until he has found his feet, or opens something. */
+/** Rows and views that aren't needed on a first morning. A newcomer gets them after a while, or with the first dialog. */
 const LATER = 'later';
 
 function readTables(path: string): TableSet {
@@ -57,7 +57,7 @@ export class mgrGameRole extends Manager {
   private static laterDbs: TableSet | null = null;
   private static record: GameRoleRecord = { backgroundId: 0, __curVersionId: '' };
 
-  /** Under this name the player is drawn, as a figure and as a portrait. */
+  /** Name of the player's figure, and of their portraits. */
   static get figure(): 'role' | 'role2' {
     return mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
   }
@@ -79,7 +79,7 @@ export class mgrGameRole extends Manager {
 
   // ——— tables
 
-  /** What the title shows its screens with. */
+  /** Loads the tables of the title screen. */
   static loadTitleTables(): void {
     cfg.setAllDbs(readTables('cfg/title'));
   }
@@ -93,7 +93,7 @@ export class mgrGameRole extends Manager {
         for (const manager of roleManagers()) manager.init();
         RecordKeyDict.tryShowErrorKeys();
       }
-      // A life that can go on will want everything.
+      // A life that goes on may need all rows.
       if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) void mgrGameRole.fetchLater();
       done();
     });
@@ -101,7 +101,7 @@ export class mgrGameRole extends Manager {
   static loadSlotTables(done: () => void): void {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
     const wanted = [path];
-    // A life that goes on may be in the middle of anything.
+    // A life that goes on may need these rows from its first moment.
     if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) && !mgrGameRole.laterDbs) wanted.push(LATER);
     else assets.later(() => mgrGameRole.fetchLater());
     game.mgrDirector.preloadRess(
@@ -113,7 +113,7 @@ export class mgrGameRole extends Manager {
       },
     );
   }
-  /** Until every row is there. What does not come is asked for again, for as long as it is `wanted`. */
+  /** Resolves when all rows are there. A file that doesn't come is asked for again, for as long as it is `wanted`. */
   static async fetchLater(wanted?: () => boolean): Promise<void> {
     if (mgrGameRole.laterDbs) return;
     await new Promise<void>((came, failed) => {
@@ -125,7 +125,7 @@ export class mgrGameRole extends Manager {
       assets.load(LATER, ASSET.text, take, wanted);
     });
   }
-  /** Into the life that is played, and for those to come. */
+  /** Adds the later rows to the present life, and keeps them for others. */
   private static takeLater(): void {
     if (mgrGameRole.laterDbs || !assets.cached(LATER, ASSET.text)) return;
     const later = readTables(LATER);
@@ -138,7 +138,10 @@ export class mgrGameRole extends Manager {
     addRows(mgrGameRole.allCfg, tables);
   }
 
-  /** Tables of all lives and of one of them, in a set of its own; of two with one name the life's own stays. The rows are shared by all sets. */
+  /**
+   * Puts the tables of all lives and those of one life into a new set. If both have a table of the same name, the life's own is used. The rows are
+   * shared by all sets.
+   */
   static mergeDbs(common: TableSet, role: TableSet): TableSet {
     const merged: TableSet = {};
     addRows(merged, common);
@@ -156,7 +159,7 @@ export class mgrGameRole extends Manager {
     mgrGameRole.allCfg = tables;
     cfg.setAllDbs(tables);
   }
-  /** Without the lottery, its words in all tables become those of another prize. */
+  /** Where the lottery is closed, all texts speak of another prize. */
   static handleAboutLottey(tables: TableSet): void {
     if (game.mgrLottery.isCopCloseLottery()) replaceLottery(tables);
   }
@@ -171,9 +174,9 @@ export class mgrGameRole extends Manager {
     }
   }
 
-  /** First every manager reads its own record, then those that need others begin. One that fails never saves over its record. */
+  /** First every manager reads its own record, then those that need others begin. One that fails never overwrites its record. */
   static loadRoleManagers(): void {
-    // Whatever the managers began for the last game ends here, also when the same slot begins again.
+    // Ends what the managers began for the last game, also if the same slot begins again.
     slot.leave();
     const started = roleManagers().filter((manager) => attempt(manager, 'onLoad'));
     for (const manager of started) attempt(manager, 'onStart');
@@ -186,7 +189,7 @@ export class mgrGameRole extends Manager {
 
   // ——— the title screen
 
-  /** Money of any slot: its managers need not be loaded. `life`: another one that was lived in it. */
+  /** 元 in any slot, whose managers needn't be loaded. `life`: another record of that slot. */
   static getSavedGold(slot: number, life: Record<string, unknown> = game.mgrRecord.rolePart(slot)): number {
     const { itemDatas } = inShape(life[roleKey('mgrItems', slot)], emptyRecord());
     return countOf(itemDatas[ItemConst.ITEM_ID_GOLD] ?? []);

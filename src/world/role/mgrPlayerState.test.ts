@@ -4,7 +4,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const { game, cfg } = gameInPieces();
-// Without tables most managers complain; this test needs the body alone.
+// Without their tables most managers log errors, but this test needs only the body values.
 for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const { feel, full, healthy } = E_PLAYER_STATE;
 const { mgrPlayerState: body, mgrGameTimer: clock } = game;
@@ -21,8 +21,8 @@ beforeEach(() => {
   game.mgrGameRole.loadRoleManagers();
 });
 
-it('gets tired, hungry and weak by the hour, once', () => {
-  // A second start of the same life must not make the player twice as hungry.
+it('mood, fullness and health fall by the hour, and only once', () => {
+  // Starting the same life twice mustn't make the player twice as hungry.
   game.mgrGameRole.loadRoleManagers();
   clock.trySkipTime(2 * 3600);
   expect(all()).toEqual([68, 54, 89]);
@@ -36,12 +36,12 @@ it.each([
   { values: [80, 14, 14], tip: '太饿了，先吃点东西吧!' },
   { values: [80, 15, 14], tip: '身体吃不消了，去街坊诊所买点药吧!' },
   { values: [9, 15, 15], tip: '没心情干活，去钟楼吃个糖人吧!' },
-])('says "$tip" to work with $values', ({ values, tip }) => {
+])('the answer to a player who wants to work with $values is "$tip"', ({ values, tip }) => {
   set(...values);
   expect(body.getStateAnimationData()).toMatchObject({ bCanJob: tip === '', jobTip: tip });
 });
 
-it('a bun fills by as much at any hour, and what it says is what it does', () => {
+it('a bun adds the same at any hour, and as much as its button says', () => {
   const BUN = [0, 7, 0];
   for (const hunger of [40.05, 40.5, 40.95]) {
     set(70, hunger, 90);
@@ -52,7 +52,7 @@ it('a bun fills by as much at any hour, and what it says is what it does', () =>
   }
 });
 
-it('forty minutes over a hot pot cost neither mood nor health, and its button says so', () => {
+it('forty minutes over a hot pot cost neither mood nor health, as its button says', () => {
   const POT = [0, 40, 0];
   set(100, 50, 94);
   expect(body.tellTreat(POT, 40)).toEqual(['饱腹+40']);
@@ -61,7 +61,7 @@ it('forty minutes over a hot pot cost neither mood nor health, and its button sa
   expect(all()).toEqual([100, 90, 94]);
 });
 
-it('is an emergency until something was eaten', () => {
+it('an emergency ends as soon as the player has eaten', () => {
   set(50, 0, 50);
   body.addEmergencyDuration(12);
   expect([body.bInEmergency, body.emergencyDuration]).toEqual([true, 12]);
@@ -69,7 +69,7 @@ it('is an emergency until something was eaten', () => {
   expect([body.bInEmergency, body.emergencyDuration]).toEqual([false, 0]);
 });
 
-it('asks for no more than the player has', () => {
+it('the hospital asks for no more than the player has', () => {
   set(10, 10, 10);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 45, '');
   expect(body.getCurStyle()).toEqual([

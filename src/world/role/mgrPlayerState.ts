@@ -23,16 +23,19 @@ const states = {
 } as const;
 const types: readonly PlayerState[] = [feel, full, healthy];
 
-/** Below this fullness health falls as well, each hour. */
+/** Below this fullness health falls as well, by this much an hour. */
 const HUNGRY = { below: 20, healthAnHour: -2 } as const;
-/** The hospital treats states below this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
+/**
+ * The hospital treats values below this, for this price each. The doctor who comes running takes the price of two, so that fainting isn't the
+ * cheapest meal.
+ */
 const CURE = { below: 40, price: 20 } as const;
 
-/** Mood, fullness and health that whoever was at the end of his strength has at least when the hospital lets him go. */
+/** Lowest mood, fullness and health with which a player leaves the hospital after an emergency. */
 const RELIEVED = 20;
 
 const WALK = 160;
-/** High spirits make quick feet. */
+/** Speed factor of a player in high spirits. */
 const EXCITED = 1.25;
 
 const neverCured = { day: 0, price: 0 };
@@ -41,17 +44,17 @@ const stillUp = { day: 0, bed: 0 };
 interface BodyRecord {
   /** Mood, fullness, health. */
   values: number[];
-  /** What a scene has added to them until it is over. */
+  /** What a scene has added to the values until it is over. */
   lent: number[];
   emergencyDuration: number;
   bDoctorCame: boolean;
-  /** What doctors have taken on the last day with one. */
+  /** 元 for doctors on the last day with a treatment. */
   cured: { day: number; price: number };
-  /** A video has paid for the treatment that is still to come. */
+  /** Whether a video has paid for the next treatment. */
   bCuredFree: boolean;
-  /** The last day that has ended for him, and the `live_type` of the bed in which it has; 0 for none. */
+  /** The last day that the player has ended, and the `live_type` of the bed in which they did; 0 for none. */
   wentToBed: { day: number; bed: number };
-  /** The last day whose night has done what it does, and the `live_type` of his bed; 0 for none. */
+  /** The last day whose night is done, and the `live_type` of the bed; 0 for none. */
   sleptOn: number;
   sleptIn: number;
 }
@@ -59,7 +62,7 @@ interface BodyRecord {
 export interface StateAnimationData {
   bCanJob: boolean;
   jobTip: string;
-  /** By how much what keeps him from work has to rise for it. */
+  /** By how much the value that prevents work has to rise. */
   missing: number;
   moveSpeed: number;
   runAnimation: string;
@@ -68,13 +71,13 @@ export interface StateAnimationData {
   bUseFull: boolean;
   bUseHealth: boolean;
 }
-/** What the hospital asks for one state; not `bGood` when the player cannot pay for it. */
+/** The hospital's price for one value. `bGood` is false if the player can't pay it. */
 export interface Cure {
   bGood: boolean;
   money: number;
 }
 
-/** What a body needs while time passes: mood, fullness and health after so many hours. Whoever rests only gets hungry. */
+/** Returns mood, fullness and health after some hours. A player who rests only gets hungry. */
 function livedOn(levels: readonly number[], hours: number, bRests = false): number[] {
   const bHungry = levels[full - 1]! < HUNGRY.below;
   const after = types.map((type, i) => clamp(levels[i]! + (bRests && type !== full ? 0 : states[type].anHour) * hours, 0, CEILING));
@@ -82,13 +85,13 @@ function livedOn(levels: readonly number[], hours: number, bRests = false): numb
   return after;
 }
 
-/** Whether the minutes of something that gives so much take nothing of this state: neither of what it is for, nor of any while he eats. */
+/** Whether the minutes of a treat leave this value alone: because the treat raises it, or because it is a meal. */
 const isSpared = (gains: readonly number[], type: PlayerState): boolean => (gains[type - 1] ?? 0) > 0 || (gains[full - 1] ?? 0) > 0;
 
-/** As the player reads it: whole, and 0 only when nothing at all is left. */
+/** The value as the player reads it: a whole number, and 0 only when nothing at all is left. */
 const asRead = (level: number): number => Math.ceil(exact(level));
 
-/** 心态+5, 饱腹−3: of mood, fullness and health, in this order, those that change. */
+/** Names the changes of mood, fullness and health, in this order: 心态+5, 饱腹−3. */
 const inWords = (changes: readonly number[]): string[] =>
   changes.flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
 
@@ -108,7 +111,7 @@ export class mgrPlayerState extends GameManager {
     sleptIn: 0,
   };
   private static excited: Timer | null = null;
-  /** Mood, fullness and health that come of what he has at the moment. */
+  /** Mood, fullness and health that the present treat gives. */
   private static savoured: readonly number[] = [];
   private static bRests = false;
 
@@ -127,18 +130,19 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.excited = null;
     mgrPlayerState.savoured = [];
     mgrPlayerState.bRests = false;
-    // A scene that was cut off by closing the game.
+    // The game may have been closed in the middle of a scene.
     mgrPlayerState.takeBack();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
   }
-  /** The state changes in each frame, so it goes with the next write and asks for none. */
+  /** The values change in each frame, so they are written along with other records and ask for no write of their own. */
   static saveRecord(): void {
     if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
   }
 
-  /** Time that is walked or skipped. Of hours that are skipped the player hears, as of all that happens to him at once. */
+  /** Called for all game time that passes. What skipped hours change is shown to the player, because it happens all at once. */
   private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
-    // Of those that he walks the street tells, and of hours in which he breaks down he keeps all his minutes: until then he could not help himself.
+    // Skipped minutes of an emergency count here, walked ones in the street. Hours in which the emergency only begins don't count, because the player
+    // couldn't help themselves before.
     if (bSkipped && mgrPlayerState.bInEmergency) mgrPlayerState.record.emergencyDuration += gameSeconds / MINUTE;
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR, mgrPlayerState.bRests);
     const wasHungry = mgrPlayerState.isHungry;
@@ -146,24 +150,24 @@ export class mgrPlayerState extends GameManager {
       if (isSpared(mgrPlayerState.savoured, type)) continue;
       const read = mgrPlayerState.getStateNumByType(type);
       mgrPlayerState.put(type, after[type - 1]!);
-      // The minutes of a meal take what any minutes take: only what it is for is told.
+      // What the minutes of a treat take isn't shown: the player reads only what the treat is for.
       if (bSkipped && mgrPlayerState.savoured[type - 1] !== 0) mgrPlayerState.tellChange(type, read);
     }
-    // The street shows it over his head. At a wheel or behind a counter he would read it only as he gets out.
+    // In the street a sign shows the hunger. At a wheel or behind a counter the player wouldn't notice it until later.
     if (!bSkipped && !wasHungry && mgrPlayerState.isHungry && DialogBase.hasDialogExists()) game.mgrTip.showMsgTip(states[full].jobTip);
   };
-  /** Nobody would let him begin to work. */
+  /** Whether the player is too hungry for any job. */
   private static get isHungry(): boolean {
     return mgrPlayerState.getStateNumByType(full) < states[full].noWorkBelow;
   }
-  /** By how much it reads differently than before, so that what rises over his head is what his bar does. */
+  /** Shows by how much the number that the player reads has changed, so that it agrees with the bar. */
   private static tellChange(type: PlayerState, before: number): void {
     const amount = mgrPlayerState.getStateNumByType(type) - before;
     if (amount) MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount });
   }
   /**
-   * By how much each state will read differently after what happens in this order: a number of hours passes, as far as the day reaches, or something
-   * gives so much of each. Whatever tells the player beforehand what it does to him asks here.
+   * How much mood, fullness and health will change, as the player reads them, after all these in this order. A number is an amount of hours, as far
+   * as the day reaches; a list is what something gives of each. Use it for all that the player is told beforehand.
    * @piece work
    */
   static foresee(...happens: readonly (number | readonly number[])[]): number[] {
@@ -175,16 +179,19 @@ export class mgrPlayerState extends GameManager {
           : levels.map((level, i) => clamp(level + (one[i] ?? 0), 0, CEILING));
     return types.map((type, i) => asRead(levels[i]!) - mgrPlayerState.getStateNumByType(type));
   }
-  /** The same for a treat, such as a meal, a bath or an evening by the fire: its minutes take nothing of what it is for, and those of a meal nothing at all. */
+  /**
+   * `foresee` for a treat, such as a meal, a bath or an evening by the fire: its minutes take nothing of what it gives, and those of a meal nothing
+   * at all.
+   */
   static foreseeTreat(gains: readonly number[], minutes: number): number[] {
     const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, minutes / 60)];
     return types.map((type, i) => (isSpared(gains, type) ? given : changes)[i]!);
   }
-  /** What `foresee` answers, in words, for all that changes: 心态+5, 饱腹−3. */
+  /** The changes of `foresee` in words: 心态+5, 饱腹−3. */
   static tellChanges(...happens: readonly (number | readonly number[])[]): string[] {
     return inWords(mgrPlayerState.foresee(...happens));
   }
-  /** The same in words. Whoever has no room for any of it reads 心态满了 before he pays. */
+  /** The changes of `foreseeTreat` in words. If the player has no room for any of it, they read 心态满了 before they pay. */
   static tellTreat(gains: readonly number[], minutes: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, minutes);
     const wanted = types.filter((_, i) => (gains[i] ?? 0) > 0);
@@ -196,12 +203,15 @@ export class mgrPlayerState extends GameManager {
   static readings(): number[] {
     return types.map(mgrPlayerState.getStateNumByType);
   }
-  /** What has become of them since, in words. */
+  /** What has changed since `before`, in words. */
   static tellSince(before: readonly number[]): string[] {
     return inWords(mgrPlayerState.readings().map((now, i) => now - before[i]!));
   }
 
-  /** What a meal or a bath gives, state by state: +7, +5就满 where more is given than there is room for, or 满了 where none does. Nothing for what it is not for. */
+  /**
+   * What a treat gives of each value: +7, +5就满 if that is more than there is room for, 满了 if there is no room, and '' for a value that it doesn't
+   * raise.
+   */
   static tellGains(gains: readonly number[], hours: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, 60 * hours);
     return types.map((type, i) => {
@@ -212,7 +222,7 @@ export class mgrPlayerState extends GameManager {
     });
   }
 
-  /** The minutes of a meal, a bath or a massage that gives so much of each, or those that are owed for it: nobody gets hungry while he eats. */
+  /** Lets the minutes of a treat pass, which take nothing of what it gives. Without `minutes`, those pass that are already owed for it. */
   static savour(gains: readonly number[], minutes?: number): void {
     mgrPlayerState.savoured = gains;
     if (minutes === undefined) game.mgrShift.passHours();
@@ -220,33 +230,33 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.savoured = [];
   }
 
-  /** Lets time pass in which he does nothing, and which does him so much good. */
+  /** Lets time pass in which the player only rests, then adds `good` to mood, fullness and health. */
   static rest(gameSeconds: number, good: readonly number[] = []): void {
     mgrPlayerState.bRests = true;
     game.mgrGameTimer.trySkipTime(gameSeconds);
     mgrPlayerState.bRests = false;
     for (const [i, gain] of good.entries()) mgrPlayerState.addStateByType(types[i]!, gain);
   }
-  /** What such hours change. */
+  /** How much `rest` will change mood, fullness and health. */
   static foreseeRest(hours: number, good: readonly number[] = []): number[] {
     const after = livedOn(mgrPlayerState.record.values, hours, true).map((level, i) => clamp(level + (good[i] ?? 0), 0, CEILING));
     return types.map((type, i) => asRead(after[i]!) - mgrPlayerState.getStateNumByType(type));
   }
-  /** Whether nobody would let him work then, for hunger. */
+  /** Whether the player will be too hungry for any job after these hours of rest. */
   static isTooHungryAfter(hours: number): boolean {
     return asRead(livedOn(mgrPlayerState.record.values, hours, true)[full - 1]!) < states[full].noWorkBelow;
   }
-  /** Whether nothing would be left of him then. */
+  /** Whether these hours of rest will end in an emergency. */
   static faintsAfter(hours: number): boolean {
     const after = livedOn(mgrPlayerState.record.values, hours, true);
     return after[full - 1]! <= 0 || after[healthy - 1]! <= 0;
   }
-  /** The same in words. */
+  /** The changes of `foreseeRest` in words. */
   static tellRest(hours: number, good: readonly number[] = []): string[] {
     return inWords(mgrPlayerState.foreseeRest(hours, good));
   }
 
-  /** The `live_type` of the bed into which he has gone tonight, also when the page was closed since; 0 for none. */
+  /** `live_type` of the bed into which the player has gone tonight, also if the page was closed since; 0 for none. */
   static get bedTonight(): number {
     const { day, bed } = mgrPlayerState.record.wentToBed;
     return day === game.mgrGameTimer.getCurDayIndex() ? bed : 0;
@@ -256,7 +266,9 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.saveRecord();
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
   }
-  /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. `bed`: its `live_type`. */
+  /**
+   * Puts the player to bed. From here on tonight changes nothing more, and a page that is closed opens again in the morning. `bed`: its `live_type`.
+   */
   static sleep(bed = 0): void {
     Object.assign(mgrPlayerState.record, { sleptOn: game.mgrGameTimer.getCurDayIndex(), sleptIn: bed });
     mgrPlayerState.saveRecord();
@@ -285,13 +297,13 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.put(type, mgrPlayerState.level(type) + change);
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
     mgrPlayerState.tellChange(type, read);
-    // At once: a meal takes its minutes, and by the next look at the street it is partly gone again.
+    // Told at once, because the minutes of a meal take part of it again.
     if (change > 0) tellDeed('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
   }
   static setStateByType(type: PlayerState, value: number): void {
     mgrPlayerState.addStateByType(type, clamp(value, 0, CEILING) - mgrPlayerState.level(type));
   }
-  /** Nobody faints on a stage: full and healthy for as long as a scene lasts, and afterwards as before. Nothing is eaten, so no task hears of it. */
+  /** Makes the player full and healthy for a scene, so that they don't faint in it. Tasks aren't told, because nothing was eaten. */
   static lend(): void {
     mgrPlayerState.takeBack();
     mgrPlayerState.record.lent = types.map((type) => (type === feel ? 0 : CEILING - mgrPlayerState.level(type)));
@@ -317,11 +329,11 @@ export class mgrPlayerState extends GameManager {
 
   // ——— what the body allows
 
-  /** Now, or after so many hours on his feet. */
+  /** What the body allows now, or after this many hours of activity. */
   static getStateAnimationData(hours = 0): StateAnimationData {
     const { values } = mgrPlayerState.record;
     const levels = hours > 0 ? livedOn(values, hours) : values;
-    // Hunger is named first: it is the easiest to help.
+    // Hunger is named first, because it is the easiest to help.
     const weak = ([full, healthy, feel] as const).find((type) => asRead(levels[type - 1]!) < states[type].noWorkBelow);
     return {
       bCanJob: weak === undefined,
@@ -335,7 +347,7 @@ export class mgrPlayerState extends GameManager {
       bUseHealth: weak === healthy,
     };
   }
-  /** In high spirits for so many seconds. */
+  /** Puts the player into high spirits for some seconds: they walk faster. */
   static setExciteState(seconds: number): void {
     if (seconds <= 0) return;
     mgrPlayerState.excited?.stop();
@@ -346,11 +358,11 @@ export class mgrPlayerState extends GameManager {
 
   // ——— when nothing is left
 
-  /** Whether a state is so low that the doctor comes running. Eating in time spares him the hospital. */
+  /** Whether fullness or health is used up, so that a doctor has to come. A player who eats in time is spared the hospital. */
   static get bInEmergency(): boolean {
     return mgrPlayerState.level(full) <= 0 || mgrPlayerState.level(healthy) <= 0;
   }
-  /** Game minutes; the hospital comes after 30. */
+  /** Game minutes of the emergency. After 30 the player is brought to the hospital. */
   static get emergencyDuration(): number {
     return mgrPlayerState.record.emergencyDuration;
   }
@@ -359,8 +371,8 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.saveRecord();
   }
   /**
-   * Whether a doctor is on his way to him when his minutes are over. Once in a life somebody comes running then, as long as the clinic is open. After that
-   * one knows what hunger does.
+   * Whether a doctor comes to the player instead of the hospital. That happens once in a life and only by day; after that, players know what hunger
+   * does.
    */
   static waitsForDoctor(): boolean {
     const world = GameController.ins;
@@ -372,13 +384,13 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.sendDoctor(2 * CURE.price);
     return true;
   }
-  /** Pays for a treatment, and names its price again in the evening. */
+  /** Pays for a treatment, and keeps its price for the evening account. */
   static payCure(price: number): void {
     game.mgrBag.charge(price, ITEM_REASON_DB_ID.cured);
     mgrPlayerState.record.cured = { day: game.mgrGameTimer.getCurDayIndex(), price: mgrPlayerState.getCureToday() + price };
     mgrPlayerState.saveRecord();
   }
-  /** Holds also when the page closes before he leaves the hospital. */
+  /** Whether a video has paid for the next treatment. Kept also if the page is closed before it. */
   static isCureFree(): boolean {
     return mgrPlayerState.record.bCuredFree;
   }
@@ -390,9 +402,12 @@ export class mgrPlayerState extends GameManager {
     const { day, price } = mgrPlayerState.record.cured;
     return day === game.mgrGameTimer.getCurDayIndex() ? price : 0;
   }
-  /** What he owes tonight: his tasks tell it. */
+  /** 元 that the player owes tonight. The tasks replace this function. */
   static owesTonight = (): number => 0;
-  /** Sends the doctor from the clinic to the player, at once. A player with less than his fee gives what there is, and nothing of a sum that he has together for tonight. */
+  /**
+   * Sends the doctor from the clinic to the player, at once. A player with less than the fee pays what there is, but money that is enough for
+   * tonight's debt stays untouched.
+   */
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
     const advice = mgrPlayerState.level(healthy) <= 0 && mgrPlayerState.level(full) > 0 ? '下回先看病，再拼命!' : '下回先吃饭，再拼命!';
@@ -404,21 +419,21 @@ export class mgrPlayerState extends GameManager {
       if (paid) mgrPlayerState.payCure(paid);
     };
     const leave = () => {
-      // Nobody may find his purse lighter without knowing why.
+      // The player is told, or money would be missing without a reason.
       if (paid) game.mgrTip.alertPrompt('提示', `医生跑来救了你，出诊费${paid}块。\n${advice}`, '确定');
       else game.mgrTip.showMsgTip(advice);
     };
     world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave, charge));
   }
 
-  /** Whoever comes out of the hospital can work, also without a coin for it: what else would ever buy him a meal? */
+  /** A player who leaves the hospital can work, even without money: else they could never buy a meal again. */
   static relieveEmergencyState(): void {
     for (const type of types) if (mgrPlayerState.level(type) < RELIEVED) mgrPlayerState.setStateByType(type, RELIEVED);
     mgrPlayerState.record.emergencyDuration = 0;
     mgrPlayerState.saveRecord();
   }
 
-  /** An entry for each state. All that is payable can be paid together. */
+  /** An entry for each value. The player can pay for all those with `bGood` together. */
   static getCurStyle(): Cure[] {
     let gold = game.mgrBag.gold;
     return types.map((type) => {

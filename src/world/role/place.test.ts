@@ -4,10 +4,10 @@ import { newGame } from '@/headless';
 it.each([
   { how: 'a short walk', walk: 150 },
   { how: 'it was taken there', walk: 0 },
-])('is where it was when the page is killed some seconds after $how', async ({ walk }) => {
+])('the figure is where it was if the page is killed some seconds after $how', async ({ walk }) => {
   let play = await newGame({ slot: 1 });
   const world = play.world;
-  // Nothing else saves the game.
+  // Nothing else may save the game here.
   play.game.mgrGame.setPedestrainLastThrowGarbageTime = () => {};
   if (walk) world.transmitToFunc('AreaMuseumIn');
   await play.live({ seconds: 25 });

@@ -2,11 +2,11 @@ import type { Actor } from '../actors/Actor';
 import { GameController } from '../control/GameController';
 
 const reached = new WeakSet<Actor>();
-/** The player's hand is on its way there. */
+/** Whether the player's hand is on its way to it. */
 export const isReached = (actor: Actor): boolean => reached.has(actor);
 
 /**
- * The player turns to something and stoops for it, or uses his hands on it: once, however often it is tapped. Answers whether he has begun.
+ * Lets the player pick something up, use it or clean it, once, however often it is tapped. Returns whether they have begun.
  * @piece street
  */
 export function reachFor(actor: Actor, done: () => void, how: 'take' | 'use' | 'clean' = 'take'): boolean {

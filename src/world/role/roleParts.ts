@@ -1,31 +1,34 @@
 import { lend, namesOf } from '@/zvframework/lend';
 import type { Role } from './Role';
 
-/** What features let the role do, each under a name of its own: `role.parts.fishing.tossRod()`. A feature adds its line where it defines the part. */
+/**
+ * What features let the player's figure do, each under a name of its own: `role.parts.fishing.tossRod()`. A feature adds its line where it defines
+ * the part.
+ */
 export interface RoleParts {}
 
-/** What the role can do for one feature, and what belongs to it meanwhile. Each role has its own. */
+/** What the player's figure can do for one feature, and the state of it. Each figure has parts of its own. */
 export abstract class RolePart {
   constructor(protected readonly role: Role) {}
 
-  /** Once everybody is there: what an earlier world left under way has ended with it. */
+  /** Called when everybody else is there. What an earlier world left unfinished has ended with it. */
   begin(): void {}
-  /** In each frame. */
+  /** Called in each frame. */
   update(_dt: number): void {}
-  /** In each frame in which the role moves about, and in which it stands. */
+  /** Called in each frame in which the figure moves; `stands` in each in which it stands. */
   moves(_dt: number): void {}
   stands(): void {}
-  /** The player sends it somewhere. */
+  /** Called when the player sends the figure somewhere. */
   leave(): void {}
-  /** In the middle of a motion that nothing may cut short. */
+  /** Whether a motion is under way that nothing may interrupt. */
   get bBusy(): boolean {
     return false;
   }
-  /** Looks where it has to look, wherever it goes. */
+  /** Whether the figure keeps looking to one side, wherever it goes. */
   get bKeepsSide(): boolean {
     return false;
   }
-  /** Nobody tells it anything any more. */
+  /** Whether the figure is gone, so that it gets no messages any more. */
   get destroyed(): boolean {
     return this.role.destroyed;
   }
@@ -34,8 +37,8 @@ export abstract class RolePart {
 const kinds = new Map<string, new (role: Role) => RolePart>();
 
 /**
- * What the role can do for one feature only, such as fishing: a `RolePart` with its own state, which is told when the role moves, stands or is
- * sent elsewhere. From a file of the feature's `world/` folder: `addRolePart('fishing', RoleFishing)`; everybody else finds it as
+ * What the player's figure can do for one feature only, such as fishing. A `RolePart` has its own state, and is told when the figure moves, stands or
+ * is sent elsewhere. Add it from a file of the feature's `world/` folder: `addRolePart('fishing', RoleFishing)`. All others find it as
  * `role.parts.fishing`.
  * @piece street
  */
@@ -44,7 +47,7 @@ export const addRolePart = <K extends keyof RoleParts & string>(name: K, Part: n
 };
 export const partsOf = (role: Role): RoleParts =>
   Object.fromEntries([...kinds].map(([name, Part]) => [name, new Part(role)])) as unknown as RoleParts;
-/** Lends the role what its parts can do: callers ask the role whether it can cast its rod, and need not know which part of it fishes. */
+/** Gives the role the functions of all its parts, so that callers needn't know which part fishes. */
 export function lendParts(role: Role, parts: readonly RolePart[]): void {
   const common = new Set(['role', ...Object.getOwnPropertyNames(RolePart.prototype)]);
   for (const part of parts) {

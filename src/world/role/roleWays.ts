@@ -2,8 +2,8 @@ import type { Point } from '@/engine/geometry';
 import type { Role } from './Role';
 
 /**
- * What the role may be busy with, the strongest first: it decides how he moves and stands, and how quickly. A feature brings its own line
- * from a file of its `world/` folder: `roleWays.add({ name: 'delivery', isOn: () => mgrDelivery.isWorking(), move: 'ty_run' })`.
+ * What the player may be busy with, the strongest first: it decides how they move and stand, and how quickly. A feature adds its way from a file of
+ * its `world/` folder: `roleWays.add({ name: 'delivery', isOn: () => mgrDelivery.isWorking(), move: 'ty_run' })`.
  */
 const order = [
   'performance',
@@ -32,16 +32,16 @@ const order = [
 ] as const;
 export type RoleWayName = (typeof order)[number];
 
-/** A figure of its own that goes with the role: what it rides, pulls or carries. */
+/** A figure that goes with the player: what they ride, pull or carry. */
 export interface Companion {
   figure: string;
-  /** Put away when it is empty. */
+  /** Its animation; '' puts the figure away. */
   animation: string;
-  /** Behind the role below 0, before it above. */
+  /** Below 0 it is behind the player, above 0 in front. */
   zIndex: number;
-  /** From the role's feet. */
+  /** Place, counted from the player's feet. */
   at?: Point;
-  /** How fast it plays for each 100 map units a second; else as the role does. */
+  /** Speed of its animation for each 100 map units a second; the same as the player's if missing. */
   pace?: number;
 }
 type Way<T> = T | ((role: Role) => T | undefined);
@@ -49,29 +49,29 @@ type Way<T> = T | ((role: Role) => T | undefined);
 export interface RoleWay {
   name: RoleWayName;
   isOn(role: Role): boolean;
-  /** Animations; what a way leaves open, the next one that is on says. */
+  /** Animations. What a way leaves open comes from the next one that is on. */
   move?: Way<string>;
   idle?: Way<string>;
-  /** Map units a second; then nothing else counts when it is `fixed`. */
+  /** Map units a second. With `fixed`, nothing else changes them. */
   speed?: Way<number>;
   fixed?: boolean;
-  /** On a long way he runs all the same. */
+  /** Whether the player still runs on long ways. */
   bHurries?: boolean;
-  /** He does it in the saddle. For everything else that is stronger than his vehicle he gets off. */
+  /** Whether the player does it in the saddle. For all other ways that are stronger than the vehicle they get off. */
   bRides?: boolean;
-  /** Map units that what he drives needs to each side: walls and barriers stop it there. */
+  /** Map units that the vehicle needs on each side: walls and barriers stop it there. */
   beside?: number;
-  /** Of two that bring the same figure the stronger one decides. */
+  /** Figures that go with the player. If two ways bring the same one, the stronger way decides. */
   companions?(which: 'move' | 'idle', role: Role): Companion[];
 }
 
-/** Buffs, cards and modules that make somebody quicker or slower. */
+/** What buffs, cards and modules make of a speed. */
 type SpeedEffect = (speed: number, role: Role) => number;
 
 class RoleWays {
-  /** The strongest first, one of each name. */
+  /** The strongest first, and only one of each name. */
   private ways: readonly RoleWay[] = [];
-  /** Ways by what they answer, for these are asked in every frame: one that has nothing to say about speed is not asked whether it is on. */
+  /** Ways by what they decide, because they are asked in every frame: one that says nothing about speed needn't be asked whether it is on. */
   private readonly about: Record<'move' | 'idle' | 'speed' | 'beside' | 'companions', readonly RoleWay[]> = {
     move: [],
     idle: [],
@@ -93,7 +93,7 @@ class RoleWays {
   animation(role: Role, which: 'move' | 'idle'): string {
     return this.motion(role, which)?.name ?? (which === 'move' ? 'walk' : 'idle');
   }
-  /** Whether he is in the saddle for what he does, if he has one. */
+  /** Whether the player does this in the saddle, if they have a vehicle. */
   rides(role: Role, which: 'move' | 'idle'): boolean {
     const way = this.motion(role, which)?.way;
     return way?.name === 'vehicle' || way?.bRides === true;
@@ -122,12 +122,12 @@ class RoleWays {
     return this.about.beside.find((way) => way.isOn(role))?.beside ?? 0;
   }
 
-  /** The pace that he keeps for somebody else on all ways through the town, whatever he has to ride; nothing when he goes as quickly as he can. */
+  /** The speed that the player keeps on all ways through the town, because a companion needs it; undefined if they go as quickly as they can. */
   keptPace(role: Role): number | undefined {
     const way = this.about.speed.find((one) => one.isOn(role));
     return way?.bHurries ? this.speed(role) : undefined;
   }
-  /** Whether he goes at a pace that nothing else changes, as on a stage. */
+  /** Whether nothing else changes the player's speed, as in a scene. */
   hasOwnPace(role: Role): boolean {
     const way = this.about.speed.find((one) => one.isOn(role));
     return way?.fixed === true && !way.bHurries;
@@ -144,7 +144,7 @@ class RoleWays {
 }
 
 /**
- * How the role moves, stands and how quickly while a feature is on: one line, `roleWays.add(toolWay('museumDig', () =>
+ * How the player moves and stands, and how quickly, while a feature is on. One line is enough: `roleWays.add(toolWay('museumDig', () =>
  * game.mgrMuseum.digToolId))`.
  * @piece street
  */

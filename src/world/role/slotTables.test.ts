@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { addItemRows, replaceLottery } from './slotTables';
 
-it('makes things of rows that can lie in the bag, once for each number', () => {
+it('rows that can lie in the bag become items, one for each id', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const pig = { id: 3, name: '小花', headIcon: 'pig', icon: 'wrong', desc: '' };
   const tables = {
@@ -15,7 +15,7 @@ it('makes things of rows that can lie in the bag, once for each number', () => {
   expect(error).toHaveBeenCalledExactlyOnceWith('物品冲突 manor_core_db:2');
 });
 
-it('speaks of lucky boxes where scratch cards are not allowed', () => {
+it('all texts speak of lucky boxes where scratch cards are not allowed', () => {
   const tables = {
     item_template_db: { 5018: { id: 5018, name: '刮刮乐', icon: 'card' } },
     plot_main_task_db: { 1: { desc: '买张刮刮乐，刮一刮' }, 2: { desc: '给土豆刮皮' } },

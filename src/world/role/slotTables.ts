@@ -9,7 +9,7 @@ const thing = ({ id, name, icon, desc, itemType, attributionType, access, travel
   ...{ quality: 0, flag: ItemConst.ITEM_FLAG_GOODS, defaultAmount: 0, useTypes: [], useParam: '' },
   ...{ mapIcon: '', wearingType: 0, autoSellMinAmount: 0, sellItemId: 0, sellItemAmount: 0, buySource: 0, scaleForGarbage: 1 },
 });
-/** Tables whose rows can also lie in the bag, and what they are there. */
+/** Tables whose rows are also items, and the item that a row becomes. */
 export const alsoItems: Record<string, (row: Row) => Row> = {
   manor_building_db: thing,
   manor_core_db: thing,
@@ -37,7 +37,7 @@ export function addItemRows(tables: TableSet): void {
   });
 }
 
-/** Where players read of scratch cards. */
+/** Fields whose texts speak of scratch cards. */
 const fields: Record<string, string[]> = {
   achievement_db: ['title'],
   cat_item_db: ['desc', 'name'],
@@ -62,12 +62,12 @@ const fields: Record<string, string[]> = {
   tree_item_db: ['name'],
   update_notice_db: ['update', 'bug', 'optimize'],
 };
-/** Here they are also scratched, which nobody does to a box. */
+/** In these fields the cards are also scratched. A box is opened instead. */
 const scratched = new Set(['achievement_db.title', 'plot_main_task_db.shortDesc', 'plot_main_task_db.desc', 'plot_main_task_db.tip']);
 
 const BOX = { name: '幸运宝箱', icon: '2d/treeItemIcon/lotteryBox' };
 
-/** Where scratch cards are not allowed there are lucky boxes, in all texts too. */
+/** Replaces scratch cards by lucky boxes, in all texts too, where the cards aren't allowed. */
 export function replaceLottery(tables: TableSet): void {
   changeRows(tables, 'item_template_db', (row) => (row.id === ItemConst.ITEM_ID_LOTTERY ? { ...row, ...BOX, mapIcon: BOX.icon } : row));
   for (const [table, names] of Object.entries(fields)) {

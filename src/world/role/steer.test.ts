@@ -26,7 +26,7 @@ it('a player who pushes at a wall slides past a gap that is too narrow', async (
   expect(y - role.y).toBeGreaterThan(50);
 });
 
-it.each([[['shift', 'd']], [['d', 'control']]])('stops when its key is let go, whatever was held beside it: %s', async (keys) => {
+it.each([[['shift', 'd']], [['d', 'control']]])('the player stops when the key is released, whatever was held beside it: %s', async (keys) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const role = play.world.role!;
   const { x } = role;
@@ -48,7 +48,7 @@ it.each([
   { fps: 60, quicker: 1 },
   { fps: 20, quicker: 1 },
   { fps: 20, quicker: 4 },
-])('$quicker times as quick, in $fps frames a second, he slides along whatever stands there, and not into it', async ({ fps, quicker }) => {
+])('at $quicker times the speed and $fps frames a second the player slides along walls, and not into them', async ({ fps, quicker }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const role = play.world.role!;
   role.debugSpeedMultiple = quicker;
@@ -64,7 +64,7 @@ it.each([
     const far = Array.from({ length: 60 }, (_, k) => 6 * k).find((way) => !isFree(beside(open, into, way + 8)));
     if (!far) continue;
     const at = beside(open, into, far);
-    // No corner round which he would be led.
+    // Only walls without a corner close by, because the player would be led round it.
     if (!Array.from({ length: 21 }, (_, k) => 4 * k - 28).every((way) => isWall(beside(at, along, way), into))) continue;
     for (const degrees of [10, 30, 50, 65, 75, 85]) {
       const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
@@ -86,7 +86,7 @@ it.each([
   expect(pushes).toBeGreaterThan(500);
 });
 
-it('whoever turns round quickly, and presses one key before he lets go of the other, walks on', async () => {
+it('a player who turns round quickly, and presses one key before releasing the other, walks on', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { mgrDebug } = play.game;
   const role = play.world.role!;

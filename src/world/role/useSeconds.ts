@@ -1,7 +1,7 @@
 const hurries: (() => boolean)[] = [];
 
-/** What lets the role finish sooner, from a file of a feature's `world/` folder. */
+/** Adds a condition under which the player finishes sooner. Called from a file of a feature's `world/` folder. */
 export const addHurry = (isOn: () => boolean): void => void hurries.push(isOn);
 
-/** How long the role is busy with what it picks up, cleans or uses: as long as the bar over its head fills. */
+/** Seconds for which the player picks something up, cleans or uses it: as long as the bar over the head fills. */
 export const useSeconds = (): number => (hurries.some((isOn) => isOn()) ? 0.5 : 1.3);

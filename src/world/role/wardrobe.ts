@@ -1,25 +1,25 @@
 import type { Spine } from '@/zvframework/Spine';
 
-/** Works at which some vehicles are ridden otherwise. */
+/** Jobs for which some vehicles have animations of their own. */
 export type RidingWork = 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'roleMoveAnimLoveLeaflet';
 
-/** What the player wears and rides now, for all code that draws him. */
+/** What the player wears and rides now, for all code that draws them. */
 interface Wardrobe {
   dress(figure: Spine): void;
-  /** The clothes in which he came, and a bare head. */
+  /** Whether the player wears the clothes of the first day, and nothing on the head. */
   isAsHeCame(): boolean;
-  /** Nothing on foot. */
+  /** Animations on the player's vehicle; undefined on foot. */
   ridingAt(work: RidingWork): { move: string; idle: string } | undefined;
 }
 let wardrobe: Wardrobe | undefined;
 
-/** The feature that keeps his clothes and vehicles says so once, from a file of its `world/` folder. */
+/** Called once by the feature that keeps clothes and vehicles, from a file of its `world/` folder. */
 export function keepWardrobe(kept: Wardrobe): void {
   wardrobe = kept;
 }
 
 /**
- * Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed.
+ * Dresses any figure of the player as they are dressed now. Costs little if nothing has changed.
  * @piece street
  */
 export const dressAsRole = (figure: Spine): void => wardrobe?.dress(figure);

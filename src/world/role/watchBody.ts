@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 
-/** Called now and then, it tells him once what helps when he has grown too hungry or too ill to work, while there is time for it. */
+/** Returns a function that is called now and then. When the player has become too hungry or too ill to work, it tells them once what helps. */
 export function watchBody(): () => void {
   let bTold = false;
   return () => {

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame } from '@/headless';
 
-/** A player in the middle of a wide pavement. */
+/** Puts the player on a wide pavement, where they can dig. */
 async function worker(spot: Point | null) {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
@@ -13,7 +13,7 @@ async function worker(spot: Point | null) {
   return { play, role: role!, dig, dug: () => dug, busy: () => play.game.mgrFarm.bInOperate };
 }
 
-it('goes to the spot, digs once however often it is told to, and is free again', async () => {
+it('the player goes to the spot, digs once however often they are told to, and is free again', async () => {
   const { play, role, dig, dug, busy } = await worker({ x: 150, y: 0 });
   const from = role.x;
   dig();
@@ -26,7 +26,7 @@ it('goes to the spot, digs once however often it is told to, and is free again',
   expect([busy(), dug()]).toEqual([false, 1]);
 });
 
-it('digs where it stands when there is no spot, and stands still meanwhile', async () => {
+it('without a spot the player digs where they stand, and stands still meanwhile', async () => {
   const { play, role, dig, dug } = await worker(null);
   const from = role.x;
   dig();
@@ -36,7 +36,7 @@ it('digs where it stands when there is no spot, and stands still meanwhile', asy
   expect(dug()).toBe(1);
 });
 
-it('a player who walks away on the way to the spot has not dug, and may begin again', async () => {
+it('a player who walks away before the spot is reached has not dug, and can begin again', async () => {
   const { play, dig, dug, busy } = await worker({ x: 200, y: 0 });
   dig();
   await play.live({ seconds: 0.2 });
@@ -50,7 +50,7 @@ it('a player who walks away on the way to the spot has not dug, and may begin ag
 it.each([
   { news: false, seconds: 1.3 },
   { news: true, seconds: 0.5 },
-])('picks something up in $seconds s when quick hands are in the news: $news', async ({ news, seconds }) => {
+])('picking something up takes $seconds s if quick hands are in the news: $news', async ({ news, seconds }) => {
   const { play, role } = await worker(null);
   play.game.mgrRadioStation.isNewsHaveCurEffect = () => news;
   let taken = 0;
