@@ -5,10 +5,10 @@ import { wayIn } from '#content/wayIn';
 const GOLD = 2;
 const AT = 'BuildingBank';
 const [ACCOUNT, APP] = [212_012_010, 212_012_110];
-/** Told when the account is opened, and when the app comes onto the phone. */
+/** Stories for opening the account, and for installing the fund app. */
 export const [OPENING, INSTALLING] = [312_012_010, 312_012_110];
 
-/** 秦柜员 reads out everything, the small print first. */
+/** The first steps at the bank, with the clerk 秦柜员. */
 const account = series(612_012_010, BRANCH, [
   {
     id: ACCOUNT,
@@ -35,7 +35,7 @@ const funds = series(612_012_110, BRANCH, [
 ]);
 const bank = { plot: [...account.plot, ...funds.plot], base: [...account.base, ...funds.base] };
 
-/** Nobody is invited to what he has. */
+/** Only players without an account, or without the app, are invited. */
 const accountBegins = asks(ACCOUNT, [7, 18], 'BANK<0');
 const fundsBegin = asks(APP, [7, 18], 'BANK>=1000&&FUNDAPP==0');
 

@@ -8,7 +8,7 @@ const [BOMB, SONAR] = [ItemConst.ITEM_ID_FROZEN_BOMB, ItemConst.ITEM_ID_SUPER_UL
 const IT_FLOATS = 316_222_010;
 const [FIRST, TRIP] = [216_222_010, 216_222_020];
 
-/** 鲁伯 has a ship again. Most of it floats. */
+/** The first steps on the boat that 鲁伯 has patched together. */
 const boat: Told = series(616_222_010, BRANCH, [
   {
     id: FIRST,

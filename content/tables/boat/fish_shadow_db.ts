@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 const FISH = 1;
 const BOX = 2;
 
-// An evening on the boat brings a dozen of them: two hours' pay. One in ten is as long as the boat thinks it is, and fights.
+// An evening on the boat brings a dozen of them, worth two hours' pay. One in ten is large and fights.
 export default rows('fish_shadow_db', 'screens', [
   {
     id: 1,

@@ -20,7 +20,7 @@ export default wayIn({
       Condition: 'FLOODSTAGE>=4',
       effects: [opens('vWorkStartDialog', { playMethodId: play_method.fishing })],
     },
-    /** What was the ship before this one. */
+    /** 鲁伯 buys the planks of the old ship. */
     bringPlanks: {
       id: 516_222_020,
       name: '还他一条船',

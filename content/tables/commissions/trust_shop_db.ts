@@ -11,12 +11,12 @@ const things = new Map([bagClothes, foods, furniture, money, papers].flatMap(({ 
 const ANY = -1;
 const BOOK = 9530;
 
-/** What one gets for having helped, place by place: [item, coins, how many a week, how many at once]. A coin is worth 10 元. */
+/** Goods by place on the shelf: [item, coins, purchases a week, amount]. A coin is worth 10 元. */
 const shelf: [itemId: number, price: number, most?: number, amount?: number][][] = [
   [[BOOK, 5, 1]],
   [[Item.ITEM_ID_TRUST_CARD, 3, 3]],
   [[Item.ITEM_ID_FREE_AD_TICKET, 4, 3]],
-  // What somebody has cooked takes turns, and never runs out.
+  // Home-made food takes turns, and never sells out.
   [
     [104001014, 2, ANY, 3],
     [104001013, 2, ANY, 4],
@@ -47,7 +47,7 @@ const shelf: [itemId: number, price: number, most?: number, amount?: number][][]
   ],
 ];
 
-/** Clothes and the book: nobody needs two. */
+/** Clothes and the book can be bought only once. */
 const isOneEnough = ({ id, attributionType }: ItemTemplateRow): boolean => id === BOOK || attributionType === 51;
 
 export default rows(

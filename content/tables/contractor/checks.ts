@@ -4,7 +4,7 @@ import { type Content, checks, loops } from '#content/checks';
 const ROUNDS = [0, 1, 2, 3, 4, 5];
 const DRAWN = 3;
 
-/** What a site counts must come from its belts and be wanted by its baskets, and baskets want only what there is. */
+/** Names the fault of a site that can't be finished: its belts must make what its baskets want, and the baskets must want what the site counts. */
 function unbuildable(content: Content, lines: readonly number[], basketGroup: number, targets: readonly [type: number, amount: number][]) {
   const made = new Set(lines.flatMap((id) => content.row('move_brick_product_line_db', id)?.brickId ?? []));
   const baskets = content.rows('move_brick_basket_db').filter(({ goup, type }) => goup === basketGroup && type === 0);

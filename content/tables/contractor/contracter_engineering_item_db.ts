@@ -1,6 +1,7 @@
 import { rows } from '@/cfg';
 
-// Three men move 50 to 90 bricks each at 6 元. Wages, tools and what one puts in leave 500 元 for six hours of the first shifts and 1,000 for the best.
+// Three workers move 50 to 90 bricks each, at 6 元. After wages, tools and the money put in, six hours leave the player 500 元 in the first shifts, and
+// 1,000 in the best.
 export default rows('contracter_engineering_item_db', 'common', [
   {
     id: 1,

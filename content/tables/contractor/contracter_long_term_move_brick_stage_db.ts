@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 /** Kinds of bricks. */
 const [red, paving, tile] = [1, 2, 3];
 
-// The walls, the yard, the bathrooms: two good days each.
+// The walls, the yard and the bathrooms take two good days each.
 export default rows('contracter_long_term_move_brick_stage_db', 'common', [
   {
     id: 1,

@@ -4,7 +4,10 @@ import type { ContracterMoveBrickStageRow } from '@/game/contractor/rows';
 /** Kinds of bricks. */
 const [red, paving, tile] = [1, 2, 3];
 
-/** A site that runs three minutes and counts as six hours. With a basket for each man, a full one that hangs about is in somebody's way. */
+/**
+ * A site that runs three minutes and counts as six hours. It has one basket for each worker, so a full one that isn't sent off costs one of them
+ * time.
+ */
 const site = (id: number, productionLines: number[], targets: ContracterMoveBrickStageRow['targets']): ContracterMoveBrickStageRow => ({
   id,
   productionLines,
@@ -15,7 +18,7 @@ const site = (id: number, productionLines: number[], targets: ContracterMoveBric
   workDuration: 21_600,
 });
 
-// One of them is drawn for each shift.
+// One of these sites is drawn for each shift.
 export default rows('contracter_move_brick_stage_db', 'common', [
   site(1, [1, 1], [[red, 200]]),
   site(

@@ -3,10 +3,10 @@ import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
 
-/** What leads to the board's last page waits with it. */
+/** Steps that lead to the last page of the job board wait until that page is open. */
 const onTheBoard = { waits: [['TOWNCLOSED==0', '灾后先修房子；等镇上评出明星，板子上才有带队的活']] } as const;
 
-/** From carrier to contractor, the same in both lives: an exam, three men, and a first shift. */
+/** From brick carrier to contractor, the same in both lives: an exam, three workers, and a first shift. */
 const way = join(
   series(608_001_010, BRANCH, [
     {
@@ -115,7 +115,7 @@ const way = join(
   ]),
 );
 
-/** 雷叔 asks an experienced carrier: after the first series that end with bricks. */
+/** 雷叔 asks players who have carried bricks for long enough: after the first series that ends with bricks. */
 const crewBegins = { his: asks(3001, [7, 18], 'PLOTTASK(1682)>2'), hers: asks(3001, [7, 18], 'PLOTTASK(30000370)>2') };
 
 export default wayIn({

@@ -3,7 +3,10 @@ import type { MoveBrickBasketRow } from '@/game/bricks/rows';
 
 const [red, paving, tile] = [1, 2, 3];
 
-/** Larger than those that one man fills alone. They wait, and pay nothing: the bricks are counted in the evening. */
+/**
+ * Baskets for a crew are larger than those for a player alone. They have no time limit and pay nothing, because the bricks are counted in the
+ * evening.
+ */
 const baskets: [goup: number, weight: number, ...demand: MoveBrickBasketRow['demand']][] = [
   [21, 3, [red, 6, 9]],
   [21, 1, [red, 10, 12]],

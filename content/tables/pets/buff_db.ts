@@ -24,7 +24,7 @@ const helps: Partial<Record<PetId, [type: BuffType, name: string, icon: string, 
 };
 
 const GENES = 725_002_100;
-/** What an animal may turn out to have in its blood. */
+/** Genes that a pet can have: a text, and the buffs. */
 const genes: [says: string, ...buffs: [type: BuffType, name: string, icon: string, percent: number, what: string][]][] = [
   ['大心脏：快撑不住的时候，每天替你撑一回', [Buff.MACROHEART, '大心脏', 'red-heart', 0, '一天一次，把饱腹和健康补满']],
   ['风的孩子：跟着它走，鞋底都不响', [Buff.GLOBAL_SPEED_BUFF, '风的孩子', 'running-shoe', 4, '走路的速度']],

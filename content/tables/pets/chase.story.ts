@@ -6,7 +6,7 @@ import type { BetaDogRow } from '@/game/pets/rows';
 import type { StoryRow } from '@/game/story/rows';
 
 const GOLD = 2;
-/** What the dog has run away with, one after the other. */
+/** Items that the dog runs away with, one in each chase. */
 export const [HOMEWORK, CLOTH, SIGN] = [125_000_021, 125_000_022, 125_000_023];
 const CHASE_BEGINS = 225_003_010;
 const CHASES = [225_003_020, 225_003_030, 225_003_040] as const;

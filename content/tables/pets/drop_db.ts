@@ -7,10 +7,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [GOLD, FACTOR] = [ItemConst.ITEM_ID_GOLD, ItemConst.ITEM_ID_PET_GENE];
 const BOX = 725_003_000;
 const BAIT = 126_001_011;
-/** 猫的见面礼: put down before one's feet, and nobody looks back. */
+/** The item 猫的见面礼, which a cat puts before the player's feet. */
 const GIFT = 6100;
 
-/** What a cat of one's own finds in a day: the fonder it is, the less of it is string. */
+/** What the player's own cat finds in a day. With each level less of it is string. */
 const found = (level: number): DropItem[] => [
   [103, 1, 2, 40 - 7 * level],
   [DRIED_FISH, 1, level, 24],

@@ -1,7 +1,7 @@
 import { HELMET, pets } from '#content/goods/pets';
 import { rows } from '@/cfg';
 
-/** On a building site everybody wears a helmet. */
+/** First id of the shapes with a helmet, which all pets wear on building sites. */
 const HELMETS = 725_004_000;
 export default rows(
   'pet_item_skin_db',

@@ -7,7 +7,7 @@ const [FOR_HIM, FOR_HER] = [225_004_010, 225_004_110];
 const [WINDOW, ACCOUNTS] = [325_004_010, 325_004_050];
 const SHOP = 'BuildingPetHouse';
 
-/** From the window to the first new heart. */
+/** From the first look through the window to a pet's next level. */
 const steps = (id: number): Step[] => [
   {
     id: id + 10,
@@ -57,7 +57,7 @@ const petsForHer: Told = series(625_004_110, BRANCH, [
   },
   ...steps(FOR_HER),
 ]);
-/** The sister first looks after her brother and herself. */
+/** The sister is invited later, because she first looks after her brother and herself. */
 const petsBegin = { his: asks(FOR_HIM, [7, 18]), hers: asks(FOR_HER, [7, 18], 'PLOTTASK(30000600)>2') };
 
 const petMeetings = [

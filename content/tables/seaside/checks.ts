@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Hours in which somebody may sit at the water. */
+/** Hours in which the player can fish. */
 const open = Array.from({ length: 15 }, (_, i) => 7 + i);
 
 export default checks({
@@ -27,7 +27,7 @@ export default checks({
     wants: ['id'],
     'itemWeight[].0': 'mussel_item_db',
     blessingItem: 'mussel_item_db',
-    // A little less comes out than went in, the pearl that is certain in the end included.
+    // A mussel must hold a little less than it costs, with the pearl that is certain in the end.
     rule: ({ priceRange, numWeight, itemWeight, blessingItem = 0, needBlessingValue }, { row }) => {
       const mean = (list: readonly (readonly [number, number])[]) =>
         list.reduce((sum, [value, weight]) => sum + value * weight, 0) / list.reduce((sum, [, weight]) => sum + weight, 0);

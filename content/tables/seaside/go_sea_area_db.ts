@@ -1,7 +1,7 @@
 import { SEA } from '#content/goods/seaCreatures';
 import { rows } from '@/cfg';
 
-// The lower the sand, the better what the waves leave there.
+// The lower an area lies on the beach, the better its creatures.
 export default rows('go_sea_area_db', 'common', [
   {
     id: 1,

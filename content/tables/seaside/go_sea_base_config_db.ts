@@ -1,7 +1,7 @@
 import { SEA } from '#content/goods/seaCreatures';
 import { rows } from '@/cfg';
 
-// One big wave in two hours of low tide, early enough that there is something to lose and something to win back.
+// One big wave in an outing of two hours, early enough that the player has something to lose and time to win it back.
 export default rows('go_sea_base_config_db', 'common', [
   {
     id: 1,

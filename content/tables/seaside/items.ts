@@ -15,7 +15,7 @@ export default rows('item_template_db', 'common', [
     [BAIT.worm, '蚯蚓', 'bait', 2, '一条，刚才还在装绳子。有它，鱼来得快。'],
     [BAIT.corn, '老坛玉米', 'good-bait', 5, '泡了三个月，鱼闻见了会排队。'],
   ]),
-  // What a fish brings is a matter of its weight, and of the market of the day.
+  // Fish have no price here: it depends on their weight, and on the market of the day.
   ...goods(
     'wild',
     '钓鱼',

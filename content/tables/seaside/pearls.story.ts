@@ -8,7 +8,7 @@ const SHOP = 'BuildingMussel';
 const [FIRST, MOONLIGHT] = [226_003_010, 226_003_110];
 const [KNOCK, KNOCK_FOR_TWO, FOUND, NIGHT_SHIFT] = [326_003_010, 326_003_030, 326_003_050, 326_003_070];
 const GOLD = 2;
-/** The base task while she looks for the other half of a pair. */
+/** The base task for finding the second pearl of a pair. */
 const lookedFor = (baseId: number): number => baseId + 10;
 const [FOR_HIM, FOR_HER] = [626_003_010, 626_003_110];
 export const EARRING_TASKS = [lookedFor(FOR_HIM), lookedFor(FOR_HER)];

@@ -1,7 +1,7 @@
 import { fish, priceOfFish } from '#content/goods/fish';
 import { rows } from '@/cfg';
 
-// Pond fish are somebody's old friends: he takes them, but not gladly.
+// The market doesn't ask for pond fish, so it pays only half for them.
 const unwanted = ['锦鲤', '金鱼'];
 
 export default rows('sea_food_market', 'common', [

@@ -1,7 +1,7 @@
 import { story } from '#content/goods/talk';
 import { rows } from '@/cfg';
 
-/** On the board of each spot: what is paid there, and for what. */
+/** Text on the board of each fishing place: what the player pays, and for what. */
 const fee = '钓位一天一百，坐哪个钓点都算，鱼归你。';
 
 export default rows('story_db', 'later', [

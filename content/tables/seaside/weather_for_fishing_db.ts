@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Fish like it when nobody else does.
+// Fish bite soonest in the rain.
 export default rows('weather_for_fishing_db', 'common', [
   { id: 'SUNNY', baseDuration: [7, 12] },
   { id: 'OVERCAST', baseDuration: [6, 11] },

@@ -1,6 +1,6 @@
 import { checks, loops } from '#content/checks';
 
-/** Signs that fit on a button of the player, and in two lines over an anchor's head. */
+/** Characters that fit on a button of the player, and in two lines over an anchor's head. */
 const [BUTTON, BUBBLE] = [8, 34];
 
 export default checks({
