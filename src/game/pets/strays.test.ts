@@ -27,7 +27,7 @@ it.each([
   { who: 'the dog at home', feed: () => play.game.mgrPet.feedDog(BONE), bOwn: true, counts: [1, 0, 1, 1] },
   { who: 'the cat at the river', feed: () => play.game.mgrPet.feedCat(CARP), counts: [0, 1, 1, 0] },
   { who: 'a bird at home', feed: () => play.game.mgrNewPet.feedPet(PET_ID.BIRD, 0), counts: [0, 0, 0, 1] },
-])('$who counts once for each task that asks for it', ({ feed, bOwn = false, counts }) => {
+])('feeding $who counts once for each task that asks for it', ({ feed, bOwn = false, counts }) => {
   const { mgrPet, mgrTask } = play.game;
   if (bOwn) while (!mgrPet.isAdoptDog()) mgrPet.feedDog(BONE);
   const rows = Object.values(play.table('base_task_db')).filter(({ exeMsg }) => exeMsg.startsWith('MSG_FEED_'));
@@ -43,7 +43,7 @@ it.each([
   expect(counted.map((tasks) => [...new Set(tasks)])).toEqual(counts.map((count) => [count]));
 });
 
-it('a hungry dog keeps its bowl on its head on the way, and puts it off when it is fed', async () => {
+it('a hungry dog keeps its bowl on its head while it moves, until it is fed', async () => {
   const home = play.game.mgrPet.getDogInitPos()!;
   play.world.transmitToPos(home.x + 40, home.y);
   const dog = actor<Dog>('dog');
@@ -58,7 +58,7 @@ it('a hungry dog keeps its bowl on its head on the way, and puts it off when it 
   expect([...worn, bowl()]).toEqual([true, true, true, false]);
 });
 
-it('a dog that was given a bone on five days comes along, and brings what lies in the street', async () => {
+it('a dog that got a bone on five days follows the player, and brings things from the street', async () => {
   const home = play.game.mgrPet.getDogInitPos()!;
   play.world.transmitToPos(home.x + 40, home.y);
   await play.until('the dog to be hungry', () => actor<Dog>('dog').bShowFeed, 60);
@@ -102,7 +102,7 @@ it("a cat that lies about takes a fish out of the player's bag", async () => {
   expect([has(CARP), play.game.mgrPet.isTodayFedCat()]).toEqual([0, true]);
 });
 
-it('a cat gets a fish of the catch, and the next day its box pays once', async () => {
+it('a cat that got a fish of the catch brings a box the next day, which pays once', async () => {
   // The player has just caught a carp.
   await play.scene('strayCat');
   await play.appears('vHud');

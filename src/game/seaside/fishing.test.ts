@@ -7,7 +7,7 @@ import { hearInvitation } from '../../../test/hearInvitation';
 const ROD = 126001001;
 const WORM = 126001011;
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** A step for which one fishes. */
+/** A step that asks for fishing. */
 const FISH = 225_002_020;
 
 async function atTheRiver(gold: number, day = 8) {
@@ -38,7 +38,7 @@ async function catchOne({ play, game, role }: Day): Promise<void> {
 }
 const rodOf = ({ game }: Day) => game.mgrItems.getItemData(ROD)?.param?.durability ?? 0;
 
-it('a morning at the river: one fee, a fish in the bag that the market weighs, and a rod that wears', async () => {
+it('a morning at the river costs one fee and wears the rod, and the market buys the fish by weight', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;
   await sitDown(day);
@@ -65,7 +65,7 @@ it('a morning at the river: one fee, a fish in the bag that the market weighs, a
   expect(game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false)).toEqual([]);
 });
 
-it('whoever would pay for a whole day just before nine is asked first', async () => {
+it('the game asks before the player pays for a whole day of fishing just before nine in the evening', async () => {
   const { play, game } = await atTheRiver(150);
   game.mgrGameTimer.setDayAndTime(8, 20.7 * 3600);
   await play.tap('buttonAction');
@@ -79,14 +79,14 @@ it('whoever would pay for a whole day just before nine is asked first', async ()
   expect([play.gold, game.mgrFishing.isPayedFishPosToday()]).toEqual([50, true]);
 });
 
-it('whoever fishes to pay his debt in two days is not asked whether he can spare the fee', async () => {
+it("a player who fishes to pay a debt in two days isn't warned about the fee", async () => {
   const day = await atTheRiver(950, 5);
   expect(day.play.game.mgrTask.tellRisk(100)).toContain('后天晚上要还900块，拿出100块就差50块');
   await sitDown(day);
   expect(day.play.gold).toBe(850);
 });
 
-it('a player who walks away with a fish on the line has it all the same', async () => {
+it('a player who walks away with a fish on the line still gets it', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;
   await sitDown(day);
@@ -100,7 +100,7 @@ it('a player who walks away with a fish on the line has it all the same', async 
   expect(role.parts.fishing.isFishing()).toBe(false);
 });
 
-it('pulls up a bare hook when no fish bites in earnest, and uses a worm for each cast', async () => {
+it('the hook comes up bare if no fish has bitten, and each cast uses up a worm', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;
   game.mgrBag.addItemAmount(WORM, 1, '', true);
@@ -117,7 +117,7 @@ it('pulls up a bare hook when no fish bites in earnest, and uses a worm for each
 it.each([
   { who: 'without a rod', prepare: ({ game }: Day) => game.mgrBag.addItemAmount(ROD, -1, '', true), tip: '还没有鱼竿！' },
   { who: 'hungry', prepare: ({ game }: Day) => game.mgrPlayerState.setStateByType(2, 10), tip: '现在太饿了, 还是先去吃点东西吧!' },
-])('sends away a player who comes $who', async ({ prepare, tip }) => {
+])('a player who comes $who is sent away, and pays nothing', async ({ prepare, tip }) => {
   const day = await atTheRiver(150);
   prepare(day);
   await day.play.tap('buttonAction');
@@ -125,7 +125,7 @@ it.each([
   expect({ dialogs: day.play.dialogs(), gold: day.game.mgrBag.getItemAmount(GOLD) }).toEqual({ dialogs: [], gold: 150 });
 });
 
-it('leads whoever is to fish to the water, and before that to a rod', async () => {
+it('a fishing step leads the player to the water, and before that to a rod', async () => {
   const { play, game, role } = await atTheRiver(160);
   const goalWith = (rods: number) => {
     game.mgrBag.addItemAmount(ROD, rods - game.mgrBag.getItemAmount(ROD), '', true);
@@ -143,7 +143,7 @@ it.each([
   { gold: 300, shows: '玻璃钢鱼竿' },
   { gold: 300, paid: true, shows: '玻璃钢鱼竿' },
   { gold: 420, paid: true, shows: '碳素鱼竿' },
-])('whoever is to fish with $gold and no rod is shown one that leaves him the place at the water: $shows', async ({ gold, waits, paid, shows }) => {
+])('with $gold 元 and no rod, the shop first shows one that leaves money for the fee: $shows', async ({ gold, waits, paid, shows }) => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
   const { mgrPlot, mgrFishing } = play.game;
   if (paid) mgrFishing.setFishPosPayed();
@@ -152,7 +152,7 @@ it.each([
   expect([mgrPlot.whyTaskWaits(FISH), play.view('vGeneralShopDialog').labelGood.string]).toEqual([waits, shows]);
 });
 
-it('packs up when the player walks away, and leaves no line in the water', async () => {
+it('fishing ends when the player walks away, and no line stays in the water', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;
   await sitDown(day);
@@ -166,7 +166,7 @@ it('packs up when the player walks away, and leaves no line in the water', async
   });
 });
 
-it('a page that closes before the first fish costs nobody the only go of the day', async () => {
+it("closing the page before the first fish doesn't use up the only challenge of the day", async () => {
   const { play, role } = await atTheRiver(150);
   role.parts.fishing.startFishChallenge();
   const later = await reopen(closePage(play));
@@ -174,7 +174,7 @@ it('a page that closes before the first fish costs nobody the only go of the day
   expect(later.world.role!.parts.fishing.isInFishChallenge()).toBe(true);
 });
 
-it.each(['by the night', 'with the page'] as const)('points against the clock are tickets, also when it ends %s', async (how) => {
+it.each(['by the night', 'with the page'] as const)('points of a fishing challenge become tickets, also when it ends %s', async (how) => {
   const { play, game, role } = await atTheRiver(150);
   const tickets = (of: Play) => of.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
   const before = tickets(play);

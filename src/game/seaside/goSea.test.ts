@@ -21,7 +21,7 @@ function meet(creatureId: number): number {
   return one.uid;
 }
 
-it('goes out, picks up what lies there, and brings it home when the tide comes', async () => {
+it('the player picks up creatures at low tide, and brings them home when the water returns', async () => {
   const clam = Object.values(sea().curGoSeaCreatures).find(({ creatureId }) => creatureId === CLAM)!;
   role().setPosition(clam.initX, clam.initY);
   await play.live({ seconds: 1 });
@@ -47,7 +47,7 @@ it.each<[string, () => unknown]>([
   ['a ride elsewhere', () => play.world.transmitToPos(0, 0)],
   ['being elsewhere', () => role().setPosition(2302, -1950)],
   ['the title screen', () => play.game.mgrDirector.enterScene('vHubScene')],
-])('%s ends it, and the catch is kept', async (_how, leave) => {
+])('%s ends an outing, and the catch is kept', async (_how, leave) => {
   sea().catchedCreatures = { [CRAB]: 2, [CLAM]: 5 };
   sea().bRoleInHide = true;
   await play.open('vGoSeaCreatureDetailDialog', { creatureId: meet(SHELL) });
@@ -63,12 +63,12 @@ it.each<[string, () => unknown]>([
   }).toEqual({ started: false, hiding: false, creatures: 0, crab: 2, clam: 5 });
 });
 
-it.each(['w', 's'])('a step too far does not end the only outing of the day: %s', async (key) => {
+it.each(['w', 's'])("going too far up or down the beach doesn't end the only outing of the day: %s", async (key) => {
   await play.key(key, 8);
   expect(sea().isStartedGoSea()).toBe(true);
 });
 
-it('an outing over which the page was closed goes on with its bucket and the time that it had left', async () => {
+it('an outing goes on after the page was closed, with its bucket and the time that was left', async () => {
   const clams = () => Object.values(sea().curGoSeaCreatures).filter(({ creatureId }) => creatureId === CLAM);
   for (const { uid } of clams().slice(0, 2)) sea().catchCreature(uid);
   await play.pass({ minutes: 50 });
@@ -83,7 +83,7 @@ it('an outing over which the page was closed goes on with its bucket and the tim
   expect([has(CLAM), sea().isWentToday()]).toEqual([2, true]);
 });
 
-it('a bucket that was out when the water came back is in the bag the next time', async () => {
+it('the catch is put into the bag if the water came back while the page was closed', async () => {
   sea().catchedCreatures = { [CRAB]: 2 };
   sea().settleShift({ bucket: { [CRAB]: 2 }, startedAt: 0 });
   expect(has(CRAB)).toBe(2);
@@ -94,7 +94,7 @@ it.each([
   [7, true, 7],
   [2, false, 2],
   [0, false, 0],
-])('of %i creatures a big wave (hidden: %s) leaves %i', async (amount, bHide, left) => {
+])('of %i creatures in the bucket a big wave (player hidden: %s) leaves %i', async (amount, bHide, left) => {
   sea().catchedCreatures = { [CRAB]: Math.ceil(amount / 2), [CLAM]: Math.floor(amount / 2) };
   sea().bWaitingBigLang = true;
   sea().restBigLangTime = 2;
@@ -108,7 +108,7 @@ it.each([
   });
 });
 
-it('a small wave takes what lies in its band and leaves the other creatures there, also on its edge', async () => {
+it('a small wave replaces the creatures in its band, also on its edge', async () => {
   const [low] = sea().creatureYRange;
   sea().clearSeaCreature(undefined, [low, -2500]);
   expect(Object.values(sea().curGoSeaCreatures).filter(({ initY }) => initY < -2500)).toEqual([]);
@@ -117,7 +117,7 @@ it('a small wave takes what lies in its band and leaves the other creatures ther
   expect(fresh.length).toBeGreaterThan(3);
 });
 
-it('a crab is caught by two taps, and a puffer fish touched too soon strikes back', async () => {
+it('a crab is caught by two taps, and a puffer fish that is touched too soon is poisonous', async () => {
   const view = () => play.view('vGoSeaCreatureDetailDialog');
   const touch = async () => {
     const look: Node = Reflect.get(view(), 'look');
