@@ -52,13 +52,13 @@ interface BankRecord {
 }
 
 /** Second of the day at which funds get their price: 15:00. */
-const CUT_OFF = 15 * 3600;
+const PRICING_SECOND = 15 * 3600;
 const USUAL_FEE = 1.5;
-const MOST_POINTS = 30;
-const MOST_ORDERS = 30;
+const MAX_CHART_POINTS = 30;
+const MAX_ORDERS = 30;
 /** 元 that may be in funds: so much more with each day in town, and the highest limit. */
 const QUOTA_A_DAY = 300;
-const MOST_QUOTA = 30_000;
+const MAX_QUOTA = 30_000;
 
 const newHolding = (buyedDayIndex: number, lastSettlementTime: number): FundHolding => ({
   cost: 0,
@@ -74,7 +74,7 @@ const newHolding = (buyedDayIndex: number, lastSettlementTime: number): FundHold
 function addPoint(points: number[], day: number): void {
   if (points.includes(day)) return;
   points.push(day);
-  if (points.length > MOST_POINTS) points.shift();
+  if (points.length > MAX_CHART_POINTS) points.shift();
 }
 
 const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) => all + one, 0);
@@ -211,13 +211,13 @@ export class mgrBank extends GameManager {
     const now = game.mgrGameTimer.getCurTime();
     const time = game.mgrGameTimer.getTodayTime();
     const day = game.mgrGameTimer.getCurDayIndex();
-    const today = Math.floor(now - time) + CUT_OFF;
+    const today = Math.floor(now - time) + PRICING_SECOND;
     const yesterday = today - DAY;
     let bChanged = false;
 
     for (const [key, holding] of Object.entries(buyedFundList)) {
       if (now - holding.lastSettlementTime < DAY || holding.amount < 1) continue;
-      const [last, mark] = time < CUT_OFF ? [day - 1, yesterday] : [day, today];
+      const [last, mark] = time < PRICING_SECOND ? [day - 1, yesterday] : [day, today];
       holding.lastSettlementTime = mark;
       holding.yestodayProfit = mgrBank.getFundValue(Number(key), last) - mgrBank.getFundValue(Number(key), last - 1);
       bChanged = true;
@@ -229,7 +229,7 @@ export class mgrBank extends GameManager {
       else continue;
       bChanged = true;
     }
-    if (fundOrders.length >= MOST_ORDERS && fundOrders[0]!.state === FUND_ORDER_STATE.FINISHED) {
+    if (fundOrders.length >= MAX_ORDERS && fundOrders[0]!.state === FUND_ORDER_STATE.FINISHED) {
       fundOrders.shift();
       bChanged = true;
     }
@@ -285,7 +285,7 @@ export class mgrBank extends GameManager {
   /** The last day with a price. */
   static getNowFundDayIndex(): number {
     const { mgrGameTimer } = game;
-    return mgrGameTimer.getCurDayIndex() - (mgrGameTimer.getTodayTime() < CUT_OFF ? 1 : 0);
+    return mgrGameTimer.getCurDayIndex() - (mgrGameTimer.getTodayTime() < PRICING_SECOND ? 1 : 0);
   }
   static getFundValue(fundId: number, dayIndex: number): number {
     return mgrBank.getFundAmount(fundId) * mgrBank.getFundNetValue(fundId, dayIndex);
@@ -302,7 +302,7 @@ export class mgrBank extends GameManager {
   }
 
   static getFundQuota(): number {
-    return Math.min(MOST_QUOTA, QUOTA_A_DAY * game.mgrGameTimer.getCurDayIndex());
+    return Math.min(MAX_QUOTA, QUOTA_A_DAY * game.mgrGameTimer.getCurDayIndex());
   }
   /** 元 in orders of this kind that have no price yet. */
   private static onItsWay(kind: FundOrder['type']): number {
@@ -318,7 +318,7 @@ export class mgrBank extends GameManager {
   }
   /** Whether a sale made now is paid by the evening of `day`: after 15:00 the money comes on the next day. */
   static paysBefore(day: number): boolean {
-    return day > game.mgrGameTimer.getCurDayIndex() || game.mgrGameTimer.getTodayTime() < CUT_OFF;
+    return day > game.mgrGameTimer.getCurDayIndex() || game.mgrGameTimer.getTodayTime() < PRICING_SECOND;
   }
   /** 元 that all units held would bring at the last price, after the fee. */
   static getFundsForSale(): number {

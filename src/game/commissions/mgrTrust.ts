@@ -43,7 +43,7 @@ interface TrustRecord {
 
 const FREE_REFRESHES = 3;
 /** Real seconds after which new notices come by themselves. They also come with each new game day. */
-const PERIOD = 900;
+const SECONDS_BETWEEN_NOTICES = 900;
 /** Id of the event that tells the host how many coins the player holds. */
 const COIN_EVENT = 66_000;
 
@@ -174,7 +174,7 @@ export class mgrTrust extends GameManager {
     const { refreshedDay, refreshedAt } = mgrTrust.record;
     // Neither a device clock that is set back nor a game day that is played again makes the wait longer.
     const since = Math.max(0, time() - refreshedAt);
-    return refreshedDay === gameDay() ? Math.max(0, Math.ceil(PERIOD - since)) : 0;
+    return refreshedDay === gameDay() ? Math.max(0, Math.ceil(SECONDS_BETWEEN_NOTICES - since)) : 0;
   }
   static getNextAutoRefreshTimeStr(): string {
     return formatTime(mgrTrust.secondsLeft, '%H:%M:%S');

@@ -79,10 +79,10 @@ const fresh: ContractorRecord = {
 
 /** Workers on a site: it needs all of them, and has room for no more. */
 export const MEN = 3;
-const MOST_LOYAL = 999;
+const MAX_LOYALTY = 999;
 /** Loyalty of a worker who has just joined, and of one who was talked into coming back. */
-const TRUSTS = 30;
-const TRUSTS_AGAIN = 10;
+const FIRST_LOYALTY = 30;
+const LOYALTY_ON_RETURN = 10;
 
 /** The player's workers: their loyalty, health and contracts. */
 export class Crew extends GameManager {
@@ -106,7 +106,7 @@ export class Crew extends GameManager {
 
   static invitedWorker(workerId: number | string): void {
     if (!cfg.get_worker_db(workerId) || this.getWorkerInfo(workerId)) return;
-    this.record.invitedWorkders[workerId] = { favorability: TRUSTS, historyChat: [], curStartChatId: 0 };
+    this.record.invitedWorkders[workerId] = { favorability: FIRST_LOYALTY, historyChat: [], curStartChatId: 0 };
     this.saveRecord();
   }
   static getWorkerInfo(workerId: number | string): InvitedWorker | undefined {
@@ -129,7 +129,7 @@ export class Crew extends GameManager {
     const info = this.getWorkerInfo(workerId);
     if (!info) return;
     const { name, walkOutChatId } = cfg.get_worker_db(workerId)!;
-    info.favorability = clamp(info.favorability + change, 0, MOST_LOYAL);
+    info.favorability = clamp(info.favorability + change, 0, MAX_LOYALTY);
     game.mgrTip.tellInPassing(`${name}忠诚度${getNumberStr(change)}`);
     if (info.favorability <= 0) {
       this.letGo(String(workerId));
@@ -163,7 +163,7 @@ export class Crew extends GameManager {
     const info = this.getWorkerInfo(workerId);
     if (!info) return;
     this.record.banWorkerIds = this.record.banWorkerIds.filter((id) => id !== String(workerId));
-    info.favorability = Math.max(info.favorability, TRUSTS_AGAIN);
+    info.favorability = Math.max(info.favorability, LOYALTY_ON_RETURN);
     this.saveRecord();
     MsgHandler.sendMsg('MSG_WORKER_FAVORABILITY_CHANGED');
   }

@@ -12,7 +12,7 @@ const CHANGED = 'MSG_WORKER_CHAT_CHANGED';
 /** Seconds from the end of typing to the line. */
 const PAUSE = 0.2;
 /** Last lines with a worker that the save keeps. */
-const REMEMBERED = 40;
+const MAX_SAVED_LINES = 40;
 
 const rowOf = (chatId: number | undefined): WorkerChatRow | undefined => cfg.get_worker_chat_db(chatId ?? 0);
 const rounded = (seconds: number): number => Math.round(seconds * 1e4) / 1e4;
@@ -44,7 +44,7 @@ export class WorkerChats extends Crew {
   /** What the save keeps: the last lines, and older ones that mark the topic of a talk, so that none comes twice. */
   static getLimitHistoryChat(): Record<string, InvitedWorker> {
     const limited = (history: WorkerChatEntry[]) =>
-      history.filter(({ chatId }, i) => i >= history.length - REMEMBERED || Boolean(rowOf(chatId)?.mutexGroup));
+      history.filter(({ chatId }, i) => i >= history.length - MAX_SAVED_LINES || Boolean(rowOf(chatId)?.mutexGroup));
     return Object.fromEntries(
       Object.entries(this.record.invitedWorkders).map(([id, info]) => [id, { ...info, historyChat: limited(info.historyChat) }]),
     );

@@ -18,7 +18,7 @@ import { WorkerChats } from './WorkerChats';
 /** Id of the exam about faults on a building site. */
 export const SITE_EXAM = 1;
 /** Level that the exam asks for in the brick job: the player must have carried bricks before leading others. */
-const TITLE = 3;
+const MIN_BRICK_LEVEL = 3;
 const WHITE_HELMET = 308_002_010;
 const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
 
@@ -31,7 +31,7 @@ const [FIRST_MAN, FOURTH_MAN] = [1, 2];
 const [LONG_PROJECT, ROOFS] = [3201, 3202];
 /** Phases of the long project, and 元 for finishing it. */
 const PHASES = 3;
-const ROOFED = 2000;
+const ROOF_REWARD = 2000;
 
 /** Hours of the day from which the long project costs overtime, and from which the neighbours complain. */
 const OVERTIME = 18;
@@ -43,7 +43,7 @@ const OVERTIME_PAY = 90;
 export class mgrContracter extends WorkerChats {
   static readonly verbs: VerbsOf<'contractor.exam' | 'contractor.invite' | 'contractor.takeBack'> = {
     'contractor.exam': {
-      test: () => (game.mgrMoveBrick.level < TITLE ? '先搬成熟手，再来考别人的安全' : null),
+      test: () => (game.mgrMoveBrick.level < MIN_BRICK_LEVEL ? '先搬成熟手，再来考别人的安全' : null),
       run: () => (mgrContracter.isTestFinished(SITE_EXAM) ? mgrContracter.celebrate() : void game.mgrDirector.openDialog('vTestContractorDialog')),
     },
     'contractor.invite': { run: ({ workerId }) => mgrContracter.invitedWorker(workerId) },
@@ -291,7 +291,7 @@ export class mgrContracter extends WorkerChats {
   /** Starts the next phase at 0: surplus bricks don't count for it. After the last phase the building is finished. */
   static enterNextLongTermPhase(): void {
     const phase = mgrContracter.getCurLongTermPhase();
-    if (phase >= PHASES) mgrContracter.finishLongTermEngineering(ROOFED);
+    if (phase >= PHASES) mgrContracter.finishLongTermEngineering(ROOF_REWARD);
     else mgrContracter.setLongTermPhase(phase + 1);
   }
   static setLongTermPhase(phase: number): void {

@@ -12,7 +12,7 @@ import type { PetId, PetLevelRow, PetSkinRow } from './rows';
 /** Game seconds between two meals. */
 const HUNGRY_AFTER = 4 * 3600;
 /** Dishes that are named to a player who has no food for a pet. */
-const FAVOURITES = 2;
+const NAMED_DISHES = 2;
 /** The helmet that pets wear in the building district. */
 const HELMET = 125_000_201;
 const DISTRICT = 'MapBuildAllArea';
@@ -133,7 +133,7 @@ export class PetCare extends GameManager {
   static tellPetFood(petId: PetId): void {
     const names = PetCare.getPetFoodIds(petId).map((itemId) => cfg.get_item_template_db(itemId)?.name);
     game.mgrTip.showMsgTip('没有物品可以喂食');
-    game.mgrTip.showMsgTip(`它爱吃${names.slice(0, FAVOURITES).join('、')}`);
+    game.mgrTip.showMsgTip(`它爱吃${names.slice(0, NAMED_DISHES).join('、')}`);
   }
   static isCanFeedPet(petId: PetId): boolean {
     const { bHave, lastFeedTime } = PetCare.getPetInfo(petId);

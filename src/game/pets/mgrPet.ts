@@ -14,9 +14,9 @@ const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog
 /** Step of the son's story during which the dog waits at the hospital. */
 const WAITS_AT_HOSPITAL = 225_001_010;
 /** Meals after which the stray dog joins the player. */
-const TRUST = 5;
+const MEALS_TO_JOIN = 5;
 /** Game seconds before the cat begs again after a refusal. */
-const SHY = 4 * HOUR;
+const SECONDS_BETWEEN_BEGGING = 4 * HOUR;
 const NEVER = -1;
 /** The hair voucher and the cut that it pays for; the player gets only one. */
 const HAIR = { reward: 9, item: 9008, style: 9013 } as const;
@@ -99,7 +99,7 @@ export class mgrPet extends GameManager {
   }
   static feedDog(itemId: number): void {
     const feedDogCount = mgrPet.record.feedDogCount + 1;
-    const bJoins = !mgrPet.isAdoptDog() && feedDogCount >= TRUST;
+    const bJoins = !mgrPet.isAdoptDog() && feedDogCount >= MEALS_TO_JOIN;
     mgrPet.set({ feedDogCount, lastFeedDogDayIndex: mgrPet.today, bAdoptDog: mgrPet.isAdoptDog() || bJoins });
     if (bJoins) {
       game.mgrNewPet.getPet(PET_ID.DOG);
@@ -140,7 +140,7 @@ export class mgrPet extends GameManager {
   }
   static isCatBegFoodInCd(): boolean {
     const { lastCatBegFoodTime: last } = mgrPet.record;
-    return last > 0 && game.mgrGameTimer.elapsed(last) < SHY;
+    return last > 0 && game.mgrGameTimer.elapsed(last) < SECONDS_BETWEEN_BEGGING;
   }
   static sendCatBox(): void {
     mgrPet.set({ sendCatBoxDayIndex: mgrPet.today });

@@ -14,11 +14,11 @@ import { FISH_BAIT_BUFF_TYPE } from './rows';
 /** 元 for a day of fishing, at all places together. */
 export const FISH_FEE = 100;
 /** The counter that sells rods. */
-const TACKLE = 16;
+const TACKLE_SHOP_TYPE = 16;
 /** Part of the price that a market pays for a fish it hasn't asked for. */
-const UNWANTED = 0.5;
+const UNWANTED_PRICE_PART = 0.5;
 /** Largest change of a price from its usual one, as a fraction. */
-const WAVE = 0.15;
+const MAX_PRICE_CHANGE = 0.15;
 
 /** What the fish at the hook is doing. */
 export type EatStyle = 'none' | 'visual' | 'real';
@@ -83,7 +83,7 @@ export class mgrFishing extends GameManager {
   }
   /** Rods on sale with their prices, the cheapest first. */
   private static rodsForSale(): { id: number; price: number }[] {
-    const rods = Object.values(cfg.get_finshing_rod_db_map()).map(({ id }) => ({ id, price: game.mgrShop.priceAt(TACKLE, [[id, 1]]) }));
+    const rods = Object.values(cfg.get_finshing_rod_db_map()).map(({ id }) => ({ id, price: game.mgrShop.priceAt(TACKLE_SHOP_TYPE, [[id, 1]]) }));
     return rods.sort((a, b) => a.price - b.price);
   }
   /** The rod for a player without one: the dearest that leaves money for the fee, or else the cheapest. */
@@ -142,8 +142,8 @@ export class mgrFishing extends GameManager {
   /** Prices in 元 a kilogram. */
   static getPurchaseFishInfo(shopId: number, fishId: number): { todayPrice: number; usualPrice: number } {
     const shop = cfg.get_sea_food_market(shopId);
-    const usualPrice = (shop?.prices[fishId] ?? 0) * (shop?.willBuyFishIds.includes(fishId) ? 1 : UNWANTED);
-    const wave = 1 - WAVE + 2 * WAVE * dayShare(game.mgrGameTimer.getCurDayIndex(), shopId, fishId);
+    const usualPrice = (shop?.prices[fishId] ?? 0) * (shop?.willBuyFishIds.includes(fishId) ? 1 : UNWANTED_PRICE_PART);
+    const wave = 1 - MAX_PRICE_CHANGE + 2 * MAX_PRICE_CHANGE * dayShare(game.mgrGameTimer.getCurDayIndex(), shopId, fishId);
     return { todayPrice: Math.round(usualPrice * wave * 10) / 10, usualPrice };
   }
   /** 元 that the player gets for these fish, with the bonuses of good days and privileges. `settlement`: they are really sold. */

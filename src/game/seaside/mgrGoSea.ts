@@ -54,7 +54,7 @@ const OWNER = 'goSea';
 /** A swarm after a big wave: its area, the distance between creatures and from the edges, and how far each may stand off its line. */
 const SWARM = { areaId: 2, step: 200, margin: 100, jitter: 30 } as const;
 /** A big wave takes one in this many of the creatures caught. */
-const LOST = 3;
+const CATCHES_PER_LOSS = 3;
 /** Chances that a big wave brings crabs, or razor clams. */
 const SWARM_CHANCE = { crabs: 0.4, clams: 0.4 } as const;
 export const CATCH_DIALOG = 'vGoSeaCreatureDetailDialog';
@@ -376,7 +376,7 @@ export class mgrGoSea extends GameManager {
     const amount = mgrGoSea.getCatchedCreatureAmount();
     if (amount === 0) return;
     game.mgrTip.showMsgTip('已抓的部分海鲜被冲跑了！大浪记得要躲避哦！');
-    for (let left = Math.floor(amount / LOST); left > 0; left--) {
+    for (let left = Math.floor(amount / CATCHES_PER_LOSS); left > 0; left--) {
       const { creatureId } = randomOne(mgrGoSea.getCatchedCreatureArr())!;
       mgrGoSea.catchedCreatures[creatureId]!--;
     }

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 /** Lowest mood and fullness after the doctor's visit. */
-const WELL = 60;
+const MIN_AFTER_CURE = 60;
 
 /** A doctor who runs to the player and cures them. */
 export class FirstAidDoctor extends Runner {
@@ -33,7 +33,7 @@ export class FirstAidDoctor extends Runner {
     this.playBubble('张嘴。咽下去。别谢我！');
     const { mgrPlayerState: body } = game;
     const { feel, full, healthy } = E_PLAYER_STATE;
-    for (const type of [feel, full]) body.setStateByType(type, Math.max(WELL, body.getStateNumByType(type)));
+    for (const type of [feel, full]) body.setStateByType(type, Math.max(MIN_AFTER_CURE, body.getStateNumByType(type)));
     body.addStateByType(healthy, 100);
     this.charge();
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');

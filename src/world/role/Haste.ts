@@ -6,16 +6,16 @@ import { clamp } from '@/zvframework/tools/data';
 const LONGEST = 6;
 const ON_FOOT = 400;
 /** Map units before the goal in which the player slows down to the usual speed. */
-const BRAKES = 400;
+const BRAKING_DISTANCE = 400;
 /** Seconds of steering after which the player runs, and the speed factor then. */
-const SETTLED = 2.5;
-const BY_HAND = 1.5;
+const SECONDS_TO_RUN = 2.5;
+const STEERED_FACTOR = 1.5;
 /** Seconds of standing after which the player starts at the usual speed again. Shorter breaks, between two keys or taps, don't count. */
-const BLINK = 0.4;
+const MAX_BREAK = 0.4;
 /** Seconds in which the speed factor grows by 1. */
-const PICKS_UP = 0.4;
+const SPEED_UP_SECONDS = 0.4;
 /** Speed factor from which the player is seen running. */
-const RUNS = 1.3;
+const RUNNING_FACTOR = 1.3;
 
 /** Returns the speed factor at which a way of these usual seconds stays within the limit. Ways up to half the limit aren't hurried. */
 function needed(seconds: number, speed: number): number {
@@ -34,22 +34,22 @@ export class Haste {
   private stood = 0;
 
   get bRuns(): boolean {
-    return this.now > RUNS;
+    return this.now > RUNNING_FACTOR;
   }
   /** Called in each frame in which a task leads the player. `length`: of the whole way; `left`: what remains of it. */
   led(dt: number, speed: number, length: number, left: number): void {
     const most = needed(length / speed, speed);
-    this.now = Math.min(this.now + dt / PICKS_UP, 1 + (most - 1) * clamp(left / BRAKES, 0, 1));
+    this.now = Math.min(this.now + dt / SPEED_UP_SECONDS, 1 + (most - 1) * clamp(left / BRAKING_DISTANCE, 0, 1));
   }
   /** Called in each frame of steering by stick, key or tap. A player who already runs goes on running. */
   steer(dt: number): void {
     this.stood = 0;
     this.steered += dt;
-    if (this.steered > SETTLED || this.bRuns) this.now = Math.min(this.now + dt / PICKS_UP, BY_HAND);
+    if (this.steered > SECONDS_TO_RUN || this.bRuns) this.now = Math.min(this.now + dt / SPEED_UP_SECONDS, STEERED_FACTOR);
   }
   stand(dt: number): void {
     this.stood += dt;
-    if (this.stood > BLINK) this.rest();
+    if (this.stood > MAX_BREAK) this.rest();
   }
   rest(): void {
     this.now = 1;

@@ -23,7 +23,7 @@ import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
 
 /** Distance behind other people at which the player is still drawn in front of them. */
-const BEFORE = 16;
+const DRAWN_BEFORE = 16;
 /** Seconds between two thoughts. `LONGEST_THOUGHT`: the most that one frame counts, so that thoughts come later on slow devices. */
 const TIP_INTERVAL = 60;
 const LONGEST_THOUGHT = 0.032;
@@ -92,7 +92,7 @@ export class Role extends RoleWork {
   }
   /** Stays in front of people on the same spot. */
   override tryUpdateZIndex(): void {
-    this.zIndex = depthOf(this.y - BEFORE);
+    this.zIndex = depthOf(this.y - DRAWN_BEFORE);
   }
   override get moveSpeed(): number {
     return roleWays.speed(this) * this.debugSpeedMultiple;

@@ -17,7 +17,7 @@ import { steeringKey } from './steeringKey';
 /** Milliseconds in which a tap on the street counts as recent. */
 const JUST_THEN = 1000;
 /** Seconds of walking after which the place is saved. */
-const SAVE_EVERY = 5;
+const SECONDS_BETWEEN_SAVES = 5;
 
 /** Map units of one step: less than the thinnest wall, however long a frame is and whatever the player rides. */
 const STRIDE = 12;
@@ -244,7 +244,7 @@ export abstract class RoleWalker extends RoleFigure {
   protected keepPlace(dt: number): void {
     setRolePos(this);
     this.unsaved += dt;
-    if (this.unsaved >= SAVE_EVERY) this.savePlace();
+    if (this.unsaved >= SECONDS_BETWEEN_SAVES) this.savePlace();
   }
   /** Saves the place where the figure stops, so that it is found there even after the page was killed. */
   savePlace(): void {

@@ -32,11 +32,11 @@ const HUNGRY = { below: 20, healthAnHour: -2 } as const;
 const CURE = { below: 40, price: 20 } as const;
 
 /** Lowest mood, fullness and health with which a player leaves the hospital after an emergency. */
-const RELIEVED = 20;
+const MIN_AFTER_HOSPITAL = 20;
 
 const WALK = 160;
 /** Speed factor of a player in high spirits. */
-const EXCITED = 1.25;
+const EXCITED_FACTOR = 1.25;
 
 const neverCured = { day: 0, price: 0 };
 const stillUp = { day: 0, bed: 0 };
@@ -339,7 +339,7 @@ export class mgrPlayerState extends GameManager {
       bCanJob: weak === undefined,
       jobTip: weak ? states[weak].jobTip : '',
       missing: weak ? states[weak].noWorkBelow - asRead(levels[weak - 1]!) : 0,
-      moveSpeed: WALK * (mgrPlayerState.excited ? EXCITED : 1),
+      moveSpeed: WALK * (mgrPlayerState.excited ? EXCITED_FACTOR : 1),
       runAnimation: weak ? 'ty_tf_walk' : mgrPlayerState.excited ? 'ty_walk02' : 'walk',
       idleAnimation: weak ? 'ty_tf_idle' : 'idle',
       bUseFeel: weak === feel,
@@ -428,7 +428,7 @@ export class mgrPlayerState extends GameManager {
 
   /** A player who leaves the hospital can work, even without money: else they could never buy a meal again. */
   static relieveEmergencyState(): void {
-    for (const type of types) if (mgrPlayerState.level(type) < RELIEVED) mgrPlayerState.setStateByType(type, RELIEVED);
+    for (const type of types) if (mgrPlayerState.level(type) < MIN_AFTER_HOSPITAL) mgrPlayerState.setStateByType(type, MIN_AFTER_HOSPITAL);
     mgrPlayerState.record.emergencyDuration = 0;
     mgrPlayerState.saveRecord();
   }

@@ -16,9 +16,9 @@ import type prefab from './vPhoneFund.prefab';
 
 type Route = 'main' | 'rank' | 'profit';
 /** Largest purchase in 元: the number board has no room for more. */
-const MOST_INPUT = 10_000_000;
+const MAX_PURCHASE = 10_000_000;
 /** Units. A sale that would leave fewer sells them too, because the number board takes only one decimal. */
-const CRUMBS = 0.1;
+const MIN_UNITS_LEFT = 0.1;
 const SPANS = [7, 30] as const;
 
 const floor = (value: number, digits: number): number => Math.floor(exact(value * 10 ** digits)) / 10 ** digits;
@@ -185,7 +185,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
       game.mgrTip.showMsgTip('可投入额度已用完!');
       return;
     }
-    const most = Math.floor(Math.max(0, Math.min(this.room(), game.mgrBank.getBalance(), MOST_INPUT)));
+    const most = Math.floor(Math.max(0, Math.min(this.room(), game.mgrBank.getBalance(), MAX_PURCHASE)));
     game.GameProxy.openNumBoard(most, (amount) => {
       this.labelFundBuyInput.string = String(amount);
     });
@@ -221,7 +221,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     const { mgrBank } = game;
     const fundId = this.curDetailFundId;
     const held = mgrBank.getFundAmount(fundId);
-    this.saleAmount = amount > 0 && held - amount < CRUMBS ? held : amount;
+    this.saleAmount = amount > 0 && held - amount < MIN_UNITS_LEFT ? held : amount;
     this.labelFundSaleInput.string = String(floor(this.saleAmount, 2));
     const gross = mgrBank.getFundNetValue(fundId, mgrBank.getNowFundDayIndex()) * this.saleAmount;
     const percent = mgrBank.getRate(fundId);

@@ -25,14 +25,14 @@ export const ST_OVER = 7;
 
 const FISH = 1;
 /** Row of the most wanted fish: a medal makes it more frequent, and each school has one. */
-const PRIZED = 3;
+const WANTED_FISH_ID = 3;
 /** Seconds between two pulses of the sonar. */
 const LIGHT_INTERVAL = 5;
 /** Progress of a fight with a fish: at its start, for each tap, lost each second, and needed to win. */
 const FIGHT = { begins: 50, addValue: 10, subSpeed: 25, won: 100 } as const;
 const HOOK = { swing: 30, range: 36, elongateSpeed: 100, shortenSpeed: 100 } as const;
 const MOVE_SPEED = 100;
-const SCHOOL = 10;
+const SCHOOL_SIZE = 10;
 const JERK = 41;
 
 /** A fishing trip at night: the hook that swings, the sonar that lights parts of the sea, and the fish. */
@@ -266,7 +266,8 @@ export class FishingTrip extends Component {
     const { originalFishNumRange, originalBoxNumRange, addBoxDuration } = this.baseConfig;
     const { calcValueByMedalBuff } = game.mgrCataclysm2;
     cfg.forDb_fish_shadow_db((_, { id, type, weight }) => {
-      if (type === FISH) this.fishWeightArr.push({ shadowId: id, weight: id === PRIZED ? calcValueByMedalBuff('fishing_buff2', weight) : weight });
+      if (type === FISH)
+        this.fishWeightArr.push({ shadowId: id, weight: id === WANTED_FISH_ID ? calcValueByMedalBuff('fishing_buff2', weight) : weight });
       else this.boxShadowId = id;
     });
     this.generateBoxDuration = calcValueByMedalBuff('fishing_buff3', addBoxDuration);
@@ -316,8 +317,8 @@ export class FishingTrip extends Component {
   }
   /** Adds many fish at once, among them at least one of the most wanted kind. */
   school(): void {
-    const kinds = Array.from({ length: SCHOOL }, () => this.drawKind());
-    if (!kinds.includes(PRIZED)) kinds[0] = PRIZED;
+    const kinds = Array.from({ length: SCHOOL_SIZE }, () => this.drawKind());
+    if (!kinds.includes(WANTED_FISH_ID)) kinds[0] = WANTED_FISH_ID;
     for (const kind of kinds) this.generateFish(kind);
   }
 

@@ -7,7 +7,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { WINDOW } from './places';
 
-const MOST = 5;
+const MAX_LIGHTS = 5;
 /** `SHOWN`: seconds that a light stays. `OPENS`: seconds in which it opens, and closes. */
 const [SHOWN, OPENS] = [8, 0.3] as const;
 /** Seconds for lighting the whole sea: until the dark begins to fade, and until it is gone. */
@@ -42,7 +42,7 @@ export class Lights extends Component {
   }
 
   get bFull(): boolean {
-    return this.masks.length >= MOST;
+    return this.masks.length >= MAX_LIGHTS;
   }
   private radiusOf({ restTime }: LightWindow): number {
     const part = Math.min(1, restTime / OPENS, (SHOWN - restTime) / OPENS);

@@ -13,7 +13,7 @@ import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 
 /** Height of the visible part of a chat, in design units. A longer one scrolls. */
-const WINDOW = 270;
+const CHAT_HEIGHT = 270;
 const SLIDE = 0.3;
 /** Design units that hidden questions lie lower: still inside the phone. */
 const HIDDEN_BY = 12;
@@ -118,7 +118,7 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   selectOption(k: number): void {
     const question = cfg.get_gpt_question_db(this.questionIds[k] ?? 0);
     if (!question) return;
-    if (this.scrollViewGPT.content.height > WINDOW) this.scrollViewGPT.scrollToBottom();
+    if (this.scrollViewGPT.content.height > CHAT_HEIGHT) this.scrollViewGPT.scrollToBottom();
     this.curQuestionId = question.id;
     this.hideOption();
     this.showMeWard(question.questionContent, () => {
@@ -160,14 +160,14 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   override update(): void {
     if (!this.isResourceLoaded()) return;
     const { content, offset } = this.scrollViewGPT;
-    if (content.height !== this.lastHeight && content.height > WINDOW) {
+    if (content.height !== this.lastHeight && content.height > CHAT_HEIGHT) {
       this.lastHeight = content.height;
       this.scrollViewGPT.scrollToBottom();
     }
     // Bubbles outside the visible part are hidden, so that they needn't be drawn.
     for (const bubble of content.children) {
       const below = -bubble.y - offset.y;
-      bubble.opacity = below < -bubble.height || below > WINDOW + bubble.height ? 0 : 255;
+      bubble.opacity = below < -bubble.height || below > CHAT_HEIGHT + bubble.height ? 0 : 255;
     }
   }
 }

@@ -9,10 +9,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCharacterStoryRewardDialog.prefab';
 
 /** Extra height of the text once the reward is taken, in design units. */
-const MORE = 150;
+const EXTRA_TEXT_HEIGHT = 150;
 const CELL = 60;
 /** Smallest height of the text at which a thumb can still scroll it. */
-const LEAST = 48;
+const MIN_TEXT_HEIGHT = 48;
 
 /** A story of the book, with its reward. */
 export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId: number }>() {
@@ -37,7 +37,7 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     this.nodeFishing.active = bObtain;
     this.nodeBg.active = !bObtain;
     // The text is as high as its words, up to the room there is.
-    this.nodeView.node.height = clamp(this.labelDesc.node.height, LEAST, this.height0 + (bObtain ? MORE : 0));
+    this.nodeView.node.height = clamp(this.labelDesc.node.height, MIN_TEXT_HEIGHT, this.height0 + (bObtain ? EXTRA_TEXT_HEIGHT : 0));
     this.nodeView.refit();
     lookLike(this.buttonReward, bUnlock ? 'main' : 'off');
   }

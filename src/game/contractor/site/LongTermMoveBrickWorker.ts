@@ -11,7 +11,7 @@ import { ENUM_WORKER_STATE, type WorkerState } from './moods';
 
 const { WORK_NORMAL1, HEATSTROKE, COLD } = ENUM_WORKER_STATE;
 /** 元 for medical help. */
-const CURE = 200;
+const CURE_PRICE = 200;
 const BURNS = '我已经燃起来了!!!';
 
 /** A worker of the long project, who works by loyalty, can catch a cold or a heatstroke, and keeps some tools until the evening. */
@@ -95,7 +95,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
   private onTouchButtonCure(): void {
     const { panel } = this.controller;
     const lacksMoney = () => game.mgrTip.showMsgTip('余额不足！');
-    if (game.mgrBag.gold < CURE) {
+    if (game.mgrBag.gold < CURE_PRICE) {
       lacksMoney();
       return;
     }
@@ -106,7 +106,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
       this.nodeButtonCure.active = this.isInSick();
     };
     game.mgrTip.alertPrompt2('提示', '治疗员工需要花费200,确定要进行治疗吗', '取消', '确定', goOn, () => {
-      if (!game.mgrBag.pay(CURE, ITEM_REASON_DB_ID.cureOfWorker)) {
+      if (!game.mgrBag.pay(CURE_PRICE, ITEM_REASON_DB_ID.cureOfWorker)) {
         lacksMoney();
         goOn();
         return;

@@ -30,7 +30,7 @@ import { LEAST } from '../wageSplit';
 
 export const AUTO = 'video_auto_out_basket';
 /** Seconds that all baskets are full before 雷叔 reminds the player. */
-const PATIENCE = 4;
+const REMINDER_DELAY = 4;
 /** The horn: seconds for which workers hurry, energy that it takes (of 100), and seconds until it can be used again. */
 const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
 /** Scale of the slot whose tool is in hand. `OVER_SLOT`: height of the text above the slot's middle. */
@@ -42,7 +42,7 @@ const REACHES = 3;
 const DRAGGED = { width: 84, height: 54 };
 
 /** Distance beside a worker at which a tap still means them, because workers walk about. */
-const BESIDE = 44;
+const TAP_MARGIN = 44;
 
 /** Whether a point of the screen lies on a node whose feet are in the middle of its lower edge. */
 const standsAt = (node: Node, screen: Point, headroom = 0): boolean => {
@@ -187,7 +187,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const baskets = this.controller.getCurHangingBaskets();
     const stuck = this.bStartWorking && !this.bStopWorking && baskets.length > 0 && baskets.every((basket) => basket.isFullLoad());
     this.stuckTime = stuck ? this.stuckTime + dt : 0;
-    if (this.stuckTime < PATIENCE || !this.canShout) return;
+    if (this.stuckTime < REMINDER_DELAY || !this.canShout) return;
     this.stuckTime = 0;
     this.showOverseerDialogue('篮子全满了，点“走你”！');
   }
@@ -425,7 +425,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private workerNear(at: Point): MoveBrickWorker | undefined {
     if (this.isOverTools(at)) return undefined;
     const away = this.controller.workers.map((worker) => ({ worker, far: awayFrom(worker.node, at) - worker.node.width / 2 }));
-    return sortArrayByField(away, 'far').find(({ far }) => far <= BESIDE)?.worker;
+    return sortArrayByField(away, 'far').find(({ far }) => far <= TAP_MARGIN)?.worker;
   }
   private workerOfCard(at: Point): MoveBrickWorker | undefined {
     return this.controller.workers[this.seats.findIndex(({ card }) => card.active && card.hitTest(at))];

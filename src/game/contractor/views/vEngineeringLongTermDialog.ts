@@ -17,12 +17,12 @@ import type { LongTermMoveBrickWorker } from '../site/LongTermMoveBrickWorker';
 import { CrewHud } from './CrewHud';
 
 /** Game seconds that the clock gains each second, beside its usual pace: the day from eight to six takes five minutes. */
-const HURRY = 60;
+const EXTRA_GAME_SECONDS = 60;
 /** Percent of a storey from which overtime pays. */
-const NEARLY = 85;
+const OVERTIME_PERCENT = 85;
 /** Seconds for which a finished storey is shown before the wages are divided. */
-const ADMIRES = 2.5;
-const NOBODY_KNOWS = 24;
+const STOREY_SHOWN_FOR = 2.5;
+const UNKNOWN_ILLNESS_HOURS = 24;
 
 interface Stock {
   buffData: ContracterMoveBrickBuffRow;
@@ -101,7 +101,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     // The clock waits with the workers, or a question would cost overtime.
     this.bTimeLapse = this.isWorking();
     if (!this.bTimeLapse) return;
-    game.mgrGameTimer.updateTimer(HURRY * Math.min(dt, 0.1), true);
+    game.mgrGameTimer.updateTimer(EXTRA_GAME_SECONDS * Math.min(dt, 0.1), true);
     this.updateWeatherEffect();
   }
 
@@ -117,7 +117,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   /** Overtime for a storey that is nearly finished costs less than another day, for which the player puts money in again. */
   private callOvertime(): void {
     if (!this.canShout) return;
-    const nearly = this.controller.curProgress >= NEARLY;
+    const nearly = this.controller.curProgress >= OVERTIME_PERCENT;
     this.showOverseerDialogue(nearly ? '就差一点！加会儿班，省得明天再垫本钱！' : '六点了！再干，加班费算你的！');
   }
   /** Ends the day by this event. Returns false if another one was earlier. */
@@ -168,7 +168,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     const { mgrContracter } = game;
     if (worker.isInCold()) mgrContracter.sickWorker(worker.workerId, random(...coldRecoveryTime), sick_type.cold);
     else if (worker.isInHeatstroke()) mgrContracter.sickWorker(worker.workerId, random(...heatstrokeRecoveryTime), sick_type.heatstroke);
-    else mgrContracter.sickWorker(worker.workerId, NOBODY_KNOWS, 0);
+    else mgrContracter.sickWorker(worker.workerId, UNKNOWN_ILLNESS_HOURS, 0);
   }
   /** At most one worker gets sick, each time the weather changes. */
   private rollForSickness(): void {
@@ -190,7 +190,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     game.mgrTip.showMsgTip(`恭喜你已经完成工程的第${game.mgrContracter.getCurLongTermPhase()}阶段`);
     game.mgrContracter.enterNextLongTermPhase();
     this.controller.house.moveIn();
-    this.admires = ADMIRES;
+    this.admires = STOREY_SHOWN_FOR;
   }
   private admire(dt: number): void {
     if (this.admires <= 0 || isInterrupted(this)) return;

@@ -29,8 +29,8 @@ const SPEED = 100;
 /** Distance at which a worker notices the player. */
 const SEES = 200;
 /** Loyalty below which a worker looks away, and from which they walk with a spring in their step. */
-const SULKS = 20;
-const PROUD = 60;
+const LOW_LOYALTY = 20;
+const HIGH_LOYALTY = 60;
 
 /** One of the contractor's workers in the streets. After a good day they wait by the factory with something to tell. */
 abstract class BrickWorker extends NPCBase {
@@ -133,7 +133,7 @@ abstract class BrickWorker extends NPCBase {
   }
 
   private get loyalty(): number {
-    return game.mgrContracter.getWorkerInfo(this.workerId)?.favorability ?? SULKS;
+    return game.mgrContracter.getWorkerInfo(this.workerId)?.favorability ?? LOW_LOYALTY;
   }
   override get moveSpeed(): number {
     return this.acting?.moveSpeed || SPEED;
@@ -145,7 +145,7 @@ abstract class BrickWorker extends NPCBase {
   override playMoveAnim(): void {
     const spine = this.resNode?.spine;
     spine?.play('banyun_walk');
-    spine?.setTimeScale(this.loyalty < SULKS ? 0.7 : this.loyalty >= PROUD ? 1.4 : 1);
+    spine?.setTimeScale(this.loyalty < LOW_LOYALTY ? 0.7 : this.loyalty >= HIGH_LOYALTY ? 1.4 : 1);
   }
 
   override updateLazy(): void {
@@ -168,7 +168,7 @@ abstract class BrickWorker extends NPCBase {
     const role = GameController.ins?.role;
     if (!role || this.acting || this.scene.isOn || this.database?.getData('target')) return;
     const away = role.x - this.x;
-    if (Math.abs(away) < SEES && Math.abs(role.y - this.y) < SEES) this.forward(this.loyalty < SULKS ? -away : away);
+    if (Math.abs(away) < SEES && Math.abs(role.y - this.y) < SEES) this.forward(this.loyalty < LOW_LOYALTY ? -away : away);
   }
 }
 

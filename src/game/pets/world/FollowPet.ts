@@ -25,9 +25,9 @@ const title: TitlePlace = { interactiveDisX: 300, interactiveDisY: 60, titleOffs
 /** Distance from which the pet can be fed. */
 const NEAR = 100;
 /** Distance below which the pet steps aside before a meal, because it would stand inside the player. */
-const AT_HIS_FEET = 45;
+const MIN_FEEDING_DISTANCE = 45;
 /** Distance above which a called pet appears beside the player instead of walking. */
-const CALLED = 150;
+const WALKING_DISTANCE = 150;
 const THANKS_SECONDS = 2;
 
 /** A pet of the player's. It is shown while it follows: it runs beside the player, rests, asks for food, and does its own work. */
@@ -128,7 +128,7 @@ export class FollowPet extends Animal {
       return;
     }
     const beside = besideRole();
-    if (beside && farFromRole(this) < AT_HIS_FEET && game.mgrGame.isWalkable(beside)) this.setPosition(beside.x, beside.y);
+    if (beside && farFromRole(this) < MIN_FEEDING_DISTANCE && game.mgrGame.isWalkable(beside)) this.setPosition(beside.x, beside.y);
     this.act(idle);
     this.curPetState = st_feed_wait;
     const fOnDialogClose = () => {
@@ -139,7 +139,7 @@ export class FollowPet extends Animal {
   }
   private onCalled(): void {
     const role = theWorld.current?.role ?? game.mgrGame.getRolePos();
-    if (Math.abs(role.x - this.x) > CALLED || Math.abs(role.y - this.y) > CALLED) this.setPosition(role.x, role.y);
+    if (Math.abs(role.x - this.x) > WALKING_DISTANCE || Math.abs(role.y - this.y) > WALKING_DISTANCE) this.setPosition(role.x, role.y);
     this.curPetState = st_follow;
   }
 

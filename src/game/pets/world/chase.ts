@@ -10,12 +10,12 @@ import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 
 /** Milliseconds for which the chase goes on after the player was last near the dog. */
-const HOT = 30_000;
+const CHASE_MS = 30_000;
 
-const chase = slot.memory(() => ({ since: -HOT }));
+const chase = slot.memory(() => ({ since: -CHASE_MS }));
 /** Called while the player is near the dog. */
 export const scent = (): void => void (chase.since = platform.ticks());
-export const isAfterDog = (): boolean => game.mgrPet.isChaseDog() && platform.ticks() - chase.since < HOT;
+export const isAfterDog = (): boolean => game.mgrPet.isChaseDog() && platform.ticks() - chase.since < CHASE_MS;
 
 /** How the player moves during the chase. Before they have found the dog they move as usual. */
 roleWays.add({

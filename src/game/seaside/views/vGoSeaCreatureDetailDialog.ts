@@ -26,7 +26,7 @@ const [GUARD, BREATH] = [2, 0.3] as const;
 /** The ground on which the animal runs about. */
 const FIELD = { x: 112, y: 86 } as const;
 /** Distance from the creature at which a tap counts as a touch. */
-const REACH = 66;
+const TOUCH_RADIUS = 66;
 
 /** The player catches a quick creature: by tapping it as it darts about, or by pressing at the right moment. Some strike back. */
 export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creatureId: number }>() {
@@ -134,7 +134,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
   private onTouchNodeMoveArea(touch: Touch): void {
     if (!touch.bBegin || this.creatureConfig.catchType !== 'move' || this.bClosing) return;
     const { x, y } = this.nodeMoveArea.toLocal(touch.getLocation());
-    if (Math.hypot(x - this.look.x, y - this.look.y - 40) < REACH) this.addCatchCount();
+    if (Math.hypot(x - this.look.x, y - this.look.y - 40) < TOUCH_RADIUS) this.addCatchCount();
     else this.miss();
   }
   private miss(): void {

@@ -17,7 +17,7 @@ import { showAlarm } from '../alarm';
 import type prefab from './vHudGoSea.prefab';
 
 /** Game seconds in a real second: the time left is shown in real minutes. */
-const GAME_SECONDS = 60;
+const GAME_SECONDS_PER_SECOND = 60;
 const nothing = ['沙子。还是沙子。', '挖到一个坑。', '它刚搬走。', '里面是空的，像我早上的钱包。'];
 
 /** The display at low tide: buttons for catching and hiding, the bucket, and the time left. */
@@ -32,7 +32,7 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
 
   protected override refresh(): void {
     const { mgrGoSea } = game;
-    const left = Math.ceil(mgrGoSea.getRestTime() / GAME_SECONDS);
+    const left = Math.ceil(mgrGoSea.getRestTime() / GAME_SECONDS_PER_SECOND);
     this.labelRestTime.string = formatTime(left, '%M:%S');
     showAlarm(this);
     this.buttonHide.node.active = mgrGoSea.bWaitingBigLang && !mgrGoSea.bRoleInHide;

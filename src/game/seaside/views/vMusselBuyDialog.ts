@@ -15,16 +15,16 @@ import type prefab from './vMusselBuyDialog.prefab';
 
 const MORE = AD_EVENT_DB_ID.kvideo_refresh_mussel;
 /** Refreshes of the stall that a video gives. */
-const FOR_A_VIDEO = 6;
+const REFRESHES_PER_VIDEO = 6;
 const STEP = 0.1;
 /** Seconds between two lines of the keeper. */
-const TALK = 10;
+const SECONDS_BETWEEN_LINES = 10;
 
 /** 贝婆婆's counter with five mussels on ice. */
 export class vMusselBuyDialog extends dialog<typeof prefab>() {
   private selectIndex = -1;
   private curCount = -1;
-  private passTime = TALK;
+  private passTime = SECONDS_BETWEEN_LINES;
   private stepTime = STEP;
 
   override onResourceLoaded(): void {
@@ -32,7 +32,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => {
         if (adEventId !== MORE) return;
-        game.mgrMussel.addRefreshCount(FOR_A_VIDEO);
+        game.mgrMussel.addRefreshCount(REFRESHES_PER_VIDEO);
         this.refreshStall();
       },
     });
@@ -102,7 +102,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     super.update?.(dt);
     if (!this.isResourceLoaded()) return;
     this.passTime += dt;
-    if (this.passTime > TALK) {
+    if (this.passTime > SECONDS_BETWEEN_LINES) {
       this.passTime = 0;
       this.keeper.say(randomOne(game.mgrMussel.baseConfig.npcWords) || '没有找到对话!', 'smile');
     }

@@ -21,7 +21,7 @@ import { FISH_BAIT_BUFF_TYPE } from '../rows';
 const NIBBLE = [1, 1.5] as const;
 const PEACE = [3, 6] as const;
 /** Fewest seconds until a fish finds the hook. */
-const SOONEST = 1;
+const MIN_SECONDS_TO_HOOK = 1;
 /** The first fish of a day: seconds until it bites, and seconds for which it holds on. */
 const FIRST = { comes: [2, 4], holds: 4 } as const;
 const RINGS = { small: 2.05, big: 100_000, fade: 0.15 } as const;
@@ -120,7 +120,7 @@ class Fish extends NPCBase {
       return;
     }
     const { baseDuration = [6, 12] } = cfg.get_weather_for_fishing_db(game.mgrWeather.getCurWeater().weather) ?? {};
-    this.left = Math.max(SOONEST, buffed(randomFloat(baseDuration[0], baseDuration[1]), cfg.get_fish_bait_db(this.cast.baitItemId)));
+    this.left = Math.max(MIN_SECONDS_TO_HOOK, buffed(randomFloat(baseDuration[0], baseDuration[1]), cfg.get_fish_bait_db(this.cast.baitItemId)));
   }
   private findBait(): void {
     const fishId = this.drawFish();

@@ -18,14 +18,14 @@ import type { FishingWatersRow } from '../rows';
 /** Hour after which the player can't sit down at the water. */
 const LATE = 21;
 /** Minutes before that hour in which the game asks before it takes the fee, because hardly anything bites any more. */
-const HARDLY = 30;
+const LAST_MINUTES = 30;
 const NO_ROD = '还没有鱼竿！';
 /** What the player can do at a fishing place. */
 const FISH = { id: 0, name: '开始钓鱼', effects: [] };
 /** The man on the map who sells rods. */
 const SELLER = 'NPCFishMan';
 /** Height of the place's name, above the head of a person who stands there. */
-const HEAD = 100;
+const LABEL_HEIGHT = 100;
 
 /** Why the player can't fish now; null if they can. */
 function refusal(): string | null {
@@ -53,7 +53,7 @@ class FishingPos extends BuildingBase {
     this.showSpecialInteractiveTitle({
       label: row.name,
       kind: 'talk',
-      place: { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: HEAD },
+      place: { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: LABEL_HEIGHT },
       onClick: () => this.enter(row),
     });
   }
@@ -83,7 +83,7 @@ class FishingPos extends BuildingBase {
   private askLate(sit: () => void): void {
     const { mgrFishing, mgrGameTimer, mgrTip } = game;
     const minutes = Math.ceil(60 * (LATE - mgrGameTimer.getHour()));
-    if (mgrFishing.isPayedFishPosToday() || minutes > HARDLY) sit();
+    if (mgrFishing.isPayedFishPosToday() || minutes > LAST_MINUTES) sit();
     else mgrTip.alertLoss('提示', `离九点只剩${minutes}分钟，钓位照收${FISH_FEE}块。还坐下吗？`, '明天再来', '坐下', sit);
   }
   /** Takes the fee, once a day for all waters together, and sits the player down. */

@@ -22,14 +22,14 @@ const ROD = 'fishRod';
 /** Where the hook falls into the water, counted from the player. */
 const HOOK: Point = { x: 92, y: -14 };
 /** Size of a fish of average weight, in map units. */
-const FISH = 44;
+const FISH_SIZE = 44;
 /** Seconds in which a caught fish comes into sight. */
 const APPEAR = 0.3;
 /** Seconds for which an ordinary fish pulls before it comes out. */
 const PLAY = 0.6;
 /** How tired a big fish is at first, and how tired when it gives up. */
-const HALF = 40;
-const WHOLE = 100;
+const TIRED_AT_FIRST = 40;
+const TIRED_OUT = 100;
 
 /** `ready`: the player stands at the water. `out`: the hook lies in it. `struck`: a fish hangs on the hook. `pulling`: the rod comes up. */
 type Phase = 'none' | 'ready' | 'out' | 'struck' | 'pulling';
@@ -89,7 +89,7 @@ export class RoleFishing extends RolePart {
   }
   /** How near the big fish is to giving up, 0 to 1. */
   getFishProgress(): number {
-    return this.tired / WHOLE;
+    return this.tired / TIRED_OUT;
   }
   /** Node at the rod's tip. */
   getTossNode(): Node {
@@ -207,8 +207,8 @@ export class RoleFishing extends RolePart {
 
   retractRod(): void {
     if (this.bQuicklyClicking) {
-      this.tired = clamp(this.tired + this.addValue, 0, WHOLE);
-      if (this.tired >= WHOLE) this.answerFish(true);
+      this.tired = clamp(this.tired + this.addValue, 0, TIRED_OUT);
+      if (this.tired >= TIRED_OUT) this.answerFish(true);
     } else if (this.phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
   }
   /** Called at a real bite. A big fish has to be tired out; others come out after a moment. */
@@ -216,7 +216,7 @@ export class RoleFishing extends RolePart {
     this.phase = 'struck';
     if (bBig) {
       this.bQuicklyClicking = true;
-      this.tired = HALF;
+      this.tired = TIRED_AT_FIRST;
     } else GameController.ins?.after(PLAY, () => this.phase === 'struck' && this.answerFish(true));
   }
   private answerFish(bLanded: boolean): void {
@@ -285,7 +285,7 @@ export class RoleFishing extends RolePart {
     sprite.sizeMode = 'custom';
     sprite.loadSpriteFrame(cfg.get_fish_db(fishId)?.fishPrefab ?? '');
     // Hangs by its mouth: it is drawn looking to the left.
-    fish.setContentSize(FISH, FISH).setPosition(0, -FISH * 0.4);
+    fish.setContentSize(FISH_SIZE, FISH_SIZE).setPosition(0, -FISH_SIZE * 0.4);
     fish.angle = -90;
   }
   private takeOffFish(): void {

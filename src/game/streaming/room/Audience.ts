@@ -7,9 +7,9 @@ import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomArr } from '@/zvframework/tools/random';
 
 /** Lines that stay on the screen. */
-const KEPT = 7;
+const MAX_LINES = 7;
 /** Largest width of a line, in its own units. */
-const ROOM = 275;
+const MAX_WIDTH = 275;
 const GAP = 5;
 
 /** The comments beside a stream, written by the audience and by the player. */
@@ -55,7 +55,7 @@ export class Audience {
     if (writer) this.write({ name: writer.name, title: writer.iconType, says });
   }
   private write(words: BarrageWords): void {
-    const node = this.nodeBulletHistory.addChild(new BarrageLine({ ...words, room: ROOM }));
+    const node = this.nodeBulletHistory.addChild(new BarrageLine({ ...words, room: MAX_WIDTH }));
     for (const older of this.lines) {
       older.y += node.height + GAP;
       stopTweens(older.node);
@@ -64,7 +64,7 @@ export class Audience {
     // All lines stand on the same lower edge, whether they have one row or two.
     node.y = node.height / 2;
     this.lines.push({ node, y: node.y });
-    for (const gone of this.lines.splice(0, Math.max(0, this.lines.length - KEPT))) gone.node.destroy();
+    for (const gone of this.lines.splice(0, Math.max(0, this.lines.length - MAX_LINES))) gone.node.destroy();
   }
   private mine(bubbleId: number): BarrageWords | undefined {
     const row = cfg.get_live_streaming_Role_bubble_db(bubbleId);

@@ -19,7 +19,7 @@ export const lineOf = ({ id, desc, stopTime }: LiveStreamingAnchorBubbleRow): An
 
 const POP = 0.3;
 /** Seconds of the motion that goes with a line. The words of a question stay longer. */
-const MOVES = 5;
+const MOTION_SECONDS = 5;
 /** Design units that a bubble leans to one side. */
 const ASIDE = 64;
 const PAPER = hex('#ffe9a0');
@@ -77,9 +77,9 @@ export class Speech {
     bubble.scale = 0;
     tween(bubble)
       .to(POP, { scale: 1 }, ease.backOut)
-      .delay(Math.min(MOVES, line.delayTime))
+      .delay(Math.min(MOTION_SECONDS, line.delayTime))
       .call(() => figureAnchor.show(this.figure, 'idle'))
-      .delay(Math.max(0, line.delayTime - MOVES))
+      .delay(Math.max(0, line.delayTime - MOTION_SECONDS))
       .call(() => {
         bubble.removeAllChildren();
         this.bPlay = false;

@@ -22,15 +22,15 @@ const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3, ST_SP
 /** Seconds of an introduction, of a breath between two lines, until the audience writes again, and of talk before a scene. */
 const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
 /** Seconds until the audience has read a line and typed an answer. */
-const HEARD = 1.4;
+const ANSWER_DELAY = 1.4;
 /** Seconds between two viewers who suggest an answer to the player. */
-const SHOUTS = 2.2;
+const SECONDS_BETWEEN_HINTS = 2.2;
 /** Seconds that must be left for an answer if the anchor is to repeat the question. */
-const ASKS_AGAIN = 2;
+const MIN_SECONDS_TO_REPEAT = 2;
 /** Most comments that the player can send in this many seconds. */
 const FLOOD = { amount: 6, seconds: 5 } as const;
 /** Fan levels from which the anchor greets the player in another way. */
-const KNOWS = [0, 1, 4, 7] as const;
+const GREETING_LEVELS = [0, 1, 4, 7] as const;
 const THROWS_LEGS = 1;
 
 /**
@@ -150,7 +150,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.bGreeted = true;
     const { mgrLiveStreaming } = game;
     const { level } = mgrLiveStreaming.getAnchorInfor(this.anchorId);
-    const circle = KNOWS.findLastIndex((from) => level >= from) as 0 | 1 | 2 | 3;
+    const circle = GREETING_LEVELS.findLastIndex((from) => level >= from) as 0 | 1 | 2 | 3;
     const bought = mgrLiveStreaming.takeBought(this.anchorId);
     const asks = bought && this.draw('after');
     return [...this.draw(`greet${circle}`), ...(asks ?? []).map((line) => ({ ...line, dsec: line.dsec.replace('%s', bought!.name) }))];
@@ -220,8 +220,8 @@ export class vLiveStreamingDialog extends StreamPanels {
   /** Called when the anchor says a line. The audience may answer it, and something may happen to the product. */
   private hear({ answers, bBang }: LiveStreamingAnchorBubbleRow): void {
     if (answers.length > 0) {
-      this.bulletTime = -HEARD;
-      Timer.callLater(HEARD, () => this.audience.post(randomOne(answers)), this);
+      this.bulletTime = -ANSWER_DELAY;
+      Timer.callLater(ANSWER_DELAY, () => this.audience.post(randomOne(answers)), this);
     }
     if (!bBang) return;
     game.mgrSound.play(this.anchor.bangSound);
@@ -358,7 +358,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     if (!scene?.optionIndex.length) return;
     const left = this.curSpeciaMaxTime - this.curSpeciaDurtionTime;
     // The question was interrupted, for example by thanks for a gift, and can't be read any more.
-    if (left > ASKS_AGAIN && !this.speech.bPlay) this.sayScene(scene);
+    if (left > MIN_SECONDS_TO_REPEAT && !this.speech.bPlay) this.sayScene(scene);
     if (left > 0) return;
     // The player hasn't answered in time.
     const [line] = this.draw('shrug');
@@ -369,7 +369,7 @@ export class vLiveStreamingDialog extends StreamPanels {
   /** Lets viewers suggest answers to the player. */
   private letShout(): void {
     const { scene } = this;
-    if (!scene?.optionId.length || this.bulletTime < SHOUTS) return;
+    if (!scene?.optionId.length || this.bulletTime < SECONDS_BETWEEN_HINTS) return;
     this.bulletTime = 0;
     this.audience.shout(cfg.get_live_streaming_Role_bubble_db(randomOne(scene.optionId)!)!.label);
   }
