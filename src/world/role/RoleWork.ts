@@ -10,8 +10,8 @@ export const ARM = 55;
 const DIG = 1;
 
 /**
- * Work of the player's hands for single features, as `GameController.ins.role`. `take`, `use`, `playDigAnim(spot, toolId, done)` and `playFarmAnim`
- * call back when they are done; `bInOperate` is true meanwhile. `move2Pos` lets the figure walk.
+ * Lets the player dig, farm, take or use something for a feature, as `GameController.ins.role`. `take`, `use`, `playDigAnim(spot, toolId, done)` and
+ * `playFarmAnim` call back when they are done; `bInOperate` is true meanwhile. `move2Pos` lets the figure walk.
  * @piece street
  */
 export abstract class RoleWork extends RoleWalker {

@@ -166,8 +166,8 @@ export class mgrPlayerState extends GameManager {
     if (amount) MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount });
   }
   /**
-   * How much mood, fullness and health will change, as the player reads them, after all these in this order. A number is an amount of hours, as far
-   * as the day reaches; a list is what something gives of each. Use it for all that the player is told beforehand.
+   * How much mood, fullness and health will change through hours and gains, as the player reads them. All happens in the given order: a number lets
+   * that many hours pass, as far as the day reaches; a list is what something gives of each. Use it for all that the player is told beforehand.
    * @piece work
    */
   static foresee(...happens: readonly (number | readonly number[])[]): number[] {
