@@ -16,7 +16,7 @@ const counts = () => [0, 1, 2].map((id) => shop().getGridInfo(id)!.count);
 const hoursLeft = () => (shop().getRentOverTime() - play.game.mgrGameTimer.getCurTime()) / HOUR;
 /** Lets enough time pass for one attempt to sell on each grid. `chance`: the number that is drawn for it, 0 to 1. */
 async function customers(chance: number): Promise<void> {
-  play.machine.force(...Array.from({ length: 30 }, () => chance));
+  play.machine.force(...Array.from({ length: 300 }, () => chance));
   await play.pass({ hours: 6.5 });
   await play.live({ seconds: 1.2 });
 }
