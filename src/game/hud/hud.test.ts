@@ -609,6 +609,32 @@ it('whoever stands before somebody keeps him on the large button, whoever passes
   expect(done.at(-1)).toBe('宋姐');
 });
 
+it('on a tapped way the large button keeps a name until the player has read it, unless a task comes', async () => {
+  const { play, mgrHud, role } = await emptyStreet();
+  const offer = (says: string, away: number, more: Partial<HudAction> = {}) =>
+    mgrHud.offerAction({ x: role.x + away, y: role.y }, { icon: 'gloves', says, run: () => {}, ...more });
+  const shown: (string | undefined)[] = [];
+  const look = async (seconds: number) => {
+    await play.step(seconds);
+    shown.push(mgrHud.action?.says);
+  };
+  role.strollTo({ x: role.x + 900, y: role.y }, () => {});
+  offer('捡起来', 60, { bYields: true });
+  await look(0.2);
+  offer('进去', 200);
+  await look(0.5);
+  role.stopWalk();
+  await look(1.5);
+  await look(1);
+  role.strollTo({ x: role.x + 900, y: role.y }, () => {});
+  mgrHud.forgetActions();
+  offer('捡起来', 60, { bYields: true });
+  await look(0.2);
+  offer('送信', 300, { bTask: true });
+  await look(0.2);
+  expect(shown).toEqual(['捡起来', '捡起来', '捡起来', '进去', '捡起来', '送信']);
+});
+
 it('where the large button has just gone nobody is sent into the street, nor back to whom he passed before he pressed it for something else', async () => {
   const { play, mgrHud, role } = await emptyStreet();
   const done: string[] = [];
