@@ -5,13 +5,13 @@ import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 
-/** The board whose places are the numbers of the letterboxes. */
+/** Rank board on which a player's place becomes the number in their postal code. */
 const BOARD = '5';
-/** A score that keeps newcomers below everybody else, so that nobody's number ever changes. */
+/** Scores are this number minus the current time in ms, so that newcomers rank last and no other code changes. */
 const LATEST = 9_999_999_999_999;
-/** A new place can still move in the first seconds: it counts when it was read twice. */
+/** How often a new place must be read before it counts, because it can still change in its first seconds. */
 const READINGS = 2;
-/** Seconds after which an answer that was lost is asked for again. */
+/** Seconds after which an unanswered application ends, so that a new one can begin. */
 const PATIENCE = 30;
 const OLD_PLACES = ['mgrAccount_1_ROLE1', 'mgrAccount_1'];
 
@@ -23,11 +23,11 @@ interface AccountRecord {
 interface Creation {
   bUpload: boolean;
   rankNums: number[];
-  /** −1 until the service has told it. */
+  /** −1 until the host has answered. */
   rankSeasonIdx: number;
 }
 
-/** The player's postal code: a season and a number, as 3_1207. Others write to it, and it never changes. */
+/** The player's postal code for letters: a season and a number, as in 3_1207. Once given, it never changes. */
 export class mgrAccount extends GameManager {
   static override readonly RECORD_KEY = 'mgrAccount';
   private static record: AccountRecord;
@@ -51,7 +51,7 @@ export class mgrAccount extends GameManager {
     });
     game.mgrSdk.getChannelUserId();
   }
-  /** The first life had it beside its save once. */
+  /** Returns the record that early versions kept beside the save of the first life, or null. */
   private static oldRecord(): Partial<AccountRecord> | null {
     if (game.mgrGameRole.gameRoleId !== 1 || game.mgrGameTimer.getData(mgrAccount.RECORD_KEY)) return null;
     try {
@@ -64,14 +64,14 @@ export class mgrAccount extends GameManager {
 
   // ——— moving in
 
-  /** Whether the server's time has come since the game was opened, in either life. */
+  /** Whether the server has told the time since the game was opened, in either life. */
   private static get bUpdatedServerTime(): boolean {
     return game.mgrGameTimer.timeCode !== 0;
   }
   private static get sdkUuid(): string {
     return game.mgrSdk.uuid;
   }
-  /** Whether it could begin. The post asks again and again until there is a code. */
+  /** Returns whether an application for a code could begin. `mgrPostbox` asks again until there is a code. */
   static tryCreateAccount(): boolean {
     const { openId, accountIdSeason, accountIdRank } = mgrAccount.record;
     const refusals: [boolean, string][] = [
@@ -171,12 +171,12 @@ export class mgrAccount extends GameManager {
   static jointFullAccountBySeasonAndRank(season: number, rank: number): string {
     return `${season}_${rank}`;
   }
-  /** Splits also what the player has pasted. */
+  /** Also takes text that the player has pasted. A part that can't be read is 0. */
   static splitAccountFullToSeasonAndRank(text: string): [season: number, rank: number] {
     const [season, rank] = text.trim().split('_');
     return [Number.parseInt(season ?? '', 10) || 0, Number.parseInt(rank ?? '', 10) || 0];
   }
-  /** As it stands on letters: 003_001207. */
+  /** The code as written on letters: 003_001207. */
   static getFullAccountIdZero(): string {
     return mgrAccount.changeAccountToZeroBySeasonAndRank(mgrAccount.record.accountIdSeason, mgrAccount.record.accountIdRank);
   }

@@ -4,17 +4,17 @@ import { Manager } from '@/zvframework/Manager';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** Gold at once that no honest work brings, where the reason has no limit of its own. */
+/** `SUSPICIOUS`: 元 that no honest work pays at once, for reasons without a limit of their own. `IMPOSSIBLE`: the same for all that a player owns. */
 const SUSPICIOUS = 20_000;
 const IMPOSSIBLE = 2_000_000;
 
 interface GreyRecord {
   bBlackMan: boolean;
-  /** By season, the real result of a player whose result the board does not get. */
+  /** Real results, by season, of a player who is kept off the board. */
   rankInfos: Record<number, RankUser>;
 }
 
-/** Keeps cheated money off the rank board. Whoever is caught goes on seeing his own result. */
+/** Keeps results of cheated money off the rank board. A player who is caught still sees their own result. */
 export class mgrGreyArea extends Manager {
   static override readonly RECORD_KEY = 'mgrGreyArea';
   private static record: GreyRecord;
@@ -55,7 +55,7 @@ export class mgrGreyArea extends Manager {
     const season = game.mgrRank.getCurSeasonInfo();
     return season && mgrGreyArea.getRankInfo(season.seasonId);
   }
-  /** Keeps the best result of the season. */
+  /** Stores the player's entry with their best score of this season. */
   static uploadCurRankInfo(entry: RankUser): void {
     const season = game.mgrRank.getCurSeasonInfo();
     if (!season) return;
@@ -63,7 +63,7 @@ export class mgrGreyArea extends Manager {
     mgrGreyArea.record.rankInfos[season.seasonId] = { ...kept, ...entry, score: kept && kept.score > entry.score ? kept.score : entry.score };
     mgrGreyArea.saveRecord();
   }
-  /** The board with the player's own result in it: kept off the real one, he still finds himself where his money would put him. */
+  /** Returns the board with the player's own result in it: a player kept off the real one still sees the place that their money would bring. */
   static withOwnResult(entries: RankUser[]): RankUser[] {
     const own = mgrGreyArea.isBlackMan() && mgrGreyArea.getCurRankInfo();
     if (!own) return entries;

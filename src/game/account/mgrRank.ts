@@ -21,7 +21,7 @@ export enum season_stage {
   rewarding = 'rewarding',
 }
 type Span = readonly [start: number, end: number];
-/** The host tells the time every second, and each time the season is looked up. */
+/** Seasons with their dates in ms, computed once because the season is looked up every second. */
 const seasons = madeOf('season_time_db', (rows) =>
   rows.map(({ id: seasonId, seasonStartDate, seasonEndDate, rewardStartDate, rewardEndDate }) => {
     const challenge: Span = [dateTime(seasonStartDate), dateTime(seasonEndDate)];
@@ -29,11 +29,11 @@ const seasons = madeOf('season_time_db', (rows) =>
     return { seasonId, challenge, rewarding };
   }),
 );
-/** The board of the season's challenge. */
+/** Rank board of the challenge. */
 const BOARD = '1';
-/** Places that are shown. */
+/** Number of places that the board shows. */
 const SHOWN = 300;
-/** Changes of money that are remembered. */
+/** Number of money changes that are remembered. */
 const KEPT = 50;
 
 interface RankRecord {
@@ -42,15 +42,15 @@ interface RankRecord {
   /** When the player was last told of the season, in seconds. */
   lastAlertPropagatePageTime: number;
   receivedRewardSesonIds: number[];
-  /** By season in which this life has brought a result to the board: the last known place there. */
+  /** Last known place on the board by season, only for seasons in which this life has brought a result. */
   places: Record<number, string>;
-  /** The last changes of money. */
+  /** The last changes of money in 元, the newest at the end. */
   moneyChangeValueArr: number[];
-  /** The largest gain of each reason: all that can look like cheating. */
+  /** The largest gain for each reason, in 元: the check for cheating looks only at these. */
   moneyArr: [amount: number, reason: string][];
 }
 
-/** Seasons of the ranked challenge: which one runs, what a result is worth, what a rank brings. */
+/** Seasons of the ranked challenge: which one is on, the player's place, and the rewards. */
 export class mgrRank extends GameManager {
   static override readonly RECORD_KEY = 'mgrRank';
   static readonly offerUpload = offerUpload;
@@ -87,7 +87,7 @@ export class mgrRank extends GameManager {
     const { seasonId = 0 } = mgrRank.curSeasonInfo ?? {};
     if (mgrRank.record.places[seasonId] !== undefined) mgrRank.keepPlace(userInfo);
   }
-  /** This life has brought a result to the board. */
+  /** Remembers that this life has brought a result to the board, and its place there. */
   static keepPlace({ rank }: RankUser): void {
     const { curSeasonInfo: season, record } = mgrRank;
     if (!season) return;
@@ -97,7 +97,7 @@ export class mgrRank extends GameManager {
 
   // ——— seasons
 
-  /** Milliseconds. Where two seasons meet, the later row holds. */
+  /** `time`: milliseconds. Where two seasons overlap, the later row counts. */
   static initSeasonInfo(time: number): void {
     mgrRank.findSeason(time);
     mgrRank.tryOverChallenge();
@@ -110,10 +110,10 @@ export class mgrRank extends GameManager {
       if (lies(challenge)) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.challenge };
       else if (lies(rewarding)) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.rewarding };
     }
-    // The board begins anew with each season.
+    // Each season has a new board.
     if (before !== mgrRank.getCurSeasonInfo()?.seasonId) mgrRank.myRankInfo = null;
   }
-  /** Once no season takes the result any more, the player is offered the way out of the challenge. He may stay. */
+  /** Offers the way out of the challenge when its season is over, because no result counts any more. The player may stay. */
   private static tryOverChallenge(): void {
     if (mgrRank.bToldOfEnd || !theWorld.current || !game.mgrGameTimer.isInChallenge() || mgrRank.isInSeason()) return;
     mgrRank.bToldOfEnd = true;
@@ -131,7 +131,7 @@ export class mgrRank extends GameManager {
     return mgrRank.curSeasonInfo?.seasonStage === season_stage.rewarding;
   }
 
-  /** Tells a player who comes into the town of the season: as often as the host wants it, in days. */
+  /** Tells a player who enters the town about the season, at most once in the number of days that the host sets. */
   static tryAlertPropagatePage(): void {
     const days = game.mgrSdk.getCopNumberValueByKey('propagate_page_days');
     const last = Math.min(mgrRank.record.lastAlertPropagatePageTime, time());
@@ -154,7 +154,7 @@ export class mgrRank extends GameManager {
   static getMyRankInfo(): RankUser | null {
     return mgrRank.myRankInfo;
   }
-  /** What the player is shown, and paid for. */
+  /** The entry that the player is shown and rewarded for: a player kept off the board has one of their own. */
   static getMyRankInfoHandled(): RankUser | null {
     return game.mgrGreyArea.isBlackMan() ? game.mgrGreyArea.getCurRankInfo() : mgrRank.myRankInfo;
   }
@@ -192,14 +192,14 @@ export class mgrRank extends GameManager {
     MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
   }
 
-  /** Pays for a season that is over. The board has begun anew by then, so his place is asked for while it lasts. */
+  /** Pays prizes of past seasons. Asks for the place in the current one, because the next season has a new board. */
   static fetchLeftovers(): void {
     const { places, receivedRewardSesonIds } = mgrRank.record;
     const { uuid } = game.mgrSdk;
     for (const { seasonId, rewarding } of seasons()) {
       const bDue =
         places[seasonId] !== undefined && rewarding[1] < game.mgrGameTimer.getRealWorldTime() && !receivedRewardSesonIds.includes(seasonId);
-      // The player has one place, however many of his lives have been there.
+      // Both lives share one place on the board, so each prize is paid once.
       if (!bDue || !game.mgrPlayer.claimPrize(seasonId)) continue;
       receivedRewardSesonIds.push(seasonId);
       mgrRank.save(mgrRank.record);
@@ -210,7 +210,7 @@ export class mgrRank extends GameManager {
     if (uuid !== '0' && mgrRank.curSeasonInfo && !mgrRank.isGotSeasonReward()) game.mgrSdk.getUserInfoByIdInRank(BOARD, uuid);
   }
 
-  /** The board as the player sees it, best first; null when it can't be read, and then he has been told. */
+  /** Reads the board, best first. Passes null if it can't be read, after telling the player. */
   static readBoard(done: (entries: RankUser[] | null) => void): void {
     const bOurs = ({ rankId }: Messages['SDK_GET_RANK_USER_INFO_LIST_RESULT']) => rankId === BOARD;
     slot.answer('SDK_GET_RANK_USER_INFO_LIST_RESULT', PATIENCE, bOurs, (answer) => {
@@ -224,7 +224,7 @@ export class mgrRank extends GameManager {
     );
   }
 
-  /** What is no longer there can't be worn. */
+  /** The title that the player wears; 0 if there is none, or if they no longer own it. */
   static getTitleId(): number {
     const { titleId } = mgrRank.record;
     return titleId && isOwned(titleId) ? titleId : 0;
@@ -243,7 +243,7 @@ export class mgrRank extends GameManager {
     mgrRank.record.moneyChangeValueArr = [...mgrRank.record.moneyChangeValueArr, amount].slice(-KEPT);
     mgrRank.save(mgrRank.record);
   }
-  /** Gains without a reason are honest sales: nobody looks at them. */
+  /** Remembers the largest gain for each reason. Gains without a reason are honest sales and aren't checked. */
   static moneyChangeAndReason(amount: number, reason: string): void {
     if (!(amount > 0) || !reason || reason === '0') return;
     const { moneyArr } = mgrRank.record;

@@ -11,21 +11,21 @@ export interface SeasonTimeRow {
 }
 export interface RankRewardRow {
   id: number;
-  /** The ranks that get it, both ends included. */
+  /** First and last rank that get this reward. */
   minRank: number;
   maxRank: number;
-  /** Six things at most. */
+  /** At most six items. */
   rankRewards: [itemId: number, amount: number][];
   titleIcon: string;
   titleTxt: string;
 }
-/** A title that ranks of a season bring: an item of the same id. */
+/** A title for some ranks of a season. Its item has the same id. */
 export interface RankTitleRow {
   id: number;
   minRank: number;
   maxRank: number;
 }
-/** Players whose results do not count. */
+/** Players whose results don't count. */
 export interface BlackManRow {
   id: number;
   uuid: string;

@@ -1,8 +1,8 @@
-/** Half a minute, the unit of time in a score: of two equal sums the earlier one ranks higher. */
+/** Unit of time in a score, in ms: of two equal sums the earlier one ranks higher. */
 const STEP = 30_000;
 const EARLIEST = 999_999;
 
-/** "1", nine digits of money, six of earliness: compared as texts, scores stand in their order. Times in milliseconds. */
+/** Writes "1", nine digits of money and six that are higher for an earlier time, so that scores can be sorted as texts. Times in milliseconds. */
 export function scoreText(assets: number, seasonStart: number, now: number): string {
   const money = String(assets).length > 9 ? '999999999' : String(assets).padStart(9, '0');
   const early = 1_000_000 - Math.ceil((now - seasonStart) / STEP);

@@ -8,9 +8,9 @@ import { random } from '@/zvframework/tools/random';
 import { ZVBase64 } from '@/zvsdk/ZVBase64';
 
 const BOARD = '1';
-/** Seconds after which no answer is expected any more. */
+/** Seconds to wait for an answer of the board. */
 const PATIENCE = 5;
-/** 元 above which somebody looks at where the money came from. */
+/** 元 above which the host is also told where the money came from. */
 const MUCH = 500_000;
 const EVENT = { uploaded: 76_351, changes: 76_352, reasons: 76_353, flagged: 76_400 } as const;
 const OFFLINE = '上传失败!请检查网络后重试！';
@@ -18,10 +18,10 @@ const OFFLINE = '上传失败!请检查网络后重试！';
 type Answer = 'SDK_GET_RANK_USER_INFO_RESULT' | 'SDK_REPORT_USER_INFO_IN_RANK_RESULT';
 let waiting: Timer | null = null;
 
-/** The last evening of a challenge. */
+/** Asks for the result on the last evening of a challenge. */
 export const offerUpload = (): void => void game.mgrTip.alertPrompt('提示', '挑战结束,快提交您的成绩吧!', '确定', uploadRankInfo);
 
-/** Nobody has to stay for ever in an evening without a network. */
+/** Says why the upload failed. On the last evening it also offers a way out, so that a player without a network isn't stuck there. */
 function offerAgain(why: string): void {
   game.mgrTip.showMsgTip(why);
   if (!isChallengeOver()) return;
@@ -53,13 +53,13 @@ export function uploadRankInfo(): void {
     base64Name: ZVBase64.encode(mgrSdk.nickName),
     titleId: String(mgrRank.getTitleId()),
   });
-  // A second try within the time waits for the same answer.
+  // While an answer is still awaited, a second try waits for it too.
   if (waiting?.isRunning()) return;
   const amount = Math.max(0, Math.ceil(total));
   const entry = entryOf(amount);
   if (Number.isNaN(Number(entry.score))) offerAgain('上传失败!score is NaN!');
   else if (!mgrGreyArea.isBlackMan() && mgrGreyArea.checkMoneySingle(mgrRank.getMoneyReasonArr()) && mgrGreyArea.checkMoneyAll(amount)) {
-    // What he has brought to the board in this season stays there, if it was more.
+    // A better result that the player has already brought in this season stays on the board.
     listen('SDK_GET_RANK_USER_INFO_RESULT', ({ code, userInfo }) => {
       if (code === 1 && userInfo && mgrRank.analysisScore(userInfo.score) >= total) goHome(userInfo, '榜上还是你上回的成绩，那回更多。');
       else report(entry);
@@ -76,7 +76,7 @@ export function uploadRankInfo(): void {
 function goHome(place: RankUser, result?: string): void {
   finishChallenge(true, result);
   game.mgrRank.keepPlace(place);
-  // Should the day begin again, it begins with that.
+  // Restarting the day must not bring back a life that doesn't know of this result.
   game.mgrGameTimer.keepDayStart();
 }
 function report(entry: RankUser): void {
@@ -88,14 +88,14 @@ function report(entry: RankUser): void {
   game.mgrSdk.reportUserInfoInRank(BOARD, entry);
 }
 
-/** What the board says of the player; when it says nothing, he may try again. */
+/** Calls `heard` with the board's answer about the player. Without an answer the player may try again. */
 function listen(message: Answer, heard: (answer: Messages[Answer]) => void): void {
   const own = game.mgrSdk.uuid;
   const fits = ({ rankId, uid, userInfo }: Messages[Answer]) => rankId === BOARD && (uid ?? userInfo?.uid ?? own) === own;
   waiting = slot.answer(message, PATIENCE, fits, (answer) => (answer ? heard(answer) : offerAgain(OFFLINE)));
 }
 
-/** For testers: the board as it looks when many play. */
+/** For testers: fills the board as if many players took part. */
 export function _debugUpLoadRankInfo2(): void {
   const { mgrRank, mgrSdk, mgrGameTimer } = game;
   const poor = [100, 1000, 2000, 3000, 4000, 5000, 6000, 7000, 8000, 9000].map((from) => [from, from < 1000 ? 1000 : from + 1000] as const);

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vChallengeStartDialog.prefab';
 
-/** What the challenge is about, before the player leaves his life for it. */
+/** Explains the challenge before the player leaves their life for it. */
 export class vChallengeStartDialog extends dialog<typeof prefab>() {
   onTouchButtonLater(): void {
     this.closeDialog();
@@ -12,7 +12,7 @@ export class vChallengeStartDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     this.closeDialog(true);
     beginChallenge();
-    // What one brings along has not been earned today.
+    // The money with which the challenge begins doesn't count as earned today.
     game.mgrHouseBuy.addDailyIncome(-PURSE);
   }
 }

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPropagatePageDialog.prefab';
 
-/** Tells that a season of the challenge is on, until when, and what its winner gets. */
+/** Announces a season of the challenge: its last day and the winner's prizes. */
 export class vPropagatePageDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const season = cfg.get_season_time_db(game.mgrRank.getCurSeasonInfo()?.seasonId ?? 0);

@@ -10,7 +10,7 @@ import type { vRankRewardListItem } from './vRankRewardListItem';
 const BOARD = '1';
 const PAGE = { rank: 0, reward: 1 } as const;
 
-/** The board of this season's challenge: the highest earners, and what a place brings. */
+/** The board of this season's challenge: the players with the most money, and the rewards by rank. */
 export class vRankListDialog extends dialog<typeof prefab>() {
   private rankInfoArr: RankUser[] = [];
   curMenuIdx: number = PAGE.rank;

@@ -10,7 +10,7 @@ import type prefab from './vRankListItem.prefab';
 const PASSERS_BY = 22;
 const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map((name) => `icon/${name}`);
 
-/** Nobody sends a picture: each looks like one of those who walk by, always the same. */
+/** Returns the portrait of an entry. Players don't send a picture, so each gets the face of a passer-by, always the same one. */
 function faceOf({ uid, rank }: RankUser): string {
   const own = game.mgrRank.getMyRankInfoHandled();
   if (own && own.uid === uid) return game.mgrGameRole.figure;
@@ -18,7 +18,7 @@ function faceOf({ uid, rank }: RankUser): string {
   return `p${sum + 1}`;
 }
 
-/** Somebody on the rank list. */
+/** A player on the board. */
 export class vRankListItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(entry: RankUser): void {

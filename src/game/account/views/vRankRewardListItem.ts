@@ -13,7 +13,7 @@ const short = (amount: number): string => {
   return amount >= 1000 ? `x${amount / 1000}k` : `x${amount}`;
 };
 
-/** What some ranks of a season bring. */
+/** The reward for a range of ranks. */
 export class vRankRewardListItem extends view<typeof prefab>() {
   private rankRewards: readonly [itemId: number, amount: number][] = [];
 

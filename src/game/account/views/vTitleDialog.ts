@@ -6,7 +6,7 @@ import { allTitles, isOwned } from '../titles';
 import type prefab from './vTitleDialog.prefab';
 import type { vTitleItem } from './vTitleItem';
 
-/** Which title of the seasons to wear. The one that is worn can be taken off. */
+/** Lets the player choose which season title to wear, or take it off. */
 export class vTitleDialog extends dialog<typeof prefab>() {
   private chosen = game.mgrRank.getTitleId();
   private titles!: ReuseList<RankTitleRow, vTitleItem>;

@@ -6,7 +6,7 @@ import type { RankTitleRow } from '../rows';
 import { isOwned } from '../titles';
 import type prefab from './vTitleItem.prefab';
 
-/** A title, and how one comes by it. */
+/** A season title, and the ranks that earn it. */
 export class vTitleItem extends view<typeof prefab>() {
   private fOnChoose: () => void = () => {};
 
