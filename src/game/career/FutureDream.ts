@@ -12,13 +12,13 @@ export interface DreamContext {
 const TALK = 19_019_200;
 const OPENING = ['深夜—', '正在酣睡的你突然有一种异样的感觉.......', '似乎在做一个奇怪的梦......', '健康+0，饱腹+0'];
 const [FADE, READ] = [0.5, 3];
-/** Seconds between two calls of the waiting visitor, which show the way. */
+/** Seconds between two calls of the waiting figure, which show the player the way. */
 const CALLS_EVERY = 7;
 const calls = ['这儿。', '走过来，不远。', '跟着脚印走。', '我等得起，别急。'];
 
-/** The night in which somebody comes along the road from further on. Only the end of their talk leads out of it. */
+/** The dream in which the player meets their future self on a road. Only the end of their talk ends the dream. */
 export abstract class FutureDream extends playlet<ReturnType<typeof dreamStage>, DreamContext>() {
-  /** What the other one has with him. */
+  /** What the future self carries, and where. */
   protected abstract readonly carries: { picture: string; x: number; y: number };
   private called = 0;
 

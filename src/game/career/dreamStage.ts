@@ -2,7 +2,7 @@ import { person, sign, stage } from '@/world/playlet/playletStage';
 
 const FEET = -73;
 
-/** Footprints lead from the one to the other. */
+/** Builds the stage of the dream. `ground`: a picture with footprints from the player to the future self. */
 export const dreamStage = (ground: string) =>
   stage(
     { ground, place: '不知道是哪儿', icon: 'crescent-moon', task: '走到那个人面前' },

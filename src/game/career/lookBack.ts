@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 
 const countsOf = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
 
-/** The sum of what was reported, as far as the longest count of it went. */
+/** Returns how much of an event was counted so far, by the task that counted the most. */
 function counted(event: E_TASK_MESSEGE): number {
   const rows = countsOf(event).filter(({ symbol, param }) => symbol === 'ACCUMULATE' && param === '');
   const { mgrTask } = game;
@@ -15,7 +15,7 @@ function counted(event: E_TASK_MESSEGE): number {
   );
 }
 
-/** What a life that began before anybody added it up still knows: the bank's statement, its stamps, and its purse. */
+/** Estimates the totals of a life that is older than their counting, from the bank statement, counted tasks and the purse. */
 export function lookBack(): { income: number; expend: number; jobs: number } {
   const days = Object.values(game.mgrHouseBuy.getRecentWaterFlow());
   const sum = (side: 'income' | 'expend') => days.reduce((total, day) => total + day[side], 0);

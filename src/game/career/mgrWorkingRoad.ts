@@ -4,18 +4,18 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import type { WorkingRoadBaseConfigRow } from './rows';
 
-/** The last day on which nobody comes from further on. */
+/** The last day on which the dream of the future self can't come. */
 const QUIET_DAYS = 30;
-/** The day on which the road is found without a dream. */
+/** The day on which the road opens even without that dream. */
 const FOUND = 40;
 const { Executing, Finished } = E_TASK_STATE;
 const fresh = { bEnteredFutureDream: false, bClickedFutureDream: false };
 
-/** The road through a life, stage by stage, and the night in which one meets oneself on it. */
+/** The road through a life with its stages, and the dream in which the player meets their future self on it. */
 export class mgrWorkingRoad extends GameManager {
   static override readonly RECORD_KEY = 'mgrWorkingRoad';
   private static record = { ...fresh };
-  /** The day whose night belongs to that dream. */
+  /** The day on which the player had that dream; 0 if not since the game was opened. */
   private static dreamtOn = 0;
 
   static override onLoad(): void {
@@ -37,7 +37,7 @@ export class mgrWorkingRoad extends GameManager {
   static getAllWorkingRoadIds(): number[] {
     return Object.values(cfg.get_working_road_task_db_map()).map(({ id }) => id);
   }
-  /** What is under way, else what was done last; a main task lifts it at least to its own stage. 0 before the first. */
+  /** Returns the stage under way, else the last one done, and at least that of the last finished main task. 0 before the first. */
   static getCurWorkingRoadId(): number {
     const [executing, got, main] = [[0], [0], [0]];
     for (const { id, taskId, mainTaskId } of Object.values(cfg.get_working_road_task_db_map())) {
@@ -56,7 +56,7 @@ export class mgrWorkingRoad extends GameManager {
   static isDone(stageId: number): boolean {
     return stageId < mgrWorkingRoad.getCurWorkingRoadId() || mgrWorkingRoad.getWorkingRoadState(stageId) >= Finished;
   }
-  /** Where the road ends that somebody has drawn. */
+  /** Returns the text for the part of the road that isn't drawn yet. */
   static tellBeyond(): string {
     const { mgrCataclysm2, mgrHouseManor } = game;
     if (mgrCataclysm2.isAterCataclysm() && !mgrHouseManor.hasHomestead()) return '再往后的路，街坊们正一起修。';
@@ -75,14 +75,14 @@ export class mgrWorkingRoad extends GameManager {
     mgrWorkingRoad.dreamtOn = game.mgrGameTimer.getCurDayIndex();
     mgrWorkingRoad.saveRecord();
   }
-  /** Opened by the dream, or some days later without it: dreams need a bed. */
+  /** Whether the player can look at the road: after the dream, or some days later without it, because dreams need a bed. */
   static isRoadOpen(): boolean {
     return mgrWorkingRoad.isEnteredFutrueDream() || game.mgrGameTimer.getCurDayIndex() >= FOUND;
   }
   static isEnteredFutrueDream(): boolean {
     return mgrWorkingRoad.record.bEnteredFutureDream;
   }
-  /** No other dream comes after it in the same night. */
+  /** Whether the dream came tonight: no other one follows it in the same night. */
   static hasDreamtTonight(): boolean {
     return mgrWorkingRoad.dreamtOn === game.mgrGameTimer.getCurDayIndex();
   }

@@ -24,24 +24,24 @@ import { lookBack } from './lookBack';
 import type { WorkingStageDeedRow, WorkingStageEvaluateRow } from './rows';
 
 const ALL = 0;
-/** Counts every job that is done, without end. */
+/** Id of the task that counts all finished jobs. */
 const JOBS_DONE = 634_001_900;
 const HOURS_OF_A_JOB = 2;
 
 const freshStage = () => ({
   evaluateNumsInfo: mapOf({ getNum: 0, addNumTime: 0 }),
   receivedDeedIds: listOf(0),
-  /** 0: none. */
+  /** The photo on the card; 0 for none. */
   picId: 0,
   totalIncome: 0,
   totalExpend: 0,
-  /** Done before they were counted here. */
+  /** Jobs done before they were counted here. */
   earlierJobs: 0,
-  /** What lies before the first count has been added up. */
+  /** Whether the time before this record began has been added. */
   bLookedBack: false,
 });
 
-/** What has become of a life so far: five lanes, a title, and the deeds that were worth a photograph. */
+/** How a life is going: five lanes, a title, and the deeds that bring a photo. */
 export class mgrWorkingStage extends GameManager {
   static override readonly RECORD_KEY = 'mgrWorkingStage';
   private static record = freshStage();
@@ -69,7 +69,7 @@ export class mgrWorkingStage extends GameManager {
   static getTotalExpend(): number {
     return mgrWorkingStage.record.totalExpend;
   }
-  /** In hours. */
+  /** Hours worked. */
   static getTotalWorkingTime(): number {
     return HOURS_OF_A_JOB * (mgrWorkingStage.record.earlierJobs + game.mgrTask.getBaseTaskProgress(JOBS_DONE)[0]);
   }
@@ -86,7 +86,7 @@ export class mgrWorkingStage extends GameManager {
 
   // ——— five lanes
 
-  /** From 0 to 1. */
+  /** Returns how far a lane is filled, from 0 to 1. */
   private static getShare(attrId: number): number {
     const { mgrSocialize, mgrAchievement } = game;
     const part = (done: number, of: number) => (of > 0 ? done / of : 0);
@@ -105,7 +105,7 @@ export class mgrWorkingStage extends GameManager {
         return 0;
     }
   }
-  /** All lanes are equally long. */
+  /** All lanes count the same. */
   static getAttrScoreWeight(_attrId: number, _score: number): number {
     return 1;
   }
@@ -115,12 +115,15 @@ export class mgrWorkingStage extends GameManager {
     const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
     return sum(scores.map((score, i) => score * weights[i]!)) / sum(weights);
   }
-  /** A whole number from 0 to 100. */
+  /** Returns a whole number from 0 to 100. */
   static getAttrScore(attrId: number): number {
     const score = attrId === ATTR.total ? mgrWorkingStage.getTotalScore() : 100 * mgrWorkingStage.getShare(attrId);
     return Math.min(100, Math.max(0, Math.ceil(score)));
   }
-  /** The first of the best. Somebody is called after his life only for what he has lived through: there, deeds count instead of stamps. */
+  /**
+   * Returns the best lane, or the first of equal ones. The lane of life counts deeds here in place of stamps, so that its titles go to players who
+   * have lived through something.
+   */
   static getCurHighestScoreAttrId(): number {
     const { getShare, getFinishedDeeds, getAllDeeds } = mgrWorkingStage;
     let best: { attrId: number; share: number } = { attrId: ATTR.income, share: 0 };
@@ -143,7 +146,7 @@ export class mgrWorkingStage extends GameManager {
   static getEvaluateGetNum(): number {
     return mgrWorkingStage.record.evaluateNumsInfo[mgrWorkingStage.getCurEvaluate().id]?.getNum ?? 0;
   }
-  /** Others earn the same title, too: a few more each day on which one looks. */
+  /** Lets more players earn the same title, at most once a day and only when the player looks. */
   static tryUpdateEvaluateNum(): void {
     const { id, initGetPlayerNum, addGetPlayerNum } = mgrWorkingStage.getCurEvaluate();
     const { evaluateNumsInfo } = mgrWorkingStage.record;
@@ -201,7 +204,7 @@ export class mgrWorkingStage extends GameManager {
     const row = cfg.get_working_stage_deed_db(deedId);
     return row !== undefined && mgrWorkingStage.stateOf(row) === working_deed_state.locked && mgrWorkingStage.mayBegin(row);
   }
-  /** Whether the story was asked; it may still have its reasons. */
+  /** Returns whether the story was asked to begin; it may still refuse. */
   static startDeedTask(deedId: number): boolean {
     const unlockTaskId = cfg.get_working_stage_deed_db(deedId)?.unlockTaskId;
     if (!unlockTaskId || !mgrWorkingStage.isCanStartDeedTask(deedId)) return false;
@@ -212,12 +215,12 @@ export class mgrWorkingStage extends GameManager {
   static isReceivedDeedReward(deedId: number): boolean {
     return mgrWorkingStage.record.receivedDeedIds.includes(deedId);
   }
-  /** Claiming the step on his card brings the photograph at once, and what lies with it. */
+  /** Gives the photo and the other rewards of a deed when the player claims its last step on the task card. */
   private static onSideQuestReward({ taskId }: { taskId: number }): void {
     const deed = Object.values(cfg.get_working_stage_deed_db_map()).find(({ finishNeedTaskId }) => finishNeedTaskId === taskId);
     if (deed) mgrWorkingStage.receiveDeedReward(deed.id);
   }
-  /** Pays once. */
+  /** Gives the rewards of a finished deed, once. */
   static receiveDeedReward(deedId: number): boolean {
     const row = cfg.get_working_stage_deed_db(deedId);
     if (!row || mgrWorkingStage.stateOf(row) !== working_deed_state.finished) return false;

@@ -1,62 +1,62 @@
-/** What a life is called at present. */
+/** A title for the player's life so far. */
 export interface WorkingStageEvaluateRow {
   id: number;
   name: string;
   /** Attribute 1 to 5 that must be the player's best. */
   attrId: number;
-  /** From which total on, 0 to 100. Keep one row at 0 for each attribute. */
+  /** Lowest total score for this title, 0 to 100. Each attribute needs a row with 0. */
   minScore: number;
-  /** How many are said to hold it at first, and how many join them in a day. */
+  /** `initGetPlayerNum`: how many players are said to have this title at first. `addGetPlayerNum`: how many more each day. */
   initGetPlayerNum: [low: number, high: number];
   addGetPlayerNum: [low: number, high: number];
 }
-/** Something worth a photograph: a story of its own, which the player begins himself. */
+/** A deed that brings a photo: a story of its own, which the player starts from their card. */
 export interface WorkingStageDeedRow {
   id: number;
   title: string;
   desc: string;
   /** May be empty. */
   picture: string;
-  /** Three are shown. */
+  /** The first three are shown. */
   rewards: [itemId: number, amount: number][];
-  /** What has to be done before it can begin; two are shown, with how far each is. */
+  /** What must be done before it can begin, and the tasks that count it. Two are shown, with their progress. */
   conditionDescs: string[];
   baseTaskIds: number[];
-  /** May hold "%c" and "%m". */
+  /** Text of the progress: "%c" stands for the count, "%m" for the goal. */
   progressDescs: string[];
   /** First and last step of its story. */
   unlockTaskId: number;
   finishNeedTaskId: number;
   condition: string;
 }
-/** A photograph for the card; its id is that of the thing. */
+/** A photo for the card. Its item has the same id. */
 export interface WorkingStagePictureRow {
   id: number;
   picture: string;
   desc: string;
 }
-/** A stage of the road. Those further on have higher ids. */
+/** A stage of the road. Later stages have higher ids. */
 export interface WorkingRoadTaskRow {
   id: number;
   /** First step of its story. */
   taskId: number;
-  /** Of a main task that stands for it as well; 0: none. */
+  /** A main task that also counts as this stage; 0 for none. */
   mainTaskId: number;
   icon: string;
-  /** Without one it is called after that first step. */
+  /** If empty, the title of that first step is shown. */
   title: string;
   /** A picture of `art/games/careerRoad.ts`; the one in pencil is called `…Pencil`. */
   house: string;
-  /** Two lines for a stage that is over, also for a player who comes back after a month. */
+  /** Two lines about a finished stage, clear even to a player who comes back after a month. */
   past: string;
 }
-/** A story beside the road; `oldTaskId` is where it began in older lives, 0 where it always began there. */
+/** A story beside the road. `oldTaskId`: its first step in older saves, 0 if it is the same. */
 export interface WorkingRoadBranchTaskRow {
   id: number;
   taskId: number;
   oldTaskId: number;
 }
-/** A visitor who comes back along the road. */
+/** A visitor who walks along the road. */
 export interface WorkingRoadNpcWordsRow {
   id: number;
   spineId: string;
@@ -64,7 +64,7 @@ export interface WorkingRoadNpcWordsRow {
 }
 export interface WorkingRoadBaseConfigRow {
   id: number;
-  /** What the player says to himself. */
+  /** Lines that the player says on the road. */
   roleWords: string[];
   /** Seconds between two visitors. */
   generateNpcInterval: number;

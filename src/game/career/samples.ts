@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** What is done with the cat, and in the park. */
+/** Ids of two offers: stroking the cat, and sitting in the park. */
 const [STROKED, SAT] = [503001360, 503001330];
 
 /** Seven busy weeks: some deeds are done, one is under way, and a photograph lies on the card. */

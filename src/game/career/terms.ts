@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** Of the paper that the player has filled in at the agency since the game was opened, 0 without one. */
+  /** Score of the paper that the player has filled in at the agency since the game was opened; 0 without one. */
   TESTSCORE: () => game.mgrGame.getTestScore(),
 };

@@ -3,15 +3,15 @@ import { CHANGED, Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 
 const [WIDTH, HEIGHT] = [1440, 414] as const;
-/** From its middle to where there is nothing left to paint. */
+/** Half the width of the street. Painted up to −`ENDS` it is all in pencil, up to `ENDS` all in colour. */
 export const ENDS = WIDTH / 2;
-/** How high houses stand over the middle of the street. */
+/** Height of the ground under the houses, from the middle of the picture. */
 const GROUND = 36;
-/** The middle of a house, counted from 0 on each page. */
+/** Returns the x of a house's middle. `place` counts from 0 on each page. */
 export const houseAt = (place: number): number => -399 + 190 * place;
 const land = (name: string): Node => picture(`game/careerRoad/${name}`, { width: WIDTH, height: HEIGHT });
 
-/** The same street twice, in pencil and over it in colour, as far as somebody has painted. */
+/** The same street twice, in pencil and above it in colour, of which only a part is shown. */
 export class PaintedStreet extends Node {
   private readonly sketch = this.addChild(land('landPencil'));
   private readonly colour = this.addChild(land('land'));
@@ -28,7 +28,7 @@ export class PaintedStreet extends Node {
       }
     }
   }
-  /** To here it has colour, counted from the middle. */
+  /** Shows the colours up to x = `to`, measured from the middle. */
   paint(to: number): void {
     if (to === this.painted) return;
     this.painted = to;

@@ -17,19 +17,19 @@ const SAYS = 3;
 const POP = 0.3;
 const NOT_FOUND = '没有找到对话!';
 
-/** What somebody on the road needs to know of it. */
+/** The dialog with the road, as its visitors use it. */
 export interface Road {
   deleteNpc(npcId: number): void;
 }
 
-/** A visitor who comes from further along the road, tells of it, and goes. */
+/** A visitor who walks along the road, says something and leaves. */
 export class WorkingRoadNpc extends Node {
   static readonly ST_ENTER = 1;
   static readonly ST_OUT = 2;
   readonly npcData: WorkingRoadNpcWordsRow;
   moveSpeed = 100;
   spine: Spine | null = null;
-  /** This passer-by has not said his one thing yet. */
+  /** Whether the visitor still has to say their line. */
   bCanPao = true;
   private readonly fsm = new SFSM();
   private bubble: Node | null = null;
@@ -90,7 +90,7 @@ export class WorkingRoadNpc extends Node {
       .start();
   }
 
-  /** Without seconds it stays until he says something else. */
+  /** `seconds`: 0 keeps the bubble until the next line. */
   showDialogue(text: string, seconds = 0): void {
     this.destoryDialogue();
     this.bubble = this.addChild(spoken(text || NOT_FOUND), 1).setPosition(0, SIZE.height + 24);

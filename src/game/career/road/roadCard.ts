@@ -6,7 +6,7 @@ import { area, bubble, group, image, say, text } from '@/kit/words';
 const size = { width: 182, height: 150 } as const;
 const state = { x: 42, y: 42 } as const;
 
-/** A stage of the road, as the row below the street shows it. */
+/** The card of a stage, in the row below the street. */
 export const roadCard = () =>
   partsOf(
     area(size, [

@@ -5,10 +5,10 @@ import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 import { paper } from '../paper';
 
-/** The first minute in town may lead through this paper, too; its steps for it are the fifth and the sixth. */
+/** Steps of the opening guide that end when this paper is handed in, counted from 0. */
 const HAND_IN = [4, 5];
 
-/** Seven questions for those who look for work, and a score. */
+/** The agency's paper for job seekers: seven questions and a score. */
 export class vTestPaperDialog extends TestPaper {
   declare readonly context: TestPaper['context'] & { passedOptionId?: number };
   protected readonly paper = paper;
@@ -34,7 +34,7 @@ export class vTestPaperDialog extends TestPaper {
   protected sheet(): string {
     return `答案：${paper.questions.map(({ right }) => letterOf(right)).join(' ')}`;
   }
-  /** The result is talked about for a while. */
+  /** Remembers the score, because people talk about it for a while. */
   protected override onScored(score: number): void {
     game.mgrGame.setTestScore(score);
   }

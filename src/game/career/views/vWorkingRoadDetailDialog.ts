@@ -8,10 +8,10 @@ import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWorkingRoadDetailDialog.prefab';
 
-/** The list is as high as its steps, up to the room that the sheet has for them. */
+/** The list is as high as its steps, within these design units: the sheet has no more room. */
 const [LEAST, MOST] = [48, 156] as const;
 
-/** A stage of the road: the steps behind one, the present one, and a line in pencil for what is to come. */
+/** A stage of the road: its finished steps, the present one, and a line in pencil for those to come. */
 export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoadId: number }>() {
   override onResourceLoaded(): void {
     const { workingRoadId } = this.context;
@@ -50,7 +50,7 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
           { gap: 10 },
         ).build(),
       );
-      // One line for all that is still in pencil.
+      // One line stands for all steps to come.
       if (bAhead) return;
       if (bNow) bAhead = true;
     }

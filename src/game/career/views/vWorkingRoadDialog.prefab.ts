@@ -3,9 +3,9 @@ import { here } from '@/kit/here';
 import { sign } from '@/kit/screens';
 import { area, at, blueButton, closeButton, flat, group, plainButton, roundButton, row, spot, text } from '@/kit/words';
 
-/** Where feet are on the road. */
+/** y of the player's feet on the road. */
 const ROAD = -100;
-/** The lane of the visitors who come from further on. */
+/** y of the lane in which visitors walk. */
 const FAR_SIDE = ROAD + 62;
 const card = <const K extends 1 | 2 | 3 | 4 | 5>(k: K) => {
   const { x, y } = at(-77 + 190 * k, 489);

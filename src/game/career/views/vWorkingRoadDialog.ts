@@ -21,23 +21,23 @@ const PAGE = 5;
 const RUN = 200;
 const LINE = { least: 5, most: 10, stay: 2 } as const;
 const PULSE = 0.8;
-/** What the page is about, and for whom the mark at the crystal ball stands. */
+/** `ABOUT`: explains the page. `WAITS`: explains the mark at the crystal ball as long as it is shown. */
 const [ABOUT, WAITS] = ['你到这儿以来的大事。走到哪儿，街就上色到哪儿。', '梦里问你话的那个人，还在“未来”里等着。点水晶球去见他。'] as const;
 const NOT_FOUND = '没有找到对话!';
 const FIGURE = 0.6;
-/** From his feet to the roller. */
+/** Design units from the player's feet to the paint roller. */
 const REACH = 52;
-/** From the middle of the house at which he is to where its sign and its roof have got their colours. */
+/** Design units from the middle of a house to where its sign and roof are in colour, too. */
 const WHOLE = 98;
 
-/** The road is painted as far as somebody has come. Beyond it, everything is pencil. */
+/** The player's life as a road: in colour as far as they have come, in pencil beyond. */
 export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   curPage = 0;
   lastPage = 0;
   private stageIds: number[] = [];
   private cards: RoadCard[] = [];
   private street!: PaintedStreet;
-  /** How far the shown page has got its colours. */
+  /** x up to which the shown page is in colour. */
   private edge = 0;
   private role!: Spine;
   private wordInterval = 0;
@@ -77,7 +77,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
 
   // ——— the road
 
-  /** The painter works while he comes. */
+  /** Lets the player run in with a paint roller; `update` colours the street behind them. */
   private runIn(): void {
     const { nodeRole, nodeStartPos, nodeEndPos } = this;
     this.role = addPlayer(nodeRole, FIGURE);

@@ -4,7 +4,7 @@ import { area, at, bubble, icon, picture, plainButton, spot, text, touchable } f
 export default area({ width: 1024, height: 576 }, [
   picture('game/careerRoad/street', { x: 0, y: 0 }),
   spot('nodeRole', at(512, 470)),
-  // What is asked about: everybody in town is given one at the station.
+  // The card that the question is about: everybody in town got one at the bus stop.
   touchable('buttonCard', icon('tollmark-card', 104), at(660, 400)),
   bubble('speech', [text('labelWords', 'body', { width: 560, textAlign: 'center', color: color.ink })], {
     speaker: 'below',

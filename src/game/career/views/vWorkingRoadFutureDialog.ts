@@ -5,7 +5,7 @@ import type prefab from './vWorkingRoadFutureDialog.prefab';
 
 const QUESTION = '嗨！下次遇见的时候，你会给我什么样的答案呢？\n“在你心中，Tollmark究竟意味着什么？”';
 
-/** The visitor of that night, who still stands there and has asked his question. */
+/** Shows the future self from the dream, with the question that was asked there. */
 export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     addPlayer(this.nodeRole, 0.9).play('ty_idle');
@@ -14,7 +14,7 @@ export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
   }
-  /** The card with his stamps: what he has to go by. */
+  /** Opens the player's card: its stamps help to answer the question. */
   onTouchButtonCard(): void {
     game.mgrDirector.openDialog('vWorkingStageDialog');
   }

@@ -1,6 +1,6 @@
 import { FutureDream } from '../FutureDream';
 
-/** On the street, with a roller and paint on the sleeves. */
+/** The dream in the son's life: the future self stands on the street with a paint roller. */
 export class vWorkingRoadSpecialDialog extends FutureDream {
   protected readonly carries = { picture: 'game/careerRoad/roller', x: 46, y: -14 };
 }

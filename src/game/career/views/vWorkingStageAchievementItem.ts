@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWorkingStageAchievementItem.prefab';
 
-/** From here on nobody wants to see the way there: it is done, or it is not. */
+/** Goals from this number on are only done or not done, so that their progress isn't shown. */
 const BEYOND_COUNTING = 100_000_000;
 
 export class vWorkingStageAchievementItem extends view<typeof prefab>() {

@@ -2,7 +2,7 @@ import { area, bubble, column, group, icon, image, row, text, touchable } from '
 
 const size = { width: 217, height: 159 } as const;
 
-/** All stamps of one kind. */
+/** A theme of stamps. */
 export default touchable(
   'buttonOpen',
   area({ ...size, x: 0, y: 0 }, [

@@ -6,7 +6,7 @@ const condition = <const K extends 1 | 2>(k: K) =>
   row([text(`labelUnlockCondition${k}`, 'note'), text(`labelUnlockConditionProgress${k}`, 'note')], { gap: 4, height: 20 });
 const foot = { x: 0, y: -150 } as const;
 
-/** A photograph that has been taken, or could be. */
+/** A deed, with the photo that it brings. */
 export default area(size, [
   bubble('card', [], size),
   group('nodeUnlocked', bubble('cardOn', [], size)),

@@ -57,7 +57,7 @@ export class vWorkingStageDeedItem extends view<typeof prefab>() {
   }
   private tell(taskId: number, progress: string): string {
     const [done, wanted] = game.mgrTask.getBaseTaskProgress(taskId);
-    // A count is forgotten once its stamp has been taken.
+    // The task forgets its count once the player has taken the stamp.
     if (done >= wanted || game.mgrTask.isBaseTaskFinised(taskId)) return '(已达成)';
     return game.mgrAchievement.transformProgressDesc(progress, done, wanted);
   }

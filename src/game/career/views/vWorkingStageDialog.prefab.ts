@@ -6,7 +6,7 @@ import { area, blueButton, bubble, column, group, image, inset, mainButton, pict
 const page = { width: 880, height: 480 } as const;
 const inPage = { ...page, x: 0, y: 0 } as const;
 
-/** One of the five stages, with the player running in it. */
+/** One of the five lanes, with the player running in it. */
 const lane = <const K extends number>(k: K, says: string) =>
   area({ width: 580, height: 88 }, [
     picture(`game/career/lane${k % 2 ? 'A' : 'B'}`, { x: 0, y: 0 }),

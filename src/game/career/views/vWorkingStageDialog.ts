@@ -19,21 +19,21 @@ import type prefab from './vWorkingStageDialog.prefab';
 
 const GOOD = hex('#305e37');
 const FAIR = hex('#6c4319');
-/** In a lane, from its middle: the line, and how far it is to the end. */
+/** A lane in design units from its middle: its starting line, its length, and the height of the runners' feet. */
 const TRACK = { start: -172, length: 424, feet: -26 } as const;
-/** The least that a lane shows: a new player stands just past the line, and not on the name of his lane. */
+/** Lowest place in a lane, in percent, so that a new player doesn't stand on the lane's name. */
 const LEAST = 5;
-/** How the player gets on in each: he runs, pushes his shopping, greets, carries, and takes his time. */
+/** Animations of the player in the five lanes: running, shopping, greeting, carrying, sitting. */
 const GAITS = ['run', 'gouwuche_run', 'wave', 'banyun_walk', 'sit_idle'] as const;
-/** Where others are in a lane, in percent; nobody stands where the player is. */
+/** `OTHERS`: places of the other runners, in percent of a lane. `ROOM`: percent around the player in which nobody else stands. */
 const OTHERS = [5, 21, 37, 53, 69, 85];
 const ROOM = { behind: 9, ahead: 17, pond: 27 } as const;
-/** What the first of the five calls out; the second has only one wish. */
+/** `LEADS`: what the player calls in their best lane, for each of the five. `FOLLOWS`: what they call in the second best. */
 const LEADS = ['钱在前面！', '先花着！', '你早，你也早！', '再加一块！', '不急。'] as const;
 const FOLLOWS = '等等我！';
 const FACES = 8;
 
-/** The card from the bus stop, after some time: how a life is going, what was worth a photograph, and all stamps. */
+/** The player's card: how their life is going, the deeds that bring photos, and all stamps. */
 export class vWorkingStageDialog extends dialog<typeof prefab>() {
   showPageIndex = 0;
   curThemeId = 1;
@@ -83,7 +83,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
   }
 
-  /** What he has earned last, and all of a kind. */
+  /** Opens the latest stamps, and all stamps by kind. */
   onTouchButtonRecent(): void {
     game.mgrDirector.openDialog('vAchievementSystemDialog');
   }
@@ -118,7 +118,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.deedReuseList.setDatas(mgrWorkingStage.getAllDeeds().sort((a, b) => rank(b) - rank(a)));
     this.achievementThemeReuseList.setDatas(mgrAchievement.getAllAchieveThemeIds());
   }
-  /** A photograph comes with the reward of a deed, and is chosen by hand. */
+  /** Says what the player has to do for a photo: a deed's reward brings it, and they choose it here. */
   private whyNoPhoto(): string {
     const { mgrWorkingStage } = game;
     if (mgrWorkingStage.getHaveWorkingStagePicIds().length > 0) return '照片洗好了。\n点下面，挑一张贴上。';
@@ -159,7 +159,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
   private placeOf(score: number): number {
     return TRACK.start + (TRACK.length * score) / 100;
   }
-  /** All five start at the line, and stop where they belong. */
+  /** Lets the player run in all five lanes from the starting line to their place. */
   private run(): void {
     for (const attrId of LANES) {
       const { runner } = this.laneOf(attrId);
@@ -213,7 +213,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.listStamps();
     this.achievementReuseList.jumpToHead();
   }
-  /** What can be taken comes first, and what has been taken last. */
+  /** Lists the stamps of the open theme: those that can be taken first, taken ones last. */
   private listStamps(): void {
     const { mgrAchievement } = game;
     const rank = (id: number) => (mgrAchievement.isObtainedReward(id) ? 0 : mgrAchievement.getAchievementState(id));
@@ -223,7 +223,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
   private takeStamp(id: number): void {
     if (game.mgrAchievement.obtainAchievement(id)) this.listStamps();
   }
-  /** Those of the other pages, too. */
+  /** Takes the ready stamps of all themes. */
   onTouchButtonTakeAll(): void {
     game.mgrAchievement.obtainAll();
     this.listStamps();

@@ -6,9 +6,9 @@ import type { vWorkingStageSelectPicItem } from './vWorkingStageSelectPicItem';
 
 const SHOWN_ALREADY = '当前已经是这张图片,无需更换!';
 
-/** Which photograph lies on the card. */
+/** Lets the player choose the photo on their card. */
 export class vWorkingStageSelectPicDialog extends dialog<typeof prefab>() {
-  /** Marked here; 0: none. */
+  /** The photo marked in this dialog; 0 for none. */
   selectPicId = 0;
   private picReuseList!: ReuseList<number, vWorkingStageSelectPicItem>;
 
