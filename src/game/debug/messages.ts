@@ -1,6 +1,6 @@
 export {};
 
-/** `q`, or `ctrl_q`. */
+/** The name of a key with its modifiers, such as `q` or `ctrl_q`. */
 type Pressed = string;
 
 declare module '@/zvframework/MsgHandler' {

@@ -8,18 +8,18 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { unlockAllWork } from './shortcuts';
 
-/** What the engine calls the keys that only change others, in the order in which they are named. */
+/** Modifier keys as the engine names them, in the order in which they stand in `ctrl_alt_shift_s`. */
 const MODIFIERS = { control: 'bPressedCtrl', alt: 'bPressedAlt', shift: 'bPressedShift' } as const;
 type Modifier = keyof typeof MODIFIERS;
 const isModifier = (key: string): key is Modifier => Object.hasOwn(MODIFIERS, key);
 
-/** Tells the game of keys, and testers of what happens in it. */
+/** Sends key presses as messages, and gives testers their tools. */
 export class mgrDebug extends Manager {
-  /** Only ever set on the test channel, so that players steer as usual whatever else they hold. */
+  /** Set only on the test channel, so that a held modifier never changes what players' keys do. */
   static bPressedCtrl = false;
   static bPressedAlt = false;
   static bPressedShift = false;
-  /** How each held key was named: it is let go under the same name, whatever was pressed or let go meanwhile. */
+  /** Names under which the held keys were pressed. Their release has the same name, even if a modifier changed meanwhile. */
   private static readonly heldKeys = new Map<string, string>();
   static bShowStatisticsInfo = false;
   static uiTipInfoDialog: ViewBase | null = null;
@@ -37,11 +37,11 @@ export class mgrDebug extends Manager {
     });
   }
 
-  /** Whether the player may see what testers see. */
+  /** Whether the player may use the testers' tools. */
   static isTester(): boolean {
     return mgrDebug.isInvited() || mgrDebug.isTestChannel();
   }
-  /** Whether screens show testers' buttons. On the test channel most want to play, and the others ask for it. */
+  /** Whether screens show testers' buttons. On the test channel only if a tester asks for them, because most people there want to play. */
   static hasTesterButtons(): boolean {
     return mgrDebug.isInvited() || (mgrDebug.isTestChannel() && platform.bAsks);
   }
@@ -121,7 +121,7 @@ export class mgrDebug extends Manager {
     mgrDebug.curCheckstr = heading;
     mgrDebug.bOutPuting = false;
   }
-  /** A check that finds nothing prints nothing. */
+  /** Prints the heading before the first fault, so that a check without faults prints nothing. */
   static configCheckOutput(line: string): void {
     if (!mgrDebug.bOutPuting) {
       mgrDebug.bOutPuting = true;

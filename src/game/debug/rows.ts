@@ -1,4 +1,4 @@
-/** Which buttons are counted, each with the view in which it stands. */
+/** Buttons whose clicks are counted, each with the view that contains it. */
 export interface UiButtonClickPointEventRow {
   id: number;
   groups: { viewName: string; parentViewName: string; selfPointEventId: string }[][];

@@ -1,7 +1,7 @@
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** All that opens ways to earn money, each as if it had been earned. */
+/** Opens each way to earn money as if the player had earned it. */
 const works: readonly (() => unknown)[] = [
   () => game.mgrBank.unlockFund(),
   () => game.mgrContracter.debugSetLongTermPhase(3),

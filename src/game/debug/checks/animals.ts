@@ -22,7 +22,7 @@ export const petLevels: TableCheck = {
   },
 };
 
-/** How many values each has: one for each stage of growing up. */
+/** How many values each field needs, mostly one for each stage of growth. */
 const stages = {
   meatPrices: 3,
   outShitTime: 3,

@@ -22,13 +22,13 @@ const checks: readonly TableCheck[] = [
   robotTower,
 ];
 
-/** The tables of the life that is played. */
+/** Reads the tables of the current life. */
 const asPlayed: TableReader = {
   row: (table, id) => cfg.getDb(table)[String(id)] as Row | undefined,
   rows: (table) => Object.values(cfg.getDb(table)) as Row[],
 };
 
-/** Looks through the tables and says in the console what is wrong. Missing pictures and screens are reported as they are asked for. */
+/** Checks all tables, reports faults in the console and returns whether there were none. Missing pictures and screens are reported by the loader. */
 export function checkTables({ row, rows }: TableReader = asPlayed): boolean {
   const { mgrDebug, mgrDirector } = game;
   mgrDebug.configCheckInit();

@@ -1,6 +1,6 @@
 import { holds, type Inspection, isMissing, listOf, type Row, type TableCheck } from './check';
 
-/** The forecast of what comes next: its dates, votes, things and tasks. */
+/** Checks the tables of the forecast for the next version: its dates, votes, items and tasks. */
 export const forecast: TableCheck = {
   heading: '下期预测',
   run(inspection) {

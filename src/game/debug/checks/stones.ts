@@ -2,7 +2,7 @@ import { holds, type Inspection, isSet, listOf, type Row, type TableCheck } from
 
 type Rule = readonly [field: string, table?: string];
 
-/** What a stone may have in it, and where that is described. */
+/** Rules: a field with a list of pairs, and the table whose ids these pairs begin with. */
 const jade: readonly Rule[] = [
   ['breedIds', 'gamble_jade_type_db'],
   ['colourIds', 'gamble_jade_effect_db'],
@@ -17,7 +17,7 @@ const rawStone: readonly Rule[] = [
   ['jadePoses'],
 ];
 
-/** Lists of pairs, some of which begin with the id of a row. */
+/** Checks fields with lists of pairs, and the ids with which some of them begin. */
 function checkPairs(stone: Row, rules: readonly Rule[], { row, report }: Inspection): void {
   for (const [field, table] of rules) {
     for (const entry of listOf(stone[field])) {
@@ -66,7 +66,7 @@ export const bargains: TableCheck = {
       const { id, shopperWord, optionEffects1 } = story;
       const choices = listOf(story.textOptions).length;
       const wrong = (field: string) => report(`id${id} ${field} 不对 `);
-      // The offer is put in where the words leave room for it.
+      // "%d" in the shopper's line stands for an offer, which only `optionEffects1` gives.
       if (optionEffects1 === 0 && String(shopperWord).includes('%d')) wrong('myselfWords');
       for (const field of ['myselfWords', 'optionJumpId']) if (listOf(story[field]).length !== choices) wrong(field);
       const effects = listOf(story.optionEffects2);

@@ -1,6 +1,6 @@
 import { type Inspection, isMissing, isSet, listOf, pairsOf, type TableCheck } from './check';
 
-/** Each kind of brick that a stage asks for is made, and wanted by a basket, as often as it is asked for. */
+/** Checks that each kind of brick is made, and wanted by a basket, as often as its stage asks for it. */
 export const brickStages: TableCheck = {
   heading: '包工头搬砖关卡',
   run(inspection) {
@@ -25,7 +25,7 @@ export const brickStages: TableCheck = {
   },
 };
 
-/** What an event of a producer changes: [kind, a, b]. */
+/** Kinds of effects [kind, a, b]. `PERSON`: `a` is the id of a person. `PERSONS`: `a` is a type of person. `WITH_TWO`: kinds that need `b`, too. */
 const PERSON = 6;
 const PERSONS = 7;
 const WITH_TWO = [4, 5, PERSON, PERSONS];
@@ -48,7 +48,7 @@ function checkEffects(id: unknown, effects: unknown, known: ReadonlySet<unknown>
   }
 }
 
-/** Outcomes of a choice on the dragon boat: things, back, nothing, ahead. */
+/** Outcomes of a choice on the dragon boat: 1 items, 2 back, 3 nothing, 4 ahead. */
 const GIFTS = 1;
 const NOTHING = 3;
 

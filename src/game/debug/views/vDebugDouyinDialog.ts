@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDebugDouyinDialog.prefab';
 import type { DebugEntry, vDebugDouyinItem } from './vDebugDouyinItem';
 
-/** Animals as the ranch counts them. */
+/** Kinds of animals, as `mgrRanch` numbers them. */
 const CATTLE = 1;
 const SHEEP = 2;
 

@@ -23,7 +23,7 @@ const LINE = 16;
 const POCKET_MONEY = 1000;
 const feastNames = Object.keys(feasts) as FeastName[];
 
-/** What testers want to know of this game, and what they may do to it. */
+/** Shows testers the versions and parameters of the game, with a menu of shortcuts. */
 export class vDebugInfoDialog extends dialog<typeof prefab>() {
   bDebugView = false;
 
@@ -78,7 +78,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
   private entries(): (readonly [string, () => void])[] {
     const open = (view: ViewName) => () => game.mgrDirector.openDialog(view);
     const { mgrGameTimer, mgrPlayerState } = game;
-    // Without a life in memory there is nobody to be rich, fed or late.
+    // These entries need a loaded life.
     const life: (readonly [string, () => void])[] = [
       ['快捷测试', open('vDebugDouyinDialog')],
       [`加${POCKET_MONEY}元`, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, POCKET_MONEY, ITEM_REASON_DB_ID.forTesters)],

@@ -4,9 +4,9 @@ import { Tools } from '@/zvframework/Tools';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDebugNormalDistributionDialog.prefab';
 
-/** The bell that was last drawn from. */
+/** Draws the distribution that the last random number came from. */
 export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
-  /** Radius of the dot at its beginning; the line is twice as wide. */
+  /** Radius of the first point in the drawing; the line is twice as wide. */
   linwidth = 2;
 
   override onResourceLoaded(): void {
@@ -14,7 +14,7 @@ export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
     if (Tools._normalSamples.length > 0) this.draw();
     else this.drawOne();
   }
-  /** A number, and with it the bell. */
+  /** Draws a random number, which also brings a new curve. */
   private drawOne(): void {
     Tools.randomNormal(10, 20, 0, 1);
   }
@@ -22,7 +22,7 @@ export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
     this.drawOne();
   }
   onTouchButtonConsole(): void {
-    // At hand in the console, to try other numbers.
+    // `Tools` can be used in the console, to try other numbers.
     Reflect.set(globalThis, 'Tools', Tools);
     console.log('Tools.randomNormal(10,20,0,1)');
   }

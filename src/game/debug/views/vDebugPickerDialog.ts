@@ -13,7 +13,7 @@ interface Entry {
 }
 const GREEN = 0x00ff00;
 
-/** Hands the value of the tapped line to `callback`. */
+/** A list for testers. Passes the value of the tapped line to `callback`. */
 export class vDebugPickerDialog extends dialog<typeof prefab, { conf: readonly Entry[]; callback?: (value: unknown) => void }>() {
   override onResourceLoaded(): void {
     (this.layoutList as ReuseList<Entry>)

@@ -7,7 +7,7 @@ import type prefab from './vStatisticsInfo.prefab';
 const LINES = 8;
 type Counter = 'openedViewCount' | 'triggeredVideoCount' | 'stageStartCount' | 'stageEndCount' | 'itemChangeCount';
 
-/** The running statistics, for testers. It stands above all scenes and only reads. */
+/** Running statistics for testers, above all scenes. Changes nothing in the game. */
 export class vStatisticsInfo extends view<typeof prefab>() {
   openedViewCount = 0;
   triggeredVideoCount = 0;
@@ -39,7 +39,7 @@ export class vStatisticsInfo extends view<typeof prefab>() {
     this[counter]++;
     this.cutAndMerge(label, `${this[counter]}-${what}`, LINES);
   }
-  /** The newest line stands lowest; the oldest goes. */
+  /** Adds a line below the others, and drops the oldest if there are more than `limit`. */
   cutAndMerge(label: Label, line: string, limit: number): void {
     const kept = label.string ? label.string.split('\n').slice(1 - limit) : [];
     label.string = [...kept, line].join('\n');
