@@ -1,42 +1,48 @@
-/** What lies on the racks. */
+/** Goods on the racks. */
 export interface FlashSaleItemRow {
   /** The item that goes into the bag: one for each unit. */
   id: number;
-  /** At most three signs: it stands on a small tag. */
+  /** At most three characters, because the tag is small. */
   name: string;
   icon: string;
 }
-/** A shopper of the great sale. */
+/** A shopper in the sale. */
 export interface FlashSaleNpcRow {
   id: number;
-  /** Of `spine_db`. */
+  /** Id in `spine_db`. */
   spineId: string;
-  /** While there is nothing to be had, while somebody rolls on the floor, while somebody drums, and before a line that nobody may cross. */
+  /**
+   * Lines of the shopper. `noFindWords`: no rack has anything left. `skillWords1`: watching somebody on the floor. `skillWords2`: driven off by a
+   * drum. `skillWords3`: kept from a rack by a line.
+   */
   noFindWords: string[];
   skillWords1: string[];
   skillWords2: string[];
   skillWords3: string[];
 }
-/** What is no good manners, and helps: 1 rolls on the floor, 2 drums, 3 draws a line before a rack. */
+/**
+ * A skill for the sale. 1 rolls on the floor, which draws shoppers away from the racks; 2 drums, which drives them off; 3 draws a line before a rack,
+ * which keeps them out.
+ */
 export interface FlashSaleSkillRow {
   id: number;
   icon: string;
   name: string;
   desc: string;
-  /** Seconds until it can be used again, and how long it lasts. */
+  /** `cd`: seconds until it can be used again. `duration`: seconds that it lasts. */
   cd: number;
   duration: number;
-  /** What one calls out meanwhile. */
+  /** Lines of the person who uses it. */
   words: string[];
 }
-/** A place for a helper: ids 1 to 4, one after the other. */
+/** A place for a helper, ids 1 to 4. Each is unlocked after the one before. */
 export interface FlashSaleFriendSlotRow {
   id: number;
-  /** 元 */
+  /** Price in 元. */
   cost: number;
-  /** A video opens it, too. */
+  /** Whether a video unlocks it, too. */
   bAd: boolean;
-  /** From the start. */
+  /** Whether it is open from the start. */
   bUnlock: boolean;
 }
 

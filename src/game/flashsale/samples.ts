@@ -10,7 +10,7 @@ const sale = (skillId = 1) => {
   game.mgrCataclysm.openExplain();
   return { skillId, friendInfos: friends() };
 };
-/** In the middle of a sale, with a trolley that is half full and everybody's skills at hand. */
+/** The middle of a sale, with a half full trolley. `uses`: accounts whose skills are used at once. */
 const inStore =
   (skillId: number, ...uses: string[]) =>
   async (): Promise<void> => {

@@ -20,30 +20,30 @@ import type { ComBigFlashSaleShelves } from './ComBigFlashSaleShelves';
 import { DRAWN, WATCH_POSES } from './places';
 import { type Roller, SELF, type Units } from './team';
 
-/** Which place somebody holds: rack 1, 2, 3 …, and its place 1 to 5. */
+/** A place at a rack: the number of the rack from 1 on, and the place 1 to 5. */
 export interface Booking {
   bookedshelvesId: number;
   bookedshelvesPosIndex: number;
 }
-/** Distance at which somebody on the floor is still a sight. */
+/** Distance from which shoppers come to watch somebody on the floor. */
 const SIGHT = 460;
-/** Seconds for which a hint can be read. */
+/** Seconds until the hint for taps from afar may come again. */
 const READ = 1.5;
-/** Seconds from one stroke to the next. */
+/** Seconds between two drum beats. */
 const BEAT = 0.5;
 const THING = 40;
 const IN_AIR = 1000;
 
-/** A sale: the people in the store, their places at the racks, the racks to be filled, and the result. */
+/** Runs a sale: the people in the store, their places at the racks, the refills, and the result. */
 export class BigFlashSaleController extends Component {
   readonly roleScale = 1.2;
   readonly shelvesPosNum = 5;
-  // Set where the store is built
+  // Set by `flashSaleStore`
   shelves: ComBigFlashSaleShelves[] = [];
   npcs: ComBigFlashSaleNpc[] = [];
   bigFlashSaleRoleController!: BigFlashSaleRoleController;
   comBigFlashSaleBoss!: ComBigFlashSaleBoss;
-  // Set by the screen
+  // Set by `vBigFlashSaleDialog`
   panel!: vBigFlashSaleDialog;
   cameraFollow!: HouseMovingCameraFollow;
 
@@ -52,14 +52,14 @@ export class BigFlashSaleController extends Component {
   bStart = false;
   bEnd = false;
   readonly keyShelves = new Map<number, ComBigFlashSaleShelves>();
-  /** Rack → place → the person at it. */
+  /** The person at each place, by rack and place. */
   readonly shelvesPosInfo: Record<number, Record<number, number>> = {};
   readonly waitReplenishShelvesIds: number[] = [];
   readonly watchPoses = WATCH_POSES;
   rollRole: Roller | null = null;
-  /** What flies, in the time of the sale. */
+  /** Flights of goods, which stop while the sale is paused. */
   private moving: Tween<object>[] = [];
-  /** Somebody drums in this frame; seconds until the next beat. */
+  /** `bDrums`: whether somebody drums in this frame. `untilBeat`: seconds until the next beat. */
   private bDrums = false;
   private untilBeat = 0;
   private readonly noted = new Set<string>();
@@ -79,7 +79,7 @@ export class BigFlashSaleController extends Component {
     this.restFlahSaleTime = this.baseConfig.saleTime;
     this.bStart = true;
   }
-  /** Every rack has two kinds; no kind comes again before all have been there. */
+  /** Puts two kinds of goods on each rack. No kind comes again before all have been used. */
   private initShelves(): void {
     const all = Object.values(cfg.get_flash_sale_item_db_map()).map(({ id }) => id);
     let pool: number[] = [];
@@ -93,7 +93,7 @@ export class BigFlashSaleController extends Component {
       rack.putGoods([kindA, kindB]);
     }
   }
-  /** The first of them are the helpers, in the order in which they were chosen. */
+  /** Sets up the shoppers. The first ones are the player's helpers, in the order in which they were chosen. */
   private initNpcs(): void {
     const all = Object.values(cfg.get_flash_sale_npc_db_map()).map(({ id }) => id);
     const ids = randomGotArrayDatas(all, this.npcs.length);
@@ -130,14 +130,14 @@ export class BigFlashSaleController extends Component {
     if (this.restFlahSaleTime <= 0) this.doOver();
   }
 
-  /** Says where it is, once for six taps from afar. */
+  /** Tells a player who taps from afar where to stand, once for several quick taps. */
   tellWhere(): void {
     if (time() - this.toldAt < READ) return;
     this.toldAt = time();
     game.mgrTip.showMsgTip('请到取货区域内取货！');
   }
 
-  /** For the console. Everybody looks round several times a second: each thing is noted once. */
+  /** Writes to the console, each text once, because shoppers look for a rack several times a second. */
   private note(what: string): void {
     if (this.noted.has(what)) return;
     this.noted.add(what);
@@ -188,7 +188,7 @@ export class BigFlashSaleController extends Component {
     const place = rack.getPosNode(bookedshelvesPosIndex);
     return { x: rack.node.x + place.x, y: rack.node.y + place.y };
   }
-  /** Where it is calm and there is much. */
+  /** Returns a rack with the fewest people, and among these one with the most goods. */
   findShelvesId(_roleId: number): number | undefined {
     const open = this.shelves.filter((rack) => !rack.bInWarning && rack.getItemAmount() > 0);
     const fewest = Math.min(this.shelvesPosNum, ...open.map(({ shelvesId }) => this.getUsedPosNum(shelvesId)));
@@ -200,7 +200,7 @@ export class BigFlashSaleController extends Component {
     const most = Math.max(...calm.map((rack) => rack.getItemAmount()));
     return randomOne(calm.filter((rack) => rack.getItemAmount() === most))!.shelvesId;
   }
-  /** A rack without a line, the nearest to somebody. */
+  /** Returns the nearest rack without a line, or null. */
   nearestToGuard(x: number): ComBigFlashSaleShelves | null {
     const free = this.shelves.filter(({ bInWarning }) => !bInWarning);
     return free.reduce<ComBigFlashSaleShelves | null>(
@@ -211,7 +211,7 @@ export class BigFlashSaleController extends Component {
 
   // ——— empty racks
 
-  /** The two kinds of which the store has most, for those are left in the store room, too. */
+  /** Returns the two kinds of which the racks hold most, because the store room is left with most of them, too. */
   getTwoItemIdsWhichAmountMin(): [number, number] {
     const stock = Object.values(cfg.get_flash_sale_item_db_map()).map(({ id }) => ({
       id,
@@ -245,7 +245,7 @@ export class BigFlashSaleController extends Component {
     this.bDrums = true;
     for (const npc of this.npcs) npc.tryBeDrumming(position);
   }
-  /** One feels it in the soles. */
+  /** Beats the drum, and shakes the floor with it. */
   private beat(dt: number): void {
     if (!this.bDrums) return;
     this.bDrums = false;
@@ -258,7 +258,7 @@ export class BigFlashSaleController extends Component {
   tryBeWarnNpc(shelvesId: number): void {
     for (const npc of this.npcs) npc.tryBeWarn(shelvesId);
   }
-  /** The nearest come to have a look, until there is no room left round him. */
+  /** Sends the nearest shoppers to watch, as many as find room around the person on the floor. */
   startRolling(roller: Roller): void {
     this.rollRole = roller;
     const { x, y } = roller.node;
@@ -269,7 +269,7 @@ export class BigFlashSaleController extends Component {
 
   // ——— what flies
 
-  /** Where something on a rack is, in the space in which people walk. */
+  /** Returns the place of a node in the room in which people walk. */
   inStore(node: Node): Point {
     return this.node.toLocal(node.toWorld());
   }
@@ -286,7 +286,7 @@ export class BigFlashSaleController extends Component {
     thing.scale = DRAWN;
     return thing.setPosition(from.x, from.y);
   }
-  /** One unit leaves its field and lands with somebody. */
+  /** Lets one unit fly from its field to a person. */
   flyUnit(itemId: number, from: Node, to: Point, landed?: () => void): void {
     const thing = this.thingInAir(itemId, this.inStore(from));
     this.move(
@@ -313,15 +313,15 @@ export class BigFlashSaleController extends Component {
       passTime: time() - this.startTime,
     };
   }
-  /** If the game is closed now, this is what he gets. */
+  /** Stores the goods so far. The player gets them if the page is closed now. */
   keepSale(): void {
     if (!this.bEnd) game.mgrShift.keep('mgrCataclysm', this.totals);
   }
-  /** What helpers have taken. As long as the player has nothing himself, his ticket comes back instead. */
+  /** Stores what helpers have taken. Without goods of the player's own nothing is stored, so that a closed page brings the ticket back. */
   keepTeam(): void {
     if (this.bigFlashSaleRoleController.getBuyedAmount() > 0) this.keepSale();
   }
-  /** Ends the sale once. `bQuiet`: without the bill, when nobody is there to read it. */
+  /** Ends the sale once. `bQuiet`: without showing the bill, because the player can't read it now. */
   doOver(bQuiet = false): void {
     if (!this.bStart || this.bEnd) return;
     this.bEnd = true;

@@ -16,32 +16,32 @@ import { Trolley } from './Trolley';
 import type { Roller, Units } from './team';
 
 export const SKILL = { rolling: 1, drumming: 2, warning: 3 } as const;
-/** Units with which nothing more fits on top. */
+/** Units with which the trolley looks full. The player can take more. */
 const TROLLEY_FULL = 210;
-/** Seconds between two things that one calls out, and for which they can be read. */
+/** `every`: seconds between two lines that a person calls out. `last`: seconds for which a line stays. */
 export const WORDS = { every: 5, last: 3 } as const;
-/** Height of words over a standing and a lying person. */
+/** Height of a speech bubble over a standing and a lying person. */
 export const [STANDING, ON_FLOOR] = [120, 52] as const;
-/** The trolley is pushed so far ahead. */
+/** Distance from the player to the trolley. */
 const AHEAD = 96;
 const TROLLEY_SCALE = 0.68 * DRAWN;
-/** Seconds of looking stern, once the line stands. */
+/** Seconds for which the player stands guard after drawing the line. */
 const GUARD = 1;
-/** How far before the rack. */
+/** Distance from a rack at which the player guards it. */
 const BEFORE = 100;
-/** Units a second. */
+/** Store units a second. */
 const SPEED = 500;
-/** Seconds after which the pops begin anew. */
+/** Seconds without new goods after which the rising pops begin again with the lowest. */
 const REST = 1.2;
 
-/** Puts words over somebody's head, as large as on the screen. */
+/** Lets a person in the store speak. The bubble is scaled up, so that it isn't smaller than elsewhere. */
 export function mouthOf(node: Node): Speaking {
   const mouth = node.addChild(new Node('mouth'), 10);
   mouth.scale = DRAWN;
   return Object.assign(mouth.addComponent(Speaking), { head: STANDING });
 }
 
-/** The player with his trolley. What he does on the floor or with a drum is no good manners, and helps. */
+/** The player with a trolley, and their skill: rolling on the floor, drumming, or guarding a rack. */
 export class BigFlashSaleRoleController extends SecurityPostRoleController implements Roller {
   readonly ST_ROLLING = 3;
   readonly ST_TO_WARNING = 4;
@@ -50,7 +50,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
   gameController!: BigFlashSaleController;
   skillId = 0;
   bInDrumming = false;
-  /** Item → units. */
+  /** Units by item id. */
   readonly buyedItemInfo: Units = {};
   private restDrummingTime = 0;
   private restRollingTime = 0;
@@ -61,7 +61,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
   private readonly plate = new Node('buyedAmount');
   private buyedAmount!: Label;
   private speaking!: Speaking;
-  /** Pops in a row, and seconds since the last. */
+  /** `pops`: how high the next pop sounds. `sincePop`: seconds since the last one. */
   private pops = 0;
   private sincePop = 0;
 
@@ -103,7 +103,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
   private get skillConfig(): FlashSaleSkillRow {
     return cfg.get_flash_sale_skill_db(this.skillId)!;
   }
-  /** 1 to the right. */
+  /** Where the player looks: 1 to the right, −1 to the left. */
   private get forward(): 1 | -1 {
     return this.spine.scaleX < 0 ? 1 : -1;
   }
@@ -126,7 +126,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     if (curState === this.ST_WARNING) return { run: '', idle: 'skill_jingshi' };
     return this.bInDrumming ? { run: 'skill_qiaoluo_run', idle: 'skill_qiaoluo' } : { run: 'gouwuche_run', idle: 'gouwuche_idle' };
   }
-  /** The trolley stays where it is while the player drums beside it. */
+  /** Keeps the trolley before the player. It is hidden while they drum. */
   private holdTrolley(): void {
     const { forward, trolley, plate } = this;
     trolley.active = !this.bInDrumming;
@@ -152,7 +152,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     this.moveDir = { x: 0, y: 0 };
     this.FSM.setNextState(this.ST_IDLE);
   }
-  /** Every now and then, for as long as it goes on. */
+  /** Says a line of the skill every few seconds. */
   private callOut(dt: number): void {
     this.passedWordTime += dt;
     if (this.passedWordTime < WORDS.every) return;
@@ -172,7 +172,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     this.speaking.head = ON_FLOOR;
     this.gameController.startRolling(this);
   }
-  /** Lying before a rack, the player can still take something. */
+  /** Keeps the player on the floor for a while. From there they can still take goods of a rack. */
   private roll(dt: number): void {
     this.callOut(dt);
     this.restRollingTime -= dt;
@@ -201,7 +201,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     }
     const [dx, dy] = [rack.x - this.node.x, rack.y - BEFORE - this.node.y];
     const way = Math.hypot(dx, dy);
-    // A guard who stands before the rack stands well.
+    // A player who stands before the rack already needn't walk.
     if (this.guarded!.bSelfInTakeArea || way < 20) {
       this.moveDir = { x: 0, y: 0 };
       this.FSM.setNextState(this.ST_WARNING);
@@ -225,7 +225,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
 
   // ——— what he has
 
-  /** Where things land that he takes: over his trolley, or in his arms. */
+  /** Returns where taken goods land: over the trolley, or in the player's arms while they drum. */
   getTakeGoodsPos(): { x: number; y: number } {
     const { x, y } = this.node;
     return this.bInDrumming ? { x, y: y + 60 } : { x: x + (AHEAD + 10) * this.forward, y: y + 60 };
@@ -244,7 +244,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     if (this.trolley.count > before) game.mgrSound.play(SOUND.trolleySqueak);
     this.gameController.keepSale();
   }
-  /** The quicker one thing follows the other, the higher. */
+  /** Plays a pop for new goods: the faster they come, the higher it sounds. */
   private pop(): void {
     this.pops = this.sincePop < REST ? Math.min(SOUND.trolley.length - 1, this.pops + 0.34) : 0;
     this.sincePop = 0;

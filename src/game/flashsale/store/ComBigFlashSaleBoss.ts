@@ -15,10 +15,10 @@ const ST_RUN = 2;
 const ST_REPLENISH = 3;
 const ST_BACK = 4;
 
-/** Racks that she fills before she goes for more. */
+/** Racks that she fills before she fetches more goods. */
 const A_TRIP = 2;
 const [AISLE, AT_RACK] = [100, 50] as const;
-/** Of each kind so many fly, one after the other. */
+/** `THROWN`: items that fly to each field. `APART` and `FIELDS_APART`: seconds between them, and between two fields. `FLIGHT`: seconds in the air. */
 const THROWN = 3;
 const APART = 0.1;
 const FIELDS_APART = 0.3;
@@ -135,7 +135,7 @@ export class ComBigFlashSaleBoss extends StageWalker {
     for (const field of FIELDS) this.flyItem(rack, kinds[field - 1]!, field);
     this.fillTrolley(this.canPutNum / A_TRIP);
   }
-  /** Three of a kind fly to their field; each that lands fills it, so what was taken in between is there again. */
+  /** Throws items of one kind to a field. Each that lands fills it again, so that what was taken meanwhile is there again. */
   private flyItem(rack: ComBigFlashSaleShelves, itemId: number, field: number): void {
     const { gameController: sale } = this;
     const from = { x: this.x + this.trolley.x, y: this.y + 38 + 60 };

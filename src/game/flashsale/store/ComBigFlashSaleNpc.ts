@@ -46,30 +46,30 @@ const MOTIONS: Record<number, readonly [shopper: string, helper: string]> = {
   [ST_DO_DRUMMING]: ['skill_qiaoluo_run', 'skill_qiaoluo_run'],
 };
 
-/** Somebody with a drum is heard so far. */
+/** Distance up to which a drum drives shoppers off. */
 const LOUD = 200;
-/** How far down the aisle one flees from him. */
+/** Distance that shoppers step back down the aisle. */
 const ASIDE = 100;
-/** Seconds. */
+/** Seconds. `DRUMMED` and `WARNED`: shoppers stand aside after a drum or a line. `LOOKS_ROUND`: between two looks for a rack. */
 const [DRUMMED, WARNED, LOOKS_ROUND] = [10, 2, 0.25] as const;
-/** A rack with more than this is not left for a fresh one. */
+/** Units on a rack above which shoppers don't leave it for one with fresh goods. */
 const PLENTY = 200;
 const DRUMS_BELOW = 70;
-/** Where a helper stands at the rack that he guards. */
+/** Where a helper stands who guards a rack, measured from the rack. */
 const GUARDS = { x: 170, y: -60 } as const;
 
 /** A shopper, or a helper of the player. */
 export class ComBigFlashSaleNpc extends StageWalker implements Roller {
   gameController!: BigFlashSaleController;
-  /** 1, 2, 3 …, by which places are booked. */
+  /** Number from 1 on, under which this person books places. */
   roleId = 0;
   npcId = 0;
-  /** Only of a helper. */
+  /** Null for a shopper who is no helper. */
   friendInfo: FlashSaleFriend | null = null;
   npcConfig!: FlashSaleNpcRow;
   skillConfig: FlashSaleSkillRow | null = null;
   bookedshelvesInfo: Booking | null = null;
-  /** Item → units. */
+  /** Units by item id. */
   readonly buyedItemInfo: Units = {};
   bInDrumming = false;
   private FSM: SFSM | null = null;
@@ -80,7 +80,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
   private restDrummingTime = 0;
   private restRollingTime = 0;
   private restWarningTime = 0;
-  /** Seconds of standing aside. */
+  /** Seconds left of standing aside. */
   private restIdleTime = 0;
   private untilLook = 0;
   private watchPos = { deltaX: 0, deltaY: 0 };
@@ -200,13 +200,13 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.spine!.setTimeScale(ratio ? (this.moveSpeed / 100) * ratio * NEARER : 1);
   }
 
-  /** Until it is all over for him. */
+  /** Shows a feeling in the face; null brings the usual face back. */
   private makeFace(face: 'wow' | 'hurt' | null): void {
     if (face) this.spine?.trySetAttachment('face', face);
     else this.spine?.skeleton.restoreSlot('face');
   }
 
-  /** In a straight line; a new way replaces the old one. */
+  /** Walks in a straight line. A new goal replaces the old one. */
   private goTo(x: number, y: number, arrived: () => void): void {
     this.look(x > this.x ? 1 : -1);
     this.targetPos = { x, y };
@@ -220,7 +220,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.bWalking = false;
   }
 
-  /** Now and then one of these lines. */
+  /** Says one of the lines every few seconds. */
   private sayNowAndThen(words: readonly string[], dt: number): void {
     this.passedWordTime += dt;
     if (this.passedWordTime < WORDS.every) return;
@@ -304,7 +304,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     if (this.friendInfo) this.gameController.keepTeam();
   }
 
-  /** Fresh goods come: people without any go there first. */
+  /** Called when a rack gets fresh goods. Shoppers who have a rack with plenty, or are busy otherwise, don't go there. */
   tryToReplenishShelves(shelvesId: number): void {
     if (this.gameController.isPosFull(shelvesId) || !this.is(ST_FIND_SHELVES, ST_RUN, ST_TAKE)) return;
     const bSearching = this.state === ST_FIND_SHELVES;
@@ -318,14 +318,14 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
 
   // ——— what others do to him. Helpers know it, and go on
 
-  /** Somebody lies on the floor. */
+  /** Sends the shopper to watch somebody on the floor. */
   goWatching(roller: Roller, watchPos: { deltaX: number; deltaY: number }): void {
     this.giveUpPlace();
     this.watched = roller;
     this.watchPos = watchPos;
     this.go(ST_TO_WATCH);
   }
-  /** Whether he would leave everything to look at somebody. */
+  /** Whether this shopper would leave a rack to watch somebody. Helpers never do. */
   isCurious(): boolean {
     return !this.friendInfo && this.FSM !== null && !this.is(ST_BE_DRUMMING, ST_DRUMMING_IDLE, ST_TO_WATCH, ST_WATCH);
   }
@@ -356,7 +356,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.giveUpPlace();
     this.go(ST_BE_WARNED);
   }
-  /** Down the aisle, as far as there is one. */
+  /** Steps back down the aisle, as far as there is room. */
   private stepAside(words: readonly string[], then: number): void {
     this.makeFace('hurt');
     this.sayOne(words);
@@ -407,7 +407,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.go(ST_FIND_SHELVES);
   }
 
-  /** Keeps the rack free at which the player is. */
+  /** Goes to guard the rack nearest to the player. */
   private goGuarding(): void {
     const rack = this.gameController.nearestToGuard(this.gameController.bigFlashSaleRoleController.node.x);
     this.targetShelves = rack;
@@ -437,7 +437,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.restDrummingTime = this.skillConfig!.duration;
     this.sayOne(this.words);
   }
-  /** From rack to rack. */
+  /** Walks from rack to rack with the drum. */
   private walkDrumming(dt: number): void {
     this.sayNowAndThen(this.words, dt);
     if (!this.targetShelves) {

@@ -17,9 +17,9 @@ import { DRAWN, STANDS, TAKE_AREA } from './places';
 
 export const FIELDS = [1, 2, 3, 4, 5, 6] as const;
 const WARNING = 3;
-/** On the screen: a field, and where the upper left one has its middle above the foot of the rack. */
+/** In design units: the size of a field, the distance between two rows, and the middle of the upper row above the foot of the rack. */
 const FIELD = { width: 100, height: 104, row: 106, top: 172 } as const;
-/** As things stand in a field, the hind ones first: the fuller, the more of them. */
+/** `STACK`: places of the things in a field, the hind ones first. `SEEN`: which of them are shown, depending on how full it is. */
 const STACK = [
   [-26, 22],
   [24, 22],
@@ -29,11 +29,11 @@ const STACK = [
 ] as const;
 const SEEN = { much: [0, 1, 2, 3, 4], some: [0, 2, 3], few: [4] } as const;
 const THING = 40;
-/** Beyond this distance nothing comes by itself. */
+/** Distance up to which a rack gives goods by itself after a video. */
 const AUTO_REACH = 512;
 const GREY = 0xa89aa8;
 
-/** How two kinds share a rack: the first gets one to five fields, the second the others. */
+/** Returns the kind for each field of a rack: `kindA` gets one to five fields, `kindB` the others. */
 export function mixKinds(kindA: number, kindB: number): number[] {
   const ofA = randomGotArrayDatas([...FIELDS], random(1, 5));
   return FIELDS.map((field) => (ofA.includes(field) ? kindA : kindB));
@@ -55,12 +55,12 @@ export class ComBigFlashSaleShelves extends Component {
   shelvesId = 0;
   gameController!: BigFlashSaleController;
   readonly goods: Record<number, { itemId: number; amount: number }> = {};
-  /** The boss is filling it: nobody but the player takes anything. */
+  /** Whether the boss is filling it. Meanwhile only the player takes goods. */
   bInPut = false;
-  /** A line before it, which only the player and his helpers cross. */
+  /** Whether a line lies before it, which only the player and their helpers cross. */
   bInWarning = false;
   restWarningTime = 0;
-  /** The player stands before it. */
+  /** Whether the player stands before it. */
   bSelfInTakeArea = false;
   clickCdInfos: Record<number, Field> = {};
   private posNodes: Node[] = [];
@@ -68,7 +68,7 @@ export class ComBigFlashSaleShelves extends Component {
   private takeArea!: Node;
   private takeAreaActive!: Node;
 
-  /** On its node's place; the mat and the line lie beside it, so that people walk before and behind them. */
+  /** Builds the rack at the place of its node. The mat and the line are nodes beside it, so that people walk before and behind them. */
   build(): void {
     const { node } = this;
     const face = node.addChild(new Node('face'));
@@ -86,7 +86,7 @@ export class ComBigFlashSaleShelves extends Component {
     this.takeAreaActive.active = false;
     this.lockShelves = beside('tape', -64);
     this.lockShelves.active = false;
-    // Racks never move, and lie as deep as they stand.
+    // Racks never move, so their depth is set once.
     node.zIndex = Math.round(-node.y);
     this.takeArea.zIndex = node.zIndex - 2;
     this.takeAreaActive.zIndex = node.zIndex - 1;
@@ -129,7 +129,7 @@ export class ComBigFlashSaleShelves extends Component {
   private setField(field: number, itemId: number): void {
     this.goods[field] = { itemId, amount: this.gameController.baseConfig.shelvesFieldGoodsAmount };
   }
-  /** A whole field of one kind. */
+  /** Fills a field with one kind. */
   putGoodsByIndex(field: number, itemId: number): void {
     this.setField(field, itemId);
     this.refreshField(field);
@@ -164,7 +164,7 @@ export class ComBigFlashSaleShelves extends Component {
   getGoodsIndex(itemId: number): number {
     return FIELDS.find((field) => this.goods[field]!.itemId === itemId && this.goods[field]!.amount > 0) ?? 0;
   }
-  /** The kind of what was taken; 0 where there is nothing. */
+  /** Takes one unit and returns its item id, or 0 if the field is empty. */
   takeItem(field: number): number {
     const goods = this.goods[field];
     if (!goods || goods.amount <= 0) return 0;
@@ -176,7 +176,7 @@ export class ComBigFlashSaleShelves extends Component {
   getItemIcon(field: number): Node {
     return this.clickCdInfos[field]!.icon;
   }
-  /** Places 1 to 5. */
+  /** `position`: 1 to 5. */
   getPosNode(position: number): Node {
     return this.posNodes[position - 1]!;
   }

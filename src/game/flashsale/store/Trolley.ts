@@ -2,7 +2,7 @@ import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 
-/** Things lie in threes, each row on the gaps of the one below. */
+/** Three things lie in a row, and each row lies on the gaps of the one below. */
 const [IN_ROW, ROWS] = [3, 4] as const;
 const MOST = IN_ROW * ROWS;
 const THING = 46;
@@ -11,7 +11,7 @@ const place = (i: number) => {
   return { x: -26 + (i % IN_ROW) * 32 + (row % 2) * 12, y: 84 + row * 21 + (i % 2) * 5, angle: ((i * 23) % 30) - 14 };
 };
 
-/** A trolley with what is in it. Its wheels stand where it stands; its handle is at the left. */
+/** A trolley with its goods. Its origin is between the wheels, its handle at the left. */
 export class Trolley extends Node {
   private readonly things: Node[] = [];
 
@@ -28,7 +28,7 @@ export class Trolley extends Node {
   get count(): number {
     return this.things.length;
   }
-  /** As full as it is, from 0 to 1. What comes in last lies on top, and shows what it is. */
+  /** Fills the trolley up to `share`, 0 to 1. New things lie on top and show `icon`. */
   fill(share: number, icon: string): void {
     const count = Math.max(0, Math.min(MOST, Math.ceil(share * MOST)));
     while (this.things.length > count) this.things.pop()!.destroy();
@@ -41,7 +41,7 @@ export class Trolley extends Node {
       this.things.push(thing);
     }
   }
-  /** The trolley gives a little under what lands in it. */
+  /** Lets the trolley give a little under what lands in it. */
   shake(): void {
     const size = Math.abs(this.scaleX);
     this.scaleY = size;

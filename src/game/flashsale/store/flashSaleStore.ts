@@ -12,10 +12,10 @@ import { ComBigFlashSaleShelves } from './ComBigFlashSaleShelves';
 import { BOSS, DRAWN, FOOT, RACKS, ROOM, rackAt, SHOPPERS, ZOOM } from './places';
 
 const GROUND = -10_000;
-/** The store is seen as far as its picture goes. */
+/** Size of the store's picture, beyond which the camera doesn't go. */
 const SEEN = { width: 2 * 1225 * DRAWN, height: 576 * DRAWN } as const;
 
-/** The store with its six racks and all ticket holders. `nodeRoot` is the room itself: all places are in its space. */
+/** The store with its six racks and all people. `nodeRoot` is the room, in whose units all places are measured. */
 export const flashSaleStore: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(() => {
   const screen = new Node().setContentSize(1024, 576);
   const root = screen.addChild(new Node('store')).setContentSize(SEEN.width, SEEN.height);

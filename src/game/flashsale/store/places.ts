@@ -1,25 +1,25 @@
 import type { Point } from '@/engine/geometry';
 
-/** The store is seen from a little further away: so much of a unit is left on the screen. */
+/** Zoom of the camera, which looks at the store from a little further away. */
 export const ZOOM = 0.7;
-/** What is drawn for the screen lies in the store at this scale. */
+/** Scale for pictures that are drawn in design units, so that they look as large as elsewhere. */
 export const DRAWN = 1 / ZOOM;
-/** Points of the screen as units of the store. */
+/** Converts design units into units of the store. */
 const units = (points: number): number => points * DRAWN;
 
 export const RACKS = 6;
 export const SHOPPERS = 10;
-/** From one rack to the next, and where they stand. */
+/** `PITCH`: distance from one rack to the next. `FOOT`: y of the racks. */
 const PITCH = units(368);
 export const FOOT = units(-34);
 export const rackAt = (i: number): number => (i - (RACKS - 1) / 2) * PITCH;
 
-/** Where feet can go. */
+/** Area in which people can walk. */
 export const ROOM = { left: units(-1190), right: units(1190), top: units(-44), bottom: units(-264) } as const;
-/** The boss waits here with a full trolley: in the middle, so that no rack stays empty for long. */
+/** Where the boss waits: in the middle, so that no rack stays empty for long. */
 export const BOSS = { x: units(0), y: units(-220) } as const;
 
-/** Places from the foot of a rack. People at odd ones look to the right, at even ones to the left. */
+/** Places for shoppers, measured from the foot of a rack. Those at odd ones look to the right, at even ones to the left. */
 export const STANDS: readonly Point[] = [
   { x: units(-128), y: units(-18) },
   { x: units(128), y: units(-18) },
@@ -27,10 +27,10 @@ export const STANDS: readonly Point[] = [
   { x: units(62), y: units(-30) },
   { x: units(0), y: units(-42) },
 ];
-/** Before a rack: here one can take. */
+/** Area before a rack from which the player can take goods. */
 export const TAKE_AREA = { width: PITCH, top: units(0), bottom: units(-116) } as const;
 
-/** Round somebody on the floor: the best places first. */
+/** Places for shoppers who watch somebody on the floor, measured from that person, the best ones first. */
 export const WATCH_POSES: readonly { deltaX: number; deltaY: number }[] = [
   { deltaX: units(112), deltaY: units(14) },
   { deltaX: units(-112), deltaY: units(14) },
@@ -40,6 +40,6 @@ export const WATCH_POSES: readonly { deltaX: number; deltaY: number }[] = [
   { deltaX: units(-92), deltaY: units(-30) },
 ];
 
-/** Figures are 262 high, and drawn larger than in town: their feet go slower for the same way. */
+/** `FIGURE`: scale of figures, which are drawn larger than in town. `NEARER`: slows their legs down accordingly. */
 export const FIGURE = 0.62;
 export const NEARER = 0.42;

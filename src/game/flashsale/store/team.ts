@@ -3,12 +3,12 @@ import type { HelperLook } from '@/game/cataclysm/record';
 import type { POST_INNER_SENDER_UUID } from '@/game/post/letter';
 import type { Look } from '@/kit/look';
 
-/** Somebody on the player's side. */
+/** The player, or one of their helpers. */
 export interface FlashSaleFriend extends HelperLook {
-  /** Of `flash_sale_skill_db`. */
+  /** Id in `flash_sale_skill_db`. */
   skillId: number;
 }
-/** The player's own id among his helpers. */
+/** Account id of the player among the helpers. */
 export const SELF: (typeof POST_INNER_SENDER_UUID)['self'] = 'self';
 
 export const lookOf = ({ headwearId, clothId, hairStyleId, hairDyeId }: HelperLook): Look => ({
@@ -24,5 +24,5 @@ export interface Roller {
   readonly node: Node;
   isInRolling(): boolean;
 }
-/** Item → units. */
+/** Units by item id. */
 export type Units = Record<number, number>;

@@ -4,7 +4,7 @@ import { area, bubble, group, icon, plainButton, roundButton, row, spot, text } 
 import { joystick } from '@/world/stage/joystick';
 import { flashSaleStore } from '../store/flashSaleStore';
 
-/** The player's own skill is under the thumb, those of his helpers lie beside it. */
+/** Places of the skill buttons: the player's own under the thumb, those of the helpers beside it. */
 const SKILLS = [
   [436, -198],
   [346, -222],

@@ -28,17 +28,17 @@ interface SkillInfo {
   skillId: number;
 }
 
-/** A minute and a half in a store in which everybody wants everything. */
+/** The sale: a minute and a half in a store full of shoppers. */
 export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number; friendInfos: FlashSaleFriend[] }>() {
-  /** The one that is open. */
+  /** The sale that is open, or null. */
   static ins: vBigFlashSaleDialog | null = null;
   gameController!: BigFlashSaleController;
-  /** Seconds for which the racks give by themselves. */
+  /** Seconds left in which racks near the player give goods by themselves. */
   restAutoTime = 0;
   /** Skills by the account of their owner. */
   readonly skillInfos = new Map<string, SkillInfo>();
   private secondsLeft = -1;
-  /** All of them in the first sale of a life; later only those for an empty cart. */
+  /** Hints. The first sale of a life has them all, later ones only that for an empty trolley. */
   private lessons!: Lessons;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
@@ -46,7 +46,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   }
 
   override onResourceLoaded(): void {
-    // One is in the middle of it at once.
+    // Without an opening animation, because the sale begins at once.
     this.context.bImmediately = true;
     this.bFullScreen = true;
     const { mgrCataclysm, mgrDirector } = game;
@@ -103,7 +103,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     head.zIndex = 1;
   }
 
-  /** The people who are thanked afterwards. */
+  /** Accounts of the helpers, who are thanked after the sale. */
   get helpers(): string[] {
     return this.context.friendInfos.map(({ accountId }) => accountId).filter((accountId) => accountId !== SELF);
   }
@@ -124,7 +124,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     if (game.mgrAd.bInVideo) this.gameController.bigFlashSaleRoleController.stopMove();
     else this.gameController.tryUpdate(Math.max(0, Math.min(0.1, dt)));
   }
-  /** In the time of the sale. */
+  /** Called for each frame in which the sale isn't paused. */
   tryUpdate(dt: number): void {
     this.refreshTime();
     this.lessons.teach();
@@ -180,7 +180,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   onTouchButtonExplain(): void {
     game.mgrDirector.openDialog('vBigFlashSaleExplainDialog', { curPageIndex: 0 });
   }
-  /** The night or the player closes everything: what lies in the trolley is his. */
+  /** Called when the night or the player closes everything. The player keeps what lies in the trolley. */
   override onForcedClose(): void {
     this.gameController?.doOver(true);
   }

@@ -7,7 +7,7 @@ interface Thing {
   amount: number;
 }
 
-/** With what others say thank you. It lies in the bag already. */
+/** Shows the gifts of players whom the player has helped. They are in the bag already. */
 export class vBigFlashSaleHelpRewardDialog extends dialog<typeof prefab, { allResults: readonly Thing[] }>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, thing: Thing) => cell.fillData(thing));

@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleInviteNewDialog.prefab';
 
-/** Asks somebody by his mail code. */
+/** Asks another player for help, by their postal code. */
 export class vBigFlashSaleInviteNewDialog extends dialog<typeof prefab>() {
   private season = 0;
   private rank = 0;

@@ -4,12 +4,12 @@ import type prefab from './vBigFlashSaleInviteSpecialDialog.prefab';
 import type { vBigFlashSaleInviteSpecialItem } from './vBigFlashSaleInviteSpecialItem';
 
 interface Context {
-  /** Members of the team so far. */
+  /** Accounts of the helpers chosen so far. */
   invitedAccountIds: string[];
   fOnAddNewAccount(codes: readonly string[]): void;
 }
 
-/** Players who have agreed to help. */
+/** Lets the player choose helpers among the players who have agreed to help. */
 export class vBigFlashSaleInviteSpecialDialog extends dialog<typeof prefab, Context>() {
   private team: string[] = [];
   private readonly picked: string[] = [];

@@ -5,7 +5,7 @@ import { area, bubble, card, column, group, image, mainButton, roundButton, row,
 
 const CELLS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 type Cell = (typeof CELLS)[number];
-/** One kind: how much the player took, and what the helpers added. */
+/** One kind of goods: how much the player took, and what the helpers added. */
 const cell = <const N extends Cell>(n: N) =>
   group(
     `nodeItem${n}`,

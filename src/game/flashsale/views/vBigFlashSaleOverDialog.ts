@@ -6,7 +6,7 @@ import type { Units } from '../store/team';
 import type prefab from './vBigFlashSaleOverDialog.prefab';
 
 const CELLS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-/** Seconds from which on a visit counts as work. */
+/** Seconds after which the sale counts as a job for the festivals. */
 const WORKED = 10;
 const sumOf = (units: Units): number => Object.values(units).reduce((sum, amount) => sum + amount, 0);
 
@@ -17,7 +17,7 @@ interface Context {
   passTime: number;
 }
 
-/** What has been taken, kind by kind. It is in the bag already. */
+/** Shows the goods that were taken, by kind. They are in the bag already. */
 export class vBigFlashSaleOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { teamBuyedItemInfo: team, selfBuyedItemInfo: own, passTime } = this.context;

@@ -22,7 +22,7 @@ import {
 } from '@/kit/words';
 
 const SKILL = { width: 254, height: 78 } as const;
-/** What the player will do when it gets tight. */
+/** A skill that the player can choose for the sale. */
 const skill = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonSkill${n}`,
@@ -45,7 +45,7 @@ const skill = <const N extends 1 | 2 | 3>(n: N) =>
   );
 
 const PLACE = { width: 90, height: 186 } as const;
-/** Somebody beside the player, or the price of his place. */
+/** A helper, or the price of their place. */
 const friend = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodeFriend${n}`,
@@ -76,7 +76,7 @@ const friend = <const N extends 1 | 2 | 3 | 4>(n: N) =>
       ),
     ]),
   );
-/** The player is there already. */
+/** The place of the player, which is always taken. */
 const self = area(PLACE, [
   bubble('cardOn', [], { ...PLACE, x: 0, y: 0 }),
   spot('nodeRole', { x: 0, y: -46 }),

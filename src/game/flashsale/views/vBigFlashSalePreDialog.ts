@@ -24,9 +24,9 @@ const SKILLS = [1, 2, 3] as const;
 const GOODS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const anySkill = (): number => random(1, 3);
 
-/** Before the sale: the player's skills, his helpers, and the ticket. */
+/** Before the sale: the player chooses a skill and helpers, and needs a ticket. */
 export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
-  /** Only as long as the player stands here. */
+  /** Helpers for the next sale, forgotten when this dialog closes. */
   friendInfos: FlashSaleFriend[] = [];
   private skillId = 0;
   private bRandomVideo = false;
@@ -92,7 +92,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
 
   // ——— helpers
 
-  /** What a place asks for is decided once, so that no price changes under the finger. */
+  /** Decides once whether a place costs money or a video, so that no price changes under the finger. */
   private buildLocks(): void {
     const { mgrAd, mgrCataclysm, mgrSdk } = game;
     const bOffer = mgrAd.preCheckCanTriggerAdEvent(VIDEO.unlock);
@@ -138,7 +138,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
     }
   }
 
-  /** Invites somebody out of the queue. */
+  /** Invites random players as helpers, one for each unlocked place. */
   private inviteRandom(): void {
     const { mgrCataclysm, mgrGame, mgrPostbox } = game;
     const codes = new Set<string>();
@@ -166,7 +166,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
   onTouchButtonInviteRandom(): void {
     if (!this.hasMailbox() || !game.mgrCataclysm.useRandomInviteCount()) return;
     this.inviteRandom();
-    // Nobody sends helpers away whom he has not seen.
+    // A second tap must not replace helpers whom the player hasn't seen yet.
     coverAnswers([this.buttonInviteRandom.node]);
   }
   onTouchButtonAdInviteRandom(): void {
