@@ -11,31 +11,34 @@ import { LOVE_EVENT_STATE, LOVE_EVENT_TYPE, type LoveEventState, type LoveEventT
 const { Finished, GetedReward } = E_TASK_STATE;
 const { NONE, ACCOMPANY, CONSUME } = LOVE_EVENT_TYPE;
 const UNITS = { DAY: 86_400, HOUR: 3600, MIN: 60 } as const;
-/** The highest numbered row that is not above the number, which may be anything in a damaged save. */
+/** Returns the highest row number that is not above `number`, which may be anything in a damaged save. */
 function lastUpTo(rows: object, number: number): number | undefined {
   const numbers = () => Object.keys(rows).map(Number);
   return typeof number === 'number' && Object.hasOwn(rows, number) ? number : numbers().findLast((one) => one <= number);
 }
 
-/** The stage from which on the two are a couple. */
+/** Stage from which on the player and a heroine are a couple. */
 const TOGETHER = 5;
 /** Weight of both types of events before any has been played. */
 const FIRST_WEIGHT = 3;
-/** Seconds in which an event is not repeated while there are others. */
+/** Game seconds in which an event isn't repeated while there are others. */
 const FRESH_AGAIN = 14 * UNITS.DAY;
-/** The same where nothing moves on any more: then her days are quiet in between. */
+/** The same for a story that can't move on, so that some of its days are quiet. */
 export const AT_REST = 60 * UNITS.DAY;
 const PASSES = 10_000;
 const [YES, NO] = [1, 2];
 
 /** The progress of the love stories: an event is drawn, its tasks are played, and the story moves on by a step. */
 export class LoveLines extends LovePeople {
-  /** Row of an event pool → its weights by mood. */
+  /** The weights by mood of each row in an event pool. */
   private static readonly moodsOf = new WeakMap<LoveEventPoolRow, ReturnType<typeof moodWeights>>();
 
   // ——— stage and step
 
-  /** The row of her present step. When a save names a step that no longer exists, the one before it counts. */
+  /**
+   * Returns the row of the heroine's present step. If a save names a step that no longer exists, the one before it counts. Undefined after a breakup,
+   * unless `bCheckBreak` is false.
+   */
   static getLoverProgressConfig(npcId: number, bCheckBreak = true): LoveProgressRow | undefined {
     const info = this.getLoverInfo(npcId);
     const stages = this.tables.loverProgressConfigs[npcId];
@@ -59,7 +62,7 @@ export class LoveLines extends LovePeople {
     const row = this.rowAt(npcId, stage, progress);
     return row !== undefined && Condition.holds(row.condition, `love_progress_db ${row.id}`);
   }
-  /** The step after her present one, as soon as its condition holds. */
+  /** Returns the step after the heroine's present one, if its condition holds. */
   private static nextStep(npcId: number): { stage: number; progress: number } | undefined {
     const [stage, progress] = [this.getLoveStage(npcId), this.getLoveProgress(npcId)];
     const next = this.haveNextProgress(npcId) ? { stage, progress: progress + 1 } : this.haveNextStage(npcId) && { stage: stage + 1, progress: 1 };
@@ -93,18 +96,18 @@ export class LoveLines extends LovePeople {
       console.error(`异常: ${row.id} 刷新类型错误!`);
       return false;
     }
-    // Days are counted in the town's time zone.
+    // Days begin at midnight in local time, not in UTC.
     const units = (time: number) => Math.floor((time - 60 * new Date(1000 * time).getTimezoneOffset()) / unit);
     return units(game.mgrGameTimer.getCurTime()) - units(info.lastEventRefreshTime) >= row.refreshParam;
   }
 
-  /** Whether all tasks of the event are done but the last talk with her. It must not be replaced then. */
+  /** Whether only the last talk of the heroine's event is left. The event must not be replaced then. */
   private static isWaitingForThanks({ curEventId }: LoverInfo): boolean {
     const start = cfg.get_love_event_db(curEventId)?.plotTaskId;
     return start !== undefined && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(start)) === Finished;
   }
 
-  /** Whether at least one task of her event is done. */
+  /** Whether at least one task of the heroine's event is done. */
   protected static hasBegun({ curEventId }: LoverInfo): boolean {
     const start = cfg.get_love_event_db(curEventId)?.plotTaskId;
     return start !== undefined && game.mgrPlot.getTaskState(start) >= Finished;
@@ -121,7 +124,7 @@ export class LoveLines extends LovePeople {
     const before = cfg.get_love_event_db(info.curEventId);
     info.curEventId = this.randomeOneEventFromPool(npcId, row.eventPool, type);
     this.saveRecord();
-    // Events that are not in the rows can't be reset.
+    // Events whose tasks are no longer in the tables can't be reset.
     if (before && game.mgrPlot.map2Start.has(before.plotTaskId)) game.mgrPlot.resetTask(before.plotTaskId);
     const event = cfg.get_love_event_db(info.curEventId);
     if (event) game.mgrPlot.unlockNewTaskId(event.plotTaskId);
@@ -157,14 +160,15 @@ export class LoveLines extends LovePeople {
       const [time = [], money = []] = all.map((rows) => rows.filter(ofAll));
       return type === ACCOMPANY ? (time.length ? time : money) : money.length ? money : time;
     };
-    // Events of this step's chapter come first, then what she has never told, and what was not played lately.
+    // First come the chapters of the present step, then events never played, then those not played lately. Only a story that can move on repeats
+    // others.
     const bAtRest = this.isAtRest(npcId);
     const isFresh = (eventId: number) => this.isFresh(eventId, bAtRest ? AT_REST : FRESH_AGAIN);
     const isNew = (eventId: number) => !this.hasLived(eventId);
     const ranks = [(eventId: number) => this.isToCome(eventId), isNew, isFresh, ...(bAtRest ? [] : [this.isEveryday, () => true])];
     return ranks.map((rank) => wanted(({ eventId }) => rank(eventId))).find(({ length }) => length > 0) ?? [];
   }
-  /** They stay what they are for now: her story has come to its end, or waits for his answer, his proposal or his family. */
+  /** Whether the heroine's story can't move on now: it has ended, or waits for the player's answer, proposal or family. */
   private static isAtRest(npcId: number): boolean {
     return !this.nextStep(npcId);
   }
@@ -217,23 +221,23 @@ export class LoveLines extends LovePeople {
     if (bRises) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });
     const event = cfg.get_love_event_db(info.curEventId);
     Object.assign(info, next, event && { lastEventType: LOVE_EVENT_TYPE[event.type] });
-    // What she feels at least holds from this moment.
+    // A new stage raises the lowest value of the heroine's feelings at once.
     if (bRises) game.mgrPlot.loadResetLoverInfos();
     // A new girlfriend takes the place of the woman chosen on the phone.
     if (!bBefore && this.isInLoveWithNpc(npcId)) this.record.heartGirlNpcId = npcId;
     return true;
   }
-  /** Begins her story when its condition holds. */
+  /** Begins the heroine's story if its condition holds. */
   protected static tryUnlockFirstStage(npcId: number): void {
     if (this.getLoveProgress(npcId) === 0 && this.tryForwardRelation(npcId)) this.saveRecord();
   }
 
-  /** Notes the player's answer to her question whether they are a couple. */
+  /** Stores the player's answer to the question whether the two are a couple. */
   protected static answer(npcId: number, bYes: boolean): void {
     this.record.answers[npcId] = bYes ? YES : NO;
     this.saveRecord();
   }
-  /** Continues her story after the player has changed his mind. */
+  /** Continues the heroine's story after the player has changed their mind. */
   protected static decide(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -243,7 +247,7 @@ export class LoveLines extends LovePeople {
     info.lastEventRefreshTime = 0;
     this.saveRecord();
   }
-  /** Drops her present event. */
+  /** Drops the heroine's present event. */
   protected static dropEvent(info: LoverInfo): void {
     const event = cfg.get_love_event_db(info.curEventId);
     if (event && game.mgrPlot.map2Start.has(event.plotTaskId)) game.mgrPlot.resetTask(event.plotTaskId);
@@ -252,14 +256,14 @@ export class LoveLines extends LovePeople {
 
   // ——— only one girlfriend
 
-  /** Whether the player has left her, or has promised himself to another. */
+  /** Whether the player has left this heroine, or is engaged to another one. */
   static isOverWith(npcId: number): boolean {
     return this.isTaken(npcId) || this.isBreakWithNpc(npcId);
   }
   private static isAway(npcId: number): boolean {
     return this.isOverWith(npcId) || this.isDisappeared(npcId);
   }
-  /** The heroine whose exclusive step has been reached, and who asks him or has done so; 0 for none. */
+  /** Returns the heroine who is asking the player whether they are a couple, or has done so; 0 for none. */
   static getUniqueNpcId(): number {
     const isReached = (npcId: number, { stageId, progress, bUnique }: LoveProgressRow): boolean => {
       const info = this.getLoverInfo(npcId)!;
@@ -274,7 +278,7 @@ export class LoveLines extends LovePeople {
   private static stepsOf(npcId: number): LoveProgressRow[] {
     return Object.values(this.tables.loverProgressConfigs[npcId] ?? {}).flatMap((steps) => Object.values(steps));
   }
-  /** Whether she has asked him, and he has said yes. */
+  /** Whether the heroine has asked, and the player has said yes. */
   private static isGirlfriend(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
     const exclusive = this.stepsOf(npcId).findLast(({ bUnique }) => bUnique);
@@ -285,11 +289,11 @@ export class LoveLines extends LovePeople {
     const { finalLoverId } = this.record;
     return finalLoverId ? finalLoverId === npcId : this.isGirlfriend(npcId) && !this.isDisappeared(npcId);
   }
-  /** The one to whom the player has said yes, also while she has vanished and he looks for her; 0 for none. */
+  /** Returns the heroine to whom the player has said yes, even while she has vanished; 0 for none. */
   static getGirlfriend(): number {
     return this.record.finalLoverId || (this.getLovers().find(([npcId]) => this.isGirlfriend(npcId))?.[0] ?? 0);
   }
-  /** The same. One whom he has left counts until the next one. */
+  /** Returns the player's girlfriend, or else one whom they have left; 0 for none. */
   static getLoverNpcId(): number {
     const left = () => this.getLovers().find(([, { bBreaking, stage }]) => bBreaking && stage >= TOGETHER)?.[0] ?? 0;
     return this.getGirlfriend() || left();
@@ -306,10 +310,13 @@ export class LoveLines extends LovePeople {
       if (this.getLoveProgress(npcId) > 0 && !this.isDrawRested(npcId) && this.needRefreshEvent(npcId)) this.randomNewEvent(npcId);
     }
   }
-  /** Begins what she has for him as soon as it may, finishes tasks without a reward by themselves, and the question whether they will marry, when they have. */
+  /**
+   * Begins the heroine's event as soon as it may begin, and ends tasks without a reward. A task that asks for the wedding also ends if the two are
+   * married already.
+   */
   private static handOn(npcId: number): void {
     const { plotTaskId: start = 0, bRegistry } = cfg.get_love_event_db(this.getCurLoveEvent(npcId)) ?? {};
-    // What was drawn in the rain and wants a dry street begins when that is over.
+    // An event that needs dry weather may have been drawn in the rain, and begins when it is over.
     if (start) game.mgrPlot.unlockNewTaskId(start);
     const taskId = start ? game.mgrPlot.getSeriesExecutingTaskId(start) : 0;
     const row = cfg.get_plot_main_task_db(taskId);
@@ -318,7 +325,7 @@ export class LoveLines extends LovePeople {
     if (row && !row.rewardItems?.length && !row.finisTaskNpcTag && game.mgrPlot.getTaskState(taskId) === Finished)
       game.mgrPlot.obtainTaskReward(taskId, bPassed);
   }
-  /** After a draw without a fitting event, the next one waits for an hour. */
+  /** Whether a draw found no fitting event less than a game hour ago. The next one waits that long. */
   private static isDrawRested(npcId: number): boolean {
     const { curEventId, lastEventRefreshTime } = this.getLoverInfo(npcId)!;
     return curEventId === 0 && lastEventRefreshTime > 0 && game.mgrGameTimer.elapsed(lastEventRefreshTime) < UNITS.HOUR;

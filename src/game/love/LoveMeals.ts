@@ -15,26 +15,26 @@ import type { LoveMenuFavorityRow, LoveTreatFavorityRow } from './rows';
 import { LOVE_TREAT_STATE } from './states';
 
 const { LOCK, EXETING, FINISHED } = LOVE_TREAT_STATE;
-/** Her lines when she comes along, and when the evening is over before the meal: 100 × her id, plus these. */
+/** Dialogue ids, to which 100 × the heroine's id is added: she comes along, and the day ends before the meal. */
 const [SETS_OUT, GIVES_UP] = [90, 95];
-/** She wishes for one of the first places on her list that costs no more than this part of what the player has. */
+/** A heroine wishes for one of the first `FIRST` places on her list that cost at most `MODEST` of the player's money, as a part of 1. */
 const [FIRST, MODEST] = [4, 0.1];
 
-/** A restaurant that she may like today, with her answers so far. */
+/** A restaurant that the heroine may like today, with her answer so far. */
 export interface ProbablyRestaurant extends LoveTreatFavorityRow {
   bRejected: boolean;
   bReceived: boolean;
-  /** Its cook has greeted the two: whoever comes back may want something else. */
+  /** Whether its cook has greeted the two already. On a later visit they may want something else. */
   bGreeted?: true;
 }
 const nameOf = ({ favority }: LoveTreatFavorityRow): string => game.mgrGame.getNpcFeedbackConfig(favority)?.npcName ?? '';
 
-/** Invitations to a meal: she comes along, names a place, and can be asked about every other one. */
+/** Invitations to a meal: a heroine comes along, names a place, and can be asked about every other one. */
 export class LoveMeals extends LoveLines {
   static probablyRestaurants: ProbablyRestaurant[] = [];
   /** The heroine who spoke last. */
   static talkNpcId = 0;
-  /** The heroine who has just eaten with the player, and stays until she can say what she has to say about it. */
+  /** The heroine who has just eaten with the player, and stays until she has said what she thinks of it. */
   static fedNpcId = 0;
 
   static isTreating(npcId?: number): boolean {
@@ -44,11 +44,11 @@ export class LoveMeals extends LoveLines {
   static getTreatNpcId(): number {
     return this.record.treatInfo.npcId;
   }
-  /** The heroine whose feelings change by a line: the one who is out with the player, or else the speaker. */
+  /** Returns the heroine whose feelings change by a line: the one who is out with the player, or else the speaker. */
   static getTalkNpcId(): number {
     return this.isTreating() ? this.getTreatNpcId() : this.talkNpcId;
   }
-  /** Begins an outing for a meal, with the restaurants that she may like. */
+  /** Begins an outing for a meal, with the restaurants that the heroine may like. */
   static startTreat(npcId: number): void {
     Object.assign(this.record.treatInfo, { npcId, state: EXETING, answers: {} });
     this.loadRestaurants();
@@ -60,7 +60,7 @@ export class LoveMeals extends LoveLines {
   protected static loadRestaurants(): void {
     const npcId = this.getTreatNpcId();
     const liked = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
-    // Nobody lays a table for two in the mud.
+    // Restaurants in the mud of the flood are closed.
     const places = (liked ?? []).filter(({ favority }) => !game.mgrCataclysm2.isMuddy(favority));
     const { answers } = this.record.treatInfo;
     const wish = places.some(({ favority }) => answers[favority]) ? undefined : this.chooseWish(places);
@@ -71,7 +71,10 @@ export class LoveMeals extends LoveLines {
       bReceived: answers[row.favority] === true,
     }));
   }
-  /** Her answer holds for the whole outing, also when the page closes meanwhile. The last one stands last. */
+  /**
+   * Stores the heroine's answer about a place for the whole outing, even over a reload. The last answer stands last, because `findMeal` prefers the
+   * last yes.
+   */
   static noteAnswer(place: ProbablyRestaurant, bYes: boolean): void {
     const { answers } = this.record.treatInfo;
     Object.assign(place, { bReceived: bYes, bRejected: !bYes });
@@ -79,7 +82,7 @@ export class LoveMeals extends LoveLines {
     answers[place.favority] = bYes;
     this.saveRecord();
   }
-  /** Another one each day; whoever has next to nothing is asked for what costs least. */
+  /** Returns the place that the heroine wishes for: another one each day, or the cheapest if the player has next to nothing. */
   private static chooseWish(places: readonly LoveTreatFavorityRow[]): LoveTreatFavorityRow | undefined {
     const modest = places.filter(({ price }) => price <= MODEST * game.mgrBag.gold).slice(0, FIRST);
     return modest[game.mgrGameTimer.getCurDayIndex() % modest.length] ?? [...places].sort((a, b) => a.price - b.price)[0];
@@ -87,25 +90,27 @@ export class LoveMeals extends LoveLines {
 
   // ——— the guest on the way
 
-  /** The guest's name; '' without one. */
+  /** Returns the name of the heroine who is out with the player; '' for none. */
   static getGuestName(): string {
     return this.isTreating() ? (cfg.get_plot_npc_db(this.getTreatNpcId())?.name ?? '') : '';
   }
-  /** The reminder, for whoever would go to bed, that she still waits for her meal. `bWay`: and that the two need the subway for it, if they do. */
+  /** Reminds a player who would go to bed that the guest still waits for her meal. `bWay`: also names the subway, if the two need it. */
   static tellGuest(bWay = true): string {
     const name = this.getGuestName();
     const meal = bWay ? this.findMeal() : undefined;
     const subway = meal && this.tellRideTo(meal);
     return name ? `${name}还跟着你，等着那顿饭。${subway ? `${subway}。` : ''}\n` : '';
   }
-  /** Why nobody is sent to a heroine now: she has vanished, or has no word for him while another one is out with him. */
+  /** Returns why the player isn't sent to a heroine now: she has vanished, or they are out with another one. */
   static whyNoWord(npcId: number): Later | undefined {
     if (this.isDisappeared(npcId)) return { says: '她不在永兴，等她回来' };
     return this.isTreating() && !this.isTreating(npcId) ? { says: `先陪${this.getGuestName()}吃完饭` } : undefined;
   }
   /**
-   * Where the two eat: open, reached before nine, and within his means. It is the place to which she said yes last, else the cheapest; her no stands
-   * as long as there is another one. Whoever offers a meal, names it or leads there asks here, and she says yes to it. `minutes`: if he sets out later. `spent`: and with so much less.
+   * Returns where the two can eat: open, reached before nine, and within the player's money. The last place to which the heroine said yes comes
+   * first, then the cheapest; one with a no counts only if there is no other.
+   * All texts and ways to the meal use this place, and the heroine says yes to it. `minutes`, `spent`: game minutes and 元 that the player needs for
+   * something else before.
    */
   private static findMeal(minutes = 0, spent = 0): ProbablyRestaurant | undefined {
     if (!this.isTreating()) return undefined;
@@ -115,7 +120,7 @@ export class LoveMeals extends LoveLines {
     const open = places.filter((place) => this.canPayAt(place, spent) && this.isInTimeFor(place, minutes));
     return open.find((place) => !this.tellRideTo(place)) ?? open[0];
   }
-  /** Whether a table would have the two now. */
+  /** Whether the two could eat somewhere now. */
   static hasMeal(): boolean {
     return this.findMeal() !== undefined;
   }
@@ -128,21 +133,21 @@ export class LoveMeals extends LoveLines {
   private static tellRideTo({ favority, price }: ProbablyRestaurant): string {
     return tellRide(favority, price);
   }
-  /** What she says to that place; nothing yet where she still has to be asked. */
+  /** Returns the heroine's answer about a place; undefined if she still has to be asked. */
   static answerTo(place: ProbablyRestaurant): boolean | undefined {
     if (place.bReceived || place === this.findMeal()) return true;
     return place.bRejected ? false : undefined;
   }
-  /** The place of that name, if it would still have the two. */
+  /** Returns the place of that name, if the two can still eat there today. */
   private static placeAt(tag: string): ProbablyRestaurant | undefined {
     return this.isTreating() ? this.probablyRestaurants.find((place) => place.favority === tag && this.isInTimeFor(place)) : undefined;
   }
-  /** Whether the two could eat there, and she has not said no. */
+  /** Whether the two could eat there, and the heroine has not said no. */
   static mayEatAt(tag: string): boolean {
     const place = this.placeAt(tag);
     return place !== undefined && this.canPayAt(place) && this.answerTo(place) !== false;
   }
-  /** `雨烟想去汤婶那儿吃，约16块`, or why there is no meal for them now; '' without a guest. */
+  /** Returns the heroine's wish, such as `雨烟想去汤婶那儿吃，约16块`, or why there is no meal for the two now; '' without a guest. */
   static tellWish(): string {
     const meal = this.findMeal();
     if (meal) return this.tellRideTo(meal) || `${this.tellWhither(meal)}，约${meal.price}块`;
@@ -162,25 +167,25 @@ export class LoveMeals extends LoveLines {
       game.mgrTip.showMsgTip(this.whyNoMeal());
       return;
     }
-    // It holds also when he has more in his pocket, or less time, by the time they are there.
+    // The answer holds even if the player has more money, or less time, when the two arrive.
     this.noteAnswer(meal, true);
     leadTo(meal.favority, meal.favority, () => (this.canPayAt(meal) ? this.greetTwo(meal) : this.tellTooDear(meal)));
   }
-  /** The button that leads to that meal, for whoever would go to bed before it. Nobody is sent to another table meanwhile. */
+  /** Returns the button for a player who would go to bed before the meal: it leads there, or only closes the question if no place is left. */
   static mealInstead(): readonly [button: string, go?: () => void] | undefined {
     if (!this.isTreating()) return undefined;
     return this.findMeal() ? [`陪${this.getGuestName()}吃饭`, () => this.leadToMeal()] : ['继续游戏'];
   }
-  /** What he says to her for it, if she would come along now. */
+  /** Returns the offer to invite this person to a meal, if it is open now. */
   private static invitationOf(npcTag: string): OptionRow | undefined {
     return game.mgrOptions.offersOf(npcTag).find((row) => row.does?.includes('MSG_TREAT_SOMEBODY') && game.GameProxy.isOffered(row));
   }
-  /** Until when the one who would come along can be asked. */
+  /** Returns the hour until which a heroine can be invited; undefined if none would come along. */
   static asksUntil(): number | undefined {
     const company = this.findCompany();
     return company && this.invitationOf(company.npcTag)?.hours?.to;
   }
-  /** The one of the three who would still come along to a meal when he is with her, and likes him best. */
+  /** Returns the heroine who would still come along to a meal today, and likes the player best. */
   static findCompany(): FixNpcFeedbackRow | undefined {
     const { mgrPlot } = game;
     const comes = ({ npcTag }: FixNpcFeedbackRow) => {
@@ -190,12 +195,12 @@ export class LoveMeals extends LoveLines {
     const friends = Object.values(LOVER_NPC_ID).flatMap((npcId) => cfg.get_fix_NPC_feedback_db(npcId) ?? []);
     return friends.filter(comes).sort((a, b) => mgrPlot.getFavorite(b.id) - mgrPlot.getFavorite(a.id))[0];
   }
-  /** To her, or with her to where she would like to eat. */
+  /** Returns the way to the meal with a guest, else to the heroine who would come along. */
   static wayToMeal(): Point | undefined {
     const goal = this.isTreating() ? this.findMeal()?.favority : this.findCompany()?.npcTag;
     return goal ? (game.mgrGame.getWayTo(goal) ?? undefined) : undefined;
   }
-  /** What a place to eat offers the two of them, before all that it has for him alone. */
+  /** Returns the option to eat at this place with the guest. It comes before all that the place offers the player alone. */
   static getTalkOptions(tag: string): { content: string; callback(): void }[] {
     const place = this.placeAt(tag);
     if (!place || this.answerTo(place) === false) return [];
@@ -206,21 +211,18 @@ export class LoveMeals extends LoveLines {
       },
     ];
   }
-  /** Why the two don't eat here, such as her no, can be read for as long as the player likes, and leads on. */
+  /** Says why the two don't eat here, and leads to another place. A dialog, so that the player has time to read it. */
   static tellWhyNot(why: string): void {
     const name = this.getGuestName();
     const words = `${why}\n${this.tellWish()}。`;
     if (this.findMeal()) game.mgrTip.alertPrompt2(name, words, '再逛逛', '去那儿', null, () => this.leadToMeal());
     else game.mgrTip.alertPrompt(name, words, '再逛逛');
   }
-  /** Nobody sits down with her where he can't pay, and the outing goes on. */
+  /** Says that the player can't pay this place. The outing goes on. */
   static tellTooDear({ price }: ProbablyRestaurant): void {
     this.tellWhyNot(`这儿约${price}块，口袋里的钱不够。`);
   }
-  /**
-   * What she would lose over something that he begins without her: nobody eats alone by accident while somebody waits beside him for her meal, nor begins
-   * what is over only when no table would have the two any more.
-   */
+  /** Returns the warning before something that costs the guest her meal: eating alone, or a deed after which no place would have the two any more. */
   static tellHungry({ minutes, meal, price }: Deed): Loss | undefined {
     const bAlone = meal === 'alone';
     const table = this.findMeal();
@@ -241,12 +243,12 @@ export class LoveMeals extends LoveLines {
 
   // ——— at the table, and the end
 
-  /** The restaurant, if she has agreed to eat there and he can pay. */
+  /** Returns the restaurant, if the heroine has agreed to eat there and the player can pay. */
   static isRestaurantCanTreat(name: string, npcId: number): ProbablyRestaurant | undefined {
     const place = this.isTreating(npcId) ? this.placeAt(name) : undefined;
     return place && this.canPayAt(place) && this.answerTo(place) ? place : undefined;
   }
-  /** The cook asks what the two would like, and she says yes. */
+  /** Lets the heroine say yes to the place, and its cook ask what the two would like. */
   static greetTwo(place: ProbablyRestaurant): void {
     this.noteAnswer(place, true);
     place.bGreeted = true;
@@ -255,7 +257,7 @@ export class LoveMeals extends LoveLines {
   static getMenuFavorityData(npcId: number, menuId: number): LoveMenuFavorityRow | undefined {
     return this.tables.menuFavorityConfigs[npcId]?.[menuId];
   }
-  /** Ends the outing. `full`: how much the player has eaten; 0: there was no meal. */
+  /** Ends the outing. `full`: fullness that the player gets; 0 if there was no meal. */
   static endTreating(full: number): void {
     const { treatInfo } = this.record;
     console.warn('结束请客endTreating', { ...treatInfo });
@@ -269,13 +271,13 @@ export class LoveMeals extends LoveLines {
     game.mgrTask.commitData('MSG_EAT_WITH_SOMEBODY', 1);
     this.saveRecord();
   }
-  /** What she still has to say when the bill is paid, also when the page closes over it. */
+  /** `thanks`: story that the heroine tells when the bill is paid, even if the page was closed meanwhile. */
   static readonly freshShift = { thanks: 0 };
   static settleShift({ thanks } = this.freshShift): void {
     game.mgrShift.close('mgrLove');
     game.GameProxy.playStory(thanks);
   }
-  /** The day ends, and she goes home: not without a word. */
+  /** Called when the day ends before the meal: the heroine says good night and goes home. */
   static sayGoodNight(): void {
     const words = cfg.get_love_treat_dialogue_db(100 * this.getTreatNpcId() + GIVES_UP)?.dialogue ?? '';
     game.mgrTip.alertPrompt(this.getGuestName(), `“${words}”`, '改天见');

@@ -15,11 +15,11 @@ const score = {
   [LOVE_NPC_MOOD.NORMAL]: 'normalScore',
 } as const;
 
-/** Toys, flowers and presents: what shops sell for others. */
+/** Item type of toys, flowers and presents. */
 const PRESENTS = 2;
-/** In place of her stage, when he is promised to another. */
+/** Stands for the heroine's stage if the player is engaged to another one. */
 const FRIEND = 0;
-/** Trust after a quarrel with the right answers. */
+/** Trust that a quarrel with the right answers brings. */
 const HEARD_OUT = 3;
 
 type MeetType = LoveMeetEventRow['type'];
@@ -34,17 +34,17 @@ const metTimes: Record<MeetType, MetTime> = {
 export class LoveOutings extends LoveMeals {
   // ——— presents
 
-  /** Whether she takes a present. The same thing again is too soon within a fortnight. */
+  /** Whether the heroine takes a present now. She doesn't take the same item again within a fortnight. */
   static isGiftCanSend(npcId: number, itemId: number): boolean {
     const info = this.getLoverInfo(npcId);
     return info !== undefined && !info.bBreaking && this.giftRow(info, npcId, itemId) !== undefined && !this.isRecent(info.decs[itemId]);
   }
-  /** The cheapest thing out of a shop that she would take now, for whoever has nothing for her: "小镜子她会收，满满超市有。" */
+  /** Names the cheapest present from a shop that the heroine would take now: "小镜子她会收，满满超市有。" */
   static tellGift(npcId: number): string {
     const { stage = 0 } = this.getLoverInfo(npcId) ?? {};
     const [gift] = Object.keys(this.tables.loveGifts[npcId]?.[stage] ?? {})
       .map((itemId) => cfg.get_item_template_db(Number(itemId))!)
-      // A garland is made by hand, and has no price.
+      // Handmade presents, such as a garland, have no price and are in no shop.
       .filter(({ id, itemType, sellItemAmount }) => itemType === PRESENTS && sellItemAmount && this.isGiftCanSend(npcId, id))
       .sort((a, b) => a.sellItemAmount! - b.sellItemAmount!);
     return gift ? `${gift.name}她会收，${gift.access}有。` : '';
@@ -52,7 +52,7 @@ export class LoveOutings extends LoveMeals {
   private static giftRow({ stage }: LoverInfo, npcId: number, itemId: number) {
     return this.tables.loveGifts[npcId]?.[this.isTaken(npcId) ? FRIEND : stage]?.[itemId];
   }
-  /** Gives a present, and answers her story; 0: she doesn't take it, and the player keeps it. */
+  /** Gives a present and returns the story of the heroine's answer. 0: she doesn't take it, and the player keeps it. */
   static sendNpcGift(npcId: number, itemId: number): number {
     const info = this.getLoverInfo(npcId);
     if (!info) return 0;
@@ -76,7 +76,7 @@ export class LoveOutings extends LoveMeals {
     info.progress--;
     this.saveRecord();
   }
-  /** Drops her event for today, unless one of its tasks is done already. */
+  /** Drops the heroine's event for today, unless one of its tasks is done already. */
   static resetLoveEventProgress(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info || this.hasBegun(info)) return;
@@ -87,7 +87,7 @@ export class LoveOutings extends LoveMeals {
 
   // ——— quarrels
 
-  /** Her quarrel today, if there is one: the one longest ago, and none twice within a fortnight. */
+  /** Returns the heroine's quarrel for today, if she has one: the one played longest ago, and none twice within a fortnight. */
   static findQuarrel(npcId: number): LoveQuarrelRow | undefined {
     if (!this.isInLoveWithNpc(npcId) || this.isDisappeared(npcId) || this.getNpcMood(npcId) !== LOVE_NPC_MOOD.ANGRY) return undefined;
     // The first quarrel of each heroine belongs to a chapter of her story.
@@ -105,7 +105,7 @@ export class LoveOutings extends LoveMeals {
     };
     game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id, fOnDialogClose });
   }
-  /** Improves her mood after a quarrel with the right answers. */
+  /** Improves the heroine's mood and trust after a quarrel with the right answers. */
   static makeUp(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -130,7 +130,7 @@ export class LoveOutings extends LoveMeals {
     if (!info || !isTime() || this.isBreakWithNpc(npcId) || this.isTaken(npcId) || !this.canMeet(meeting)) return false;
     return !isOneDay(game.mgrGameTimer.getCurTime(), info[metTimes[type]]) && this.meetingsOf(npcId, type).length > 0;
   }
-  /** The new ones first, then those longest ago. */
+  /** Returns the chance meetings of the heroine's present step: new ones first, then those longest ago. */
   private static meetingsOf(npcId: number, type: MeetType): LoveMeetEventRow[] {
     const { stage = 0, progress = 0 } = this.getLoverInfo(npcId) ?? {};
     const ids = this.tables.loverProgressConfigs[npcId]?.[stage]?.[progress]?.meetEventIds ?? [];
@@ -138,18 +138,18 @@ export class LoveOutings extends LoveMeals {
     const all = ids.flatMap((id) => cfg.get_love_meet_event_db(id) ?? []);
     return all.filter((row) => row.type === type).sort((a, b) => since(a) - since(b));
   }
-  /** At most one meeting a day, and the same one rests for two months: its words are still known. */
+  /** Whether a chance meeting may come: one a day at most, and the same one only after two months, because the player still knows its words. */
   private static canMeet(meeting?: LoveMeetEventRow): boolean {
     const now = game.mgrGameTimer.getCurTime();
     const { met } = this.record;
     return !Object.values(met).some((time) => isOneDay(now, time)) && !(meeting && this.isRecent(met[meeting.id], AT_REST));
   }
-  /** The meeting that fits now, if there is one. */
+  /** Returns the chance meeting with the heroine that fits now, if there is one. */
   static findMeeting(npcId: number): LoveMeetEventRow | undefined {
     if (this.isDisappeared(npcId)) return undefined;
     const ways = { RAIN_UMBRELLA: 'canRainUmbralla', BRICK_DRINK: 'canBrickDrink', TREAT_DATE_ACCIDENT: 'canDateAccident' } as const;
     for (const [type, test] of Object.entries(ways) as [MeetType, (typeof ways)[MeetType]][]) {
-      // With a guest beside him he has company, and is only met on the way to the table.
+      // A player with a guest has company, and meets others only on the way to the meal.
       if (this.isTreating() !== (type === 'TREAT_DATE_ACCIDENT')) continue;
       const found = this[test](npcId) && this.meetingsOf(npcId, type).find((meeting) => this[test](npcId, meeting));
       if (found) return found;

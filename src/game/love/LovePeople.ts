@@ -22,21 +22,21 @@ export interface LoverInfo {
   mood: LoveMood;
   lastMoodRefreshTime: number;
   stage: number;
-  /** 0: the two have not met yet. */
+  /** Step within the stage; 0 if the two have not met yet. */
   progress: number;
   consumeEventCount: number;
   accompanyEventCount: number;
   lastEventRefreshTime: number;
   curEventId: number;
   lastEventType: LoveEventType;
-  /** Her opinion of the last present; −1: there was none. */
+  /** How much the heroine liked the last present; −1 if there was none. */
   giftScore: number;
-  /** Oldest first. */
+  /** The heroine's posts on the phone, oldest first. */
   cycleInfos: CycleInfo[];
   lastAccidentTime: number;
   lastRainUmbrellaTime: number;
   lastBrickDrinkTime: number;
-  /** Presents → when they were given. */
+  /** When presents were given, by item id. */
   decs: Record<number, number>;
   bBreaking: boolean;
   engagementConfirmState: EngagementConfirmState;
@@ -51,7 +51,7 @@ interface FlyerWorkInfo {
 interface TreatInfo {
   npcId: number;
   state: LoveTreatState;
-  /** Places to eat → whether she would like to eat there, as far as she has said so. */
+  /** Whether the heroine would like to eat at a place, by its name, as far as she has said so. */
   answers: Record<string, boolean>;
 }
 interface OptionSendInfo {
@@ -62,15 +62,15 @@ interface LoveRecord {
   lovers: Record<number, LoverInfo>;
   flyerWorkInfo: FlyerWorkInfo;
   treatInfo: TreatInfo;
-  /** The woman chosen on the phone. */
+  /** The heroine chosen on the phone; 0 for none. */
   heartGirlNpcId: number;
   payQiYueDayIndex: number;
   optionSendInfo: OptionSendInfo | null;
-  /** Heroines whom the player has left → on which day. */
+  /** Days on which the player left heroines, by their id. */
   makeUpInfo: Record<number, number>;
   bTingerCompensate: boolean;
   bCompensate2023_08_15: boolean;
-  /** An event of another heroine has been removed from her story. */
+  /** Whether an event of another heroine had to be removed from 七月's or 婷儿's story. */
   bFixBugQiaoQiYue1: boolean;
   bFixBugTingEr1: boolean;
   finalLoverId: number;
@@ -78,7 +78,7 @@ interface LoveRecord {
   answers: Record<number, number>;
   /** Heroines who left without a goodbye. */
   disappeared: number[];
-  /** Events and quarrels → when they were played; and the same for chance meetings. */
+  /** When events and quarrels (`lived`) and chance meetings (`met`) were played, by id. */
   lived: Record<number, number>;
   met: Record<number, number>;
 }
@@ -105,12 +105,11 @@ const stranger = (): LoverInfo => ({
 });
 export const noLeaflets = { npcId: 0, leftPaper: 0, finishPaper: 0, discardPaper: 0 };
 
-/** 花束 */
 const BOUQUET = 104_002_007;
-/** Least favour, by stage. */
+/** Lowest favour, reliance and trust of a heroine, by stage. */
 const LEAST = [0, 0, 10, 25, 45, 60, 80];
 const MOST_FAVOUR = 100;
-/** Game seconds until she answers a comment. Whoever is gone answers when she is back. */
+/** `ANSWER_AFTER`: game seconds until a heroine answers a comment. `NOT_YET`: she is gone, and answers when she is back. */
 const ANSWER_AFTER = 2 * 3600;
 const NOT_YET = Number.MAX_SAFE_INTEGER;
 
@@ -181,11 +180,11 @@ export class LovePeople extends GameManager {
   static getLoveProgress(npcId: number): number {
     return this.getLoverInfo(npcId)?.progress ?? 0;
   }
-  /** Whether they have spent time together. */
+  /** Whether the player and the heroine have spent time together. */
   static isKnowEachOther(npcId: number): boolean {
     return this.getLoveStage(npcId) > 1 || this.getLoveProgress(npcId) > 1;
   }
-  /** Whether her feelings for the player can change: not before they meet, nor after he has left her. */
+  /** Whether the heroine's feelings for the player can change: not before the two meet, nor after the player has left her. */
   static isCanAddParam(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
     return info !== undefined && info.progress > 0 && !info.bBreaking;
@@ -196,11 +195,11 @@ export class LovePeople extends GameManager {
   static isBreakWithNpc(npcId: number): boolean {
     return this.getLoverInfo(npcId)?.bBreaking ?? false;
   }
-  /** Days since the player left her, counted from 1; 0: he has not. */
+  /** Returns the days since the player left the heroine, counted from 1; 0 if they have not. */
   static getDaysApart(npcId: number): number {
     return this.isBreakWithNpc(npcId) ? 1 + game.mgrGameTimer.getCurDayIndex() - (this.record.makeUpInfo[npcId] ?? 0) : 0;
   }
-  /** Whether she has left the town without a goodbye, also while her diary still waits at the parcel station. */
+  /** Whether the heroine has left the town without a goodbye, even while her diary still waits at the parcel station. */
   static isDisappeared(npcId: number): boolean {
     return this.record.disappeared.includes(npcId) || game.mgrCataclysm3.isDiaryLeft(npcId);
   }
@@ -242,7 +241,7 @@ export class LovePeople extends GameManager {
   static getNpcMood(npcId: number): LoveMood {
     return this.getLoverInfo(npcId)?.mood ?? LOVE_NPC_MOOD.NORMAL;
   }
-  /** The words for her mood, the same all day; none while she is gone. */
+  /** Returns the words for the heroine's mood, the same all day; none while she is gone. */
   static getMoodDesc(npcId: number): Pick<LoveMoodDescRow, 'content'> {
     const mood = this.isDisappeared(npcId) ? undefined : this.getNpcMood(npcId);
     const fitting = Object.values(cfg.get_love_mood_desc_db_map()).filter((row) => row.npcId === npcId && LOVE_NPC_MOOD[row.mood] === mood);
@@ -259,7 +258,7 @@ export class LovePeople extends GameManager {
   static getCycleInfos(npcId: number): CycleInfo[] {
     return this.getLoverInfo(npcId)?.cycleInfos ?? [];
   }
-  /** Whom he has left doesn't let him see any. */
+  /** Whether the player has new posts to read. A heroine whom they have left doesn't show hers. */
   static isHaveNewFriendCycleInfo(npcId: number): boolean {
     return !this.isBreakWithNpc(npcId) && this.getCycleInfos(npcId).some(({ bNew }) => bNew);
   }
@@ -289,7 +288,7 @@ export class LovePeople extends GameManager {
   private static getAnswerTime(): number {
     return game.mgrGameTimer.getCurTime() + ANSWER_AFTER;
   }
-  /** She is back, and reads what he has written meanwhile. */
+  /** Lets a heroine who is back answer the comments that the player wrote meanwhile. */
   protected static catchUp(npcId: number): void {
     for (const post of this.getCycleInfos(npcId)) if (post.answerCommentTime === NOT_YET) post.answerCommentTime = this.getAnswerTime();
   }
@@ -309,7 +308,7 @@ export class LovePeople extends GameManager {
   static getEngagementConfirmState(npcId: number): EngagementConfirmState {
     return this.getLoverInfo(npcId)?.engagementConfirmState ?? ENGAGEMENT_CONFIRM_STATE.NONE;
   }
-  /** Notes the state of an engagement. After a yes she is his choice for good. */
+  /** Stores the state of an engagement. After a yes, the heroine is the player's choice for good. */
   static setEngagementConfirmState(npcId: number, state: EngagementConfirmState): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -324,7 +323,7 @@ export class LovePeople extends GameManager {
 
   // ——— other things
 
-  /** The next line of a group; undefined when all have been said. */
+  /** Returns the next line of a group; undefined when all have been said. `bRestart`: begins anew. */
   static randomOneDialogue(group: number, bRestart = false): LoveHouseMovingNpcDialogueRow | undefined {
     const lines = this.tables.loveDialogues[group];
     if (lines && bRestart) lines.cache = [...lines.origin];

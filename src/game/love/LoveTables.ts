@@ -17,16 +17,16 @@ interface EventPool {
 
 /** The rows of all love stories, sorted for lookups. Faults in them are reported once, and the rest is used. */
 export class LoveTables {
-  /** Heroine → stage → step. */
+  /** By heroine, stage and step. */
   readonly loverProgressConfigs: Numbered<Numbered<Numbered<LoveProgressRow>>> = {};
   readonly loverEventPools: Numbered<EventPool> = {};
-  /** Group → all lines, and those still to be said. */
+  /** By group: all lines, and those still to be said. */
   readonly loveDialogues: Numbered<{ origin: LoveHouseMovingNpcDialogueRow[]; cache: LoveHouseMovingNpcDialogueRow[] }> = {};
-  /** Heroine → stage → item. */
+  /** By heroine, stage and item. */
   readonly loveGifts: Numbered<Numbered<Numbered<LoveGiftRow>>> = {};
-  /** Heroine → stage → mood. */
+  /** By heroine, stage and mood. */
   readonly probablyRestaurantConfigs: Numbered<Numbered<Partial<Record<LoveMood, LoveTreatFavorityRow[]>>>> = {};
-  /** Heroine → dish. */
+  /** By heroine and dish. */
   readonly menuFavorityConfigs: Numbered<Numbered<LoveMenuFavorityRow>> = {};
   readonly pool2NpcId = new Map<number, number>();
   readonly event2NpcId = new Map<number, number>();

@@ -8,12 +8,12 @@ const { TingEr, GuDaVuz, QiaoQiYue } = LOVER_NPC_ID;
 interface Bride {
   /** Her figure in the wedding dress. */
   dress: string;
-  /** Stories at the counter, and when they get the certificate. */
+  /** Story ids: at the counter, and with the certificate. */
   counter: number;
   certificate: number;
-  /** Items: the photograph, the certificate, and her keepsake. */
+  /** Item ids: the photo, the certificate, and her keepsake. */
   keepsakes: readonly [number, number, number];
-  /** The scene of the feast in the street. */
+  /** Id of the scene with the feast in the street. */
   feast: number;
   /** Her words about their number in the queue. */
   waits: string;
@@ -45,7 +45,7 @@ const brides: Readonly<Record<number, Bride>> = {
   },
 };
 export const brideOf = (npcId: number): Bride | undefined => brides[npcId];
-/** The groom's happy face; from the counter on, `dressUp` gives him the suit as well. */
+/** Gives the groom a happy face. From the counter on, `dressUp` gives him a suit as well. */
 export const beam = (groom: Spine): void => game.mgrEmote.changeRoleEmote(groom.skeleton, 9702);
 export const SUIT = 'normal008';
 export function dressUp(groom: Spine): void {
@@ -53,7 +53,7 @@ export function dressUp(groom: Spine): void {
   beam(groom);
 }
 
-/** Her everyday figure. */
+/** Returns the figure of a heroine in her everyday clothes. */
 export const everyday = (npcId: number): string => cfg.get_plot_npc_db(npcId)?.spineId ?? '';
 
 /** Whether the couple has been through the whole visit to the registry office. */
@@ -61,7 +61,7 @@ export function isMarried(): boolean {
   const keepsake = brideOf(game.mgrLove.getFinalLoverId())?.keepsakes[2];
   return keepsake !== undefined && game.mgrBag.getItemAmountIncludeWarehouse(keepsake) > 0;
 }
-/** Since the wedding his parents are hers, too. */
+/** Returns the text with 妈妈 and 爸爸 for the player's parents if the couple is married, because they are her parents now, too. */
 export const asFamily = (says: string): string => (isMarried() ? says.replaceAll('阿姨', '妈妈').replaceAll('叔叔', '爸爸') : says);
 /** Opens the registry office. The feast in the street follows. */
 export function marry(): void {

@@ -2,7 +2,7 @@ export {};
 
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    /** The player would like to know whether his guest eats there. */
+    /** Sent when the player asks the guest whether she would eat at this place. */
     MSG_ASK_GUEST: { interactiveName: string };
     MSG_RESET_QIYUE_STATE: undefined;
     MSG_RESET_STATE: undefined;

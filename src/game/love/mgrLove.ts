@@ -15,9 +15,9 @@ import { ENGAGEMENT_CONFIRM_STATE, LOVE_DIALOGUE_EFFECT } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
 const A_HANDFUL = 5;
-/** 婷儿 asks him to carry her flowers. */
+/** Story in which 婷儿 asks the player to carry her flowers. */
 const HER_BASKET = 19_025_800;
-/** Where his parents eat with the two of them. */
+/** Id of the restaurant where the player's parents eat with the couple. */
 const FAMILY_TABLE = 1;
 const SEEDS = [
   [9111, 10],
@@ -114,14 +114,14 @@ export class mgrLove extends LoveOutings {
     slot.on(mgrLove, {
       [MESSAGE.SIDE_QUEST_REWARD]: (step) => mgrLove.onSideQuestReward(step),
       [MESSAGE.PLOT_TASK_UNLOCK]: () => mgrLove.fixBugFlyer(),
-      // The player has found her again
+      // The player has found the heroine again
       MSG_RESET_STATE: () => mgrLove.comeBack(GuDaVuz),
       MSG_RESET_QIYUE_STATE: () => mgrLove.comeBack(QiaoQiYue),
     });
   }
   static override onStart(): void {
     mgrLove.loadDefault();
-    // Which houses stand has been read by now.
+    // Restaurants depend on which houses stand, and that has been loaded by now.
     mgrLove.loadRestaurants();
     if (mgrLove.dropForeignEvent(QiaoQiYue)) mgrLove.record.bFixBugQiaoQiYue1 = true;
     if (mgrLove.dropForeignEvent(TingEr)) mgrLove.record.bFixBugTingEr1 = true;
@@ -141,14 +141,14 @@ export class mgrLove extends LoveOutings {
   static enterNextDay(): void {
     if (mgrLove.isTreating()) mgrLove.endTreating(0);
     mgrLove.fedNpcId = 0;
-    // Ends the work with leaflets, which keeps him from his tasks and his phone.
+    // Ends the job with leaflets, because it keeps the player from tasks and phone.
     if (mgrLove.isLeafleting()) mgrLove.putDownLeaflets();
     mgrLove.refreshMoods();
   }
 
   // ——— presents
 
-  /** Gives her a present from the bag, and plays her answer. */
+  /** Gives the heroine a present from the bag, and plays her answer. */
   static present(npcId: number, itemId: number): void {
     const storyId = mgrLove.sendNpcGift(npcId, itemId);
     if (!storyId) {
@@ -184,7 +184,7 @@ export class mgrLove extends LoveOutings {
     Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets, { npcId: GuDaVuz, leftPaper });
     mgrLove.saveRecord();
   }
-  /** Gives the leaflets for a task that needs them. */
+  /** Gives the player the leaflets for a task under way that needs them. */
   static fixBugFlyer(): void {
     if (mgrLove.isLeafleting()) return;
     cfg.forDb_base_task_db((_id, { id, exeMsg, param }) => {
@@ -206,7 +206,7 @@ export class mgrLove extends LoveOutings {
     if (work.leftPaper === 0) mgrLove.endFlyerWork();
     mgrLove.saveRecord();
   }
-  /** Ends the work. Leaflets in the bin cost her trust. */
+  /** Ends the job with leaflets. Those in the bin cost the heroine's trust. */
   private static endFlyerWork(): void {
     const { npcId, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;
     game.mgrPlot.addTrust(npcId, discardPaper > finishPaper ? -2 : discardPaper > 0 ? 0 : 2);
@@ -250,14 +250,14 @@ export class mgrLove extends LoveOutings {
 
   // ——— the engagement
 
-  /** Whether her story has reached the engagement. */
+  /** Whether the heroine's story has reached the engagement. */
   static isEngagementReached(npcId: number): boolean {
     const info = mgrLove.getLoverInfo(npcId);
     const due = Object.values(cfg.get_love_progress_db_map()).findLast((row) => row.npcId === npcId && row.tag === 'ENGAGEMENT_CONFIRM');
     if (!info || !due || info.bBreaking || mgrLove.isDisappeared(npcId)) return false;
     return info.stage > due.stageId || (info.stage === due.stageId && info.progress >= due.progress);
   }
-  /** Tells the player once that he can propose: to her, or without an id to any heroine. */
+  /** Tells the player once that they can propose: to this heroine, or without an id to any. */
   static tryShowEngagementConfirmDialog(npcId?: number): boolean {
     const due = Object.values(cfg.get_plot_npc_db_map()).find(
       ({ id }) => (npcId ?? id) === id && mgrLove.getEngagementConfirmState(id) === ENGAGEMENT_CONFIRM_STATE.NONE && mgrLove.isEngagementReached(id),
@@ -286,18 +286,18 @@ export class mgrLove extends LoveOutings {
       return game.mgrTip.refuse('此生已经决定了是你！');
     if (!mgrLove.canBreak(npcId) || info.bBreaking) return false;
     info.bBreaking = true;
-    // The player can choose another heroine.
+    // The player can then choose another heroine on the phone.
     if (mgrLove.record.heartGirlNpcId === npcId) mgrLove.record.heartGirlNpcId = 0;
     mgrLove.record.makeUpInfo[npcId] = game.mgrGameTimer.getCurDayIndex();
     mgrLove.letGo(npcId);
     if (npcId === TingEr) game.mgrLoveBank.payOut('his');
     return true;
   }
-  /** The last message of a heroine whom the player leaves. */
+  /** Returns the last message of a heroine whom the player leaves. */
   static getBreakChatId(npcId: number): number {
     return farewells[npcId] ?? 0;
   }
-  /** Lets her leave without a goodbye. */
+  /** Lets the heroine leave the town without a goodbye. */
   static disappear(npcId: number): void {
     if (!mgrLove.getLoverInfo(npcId)) return;
     if (!mgrLove.record.disappeared.includes(npcId)) mgrLove.record.disappeared.push(npcId);
@@ -308,7 +308,7 @@ export class mgrLove extends LoveOutings {
     mgrLove.catchUp(npcId);
     mgrLove.saveRecord();
   }
-  /** Drops all that was going on with her. */
+  /** Drops all that was going on with the heroine: her event, her leaflets and her meal. */
   private static letGo(npcId: number): void {
     mgrLove.dropEvent(mgrLove.getLoverInfo(npcId)!);
     if (mgrLove.record.flyerWorkInfo.npcId === npcId) Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets);
@@ -331,24 +331,24 @@ export class mgrLove extends LoveOutings {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Asks her along to a meal. */
+    /** Asks a heroine along to a meal. */
     'love.treat': { npc: number };
-    /** Actions with a heroine: a present from the bag, the meal, and seeing her home. */
+    /** Gives the heroine a present from the bag. */
     'love.gift': { who?: string };
-    /** A talk after a quarrel, and 婷儿's round with her basket: each counts when it is over. */
+    /** `love.coax`: a talk after a quarrel. `love.flowers`: 婷儿's round with her basket. Both count when they are over. */
     'love.coax': { who?: string };
     'love.flowers': { who?: string };
-    /** A meal with his parents, which counts when it is over. */
+    /** A meal of the couple with the player's parents, which counts when it is over. */
     'love.family': { who?: string };
-    /** A table at which she sits with him; it does him good when it is over. */
+    /** A dinner with the heroine in the dialog `view`, which counts when it is over. */
     'love.dinner': { view: ViewName; restaurantId: number };
-    /** What she thinks of it comes with the bill: her words would be lost with a page that closes. */
+    /** Ends the meal, with fullness and the heroine's favour. It comes with the bill and not after her words, which a closed page would lose. */
     'love.eat': { full: number; favour: number };
     'love.goHome': { who?: string };
     /** 元 for the workshop of 七月's family, once a day. */
     'love.pay': { amount: number };
     'love.send': { optionId: number };
-    /** Answers her question whether they are a couple; `decide` is a later yes. */
+    /** `love.answer`: the player's answer whether the two are a couple. `love.decide`: a later yes. */
     'love.answer': { npc: number; yes: boolean };
     'love.decide': { npc: number };
     /** Goes to the registry office with the fiancée. */

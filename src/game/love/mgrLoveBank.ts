@@ -6,16 +6,16 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** 元 in the jar at most, from the player in a day at least and at most, and from 婷儿 every day. */
+/** 元 in the jar at most, and what the player can put in on one day, from and to. `HERS`: 元 that 婷儿 puts in every day. */
 const LIMITS = { maxDepositAmount: 20_000, playerMaxDeposit: [1, 300] as const };
 const HERS = 20;
 
 interface Jar {
   his: number;
   hers: number;
-  /** Day → 元 from the player; older days are forgotten. */
+  /** 元 from the player by day, for today and yesterday. */
   days: Record<number, number>;
-  /** The last day on which she put money in. 0: there is no jar yet. */
+  /** The last day on which 婷儿 put money in; 0 if there is no jar yet. */
   day: number;
 }
 const empty = (): Jar => ({ his: 0, hers: 0, days: {}, day: 0 });
@@ -36,7 +36,7 @@ export class mgrLoveBank extends GameManager {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
-  /** Adds her money for the days gone by, as long as there is room. */
+  /** Adds 婷儿's money for the days since the last look, as long as there is room. */
   private static catchUp(): void {
     const { jar, today } = mgrLoveBank;
     const days = jar.day === 0 ? 1 : Math.max(0, today - jar.day);
@@ -47,7 +47,7 @@ export class mgrLoveBank extends GameManager {
     mgrLoveBank.saveRecord();
   }
 
-  /** The money in the jar, without her share of the days since the last look. */
+  /** Returns the money in the jar, without 婷儿's share of the days since the last look. */
   static getSaved(): number {
     return mgrLoveBank.jar.his + mgrLoveBank.jar.hers;
   }
@@ -67,7 +67,7 @@ export class mgrLoveBank extends GameManager {
   static getGirlfriendData(_npcId: number): typeof LIMITS {
     return LIMITS;
   }
-  /** Puts the player's money in. False when he has not enough. */
+  /** Puts the player's money in. Returns false if they don't have enough. */
   static toDepositByPlayer(amount: number): boolean {
     const { jar, today } = mgrLoveBank;
     if (!(amount > 0) || !game.mgrBag.pay(amount, ITEM_REASON_DB_ID.savingsJar)) return false;
@@ -76,11 +76,11 @@ export class mgrLoveBank extends GameManager {
     mgrLoveBank.saveRecord();
     return true;
   }
-  /** Pays out the whole jar for the wedding, or the player's share when he leaves her. */
+  /** Pays out the whole jar for the wedding, or the player's share when they leave 婷儿. */
   static payOut(what: 'whole' | 'his'): void {
     if (mgrLoveBank.jar.day === 0) return;
     const amount = what === 'whole' ? mgrLoveBank.getCurDepositInfor(LOVER_NPC_ID.TingEr) : mgrLoveBank.jar.his;
-    // What she has put in today is in it: who opens the jar for the wedding finds nothing more of hers before tomorrow.
+    // What 婷儿 has put in today is paid out, so the next money of hers comes tomorrow.
     mgrLoveBank.jar = { ...empty(), day: what === 'whole' ? mgrLoveBank.today : 0 };
     mgrLoveBank.saveRecord();
     if (amount > 0) game.mgrBag.giveAndShow([[GOLD, amount]], ITEM_REASON_DB_ID.withdrawal);

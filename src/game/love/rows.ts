@@ -11,7 +11,7 @@ export interface Moods {
 export interface LoveNpcNatureRow extends Moods {
   id: number;
 }
-/** The words for a mood on her phone page. One of those that fit is shown each day. */
+/** Words for a heroine's mood on her phone page. One of those that fit is shown each day. */
 export interface LoveMoodDescRow {
   id: number;
   npcId: number;
@@ -30,21 +30,21 @@ export interface LoveProgressRow {
   /** Time until a new event may be drawn. */
   refreshType: 'DAY' | 'HOUR' | 'MIN';
   refreshParam: number;
-  /** The next event has the type of the last one. */
+  /** Whether the next event has the type of the last one. */
   bInherit?: boolean;
   /** The exclusive step: beyond it the two are a couple, and no other heroine gets past hers. */
   bUnique?: boolean;
   /** Chance meetings: rows of `love_meet_event_db`. */
   meetEventIds: number[];
-  /** Her story when there is nothing else to tell. */
+  /** Story that the heroine tells when there is nothing else. */
   baseStoryId: number;
-  /** When its words are true; else she says something else. */
+  /** Condition under which that story is true. If it doesn't hold, she says something else. */
   baseCondition?: string;
   tag?: keyof typeof LOVE_TAGS;
   /** The condition for reaching the step. */
   condition?: string;
 }
-/** An event in a pool, with weights by her mood. */
+/** An event in a pool, with weights by the heroine's mood. */
 export interface LoveEventPoolRow extends Moods {
   id: number;
   poolId: number;
@@ -55,30 +55,30 @@ export interface LoveEventPoolRow extends Moods {
 }
 export interface LoveEventRow {
   id: number;
-  /** Time spent together, or money. */
+  /** `ACCOMPANY` takes time with the heroine, `CONSUME` money. */
   type: Exclude<keyof typeof LOVE_EVENT_TYPE, 'NONE'>;
   /** Its first task in `plot_main_task_db`. */
   plotTaskId: number;
-  /** Her post afterwards; 0: none. */
+  /** The heroine's post afterwards; 0 for none. */
   afterFriendCycleShow: number;
   category?: keyof typeof LOVE_EVENT_CATEGORY;
-  /** A chapter of her story: played once, and before everyday events. */
+  /** A chapter of the heroine's story: played once, and before everyday events. */
   bOnce?: true;
-  /** An everyday one in which something happens for the first time: it is not told again. */
+  /** An everyday event in which something happens for the first time, so that it isn't repeated. */
   bNews?: true;
-  /** She asks him to the registry: whoever has been there with her only hears what she says afterwards. */
+  /** The heroine asks the player to the registry office. If the two have been there already, only her words afterwards are played. */
   bRegistry?: true;
 }
-/** A chance meeting: she runs up to the player. */
+/** A chance meeting: a heroine runs up to the player. */
 export interface LoveMeetEventRow {
   id: number;
   type: keyof typeof LOVE_MEET_EVENT_TYPE;
-  /** Her words from afar, and the story when she has arrived. */
+  /** `calls`: her words from afar. `storyId`: the story when she has arrived. */
   calls: string;
   storyId: number;
 }
 
-/** Her opinion of a present, by mood. She doesn't take things without a row. */
+/** How much a heroine likes a present, by mood. She doesn't take items without a row. */
 export interface LoveGiftRow {
   id: number;
   npcId: number;
@@ -90,7 +90,7 @@ export interface LoveGiftRow {
   normalScore: number;
   nextStoryId: number;
 }
-/** A restaurant that she may like in a mood. */
+/** A restaurant that a heroine may like in a mood. */
 export interface LoveTreatFavorityRow {
   id: number;
   npcId: number;
@@ -105,10 +105,10 @@ export interface LoveTreatFavorityRow {
   /** Her answers for yes and no: rows of `love_treat_dialogue_db`. */
   enquireLikeDialogueId: number;
   enquireUnlikeDialogueId: number;
-  /** The story at its door. */
+  /** Story at its door, when the two arrive. */
   storyId: number;
 }
-/** Her opinion of a dish; 0 or less: she dislikes it. */
+/** How much a heroine likes a dish; 0 or less: she dislikes it. */
 export interface LoveMenuFavorityRow {
   id: number;
   npcId: number;
@@ -124,7 +124,7 @@ export interface TableLine {
   /** The topic on the button, when the player can choose it. */
   title?: string;
   condition?: string;
-  /** The speaker. */
+  /** Number of the speaker. */
   player: number;
   dialogue: string;
   effect?: (keyof typeof LOVE_DIALOGUE_EFFECT)[];
@@ -133,7 +133,7 @@ export interface TableLine {
   nextDelay?: number;
   nextIds?: number[];
 }
-/** `player` 0: the player, 1: she. */
+/** `player` 0: the player, 1: the heroine. */
 export interface LoveTreatDialogueRow extends TableLine {
   addFavority?: number;
   addRely?: number;
@@ -146,7 +146,7 @@ export interface RestaurantRow {
   startDialogueIds: number[];
   normalChatDialogues: number[];
   menus: number[];
-  /** Her last word in the street, by her id: rows of `story_db`. */
+  /** Stories in which a heroine thanks for the meal, by her id. */
   thanks: Record<number, number>;
 }
 export interface LoveRestaurantMenuRow {
@@ -154,25 +154,25 @@ export interface LoveRestaurantMenuRow {
   name: string;
   /** 元 for one portion. */
   price: number;
-  /** In the menu, and on the table. */
+  /** `icon`: in the menu. `icon_small`: on the table. */
   icon: string;
   icon_small: string;
 }
 /** The meal with the player's parents. The dishes are in `restaurant_db`. */
 export interface LoveRestaurantWithParentRow {
   id: number;
-  /** Most dishes to be ordered. */
+  /** Highest number of dishes that can be ordered. */
   maxAmount: number;
   /** Rows of `love_eat_with_parent_dialogue_db`. */
   startDialogueIds: number[];
   normalChatDialogues: number[];
 }
-/** `player` 1: the player, 2: his girlfriend, 3: his mother, 4: his father. */
+/** `player` 1: the player, 2: the girlfriend, 3: the mother, 4: the father. */
 export type LoveEatWithParentDialogueRow = TableLine;
 /** A quarrel with the girlfriend. */
 export interface LoveQuarrelRow {
   id: number;
-  /** The heroine, with her portrait and her name on the panel. */
+  /** The heroine, her portrait, and the picture of her name. */
   npcId: number;
   headIcon: string;
   nameIcon: string;
@@ -183,20 +183,20 @@ export interface LoveQuarrelBaseConfigRow {
   id: number;
   /** Seconds for the whole quarrel. */
   countDownDuration: number;
-  /** By how much each pull makes it likelier that the river gives her ring back. */
+  /** How much each pull raises the chance that the river gives the girlfriend's ring back. */
   loveSalvageAddRatio: number;
 }
-/** A reproach of hers, with the player's possible answers. */
+/** A reproach of the girlfriend, with the player's possible answers. */
 export interface LoveQuarrelQuestionRow {
   id: number;
   questionDesc: string;
   optionIds: number[];
-  /** Left out of the quarrel while this does not hold. */
+  /** The question is left out while this condition doesn't hold. */
   condition?: string;
 }
 export interface LoveQuarrelOptionRow {
   id: number;
-  /** The text on the button, the player's words, and her answer. */
+  /** `optionTitle`: text on the button. `optionSay`: the player's words. `optionGirlSay`: the girlfriend's answer. */
   optionTitle: string;
   optionSay: string;
   optionGirlSay: string;
@@ -218,7 +218,7 @@ export interface ChooseLoveAppNpcRow {
   headIcon: string;
   tagIcon: string;
   tag: string;
-  /** Her words about herself. */
+  /** How the person introduces herself. */
   introduce: string;
   /** The words of the engagement. */
   loveDeclaration: string;
@@ -245,12 +245,12 @@ export interface DiaryRow {
   rightContent: string;
 }
 
-/** A post for friends on the phone. */
+/** A heroine's post on the phone. */
 export interface LoveFriendCycleShowRow {
   id: number;
   content: string;
   picture: string;
-  /** Number of likes. */
+  /** Lowest and highest number of likes. */
   likeAmountRange: [least: number, most: number];
   /** The player's possible comments, with the answers. */
   comment: [says: string, reply: string][];
@@ -262,7 +262,7 @@ export interface CycleInfo {
   bNew: boolean;
   likeAmount: number;
   bLiked: boolean;
-  /** −1: no comment. */
+  /** Index of the player's comment; −1 for none. */
   commentIndex: number;
   answerCommentTime: number;
 }

@@ -8,7 +8,7 @@ import type { vChatCycleItem } from './views/vChatCycleItem';
 
 const GARLAND = 5010;
 
-/** Some days later: all three heroines are at this stage. */
+/** The town some days later, with all three heroines at this stage. */
 async function later(stage: number): Promise<void> {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(20, 16 * 3600);
@@ -16,7 +16,7 @@ async function later(stage: number): Promise<void> {
   for (const npcId of Object.values(LOVER_NPC_ID)) game.mgrLove._debugSetLoveStage(npcId, stage);
 }
 
-/** An outing with a heroine to a restaurant. */
+/** Begins an outing for a meal with a heroine. */
 const treats = (npcId: number) => () => game.mgrLove.startTreat(npcId);
 
 export default {

@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** The first scene of each chain, most of which come only after the flood. */
+/** The first scene of each dream or journey. In the game most come only after the flood. */
 const beginnings: readonly (readonly [text: string, view: ViewName, context: object])[] = [
   ['雨烟的日记', 'vLoveDiaryDialog', { bGuyuyan: true }],
   ['七月的日记', 'vLoveDiaryDialog', { bGuyuyan: false }],

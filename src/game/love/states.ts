@@ -1,7 +1,7 @@
 // Saved numbers: never change them.
 export const LOVE_NPC_MOOD = { ANGRY: 1, HAPPY: 2, NORMAL: 3, SAD: 4 } as const;
 export type LoveMood = (typeof LOVE_NPC_MOOD)[keyof typeof LOVE_NPC_MOOD];
-/** Time spent together, or money. */
+/** `ACCOMPANY`: time spent together. `CONSUME`: money. */
 export const LOVE_EVENT_TYPE = { NONE: 0, ACCOMPANY: 1, CONSUME: 2 } as const;
 export type LoveEventType = (typeof LOVE_EVENT_TYPE)[keyof typeof LOVE_EVENT_TYPE];
 export const LOVE_EVENT_STATE = { NOT_RECEIVE: 0, EXECUTING: 1, FINISHED: 2 } as const;

@@ -7,7 +7,7 @@ import type { Heroine } from './encounters';
 export const DOOR = { x: 390, y: -40 } as const;
 export const FLOOR = { left: -690, right: 690, top: -80, bottom: -190 } as const;
 
-/** The street in the player's dream: grey, with the heroine, a door, and a thing of hers. */
+/** Builds the street of the player's dream: the heroine, a door, and `left`, a thing of hers. */
 export const dream = (her: Heroine, icon: string, task: string, [hers, his]: readonly [number, number], left: string) =>
   stage(
     { ground: 'game/memory/street', place: '梦里的永兴大道', icon, task },
@@ -38,13 +38,13 @@ export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
     this.nodeElement2.zIndex = over;
     this.glimmer(this.nodeElement2);
     this.sortIn(this.nodeDoor, this.nodeElement);
-    // Behind people on its threshold.
+    // The door stands behind people on its threshold.
     this.nodeDoor.zIndex -= 10;
     this.cast(this[this.her], this.figure).play('idle');
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.setFree(true);
   }
-  /** Goes through the door to the next scene, with or without a text in the dark. */
+  /** Goes through the door to the next scene. `blackId`: a text in the dark before it, 0 for none. */
   protected enter(blackId: number, view: ViewName, context: object): void {
     if (blackId) this.leadOn(blackId, view, context);
     else this.follow(view, context);

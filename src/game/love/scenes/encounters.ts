@@ -5,9 +5,9 @@ import { type Motions, type NearButton, playlet, type Script } from '@/world/pla
 import { person, type StageLook, sign, stage } from '@/world/playlet/playletStage';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** Name of her node, in scenes in which she walks or thinks. */
+/** Name of the heroine's node, in scenes in which she walks or thinks. */
 export type Heroine = 'nodeGuyuyan' | 'nodeQiyue' | 'nodeTinger';
-/** A person on her way, with the story of the talk. */
+/** A person on the heroine's way, with the story of their talk. */
 export type Encounter = readonly [figure: string, storyId: number];
 interface Spot {
   x: number;
@@ -17,12 +17,12 @@ const OVERHEAD = 150;
 const FLOOR = { top: -66, bottom: -190 } as const;
 const EDGE = 60;
 
-/** Parts for all places, named `nodeNpc1`, `nodeNpc2` and so on. */
+/** Builds a part for each place, named `nodeNpc1`, `nodeNpc2` and so on. */
 const each = <const N extends string, T>(field: N, places: readonly Spot[], make: (name: `${N}${number}`, place: Place) => Piece) =>
   places.map((place, i) => make(`${field}${i + 1}`, place)) as unknown as readonly [Piece<Record<`${N}${number}`, T>>];
 export const above = ({ x, y }: Spot): Spot => ({ x, y: y + OVERHEAD });
 
-/** A street with people to talk to. The last of them have the signs in `signs`, all others a usual one. */
+/** Builds a street with people to talk to. `signs`: buttons of the last of them; all others have the usual one. */
 export const encounters = <const S extends Pieces, const P extends Pieces>(
   look: StageLook & { width: number },
   her: Heroine,

@@ -21,11 +21,11 @@ export const farewell = (ground: string, her: Heroine, icon: string, task: strin
     [group('nodeBlack', flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }), { x: 0, y: 0, hidden: true })],
   );
 
-/** The morning of her departure, from her diary. The player leads her through it. */
+/** The morning on which a heroine leaves the town, as in her diary. The player leads her through it. */
 export abstract class Farewell extends Encounters {
   declare nodeBlack: Node;
   declare buttonPaoFinal: ScleableButton;
-  /** The text before her last thoughts, and the scene with them. */
+  /** The text before the heroine's last thoughts, and the scene with them. */
   protected abstract readonly leads: readonly [blackId: number, view: ViewName];
 
   protected override buildUi(): void {

@@ -4,7 +4,7 @@ import type { ViewName } from '@/zvframework/view/view';
 import { Dream, FLOOR } from './dream';
 
 const [STROLL, HURRY] = [120, 130] as const;
-/** The distance at which she begins to leave. */
+/** Distance at which the heroine begins to leave. */
 const SHY = 200;
 const RISE = 90;
 

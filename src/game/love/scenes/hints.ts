@@ -2,7 +2,7 @@ import { bubble, group, icon, roundButton, text } from '@/kit/words';
 
 const CORNER = { x: 478, y: -172, anchor: 'LRB' } as const;
 
-/** A button for hints, with the number of free ones, or the sign that the next one costs a video. */
+/** Builds a button for hints, with the number of free ones, or with a sign if the next one costs a video. */
 export const hints = <const N extends string>(field: N, which: string, says: string) =>
   [
     roundButton(field, which, says, { size: 104, x: 436, y: -212, anchor: 'LRB' }),

@@ -28,7 +28,7 @@ export const lastCard = stage({ ground: 'game/memory/street' }, [
 /** The scene in which the card of a heroine who has left fades away. */
 export abstract class LastCard extends playlet<typeof lastCard>() {
   protected abstract readonly npcId: number;
-  /** The text that stays in its place. */
+  /** The text that stays in place of the card. */
   protected abstract readonly left: string;
   /** The next scene. */
   protected abstract readonly view: ViewName;

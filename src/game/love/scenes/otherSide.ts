@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import { Dream, FLOOR } from './dream';
 
-/** A dream scene in which the player leads the heroine, and his own figure stands there. */
+/** A dream scene in which the player leads the heroine, and meets their own figure. */
 export abstract class OtherSide extends Dream {
   protected abstract readonly storyId: number;
   protected abstract readonly leads: readonly [blackId: number, view: ViewName];

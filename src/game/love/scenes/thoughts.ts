@@ -10,7 +10,7 @@ export const thoughts = (ground: string, her: Heroine, x = -165) => stage({ grou
 
 /** A scene with the thoughts of one person, without any choice. */
 export abstract class Thoughts extends playlet<ReturnType<typeof thoughts>>() {
-  /** Name of the node; it can also hold the player. */
+  /** Name of the person's node. The person can also be the player. */
   protected abstract readonly her: Heroine;
   protected abstract readonly words: readonly string[];
   protected abstract afterwards(): void;
@@ -31,10 +31,10 @@ export abstract class Thoughts extends playlet<ReturnType<typeof thoughts>>() {
   }
 }
 
-/** Her last thoughts. After them she leaves the town. */
+/** A heroine's last thoughts, after which she leaves the town. */
 export abstract class LastThoughts extends Thoughts {
   protected abstract readonly figure: string;
-  /** The text after she has left, her id, the task's message, and the next scene. */
+  /** The text after the heroine has left, her id, the message for tasks, and the next scene. */
   protected abstract readonly end: {
     blackId: number;
     npcId: (typeof LOVER_NPC_ID)[keyof typeof LOVER_NPC_ID];

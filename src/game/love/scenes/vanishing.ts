@@ -16,7 +16,7 @@ const BEFORE_ALL = 3000;
 /** A scene in which the heroine fades away while the rain falls. */
 export abstract class Vanishing extends playlet<typeof vanishing>() {
   protected abstract readonly figure: string;
-  /** His words, her answer, and her last words; null for a scene without words. */
+  /** The player's words, the heroine's answer, and her last words; null for a scene without words. */
   protected readonly words: readonly [string, string, string] | null = null;
 
   protected override buildUi(): void {

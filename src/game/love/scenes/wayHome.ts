@@ -32,9 +32,9 @@ export abstract class WayHome extends playlet<typeof wayHome>() {
   override bFullScreen = false;
   readonly centerPosX = -160;
   override moveSpeed = SPEED;
-  /** The road is moving. */
+  /** Whether the road is moving. */
   bRun = false;
-  /** The town may appear; and it has appeared. */
+  /** `bShowYongxing`: whether the town may appear. `bMoveYongxing`: whether it has appeared. */
   bShowYongxing = false;
   bMoveYongxing = false;
   private leftBg!: Node;

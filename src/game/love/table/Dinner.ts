@@ -20,7 +20,7 @@ import type { DinnerTable } from './dinnerTable';
 const WALK = 3;
 const AWAY = 400;
 const DISH = { width: 58, height: 40 } as const;
-/** Scale of the dishes on the tray, to be as large as on the table. */
+/** Scale of the dishes on the waiter's tray, so that they look as large as on the table. */
 const ON_TRAY = 1 / 1.4;
 const POP = 0.3;
 const BUBBLE = { stays: 3.6, above: 1000, near: 420, edge: 12 } as const;
@@ -42,18 +42,18 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   readonly selectedMenuIds: number[] = [];
   readonly totalDateDuration = 20;
   dateLeftTime = this.totalDateDuration;
-  /** Speaker → his bubble, its height above him, and how far it has moved up for a neighbour's. */
+  /** Speech bubbles by speaker: how high each is above the speaker, and how far it has moved up for that of a neighbour. */
   readonly dialogues = new Map<Node, { node: Node; offsetY: number; up: number }>();
   curPlayingDialogueId = 0;
   private orderCallback: (() => void) | null = null;
-  /** Topics on the two buttons, and what follows the talk. */
+  /** `offered`: topics on the two buttons. `chainCallback`: called after the talk. */
   private offered: number[] = [];
   private chainCallback: () => void = () => {};
   private waiterOriginX = 0;
   private waiterOriginY = 0;
 
   protected abstract readonly says: { greeting: string; enjoy: string };
-  /** Scale of the waiter, height of the bubbles above the speakers, and place of the dishes. */
+  /** `waiter`: scale of the waiter. `bubble`: height of the bubbles above the speakers. `dishes`: y of the dishes. */
   protected abstract readonly look: { waiter: number; bubble: number; dishes: number };
   /** The picture of the room by day, for restaurants that are also open at noon. */
   protected readonly byDay: string = '';
@@ -93,7 +93,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
 
   // ——— the waiter
 
-  /** Lets the waiter walk. What comes next is chained to the answered tween. */
+  /** Lets the waiter walk. Returns the tween, to which the next step is chained. */
   protected waiterWalks(to: Point, bToTable: boolean): Tween<Node> {
     const { nodeWaiter, waiterSkeleton, look } = this;
     nodeWaiter.scaleX = bToTable ? -look.waiter : look.waiter;
@@ -190,7 +190,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     if (topics.length > 0) this.offer(topics, goOn);
     else this.later(this.dateLeftTime, () => this.endDate1());
   }
-  /** The lines whose conditions hold; all when none does. */
+  /** Returns the lines whose conditions hold, or all if none does. */
   private passing(ids: readonly number[] = []): number[] {
     const known = ids.filter((id) => this.lineOf(id));
     const fitting = known.filter((id) => Condition.holds(this.lineOf(id)!.condition, `dialogue ${id}`));

@@ -16,11 +16,11 @@ import { Dinner, PAPER, type Seat } from './Dinner';
 /** Scale and height of a sitting figure, whose legs are hidden by the table. */
 export const SEATED = { scale: 1.2, y: -128 } as const;
 const FULL = 100;
-/** Seconds for her verdict, before the bill comes. */
+/** Seconds to read the heroine's verdict before the bill comes. */
 const BEFORE_BILL = 3;
 
 const priceOf = (menuId: number): number => cfg.get_love_restaurant_menu_db(menuId)!.price;
-/** With the prices of the menu, which may be reduced. */
+/** Returns the bill in 元, with the player's discount on the prices of the menu. */
 const billOf = (menuIds: readonly number[]): number => exact(sum(menuIds.map((menuId) => game.mgrGameVip.priceOf(priceOf(menuId), 'RESTAURANT'))));
 
 /** A meal with a heroine. At the end she gives her verdict, and the player pays. */
@@ -36,12 +36,12 @@ export abstract class DinnerForTwo extends Dinner {
   /** Item reason of the payment. */
   protected abstract readonly reason: (typeof ITEM_REASON_DB_ID)[keyof typeof ITEM_REASON_DB_ID];
   protected readonly bCandlelight: boolean = false;
-  /** What she feels at the table. A page that closes before the bill brings neither. */
+  /** The heroine's feelings at the table. They count when the bill is paid, so that a page that closes before changes nothing. */
   private readonly felt = { favour: 0, rely: 0, trust: 0 };
   private player!: Seat;
   private lover!: Seat;
 
-  /** The guest at the table. */
+  /** Id of the guest at the table. */
   protected getTreatNpcId(): number {
     return game.mgrLove.getTreatNpcId();
   }
@@ -67,7 +67,7 @@ export abstract class DinnerForTwo extends Dinner {
     return cfg.get_restaurant_db(this.restaurantId);
   }
 
-  /** The flame rises when she likes it, and sinks otherwise. */
+  /** Adds to the heroine's feelings. The flame rises if she likes the line, and sinks otherwise. */
   protected override onLine({ addFavority = 0, addRely = 0, addTrust = 0 }: LoveTreatDialogueRow): void {
     this.felt.favour += addFavority;
     this.felt.rely += addRely;
@@ -87,7 +87,7 @@ export abstract class DinnerForTwo extends Dinner {
     this.endDate2();
   }
   private endDate2(): void {
-    // What she has said last is no answer to this.
+    // The heroine's last line would look like an answer to this question.
     this.hush(this.nodeLover);
     this.playBubble(this.nodePlayer, '今天的菜品感觉如何?');
     this.later(1, () => {
@@ -95,7 +95,7 @@ export abstract class DinnerForTwo extends Dinner {
       this.later(BEFORE_BILL, () => this.waiterInForCheck());
     });
   }
-  /** Her verdict: about a dish that she dislikes, or else about the one she liked best. */
+  /** Returns the heroine's verdict: about a dish that she dislikes, or else about the one she liked best. */
   private verdict(): string {
     const tastes = this.selectedMenuIds.flatMap((menuId) => game.mgrLove.getMenuFavorityData(this.getTreatNpcId(), menuId) ?? []);
     const disliked = tastes.find(({ score }) => score <= 0);
@@ -113,13 +113,13 @@ export abstract class DinnerForTwo extends Dinner {
       })
       .start();
   }
-  /** Nobody orders what he can't pay for. */
+  /** Refuses a dish that the player can't pay for. */
   override onClickItem(menuId: number): void {
     const total = this.isSelected(menuId) ? 0 : billOf([...this.selectedMenuIds, menuId]);
     if (total > game.mgrBag.gold) this.waiterSays(`加上这道，一共${total}块，您带的钱不够哦`);
     else super.onClickItem(menuId);
   }
-  /** Whoever pays with tonight's bed is asked before the dishes come. */
+  /** Asks first if the player would pay with the money for tonight's bed. */
   override onTouchButtonOrder(): void {
     takeTime({ minutes: 0, price: billOf(this.selectedMenuIds), meal: 'together' }, () => super.onTouchButtonOrder());
   }

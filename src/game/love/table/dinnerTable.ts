@@ -16,14 +16,14 @@ const rooms = {
 } as const;
 export type Room = keyof typeof rooms;
 
-/** The waiter. His feet are as far below his place as his head is above. */
+/** The waiter. His node is in the middle of the figure, not at the feet. */
 const waiter = group('nodeWaiter', area({}, [figure('waiterSkeleton', 0.66, { x: 0, y: -66 })]), { ...at(96, 361), hidden: true });
 
-/** The part behind the people: the room and the waiter … */
+/** Builds the part behind the people: the room and the waiter. */
 export const behindTable = (room: Room, serves = 416) =>
   area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(serves, 361)), waiter]);
 
-/** … and the part before them: the table, the topics and the menu. */
+/** Builds the part before the people: the table, the topics and the menu. */
 const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {}) => {
   const { table, top, middle, stands, lives, above } = rooms[room];
   return area(WHOLE, [
@@ -79,7 +79,7 @@ export const tableForTwo = (title: string, room: Room) =>
 
 const seat = <const N extends string>(field: N, x: number) => spot(field, at(x, 280));
 const rice = (x: number, y: number) => picture('game/dinner/rice', at(x, y));
-/** A table for four: the player, his girlfriend, his mother and his father, with a bowl that gets fuller and fuller. */
+/** A table for four: the player, the girlfriend, the mother and the father, with a bowl that gets fuller and fuller. */
 export const tableForFour = (title: string) =>
   area(WHOLE, [
     behindTable('china', 512),

@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 
-/** Pieces of food from below: place, angle and height. */
+/** Pieces of food, the lowest first: picture, x, angle and height. */
 const pieces = [
   ['bun', 0, 0, 26],
   ['egg', -24, -10, 12],

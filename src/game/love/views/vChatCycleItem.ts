@@ -7,7 +7,7 @@ import { view } from '@/zvframework/view/view';
 import type { CycleInfo } from '../rows';
 import type prefab from './vChatCycleItem.prefab';
 
-/** Asks for a comment, and calls `chosen` with its index; −1 for none. */
+/** Lets the player choose a comment, and calls `chosen` with its index; −1 for none. */
 type ChooseComment = (cycleId: number, chosen: (index: number) => void) => void;
 const GIFT = 10;
 
@@ -19,7 +19,7 @@ export class vChatCycleItem extends view<typeof prefab>() {
 
   override onResourceLoaded(): void {
     registerTouchHandler(this.spritePicture.node, () => {
-      // Testers raise her feelings with a tap.
+      // Testers raise the heroine's feelings with a tap.
       if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') !== 1) return;
       game.mgrPlot.addFavorability(this.npcId, GIFT);
       game.mgrPlot.addRely(this.npcId, GIFT);
@@ -51,7 +51,7 @@ export class vChatCycleItem extends view<typeof prefab>() {
   private refill(): void {
     if (this.post) this.fillData(this.npcId, this.post, this.fOnComment);
   }
-  /** The post's place in her list, by which it is changed. */
+  /** Index of the post in the heroine's list. */
   private get place(): number {
     return game.mgrLove.getCycleInfos(this.npcId).indexOf(this.post!);
   }
@@ -61,7 +61,7 @@ export class vChatCycleItem extends view<typeof prefab>() {
     game.mgrLove.like(this.npcId, this.place);
     this.refill();
   }
-  /** Until he has chosen his words, this cell may show another post. */
+  /** Remembers the post, because this cell may show another one by the time the player has chosen a comment. */
   onTouchButtonComment(): void {
     const { npcId, post } = this;
     if (!post) return;

@@ -32,7 +32,7 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     this.labelPlayerDepositAnount.string = formatNumToStr(amount);
     lookLike(this.buttonDepositEnsure, amount > 0 ? 'main' : 'off');
   }
-  /** 元 that he can still put in today, or why he can't. */
+  /** Returns how many 元 the player can still put in today, or why they can't. */
   private room(): number | string {
     const { mgrLoveBank } = game;
     const { maxDepositAmount, playerMaxDeposit } = mgrLoveBank.getGirlfriendData(this.lover);

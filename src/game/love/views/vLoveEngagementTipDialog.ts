@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import { ENGAGEMENT_CONFIRM_STATE } from '../states';
 import type prefab from './vLoveEngagementTipDialog.prefab';
 
-/** Tells the player that he can propose to a heroine. */
+/** Tells the player that they can propose to a heroine. */
 export class vLoveEngagementTipDialog extends dialog<typeof prefab, { npcId: number }>() {
   override onResourceLoaded(): void {
     const { npcId } = this.context;

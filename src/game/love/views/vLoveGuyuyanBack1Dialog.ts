@@ -1,6 +1,6 @@
 import { Thoughts } from '../scenes/thoughts';
 
-/** The player's thoughts in 雨烟's room, before he leaves to find her. */
+/** The player's thoughts in 雨烟's room, before they leave to find her. */
 export class vLoveGuyuyanBack1Dialog extends Thoughts {
   protected readonly her = 'nodeGuyuyan';
   protected readonly words = [

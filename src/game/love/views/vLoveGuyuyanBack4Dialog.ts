@@ -12,7 +12,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_free_bird;
 const ROUNDS = 7;
 const CHANCES = 3;
 const BIRDS = 2;
-/** Texts after the first right road, after a wrong one, and after the last chance. */
+/** Ids of the texts after the first right road, after a wrong one, and after the last chance. */
 const BLACK = { right: 20, wrong: 27, lost: 30 } as const;
 const ENTERS = 200;
 const FLIGHT = 2;
@@ -60,7 +60,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
 
   // ——— a fork
 
-  /** Places for a flower beside each road. */
+  /** Place for a flower beside each road. */
   private get places(): Node[] {
     return [this.nodeFlowerPos1, this.nodeFlowerPos2, this.nodeFlowerPos3];
   }

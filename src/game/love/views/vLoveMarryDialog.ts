@@ -30,9 +30,9 @@ const ARM = 80;
 export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number }>() {
   finalLoverId = 0;
   curMarryStage: MarryStage = 'formality';
-  /** Both wear their wedding clothes, from the counter on. */
+  /** Whether both wear their wedding clothes, as they do from the counter on. */
   bChangeCloth = false;
-  /** The bride is walking after the player. */
+  /** Whether the bride is walking after the player. */
   bInFollow = false;
 
   protected override buildUi(): void {
@@ -42,7 +42,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
       return;
     }
     beam(this.castPlayer(this.nodeRole));
-    // Loads his suit in advance, on a figure too small to be seen.
+    // Loads the groom's suit in advance, on a figure too small to be seen.
     this.castPlayer(this.nodeNumbers, 0.01).trySetSkin(SUIT);
     this.look(this.nodeRole, 'right');
     this.refreshLover();
@@ -214,7 +214,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     Object.assign(nodeXing, { active: true, scale: 0, zIndex: he.zIndex + 400 });
     tween(nodeXing).to(0.5, { scaleX: 1, scaleY: 1 }, ease.backOut).by(2.5, { angle: 40, y: 60 }).start();
     yield this.wait(3);
-    // From here on they are married, also if the page is closed over her keepsake.
+    // From here on the two are married, even if the page is closed while the keepsake is shown.
     this.give(hers);
     game.mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
     yield this.showKeepsake(hers);
@@ -229,7 +229,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     return (done) =>
       void tween(nodePrint).to(0.4, { scaleX: 1.15, scaleY: 1.15, angle: 0 }, ease.backOut).delay(2.4).set({ active: false }).call(done).start();
   }
-  /** Shows a keepsake. It is given only at the end. */
+  /** Shows a keepsake. The player gets it only at the end. */
   private showKeepsake(itemId: number): Beat {
     return (done) => game.mgrTip.addGotItemTip(itemId, 1, null, { fOnDialogClose: () => this.isValid && done() });
   }

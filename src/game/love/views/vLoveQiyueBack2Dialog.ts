@@ -1,6 +1,6 @@
 import { Thoughts } from '../scenes/thoughts';
 
-/** The player's thoughts on the way to 七月, in the seats of her own journey. */
+/** The player's thoughts on the way to 七月, in the seats in which she left. */
 export class vLoveQiyueBack2Dialog extends Thoughts {
   override bFullScreen = false;
   protected readonly her = 'nodeQiyue';

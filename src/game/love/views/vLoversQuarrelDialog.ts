@@ -26,15 +26,15 @@ import type prefab from './vLoversQuarrelDialog.prefab';
 
 const ROOMS = ['2d/ui/loversQuarrel/bg1', '2d/ui/loversQuarrel/bg2', '2d/ui/loversQuarrel/bg3', '2d/ui/loversQuarrel/bg4'] as const;
 const [GOOD, BAD] = [1, 2];
-/** Good or bad answers that end the quarrel. */
+/** Number of good answers, or of bad ones, that ends the quarrel. */
 const ENOUGH = 3;
 const LETTER = 0.1;
 const EFFECT = 1.7;
 /** Places of the two: `from` is outside the screen, `feet` the height of the figures below their place. */
 const STAND = { x: 280, y: -118, from: 700, feet: -183, scale: 1.16 } as const;
-/** The bubbles begin beside the heads, because a cloud hangs over hers. */
+/** Place and size of the speech bubbles. They begin beside the heads, because a cloud hangs above the girlfriend. */
 const WORDS = { above: 180, inwards: 176, size: 18, line: 24, widest: 13 } as const;
-/** Her face, by the number of good answers. */
+/** The girlfriend's face, by the number of good answers. */
 const ANGER = ['angry', 'angry', 'shy'] as const;
 
 /** A quarrel with the girlfriend. Three good answers make her smile, three bad ones end it. */
@@ -48,14 +48,14 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   readonly FSM = new SFSM();
   npcId = 0;
   baseConfig!: LoveQuarrelBaseConfigRow;
-  /** The countdown is running. */
+  /** Whether the countdown is running. */
   bStart = false;
   restTime = 0;
   questionIds: readonly number[] = [];
   curQuestionIdx = 0;
   curOptionIds: number[] = [];
   selectIndex = 0;
-  /** Number of bad answers, and of good ones. */
+  /** `myHurtCount`: number of bad answers. `herHPHurtCount`: number of good ones. */
   myHurtCount = 0;
   herHPHurtCount = 0;
   spineGirlFriend!: Spine;
@@ -182,7 +182,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
       .start();
   }
 
-  /** Plays her motion. Her face follows the number of good answers, except when the motion has its own. */
+  /** Plays a motion of the girlfriend. Her face follows the number of good answers, except when the motion has its own. */
   private she(motion: 'walk' | 'idle' | 'happy' | 'sad'): void {
     const { spineGirlFriend: her, herHPHurtCount } = this;
     her.play(motion);

@@ -18,10 +18,10 @@ const [ROLE, LOVER, MOTHER, FATHER] = [1, 2, 3, 4];
 /** The step from which on 雨烟 wears her new coat. */
 const NEW_COAT = { stage: 5, progress: 8 } as const;
 
-/** What a pot there gives of fullness to whoever pays for it himself. */
+/** Fullness that the meal brings: as much as a hot pot for which the player pays. */
 const A_MEAL = 40;
 
-/** A meal of the player, his girlfriend and his parents. It costs nothing. */
+/** A meal of the player, the girlfriend and the player's parents. It costs nothing. */
 export class vRestaurantParentDateDialog extends Dinner {
   declare readonly nodePlayer: Node;
   declare readonly nodeLover: Node;
@@ -42,7 +42,7 @@ export class vRestaurantParentDateDialog extends Dinner {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    // The menu still shows prices.
+    // Needed because the menu still shows prices.
     game.mgrTip.showMsgTip('这顿爸付过了，放心点菜');
   }
   protected createRole(): void {
@@ -86,7 +86,7 @@ export class vRestaurantParentDateDialog extends Dinner {
   protected topics() {
     return this.restaurantData;
   }
-  /** With each line of the mother two more pieces land in the guest's bowl. */
+  /** With each line of the mother, two more pieces land in the girlfriend's bowl. */
   protected override onLine({ player }: LoveEatWithParentDialogueRow): void {
     if (player !== MOTHER) return;
     pileUp(this.nodeTower);

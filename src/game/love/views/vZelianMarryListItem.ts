@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import type { LoveMarryListRow } from '../rows';
 import type prefab from './vZelianMarryListItem.prefab';
 
-/** A thing on the list, ticked or not. */
+/** An entry of the list, ticked or not. */
 export class vZelianMarryListItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ id, desc, condition }: LoveMarryListRow): void {

@@ -10,18 +10,18 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { LoveMeetEventRow } from '../rows';
 
-/** Seconds between two checks, and from a reason for a meeting until she sets out. */
+/** `RHYTHM`: seconds between two checks. `SETS_OUT`: seconds from a reason for a meeting until the heroine sets out. `HURRY`: her speed. */
 const RHYTHM = 1;
 const SETS_OUT = 6;
 const HURRY = 250;
-/** Distance at which she stops, and the distance at which she has missed the player. */
+/** `BESIDE`: distance at which the heroine stops. `LOST`: distance at which she has missed the player. */
 const BESIDE = 62;
 const LOST = 150;
-/** Attempts to reach a player who walks on. */
+/** How often the heroine runs after a player who walks on. */
 const TRIES = 4;
 const FADE = 0.6;
 
-/** The town in which a friend runs up to the player: all others wait. */
+/** The world in which a heroine is running up to the player. The others wait meanwhile. */
 const running = slot.memory(() => ({ in: null as GameController | null }));
 
 /** Lets a heroine run up to the player: with an umbrella in the rain, or with a drink after work. */
@@ -35,7 +35,7 @@ export class ChanceMeeting {
     private readonly npcId: number,
   ) {}
 
-  /** Checks for a meeting. Called less often while she is far away. */
+  /** Checks for a meeting. Called less often while the heroine is far away. */
   update(): void {
     const now = GameController.ins?._curTime_ ?? 0;
     if (now - this.looked < RHYTHM) return;
@@ -44,7 +44,7 @@ export class ChanceMeeting {
     this.since = meeting ? (this.since ?? now) : null;
     if (meeting && now - this.since! >= SETS_OUT) this.begin(meeting);
   }
-  /** Whether both have time, and nobody else is coming. */
+  /** Whether the heroine and the player have time, and no other heroine is coming. */
   private isFree(): boolean {
     const world = GameController.ins;
     const role = world?.role;
@@ -76,9 +76,9 @@ export class ChanceMeeting {
       const side = Math.sign(this.actor.x - x) || 1;
       acting.walkTo({ x: x + side * BESIDE, y }, '', () => {
         const role = world.role!;
-        // What she comes for may be over by now, such as the meal of the two.
+        // The reason for the meeting may be over by now, such as the player's meal with another heroine.
         if (game.mgrLove.findMeeting(this.npcId) !== meeting) leave();
-        // Her words would come up under a finger that means something else, or before those of whom he has just come to.
+        // Now the talk would catch a tap that means something else, or cover the words of a person to whom the player has just come.
         else if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(RHYTHM, () => runUp(tries - 1));
         else if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);
@@ -96,14 +96,14 @@ export class ChanceMeeting {
     const bBusy = DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || trips.bQuiet || trips.busyTip !== undefined;
     return !bBusy && !game.mgrDay.bInLight;
   }
-  /** Plays her story, and lets her leave afterwards. */
+  /** Plays the heroine's story, and lets her leave afterwards. */
   private speak(meeting: LoveMeetEventRow, leave: () => void): void {
     const role = GameController.ins!.role!;
     this.actor.forward(role.x - this.actor.x);
     role.forward(this.actor.x - role.x);
     game.mgrLove.noteMeeting(this.npcId, meeting);
     game.mgrStory.playStory(meeting.storyId, null, null, null, this.actor.interactiveName);
-    // Checked by the clock, because the evening can also end the story.
+    // Asks again and again whether the story is over, because the evening can end it, too.
     const stop = GameController.ins!.registerCallback(() => {
       if (DialogBase.hasDialogExists()) return;
       stop();

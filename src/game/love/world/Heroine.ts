@@ -26,14 +26,14 @@ import { ChanceMeeting } from './ChanceMeeting';
 import { LoveLine } from './loveLine';
 import { Wreath } from './Wreath';
 
-/** States of her talk during an outing; `DIALOGUE`: a talk at any other time. */
+/** States of a heroine's talk during an outing; `DIALOGUE`: a talk at any other time. */
 const TREAT_DATE_STATE = { FOLLOW: 'FOLLOW', AGREE: 'AGREE', REJECT: 'REJECT', THANKS: 'THANKS', DIALOGUE: 'DIALOGUE' } as const;
 type TreatDateState = (typeof TREAT_DATE_STATE)[keyof typeof TREAT_DATE_STATE];
 
-/** Distance at which she walks beside the player, and within which she can be asked about a restaurant. */
+/** `BESIDE`: distance at which a heroine walks beside the player. `SMELLS`: distance to a restaurant within which she can be asked about it. */
 const BESIDE = 70;
 const SMELLS = 100;
-/** The distance from which on she runs after him. */
+/** Distance to the player from which on a heroine runs. */
 const HURRIES = 160;
 const WALK = 100;
 const RUN = 190;
@@ -46,11 +46,14 @@ export interface Person {
   looks: Readonly<Record<'usual' | 'vega' | 'wedding', string>>;
   /** Item reason of her presents. */
   reason: ItemReason;
-  /** Her own story begins by itself only when there is nothing else to choose; that of the others also then, unless the player has come for something else. */
+  /**
+   * Whether her own story begins by itself only if the talk offers nothing else. Otherwise it always does, unless the player has come for something
+   * else.
+   */
   bModest?: boolean;
-  /** Motions of a line are played in a loop. */
+  /** Whether motions of a line are played in a loop. */
   bLoopAnim?: boolean;
-  /** Her remarks during an outing: when the player fishes, and when he picks up rubbish. */
+  /** Her remarks during an outing: when the player fishes, and when they pick up rubbish. */
   remarks: Readonly<Record<'fishing' | 'garbage', readonly string[]>>;
 }
 
@@ -128,7 +131,7 @@ export abstract class Heroine extends Resident {
   private isHome(): boolean {
     return Math.abs(this.x - this.home.x) < 1 && Math.abs(this.y - this.home.y) < 1;
   }
-  /** Puts her at home, also when no path leads there. */
+  /** Puts the heroine at home, even if no path leads there. */
   private settle(): void {
     this.setPosition(this.home.x, this.home.y);
     this.playIdleAnim();
@@ -185,7 +188,7 @@ export abstract class Heroine extends Resident {
 
   // ——— her stories
 
-  /** The story of her current task, or else her greeting for this step. */
+  /** Returns the story of the heroine's current task, or else her greeting for this step. */
   tells(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null {
     const { npcId, bModest } = this.person;
     const event = cfg.get_love_event_db(game.mgrLove.getCurLoveEvent(npcId));
@@ -205,11 +208,14 @@ export abstract class Heroine extends Resident {
   private get treatState(): TreatDateState {
     return this.database?.getData<TreatDateState>('state') ?? TREAT_DATE_STATE.FOLLOW;
   }
-  /** Whether she has said already that she would like to eat there. */
+  /** Whether the heroine has already said that she would like to eat there. */
   private isTreatEnquired({ interactiveName }: Actor): boolean {
     return game.mgrLove.isRestaurantCanTreat(interactiveName, this.person.npcId) !== undefined;
   }
-  /** Whoever is at work, or comes to where she would like to eat, speaks with the cook. */
+  /**
+   * Shows the button to ask the heroine about a restaurant nearby. During a job, or at a place that she likes, the player speaks with the cook
+   * instead.
+   */
   private showEnquiry(): void {
     const mayEat = (place: Actor) => place.active && game.mgrLove.mayEatAt(place.interactiveName);
     const [near] = trips.busy ? [] : (GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, mayEat) ?? []);
@@ -222,7 +228,7 @@ export abstract class Heroine extends Resident {
         onClick: () => this.enquireAboutTreatRestaurant(near),
       });
   }
-  /** Asks whether she would like to eat there: a yes begins the meal. */
+  /** Asks whether the heroine would like to eat at this place. A yes begins the meal. */
   enquireAboutTreatRestaurant({ interactiveName }: Pick<Actor, 'interactiveName'>): void {
     const { mgrLove } = game;
     const place = mgrLove.probablyRestaurants.find(({ favority }) => favority === interactiveName);
@@ -241,7 +247,7 @@ export abstract class Heroine extends Resident {
     }
   }
 
-  /** Nobody has to walk after her to ask how it was, unless he is at work: she goes home when she has said it. */
+  /** Lets the heroine say how the meal was, so that the player needn't walk after her to ask. During a job she goes home without it. */
   private sayAfterMeal(): void {
     const { mgrLove, mgrPlot } = game;
     if (isBusy() && !trips.busy) return;
@@ -254,7 +260,7 @@ export abstract class Heroine extends Resident {
   private onMsgPlayerTreatDialogue({ npcId, dialogueId }: { npcId: number; dialogueId: number }): void {
     if (npcId === this.person.npcId) this.speak(this.isOutWithPlayer ? TREAT_DATE_STATE.THANKS : TREAT_DATE_STATE.DIALOGUE, dialogueId);
   }
-  /** Starts a talk in place of a running one. Afterwards she follows the player again. */
+  /** Starts a talk in place of a running one. Afterwards the heroine follows the player again. */
   private speak(state: TreatDateState, dialogueId: number): void {
     this.line.hush();
     this.database?.setData('state', state);
@@ -269,7 +275,7 @@ export abstract class Heroine extends Resident {
       });
     goOn(dialogueId);
   }
-  /** Plays a line, hers or the player's. */
+  /** Plays a line of the heroine or the player. */
   playLoveDialogue(id: number, next: () => void): void {
     if (cfg.get_love_treat_dialogue_db(id)?.player === 1) this.line.say(id, next);
     else GameController.ins?.role?.parts.treating.playLoveDialogue(id, next);

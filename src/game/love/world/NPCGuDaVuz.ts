@@ -4,12 +4,12 @@ import { game } from '@/zvframework/game';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { Heroine, type Person } from './Heroine';
 
-/** Tasks between which she is away with her family: from, until. */
+/** 雨烟 is away with her family from the end of the first task until the end of the second. */
 const AWAY = [
   [31023, 31056],
   [20410, 20415],
 ] as const;
-/** The stage from which on she wears a new coat. */
+/** The stage from which on 雨烟 wears a new coat. */
 const NEW_COAT = 5;
 
 /** 顾雨烟, who hands out leaflets. */

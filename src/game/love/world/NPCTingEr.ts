@@ -6,12 +6,12 @@ import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { Heroine, type Person } from './Heroine';
 
 const GARLAND = 5010;
-/** Her working hours in the massage parlour. */
+/** 婷儿's working hours in the massage parlour. */
 const HOURS = { from: 10, to: 20 } as const;
 
 /** 婷儿, the masseuse, who loves flowers. */
 export class NPCTingEr extends Heroine {
-  /** Her figure in the present world. */
+  /** The actor in the present world. */
   static ins: NPCTingEr | null = null;
 
   protected readonly person: Person = {
@@ -27,15 +27,15 @@ export class NPCTingEr extends Heroine {
     super.loadBaseData();
     NPCTingEr.ins = this;
   }
-  /** With a wreath from the player she wears the dress that fits it. */
+  /** With a wreath from the player 婷儿 wears the dress that fits it. */
   protected override get usualLook(): string {
     return game.mgrLove.isHaveSomething(this.person.npcId, GARLAND) ? 'NPCTingErFlower' : this.person.looks.usual;
   }
-  /** She has no umbrella in the rain. */
+  /** 婷儿 has no umbrella in the rain. */
   protected override get bUmbrella(): boolean {
     return false;
   }
-  /** Whether she is at work in the massage parlour. */
+  /** Whether 婷儿 is at work in the massage parlour. */
   isWorking(): boolean {
     const hour = game.mgrGameTimer.getHour();
     return hour >= HOURS.from && hour < HOURS.to && !this.scene.isOn && !absenceOf(this.name);

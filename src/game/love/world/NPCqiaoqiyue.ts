@@ -5,7 +5,7 @@ import { Heroine, type Person } from './Heroine';
 
 /** 乔七月, who appraises antiques. */
 export class NPCqiaoqiyue extends Heroine {
-  /** Her figure in the present world. */
+  /** The actor in the present world. */
   static ins: NPCqiaoqiyue | null = null;
 
   protected readonly person: Person = {

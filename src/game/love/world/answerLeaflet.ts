@@ -8,7 +8,7 @@ export interface LeafletGiver {
   receiveFlyer(): void;
   rejectFlyer(): void;
 }
-/** Game seconds in which nobody wants another leaflet. */
+/** Game seconds in which a passer-by doesn't want another leaflet. */
 const AGAIN = 1800;
 const sighs = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
 
@@ -16,7 +16,7 @@ const sighs = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿
 const pestered = new WeakSet<Actor>();
 export const isPestered = (actor: Actor): boolean => pestered.has(actor);
 
-/** Whether he was asked a short while ago. */
+/** Whether the passer-by was offered a leaflet a short while ago. */
 export const isAskedLately = ({ lastDealState, lastDealFlyerTime }: Actor): boolean =>
   lastDealState !== 'none' && game.mgrGameTimer.getCurTime() - lastDealFlyerTime <= AGAIN;
 

@@ -12,13 +12,13 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { answerLeaflet, isAskedLately, isPestered, type LeafletGiver } from './answerLeaflet';
 
-/** The area round the player in which he looks for a passer-by. */
+/** Area around the player in which a passer-by can be asked. */
 const STREET = { width: 260, height: 160 } as const;
 /** A larger area, nearly to the edges of the screen. */
 const IN_SIGHT = { width: 480, height: 260 } as const;
 const ARM = 70;
 
-/** The player's work with leaflets. */
+/** The player's job with leaflets. */
 class RoleWithLeaflets extends RolePart implements LeafletGiver {
   /** The place beside a passer-by to which the player is going. */
   private beside: DelegateVec2 | null = null;
@@ -33,7 +33,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
   private somebodyNear(): readonly Actor[] {
     return GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height) ?? [];
   }
-  /** The next person to ask: the nearest who was not asked lately, if need be farther away; or else one who can be asked a second time. */
+  /** Returns the next person to ask: the nearest who was not asked lately, also farther away, or else one who can be asked a second time. */
   private findFlyerActor(): Actor | null {
     const bFresh = (actor: Actor) => !isAskedLately(actor);
     const near = this.somebodyNear();
@@ -52,7 +52,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
   onMsgHandoutFlyer(): void {
     if (this.canHandOutFlyer()) this.bringFlyer(this.findFlyerActor(), (actor) => answerLeaflet(actor, this));
   }
-  /** Throws a leaflet away beside a passer-by, without asking him. */
+  /** Throws a leaflet away beside a passer-by, without asking them. */
   onMsgDiscardFlyer(): void {
     if (this.canDiscardFlayer()) this.bringFlyer(this.somebodyNear()[0], () => this.endFlyer('discard'));
   }
@@ -66,7 +66,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
     );
     this.role.move2Pos(this.beside, (bArrived) => {
       if (!actor.isVailed()) return;
-      // Near a wall there may be no room beside him: an arm's length is enough.
+      // Near a wall there may be no room beside the passer-by, so being close is enough.
       if (!bArrived && pDistance(actor, this.role) > 2 * ARM) {
         game.mgrTip.showMsgTip('递不到他手里，换个人吧。');
         return;

@@ -11,13 +11,13 @@ type Effect = NonNullable<LoveTreatDialogueRow['effect']>[number];
 /** Effects that depend on the speaker. */
 type Own = Partial<Record<Effect, (first: string) => void>>;
 
-/** A speaker's lines during an outing. Each line changes her feelings, and may have other effects. */
+/** A speaker's lines during an outing. Each line changes the heroine's feelings, and may have other effects. */
 export class LoveLine {
   private spoken = 0;
 
   constructor(
     private readonly actor: Actor,
-    /** Item reason of things given in a line. */
+    /** Item reason of items that a line brings. */
     private readonly reason: ItemReason,
     private readonly own: Own,
   ) {}

@@ -11,7 +11,7 @@ interface Memory {
   played(place: number): void;
 }
 const ABOVE = 112;
-/** The distance at which she can be heard. */
+/** Area in which the shadow can be heard. */
 const HEARD = { width: 220, height: 180 } as const;
 
 /** The shadow of a heroine who has left: at each place the player can hear a memory of her, once. */
@@ -55,7 +55,7 @@ class NPCqiaoqiyueShadow extends Shadow {
     played: (place) => game.mgrCataclysm3.playQiyueShadowStoryId(place),
   };
 }
-/** Leads to the next place that has not been heard. */
+/** Returns the next place at which the player has not heard the shadow yet. */
 const nextPlace = (name: string, isPlayed: Memory['isPlayed']) => () => {
   const place = [1, 2, 3].find((id) => !isPlayed(id));
   return place ? MapData.before(game.mgrGame.getNpcPos(name, place)) : undefined;

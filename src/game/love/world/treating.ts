@@ -39,9 +39,9 @@ roleWays.add({
 trips.add({
   name: 'treating',
   isOn: () => game.mgrLove.isTreating(),
-  // Nobody else asks him along meanwhile.
+  // No story invites the player meanwhile.
   bUnderWay: true,
-  // The question to his companion comes before the restaurant's own actions.
+  // The question to the guest comes before the restaurant's own actions.
   seeks: (whom) => whom instanceof Heroine,
   end: (reason) => reason === 'night' && game.mgrLove.sayGoodNight(),
 });
@@ -53,7 +53,7 @@ wanderers.mealFriend = {
   where: () => game.mgrLove.wayToMeal(),
   gone: '今天没人有空了，明天再请',
   until: () => game.mgrLove.asksUntil(),
-  // She walks beside him already.
+  // The guest walks beside the player already.
   atHand: () => {
     const bOut = game.mgrLove.isTreating();
     if (bOut) game.mgrLove.leadToMeal();
