@@ -8,19 +8,19 @@ import { type Cattle, now, ranch } from './record';
 import type { GeneOutcome, RanchCattleRow } from './rows';
 import { roomFor } from './trade';
 
-/** Some calves have the whole town's blessing: one in five. */
+/** With a blessing on the radio, `ofHundred` percent of the calves with this gene have this level. */
 const BLESSED = { gene: 'AB', lv: 5, ofHundred: 20 } as const;
 
 const kinds = (): RanchCattleRow[] => Object.values(cfg.get_ranch_cattle_db_map());
 const weightAt = (row: object | undefined, column: 'lv' | 'geneLv', lv: number): number =>
   Number((row as Record<string, unknown> | undefined)?.[`${column}${lv}`] ?? 0) || 0;
 
-/** Counts mothers that have died as well: their young are still to come. */
+/** Returns the number of pregnant animals. Mothers that have died count, too, because their young are still to come. */
 export const getAllPregnantAnims = (): number => Object.values(ranch.record.cattleInfos).filter(({ state }) => state === RANCH_STATE.pregnant).length;
-/** Whether an animal can mate: hungry or low, it has other things on its mind. */
+/** Whether an animal can mate: not while it is hungry or in a low mood. */
 export const isCattleCanEnterMating = (uid: number): boolean => getCattleByUid(uid) !== undefined && !isCattleHunger(uid) && !isCattleNoMood(uid);
 
-/** What two parents can have, and how likely each is. */
+/** Returns the genes that the young of two parents can have, with their weights. */
 export function getCattleMatingGeneArr(maleUid: number, femaleUid: number, propId: number): { gene: string; weight: number }[] | undefined {
   const [father, mother] = [maleUid, femaleUid].map((uid) => getCattleDbData(getCattleByUid(uid)?.cattleId ?? 0));
   const row = Object.values(cfg.get_ranch_growing_combie_db_map()).find(
@@ -56,7 +56,7 @@ export function getCattleMatingLvArr(maleUid: number, femaleUid: number, propId:
     weight: weightAt(father, 'lv', i + 1) + weightAt(mother, 'lv', i + 1) + weightAt(prop, 'geneLv', i + 1),
   }));
 }
-/** Percent, that the young one is better than both. */
+/** Returns the chance in percent that the young is one level above the better parent. */
 export function getUpgradeChance(maleUid: number, femaleUid: number, propId: number): number {
   const lvs = getCattleMatingLvArr(maleUid, femaleUid, propId);
   const best = Math.max(...[maleUid, femaleUid].map((uid) => getCattleDbData(getCattleByUid(uid)?.cattleId ?? 0)?.geneLv ?? 0));
@@ -64,14 +64,14 @@ export function getUpgradeChance(maleUid: number, femaleUid: number, propId: num
   return sum > 0 ? Math.round(((lvs[best]?.weight ?? 0) / sum) * 100) : 0;
 }
 
-/** The kind of that blood, or the best one of its gene. */
+/** Returns the kind with this gene and level, or else the best one with the gene; 0 for none. */
 function kindOf(animType: number, gender: number, gene: string, lv: number): number {
   const like = kinds().filter((row) => row.animType === animType && row.gender === gender && row.gene === gene);
   const best = like.reduce<RanchCattleRow | undefined>((found, row) => (found && found.geneLv >= row.geneLv ? found : row), undefined);
   return (like.find(({ geneLv }) => geneLv === lv) ?? best)?.id ?? 0;
 }
 
-/** Why these two can't; nothing to say where they should not even have been offered. */
+/** Returns why two animals can't mate; null if they can, '' if they should not even have been offered. */
 function whyNoMating(male: Cattle | undefined, female: Cattle | undefined, propId: number): string | null {
   const [father, mother] = [male, female].map((one) => getCattleDbData(one?.cattleId ?? 0));
   if (!male || !female || father?.gender !== RANCH_GENDER.male || mother?.gender !== RANCH_GENDER.female) return '';
@@ -81,7 +81,7 @@ function whyNoMating(male: Cattle | undefined, female: Cattle | undefined, propI
   // A pair that was chosen before may have changed since.
   return male.bDead || female.bDead || female.state === RANCH_STATE.pregnant ? '培育失败' : null;
 }
-/** What will be born: by chance, but the first calf is as the story tells it, and the radio may bless one. */
+/** Draws what will be born. The first calf is fixed by the story, and the radio may bless one. */
 function drawYoung(animType: number, gene: string, lv: number): number {
   const config = cfg.get_ranch_config_db(1)!;
   const gender = random() > 0.5 ? RANCH_GENDER.male : RANCH_GENDER.female;
@@ -159,7 +159,7 @@ export function tryDoOutNewCattle(uid: number): boolean {
   return true;
 }
 
-/** For testers: what is born next. */
+/** For testers: lets them choose what is born next. */
 export function debugShowCattleBreedPick(animType: number): void {
   const options = kinds().flatMap((row) => (row.animType === animType ? [{ text: `${row.name}-${row.id}`, value: row.id }] : []));
   game.mgrTip.showPicker('', [{ text: '关闭', value: 0 }, ...options], (cattleId) => {

@@ -9,12 +9,12 @@ import { getCattleByUid, getCattleDbData, ofType, removeCattle } from './herd';
 import { inDanger, tryUpdate } from './hours';
 import { type Cattle, ranch } from './record';
 
-/** 元 for everything that a kind of animal wants at once. */
+/** 元 for all chores of one kind of animal at once. */
 export const ALL_AT_ONCE = 200;
 
 // ——— a hand, a bucket, scissors
 
-/** Whether it was its turn. */
+/** Strokes an animal. Returns whether it was waiting for it. */
 export function tryDoTouchCattle(uid: number, bNotify = true): boolean {
   const cattle = getCattleByUid(uid);
   if (!cattle?.bWaitTouch) return false;
@@ -26,7 +26,7 @@ export function tryDoTouchCattle(uid: number, bNotify = true): boolean {
   return true;
 }
 
-/** What an animal gives: more when it is full and content, less when it is neglected. */
+/** Returns what an animal gives: more when it is full and content, less when it is neglected. */
 function yieldOf(cattle: Cattle): ItemAmount {
   const row = getCattleDbData(cattle.cattleId)!;
   const { growthStage: stage, full, fell, addOutPutAmount } = cattle;
@@ -52,10 +52,10 @@ export function tryDoOutMilkCattle(uid: number): boolean {
   MsgHandler.sendMsg(MESSAGE.MSG_RANCH_CATTLE_MILK, { uid, items });
   return true;
 }
-/** The chance that somebody whom animals like gets it twice. */
+/** Returns the chance that the player gets the yield twice, which comes from buffs. */
 const friendliness = (): number => game.mgrBuff.calcBuffValue(100, [E_BUFF_TYPE.COW_AND_SHEEP_FRIENDLY]) / 100 - 1;
 
-/** Paid hands work quickly, and nobody is lucky with them. */
+/** Collects the yield of an animal for the paid chores, which never bring it twice. */
 export function tryDoAllOutMilkCattle(uid: number): ItemAmount | [] {
   const cattle = getCattleByUid(uid);
   if (!cattle?.bWaitMilk) return [];
@@ -91,7 +91,7 @@ export function doAllAnimeOperation(uids: readonly number[]): void {
 
 // ——— the night
 
-/** Each morning: an animal that was left outside may be stolen. */
+/** Called each morning: an animal that was left outside may be stolen. */
 export function tryTrigStealCattle(): void {
   tryUpdate();
   const outside = inDanger();

@@ -7,7 +7,7 @@ import { getCattleByUid, restOfLife } from './herd';
 import { type Cattle, type CattleExperiment, now, ranch } from './record';
 import type { RanchExperimentRewardRow } from './rows';
 
-/** What a video gives back to an animal that has been through everything, once. */
+/** Experiments that a video adds for an animal without any left, once. */
 const EXTRA = 1;
 const isSpent = (cattle: Cattle): boolean => restOfLife(cattle) <= 0;
 
@@ -32,7 +32,7 @@ export function isCanExperimentToCattle(uid: number, itemId: number): boolean {
   }
   if (!cattle || cattle.bDead) return game.mgrTip.refuse('这个动物已经去见他太奶了');
   if (game.mgrBag.getItemAmount(itemId) < 1) return game.mgrTip.refuse('不够菜！我得再去整点杂交品');
-  // What is over waits to be looked at, also when nobody has said so yet.
+  // An experiment that has run its time still counts as running until it is marked as over.
   if (experiment.bExperiment || now() - experiment.experimentBeginTime < experiment.experimentDurTime) return game.mgrTip.refuse('正在实验中');
   if (experiment.bExperimentOver) return game.mgrTip.refuse('请先确认实验结果');
   if (!ranch.animExperimentDatas[cattle.cattleId]?.[itemId]) return game.mgrTip.refuse('实验操作不合理,你是要毁了dido吗!!!');
@@ -51,7 +51,7 @@ export function doExperimentToCattle(uid: number, itemId: number): boolean {
   return true;
 }
 
-/** Effect and value, one after the other, behind what was eaten. */
+/** Returns the effects of an experiment. Its result holds the food, then ids and values of effects in turn. */
 export const effectsOf = (result: readonly number[]): [effectId: number, value: number][] =>
   Array.from({ length: Math.floor((result.length - 1) / 2) }, (_, i) => [result[1 + 2 * i]!, result[2 + 2 * i]!]);
 
@@ -63,7 +63,7 @@ export function experimentOver(uid: number): boolean {
   const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
   if (!cattle || !experiment?.bExperiment) return false;
   Object.assign(experiment, { bExperiment: false, bExperimentOver: true });
-  // A player in a hurry has waited long enough.
+  // An experiment that a video has ended early must not keep the next one waiting.
   experiment.experimentDurTime = Math.min(experiment.experimentDurTime, now() - experiment.experimentBeginTime);
   if (cattle.bDead) return false;
   const gives = (cfg.get_ranch_cattle_db(cattle.cattleId)?.outMilkTimes ?? 0) > 0;
@@ -78,7 +78,7 @@ export function experimentOver(uid: number): boolean {
   ranch.save();
   return true;
 }
-/** The player has seen what became of it. */
+/** Called when the player has seen the result, which moves into the history. */
 export function confirmExperiment(uid: number): void {
   const experiment = getCattleExperimentInfo(uid);
   if (!experiment?.bExperimentOver) return;

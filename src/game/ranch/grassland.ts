@@ -5,14 +5,14 @@ import { HOUR } from '@/zvframework/tools/time';
 import { isRanchAfterCata } from './herd';
 import { type GrassPos, now, ranch } from './record';
 
-/** Tufts that grow in an hour where nothing is wrong; each kind of trouble leaves this part of it. */
+/** `GROWS`: tufts of grass that grow in an hour without any trouble. `TROUBLE`: the part of it that each kind of trouble leaves. */
 const GROWS = 30;
 const TROUBLE = 0.7;
 /** Percent of nutrition above which the grass has the grade 3, and 2. */
 const GRADES = [60, 30] as const;
-/** Game hours that somebody looks after the grass. */
+/** Game hours for which a paid herdsman looks after the grass. */
 const ASSISTANT = 24;
-/** Trouble → the tool against it. */
+/** The tool against each kind of trouble. */
 export const CURES: Record<number, number> = { 1: 10_002_542, 2: 10_002_541, 3: 10_002_540 };
 
 const fullAmount = (): number => cfg.get_ranch_config_db(1)?.grassMaxAmount ?? 0;
@@ -27,7 +27,7 @@ export function isGrasslandAssistantWorking(): boolean {
 }
 export const generateMatterId = (): number | undefined => randomOne(Object.values(cfg.get_grassland_matter_db_map()))?.id;
 
-/** One chance for something to go wrong there in so many hours. */
+/** Gives trouble a chance at this place, once in `matterGrassInterval` game hours. */
 export function tryUpdateGrassInfo(posId: number): void {
   const pos = getGrassPosInfo(posId);
   const config = cfg.get_ranch_config_db(1);
@@ -41,7 +41,7 @@ export function tryUpdateGrassInfo(posId: number): void {
   }
   ranch.save();
 }
-/** Seconds of work with the right tool; when it is done, the tool has worn a little. */
+/** Works on a place for some seconds with the right tool. When the trouble is gone, the tool has worn a little. */
 export function cleanGrass(posId: number, seconds: number): void {
   const pos = getGrassPosInfo(posId);
   const tool = CURES[pos.matterId];
@@ -66,7 +66,7 @@ export function getGrassUseSpeed(): number {
   }
   return speed;
 }
-/** What all kinds of trouble together leave of what the grass could be. */
+/** Returns the part of growth and nutrition that all kinds of trouble together leave. */
 const health = (): number => TROUBLE ** Object.keys(CURES).map(Number).filter(isHaveMatter).length;
 export const getGrassGrowSpeed = (): number => Math.round(GROWS * health());
 export const getRestGrassAmount = (): number => Math.round(ranch.restGrassAmount ?? fullAmount());
@@ -81,7 +81,7 @@ export function passGrassHour(): void {
   ranch.restGrassAmount = Math.max(0, Math.min(fullAmount(), rest));
 }
 
-/** What one use takes from a tool of the ranch; nothing for anything else. */
+/** Wears a tool of the ranch by one use. Undefined for any other item. */
 export function subDurability(toolId: number, bTip = false): true | undefined {
   const row = cfg.get_ranch_tool_db(toolId);
   if (!row) return undefined;
@@ -92,5 +92,5 @@ export function subDurability(toolId: number, bTip = false): true | undefined {
   else if (bTip) game.mgrTip.showMsgTip(`${name} -${row.perDurability} 耐久度, 剩余耐久度:${rest} `);
   return true;
 }
-/** Where the new pasture is looked after, in the order of the bar. */
+/** Returns the player's tools for the new pasture, in the order of the bar. */
 export const getRanchTools = (): number[] => Object.values(CURES).filter((id) => game.mgrBag.getItemAmount(id) > 0);

@@ -7,7 +7,7 @@ import { isRanchAfterCata } from './herd';
 import { ranch } from './record';
 import { getAnimFoldLv } from './trade';
 
-/** Distance from the walls that leaves room for a hand that strokes. */
+/** Distance from the walls of a shed, so that the player can walk around an animal and stroke it. */
 const ASIDE = 40;
 
 export function setFreeGrazeArea(rect: Rect): void {
@@ -16,12 +16,12 @@ export function setFreeGrazeArea(rect: Rect): void {
 export function setNewFreeGrazeArea(rect: Rect): void {
   ranch.newFreeGrazeArea = rect;
 }
-/** The floor of a shed at each of its levels. */
+/** Sets the floor of a shed for each of its levels. */
 export function setCowshedAreas(rects: Rect[], animType: number): void {
   ranch.cowshedAreas[animType] = rects;
 }
 export const getCowshedArea = (animType: number): Rect | undefined => ranch.cowshedAreas[animType]?.[getAnimFoldLv(animType) - 1];
-/** Where all of them graze; where one of that kind sleeps. */
+/** `getMeadow`: where all animals graze. `getHomeArea`: where those of one type sleep. */
 export const getMeadow = (): Rect | null => (isRanchAfterCata() ? ranch.newFreeGrazeArea : ranch.freeGrazeArea);
 export const getHomeArea = (animType: number): Rect | null => (isRanchAfterCata() ? getMeadow() : (getCowshedArea(animType) ?? null));
 

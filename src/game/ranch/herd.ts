@@ -10,7 +10,7 @@ import { freeName } from './names';
 import { type Cattle, freshCattle, freshExperiment, now, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
-/** Below this part of its scales an animal is hungry, or low. */
+/** An animal with less than this part of full is hungry, or in a low mood. */
 const LOW = 0.2;
 const REBUILT_RANCH = 36;
 
@@ -19,7 +19,7 @@ const REBUILT_RANCH = 36;
 export const getCattleInfos = (): Record<number, Cattle> => ranch.record.cattleInfos;
 export const getCattleByUid = (uid: number): Cattle | undefined => ranch.record.cattleInfos[uid];
 export const getCattleDbData = (cattleId: number): RanchCattleRow | undefined => cfg.get_ranch_cattle_db(cattleId);
-/** In the order in which they came. */
+/** All animals with their kinds, in the order in which they came. */
 export const allCattle = (): { cattle: Cattle; row: RanchCattleRow }[] =>
   Object.values(ranch.record.cattleInfos).flatMap((cattle) => {
     const row = getCattleDbData(cattle.cattleId);
@@ -29,7 +29,7 @@ export const ofType = (animType: number): Cattle[] =>
   allCattle()
     .filter(({ row }) => row.animType === animType)
     .map(({ cattle }) => cattle);
-/** The living animals: dead ones need no place. */
+/** Number of living animals of a type, because dead ones need no place. */
 export const getAllAnimCount = (animType: number): number => ofType(animType).filter(({ bDead }) => !bDead).length;
 export const getTargetCattleCount = (cattleId: number): number =>
   Object.values(ranch.record.cattleInfos).filter((cattle) => cattle.cattleId === cattleId && !cattle.bDead).length;
@@ -46,7 +46,7 @@ const isLow = (value: 'full' | 'fell', scale: 'baseFulls' | 'baseFells') => (uid
 export const isCattleHunger = isLow('full', 'baseFulls');
 export const isCattleNoMood = isLow('fell', 'baseFells');
 export const isCattleDie = (uid: number): boolean => getCattleByUid(uid)?.bDead ?? false;
-/** Game seconds that are left to it. */
+/** Game seconds that the animal has left to live. */
 export const restOfLife = ({ lifeTime, experimentAddLife, bornTime }: Cattle, at = now()): number => lifeTime + experimentAddLife - (at - bornTime);
 
 // ——— the ranch
@@ -61,7 +61,7 @@ export const leaveRanch = (): void => {
 export const isStayInRanch = (): boolean => ranch.bStay;
 /** Whether the ranch was rebuilt after the flood. The new one begins without sheds. */
 export const isRanchAfterCata = (): boolean => game.mgrCataclysm2.isFinishedRebuilding(REBUILT_RANCH);
-/** From the flood on nobody is at home any more: all graze, day and night. */
+/** Whether there are sheds. From the flood on all animals graze, day and night. */
 export const hasSheds = (): boolean => !game.mgrCataclysm2.isAterCataclysm();
 export function leaveLostSheds(): void {
   if (hasSheds()) return;
@@ -104,7 +104,7 @@ export function generateNewCattle(cattleId: number): Cattle {
     lifeTime: HOUR * row.ageLimit,
   };
 }
-/** An animal is also an item: wherever one comes from, it walks behind the player from then on. */
+/** Called when items change. An animal is also an item: a new one walks behind the player from then on. */
 export function onMsgItemAmountChanged({ itemId, amount }: { itemId: number; amount: number }): void {
   if (!getCattleDbData(itemId)) return;
   for (let i = 0; i < amount; i++) {
@@ -114,16 +114,16 @@ export function onMsgItemAmountChanged({ itemId, amount }: { itemId: number; amo
     MsgHandler.sendMsg('MSG_RANCH_NEW_CATTLE', cattle.uid);
   }
 }
-/** Bought, and on the way behind the player. */
+/** Whether a bought animal is following the player. */
 export const isAnyoneBroughtHome = (): boolean => Object.values(ranch.record.cattleInfos).some(({ state }) => state === RANCH_STATE.followRole);
 function whereIs(fits: (of: ReturnType<typeof allCattle>[number]) => boolean): Point | undefined {
   const animal = allCattle().find((of) => !of.cattle.bDead && fits(of));
   const at = animal && game.mgrGame.getNpcState(actorOf(animal.row.animType, animal.cattle.uid), animal.cattle.uid);
   return at && game.mgrGame.before(at);
 }
-/** The place of an animal that hopes for a hand now. */
+/** Returns the place of an animal that waits to be stroked. */
 export const whereIsWaited = (): Point | undefined => whereIs(({ cattle }) => cattle.bWaitTouch);
-/** The place of an animal that gives this, at best now. */
+/** Returns the place of an animal that gives this item, if possible right now. */
 export function whereGives(itemId: number): Point | undefined {
   const gives = ({ cattle, row }: ReturnType<typeof allCattle>[number]): boolean => {
     const [given, amount] = row.outMilkItems[cattle.growthStage]!;
@@ -135,7 +135,7 @@ export function doNewCattleEnterRanch(uid: number): void {
   const cattle = getCattleByUid(uid);
   if (cattle?.state !== RANCH_STATE.followRole) return;
   cattle.state = hasSheds() ? RANCH_STATE.backToCowshed : RANCH_STATE.free;
-  // A newcomer wants to be stroked, too, also after the others have been.
+  // An animal that comes after the others were stroked today wants to be stroked, too.
   if (cattle.todayTrigTouchNum === 0 && ranch.record.lastCanTouchCattleDays.includes(game.mgrGameTimer.getCurDayIndex())) {
     cattle.bWaitTouch = true;
     cattle.todayTrigTouchNum = 1;
@@ -144,12 +144,12 @@ export function doNewCattleEnterRanch(uid: number): void {
   openShedDoor(uid);
   game.mgrTask.commitData('MSG_RANCH_NEW_CATTLE_ENTER', 1);
 }
-/** Opens the door for an animal. */
+/** Opens the door of the animal's shed. */
 export function openShedDoor(uid: number): void {
   const animType = getCattleDbData(getCattleByUid(uid)?.cattleId ?? 0)?.animType;
   if (animType) MsgHandler.sendMsg(MESSAGE.MSG_RANCH_COWSHED_OPEN, { [animType]: true });
 }
-/** The animal has left for good: its item goes with it. */
+/** Removes an animal that has left for good, together with its item. */
 export function removeCattle({ uid, cattleId }: Cattle): void {
   game.mgrBag.addItemAmount(cattleId, -1, '', true);
   delete ranch.record.cattleInfos[uid];
@@ -158,7 +158,7 @@ export function removeCattle({ uid, cattleId }: Cattle): void {
 }
 export function setCattleName(uid: number, name: string): boolean {
   const cattle = getCattleByUid(uid);
-  // Some signs are there and can't be seen.
+  // Some characters can't be seen, and a name needs one that can.
   if (!cattle || !/[^\p{Cc}\p{Cf}\p{DI}\p{Z}\u2800]/u.test(name)) return false;
   cattle.name = name.trim();
   ranch.save();

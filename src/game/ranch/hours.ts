@@ -15,7 +15,7 @@ import type { RanchCattleRow } from './rows';
 const [HEAT_WAIT, HEAT] = [48, 36];
 const EVENING = 18;
 
-/** Told once a day for each hour at which there is something to do, at the first look on or after it. */
+/** Returns true once a day for each of these hours, at the first call on or after it. `told`: the day of the last time, by hour. */
 function opens(hours: readonly number[], told: number[]): boolean {
   const [hour, today] = [game.mgrGameTimer.getHour(), game.mgrGameTimer.getCurDayIndex()];
   let bDue = false;
@@ -27,7 +27,7 @@ function opens(hours: readonly number[], told: number[]): boolean {
   return bDue;
 }
 
-/** Each frame. The herd lives by whole hours, however they pass: beside it, elsewhere or in one's sleep. */
+/** Called in each frame. The herd lives by whole hours, so that it doesn't matter whether the player is beside it, elsewhere or asleep. */
 export function tryUpdate(_dt?: number): void {
   const { record } = ranch;
   const config = cfg.get_ranch_config_db(1);
@@ -45,7 +45,7 @@ export function tryUpdate(_dt?: number): void {
 }
 const hourOf = (time: number): number => new Date(time * 1000).getHours();
 
-/** Lets every animal live on by whole hours, and opens what has come due. Answers whether anything has changed. */
+/** Lets every animal live on by whole hours, and opens the chores that are due. Returns whether anything has changed. */
 export function updateCattleInfos(_now: number, _hour: number, _lastHour: number, hours: number): boolean {
   const { record, _bTempCanTouch: bTouch, _bTempOutMilk: bMilk } = ranch;
   if (hours === 0 && !bTouch && !bMilk) return false;
@@ -61,7 +61,10 @@ export function updateCattleInfos(_now: number, _hour: number, _lastHour: number
   callHome();
   return true;
 }
-/** Animals that would spend the night outside, once thieves are about. After the flood they have other worries, and the new ranch has no sheds. */
+/**
+ * Returns the animals that thieves could steal tonight: those outside, once the story has brought thieves. None after the flood, because the new
+ * ranch has no sheds.
+ */
 export function inDanger(): Cattle[] {
   if (!hasSheds()) return [];
   if (!game.mgrPlot.isTaskFinished(cfg.get_ranch_config_db(1)?.nightUnlockPlot ?? 0)) return [];
@@ -69,12 +72,12 @@ export function inDanger(): Cattle[] {
     ({ uid, bDead, state }) => !bDead && state === RANCH_STATE.free && !getCattleExperimentInfo(uid)?.curExperimentResult.length,
   );
 }
-/** "花花它们还在外面", or nothing. */
+/** Returns "花花它们还在外面", or '' if no animal is in danger. */
 export function tellOutside(): string {
   const [first, ...others] = inDanger();
   return first ? `${first.name}${others.length > 0 ? '它们' : ''}还在外面` : '';
 }
-/** While there is still time to walk there. */
+/** Tells the player once in the evening of animals outside, while there is still time to walk there. */
 function callHome(): void {
   const today = game.mgrGameTimer.getCurDayIndex();
   if (game.mgrGameTimer.getHour() < EVENING || ranch.record.lastCallDayIdx === today) return;
@@ -101,7 +104,7 @@ function openChores(cattle: Cattle, row: RanchCattleRow, bTouch: boolean, bMilk:
 }
 
 function leaveDung({ uid, growthStage: stage }: Cattle, { outShitItems, outShitTime }: RanchCattleRow, at: number): void {
-  // Not all at the same hour.
+  // The animals don't all do it in the same hour.
   if ((Math.floor(at / HOUR) + uid) % outShitTime[stage]! !== 0) return;
   const meadow = getMeadow();
   const most = cfg.get_ranch_config_db(1)!.dungMost;
@@ -140,7 +143,7 @@ function grow(cattle: Cattle, row: RanchCattleRow, at: number): void {
   const next = row.weightToNextStages[stage];
   if (next === undefined || cattle.weight < next) return;
   cattle.growthStage = stage + 1;
-  // The animal feels as it felt, on the larger scale.
+  // Fullness and mood keep their part of the scale, which is larger now.
   cattle.full *= row.baseFulls[stage + 1]! / row.baseFulls[stage]!;
   cattle.fell *= row.baseFells[stage + 1]! / row.baseFells[stage]!;
   if (cattle.growthStage === RANCH_GROWTH_STAGE.adult) cattle.estrusBeginWaitTime = at;

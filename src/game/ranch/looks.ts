@@ -8,20 +8,20 @@ import type { Cattle } from './record';
 import type { RanchCattleRow } from './rows';
 
 type Stages = readonly [child: string, grown: string];
-/** Figures of small and of grown ones; each wears the coat of its kind. */
+/** Figures of young and grown animals by type. Their coat comes from their kind. */
 export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: ['lamb', 'sheep'], 3: ['chick', 'chicken'] };
-/** What it wears by its blood, from the worst to the best. */
+/** What an animal wears by its level, from the worst to the best. */
 const finery = ['', '', 'rosette', 'wreath', 'crown'] as const;
 
 export const figureOf = (row: RanchCattleRow, stage: number): string => figures[row.animType][stage === RANCH_GROWTH_STAGE.child ? 0 : 1];
 
-/** Bow or horns, hat and face, by slot. */
+/** Returns what the animal wears by slot: bow or horns, face and hat. */
 export const wearsOf = (row: RanchCattleRow, stage: number): Record<string, string> => ({
   mark: isFemale(row) ? 'bow' : figureOf(row, stage) === 'sheep' ? 'horns' : '',
   face: row.bPoorQuality ? 'silly' : '',
   hat: finery[row.geneLv - 1] ?? '',
 });
-/** On a screen, as it is seen on the meadow. */
+/** Shows an animal on a screen as it looks on the meadow. */
 export function showAnimal(figure: Figure, row: RanchCattleRow, stage: number, motion: string): void {
   figure.show(figureOf(row, stage), motion, row.prefab, wearsOf(row, stage));
 }
@@ -36,9 +36,9 @@ const feeling = (uid: number): string => (isCattleHunger(uid) ? '饥饿' : isCat
 export const stateOfLiving = (uid: number): string => feeling(uid) || (isCattleDie(uid) ? '死亡' : '健康');
 export const stateOf = (uid: number): string => (isCattleDie(uid) ? '死亡' : stateOfLiving(uid));
 
-/** On a card. */
+/** Returns the time that the animal has left to live, as on its card. */
 export const lifeText = (cattle: Cattle): string => daysText(Math.max(0, restOfLife(cattle)), '小时');
-/** In the register. */
+/** Returns the time that an animal has left to live, as in the register. */
 export function longLifeText(rest: number): string {
   const [days, hours, minutes, seconds] = [rest / DAY, (rest / HOUR) % 24, (rest / MINUTE) % 60, rest % 60].map(Math.floor);
   if (rest <= 0) return '无阳寿';
@@ -47,7 +47,7 @@ export function longLifeText(rest: number): string {
   return rest < DAY ? `${hours}时:${minutes}分:${seconds}秒` : `${days}天:${hours}时:${minutes}分`;
 }
 export const rowOf = (cattle: Cattle | undefined): RanchCattleRow | undefined => getCattleDbData(cattle?.cattleId ?? 0);
-/** What its body says. Hens think of one thing at a time. */
+/** Returns the motion for what the animal feels. Chickens show only whether they are alive. */
 export function moodOf({ uid, bEstrusIng, bDead }: Cattle, { animType }: RanchCattleRow, usual = 'idle'): string {
   if (animType === RANCH_ANIM_TYPE.chicken) return bDead ? 'wo' : usual;
   if (bDead) return 'sleep';

@@ -4,7 +4,7 @@ import { getCattleDbData } from './herd';
 import { freeName } from './names';
 import { type Cattle, freshExperiment, now, ranch } from './record';
 
-/** No life is longer than it can be, and nothing began tomorrow. Answers whether something was wrong. */
+/** Corrects a life that is longer than possible, and times that lie in the future. Returns whether something was wrong. */
 export function mendCattle(cattle: Cattle): boolean {
   let bChanged = false;
   const row = getCattleDbData(cattle.cattleId);

@@ -21,7 +21,7 @@ import * as trade from './trade';
 const { cattle } = codes.RANCH_ANIM_TYPE;
 const SHED = 'BuildingRanchCowshedDoor';
 const FARM_CENTRE = 'BuildingAgriculturalCenter';
-/** Game hours that dog, phonograph and pool go on for one pay. */
+/** Game seconds for which the player pays dog, phonograph or pool at once. */
 const BOOST = 12 * HOUR;
 const boosts = { dog: 'adDogOverTime', phonograph: 'adPhonographOverTime', pool: 'adWaterPoolOverTime' } as const;
 
@@ -50,7 +50,7 @@ class Ranch extends GameManager {
         if (now() < ranch.record[boosts[which]]) return which === 'dog' ? '它还在啃上一根' : '已经开着了';
         const living = herd.allCattle().filter(({ cattle: { bDead } }) => !bDead);
         if (which === 'phonograph' && living.length === 0) return '没有牲口听，先牵一头回来';
-        // Only who grazes drinks from it.
+        // Only animals that graze drink from the pool.
         const bVain = which === 'pool' && !living.some(({ cattle: { state } }) => state === codes.RANCH_STATE.free);
         return bVain ? '草地上没有牲口喝水，放出来再换' : null;
       },
@@ -67,7 +67,7 @@ class Ranch extends GameManager {
       },
     },
   };
-  /** The tool against trouble on the grass that is in the hand; 0 none. */
+  /** The tool for the grass that the player holds; 0 for none. */
   static useToolId = 0;
   static bInOperate = false;
 
@@ -102,13 +102,13 @@ class Ranch extends GameManager {
     record.cowshedLv ||= 1;
     Object.assign(ranch, { record, save: Ranch.saveRecord });
   }
-  /** What follows from the tables, and what an older save lacks. */
+  /** Prepares the lookups in tables, and adds what an older save lacks. */
   static loadDefault(): void {
     Ranch.indexTables();
     const { record } = ranch;
     const { cattleTouchTime = [], cattleOutMilkTime = [] } = cfg.get_ranch_config_db(1) ?? {};
     record.lastUpdateTime = game.mgrGameTimer.pastOrNow(record.lastUpdateTime);
-    // Of saves from a time when there was one shed.
+    // Older saves have only one shed.
     record.animFoldLvs[cattle] ??= record.cowshedLv;
     while (record.lastGenerateMilkDays.length < cattleOutMilkTime.length) record.lastGenerateMilkDays.push(0);
     while (record.lastCanTouchCattleDays.length < cattleTouchTime.length) record.lastCanTouchCattleDays.push(0);
@@ -125,7 +125,7 @@ class Ranch extends GameManager {
     for (const row of Object.values(cfg.get_ranch_experiment_reward_db_map())) (tables.resultRewardData[row.type] ??= {})[row.level] = row;
     Object.assign(ranch, tables);
   }
-  /** Into the hand, and to work; 0 puts it away. */
+  /** Lets the player hold a tool and work with it; 0 puts it away. */
   static takeTool(toolId: number): void {
     mgrRanch.useToolId = toolId;
     mgrRanch.bInOperate = toolId !== 0;
@@ -135,7 +135,7 @@ class Ranch extends GameManager {
   }
 }
 
-/** The animals of the player, and all that can be done with them: what each of these files exports is a part of the manager. */
+/** The player's animals, and all that can be done with them. Everything that these files export is a part of the manager. */
 export const mgrRanch = Object.assign(Ranch, {
   ...codes,
   ...herd,
@@ -151,11 +151,11 @@ export const mgrRanch = Object.assign(Ranch, {
 declare module '@/game/options/rows' {
   interface Verbs {
     'ranch.lease': object;
-    /** Out to graze, and back home. */
+    /** `ranch.open`: lets the animals of a type out to graze. `ranch.gather`: calls them home. */
     'ranch.open': { animType: number };
     'ranch.gather': { animType: number };
     'ranch.boost': { which: keyof typeof boosts };
-    /** Somebody looks after the grass for a day. */
+    /** A herdsman looks after the grass for a day. */
     'ranch.assist': object;
   }
 }

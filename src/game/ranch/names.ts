@@ -1,6 +1,5 @@
 import { ranch } from './record';
 
-/** What a calf answers to as soon as one has said it twice. */
 const names = [
   '花花',
   '豆豆',
@@ -40,7 +39,7 @@ const names = [
   '下雨',
 ];
 
-/** One that nobody on the ranch has yet. */
+/** Returns a name that no animal on the ranch has yet. `not`: a name that must not come again. */
 export function freeName(seed: number, not = ''): string {
   const taken = new Set(Object.values(ranch.record.cattleInfos).map(({ name }) => name));
   const free = names.filter((name) => !taken.has(name) && name !== not);

@@ -6,15 +6,15 @@ import type { RanchCowshedRow, RanchExperimentRewardRow, RanchExperimentRow } fr
 
 export const now = (): number => game.mgrGameTimer.getCurTime();
 
-/** One animal. All moments are game seconds. */
+/** One animal. All times are game seconds. */
 export interface Cattle {
   uid: number;
-  /** Row of `ranch_cattle_db`; an item of the bag stands for it. */
+  /** Row of `ranch_cattle_db`. The bag holds an item with the same id for the animal. */
   cattleId: number;
-  /** How the player calls it. */
+  /** Name that the player has given it. */
   name: string;
   bornTime: number;
-  /** Males: how often they can still mate. */
+  /** How often a male can still mate. */
   matingCount: number;
   /** `RANCH_GROWTH_STAGE` */
   growthStage: number;
@@ -25,24 +25,24 @@ export interface Cattle {
   weightRateChange: number;
   /** Mood. */
   fell: number;
-  /** Seconds. */
+  /** Game seconds from birth to death. */
   lifeTime: number;
   bWaitTouch: boolean;
   todayTrigTouchNum: number;
   bDead: boolean;
-  /** Milk, wool or eggs wait to be collected. */
+  /** Whether milk, wool or eggs wait to be collected. */
   bWaitMilk: boolean;
   todayTrigMilkNum: number;
-  /** Since when she waits for her next heat, and since when she is in heat. */
+  /** `estrusBeginWaitTime`: since when a female waits for her next heat. `estrusDurBeginTime`: since when she is in heat. */
   estrusBeginWaitTime: number;
   bEstrusIng: boolean;
   estrusDurBeginTime: number;
   pregnantBeginTime: number;
-  /** What she will bear; 0 nothing. */
+  /** Kind that a pregnant animal will bear; 0 for none. */
   birthCattleId: number;
   /** `RANCH_STATE` */
   state: number;
-  /** What experiments have added to each collection, and to its life. */
+  /** What experiments have added: items to each collection, and game seconds to its life. */
   addOutPutAmount: number;
   experimentAddLife: number;
 }
@@ -51,7 +51,7 @@ export interface CattleExperiment {
   cattleId: number;
   experimentBeginTime: number;
   experimentDurTime: number;
-  /** What it was fed, then effect and value in turn; empty when no result waits. */
+  /** The food, then ids and values of effects in turn; empty when no result waits. */
   curExperimentResult: number[];
   history: number[][];
   dieTime: number;
@@ -62,7 +62,7 @@ export interface CattleExperiment {
 }
 /** A place of the new grassland where something may be wrong. */
 export interface GrassPos {
-  /** Row of `grassland_matter_db`; 0 nothing. */
+  /** Row of `grassland_matter_db`; 0 if nothing is wrong. */
   matterId: number;
   /** Seconds of work that are left. */
   cleanNeedTime: number;
@@ -70,21 +70,21 @@ export interface GrassPos {
 }
 export interface RanchRecord {
   bUnlock: boolean;
-  /** The last one that was given out. */
+  /** The last id that was given to an animal. */
   uid: number;
-  /** Of older saves: the cowshed alone. */
+  /** Level of the only shed in older saves. */
   cowshedLv: number;
   animFoldLvs: Record<number, number>;
   cattleInfos: Record<number, Cattle>;
-  /** For each hour of the day at which there is something to do: the day on which it was last told. */
+  /** For each hour at which there is something to do: the day on which it was last noticed. */
   lastGenerateMilkDays: number[];
   lastCanTouchCattleDays: number[];
-  /** The moment up to which the animals have lived. */
+  /** Game time up to which the animals have lived. */
   lastUpdateTime: number;
   lastUpdateDayIdx: number;
   /** The day on which the player was last told of animals outside. */
   lastCallDayIdx: number;
-  /** Eaten since somebody last paid for it. */
+  /** Tufts of grass eaten since the player last paid for them. */
   usedGrassCount: number;
   adDogOverTime: number;
   adPhonographOverTime: number;
@@ -160,23 +160,23 @@ export const freshRecord = (): RanchRecord => ({
   grasslandAssistantStartTime: 0,
 });
 
-/** What the ranch knows while a life is played. `mgrRanch` sets it afresh at each start; only `record` is kept. */
+/** State of the ranch while a life is played. `mgrRanch` sets it afresh at each start; only `record` is saved. */
 export const ranch = {
   record: freshRecord(),
   save: (): void => {},
   bStay: false,
-  /** Type → level → its row, kind → item → its row, result → level → its row. */
+  /** Rows for lookups: sheds by type and level, experiments by kind and item, rewards by result and level. */
   animFoldDatas: {} as Record<number, Record<number, RanchCowshedRow>>,
   animExperimentDatas: {} as Record<number, Record<number, RanchExperimentRow>>,
   resultRewardData: {} as Record<number, Record<number, RanchExperimentRewardRow>>,
-  /** Strokes and milking that have just come due. */
+  /** Whether stroking and milking have just come due. */
   _bTempCanTouch: false,
   _bTempOutMilk: false,
   restGrassAmount: null as number | null,
-  /** Where they graze and sleep on the map; nothing until the ranch has been measured. */
+  /** Where animals graze on the map; null until the ranch has been measured. */
   freeGrazeArea: null as Rect | null,
   newFreeGrazeArea: null as Rect | null,
-  /** Type → floor of its shed at each level. */
+  /** Floors of the sheds, by type and level. */
   cowshedAreas: {} as Record<number, Rect[]>,
   _debugNextBirthAnimIds: {} as Record<number, number>,
 };

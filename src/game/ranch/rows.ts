@@ -10,65 +10,65 @@ export interface RanchConfigRow {
   /** Hours of the day at which animals want to be touched, and at which there is something to collect. */
   cattleTouchTime: number[];
   cattleOutMilkTime: number[];
-  /** 元 for a tuft. */
+  /** 元 for a tuft of grass. */
   grassPrice: number;
   /** Tufts on the whole grassland. */
   grassMaxAmount: number;
   /** Places in the birth house. */
   breedCapacity: number;
-  /** The best blood there is. */
+  /** The highest level of an animal. */
   cattleLvMax: number;
-  /** While this plot task is under way, cows bear that kind; 0 none. */
+  /** While the task `matingPlot` is under way, cows bear the kind `matingCattleId`; 0 for none. */
   matingPlot: number;
   matingCattleId: number;
-  /** Thieves come once this plot task is done. */
+  /** Thieves come once this task is done. */
   nightUnlockPlot: number;
-  /** Percent of the nights in which nobody comes. */
+  /** Percent of the nights without thieves. */
   nightEvent: number;
-  /** What a mother has left after a birth, as a part of full. */
+  /** Fullness and mood of a mother after a birth, as parts of full. */
   birthCowFull: number;
   birthCowFell: number;
-  /** What the water pool adds to fullness each hour, as a part of full, and the phonograph to the mood. */
+  /** What an hour adds: with a water pool to fullness, as a part of full; with a phonograph to the mood, in points. */
   adWaterPullUp: number;
   adPhonographToFellUp: number;
-  /** Game hours between two chances for something to go wrong on the grass, and that chance. */
+  /** Game hours between two chances for trouble on the grass, and that chance, 0 to 1. */
   matterGrassInterval: number;
   matterGrassRatio: number;
-  /** The most dung that lies on the meadow. */
+  /** Highest number of pieces of dung on the meadow. */
   dungMost: number;
 }
 
-/** A kind of animal, by its item. */
+/** A kind of animal. Its item has the same id. */
 export interface RanchCattleRow {
   id: number;
   animType: RanchAnimType;
   gender: RanchGender;
   /** Two letters, one from each parent. */
   gene: string;
-  /** 1 to `cattleLvMax`. */
+  /** Level, 1 to `cattleLvMax`. */
   geneLv: number;
-  /** How much of itself it passes on: 1 is usual. */
+  /** How strongly it passes on its genes: 1 is usual. */
   inheritLv: number;
-  /** Weights for the blood of its young. */
+  /** Weights for the level of its young. */
   lv1: number;
   lv2: number;
   lv3: number;
   lv4: number;
   lv5: number;
   name: string;
-  /** Of a child, and of a grown one. */
+  /** Pictures of a young and of a grown animal. */
   icon: string;
   iconAdult: string;
   /** The coat that it wears on the map. */
   prefab: string;
   des: string;
-  /** How good it is, what kind it is, and how it earns its grass. */
+  /** Texts: how good it is, what kind it is, and how it earns its grass. */
   desLv: string;
   typeDes: string;
   desMo: string;
-  /** 元. */
+  /** Price in 元. */
   consume: number;
-  /** Sold in the farm store, while the condition holds. */
+  /** Whether the farm store sells it. `unlockMsg`: the condition for that. */
   bBuy: boolean;
   unlockMsg: string;
   /** 元 for a dead one. */
@@ -79,32 +79,35 @@ export interface RanchCattleRow {
   matingTimes: number;
   /** Game hours. */
   pregnantTime: number;
-  /** Collections in a day. */
+  /** How often a day it gives milk, wool or eggs. */
   outMilkTimes: number;
   touchAddFells: number;
-  /** 斤: of a newborn one, and at most. */
+  /** In 斤: the weight of a newborn one, and the highest weight. */
   basicWeights: [least: number, most: number];
   weightLimit: number;
-  /** 斤 an hour; what it keeps when it starves; and the weight with which the next stage begins. */
+  /** In 斤: gain an hour, weight below which a starving animal doesn't fall, and weight with which the next stage begins. */
   weightUpSpeeds: PerStage<number>;
   weightFloors: PerStage<number>;
   weightToNextStages: [young: number, adult: number];
   canExperimentAmount: number;
-  /** Looks as if it had just remembered something else. */
+  /** Whether it has a silly face. */
   bPoorQuality: boolean;
   baseFulls: PerStage<number>;
   baseFells: PerStage<number>;
-  /** An hour: out on the grass, and elsewhere; and the mood that a shed costs. */
+  /** Points an hour: fullness gained on the grass, fullness lost elsewhere, and mood lost in a shed. */
   fullUpSpeeds: PerStage<number>;
   fullDownSpeeds: PerStage<number>;
   fellDownSpeeds: PerStage<number>;
-  /** 元 for a 斤. */
+  /** 元 for a 斤 of meat. */
   meatPrices: PerStage<number>;
   outMilkItems: PerStage<ItemAmount>;
-  /** What it leaves on the meadow, and after how many hours of grazing. */
+  /** Dung that it leaves on the meadow, and the hours between two pieces. */
   outShitItems: PerStage<ItemAmount>;
   outShitTime: PerStage<number>;
-  /** Parts of the full scales [fullness, mood]: above the first it gives so much more, below the second only this part. */
+  /**
+   * Above both parts of `outMilkRewardPoint` an animal gives more by `outMilkRewardScale`; below one of `outMilkPublishPoint` only the part
+   * `outMilkPublishScale`.
+   */
   outMilkRewardPoint: [full: number, fell: number];
   outMilkRewardScale: number;
   outMilkPublishPoint: [full: number, fell: number];
@@ -115,9 +118,9 @@ export interface RanchAnimTypeRow {
   id: number;
   /** 牛, 羊, 鸡. */
   name: string;
-  /** On the ranch that was built anew. */
+  /** Highest number of them on the rebuilt ranch. */
   capacity: number;
-  /** Tufts an hour. */
+  /** Tufts of grass an hour. */
   useGrassSpeed: number;
 }
 /** A shed at one of its levels. */
@@ -127,11 +130,11 @@ export interface RanchCowshedRow {
   lv: number;
   capacity: number;
   name: string;
-  /** Taken to reach this level. */
+  /** Items that the player gives for this level. */
   material: ItemAmount[];
 }
 
-/** Something that helps nature along, by its item. */
+/** An item that helps with breeding. */
 export interface RanchItemRow {
   id: number;
   name: string;
@@ -139,17 +142,17 @@ export interface RanchItemRow {
   des: string;
   price: number;
   shop: boolean;
-  /** How much more the young one takes after a parent; 0 nothing. */
+  /** Factor by which the young takes more after a parent; 0 for no effect. */
   toGegeFatherScale: number;
   toGegeMotherScale: number;
-  /** Added to the weights of its blood. */
+  /** Added to the weights for the level of the young. */
   geneLv1: number;
   geneLv2: number;
   geneLv3: number;
   geneLv4: number;
   geneLv5: number;
 }
-/** Several animals that are sold together, by the item of the pack. */
+/** A pack of several animals. Its item has the same id. */
 export interface RanchItemspRow {
   id: number;
   consume: number;
@@ -160,14 +163,14 @@ export interface RanchToolRow {
   id: number;
   price: number;
   icon: string;
-  /** What one use takes. */
+  /** Durability that one use takes. */
   perDurability: number;
 }
 
 /** Gene letters with a marker: `m` from the mother, `f` from the father. */
 type Token = string;
 export type GeneOutcome = [tokens: Token[], weight: number];
-/** What two parents can have, by their genes. */
+/** Genes that the young of two parents can have. */
 export interface RanchGrowingCombieRow {
   id: number;
   geneMMini: string;
@@ -185,7 +188,7 @@ export interface RanchGrowingCombieRow {
   willBe8?: GeneOutcome;
 }
 
-/** What happens to a kind of animal that is fed a hybrid. */
+/** An experiment: a kind of animal is fed a hybrid crop. */
 export interface RanchExperimentRow {
   id: number;
   cattleId: number;
@@ -197,7 +200,7 @@ export interface RanchExperimentRow {
 }
 export interface RanchExperimentEffectRow {
   id: number;
-  /** 斤, days of life, pieces of each collection. */
+  /** Unit of the values: 斤, days of life, or items in each collection. */
   type1: 'wight' | 'hp' | 'output';
   valus1: [least: number, most: number];
 }
@@ -211,12 +214,12 @@ export interface RanchExperimentRewardRow {
   rewardDesc: string;
 }
 
-/** By the item: 元 that somebody pays for what animals give. */
+/** 元 for an item that animals give. `id`: the item. */
 export interface RanchProduceRow {
   id: number;
   price: number;
 }
-/** 1 drought, 2 poor soil, 3 pests. */
+/** Trouble on the grass: 1 drought, 2 poor soil, 3 pests. */
 export interface GrasslandMatterRow {
   id: number;
   /** Seconds of work. */
@@ -230,7 +233,7 @@ export interface RanchTipsRow {
   id: number;
   name: string;
   desc: string;
-  /** It is about sheds, which the flood has taken for good. */
+  /** Whether the tip is about sheds, which the flood has taken for good. */
   bSheds?: true | undefined;
 }
 

@@ -25,7 +25,7 @@ function bring(cattleId: number, change: Partial<Cattle> = {}): Cattle {
     change,
   );
 }
-/** Everybody wants something. */
+/** Adds a herd in which most animals want something. */
 function herd(): void {
   bring(idOf(cattle, 'AA', 2, female), { bWaitMilk: true });
   bring(idOf(cattle, 'BB', 3, male), { bWaitTouch: true });
@@ -38,7 +38,7 @@ function herd(): void {
   bring(idOf(chicken, '', 1, female));
   bring(idOf(chicken, '', 1, female));
 }
-/** At eight in the morning. */
+/** The ranch at eight in the morning. */
 async function ranch(): Promise<void> {
   await prepareScene('town');
   const { mgrGame, mgrGameTimer, mgrPlot, mgrRanch } = game;
@@ -50,7 +50,7 @@ async function ranch(): Promise<void> {
   herd();
   mgrGame.setRolePos({ x: 4337, y: 2990 });
 }
-/** One has just been born, another one takes her time. */
+/** One calf has just been born, another one is still to come. */
 async function births(): Promise<void> {
   await ranch();
   const at = game.mgrGameTimer.getCurTime();
@@ -60,7 +60,7 @@ async function births(): Promise<void> {
   bring(idOf(cattle, 'BB', 2, female), { ...expecting, pregnantBeginTime: at - 20 * 3600 });
   game.mgrBag.addItemAmount(119_005_003, 2, '');
 }
-/** After the flood: no sheds, one large pasture, and grass that wants to be looked after. */
+/** After the flood: no sheds, one large pasture, and all kinds of trouble on its grass. */
 async function rebuilt(): Promise<void> {
   Object.assign(game.mgrCataclysm2, { isFinishedRebuilding: () => true });
   await ranch();
@@ -70,13 +70,13 @@ async function rebuilt(): Promise<void> {
   });
   game.mgrGame.setRolePos({ x: 4150, y: 2760 });
 }
-/** Everybody is in, and so is the player. */
+/** All animals are in the shed, and so is the player. */
 async function shed(): Promise<void> {
   await ranch();
   for (const animal of Object.values(game.mgrRanch.getCattleInfos())) animal.state = RANCH_STATE.backToCowshed;
   game.mgrGame.setRolePos({ x: 4515, y: 3330 });
 }
-/** Three dishes that nobody has tried, and one that somebody has. */
+/** Feeding experiments: one is over, one goes on, and one animal has a history of them. */
 function taste(): void {
   graze();
   const { mgrBag, mgrRanch } = game;

@@ -8,16 +8,19 @@ const count = (animType: string | undefined, holds: (of: ReturnType<typeof allCa
   allCattle().filter((of) => !of.cattle.bDead && (!animType || of.row.animType === Number(animType)) && holds(of)).length;
 
 export const terms: Terms = {
-  /** Whether the ranch is the player's. */
+  /** 1 when the player has leased the ranch. */
   RANCH: () => (game.mgrRanch.isUnlocked() ? 1 : 0),
-  /** Numbers of animals, of a kind or of all: living, grown up, in the shed, on the grass. */
+  /** Number of animals, of one type or of all: living, grown up, in the shed, on the grass. */
   RANCHANIMALS: (animType) => count(animType, () => true),
   RANCHGROWN: (animType) => count(animType, ({ cattle }) => cattle.growthStage === RANCH_GROWTH_STAGE.adult),
   RANCHIN: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.backToCowshed),
   RANCHOUT: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.free),
-  /** Those that have died and wait for a farewell, and mothers whose young are still to come: also of one that has died meanwhile. */
+  /**
+   * `RANCHDEAD`: animals that have died and wait for a farewell. `RANCHEXPECTING`: mothers whose young are still to come, even if the mother has
+   * died.
+   */
   RANCHDEAD: () => allCattle().filter(({ cattle }) => cattle.bDead).length,
   RANCHEXPECTING: () => getAllPregnantAnims(),
-  /** Animals that wait for a hand. */
+  /** Animals that wait to be stroked. */
   RANCHCALLS: () => count(undefined, ({ cattle }) => cattle.bWaitTouch),
 };

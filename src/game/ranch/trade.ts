@@ -13,7 +13,7 @@ import { type Cattle, ranch } from './record';
 import type { RanchCowshedRow } from './rows';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** Somebody from a museum pays more for a skeleton. */
+/** `BY_VIDEO`: 元 that a museum pays for a dead animal after a video. `EXPERIENCE`: points for a sold animal. */
 const BY_VIDEO = 2000;
 const EXPERIENCE = 50;
 
@@ -34,7 +34,7 @@ export function tryDoUpgradeCowshed(animType: number): boolean {
   mgrTip.showMsgTip('升级成功');
   return true;
 }
-/** How many of them there is room for, and what it is called. */
+/** Returns how many animals of a type there is room for, and the name of that place. */
 export function roomFor(animType: number): { name: string; capacity: number; left: number } {
   const rebuilt = isRanchAfterCata() ? cfg.get_ranch_anim_type_db(animType) : undefined;
   const { name, capacity } = rebuilt ? { ...rebuilt, name: `牧场${rebuilt.name}的` } : (getAnimFoldData(animType) ?? { name: '', capacity: 0 });
@@ -43,7 +43,7 @@ export function roomFor(animType: number): { name: string; capacity: number; lef
 
 // ——— buying
 
-/** Takes the money, or says that there is too little of it. */
+/** Takes the money, or says that the player has too little of it. */
 function pay(price: number): boolean {
   return game.mgrGameVip.pay(price, '') || game.mgrTip.refuse('货币不足!');
 }
@@ -54,7 +54,7 @@ function buyThing(row: { price: number } | undefined, itemId: number, amount: nu
 }
 export const tryDoBuyProp = (itemId: number, amount: number): boolean => buyThing(cfg.get_ranch_item_db(itemId), itemId, amount);
 export const tryDoBuyTool = (itemId: number, amount: number): boolean => buyThing(cfg.get_ranch_tool_db(itemId), itemId, amount);
-/** Packs are squeezed in somehow. */
+/** Sells a pack of animals, even if there is no room for them. */
 export function tryDoBuySpItem(itemId: number, amount: number): true | undefined {
   const row = cfg.get_ranch_itemsp_db(itemId);
   if (!row || !pay(row.consume * amount)) return undefined;
@@ -125,7 +125,7 @@ export function tryDoBackToCowshed(uid: number): boolean {
   openShedDoor(uid);
   return true;
 }
-/** What they have eaten since they were let out last: it is paid when some are let out again. */
+/** Returns 元 for the grass eaten since animals were last let out, which the player pays when some are let out again. */
 export const grassBill = (): number => Math.round(ranch.record.usedGrassCount * (cfg.get_ranch_config_db(1)?.grassPrice ?? 0));
 export function tryDoOpenCowshed(animType: number): void {
   const { usedGrassCount: eaten } = ranch.record;
@@ -151,7 +151,7 @@ export function doRealOpenCowshed(animType: number): void {
 
 // ——— what they give
 
-/** What 穆伯 buys. */
+/** Returns the items that 穆伯 buys. */
 export const getProduce = (): number[] => [
   ...new Set(
     Object.values(cfg.get_ranch_cattle_db_map()).flatMap(({ outMilkItems }) => outMilkItems.flatMap(([id, amount]) => (amount > 0 ? [id] : []))),

@@ -1,11 +1,11 @@
 import { isFemale } from '../herd';
 import type { RanchCattleRow } from '../rows';
 
-/** Colours by genes: one letter of each makes a spotted animal. */
+/** Colours by genes: two different letters make a spotted animal. */
 const colors: Record<string, string> = { AA: '白', AB: '花', BB: '棕' };
 export const bloodOf = ({ gene, geneLv, desLv }: RanchCattleRow): string => `${colors[gene] ?? ''} · ${desLv} ${'★'.repeat(geneLv)}`;
 
-/** What 穆伯 thinks of a pair: the one thing to change next time. */
+/** Returns 穆伯's advice on a pair: the one thing to change next time. */
 export function adviceOn(father: RanchCattleRow | undefined, mother: RanchCattleRow | undefined, best: number): string {
   if (!father && !mother) return '先挑爹，再挑娘。一次换一个，才知道是谁的功劳。';
   if (!father || !mother) return isFemale((father ?? mother)!) ? '娘有了。爹要几颗星的？' : '爹有了。娘要眼睛里有红心的。';

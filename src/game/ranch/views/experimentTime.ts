@@ -1,6 +1,6 @@
 import { DAY, HOUR, MINUTE } from '@/zvframework/tools/time';
 
-/** What is left, as somebody in a white coat writes it down. */
+/** Returns the time that is left, as the feeding experiments show it. */
 export function timeText(seconds: number, format: 'long' | 'short'): string {
   const [days, hours, minutes] = [seconds / DAY, (seconds / HOUR) % 24, (seconds / MINUTE) % 60].map(Math.floor);
   if (seconds <= 0) return '无阳寿';

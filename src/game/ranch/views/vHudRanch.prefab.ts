@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { area, bubble, color, text } from '@/kit/words';
 
-/** What one can hold in one's hand on the new pasture. */
+/** The bar of tools on the new pasture. */
 export default area({ width: 1024, height: 576 }, [
   bubble(
     'panelSmall',

@@ -1,7 +1,7 @@
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRanchBookAchItem.prefab';
 
-/** A place for something to be proud of. */
+/** A place for an achievement. */
 export class vRanchBookAchItem extends view<typeof prefab, { fOnClick?(id: number): void }>() {
   private id = 0;
 

@@ -43,7 +43,7 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
       };
       cell.fillData(id, this.selectAchId);
     });
-    // Nobody has thought of a reward yet.
+    // There are no rewards for achievements yet.
     this.buttonAchTake.node.active = false;
     this.tabsMode.fOnChosen = (mode) => this.doSelectMode(mode);
     this.showFacts(false);
@@ -100,7 +100,7 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
     this.nodeBookList.jumpToHead();
     this.chooseCattle(ordered[0] ?? 0);
   }
-  /** Before one has kept any animal there is only a word of his. */
+  /** Shows or hides the facts about a kind, which are hidden until the player has kept one. */
   private showFacts(bShown: boolean): void {
     for (const part of [this.nodeFacts, this.labelName.node, this.spriteCattle.node]) part.active = bShown;
   }

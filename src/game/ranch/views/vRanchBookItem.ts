@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE } from '../codes';
 import type prefab from './vRanchBookItem.prefab';
 
-/** A kind of animal: a face, or a free seat. */
+/** A kind of animal, shown as an empty place until the player has had one. */
 export class vRanchBookItem extends view<typeof prefab, { fOnClick?(id: number): void }>() {
   private id = 0;
 

@@ -6,7 +6,7 @@ import { area, bubble, color, column, deco, group, icon, image, mainButton, pane
 
 const removal = <const N extends string>(field: N, x: number, y: number) =>
   touchable(field, area({ width: 44, height: 44 }, [deco('minus', { x: 0, y: 0 })]), { x, y, hidden: true });
-/** One of the parents, on a ground of its own. */
+/** One of the two parents. */
 const parent = <const N extends 1 | 2>(no: N, x: number, ground: string) =>
   touchable(
     `buttonBreedModule${no}`,
@@ -71,7 +71,7 @@ const births = group(
   { x: 0, y: 0, hidden: true },
 );
 
-/** The sheet with a guest behind it, whom everybody in the shed claims to know. */
+/** The breeding station, with the shadow of an animal that leaps behind a sheet. */
 export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', gap: 14, items: 'start' }, [
   area({ width: 90, height: 260 }, [
     tabs('tabsPage', {
@@ -121,7 +121,7 @@ export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', ga
       { width: 256, height: 302, gap: 4, padding: 8, x: 0, y: 92 },
     ),
     picture('portrait/RanchOwner/smile', { width: 106, height: 122, x: -78, y: -184 }),
-    // The room between the list and the hat.
+    // The speech bubble, between the list and 穆伯's hat.
     area({ width: 280, height: 72, x: 0, y: -97 }, [
       bubble('speech', [text('labelAdvice', 'note', { width: 246, color: color.ink })], {
         speaker: 'below',

@@ -21,7 +21,7 @@ const PAGES = [cattle, sheep, 'birth'] as const;
 const VIDEO = AD_EVENT_DB_ID.kvideo_ranch_breed;
 type Slots = Partial<Record<BreedSlot, BreedEntry>>;
 
-/** A father, a mother, and a sheet behind which somebody leaps already. */
+/** The breeding station: the player chooses a father, a mother and an item, and fetches the young here. */
 export class vRanchBreedDialog extends dialog<typeof prefab>() {
   private selectModuleId: BreedSlot = SLOT.bull;
   private selectAnimType: RanchAnimType = cattle;
@@ -155,7 +155,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
       this.tabsPage.choose(PAGES.indexOf(animType as typeof cattle), true);
     }
     this.slots[slot] = entry;
-    // After the father comes the mother.
+    // After the father the player chooses the mother.
     this.doSelectModule(slot === SLOT.bull && !this.slots[SLOT.cow] ? SLOT.cow : slot);
   }
   private readonly onVideoSeen = ({ adEventId, userData }: VideoSeen<{ uid?: number; moduleId?: number }>): void => {
@@ -182,7 +182,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
 
   // ——— the expected young
 
-  /** There is nobody to be chosen now. */
+  /** Shows the rules of the birth house in place of the lists, because there is nothing to choose. */
   private waitBeside(): void {
     for (const list of [this.nodeBreedListBull, this.nodeBreedListCow, this.nodeBreedListProp]) list.active = false;
     this.labelTitle.string = '产房规矩';

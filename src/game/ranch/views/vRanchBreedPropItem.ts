@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { type BreedEntry, type BreedSlot, SLOT } from './breedSlots';
 import type prefab from './vRanchBreedPropItem.prefab';
 
-/** Something that helps nature along. */
+/** An item that helps with breeding. */
 export class vRanchBreedPropItem extends view<typeof prefab, { fOnClick?(entry: BreedEntry, slot: BreedSlot): void }>() {
   private entry: BreedEntry | null = null;
 

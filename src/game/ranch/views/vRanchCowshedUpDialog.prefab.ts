@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, color, column, group, icon, image, inset, mainButton, picture, row, say, text } from '@/kit/words';
 
 const size = { width: 150, height: 190 };
-/** A shed as it is, and as it will be. */
+/** A shed before and after its upgrade. */
 export default area({ width: 1024, height: 576 }, [
   windowDialog({ title: '扩建', width: 640, gap: 12, keeper: { who: 'RanchOwner', says: '棚子大一圈，牛的脾气也大一圈。', face: 'smile' } }, [
     row(

@@ -6,7 +6,7 @@ import { RANCH_ANIM_TYPE } from '../codes';
 import type prefab from './vRanchCowshedUpDialog.prefab';
 import type { vRanchCowshedUpItem } from './vRanchCowshedUpItem';
 
-/** Height of a description over its material. */
+/** Design units from a material up to its description. */
 const ABOVE = 43;
 const places: Record<number, string> = { [RANCH_ANIM_TYPE.cattle]: 'cowShed', [RANCH_ANIM_TYPE.sheep]: 'sheepShed' };
 
@@ -39,7 +39,7 @@ export class vRanchCowshedUpDialog extends dialog<typeof prefab, { animType: num
     priced(this.buttonUpgrade, () => next.material);
     this.nodeList.setDatas(next.material.map(([itemId, needCount]) => ({ itemId, needCount })));
   }
-  /** A second tap puts it away. */
+  /** Shows the description of a material. A second tap hides it. */
   private describe(item: vRanchCowshedUpItem): void {
     if (this.description?.active && this.describedId === item.itemId) {
       this.description.active = false;

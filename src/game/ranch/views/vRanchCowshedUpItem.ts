@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRanchCowshedUpItem.prefab';
 
-/** What a larger shed is made of, and how much of it is there. */
+/** A material for a larger shed, and how much of it the player has. */
 export class vRanchCowshedUpItem extends view<typeof prefab, { fOnClick?(item: vRanchCowshedUpItem): void }>() {
   itemId = 0;
 

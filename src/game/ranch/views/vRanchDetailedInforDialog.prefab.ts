@@ -8,7 +8,7 @@ const nobody = <const N extends string>(field: N, which: string, says: string) =
   group(field, column([icon(which, 110), say(says, 'label', { color: color.ink2 })], { gap: 12 }), { x: 0, y: 20, hidden: true });
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'label')], { gap: 8 });
 
-/** Everybody by name, and what they want. */
+/** The register: all animals by name, and what they want. */
 export default fullScreenDialog({ title: '牲畜名册', ground: 'scene/fields', money: true, gap: 14, items: 'start' }, [
   tabs('tabsType', {
     upright: true,

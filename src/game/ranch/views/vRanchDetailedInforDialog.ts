@@ -45,7 +45,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     });
     this.nodeHave.active = !bNobody;
     this.nodeAnimaList.setDatas(uids);
-    // Whoever has been sent home is still the one that is looked at.
+    // An animal that has been sent home stays chosen.
     this.choose(uids.includes(this.curAnimeUUID) ? this.curAnimeUUID : (uids[0] ?? 0));
   }
   private choose(uid: number): void {

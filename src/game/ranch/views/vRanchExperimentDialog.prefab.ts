@@ -171,7 +171,7 @@ const rewards = group(
   { x: 0, y: 0, hidden: true },
 );
 
-/** Somebody has to try it first. */
+/** The feeding experiments. */
 export default fullScreenDialog({ title: '试菜间', ground: 'scene/fields', gap: 12, items: 'start' }, [
   tabs('tabsOperate', {
     upright: true,

@@ -27,12 +27,12 @@ const ladders = [
   ['Wool', woolOutAmount, ''],
 ] as const;
 
-/** A cow, a plate, and a vegetable that did not exist last week. */
+/** Feeding experiments: the player gives hybrid crops to an animal, looks at the results and takes rewards. */
 export class vRanchExperimentDialog extends dialog<typeof prefab>() {
   private curOperateType: number = cattle;
   private curAnimeUUID = 0;
   private curUseItemId = 0;
-  /** For whom a video is running. */
+  /** The animal for which a video is running. */
   private moreFor = 0;
   private animinUUIds: Record<number, number[]> = {};
   private clock: Timer | null = null;
@@ -53,7 +53,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     });
     this.animinUUIds = { [cattle]: [], [sheep]: [] };
     for (const { uid } of Object.values(game.mgrRanch.getAllCattleExperimentInfo())) {
-      // The clock stands still in here: what came due since the last full hour would never be over.
+      // Game time is paused in this dialog, so an experiment that came due since the last full hour would never end by itself.
       game.mgrRanch.endIfDue(uid);
       const one = game.mgrRanch.getCattleByUid(uid);
       if (one?.growthStage === RANCH_GROWTH_STAGE.adult) this.animinUUIds[rowOf(one)?.animType ?? 0]?.push(uid);
@@ -142,7 +142,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     };
     return remarks[state] ?? '先给它看一眼菜，别吓着。';
   }
-  /** The readings hold what the dish has done already. */
+  /** Shows the values of the animal, which already include the effects of the dish. Changed ones get a mark. */
   private showValues(effects: [effectId: number, value: number][]): void {
     const one = game.mgrRanch.getCattleByUid(this.curAnimeUUID)!;
     const sum = { hp: 0, wight: 0, output: 0 };
@@ -251,7 +251,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
       }
     }
   }
-  /** Each fifth of the bar is one step of the ladder. */
+  /** Returns how far the bar is filled: each of the five rewards takes a fifth of it. */
   private progressOf(type: ExperimentResultType, best: number): number {
     const valueAt = (level: number) => (level > 0 ? (game.mgrRanch.getExperimentalRewardData(type, level)?.value ?? 0) : 0);
     const next = LEVELS.find((level) => valueAt(level) > best) ?? 5;

@@ -6,7 +6,7 @@ import type prefab from './vRanchExperimentHistoryItem.prefab';
 
 const units = { hp: ['寿命', '天'], wight: ['体重', '斤'], output: ['产出', ''] } as const;
 
-/** What was eaten, and what came of it. */
+/** An earlier experiment: the food and its effects. */
 export class vRanchExperimentHistoryItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(result: number[]): void {

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRanchExperimentHybridizationItem.prefab';
 
-/** A vegetable that did not exist last week. */
+/** A hybrid crop that the player can feed. */
 export class vRanchExperimentHybridizationItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

@@ -8,7 +8,7 @@ import type prefab from './vRanchFlySkyDeadCattleDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_fly_sky_anim_money;
 
-/** Somebody was old, and full, and it was a good place to lie down. */
+/** Lets the player choose the farewell of an animal that has died of age. */
 export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: number; fCallBack?(): void }>() {
   override onResourceLoaded(): void {
     const cattle = game.mgrRanch.getCattleByUid(this.context.UUId);

@@ -8,7 +8,7 @@ const troubles: readonly [matterId: number, name: string][] = [
   [3, '有虫害'],
 ];
 
-/** How the grass is. */
+/** The state of the grass: amount, growth, nutrition and trouble. */
 export class vRanchGrasslandDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrRanch } = game;

@@ -7,7 +7,7 @@ import { rowOf, showAnimal } from '../looks';
 import { freeName } from '../names';
 import type prefab from './vRanchNameDialog.prefab';
 
-/** The animal looks up as soon as one says its name aloud. */
+/** Lets the player name an animal. */
 export class vRanchNameDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
     const cattle = game.mgrRanch.getCattleByUid(this.context.uid);

@@ -2,7 +2,7 @@ import { PAID_FOR } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 
-/** 穆伯 takes what the animals give. */
+/** Sells what the animals give to 穆伯. */
 export class vRanchSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return game.mgrRanch.getProduce().filter((id) => game.mgrBag.getItemAmount(id) >= 1);

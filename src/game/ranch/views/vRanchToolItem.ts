@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRanchToolItem.prefab';
 
-/** A tool for the grass, and how long it will still hold. */
+/** A tool for the grass, with its amount and durability. */
 export class vRanchToolItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 
