@@ -11,14 +11,14 @@ it.each([
   { assets: 1_234_567_890, after: 0, score: '1999999999999999' },
   { assets: 0, after: -HOUR, score: '1000000000999999' },
   { assets: 5, after: 348 * 24 * HOUR, score: '1000000005000000' },
-])('$assets earned $after ms into the season', ({ assets, after, score }) => {
+])('the score of $assets 元 earned $after ms into the season can be read back', ({ assets, after, score }) => {
   expect([scoreText(assets, start, start + after), assetsOf(score)]).toEqual([score, Math.min(assets, 999_999_999)]);
 });
 
 const play = await newGame({ slot: 1, now: start + 10 * 24 * HOUR });
 const { mgrAccount, mgrRank, mgrGreyArea, mgrSdk, mgrNative, mgrBag } = play.game;
 
-it('gives a postal code that stays, also when an answer was lost on the way', async () => {
+it('a player gets one postal code and keeps it, even if an answer was lost', async () => {
   await play.until('the time of the server', () => mgrAccount.checkHaveAccount(true) || play.tips.at(-1) === '当前没有邮箱编码', 60);
   const { callNative } = mgrNative;
   mgrNative.callNative = () => ({ ret: true });
@@ -36,7 +36,7 @@ it('gives a postal code that stays, also when an answer was lost on the way', as
   expect(mgrAccount.checkHaveAccount(), 'whoever comes back from the title is known at once').toBe(true);
 });
 
-it('pays a season once, to those who are ranked, when it is over', async () => {
+it('a season pays its reward once, after it is over, and only to ranked players', async () => {
   const collect = () => {
     mgrRank.tryReceiveCurSeasonReward();
     return [play.tips.at(-1), play.gold];
@@ -55,7 +55,7 @@ it('pays a season once, to those who are ranked, when it is over', async () => {
   expect(collect()).toEqual(['赛季奖励已领取!', before + 300]);
 });
 
-it('lets him wear the title that his place has brought, and no other', async () => {
+it('the player can wear only a title that they own', async () => {
   await play.closeAll();
   play.game.mgrDirector.openDialog('vTitleDialog');
   await play.settle();
@@ -71,8 +71,8 @@ it('lets him wear the title that his place has brought, and no other', async () 
 it.each([
   { gain: [19_999, '20'], honest: true },
   { gain: [20_000, '20'], honest: false },
-  // 65 is the sale of a house.
+  // Reason 65 is the sale of a house.
   { gain: [600_000, '65'], honest: true },
-] as const)('a gain of $gain is honest: $honest', ({ gain, honest }) => {
+] as const)('a gain of $gain (元, reason) counts as honest: $honest', ({ gain, honest }) => {
   expect(mgrGreyArea.checkMoneySingle([gain])).toBe(honest);
 });

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
-/** A life that has left its twelfth day for the challenge. */
+/** Starts a life on day 12 and leaves it for the challenge. */
 async function challenged(slot: 1 | 2 = 1, bAsks = false): Promise<Play> {
   const play = await newGame({ slot, bAsks, day: 12, hour: 15, gold: 800, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrBag.addItemAmount(104001002, 3, '');
@@ -19,7 +19,7 @@ const life = ({ gold, game: { mgrBag, mgrGameTimer } }: Play) => ({
 });
 const before = { day: 12, gold: 800, buns: 3, challenge: false };
 
-it('begins a life from nothing, and gives the old one back to a player who gives up, also after the game was closed', async () => {
+it('the challenge starts a new life, and giving up restores the old one, even after a reload', async () => {
   let play = await challenged();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
   // The opening guide does not begin again.
@@ -45,31 +45,28 @@ it('begins a life from nothing, and gives the old one back to a player who gives
   expect(life(play)).toEqual(before);
 });
 
-it.each([1, 2] as const)(
-  'on the way to its last evening only the result counts: nobody wants money, or asks life %s along to what would not count',
-  async (slot) => {
-    const play = await challenged(slot);
-    const { mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
-    const earned = mgrHouseBuy.tellToday();
-    const tomorrow = mgrTask.tellTomorrow();
-    // On that day of a life somebody calls about the first debt.
-    mgrGameTimer.setDayAndTime(3, 12 * 3600);
-    await play.live({ seconds: 30 });
-    const called = play.dialogs();
-    mgrGameTimer.setDayAndTime(6, 9 * 3600);
-    await play.live({ seconds: 8 });
-    expect([earned, tomorrow, called, mgrTask.getDebts(), mgrPlot.getAllNeedShowTaskIds(), play.dialogs()]).toEqual(['', '', [], [], [], []]);
-    expect(play.texts()).toContain('明晚交成绩，现在是50块');
-  },
-);
+it.each([1, 2] as const)('life %s has no debts, calls or steps during the challenge, only its result to hand in', async (slot) => {
+  const play = await challenged(slot);
+  const { mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
+  const earned = mgrHouseBuy.tellToday();
+  const tomorrow = mgrTask.tellTomorrow();
+  // In an ordinary life somebody calls about the first debt on day 3.
+  mgrGameTimer.setDayAndTime(3, 12 * 3600);
+  await play.live({ seconds: 30 });
+  const called = play.dialogs();
+  mgrGameTimer.setDayAndTime(6, 9 * 3600);
+  await play.live({ seconds: 8 });
+  expect([earned, tomorrow, called, mgrTask.getDebts(), mgrPlot.getAllNeedShowTaskIds(), play.dialogs()]).toEqual(['', '', [], [], [], []]);
+  expect(play.texts()).toContain('明晚交成绩，现在是50块');
+});
 
-it('beginning the challenge anew gives nothing more', async () => {
+it('starting the life of the challenge a second time gives no more money or items', async () => {
   const play = await challenged(2);
   play.game.mgrOpening.beginLife();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
 });
 
-it('tells once that a season has ended meanwhile, and leads back', async () => {
+it('a player whose season ends during the challenge is told once, and can return to the old life', async () => {
   const play = await challenged();
   const { mgrRank } = play.game;
   play.machine.setDate(new Date(2026, 11, 26).getTime());
@@ -78,11 +75,11 @@ it('tells once that a season has ended meanwhile, and leads back', async () => {
   await play.tap('vPromptDialog/回去');
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
   await play.live({ seconds: 4 });
-  // The challenge has left no trace. The open invitation belongs to that day at home.
+  // Nothing remains of the challenge. The open invitation belongs to day 12 of the old life.
   expect([life(play), play.dialogs()]).toEqual([before, ['vSeriesTaskReceiveDialog']]);
 });
 
-it('tells whoever began it from a page that was open over the last midnight', async () => {
+it('a player who starts the challenge after its season has ended is told so', async () => {
   const play = await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrGameTimer.startChallenge();
   play.machine.setDate(new Date(2026, 11, 26).getTime());
@@ -90,7 +87,7 @@ it('tells whoever began it from a page that was open over the last midnight', as
   await play.until('the word', () => play.texts().includes('再待会儿'), 60);
 });
 
-it('brings the result of the seventh evening to the board, also when the first answer was lost', async () => {
+it('the result of day 7 reaches the board, even if the first answer was lost', async () => {
   const play = await challenged();
   const { mgrGameTimer, mgrSdk, mgrRank } = play.game;
   await play.until('the time of the server', () => mgrGameTimer.timeCode === 1, 60);
@@ -110,7 +107,7 @@ it('brings the result of the seventh evening to the board, also when the first a
   expect([life(play), sent]).toEqual([before, [300, 300]]);
 });
 
-it('lets nobody wait for a board that can not be reached', async () => {
+it("a player can leave the challenge without a result if the board can't be reached", async () => {
   const play = await challenged();
   play.game.mgrGameTimer.timeCode = 0;
   play.game.mgrGameTimer.setDayAndTime(7, 20.99 * 3600);
@@ -122,7 +119,7 @@ it('lets nobody wait for a board that can not be reached', async () => {
   expect(life(play)).toEqual(before);
 });
 
-/** The host has the copy of a life. Then the player decides something, and closes the page. */
+/** Lets the host copy a life, then makes a decision, closes the page and opens it again. */
 async function closedAfter(play: Play, decide: () => unknown): Promise<Play> {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { mgrRecord } = play.game;
@@ -138,7 +135,7 @@ async function closedAfter(play: Play, decide: () => unknown): Promise<Play> {
   return again;
 }
 
-it('goes on after the page was closed, whatever the host remembers of the old life, and keeps all that was earned in it', async () => {
+it("a reload keeps both the challenge and the old life's money, whatever copy the host has", async () => {
   const old = await newGame({ slot: 1, day: 12, hour: 15, gold: 800, bAsks: true });
   const play = await closedAfter(old, async () => {
     old.game.mgrGameTimer.startChallenge();
@@ -150,13 +147,13 @@ it('goes on after the page was closed, whatever the host remembers of the old li
   expect(life(play)).toMatchObject({ day: 12, gold: 1800, challenge: false });
 });
 
-it('leads home for good, however far the host remembers the challenge', async () => {
+it('leaving the challenge is final, even if the host has a copy of a late challenge day', async () => {
   const challenge = await challenged(1, true);
   challenge.game.mgrGameTimer.setDayAndTime(15, 30_000);
   expect(life(await closedAfter(challenge, () => challenge.game.mgrGameTimer.finishChallenge(true)))).toEqual(before);
 });
 
-it('a day that is begun again stays so, however late it was when the host last heard of it', async () => {
+it('a restarted day stays restarted, even if the host has a later copy of it', async () => {
   const old = await newGame({ bAsks: true, slot: 1, day: 12, hour: 8 });
   await old.pass({ hours: 5 });
   const play = await closedAfter(old, () => old.game.mgrGameTimer.reStartToday());
@@ -170,7 +167,7 @@ async function opened(before: Play, now = before.machine.now(), slot = 1): Promi
   await play.until('the time of the server', () => play.shows('vHud') && play.game.mgrGameTimer.timeCode === 1, 60);
   return play;
 }
-/** Lives a challenge in a new start of the game, and ends it with so much gold. */
+/** Opens the game again, plays a challenge and ends it with `gold` 元. */
 async function bring(before: Play, gold: number, now?: number): Promise<Play> {
   const play = await opened(before, now);
   const { mgrGameTimer } = play.game;
@@ -183,14 +180,14 @@ async function bring(before: Play, gold: number, now?: number): Promise<Play> {
   await play.live({ seconds: 4 });
   return play;
 }
-/** The player's entry on the board. */
+/** Returns the player's own result on the board, '' if there is none. */
 async function ownResult(play: Play): Promise<string> {
   await play.open('vRankListDialog');
   const { labelMyScore } = play.view('vRankListDialog');
   return labelMyScore.node.activeInHierarchy ? labelMyScore.string : '';
 }
 
-it('keeps the better result of a season on the board, and begins the next one without it', async () => {
+it('the board keeps the better result of a season, and the next season starts without it', async () => {
   const first = await bring(await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() }), 3000);
   const second = await bring(first, 1500);
   const january = await bring(second, 1400, new Date(2027, 0, 10).getTime());
@@ -206,7 +203,7 @@ it('keeps the better result of a season on the board, and begins the next one wi
   expect([february.tips.at(-1), february.gold]).toEqual(['暂无排名信息,无法领取奖励', gold]);
 });
 
-it('pays a player who is kept off the board for the place that he sees, also before he has looked', async () => {
+it('a player kept off the board is paid for the place they see, even without looking at it', async () => {
   const play = await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrGreyArea.markBlackMan();
   const challenge = await bring(play, 30_000);
@@ -217,7 +214,7 @@ it('pays a player who is kept off the board for the place that he sees, also bef
   expect(later.gold - gold).toBe(300);
 });
 
-it('brings the prize of a season that has passed without a visit, once', async () => {
+it('the prize of a season that ended while the player was away arrives once', async () => {
   const january = await bring(await newGame({ slot: 1, day: 12, now: new Date(2027, 0, 10).getTime() }), 200_000);
   const { gold } = january;
   const february = await opened(january, new Date(2027, 1, 2).getTime());
@@ -227,14 +224,14 @@ it('brings the prize of a season that has passed without a visit, once', async (
   expect([february.gold - gold, again.gold - gold, again.game.mgrRank.getMyRankInfo()]).toEqual([300, 300, null]);
 });
 
-it('names the month of a prize that comes when later seasons are over, too', async () => {
+it('a late prize names its month, even after further seasons', async () => {
   const february = await bring(await newGame({ slot: 1, day: 12, now: new Date(2027, 1, 10).getTime() }), 200_000);
   const april = await opened(february, new Date(2027, 3, 10).getTime());
   await april.live({ seconds: 3 });
   expect(april.tips).toContain('2月赚钱大赛第1名，奖品送来了');
 });
 
-it('brings it to the life that has taken part, and to no other, nor to the one that begins after it', async () => {
+it('a late prize goes only to the life that took part, and not to one that replaces it', async () => {
   const now = new Date(2027, 0, 10).getTime();
   const first = await newGame({ slot: 1, day: 12, gold: 100, now });
   first.game.mgrRecord.forceRecord();

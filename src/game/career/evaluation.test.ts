@@ -6,7 +6,7 @@ import { keptSaves, openKept } from '../../../test/keptSave';
 import { ATTR, attrScoreParam_a, DEED_SHOW_STATE, LANES, working_deed_state } from './attributes';
 
 const GOLD = 2;
-/** 墙里有你: wants the stamp of the first wall, and two more shifts. */
+/** The deed 墙里有你: needs the stamp for the first wall, then two more shifts. */
 const WALL = 2;
 const WALL_PHOTO = 134_001_002;
 
@@ -18,7 +18,7 @@ it.each([
   { earned: attrScoreParam_a, score: 50, ink: 'fair' },
   { earned: attrScoreParam_a + 1000, score: 51, ink: 'good' },
   { earned: 1e12, score: 100, ink: 'good' },
-])('a player who has earned $earned is ahead of $score %', async ({ earned, score, ink }) => {
+])('a player who has earned $earned 元 is shown ahead of $score %', async ({ earned, score, ink }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrWorkingStage } = play.game;
   gain(play, earned - mgrWorkingStage.getTotalIncome());
@@ -30,7 +30,7 @@ it.each([
   expect(await play.faults()).toEqual([]);
 });
 
-it('adds up what the bank’s statement adds up, and every job once', async () => {
+it('totals count what the bank statement counts, and each job once', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 9, gold: 0 });
   const { mgrWorkingStage: stage, mgrHouseBuy, mgrJob } = play.game;
   const bill = { ...mgrHouseBuy.getDailyBill() };
@@ -45,7 +45,7 @@ it('adds up what the bank’s statement adds up, and every job once', async () =
     totalExpend: before[1] + 180,
     totalWorkingTime: before[2] + 4,
   });
-  // Money from the bank is no income.
+  // Money taken out of the bank is no income.
   const { mgrBank } = play.game;
   mgrBank.openAccount();
   expect({ deposited: mgrBank.deposit(300), withdrawn: mgrBank.withdraw(300), income: stage.getTotalIncome() }).toEqual({
@@ -55,7 +55,7 @@ it('adds up what the bank’s statement adds up, and every job once', async () =
   });
 });
 
-it.each(keptSaves())('a life from before, %s, is given credit for what it remembers, once', async (name) => {
+it.each(keptSaves())('an older save, %s, gets totals from what it remembers, once', async (name) => {
   const { life, texts, now } = openKept(name);
   let storage = new MemoryStorage();
   for (const [key, text] of texts) storage.set(key, text);
@@ -70,12 +70,12 @@ it.each(keptSaves())('a life from before, %s, is given credit for what it rememb
     play.game.mgrRecord.forceRecord();
     ({ storage } = play.machine);
   }
-  // The totals of thirty days of work and rent.
+  // A life of thirty days has worked, earned and paid rent.
   expect(totals[0]!.every((total) => total > 50)).toBe(true);
   expect(totals[1]).toEqual(totals[0]);
 });
 
-it('names a player after what he does best; of equals the first, and a life only by its deeds', async () => {
+it('the title follows the best lane, or the first of equal ones, and the lane of life only by its deeds', async () => {
   const { game } = await newGame({ slot: 1, day: 2, gold: 0 });
   const { mgrWorkingStage: stage } = game;
   const shares = { getTotalIncome: 0, getTotalExpend: 0, getTotalWorkingTime: 0 };
@@ -91,7 +91,7 @@ it('names a player after what he does best; of equals the first, and a life only
   expect([6, -1].map(stage.getAttrScore)).toEqual([0, 0]);
 });
 
-it('has a title for every life', async () => {
+it('each lane has a title for every total score', async () => {
   const { game } = await newGame({ slot: 1, day: 2 });
   const { mgrWorkingStage: stage } = game;
   const names = new Set<string>();
@@ -105,7 +105,7 @@ it('has a title for every life', async () => {
   expect(names.size).toBe(20);
 });
 
-it('lets others earn the title once a day, however long one was away', async () => {
+it('the number of players with the same title grows at most once a day', async () => {
   const play = await newGame({ slot: 1, day: 2 });
   const { mgrWorkingStage: stage } = play.game;
   const look = () => {
@@ -120,7 +120,7 @@ it('lets others earn the title once a day, however long one was away', async () 
   expect([look(), look()]).toEqual([initGetPlayerNum[0] + addGetPlayerNum[1], initGetPlayerNum[0] + addGetPlayerNum[1]]);
 });
 
-it('leads from a stamp to a photograph on the card, and pays for it once', async () => {
+it('a deed leads from its stamp to a photo on the card, and pays once', async () => {
   let play = await newGame({ slot: 1, day: 3, hour: 9, gold: 0 });
   const deed = () => play.game.mgrWorkingStage;
   const strip = () => play.view('vWorkingStageDialog')!;
@@ -183,7 +183,7 @@ it('leads from a stamp to a photograph on the card, and pays for it once', async
   expect(play.texts()).toContain('左起第七块，倒的。别告诉雷叔。');
 });
 
-it('says what is wrong with an unknown deed, and does nothing', async () => {
+it('an unknown deed is reported in the console, and can be neither started nor rewarded', async () => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1, day: 2 });
   const { mgrWorkingStage: stage } = game;
@@ -192,12 +192,12 @@ it('says what is wrong with an unknown deed, and does nothing', async () => {
   expect([stage.startDeedTask(999), stage.receiveDeedReward(999)]).toEqual([false, false]);
 });
 
-it('takes stamps on its third page, theme by theme', async () => {
+it('the third page gives stamps theme by theme, or all at once', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 0 });
   play.game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1000);
   await play.open('vWorkingStageDialog');
   await play.tap('buttonMenuAchievement');
-  // The last entry of a long list is scrolled into view.
+  // The last stamp of a long list is scrolled into view when it can be taken.
   const { mgrAchievement, mgrTask } = play.game;
   const rows = play.table('achievement_db');
   const last = mgrAchievement.getAchievementIdsByTheme(1).at(-1)!;
@@ -207,7 +207,7 @@ it('takes stamps on its third page, theme by theme', async () => {
   const waiting = play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1);
   await play.tap('vWorkingStageAchievementItem/领 取');
   expect(play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1)).toBe(waiting - 1);
-  // Those of all pages at once, and each once.
+  // `obtainAll` takes the ready stamps of all themes, each once.
   const others = mgrAchievement.getAchievementIdsByTheme(0).filter((id) => mgrAchievement.getAchievementState(id) === 3);
   const worth = others.flatMap((id) => rows[id]!.rewards).reduce((sum, [itemId, amount]) => sum + (itemId === 2 ? amount : 0), 0);
   const gold = play.gold;

@@ -8,7 +8,7 @@ async function fillIn(play: Play, answers: readonly number[]): Promise<void> {
   for (const [i, answer] of answers.entries()) {
     await play.tap(`button${10 * (i + 1) + (answer % 4) + 1}`);
     await play.tap(`button${10 * (i + 1) + answer}`);
-    // The next question comes, and is read.
+    // Time for the next question to appear.
     await play.step(1);
   }
   await play.tap('buttonHand');
@@ -22,7 +22,7 @@ it.each([
   { answers: [3, 1, 2, 3, 1, 1, 1], score: '成绩：72分' },
   // Four right answers, the others left open.
   { answers: [3, 1, 2, 3], score: '成绩：58分' },
-])('$answers on the paper of the agency: $score', async ({ answers, score }) => {
+])("answers $answers on the agency's paper show $score", async ({ answers, score }) => {
   const play = await newGame({ slot: 1, hour: 10 });
   await play.open('vTestPaperDialog');
   await fillIn(play, answers);
@@ -33,7 +33,7 @@ it.each([
   expect(play.dialogs()).toEqual([]);
 });
 
-it('is remembered at the agency with two buns, once', async () => {
+it('the agency gives two buns for a good paper, once', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const buns = () => play.game.mgrBag.getItemAmount(104_001_002);
   const fillInAgain = async (answers: readonly number[]) => {
@@ -58,27 +58,24 @@ it('is remembered at the agency with two buns, once', async () => {
 it.each([
   { slot: 1, day: 1, sent: 1051 },
   { slot: 2, day: 2, sent: 30_000_010 },
-] as const)(
-  'whoever is sent to the agency is asked who he is, and then hears of the paper and how it is done: life $slot',
-  async ({ slot, day, sent }) => {
-    const play = await newGame({ slot, day, hour: 9 });
-    play.game.mgrPlot.unlockNewTaskId(sent);
-    const enter = async () => {
-      play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
-      await play.appears('vStoryDialog/下次再说', 10);
-      await play.live({ seconds: 1 });
-      return ['我来找活', '看招聘板', '答七道题，认个脸'].filter((words) => play.texts().includes(words));
-    };
-    const first = await enter();
-    await choose(play, '我来找活');
-    await readStory(play);
-    await play.live({ seconds: 2 });
-    play.closeAll();
-    expect([first, await enter()]).toEqual([['我来找活'], ['看招聘板', '答七道题，认个脸']]);
-  },
-);
+] as const)('a player who is sent to the agency first introduces themselves, then can fill in the paper: life $slot', async ({ slot, day, sent }) => {
+  const play = await newGame({ slot, day, hour: 9 });
+  play.game.mgrPlot.unlockNewTaskId(sent);
+  const enter = async () => {
+    play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
+    await play.appears('vStoryDialog/下次再说', 10);
+    await play.live({ seconds: 1 });
+    return ['我来找活', '看招聘板', '答七道题，认个脸'].filter((words) => play.texts().includes(words));
+  };
+  const first = await enter();
+  await choose(play, '我来找活');
+  await readStory(play);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  expect([first, await enter()]).toEqual([['我来找活'], ['看招聘板', '答七道题，认个脸']]);
+});
 
-it('the agency explains the paper only to a player who has not filled it in, also after the page was closed', async () => {
+it('the agency stops explaining the paper once it is filled in, and for good once the player is registered', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const explains = (): boolean => {
     const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);

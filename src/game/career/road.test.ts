@@ -9,14 +9,14 @@ const [LOCKED, EXECUTING, FINISHED, GOT] = [1, 2, 3, 4];
 const road = (play: Play) => play.game.mgrWorkingRoad;
 const day = (play: Play) => play.game.mgrGameTimer.getCurDayIndex();
 
-/** The evening of a day, without callers. `bed`: the hotel is booked. */
+/** Starts shortly before the night of day `of`, when no story can begin. `bed`: the hotel is booked. */
 async function evening(slot: 1 | 2, of: number, bed = true): Promise<Play> {
   const play = await newGame({ slot, day: of, hour: 20.9, gold: 500, fps: 20 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   if (bed) play.game.mgrHotel.book(2);
   return play;
 }
-/** Sleeps until morning. Answers the number of dreams of the future, and of other dreams. */
+/** Sleeps until morning. Returns the number of dreams of the future self, and of other dreams. */
 async function sleep(play: Play): Promise<[future: number, others: number]> {
   const open = vi.spyOn(play.game.mgrDirector, 'openDialog');
   await play.pass({ hours: 14 });
@@ -29,21 +29,18 @@ async function sleep(play: Play): Promise<[future: number, others: number]> {
 it.each([
   { of: 39, open: false },
   { of: 40, open: true },
-])(
-  'on day $of a player who never slept in a bed finds the road with the rarely needed buttons: $open, without its last page',
-  async ({ of, open }) => {
-    const play = await newGame({ slot: 2, day: of, hour: 10 });
-    play.closeAll();
-    await play.live({ seconds: 2 });
-    expect(play.shows('vHud/buttonWorkingRoad')).toBe(false);
-    play.closeAll();
-    await play.tap('vHud/buttonTelescopingOut');
-    await play.step(1);
-    expect(play.shows('vHud/buttonWorkingRoad')).toBe(open);
-    await play.open('vWorkingRoadDialog');
-    expect(play.shows('vWorkingRoadDialog/buttonFuture')).toBe(false);
-  },
-);
+])('on day $of a player who never slept in a bed can open the road: $open, without the page of the future', async ({ of, open }) => {
+  const play = await newGame({ slot: 2, day: of, hour: 10 });
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  expect(play.shows('vHud/buttonWorkingRoad')).toBe(false);
+  play.closeAll();
+  await play.tap('vHud/buttonTelescopingOut');
+  await play.step(1);
+  expect(play.shows('vHud/buttonWorkingRoad')).toBe(open);
+  await play.open('vWorkingRoadDialog');
+  expect(play.shows('vWorkingRoadDialog/buttonFuture')).toBe(false);
+});
 
 it.each([
   { slot: 1, of: 30, bed: true, dreams: 0 },
@@ -52,7 +49,7 @@ it.each([
   { slot: 2, of: 31, bed: true, dreams: 1 },
   { slot: 2, of: 31, bed: false, dreams: 0 },
 ] as const)(
-  'night $of of life $slot, in a bed: $bed, brings $dreams visitors, and a morning',
+  'night $of of life $slot, in a bed: $bed, brings $dreams dreams of the future, and a morning',
   async ({ slot, of, bed, dreams }) => {
     const play = await evening(slot, of, bed);
     const [future, others] = await sleep(play);
@@ -68,7 +65,7 @@ it.each([
 );
 
 it.each(keptSaves())(
-  'a life from before, %s, meets him as well, and wakes up',
+  'an older save, %s, has the dream once as well, and goes on',
   async (name) => {
     const { life, texts, now } = openKept(name);
     const storage = new MemoryStorage();
@@ -84,7 +81,7 @@ it.each(keptSaves())(
   240_000,
 );
 
-it('a dream that is cut off does not hold up the night, and comes again', async () => {
+it('a dream that is cut off does not hold up the night, and comes again in the next', async () => {
   const play = await evening(1, 40);
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog', 60);
@@ -99,7 +96,7 @@ it('a dream that is cut off does not hold up the night, and comes again', async 
   expect((await sleep(play))[0]).toBe(1);
 }, 120_000);
 
-it('one walks up to him by stick or keys, and talks only from near by', async () => {
+it('in the dream the player walks by keys, and can talk only near the future self', async () => {
   const play = await newGame({ slot: 1, day: 33 });
   await play.open('vWorkingRoadSpecialDialog');
   const dream = play.view('vWorkingRoadSpecialDialog')!;
@@ -124,18 +121,21 @@ it.each([
   { states: { 4: FINISHED }, now: 0 },
   { states: { 2: EXECUTING }, main: { 6: FINISHED }, now: 6 },
   { states: { 7: EXECUTING }, main: { 6: GOT }, now: 7 },
-])('with $states, and $main done, one is at stage $now', async ({ states, main, now }: { states: object; main?: object; now: number }) => {
-  const play = await thirdDay();
-  const { game } = play;
-  const rows = Object.values(play.table('working_road_task_db'));
-  for (const { id } of rows) play.changeRow('working_road_task_db', id, { mainTaskId: id });
-  game.mgrPlot.getseriesTaskState = (start) => Reflect.get(states, rows.find(({ taskId }) => taskId === start)!.id) ?? LOCKED;
-  game.mgrTask.getMainTaskState = (id) => Reflect.get(main ?? {}, id) ?? LOCKED;
-  expect(game.mgrWorkingRoad.getCurWorkingRoadId()).toBe(now);
-  if (main) expect(game.mgrWorkingRoad.getWorkingRoadState(6)).toBe(Reflect.get(main, 6) === GOT ? FINISHED : LOCKED);
-});
+])(
+  'with stages $states and main tasks $main the player is at stage $now',
+  async ({ states, main, now }: { states: object; main?: object; now: number }) => {
+    const play = await thirdDay();
+    const { game } = play;
+    const rows = Object.values(play.table('working_road_task_db'));
+    for (const { id } of rows) play.changeRow('working_road_task_db', id, { mainTaskId: id });
+    game.mgrPlot.getseriesTaskState = (start) => Reflect.get(states, rows.find(({ taskId }) => taskId === start)!.id) ?? LOCKED;
+    game.mgrTask.getMainTaskState = (id) => Reflect.get(main ?? {}, id) ?? LOCKED;
+    expect(game.mgrWorkingRoad.getCurWorkingRoadId()).toBe(now);
+    if (main) expect(game.mgrWorkingRoad.getWorkingRoadState(6)).toBe(Reflect.get(main, 6) === GOT ? FINISHED : LOCKED);
+  },
+);
 
-it('shows the road page by page, each person on it once before anybody twice, and what lies beside it', async () => {
+it('the road shows its pages, each visitor once before any comes again, and the stories beside it', async () => {
   const play = await newGame({ slot: 1, day: 32, hour: 9 });
   const { mgrPlot } = play.game;
   for (const id of road(play).getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(play.table('working_road_task_db')[id]!.taskId);
@@ -173,7 +173,7 @@ it('shows the road page by page, each person on it once before anybody twice, an
   expect(last()?.[0]).toBe(first.id);
 }, 120_000);
 
-it('shows the question once it was asked, and stops pointing at it', async () => {
+it('the question of the future self can be read again, and its mark goes once it was opened', async () => {
   const play = await newGame({ slot: 1, day: 32, hour: 9 });
   road(play).enterFutureDream();
   await play.open('vWorkingRoadDialog');

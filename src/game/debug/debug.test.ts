@@ -8,7 +8,7 @@ const channel = (play: Play, name: string): void => {
   Object.defineProperty(play.game.mgrChannel, '_channelName', { value: name, configurable: true });
 };
 
-it('opens the testers’ page with ctrl and q, and only on their channel', async () => {
+it("ctrl and q open the testers' page, but only on the test channel", async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrDebug } = play.game;
   const press = (...keys: string[]) => {
@@ -29,13 +29,13 @@ it('opens the testers’ page with ctrl and q, and only on their channel', async
   expect([play.game.mgrGameTimer.getCurDayIndex(), play.game.mgrGameTimer.getHour()]).toEqual([4, 7]);
 });
 
-it('tells versions and parameters on the title, too, where nobody is played yet', async () => {
+it('testers can read versions and parameters on the title, before a life is chosen', async () => {
   const play = await newGame();
   await play.open('vDebugInfoDialog');
   expect(play.texts()).toEqual(expect.arrayContaining(['uid = []', 'cop:']));
 });
 
-it('names held keys in one order', async () => {
+it('held modifier keys are always named in the same order', async () => {
   const play = await newGame();
   channel(play, 'davirivuv');
   const { mgrDebug } = play.game;
@@ -44,7 +44,7 @@ it('names held keys in one order', async () => {
   expect(pressed.mock.calls).toEqual([['ctrl_alt_shift_s']]);
 });
 
-it('shows the bell of the last draw, and one to begin with', async () => {
+it('the diagram shows the distribution of the last random number, or of a first one', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vDebugNormalDistributionDialog', {});
   const { nodeMaskMain } = play.view('vDebugNormalDistributionDialog');
@@ -56,7 +56,7 @@ it('shows the bell of the last draw, and one to begin with', async () => {
   expect(drawn()).not.toBe(first);
 });
 
-it('names what is counted on the screen that was opened last', async () => {
+it('the statistics name what is counted on the screen that was opened last', async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('counting');
   const counted = async (view: string) => {

@@ -3,9 +3,9 @@ import { newGame } from '@/headless';
 import { SaleShopper } from '../../../test/SaleShopper';
 
 const FRAME = 1 / 10;
-// Neighbouring racks and people in the way change a single sale by a third.
+// Sales for each shopper. A single one varies by a third, with the neighbouring racks and the people in the way.
 const SALES = 4;
-/** 元 that each kind brings when it is sold. */
+/** 元 that one unit brings when it is sold, by item id. */
 const WORTH = { 104001103: 1.5, 110001010: 0.9, 104003108: 2.5, 104001106: 3, 104003013: 2, 1002: 0.3, 104003105: 1.5, 104001502: 0.6 };
 const plain = { headwearId: 0, clothId: 0, hairStyleId: 0, hairDyeId: 0 };
 
@@ -15,11 +15,11 @@ const shoppers = {
   thinker: { taps: 3.5, sees: true, thinks: true },
 };
 
-it('a beginner fills half his trolley, a player who looks round more of it, and one who uses his helpers all of it', async () => {
+it('a beginner fills half the trolley, a careful player more of it, and one who uses helpers all of it', async () => {
   const play = await newGame({ slot: 1, day: 82, hour: 11 });
   play.game.mgrCataclysm.openExplain();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  /** Units in the trolley, and 元 for which all of them could be sold. */
+  /** Returns the units in the trolley, and 元 for which all of them could be sold. */
   const go = async (who: keyof typeof shoppers) => {
     let [units, worth] = [0, 0];
     for (let i = 0; i < SALES; i++) {

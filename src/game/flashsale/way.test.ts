@@ -7,7 +7,7 @@ const SHOP = 'BuildingSuperMarket';
 const TICKET = 116_000_004;
 const FIRST_STEP = 216_112_010;
 
-it('when the river has risen, 阮姐 gives the first ticket, sells the next ones, and opens her door', async () => {
+it('after the river has risen, 阮姐 gives the player a ticket, sells more, and opens the sale', async () => {
   const play = await newGame({ slot: 1, day: 82, hour: 9, gold: 100 });
   const { mgrBag, mgrCataclysm, mgrGame } = play.game;
   const somebody = new Townsman(onNoScreen(play));

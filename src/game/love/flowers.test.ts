@@ -5,7 +5,7 @@ import { readStory } from '../../../test/readStory';
 const TINGER = 11;
 const ROUND = 'vLoveMemoryTinger1Dialog';
 
-it('takes a flower to fourteen doors, in any order, and counts nobody twice', async () => {
+it('the player takes a flower to fourteen doors in any order, and no door counts twice', async () => {
   const play = await newGame({ slot: 1, day: 95, hour: 10 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(play.game.mgrPerform, 'isSeenToday').mockReturnValue(true);
@@ -21,7 +21,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   await play.appears('vStoryDialog');
   await readStory(play);
   await play.live({ seconds: 2 });
-  // Now the card leads to her house, and the large button means its door.
+  // The task card leads to her house now, so the large button means its door. A tap on her still means her.
   tapHer();
   await play.live({ seconds: 2 });
   await play.until('the choice', () => play.texts().includes('陪你送花'), 20);
@@ -45,7 +45,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   expect(play.dialogs()).toEqual([]);
 }, 60_000);
 
-it('asks nobody to carry flowers or boxes through a town that is being rebuilt', async () => {
+it('no heroine asks for help with flowers or boxes while the town is being rebuilt', async () => {
   const play = await newGame({ slot: 1, day: 97, hour: 10 });
   const { GameProxy, mgrCataclysm2, mgrGameTimer, mgrLove } = play.game;
   for (const npcId of [4, TINGER, 18]) mgrLove._debugSetLoveStage(npcId, 4);

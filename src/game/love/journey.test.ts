@@ -12,7 +12,7 @@ async function lost(): Promise<Play> {
   play.game.mgrLove.disappear(YUYAN);
   return play;
 }
-/** Walks to a place until its button appears. */
+/** Walks to a place and taps the button that appears there. */
 async function goTo(play: Play, view: string, place: string, button: string): Promise<void> {
   await play.appears(`${view}/noderockeClickRange`, 60);
   const { nodeRole, [place]: target } = viewOf(view);
@@ -45,7 +45,7 @@ const stands = () => {
   return [curRound, hp, birdCount];
 };
 
-it('leads from an empty room to a house with a light on, and home again', async () => {
+it('the journey to 雨烟 leads from an empty room to a house with a light on, and home again', async () => {
   const play = await lost();
   const events = vi.spyOn(play.game.mgrTask, 'commitData');
   await play.open('vLoveGuyuyanBack1Dialog', {});
@@ -67,7 +67,7 @@ it('leads from an empty room to a house with a light on, and home again', async 
   expect(events).toHaveBeenCalledWith('MSG_FINISH_GUYUYAN_BACK', 1);
 }, 60_000);
 
-it('never mirrors the words of a figure that looks to the right, not while they pop up either', async () => {
+it('the words of a figure that looks to the right are never mirrored, not even while they pop up', async () => {
   const play = await lost();
   await play.open('vLoveGuyuyanBack1Dialog', {});
   const { nodeGuyuyan, dialogs } = viewOf('vLoveGuyuyanBack1Dialog');
@@ -80,7 +80,7 @@ it('never mirrors the words of a figure that looks to the right, not while they 
   expect([nodeGuyuyan.scaleX, ...sides]).toEqual([-1, 1]);
 }, 30_000);
 
-it('lets a wrong road cost a chance and the third one the whole way, and gives the birds back with it', async () => {
+it('a wrong road costs a chance, and the third one the whole way, but gives the birds back', async () => {
   const play = await toTheFirstFork();
   await take(play, viewOf(fork).rightRoadIdx);
   await play.tap(`${fork}/buttonBird`);
@@ -92,7 +92,7 @@ it('lets a wrong road cost a chance and the third one the whole way, and gives t
   expect(stands()).toEqual([1, 3, 2]);
 }, 30_000);
 
-it('never lies with its flowers: hers grows beside the right road, the others beside wrong ones', async () => {
+it("the heroine's flower grows beside the right road, the other flowers beside wrong ones", async () => {
   await toTheFirstFork();
   const view = viewOf(fork);
   const seen = new Set<string>();
@@ -119,7 +119,7 @@ async function answer(play: Play, bRight: boolean): Promise<void> {
   await play.until('an answer', () => !play.dialogs().includes(photos) || play.shows(`${photos}/buttonYes`), 30);
 }
 
-it('finds 七月 by the staples of a bowl, and brings her home', async () => {
+it('the player finds 七月 by the staples of a mended bowl, and brings her home', async () => {
   const play = await newGame({ slot: 1, day: 100, hour: 10 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.game.mgrLove._debugSetLoveStage(QIYUE, 5);
@@ -128,7 +128,7 @@ it('finds 七月 by the staples of a bowl, and brings her home', async () => {
   await play.open('vLoveQiyueBack1Dialog', {});
   await goTo(play, 'vLoveQiyueBack1Dialog', 'buttonPao', 'buttonPao');
   await readOn(play, '我去接她');
-  // Pictures that were answered wrong come once more.
+  // Pictures that were answered wrong come again.
   for (const bRight of [false, false, false, ...Array<boolean>(7).fill(true)]) await answer(play, bRight);
   await play.appears('vStoryDialog', 60);
   await readOn(play, '最后一张呢');
@@ -137,7 +137,7 @@ it('finds 七月 by the staples of a bowl, and brings her home', async () => {
   expect(events).toHaveBeenCalledWith('MSG_FINISH_QIYUE_BACK', 1);
 }, 60_000);
 
-it('asks for the last picture again when it was wrong, and counts neither a hint nor a video twice', async () => {
+it('a last picture that was answered wrong comes again, and neither a hint nor a video counts twice', async () => {
   const play = await newGame({ slot: 1, day: 100, hour: 10 });
   const [found, lost] = [vi.fn(), vi.fn()];
   await play.open(photos, { fOnClick: found, fOnLost: lost });

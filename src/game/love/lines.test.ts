@@ -10,7 +10,7 @@ const EXECUTING = 2;
 
 const row = <T extends keyof Tables>(play: Play, table: T, id: number | undefined) => play.table(table)[id ?? 0];
 
-/** Ways of answering: with care, with the first answer, with the rudest. */
+/** Ways to answer: the answer with the best effect, always the first one, or the last one, which is the rudest. */
 const manners = {
   attentive: ({ optionJumpId }: StoryRow, play: Play) => {
     const favours = optionJumpId!.map((id) => row(play, 'story_db', id)?.addFavority ?? 0);
@@ -20,7 +20,10 @@ const manners = {
   rude: ({ textOptions }: StoryRow) => textOptions!.length - 1,
 };
 
-/** Lives so many days, and does all that the three ask for. By story: the days on which it was told. */
+/**
+ * Lives for `days` days and does all that the three heroines ask for. `told`: the days on which each story was told. `question`: for each day, the
+ * heroine with the question whether they are a couple.
+ */
 function live(play: Play, manner: keyof typeof manners, days: number): { told: Map<number, number[]>; question: number[] } {
   const { mgrLove, mgrPlot, mgrTask, mgrGameTimer, mgrBag, GameProxy } = play.game;
   const told = new Map<number, number[]>();
@@ -62,7 +65,7 @@ function live(play: Play, manner: keyof typeof manners, days: number): { told: M
 const stageOf = (play: Play, npcId: number) => play.game.mgrLove.getLoveStage(npcId);
 
 it.each(['attentive', 'careless'] as const)(
-  'a player who is %s gets from the first leaflet to a whole life, with one of them',
+  'a player with %s answers gets from the first leaflet to an engagement with one heroine',
   async (manner) => {
     const play = await newGame({ slot: 1, day: 14, hour: 9 });
     vi.spyOn(play.game.mgrHouseBuy, 'getParentsPhase').mockReturnValue(2);
@@ -76,7 +79,7 @@ it.each(['attentive', 'careless'] as const)(
       engaged: true,
     });
     expect(mgrPlot.getFavorite(his)).toBeGreaterThanOrEqual(60);
-    // A promise opens the last stage.
+    // The engagement opens the last stage.
     mgrLove.setEngagementConfirmState(his, 2);
     live(play, manner, 8);
     expect([stageOf(play, his), mgrLove.getFinalLoverId()]).toEqual([6, his]);
@@ -86,7 +89,7 @@ it.each(['attentive', 'careless'] as const)(
   60_000,
 );
 
-it('a player who wants friends keeps them, is not asked twice, and may change his mind', async () => {
+it('a player who wants only friends keeps them, is asked once, and may change their mind', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 9 });
   const { mgrLove } = play.game;
   const { told, question } = live(play, 'rude', 100);
@@ -102,7 +105,7 @@ it('a player who wants friends keeps them, is not asked twice, and may change hi
   expect([mgrLove.getLoveStage(YUYAN), mgrLove.getLoverNpcId()]).toEqual([5, YUYAN]);
 }, 60_000);
 
-it('the sister has three friends, and nobody asks her for more', async () => {
+it("in the sister's life all three heroines become friends, and none asks for more", async () => {
   const play = await newGame({ slot: 2, day: 15, hour: 9 });
   const { mgrLove } = play.game;
   live(play, 'attentive', 60);
@@ -113,7 +116,7 @@ it('the sister has three friends, and nobody asks her for more', async () => {
   ]);
 }, 60_000);
 
-it('leads to where each step can be taken', async () => {
+it('each step of a love story leads to a place or person in the town', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 9 });
   const { mgrGame } = play.game;
   const tasks = Object.values(play.table('plot_main_task_db')).filter(({ id }) => id >= 214_010_000 && id < 214_040_000);
@@ -125,7 +128,7 @@ it('leads to where each step can be taken', async () => {
   expect([lost, strangers]).toEqual([[], []]);
 });
 
-it('how somebody did in an exam of tomorrow is asked after a night, and at school', async () => {
+it("the result of tomorrow's exam is asked for after a night, and at the school", async () => {
   const play = await newGame({ slot: 1, day: 40, hour: 11 });
   const { mgrPlot, mgrGameTimer, mgrTask } = play.game;
   const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '最后一道题')!;
@@ -137,7 +140,7 @@ it('how somebody did in an exam of tomorrow is asked after a night, and at schoo
   expect([mgrPlot.wayOf(id), asked(), mgrTask.tellStep(id)]).toEqual([['school', 'BuildingSchool'], true, '日子到了，去永兴学校']);
 });
 
-it('only who comes because of the rain speaks of the weather of the day', async () => {
+it('only meetings in the rain speak of the weather of the day', async () => {
   const play = await newGame({ slot: 1 });
   const stories = play.table('story_db');
   const wrong = Object.values(play.table('love_meet_event_db'))
@@ -151,7 +154,7 @@ it('only who comes because of the rain speaks of the weather of the day', async 
   expect(wrong).toEqual([]);
 });
 
-it('what a friend wants to do under a dry sky begins when the rain is over, and not in it', async () => {
+it('an event that needs dry weather begins when the rain is over', async () => {
   const play = await newGame({ slot: 1, day: 15, hour: 10 });
   const { mgrLove, mgrPlot, mgrWeather } = play.game;
   const [RACE, STEP] = [1863, 214_010_630];

@@ -28,7 +28,7 @@ async function talkWith(play: Play, view: string, her: string, place: string, bu
 }
 
 it.each(lines)(
-  'lets a girl go who has written down why: from the last page to the empty card of $name',
+  'the memory at the end of a diary ends with the departure of $name',
   async ({ bGuyuyan, npcId, her, name, event }) => {
     const play = await later();
     const events = vi.spyOn(play.game.mgrTask, 'commitData');
@@ -49,7 +49,7 @@ it.each(lines)(
 );
 
 it.each(lines)(
-  'ends the night in which he follows $name through a door, and hears her from the other side',
+  'in a dream the player follows $name through a door, hears her from the other side, and wakes up',
   async ({ her, name }) => {
     const play = await later();
     const onFinished = vi.fn();
@@ -75,7 +75,7 @@ it.each(lines)(
   60_000,
 );
 
-it('ends a dream of which nothing has been written down', async () => {
+it('a dream whose texts are missing still ends', async () => {
   const play = await later();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const table of ['story_db', 'black_screen_content_db']) play.game.mgrGameRole.allCfg![table] = {};
@@ -90,8 +90,8 @@ it('ends a dream of which nothing has been written down', async () => {
   expect(onFinished).toHaveBeenCalledTimes(1);
 }, 30_000);
 
-it('remembers one of them in a night after the flood, and wakes up whatever becomes of the dream', async () => {
-  // Too late for anybody to come and fetch the player.
+it('one memory comes in a night after the flood, and the night ends even if the dream is cut off', async () => {
+  // Too late in the day for a story to fetch the player.
   const play = await later(20.995);
   const { mgrCataclysm2, mgrCataclysm3, mgrDirector } = play.game;
   vi.spyOn(mgrCataclysm2, 'isAterCataclysm').mockReturnValue(true);
@@ -101,7 +101,7 @@ it('remembers one of them in a night after the flood, and wakes up whatever beco
   const opened: string[] = [];
   vi.spyOn(mgrDirector, 'openDialog').mockImplementation((view, context, third) => {
     opened.push(view);
-    // Without its dialog, the tent's night ends at once.
+    // The night in the tent ends at once, without its dialog.
     if (view === 'vLightEventAfterCataclysmDialog') (context as { fOnFinished(): void }).fOnFinished();
     return view === 'vLightEventAfterCataclysmDialog' ? (null as never) : open(view, context, third);
   });

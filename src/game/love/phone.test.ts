@@ -11,7 +11,7 @@ beforeEach(async () => {
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
 });
 
-it('shows what she has posted, lets one like it and say one thing, and lets her answer later', async () => {
+it("the player can like a heroine's post and comment on it once, and she answers later", async () => {
   const { mgrLove, mgrGameTimer } = play.game;
   play.game.mgrPlot.resumeOneChat(30, YUYAN);
   mgrLove._debugSetLoveStage(YUYAN, 2);
@@ -32,7 +32,7 @@ it('shows what she has posted, lets one like it and say one thing, and lets her 
   expect(replied()).toBe(true);
 });
 
-it('neither asks, answers nor changes her mood while nobody knows where she is, and goes on when she is back', async () => {
+it('a heroine who has vanished neither asks, answers nor changes her mood until she is back', async () => {
   const { mgrLove, mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.addNewChat(QIYUE, 32);
   mgrLove._debugSetLoveStage(QIYUE, 5);
@@ -65,7 +65,7 @@ it('neither asks, answers nor changes her mood while nobody knows where she is, 
   ]);
 });
 
-it('keeps what one says below the post that it was meant for, also when one scrolls on before saying it', async () => {
+it('a comment stays with the post it was meant for, even if the player scrolls on before sending it', async () => {
   const { mgrLove, mgrPlot } = play.game;
   mgrPlot.resumeOneChat(30, YUYAN);
   mgrLove._debugSetLoveStage(YUYAN, 2);
@@ -85,16 +85,16 @@ it('keeps what one says below the post that it was meant for, also when one scro
   expect(play.texts()).toContain('我：你还有空数？');
 });
 
-it('asks twice before it is over, then she has the last word and her pictures are closed', async () => {
+it('a breakup is asked twice, then the heroine has the last word and her posts are closed', async () => {
   const { mgrLove, mgrPlot } = play.game;
-  // What she has asked before is left unsaid, also afterwards.
+  // Her earlier question stays unanswered, even afterwards.
   mgrPlot.addNewChat(QIYUE, 32);
   await play.open('vPhoneWeChat');
   await play.tap('vPhoneWeChat/七月');
   expect(play.shows('vPhoneWeChat/buttonChatBreaking')).toBe(false);
   await play.tap('vPhoneWeChat/buttonBack');
   mgrLove._debugSetLoveStage(QIYUE, 5);
-  // One that he has not seen, and never will.
+  // A post that the player has not seen, and never will.
   mgrLove
     .getCycleInfos(QIYUE)
     .push({ cycleId: 401, time: 1_674_000_000, bNew: true, likeAmount: 7, bLiked: false, commentIndex: -1, answerCommentTime: 0 });

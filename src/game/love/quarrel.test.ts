@@ -25,7 +25,7 @@ it.each([
   { what: 'three good answers', answers: [GOOD, GOOD, GOOD], mark: 'nodeResult1', sent: ['MSG_FINISH_LOVE_QUARREL', 'MSG_COAXED_GOOD_OPPOSITE'] },
   { what: 'three bad ones', answers: [BAD, GOOD, BAD, BAD], mark: 'nodeResult2', sent: ['MSG_FINISH_LOVE_QUARREL'] },
   { what: 'five rounds', answers: [GOOD, BAD, NEUTRAL, BAD, GOOD], mark: 'nodeResult3', sent: ['MSG_FINISH_LOVE_QUARREL'] },
-])('ends after $what, and closes', async ({ answers, mark, sent }) => {
+])('a quarrel ends after $what, and closes', async ({ answers, mark, sent }) => {
   const { play, events } = await quarrel();
   for (const type of answers) await answer(play, type);
   await play.appears(`${view}/${mark}`, 20);
@@ -33,7 +33,7 @@ it.each([
   expect([events(), play.dialogs()]).toEqual([sent, []]);
 });
 
-it('is lost when the time runs out, also while the last good answer still works', async () => {
+it('a quarrel is lost when its time runs out, even while the last good answer still works', async () => {
   const { play, events } = await quarrel();
   for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
   const dialog = Reflect.get(globalThis, view) as { restTime: number; herHPHurtCount: number };
@@ -46,7 +46,7 @@ it('is lost when the time runs out, also while the last good answer still works'
   expect([events(), play.dialogs()]).toEqual([['MSG_FINISH_LOVE_QUARREL'], []]);
 });
 
-it('comes on a bad day of hers, only to a couple, and never the same twice within a fortnight', async () => {
+it('a quarrel comes only to a couple, on an angry day, and never the same twice within a fortnight', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 12 });
   const { mgrLove, mgrGameTimer } = play.game;
   const [ANGRY, HAPPY] = [1, 2] as const;
@@ -59,7 +59,7 @@ it('comes on a bad day of hers, only to a couple, and never the same twice withi
   expect(stands()).toBe(HALF_BUN);
   mgrLove.coax(YUYAN);
   await play.settle();
-  // A page that closes now costs him nothing.
+  // Closing the page now would not use up the quarrel.
   expect([play.dialogs(), stands()]).toEqual([[view], HALF_BUN]);
   for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
   await play.appears(`${view}/nodeResult1`, 20);
@@ -79,7 +79,7 @@ it('comes on a bad day of hers, only to a couple, and never the same twice withi
 it.each([
   { where: 'at home', bOnHill: false, rounds: [5, 5] },
   { where: 'on the hill', bOnHill: true, rounds: [4, 4] },
-])('speaks of what his mother cooks and where she walks only while she is in town: $where', async ({ bOnHill, rounds }) => {
+])("a quarrel mentions the player's mother only while she is in town: $where", async ({ bOnHill, rounds }) => {
   const play = await newGame({ slot: 1, day: 95, hour: 12 });
   const { mgrCataclysm, mgrHouseBuy, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

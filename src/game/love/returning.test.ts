@@ -8,7 +8,7 @@ const AWAKE = 19_020_200;
 const INVITATION = 'vSeriesTaskReceiveDialog';
 const viewOf = (name: string) => Reflect.get(globalThis, name);
 
-/** Nine days after the flood. `lover`: the girl to whom the player belongs, 0 for none. */
+/** Starts nine days after the flood. `lover`: id of the player's girlfriend, 0 for none. */
 async function afterTheFlood(lover: number): Promise<Play> {
   const play = await newGame({ slot: 1, day: 100, hour: 9, fps: 20 });
   const { mgrCataclysm, mgrGameTimer, mgrLove } = play.game;
@@ -19,7 +19,7 @@ async function afterTheFlood(lover: number): Promise<Play> {
   play.closeAll();
   return play;
 }
-/** Walks to a person or thing on a stage, until its button appears. */
+/** Walks to a person or thing on a stage and taps the button that appears there. */
 async function goTo(play: Play, view: string, who: string, place: string, button: string): Promise<void> {
   await play.appears(`${view}/noderockeClickRange`, 60);
   const stage = viewOf(view);
@@ -84,13 +84,13 @@ const ways = [
 ] as const;
 
 it.each(ways)(
-  'a player who belongs to $her is asked for her parcel, hears and dreams of her, and brings her home',
+  'after the flood the player fetches the parcel of $her, hears and dreams of her, and brings her home',
   async ({ her, npcId, title, parcel, shadow, places, door, bringHome }) => {
     const play = await afterTheFlood(npcId);
     const { mgrCataclysm3, mgrLove, mgrPlot, mgrGameTimer, mgrGame } = play.game;
     const hand = new Townsman(onNoScreen(play));
     const next = async () => {
-      // The reward of waking up can wait.
+      // The task about waking up is finished as well, but leads to nothing.
       const done = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => curTaskId !== AWAKE && mgrPlot.isTaskFinished(curTaskId));
       expect(done).toBeDefined();
       mgrPlot.obtainTaskReward(done!.curTaskId);
@@ -115,7 +115,7 @@ it.each(ways)(
     expect(mgrLove.isDisappeared(npcId)).toBe(true);
     await next();
 
-    // The player comes by the last place first. The card leads to the others.
+    // The player comes by the last place first. The task card leads to the others.
     const role = play.world.role!;
     const last = [...play.world.actorsMap.values()].findLast(({ interactiveName }) => interactiveName.startsWith(shadow))!;
     role.setPosition(last.x, last.y - 40);
@@ -123,7 +123,7 @@ it.each(ways)(
     for (let heard = 0; heard < 3; heard++) {
       if (heard > 0) mgrPlot.leadToTask(mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId);
       await play.until('her voice', () => play.shows('交谈'), 90);
-      // A finger that is there at once was on its way to the door that he has just left.
+      // A tap that comes at once would still be meant for the place before.
       await play.step(1);
       await play.tap('交谈');
       await readOn(play);
@@ -155,7 +155,7 @@ it.each(ways)(
   180_000,
 );
 
-it('a player whose sweetheart is still in town is asked for no parcel', async () => {
+it('a player whose girlfriend is still in town gets no parcel of hers', async () => {
   const play = await afterTheFlood(TINGER);
   await expect(waitForInvitation(play, '归来：')).rejects.toThrow('nobody asks');
 }, 30_000);

@@ -20,7 +20,7 @@ async function engaged(): Promise<Play> {
   play.game.mgrLove.setEngagementConfirmState(YUYAN, FINISHED);
   return play;
 }
-/** Puts the player before a stop, because the way is long, and waits for its button. */
+/** Puts the player before a station, because the way is long, and taps its button. */
 async function stopAt(play: Play, place: string, button: string): Promise<void> {
   const view = Reflect.get(globalThis, hall);
   await play.until('a free way', () => view.noderockeClickRange.active, 40);
@@ -37,7 +37,7 @@ async function takeIt(play: Play): Promise<void> {
   play.view('vGotItemDialog').closeDialog(true);
 }
 
-it('is a whole day at the registry: nothing is theirs before the end, and then each thing once', async () => {
+it('the visit to the registry office gives each keepsake once, and only at the end', async () => {
   const play = await engaged();
   const { mgrTask, mgrBag } = play.game;
   const events = vi.spyOn(mgrTask, 'commitData');
@@ -67,7 +67,7 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
   const closedOverIt = closePage(play);
   await takeIt(play);
-  // Then the whole street takes part.
+  // The feast in the street begins.
   expect({ keepsakes: keepsakes(play), dialogs: play.dialogs(), wedding: play.game.mgrPerform.isWedding() }).toEqual({
     keepsakes: [1, 1, 1],
     dialogs: [],
@@ -77,7 +77,7 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, '');
   expect(list.filter(({ condition, desc }) => !Condition.holds(condition, desc))).toEqual([]);
 
-  // Nobody misses his own wedding because the page was closed over the last keepsake.
+  // A player who closed the page over the last keepsake still gets the feast.
   const later = await reopen(closedOverIt);
   later.game.mgrPlot.isSeriesTaskCanStart = () => false;
   later.game.mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
@@ -90,26 +90,23 @@ it.each([
   { her: '婷儿', npcId: 11, bouquet: 10002728, first: 214_030_300, later: '肩膀高兴吗' },
   { her: '雨烟', npcId: 18, bouquet: UMBRELLA, first: 214_010_250, later: '证放哪儿了' },
   { her: '七月', npcId: 4, bouquet: 10002730, first: 214_020_290, later: '验得怎么样' },
-])(
-  '$her asks nobody to the registry who has already been there with her: he hears what she says afterwards',
-  async ({ npcId, bouquet, first, later }) => {
-    const play = await newGame({ slot: 1, day: 96, hour: 10 });
-    const { mgrBag, mgrLove, mgrPlot, mgrTask } = play.game;
-    mgrPlot.isSeriesTaskCanStart = () => false;
-    mgrLove._debugSetLoveStage(npcId, 6);
-    mgrLove.setEngagementConfirmState(npcId, FINISHED);
-    const step = () => {
-      for (let i = 0; i < 3; i++) mgrLove.tryUpdate();
-      return mgrPlot.getSeriesExecutingTaskId(first);
-    };
-    expect(step(), 'before the wedding').toBe(first);
-    mgrBag.addItemAmount(bouquet, 1, '');
-    mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
-    const { finisTaskNpcTag = '' } = play.table('plot_main_task_db')[step()]!;
-    expect(mgrPlot.getTaskOptions(finisTaskNpcTag).map(({ content }) => content)).toContain(later);
-    expect(play.tips, 'nobody is told that he has done what he was never asked').toEqual([]);
-  },
-);
+])('$her does not ask for a wedding that has taken place, and goes on with what comes after it', async ({ npcId, bouquet, first, later }) => {
+  const play = await newGame({ slot: 1, day: 96, hour: 10 });
+  const { mgrBag, mgrLove, mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrLove._debugSetLoveStage(npcId, 6);
+  mgrLove.setEngagementConfirmState(npcId, FINISHED);
+  const step = () => {
+    for (let i = 0; i < 3; i++) mgrLove.tryUpdate();
+    return mgrPlot.getSeriesExecutingTaskId(first);
+  };
+  expect(step(), 'before the wedding').toBe(first);
+  mgrBag.addItemAmount(bouquet, 1, '');
+  mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
+  const { finisTaskNpcTag = '' } = play.table('plot_main_task_db')[step()]!;
+  expect(mgrPlot.getTaskOptions(finisTaskNpcTag).map(({ content }) => content)).toContain(later);
+  expect(play.tips, 'nobody is told that he has done what he was never asked').toEqual([]);
+});
 
 it.each([
   { who: 'nobody', beside: 0, answer: 514_004_050 },
@@ -117,7 +114,7 @@ it.each([
   { who: 'a friend', beside: TINGER, answer: 506_005_230 },
   { who: 'his bride, a minute late,', beside: YUYAN, hour: 18.02, answer: 506_005_250 },
   { who: 'nobody, and too early,', beside: 0, hour: 8.9, answer: 506_005_250 },
-])('whoever comes with $who is married, or told what is missing', async ({ beside, hour = 10, answer }) => {
+])('a player who comes with $who is married, or told what is missing', async ({ beside, hour = 10, answer }) => {
   const play = await engaged();
   const { game } = play;
   game.mgrGameTimer.setDayAndTime(96, hour * 3600);
@@ -131,7 +128,7 @@ it.each([
   expect(offered.map(({ id }) => id)).toEqual([answer]);
 });
 
-it('his parents are 阿姨 and 叔叔 to her until the wedding, and then her own', async () => {
+it("the girlfriend calls the player's parents 阿姨 and 叔叔 until the wedding, and then 妈妈 and 爸爸", async () => {
   const play = await engaged();
   await play.open('vRestaurantParentDateDialog', { restaurantId: 1 });
   const view = Reflect.get(globalThis, 'vRestaurantParentDateDialog');
@@ -143,7 +140,7 @@ it('his parents are 阿姨 and 叔叔 to her until the wedding, and then her own
   expect(calls()).toEqual([false, false, true, true]);
 });
 
-it('closes at once for a player without a promise', async () => {
+it('the registry office closes at once for a player who is not engaged', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 10 });
   await play.open(hall, {});
   expect(play.dialogs()).toEqual([]);
@@ -151,7 +148,7 @@ it('closes at once for a player without a promise', async () => {
   expect(play.dialogs()).toEqual([hall]);
 });
 
-it('walks as the keys say: one of a pair that is let go stops both', async () => {
+it('keys lead the player through the registry office, and releasing one of two opposite keys stops them', async () => {
   const play = await engaged();
   await play.open(hall, {});
   const view = Reflect.get(globalThis, hall);
@@ -171,7 +168,7 @@ it('walks as the keys say: one of a pair that is let go stops both', async () =>
   }
 });
 
-it('whoever was engaged before the water is sent to the registry when that stands again and his parents are back', async () => {
+it('a couple engaged before the flood can marry when the registry office stands and the parents are back', async () => {
   const play = await newGame({ slot: 1, day: 92, hour: 10 });
   const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrHouseManor, mgrLove, mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -196,7 +193,7 @@ it('whoever was engaged before the water is sent to the registry when that stand
   }
   const hours = '登记处: 每天 9:00-18:00';
   expect(why).toEqual([undefined, '先去便民中心修好登记处', '等爸妈从山上回来', hours, undefined, hours]);
-  // The day there may be a long one.
+  // The visit may end after the hours of the office.
   mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
   expect(mgrPlot.isTaskFinished(weds)).toBe(true);
 });

@@ -8,7 +8,7 @@ import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
 const MOST = 0.5;
 const HERD = 30;
 
-it('costs half a millisecond at most with thirty animals in view, and nothing out of sight', async () => {
+it('thirty animals in view cost half a millisecond a frame at most, and none out of sight', async () => {
   const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 10 });
   const { mgrBag, mgrGame, mgrRanch } = play.game;
   const world = play.world;

@@ -4,12 +4,12 @@ import { newGame } from '@/headless';
 import { RANCH_GENDER, RANCH_STATE, RANCH_ANIM_TYPE as TYPE } from './codes';
 
 const GOLD = 2;
-/** Hours of the game for the way to the ranch and back, and for each thing done to an animal. */
+/** `WAY`: game hours to the ranch and back. `HAND`: game hours for each thing done to an animal. */
 const WAY = 1.2;
 const HAND = 5 / 60;
 const WEEKS = 5;
 
-/** Milks and strokes the animals twice a day, lets them graze by day, and sells all in the end. Answers 元 an hour. */
+/** Milks and strokes the animals twice a day, lets them graze by day, and sells all in the end. Returns 元 an hour. */
 async function keep(herd: readonly number[], bBred = false): Promise<number> {
   const play = await newGame({ slot: 1, day: 61, hour: 7, gold: 100_000 });
   const { mgrBag, mgrGameTimer, mgrRanch } = play.game;
@@ -44,7 +44,7 @@ const inFifthOf = (pay: number) => ({ asymmetricMatch: (paid: number) => Math.ab
 const cow = (gene: 'AA' | 'BB', lv: 2 | 5) => idOf(TYPE.cattle, gene, lv, RANCH_GENDER.female);
 const ewe = (lv: 2 | 5) => idOf(TYPE.sheep, 'AA', lv, RANCH_GENDER.female);
 
-it('a first small herd pays as other work does, and a large one of good blood four times as much', async () => {
+it('a first small herd pays as other jobs do, and a large one of the best animals four times as much', async () => {
   const first = await keep([cow('AA', 2), cow('AA', 2), ewe(2)]);
   const best = await keep([...Array.from({ length: 8 }, () => cow('AA', 5)), ...Array.from({ length: 8 }, () => ewe(5))], true);
   expect([first, best].map(Math.round)).toEqual([inFifthOf(66), inFifthOf(280)]);

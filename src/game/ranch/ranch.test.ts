@@ -11,7 +11,7 @@ const MILK_STEP = 219_001_050;
 it.each([
   [1, 61],
   [2, 60],
-] as const)('life %i leases the ranch, leads a calf with a name home, strokes it and milks it, with taps alone', async (slot, day) => {
+] as const)('in life %i the player leases the ranch, leads a calf home, strokes it and milks it, with taps alone', async (slot, day) => {
   const play = await newGame({ slot, day, hour: 9, gold: 3000 });
   const { mgrBag, mgrGame, mgrPlot, mgrRanch, mgrGameTimer } = play.game;
   const { role } = play.world;
@@ -49,7 +49,7 @@ it.each([
   await play.tap('vRanchNameDialog/buttonOther');
   await play.tap('vRanchNameDialog/buttonSure');
   play.closeAll();
-  // He still stands inside.
+  // The player still stands inside.
   await play.tap('vStoryDialog/下次再说');
   const [calf] = Object.values(mgrRanch.getCattleInfos());
   expect(calf).toMatchObject({ state: mgrRanch.RANCH_STATE.followRole, growthStage: 0 });
@@ -87,7 +87,7 @@ it.each([
   const now = mgrGame.getNpcState(`ranchCattle_${calf!.uid}`, calf!.uid)!;
   role!.setPosition(now.x + 4, now.y - 4);
   await play.live({ seconds: 1 });
-  // The town may have opened something.
+  // A story of the town may have opened a dialog.
   play.closeAll();
   await play.tap('挤奶');
   const cans = mgrBag.getItemAmount(MILK);
@@ -125,14 +125,14 @@ it('cows that are called home from out of sight come home, and the shed closes b
   expect([isKnown(sold), isKnown(kept)], 'whoever was sold needs no place in the save').toEqual([false, true]);
 });
 
-it('whoever is asked for milk and has no cow is led to where one is sold', async () => {
+it('a player who needs milk and has no cow is led to where one is sold', async () => {
   const play = await newGame({ slot: 1, day: 61, hour: 9 });
   play.game.mgrPlot.unlockNewTaskId(MILK_STEP);
   play.game.mgrPlot.leadToTask(MILK_STEP);
   expect([play.tips.at(-1), play.world.role!.target]).toEqual(['还没有牛，先去买一头', play.game.mgrGame.getWayTo('BuildingAgriculturalCenter')]);
 });
 
-it('the town wants milk: whoever has a cow is led to her, also while the ranch lies in ruins', async () => {
+it('a player who needs milk is led to their cow, even while the ranch lies in ruins', async () => {
   const play = await newGame({ slot: 1, day: 130, hour: 8 });
   await play.scene('ranch');
   await play.appears('vHud', 20);

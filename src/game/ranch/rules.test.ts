@@ -29,7 +29,7 @@ function bring(cattleId: number, change: Partial<Cattle> = {}): Cattle {
 }
 const tick = () => play.game.mgrRanch.tryUpdate();
 
-it('lets a herd live the same life, whether one stands beside it, works elsewhere or sleeps', async () => {
+it('a herd lives the same life whether the player stands beside it, works elsewhere or sleeps', async () => {
   const lives: unknown[] = [];
   const ways: ((hours: number) => void | Promise<void>)[] = [
     async (hours) => play.pass({ hours }),
@@ -61,7 +61,7 @@ it('lets a herd live the same life, whether one stands beside it, works elsewher
   expect(lives[2]).toEqual(lives[0]);
 });
 
-it('grows a hungry calf half as fast, starves none, and buries none before its time', async () => {
+it('a hungry calf grows half as fast, and no animal dies before its time', async () => {
   const { mgrGameTimer } = play.game;
   const fed = bring(cow, { growthStage: 0, weight: 100, full: 60, state: STATE.free });
   const hungry = bring(cow, { growthStage: 0, weight: 100, full: 0 });
@@ -79,7 +79,7 @@ it('grows a hungry calf half as fast, starves none, and buries none before its t
   expect([fed.bDead, hungry.bDead]).toEqual([true, true]);
 });
 
-it('milks a cow once, and by how it is kept', () => {
+it('a cow can be milked once, and gives more the better it is kept', () => {
   const kept: [change: Partial<Cattle>, gives: number][] = [
     [{}, 5],
     [{ full: 50 }, 4],
@@ -94,7 +94,7 @@ it('milks a cow once, and by how it is kept', () => {
   }
 });
 
-it('takes 200 once for all that a kind wants, and nothing when the purse is short', async () => {
+it('all chores of a type cost 200 元 at once, and nothing is done if the player has less', async () => {
   const { mgrRanch } = play.game;
   bring(cow, { bWaitMilk: true, bWaitTouch: true });
   bring(cow, { bWaitMilk: true });
@@ -107,7 +107,7 @@ it('takes 200 once for all that a kind wants, and nothing when the purse is shor
   expect([play.gold, held(WOOL)]).toEqual([100, 0]);
 });
 
-it('buys no more animals than there is room for, sells one once, and keeps its item in step', async () => {
+it('the player can buy no more animals than there is room for, and sells each one once', async () => {
   const { mgrRanch } = play.game;
   expect(mgrRanch.tryDoBuyCattle(cow, 5)).toBe(false);
   expect(play.tips.at(-1)).toBe('超过牛棚容量上限，剩余容量4');
@@ -127,7 +127,7 @@ it('buys no more animals than there is room for, sells one once, and keeps its i
   });
 });
 
-it('steals at most one of those that spend the night outside, once thieves are about, and none after the flood', () => {
+it('thieves take at most one animal a night, only from outside, and none after the flood', () => {
   const { mgrCataclysm2, mgrPlot, mgrRanch } = play.game;
   bring(cow, { state: STATE.free });
   bring(cow, { state: STATE.free });
@@ -148,7 +148,7 @@ it('steals at most one of those that spend the night outside, once thieves are a
   expect([night(), night()].at(-1)).toEqual([STATE.backToCowshed]);
 });
 
-it('says once in the evening which animals are still outside', async () => {
+it('the player is told once in the evening which animals are still outside', async () => {
   const { mgrPlot } = play.game;
   bring(cow, { state: STATE.free, name: '年糕' });
   const told = () => play.tips.filter((tip) => tip.includes('年糕还在外面')).length;
@@ -160,7 +160,7 @@ it('says once in the evening which animals are still outside', async () => {
   expect(told()).toBe(1);
 });
 
-it('says so too to whoever goes to bed before that', async () => {
+it('a player who goes to bed early is told of animals outside, too', async () => {
   const { mgrHotel, mgrHud, mgrPlot } = play.game;
   bring(cow, { state: STATE.free, name: '年糕' });
   mgrPlot.isTaskFinished = () => true;
@@ -174,7 +174,7 @@ it('says so too to whoever goes to bed before that', async () => {
   }
 });
 
-it('breeds by blood: a chance that can be read, a place that is free, a calf that waits for room', () => {
+it('breeding shows its chance, needs a free place, and the calf waits for room on the ranch', () => {
   const { mgrGameTimer, mgrRanch } = play.game;
   const father = bring(idOf(cattle, 'BB', 2, male), { matingCount: 2 });
   const mothers = Array.from({ length: 2 }, () => bring(cow, { bEstrusIng: true }));
@@ -193,7 +193,7 @@ it('breeds by blood: a chance that can be read, a place that is free, a calf tha
   expect(mothers.map(({ state }) => state)).toEqual([STATE.free, STATE.pregnant]);
 });
 
-it('ends an experiment by the clock, once, and wants its result to be seen', () => {
+it('an experiment ends by the clock, once, and its result must be seen before the next one', () => {
   const { mgrBag, mgrGameTimer, mgrRanch } = play.game;
   const dish = 111_005_001;
   mgrBag.addItemAmount(dish, 5, '');
@@ -215,7 +215,7 @@ it('ends an experiment by the clock, once, and wants its result to be seen', () 
   expect([mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.getCattleByUid(uid)!.experimentAddLife]).toEqual([true, experimentAddLife]);
 });
 
-it('shows the result of an experiment that came due since the last full hour', async () => {
+it('an experiment that came due since the last full hour shows its result', async () => {
   const { mgrBag, mgrRanch } = play.game;
   const dish = 111_005_001;
   mgrBag.addItemAmount(dish, 1, '');
@@ -227,7 +227,7 @@ it('shows the result of an experiment that came due since the last full hour', a
   expect([mgrRanch.getCattleExperimentInfo(uid)!.bExperimentOver, play.shows('vRanchExperimentDialog/buttonOver')]).toEqual([true, true]);
 });
 
-it('cures a thirsty patch of the new pasture with water, and with nothing else', async () => {
+it('a dry patch of the new pasture is cured with water, and with nothing else', async () => {
   const { mgrBag, mgrCataclysm2, mgrGame, mgrItems, mgrRanch } = play.game;
   mgrCataclysm2.isFinishedRebuilding = () => true;
   const [can, net] = [10_002_542, 10_002_540];
@@ -249,7 +249,7 @@ it('cures a thirsty patch of the new pasture with water, and with nothing else',
   }).toEqual({ matter: 0, canDurability: 40, netDurability: 50 });
 });
 
-it('leaves something for the fields where it grazes, and never heaps of it', async () => {
+it('grazing animals leave manure for the fields, but only a few pieces', async () => {
   const { mgrGarbage, mgrGameTimer } = play.game;
   const lying = () => mgrGarbage.getAllGarbagesByType(GARBAGE_TYPE.cattleShit).map(({ itemId }) => itemId);
   const grazer = bring(cow);
@@ -264,7 +264,7 @@ it('leaves something for the fields where it grazes, and never heaps of it', asy
   expect(lying()).toEqual([MANURE, MANURE]);
 });
 
-it('takes over a save from the time of the single shed, and leaves three days to an animal that has lived too long', () => {
+it('a save with a single shed is taken over, and an animal that has lived too long gets three more days', () => {
   const { mgrGameTimer, mgrRanch } = play.game;
   const { uid } = bring(cow);
   mgrRanch.saveRecord();
@@ -284,7 +284,7 @@ it('takes over a save from the time of the single shed, and leaves three days to
   expect(Reflect.get(mgrGameTimer.getData<object>('mgrRanch_2')!, 'lastCanTouchCattleDays')).toHaveLength(mgrRanch.config.cattleTouchTime.length);
 });
 
-/** The flood has been; `bRebuilt`: the ranch has been rebuilt, too. */
+/** Sets the game after the flood. `bRebuilt`: with the ranch rebuilt. */
 function flood(bRebuilt: boolean): void {
   const { mgrCataclysm2, mgrGameTimer } = play.game;
   mgrGameTimer.setData('mgrCataclysm2', { newStartDay: 60 });
@@ -292,7 +292,7 @@ function flood(bRebuilt: boolean): void {
   if (bRebuilt) Object.assign(mgrCataclysm2.getRebuildingInfo(36)!, { cleanedSludgeNum: 1000, submitCount: 1000 });
 }
 
-it('has as much room for young ones on the new pasture as for those that are bought', () => {
+it('the new pasture has as much room for births as for bought animals', () => {
   const { mgrRanch } = play.game;
   const mother = bring(cow, { state: STATE.pregnant, birthCattleId: cow });
   for (let i = 0; i < 3; i++) bring(cow);
@@ -305,7 +305,7 @@ it('has as much room for young ones on the new pasture as for those that are bou
   });
 });
 
-it('offers at the ranch what is there: before the flood, in ruins and rebuilt', () => {
+it('the ranch offers what is there: before the flood, in ruins and rebuilt', () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   for (const state of [STATE.free, STATE.backToCowshed]) bring(cow, { state });
@@ -319,7 +319,7 @@ it('offers at the ranch what is there: before the flood, in ruins and rebuilt', 
   expect(offered()).toEqual([...boosts, 'grassHand']);
 });
 
-it('names on its button what the grass costs that the herd has eaten, also to whoever lacks it', async () => {
+it('the grazing button names the price of the eaten grass, even if the player lacks the money', async () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   const grazing = bring(cow, { state: STATE.free });
@@ -335,7 +335,7 @@ it('names on its button what the grass costs that the herd has eaten, also to wh
   expect([before, told, play.texts().join().includes(`共花费${bill}元`)]).toEqual(['放牧', `放牧[${bill}块]\n还差${bill - 2}块`, true]);
 });
 
-it('sells music only while an animal hears it, and fresh water only while one is out to drink it', async () => {
+it('music is sold only if an animal hears it, and fresh water only if one grazes', async () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   const buy = async (offer: 'musicBoost' | 'poolBoost') => {
@@ -351,7 +351,7 @@ it('sells music only while an animal hears it, and fresh water only while one is
   expect(await buy('poolBoost')).toEqual([9960, true, true]);
 });
 
-it('tells when an animal has died of age, and leads to it and to its young when nobody else is left', async () => {
+it('the player is told when an animal dies of age, and can still visit it and fetch its young', async () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   const old = { lifeTime: 3600 };
@@ -366,7 +366,7 @@ it('tells when an animal has died of age, and leads to it and to its young when 
   expect(offered()).toEqual([]);
 });
 
-it('lets all animals graze once the flood has taken the sheds, also those that were at home or have just come', async () => {
+it('after the flood all animals graze, including those that were at home or have just come', async () => {
   const { mgrRanch } = play.game;
   const home = bring(cow, { full: 10 });
   const learns = async () => {
@@ -395,7 +395,7 @@ it('lets all animals graze once the flood has taken the sheds, also those that w
   }
 });
 
-it('two quick taps send a cow home, and ask nothing about selling her', async () => {
+it("two quick taps send a cow home, and don't ask about selling her", async () => {
   const { uid } = bring(cow, { state: STATE.free });
   await play.open('vRanchCattleDialog', { uid });
   await play.step(0.5);
@@ -405,7 +405,7 @@ it('two quick taps send a cow home, and ask nothing about selling her', async ()
   expect({ state: play.game.mgrRanch.getCattleByUid(uid)!.state, open: play.dialogs() }).toEqual({ state: STATE.backToCowshed, open: [] });
 });
 
-it('a herdsman who is paid to look after the grass keeps trouble away for a day, and is paid once', async () => {
+it('a paid herdsman keeps trouble off the grass for a day, and is paid once', async () => {
   const { mgrRanch, mgrGameTimer, GameProxy, mgrBag } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   const gold = mgrBag.getItemAmount(2);
@@ -425,7 +425,7 @@ it('a herdsman who is paid to look after the grass keeps trouble away for a day,
   expect([troubleAfter(0), troubleAfter(1)]).toEqual([false, true]);
 });
 
-it('a cow has a name that can be seen', async () => {
+it('the name of a cow needs a visible character', async () => {
   const { uid, name } = bring(cow);
   await play.open('vRanchNameDialog', { uid });
   // Spaces without width, and letters without a shape.

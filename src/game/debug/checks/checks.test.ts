@@ -18,7 +18,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
-it.each([1, 2] as const)('finds nothing wrong in the tables of life %i', async (slot) => {
+it.each([1, 2] as const)('the tables of life %i have no faults', async (slot) => {
   const play = await newGame({ slot });
   await play.open('vDebugInfoDialog');
   said.length = 0;
@@ -101,6 +101,6 @@ it.each<[string, Record<string, Row[]>, string[]]>([
       'firstRewards id:6 index:0  itemId:9 错误',
     ],
   ],
-])('tells of %s', (_, tables, lines) => {
+])('the check reports %s', (_, tables, lines) => {
   expect(check(tables)).toEqual(lines);
 });

@@ -13,7 +13,7 @@ async function sitDown(view: string, restaurantId: number, npcId: number, game: 
   await play.open(view, { restaurantId });
   return play;
 }
-/** Talks until the bill comes, always about the subject on the left. */
+/** Talks until the bill comes, always about the topic on the left. */
 async function talkToTheEnd(play: Play, view: string): Promise<void> {
   for (let i = 0; i < 40 && play.dialogs().includes(view); i++) {
     if (play.shows(`${view}/buttonLeft`)) await play.tap(`${view}/buttonLeft`);
@@ -22,7 +22,7 @@ async function talkToTheEnd(play: Play, view: string): Promise<void> {
   expect(play.dialogs()).not.toContain(view);
 }
 
-it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and an hour later', async () => {
+it('a dinner for two is greeted, ordered, served, judged and paid once, and takes an hour', async () => {
   const view = 'vRestaurantDateDialog';
   const play = await sitDown(view, 1, YUYAN);
   const { mgrLove, mgrPlot, mgrGameTimer } = play.game;
@@ -56,7 +56,7 @@ it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and
   expect(mgrGameTimer.getHour()).toBeGreaterThanOrEqual(18);
 });
 
-it.each(['the page closes', 'he leaves'])('she has her last word also when %s over the bill, and says it once', async (how) => {
+it.each(['the page closes', 'he leaves'])('the heroine thanks once, even if %s over the bill', async (how) => {
   const view = 'vRestaurantDateDialog';
   let play = await sitDown(view, 1, YUYAN);
   Reflect.get(play.view(view), 'pay').call(play.view(view));
@@ -76,7 +76,7 @@ it.each(['the page closes', 'he leaves'])('she has her last word also when %s ov
   }
 });
 
-it('nobody orders more than he can pay', async () => {
+it("the player can't order more than they can pay", async () => {
   const view = 'vRestaurantDate3Dialog';
   const play = await sitDown(view, 3, YUYAN, { gold: 31 });
   const bed = play.game.mgrHotel.getBookingPrice(1);
@@ -93,7 +93,7 @@ it('nobody orders more than he can pay', async () => {
   expect(play.gold).toBe(1);
 });
 
-it('she says first what she could not stand, then what she liked best', async () => {
+it('the heroine names a dish that she dislikes, or else the one she liked best', async () => {
   const play = await sitDown('vRestaurantDateDialog', 1, YUYAN);
   const verdict = (...dishes: number[]): string => {
     const view = play.view('vRestaurantDateDialog');
@@ -108,7 +108,7 @@ it('she says first what she could not stand, then what she liked best', async ()
   });
 });
 
-it('what she has said last does not stand there as an answer to how the meal was', async () => {
+it("the heroine's last line is gone when the player asks how the meal was", async () => {
   const play = await sitDown('vRestaurantDateDialog', 1, YUYAN);
   const view = play.view('vRestaurantDateDialog');
   view.playBubble(view.nodeLover, '那天下着雨。');
@@ -119,13 +119,13 @@ it('what she has said last does not stand there as an answer to how the meal was
   expect([before, play.texts().includes('今天的菜品感觉如何?'), play.texts().includes('那天下着雨。')]).toEqual([true, true, false]);
 });
 
-it('ends where there is nothing to say and nothing to eat', async () => {
+it('a dinner without topics and dishes comes to an end', async () => {
   const play = await sitDown('vRestaurantDateDialog', 99, TINGER);
   await play.live({ seconds: 12 });
   expect({ dialogs: play.dialogs(), treating: play.game.mgrLove.isTreating(), gold: play.gold }).toEqual({ dialogs: [], treating: false, gold: 200 });
 });
 
-it('begins at its door, and costs and brings nothing when the game ends in the middle', async () => {
+it('a dinner begins at the door of the restaurant, and changes nothing if the page closes in the middle', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17, gold: 200 });
   const { mgrLove, mgrPlot, mgrStory, mgrGameRole } = play.game;
   mgrLove._debugSetLoveStage(QIYUE, 5);
@@ -151,7 +151,7 @@ it('begins at its door, and costs and brings nothing when the game ends in the m
   expect([mgrLove.isTreating(QIYUE), play.gold, play.body.feel, mgrPlot.getFavorite(QIYUE)]).toEqual([true, 200, ...before]);
 });
 
-it('is free with the parents: as many dishes as four can eat, everybody from his own seat, and an hour later nobody waits at home with a second supper', async () => {
+it('a dinner with the parents is free, has dishes for four, takes an hour and replaces the supper at home', async () => {
   const view = 'vRestaurantParentDateDialog';
   const play = await newGame({ slot: 1, day: 60, hour: 17, gold: 200 });
   const { mgrLove, mgrGameTimer } = play.game;
@@ -187,7 +187,7 @@ it('is free with the parents: as many dishes as four can eat, everybody from his
   });
 });
 
-it('counts as the dinner of the day only when it is over, so that nobody loses it with his page', async () => {
+it('a dinner with the parents counts as that of the day only when it is over', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 17, gold: 200 });
   const view = 'vRestaurantParentDateDialog';
   const { GameProxy, mgrLove, mgrOptions, mgrPlot } = play.game;
@@ -206,7 +206,7 @@ it.each([
   ['the four have sat there at noon', false, ({ mgrOptions }: Play['game']) => mgrOptions.use({ id: 514_004_518, once: 'day' })],
   ['he has had supper', false, ({ mgrAtHome }: Play['game']) => mgrAtHome.haveSuppedOut()],
   ['she sulks', false, ({ mgrLove }: Play['game']) => void (mgrLove.findQuarrel = () => ({}) as never)],
-])('his mother and she ask the family to a table when %s: %s', async (_when, offered, happens) => {
+])('mother and girlfriend offer a dinner with the family when %s: %s', async (_when, offered, happens) => {
   const { game, table } = await newGame({ slot: 1, day: 60, hour: 18 });
   const { GameProxy, mgrHouseBuy, mgrLove } = game;
   mgrHouseBuy.enterFirstPhase();
