@@ -22,13 +22,13 @@ const { child } = RANCH_GROWTH_STAGE;
 const { followRole, backToCowshed, free, pregnant } = RANCH_STATE;
 const showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 118 };
 const hpConfig = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 100 } as const;
-/** Seconds that it is glad of a hand, and that it takes to heaven. */
+/** `GLAD`: seconds for which an animal is happy after a chore. `FLIGHT`: seconds in which a dead one flies to heaven. */
 const [GLAD, FLIGHT] = [1.8, 2.4];
 /** Map units a second: strolling on the grass, and following a hurried player. */
 const [STROLL, HURRY] = [60, 165];
 /** Map units before and behind a door. */
 const STEP = 44;
-/** Seconds until somebody else in the street has to say something about it. */
+/** Seconds until a passer-by says something about an animal that follows the player. */
 const STARE = [9, 16] as const;
 const stares: Record<RanchAnimType, readonly string[]> = {
   [RANCH_ANIM_TYPE.cattle]: [
@@ -43,24 +43,24 @@ const stares: Record<RanchAnimType, readonly string[]> = {
   [RANCH_ANIM_TYPE.sheep]: ['谁家的被子自己走了？', '一只……我困了。', '它比我穿得暖和。', '让羊先走，它着急。', '这云怎么飘这么低？'],
   [RANCH_ANIM_TYPE.chicken]: ['鸡也进城了？', '它走得比我有气势。', '别踩着，它先来的。', '晚饭自己走过来了？……开玩笑的。'],
 };
-/** How often somebody on the grass is worth a walk, and how near is polite. */
+/** `CURIOUS`: chance that the next walk of an animal leads to the player. `BESIDE`: how near it comes. */
 const CURIOUS = 0.5;
 const BESIDE = [80, 330] as const;
-/** Game seconds: a few moments out of sight. */
+/** Game seconds out of sight after which an animal is put where it belongs. */
 const UNSEEN = 240;
 /** Seconds between two walks over the grass. */
 const STAY = [4, 13] as const;
 
 interface Kind {
   size: number;
-  /** On the grass, in the shed, and what it does when nobody asks. */
+  /** Motions: `usual` on the grass, `rests` in the shed, and `pastimes` now and then. */
   usual: string;
   rests: string;
   pastimes: readonly string[];
-  /** What is wanted of it, as a sign, a word and a picture. */
+  /** Button for what the animal gives: kind of sign, word and picture. */
   gives: readonly [kind: string, says: string, deed: string];
   voice: SoundId;
-  /** Heard while one takes it. */
+  /** Sound while the player takes it. */
   work: SoundId;
 }
 const beast = { usual: 'chicao', rests: 'wo' } as const;
@@ -91,11 +91,11 @@ const kinds: Record<RanchAnimType, Kind> = {
     work: SOUND.cluck,
   },
 };
-/** One of the herd: it looks as its record says, and goes where it belongs. */
+/** An animal of the herd. It looks as its record says, and walks where it belongs. */
 export class RanchAnimal extends Animal {
   info: Cattle | undefined;
   cattleData: RanchCattleRow | undefined;
-  /** Followers do not step on each other's tails. */
+  /** Extra distance to the player, so that animals that follow don't overlap. */
   space = 0;
   bCattleFlySky = false;
   bCattleTouch = false;
@@ -104,7 +104,7 @@ export class RanchAnimal extends Animal {
   private readonly following = new Following(this, () => besideRole(50 + this.space));
   private stage = child as number;
   private gladLeft = 0;
-  /** Where it is going, from one corner to the next. */
+  /** Corners of the way on which it is walking, the next one first. */
   private way: Point[] = [];
   private stayLeft = randomFloat(...STAY);
   private stareIn = 4;
@@ -133,14 +133,14 @@ export class RanchAnimal extends Animal {
     this.info = mgrRanch.getCattleByUid(this.id);
     this.cattleData = mgrRanch.getCattleDbData(this.info?.cattleId ?? 0);
     this.stage = this.info?.growthStage ?? child;
-    // Animals on the ranch live by the clock, and need no turns while nobody looks.
+    // Animals on the ranch live by the clock, and need no updates while they are out of sight.
     this.bGlobalUpdate = this.info?.state === followRole;
     this.space = (this.id % 6) * 20;
     this.setContentSize(130, 80);
     const known = mgrGame.getNpcState(this.name, this.id);
     const bStays = this.info && this.info.state !== followRole;
     const found = known ?? (bStays ? this.somewhere() : (GameController.ins?.role ?? mgrGame.getRolePos()));
-    // The town may have changed since.
+    // The town may have changed since the place was saved.
     const at = mgrGame.isWalkable(found) ? found : (mgrGame.getPathPointData(PATH_POINT_DB_ID.kBuildingRanchGrasslandStand) ?? found);
     this.x = at.x;
     this.y = at.y;
@@ -184,7 +184,7 @@ export class RanchAnimal extends Animal {
   }
   private live(dt: number): void {
     const at = game.mgrGameTimer.getCurTime();
-    // Whatever it had to do while nobody looked, it has done.
+    // After some time out of sight the animal has reached its place.
     if (at - this.lastSeen > UNSEEN && !this.isHome()) this.goHome();
     this.lastSeen = at;
     if (this.way.length > 0) {
@@ -192,7 +192,7 @@ export class RanchAnimal extends Animal {
       return;
     }
     if (!this.isHome()) {
-      // From far outside it is quicker to have been there all the time.
+      // An animal far outside is put home at once, because the way would take too long.
       if (this.isLost()) this.goHome();
       else this.way = this.wayHome();
       return;
@@ -209,7 +209,7 @@ export class RanchAnimal extends Animal {
   private get usual(): string {
     return this.info!.state === free ? this.kind.usual : this.kind.rests;
   }
-  /** Not every day a calf takes the pavement. */
+  /** Lets a passer-by remark on an animal that follows the player. Without a passer-by the animal calls. */
   private stareAtMe(): void {
     this.stareIn = randomFloat(...STARE);
     const passerby = this.active ? GameController.ins?.getNearbyActorsFlyer(420, 300)[0] : undefined;
@@ -230,7 +230,7 @@ export class RanchAnimal extends Animal {
     const meadow = game.mgrRanch.getMeadow();
     return !meadow || Math.abs(this.x - meadow.x - meadow.width / 2) > meadow.width || Math.abs(this.y - meadow.y) > 1300;
   }
-  /** The next place on the grass. Every second time it is beside the player. */
+  /** Returns the next place for a walk. On the grass every second one is beside the player. */
   private somewhere(): Point {
     const { mgrRanch } = game;
     const role = GameController.ins?.role;
@@ -244,7 +244,7 @@ export class RanchAnimal extends Animal {
       this.info!.state === backToCowshed ? mgrRanch.getOneRandomPosInCowshedArea(this.animType) : mgrRanch.getOneRandomPosInFreeGrazeArea();
     return { x, y };
   }
-  /** Sends the animal into its shed, whose door waits for it. Out of sight it is there at once. */
+  /** Called for an animal that should be in its shed. Out of sight it is there at once, so that the door needn't wait. */
   comeIn(): void {
     if (!this.active && !this.isHome()) this.goHome();
   }
@@ -253,7 +253,7 @@ export class RanchAnimal extends Animal {
     this.way = [];
     this.setPosition(x, y);
   }
-  /** In and out by the door, also in a hurry. */
+  /** Returns the way to where the animal belongs, through the door of its shed. */
   private wayHome(): Point[] {
     const door = sheds[this.animType]?.door;
     const goal = this.somewhere();
@@ -327,7 +327,7 @@ export class RanchAnimal extends Animal {
     if (!this.bCattleFlySky) this.opacity = mgrPerform.isPerforming() ? 0 : 255;
     if (info.state === followRole && mgrRanch.isStayInRanch()) {
       mgrRanch.doNewCattleEnterRanch(this.id);
-      // The animal may have been far behind.
+      // The animal may still have been far behind the player.
       if (this.isLost()) this.goHome();
     }
     this.bGlobalUpdate = info.state === followRole;
@@ -349,12 +349,12 @@ export class RanchAnimal extends Animal {
     const spine = this.resNode?.spine;
     const row = this.cattleData;
     if (!spine || !row) return;
-    // A sheep without its wool is a little cold.
+    // A shorn sheep has a look of its own until its wool has grown.
     if (row.animType === RANCH_ANIM_TYPE.sheep) this.wear(info.todayTrigMilkNum > 0 && !info.bWaitMilk ? 'sheepShorn' : row.prefab);
-    // A hen sits down for nobody: she only puts on her bowl.
+    // A hungry chicken gets a bowl, because it has no motion for hunger.
     if (row.animType === RANCH_ANIM_TYPE.chicken) spine.trySetAttachment('bowl', game.mgrRanch.isCattleHunger(this.id) ? 'bowl' : '');
   }
-  /** Overnight it may have become somebody else. */
+  /** Changes the figure if the animal has grown up since the last look. */
   private refreshBigSmall(): void {
     const { growthStage } = this.info!;
     if (growthStage === this.stage) return;
@@ -382,7 +382,7 @@ export class RanchAnimal extends Animal {
         onClick: () => mgrDirector.openDialog('vRanchCattleDialog', { uid: this.id }),
       });
   }
-  /** Shows how full and how content it is to a player beside it. */
+  /** Shows fullness and mood to a player beside the animal. Returns whether it did. */
   showHp(force = false): boolean {
     const world = GameController.ins;
     const info = this.info;

@@ -14,18 +14,18 @@ import { RANCH_STATE } from '../codes';
 import { animTypeOf, type Shed, sheds } from './places';
 import type { RanchAnimal } from './RanchAnimal';
 
-/** How thick walls are for a shoulder. */
+/** Distance from a wall at which people and animals are stopped. */
 const WALL = 16;
-/** Half of a door. */
+/** Half the width of a door. */
 const DOORWAY = 58;
-/** How clearly one sees through a roof. */
+/** Opacity of the roof while the player is below it. */
 const SEE_THROUGH = 40;
-/** Game seconds that a door stays open, and what is kept free round a shed before it falls shut. */
+/** `HOLD`: game seconds that a door stays open. `ROUND`: distance around a shed that must be free before it shuts. */
 const HOLD = 180;
 const ROUND = { x: 50, y: 40 } as const;
 /** Seconds in which a door slides. */
 const SLIDE = 0.3;
-/** How far it does. */
+/** Distance that a door slides. */
 const ASIDE = 118;
 
 const picture = (parent: Node, path: string, x: number, y: number, anchorY = 0): Node => {
@@ -33,11 +33,11 @@ const picture = (parent: Node, path: string, x: number, y: number, anchorY = 0):
   node.addComponent(Sprite).loadSpriteFrame(`game/ranch/${path}`);
   return node;
 };
-/** The middle of each part, from the door. */
+/** Returns the x of the middle of each part, measured from the door. */
 const middles = ({ side, parts }: Shed): number[] =>
   parts.map((_, i) => (i === 0 ? 0 : side * (parts[0]! / 2 + parts.slice(1, i).reduce((sum, part) => sum + part, 0) + parts[i]! / 2)));
 
-/** What stands there until the flood takes it. */
+/** A building of the old ranch, hidden once the ranch is rebuilt after the flood. */
 export class OldRanch extends BuildingBase {
   override updateLazy(): void {
     const bGone = game.mgrRanch.isRanchAfterCata();
@@ -47,12 +47,12 @@ export class OldRanch extends BuildingBase {
   }
   protected updateOld(): void {}
 }
-/** What there is of each shed: the house, its door, its sign. */
+/** A building that belongs to a shed: the house, its door or its sign. */
 export abstract class ShedPart extends OldRanch {
   protected readonly animType = animTypeOf(this.name);
 }
 
-/** Straw, boards and a trough, under the animals. */
+/** The floor of a shed, drawn below the animals. */
 class ShedFloor extends Actor {
   constructor(
     private readonly shed: Shed,
@@ -123,7 +123,7 @@ class RanchShed extends ShedPart {
     const bInside = role && area && contains(area, role.position);
     for (const bay of this.bays) bay.opacity = bInside ? SEE_THROUGH : 255;
   }
-  /** The walls of the shed, but for the door. */
+  /** Whether a wall of the shed stands at this point. The doorway is free. */
   override stopsAt({ x, y }: Point): boolean {
     const area = game.mgrRanch.getCowshedArea(this.animType);
     if (!area || game.mgrRanch.isRanchAfterCata()) return false;
@@ -172,7 +172,7 @@ class ShedDoor extends ShedPart {
     this.nodeDoor = picture(node, 'door', this.bOpend ? ASIDE : 0, 0);
     this.setResNode(node);
   }
-  /** Over the wall on which it slides. */
+  /** The door is drawn above the wall on which it slides. */
   override tryUpdateZIndex(): void {
     this.zIndex = depthOf(this.y - 1);
   }

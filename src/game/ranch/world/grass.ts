@@ -16,10 +16,10 @@ import { random } from '@/zvframework/tools/random';
 import { CURES } from '../grassland';
 
 const SIZE = { width: 302, height: 177 } as const;
-/** Where a watering can has to reach, and where net and shovel: parts of the patch, from its upper edge. */
+/** Part of the patch that a tool must reach, measured from the middle of its upper edge: for the watering can, and for net and shovel. */
 const areas: Record<number, Rect> = { 1: { x: -110, y: -150, width: 220, height: 110 } };
 const usualArea: Rect = { x: -80, y: -140, width: 160, height: 90 };
-/** What the tool reaches: a patch before the feet. */
+/** Area before the player's feet that a tool reaches. */
 const TOOL = { ahead: 44, width: 80, height: 44 } as const;
 /** Seconds that an insect rests, and that it then needs to cross its patch. */
 const [REST, CROSS] = [3, Math.hypot(140, 10) / 10];
@@ -41,7 +41,7 @@ class RanchMatterGrass extends Actor {
     this.y = at.y;
     this.opacity = 0;
   }
-  /** Grass lies under every hoof. */
+  /** Grass is drawn below all animals. */
   override tryUpdateZIndex(): void {
     this.zIndex = depthOf(this.y + 300);
   }
@@ -99,7 +99,7 @@ populate('game', (world) => {
   for (const { id } of Object.values(cfg.get_grassland_matter_pos_db_map())) world.addActor(new RanchMatterGrass('RanchMatterGrass', id, world.node));
 });
 
-/** Says how good the new pasture is. */
+/** The sign that shows how good the new pasture is. */
 class RanchGrassGrade extends BuildingBase {
   private stars: Node | null = null;
   private grade = 0;
@@ -132,7 +132,7 @@ trips.add({
   name: 'ranch',
   isOn: () => game.mgrRanch.isStayInRanch(),
   hud: 'bStayInRanch',
-  // Nobody carries a watering can into town.
+  // A player who leaves the ranch puts the tool away.
   end: () => game.mgrRanch.takeTool(0),
 });
 

@@ -15,10 +15,10 @@ import { RANCH_ANIM_TYPE } from '../codes';
 import { OldRanch, ShedPart } from './Shed';
 
 const { cattle, sheep } = RANCH_ANIM_TYPE;
-/** Nearer than the street: here one looks into faces. */
+/** Camera on the ranch: nearer than in the street, so that faces can be seen. */
 const NEAR = { up: 84, zoom: 1.14 } as const;
 
-/** The land from fence to fence. It knows where each animal grazes and sleeps, and whether the player is here. */
+/** The land of the ranch from fence to fence. It tells `mgrRanch` where animals graze and sleep, and whether the player is here. */
 class BuildingRanchArea extends BuildingBase {
   private bHere = false;
 
@@ -48,7 +48,7 @@ class BuildingRanchArea extends BuildingBase {
   }
 }
 
-/** Says how large the shed is, and rings when it opens. */
+/** The sign of a shed. It shows the level, and its bell rings when the shed opens. */
 class ShedSign extends ShedPart {
   private bell: Node | null = null;
   private mark: Node | null = null;
@@ -92,7 +92,7 @@ class ShedSign extends ShedPart {
     this.showGenerallInteractiveTitle();
   }
 }
-/** Rebuilt after the flood. */
+/** A building that is there only after the ranch was rebuilt. */
 class NewRanch extends BuildingBase {
   override updateLazy(): void {
     this.opacity = game.mgrRanch.isRanchAfterCata() ? 255 : 0;
@@ -109,7 +109,7 @@ class noPathBuildingRanchNewWall extends BuildingBase {
   }
 }
 
-/** Something that helps for a while, and shows that it does. */
+/** A building with an effect that the player buys for some hours, and a sign as long as it lasts. */
 abstract class Boost extends BuildingBase {
   private sign: Node | null = null;
   protected abstract readonly shows: string;
