@@ -3,12 +3,12 @@ import { color } from '@/kit/style';
 import { bubble, say } from '@/kit/words';
 import { isAround } from '@/zvframework/absences';
 
-/** Whether 雨烟, the player's neighbour in class, is gone: 宋姐 keeps her place meanwhile, and says what is said there. */
+/** Whether 雨烟, the player's neighbour in class, is gone. 宋姐 then keeps her place and says her lines. */
 export const isAlone = (): boolean => !isAround('NPCGuDaVuz');
 export const benchMate = (): string => (isAlone() ? 'NPCHotel' : 'NPCGuDaVuz');
 const speakerOf = (name: string): string => (name === '顾雨烟' && isAlone() ? '宋姐' : name);
 
-/** A line of the class, as the chat beside the board shows it. */
+/** Returns a line of the class for the chat beside the board. */
 export function chatLine(name: string, msg: string, bMine: boolean): Node {
   const [who, says] = [
     say(speakerOf(name), 'note', { color: bMine ? color.mood : color.sun, size: 14 }),

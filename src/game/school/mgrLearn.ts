@@ -13,14 +13,14 @@ import type { LearnConfigRow } from './rows';
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** 元 for each right answer, paid when the lesson ends. */
 export const PRIZE = 2;
-/** Of a hundred. */
+/** Percent of right answers that pass a test. */
 const PASS = 60;
-/** Percent of a lesson that each skill point above the first one saves. */
+/** Percent of the time that each skill point above the first one saves. */
 const SAVES = 5;
-/** The most that they save together. */
+/** Highest percent of the time that skill points save together. */
 const SAVES_AT_MOST = 50;
 
-/** Where a lesson's number stands: the test of the course. */
+/** Stands for the test of a course in `paid`, which otherwise holds a lesson. */
 const TEST = -1;
 
 /** The lessons of a course, and the questions of its test. */
@@ -28,14 +28,17 @@ const lessonConfig = rowsBy('learn_lesson_db', ({ lessonId }) => lessonId);
 const testQuestions = rowsBy('learn_test_question_db', ({ lessonId }) => lessonId);
 
 const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, day: 0, paid: 0 };
-/** How far somebody is in a course; `day` is the one of his last lesson, `paid` what he has neither ended nor left: the page was closed over it. */
+/**
+ * Progress in a course. `day`: day of the last lesson. `paid`: a lesson or test that was paid, but neither finished nor left, because the page was
+ * closed.
+ */
 export type CourseInfo = typeof freshCourse;
 const freshRecord = () => ({ gameDayIdx: 0, infos: mapOf(freshCourse) });
 
-/** Courses, their lessons one after the other, a test, and skill points for passing it. A course is a `lessonId` here, a lesson a `classId`. */
+/** Courses with lessons, a test, and skill points for passing it. In the code a course is a `lessonId`, a lesson a `classId`. */
 export class mgrLearn extends GameManager {
   static override readonly RECORD_KEY = 'mgrLearn';
-  /** Minutes over what was asked in a lesson, however long one reads. */
+  /** Game minutes for a look at the notes, however long the player reads. */
   static readonly READING = 30;
   private static record = freshRecord();
 
@@ -57,7 +60,7 @@ export class mgrLearn extends GameManager {
   static override onStart(): void {
     mgrLearn.loadRecord();
   }
-  /** What one has learned can't be lost: a certificate that is gone comes back, one of it. */
+  /** Gives back a certificate that is gone, because what the player has learned can't be lost. */
   static loadRecord(): void {
     for (const [id, { bTakedReward }] of Object.entries(mgrLearn.record.infos)) {
       const rewardId = cfg.get_learn_db(id)?.rewardId;
@@ -73,7 +76,7 @@ export class mgrLearn extends GameManager {
   static getClassIds(lessonId: number): number[] {
     return lessonConfig(lessonId).map(({ id }) => id);
   }
-  /** Questions travel with the school's dialogs: before one has been opened there are none. */
+  /** Returns the questions of a lesson. Their table comes with the first dialog of the school, and until then there are none. */
   static getQuestions(classId: number): number[] {
     return Object.values(cfg.get_learn_question_db_map()).flatMap((question) => (question.classId === classId ? question.id : []));
   }
@@ -86,7 +89,7 @@ export class mgrLearn extends GameManager {
   static getInfo(lessonId: number): CourseInfo {
     return (mgrLearn.record.infos[lessonId] ??= { ...freshCourse });
   }
-  /** 0 when there is none left. */
+  /** Returns the next lesson; 0 when there is none left. */
   static getNextClassId(lessonId: number): number {
     const { curClassId } = mgrLearn.getInfo(lessonId);
     return mgrLearn.getClassIds(lessonId).find((id) => id > curClassId) ?? 0;
@@ -94,7 +97,7 @@ export class mgrLearn extends GameManager {
   static isLearnedAllClass(lessonId: number): boolean {
     return mgrLearn.getNextClassId(lessonId) === 0;
   }
-  /** How many lessons one has behind him. */
+  /** Returns how many lessons of the course the player has finished. */
   static getLearnedCount(lessonId: number): number {
     return mgrLearn.getClassIds(lessonId).indexOf(mgrLearn.getInfo(lessonId).curClassId) + 1;
   }
@@ -109,7 +112,7 @@ export class mgrLearn extends GameManager {
 
   // ——— what speaks against it
 
-  /** The first reason that holds is told. */
+  /** Whether none of the reasons holds. `bShowTip`: tells the player the first one that does. */
   private static allows(bShowTip: boolean, reasons: readonly (readonly [refused: boolean, tip: string])[]): boolean {
     const reason = reasons.find(([refused]) => refused);
     if (reason && bShowTip) game.mgrTip.showMsgTip(reason[1]);
@@ -135,11 +138,11 @@ export class mgrLearn extends GameManager {
     const today = game.mgrGameTimer.getWeekDay() || 7;
     return mgrLearn.allows(bShowTip, [[openDays.length > 0 && !openDays.includes(today), `今日${weekDays[today % 7]},未开课!`]]);
   }
-  /** Each course has one lesson a day. */
+  /** Whether the course can still be learned today: each has one lesson a day. */
   static checkNotLearnToday(lessonId: number, _classId = 0): boolean {
     return mgrLearn.getInfo(lessonId).day !== game.mgrGameTimer.getCurDayIndex();
   }
-  /** `bByAd`: after a film the lesson is open on any day, and twice a day. */
+  /** `bByAd`: after a video the lesson is open on any day, even a second time. */
   static canBeginLearnClass(lessonId: number, classId: number, bShowTip = false, bByAd = false): boolean {
     if (!mgrLearn.checkLearnClassCondition(lessonId, classId, bShowTip)) return false;
     return (
@@ -161,7 +164,7 @@ export class mgrLearn extends GameManager {
 
   // ——— lessons
 
-  /** A lesson that the page was closed over goes on whenever he likes. */
+  /** Whether a lesson or test is paid already, because the page was closed over it. It can go on at any time. */
   static isPaid(lessonId: number): boolean {
     return mgrLearn.getInfo(lessonId).paid > 0;
   }
@@ -171,7 +174,7 @@ export class mgrLearn extends GameManager {
   static getTestFee(lessonId: number): number {
     return mgrLearn.getInfo(lessonId).paid === TEST ? 0 : cfg.get_learn_db(lessonId)!.testCost;
   }
-  /** Takes the fee and uses up the course's day, also when the player leaves early. */
+  /** Takes the fee and uses up the course's day, even if the player leaves early. */
   static doBeginLearn(lessonId: number, classId: number): void {
     const fee = mgrLearn.getFee(lessonId, classId);
     const day = game.mgrGameTimer.getCurDayIndex();
@@ -180,13 +183,13 @@ export class mgrLearn extends GameManager {
     mgrLearn.saveRecord();
     game.mgrBag.charge(fee);
   }
-  /** By his own wish: what was paid for a lesson or a test is gone, and the flyer tells the fee again. */
+  /** Called when the player leaves a lesson or test: the fee is lost, and has to be paid again. */
   static leave(lessonId: number): void {
     mgrLearn.getInfo(lessonId).paid = 0;
     mgrLearn.saveRecord();
     MsgHandler.sendMsg('MSG_REFRESH_LEARN');
   }
-  /** Once: the same lesson is not paid for a second time. */
+  /** Ends a lesson and pays for right answers, only once for each lesson. */
   static doFinishLearnClass(lessonId: number, classId: number, rightNum: number): boolean {
     if (classId === 0 || classId !== mgrLearn.getNextClassId(lessonId)) return false;
     Object.assign(mgrLearn.getInfo(lessonId), { curClassId: classId, paid: 0 });
@@ -201,7 +204,7 @@ export class mgrLearn extends GameManager {
 
   // ——— tests
 
-  /** Sits down to the test, if he may and has nothing more urgent in hand. */
+  /** Begins a test if the player may take it. Asks first if its time or fee is needed for something else. */
   static takeTest(lessonId: number, fOnBegin?: () => void): void {
     if (!mgrLearn.canTest(lessonId, false, true)) return;
     const begin = () => {
@@ -212,7 +215,7 @@ export class mgrLearn extends GameManager {
     if (mgrLearn.isPaid(lessonId)) begin();
     else takeTime({ minutes: mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.testUseTime), price: mgrLearn.getTestFee(lessonId) }, begin);
   }
-  /** The fee and the hour are gone from the beginning, however it ends. */
+  /** Takes the fee and the time at the beginning, so that they don't depend on the result. */
   static doBeginTest(lessonId: number): void {
     const info = mgrLearn.getInfo(lessonId);
     if (info.paid === TEST) return;
@@ -263,14 +266,14 @@ export class mgrLearn extends GameManager {
 
   // ——— skills that make learning faster
 
-  /** Percent of the time that he saves. */
+  /** Returns the percent of the time that the player saves. */
   static getSkillEffect(): number {
     return Math.min(SAVES_AT_MOST, Math.max(0, Math.floor(exact(SAVES * (mgrLearn.getSkill() - 1)))));
   }
   static getEffectReduceMinute(hours: number): number {
     return Math.floor((60 * hours * mgrLearn.getSkillEffect()) / 100);
   }
-  /** Of a lesson or a test of so many hours. */
+  /** Minutes that a lesson or test takes the player. */
   static getMinutes(hours: number): number {
     return Math.round(60 * hours) - mgrLearn.getEffectReduceMinute(hours);
   }
@@ -282,7 +285,7 @@ export class mgrLearn extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** A look at the courses of the evening. */
+    /** Opens the courses of the evening school. */
     'school.enrol': object;
   }
 }

@@ -1,4 +1,4 @@
-/** A course: lessons one after the other, a test, and what one takes home. */
+/** A course: lessons one after the other, a test, and a reward. */
 export interface LearnRow {
   id: number;
   name: string;
@@ -8,22 +8,22 @@ export interface LearnRow {
   pptSp: string;
   /** A row of `spine_db`. */
   teacherSpine: string;
-  /** The course is listed as long as this holds. */
+  /** The course is listed while this condition holds. */
   condition: string;
-  /** Monday 1 … Sunday 7; none: every day. */
+  /** Weekdays from Monday 1 to Sunday 7; none: every day. */
   openDays: readonly number[];
-  /** In hours. */
+  /** In game hours. */
   lessonUseTime: number;
   testUseTime: number;
   /** In 元. */
   testCost: number;
   testQuestionNum: number;
-  /** What is asked for before one may enrol: 0 nothing, 1 so many skill points. */
+  /** `testConditionType` 1: the player needs `testConditionParam` skill points for the course; 0: nothing. */
   testConditionType: 0 | 1;
   testConditionParam: number;
-  /** Skill points that it brings. */
+  /** Skill points of the reward. */
   skill: number;
-  /** The keepsake; 0: none. */
+  /** Item of the reward; 0 for none. */
   rewardId: number;
   rewardCount: number;
 }
@@ -33,7 +33,7 @@ export interface LearnLessonRow {
   /** Its course. */
   lessonId: number;
   name: string;
-  /** What is left on the board in the end. */
+  /** Text that stays on the board at the end. */
   keeps: string;
   /** In 元. */
   costCount: number;
@@ -45,14 +45,14 @@ interface Selects {
   select2: string;
   select3: string;
   select4: string;
-  /** 1–4. */
+  /** The right answer, 1 to 4. */
   answerId: 1 | 2 | 3 | 4;
 }
 export interface LearnQuestionRow extends Selects {
   /** Its lesson. */
   classId: number;
   explain: string;
-  /** The classmate who helps when the player asks the class. */
+  /** The classmate who gives the hint when the player asks the class. */
   hintName: string;
   hint: string;
 }
@@ -62,20 +62,20 @@ export interface LearnTestQuestionRow extends Selects {
 }
 export interface LearnConfigRow {
   id: number;
-  /** From this hour on nothing begins any more. */
+  /** Hour from which on no lesson or test begins. */
   openEndTime: number;
-  /** Bounds of the study effect, both included. */
+  /** Percent of saved time that count as low, middle and high learning speed, both ends included. */
   speedLowRange: readonly [number, number];
   speedMiddleRange: readonly [number, number];
   speedHighRange: readonly [number, number];
 }
-/** What the class writes all the time. */
+/** A line that classmates write during a lesson. */
 export interface LearnBulletChatRow {
   id: number;
   name: string;
   msg: string;
 }
-/** What the player can write about a question. */
+/** A comment that the player can write on a question. */
 export interface LearnPlayerBulletChatRow {
   id: number;
   questionId: number;
@@ -86,20 +86,20 @@ export const TEACHER = { idle: 1, right: 2, wrong: 3, question: 4, asleep: 5 } a
 export interface LearnTeacherChatRow {
   id: number;
   type: (typeof TEACHER)[keyof typeof TEACHER];
-  /** Of what she says to one question only. */
+  /** The question with which the line comes; 0 for lines that fit any. */
   questionId: number;
   msg: string;
 }
-/** The player's neighbour in class. */
+/** A classmate who sits beside the player, and falls asleep onto the bell. */
 export interface LearnDummyRow {
   id: number;
   name: string;
-  /** As the town knows him. */
+  /** Figure of this person in the town. */
   figure: string;
-  /** Seconds until his head meets the bell. */
+  /** Seconds until their head hits the bell, from and to. */
   least: number;
   most: number;
-  /** How often he is right all the same, in percent. */
+  /** Percent of the questions that they answer right all the same. */
   knows: number;
 }
 

@@ -8,9 +8,9 @@ import { color } from '@/kit/style';
 import { area, at, bubble, closeButton, group, image, mainButton, picture, pill, plainButton, row, say, spot, text } from '@/kit/words';
 
 const CHALK = 0xbfe3cf;
-/** Where all the large buttons stand: only one of them is there at a time. */
+/** Place of all large buttons, because only one of them is shown at a time. */
 const hand = { width: 196, height: 84, size: 34, ...at(902, 518) } as const;
-/** In the first row: one listens, one wants to, one has lost the fight. */
+/** People in the first row look to the right. */
 const seat = { right: true } as const;
 
 const board = group(
@@ -27,7 +27,7 @@ const board = group(
   ]),
 );
 
-/** The class writes on glass: one sees the wall through it. */
+/** The chat stands on glass, through which the wall can be seen. */
 const shade = piece(() => {
   const node = bubble('toast', [], { width: 222, height: 202, ...here }).build();
   node.opacity = 90;
@@ -43,7 +43,7 @@ const chat = group(
 const comment = <const N extends 1 | 2 | 3>(n: N) =>
   plainButton(`buttonComment${n}`, '前排有座吗？', { width: 222, height: 44, size: 18, label: `labelComment${n}`, ...at(897, 264 + 50 * n) });
 
-/** Lamps, chalk, three bells, and somebody whose forehead sinks. */
+/** The classroom: the board, the first row with its bells, and the chat of the class. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/school/room', here),
   image('spriteWindow', { width: 124, height: 136 }, at(78, 152)),

@@ -23,13 +23,13 @@ import type prefab from './vLearnClassDialog.prefab';
 
 /** Seconds for an answer after pressing the bell. */
 const TO_ANSWER = 10;
-/** Until the verdict has been seen. */
+/** Seconds for which the verdict is shown. */
 const VERDICT = 1;
-/** Seconds that it takes to nod off. */
+/** Seconds of the animation in which somebody falls asleep. */
 const DOZE = 10;
-/** How much faster a classmate moves when he is called. */
+/** How much faster the player falls asleep after giving no answer. */
 const ALL_AT_ONCE = 8;
-/** From then on the bell before him trembles. */
+/** Seconds before the neighbour hits the bell from which on it trembles. */
 const CLOSE = 1.6;
 const HINT_AFTER = 1.2;
 const LINES = 20;
@@ -39,7 +39,7 @@ const CHATTER = [2, 5] as const;
 const MUTTER = [7, 12] as const;
 const BUBBLE = { grow: 0.3, stay: 3 } as const;
 
-/** A lesson: question after question, and a neighbour whose forehead is faster than it looks. */
+/** A lesson: question after question, which the player must answer before the neighbour falls asleep onto the bell. */
 export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }>() {
   readonly ST_WAIT = 0;
   readonly ST_RACE = 1;
@@ -67,14 +67,14 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
   private writing!: TypedLine;
   /** Seconds of the present state that are left. */
   private left = 0;
-  /** How long the neighbour needs for the present question. */
+  /** Seconds that the neighbour needs for the present question. */
   private nap = DOZE;
-  /** 1–4; 0: none. */
+  /** The player's answer, 1 to 4; 0 for none. */
   private chosen = 0;
-  /** What the neighbour has said, and what was wrong. */
+  /** The neighbour's answer if it was wrong; 0 for none. */
   private crossed = 0;
   private hintIn = 0;
-  /** The neighbour sleeps on until the next question. */
+  /** Whether the neighbour sleeps on until the next question. */
   private bGone = false;
   private readonly asked = new Set<number>();
 
@@ -186,7 +186,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     this.left = this.nap;
     this.me.setTimeScale(1);
     this.bGone = false;
-    // From the beginning, also when he has not woken up in between.
+    // Begins the animation anew, even if the neighbour has not woken up in between.
     for (const motion of ['idle', 'doze']) this.figureDummy.show(this.neighbour.figure, motion);
     this.me.play('ty_idle');
   }
@@ -232,7 +232,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     const { answerId } = this.question;
     const bKnows = random(1, 100) <= this.neighbour.knows;
     const optionId = bKnows ? answerId : randomOne([1, 2, 3, 4].filter((id) => id !== answerId))!;
-    // Also when his answer could not be shown: nobody waits for it for ever.
+    // Also called if the answer could not be shown, so that the lesson never gets stuck.
     const goOn = () => {
       if (!this.isValid || this.bClosing || this.fsm.curState !== this.ST_RACE) return;
       this.crossed = bKnows ? 0 : optionId;
@@ -356,7 +356,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     this.bubbleCreateTime = randomFloat(...this.bubbleTimeArr);
     if (!this.bShowOtherBubble) this.showTeacherBubble(TEACHER.idle, 0);
   }
-  /** 1: a classmate's line, 2: one of the player's. */
+  /** `type` 1: a classmate's line, 2: one of the player's. */
   addBulletChat(type: 1 | 2, id: number): void {
     const row = type === 1 ? cfg.get_learn_bullet_chat_db(id) : cfg.get_learn_player_bullet_chat_db(id);
     if (row) this.write('name' in row ? row.name : '我', row.msg, type === 2);
@@ -383,7 +383,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
       this[`labelComment${n}`].string = row?.label ?? '';
     }
   }
-  /** Sends a comment to the class, each once. A question is answered by a classmate, if one is free. */
+  /** Sends a comment to the class, each once. The first one on a question brings a classmate's hint. */
   private send(n: (typeof COMMENTS)[number]): void {
     const id = this.playerBulletChatIds[n - 1];
     if (!id || this.asked.has(id) || !this.bLearnTimeLapsing) return;

@@ -6,7 +6,7 @@ import { benchMate } from '../classroom';
 import { PRIZE } from '../mgrLearn';
 import type prefab from './vLearnClassEndDialog.prefab';
 
-/** Somebody waits at the door with two umbrellas, and has counted. */
+/** What the player hears after the lesson, from no right answer to all of them. */
 const says = ['一题都没对？……我也有过。两回。', '对了几题！那几题我没听见。', '对了一大半，你是不是偷偷来过？', '全对。老师刚才偷偷看了你两眼。'];
 
 export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: number; rightNum: number }>() {

@@ -1,7 +1,7 @@
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnClassItem.prefab';
 
-/** A lesson on the way to the test: behind one, next, or still to come. */
+/** A lesson on the way to the test: finished, next, or still to come. */
 export class vLearnClassItem extends view<typeof prefab, { id: number; classId: number }>() {
   fillData(nextClassId: number): void {
     this.waitLoadingFinished(() => {

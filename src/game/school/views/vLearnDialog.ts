@@ -12,14 +12,14 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnDialog.prefab';
 import type { vLearnItem } from './vLearnItem';
 
-/** While one of them lies over the list, no time passes. */
+/** Dialogs above the list during which no time passes. */
 const OVER = (
   'vLearnClassDialog vLearnClassEndDialog vLearnJudgeAnswerDialog vLearnMaterialDialog vLearnNoticeTestDialog vLearnRacedDialog ' +
   'vLearnStartClassDialog vLearnStartTestDialog vLearnTestDialog vLearnTestEndDialog vPromptDialog'
 ).split(' ');
 const greetings = ['坐哪儿都行，别坐最后。', '来了？黑板刚擦过。', '学什么都不晚，迟到除外。', '想考的先热热手。'];
 
-/** The school's flyer: which courses there are, and how far one has come. */
+/** The list of courses, and how far the player has come in each. */
 export class vLearnDialog extends dialog<typeof prefab>() {
   bNoticeTime = false;
   private list!: ReuseList<number, vLearnItem>;
@@ -39,7 +39,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
       item.fillData(lessonId);
     });
     this.fillData();
-    // What he has behind him does not hide what is still to learn.
+    // Begins at the first course whose reward the player has not taken yet.
     const next = this.list.getDatas().findIndex((lessonId) => !game.mgrLearn.getInfo(lessonId).bTakedReward);
     if (next > 0) this.list.jumpToIndex(next, 0);
     MsgHandler.registerListeners(this, { MSG_REFRESH_LEARN: this.fillData });

@@ -4,7 +4,7 @@ import { area, bubble, group, image, okButton, plainButton, say, text } from '@/
 
 const line = (y: number) => ({ width: 330, textAlign: 'left', overflow: 'shrink', x: -114, y }) as const;
 const short = (y: number) => ({ ...line(y), width: 206, x: -176 }) as const;
-/** Beside a short line. */
+/** A text beside a short line. */
 const aside = (y: number) => ({ width: 120, textAlign: 'left', overflow: 'shrink', x: -10, y }) as const;
 const button = (place: 0 | 1 | 2) => ({ width: 98, height: 44, size: 18, x: 104 + 104 * place, y: -36 }) as const;
 

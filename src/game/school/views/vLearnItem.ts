@@ -4,7 +4,7 @@ import { formatNumToStr, weekDays } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnItem.prefab';
 
-/** Of a button that only says why not. */
+/** Opacity of a button that only says why not. */
 const PALE = 120;
 interface Context {
   lessonId: number;
@@ -14,7 +14,7 @@ interface Context {
   fOnClickTakeReward?(lessonId: number): void;
 }
 
-/** A course on the flyer. */
+/** A course in the list. */
 export class vLearnItem extends view<typeof prefab, Context>() {
   fillData(lessonId: number): void {
     this.context.lessonId = lessonId;

@@ -8,7 +8,7 @@ import type prefab from './vLearnJudgeAnswerDialog.prefab';
 
 const STAY = 1;
 
-/** Right or wrong, for a moment. */
+/** Shows for a moment whether the answer was right. */
 export class vLearnJudgeAnswerDialog extends dialog<typeof prefab, { bRight: boolean; playFlyingMoney(from: Point): void }>() {
   private left = STAY;
 

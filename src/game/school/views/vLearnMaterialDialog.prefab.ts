@@ -2,7 +2,7 @@ import { fourAnswers } from '@/kit/questions';
 import { windowDialog } from '@/kit/screens';
 import { area, group, image, inset, plainButton, row, text } from '@/kit/words';
 
-/** 雨烟's notebook. In the margin she has drawn the teacher. */
+/** 雨烟's notebook. */
 export default windowDialog(
   { title: '雨烟的笔记', width: 820, height: 430, keeper: { who: 'NPCGuDaVuz', at: 'classroom', says: '借你看。别折角，角会疼。' }, gap: 10 },
   [

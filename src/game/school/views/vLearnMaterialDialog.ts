@@ -8,7 +8,7 @@ import type { vLearnMaterialItem } from './vLearnMaterialItem';
 
 const CELL = 41;
 
-/** What was asked in the lessons that one has behind him, with the answers. */
+/** Shows the questions of finished lessons, with the answers. */
 export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: number }>() {
   items: vLearnMaterialItem[] = [];
   curIndex = 0;

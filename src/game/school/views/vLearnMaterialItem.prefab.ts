@@ -1,4 +1,4 @@
 import { numberCell } from '@/kit/questions';
 
-// A little larger than its place: a thumb has to find it.
+// Larger than its place in the row, so that a thumb can hit it.
 export default numberCell(44);

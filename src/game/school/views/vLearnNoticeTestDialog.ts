@@ -3,7 +3,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnNoticeTestDialog.prefab';
 
-/** The last lesson of a course is over. */
+/** Tells the player after the last lesson of a course that the test can be taken. */
 export class vLearnNoticeTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
   override onResourceLoaded(): void {
     const { name, testCost, testQuestionNum } = cfg.get_learn_db(this.context.lessonId)!;

@@ -6,7 +6,7 @@ import type prefab from './vLearnRacedDialog.prefab';
 
 const STAY = 2;
 
-/** Somebody was quicker, and does not know it yet. */
+/** Shows the answer of the neighbour, who was quicker than the player. */
 export class vLearnRacedDialog extends dialog<typeof prefab, { dummyId: number; optionId: number; function(): void }>() {
   private left = STAY;
 

@@ -12,12 +12,12 @@ import type { vLearnClassItem } from './vLearnClassItem';
 import type prefab from './vLearnStartClassDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_learn_advance;
-/** Of the row of lessons; the next one is larger. */
+/** In design units: width of the row of lessons, size of a lesson, and size of the next one. */
 const ROW = 285;
 const SMALL = 31;
 const LARGE = 40;
 
-/** Which lesson comes next, and what it costs. */
+/** Shows the next lesson and its fee, before it begins. */
 export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: number }>() {
   items: vLearnClassItem[] = [];
 
@@ -60,7 +60,7 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
       },
     });
   }
-  /** Where only the day speaks against it, a film opens the door. The lesson costs what it costs. */
+  /** Offers a video if the lesson isn't open today and nothing else speaks against it. The fee stays the same. */
   private offerFilm(classId: number): void {
     const { lessonId } = this.context;
     const { mgrLearn, mgrAd, mgrSdk } = game;
@@ -84,7 +84,7 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     mgrDirector.openDialog('vLearnClassDialog', { classId });
     this.closeDialog();
   }
-  /** Before he watches or pays anything. */
+  /** Asks before the player watches or pays anything, if the time or money is needed for something else. */
   private ask(begin: () => void): void {
     const { lessonId } = this.context;
     const { mgrLearn } = game;

@@ -3,7 +3,6 @@ import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { group, plainButton, row, say, text } from '@/kit/words';
 
-/** The porter failed once, too. */
 export default windowDialog({ title: '这门课要底子', width: 560, closable: false, gap: 12 }, [
   group(
     'nodeSorry',

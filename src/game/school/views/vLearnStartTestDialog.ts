@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnStartTestDialog.prefab';
 
-/** A course that wants to know first what one can already do. */
+/** Tells the player how many skill points a course needs. */
 export class vLearnStartTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
   override onResourceLoaded(): void {
     const { testConditionType, testConditionParam } = cfg.get_learn_db(this.context.lessonId)!;

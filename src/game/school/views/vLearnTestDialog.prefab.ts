@@ -5,7 +5,7 @@ import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, at, bubble, closeButton, grid, group, image, mainButton, picture, pill, plainButton, spot, text } from '@/kit/words';
 
-/** The desks of the classroom, moved apart. */
+/** The classroom during a test. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/school/room', here),
   text('labelTestName', 'label', { color: 0xbfe3cf, width: 330, overflow: 'shrink', ...at(403, 101) }),

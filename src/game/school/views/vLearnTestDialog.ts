@@ -17,13 +17,13 @@ interface PaperQuestion {
   /** From 1. */
   id: number;
   data: LearnTestQuestionRow;
-  /** In which order its options stand. */
+  /** Order in which its options are shown. */
   optionIds: number[];
-  /** Which of these places was chosen, from 1; 0: none. */
+  /** Place of the chosen option, from 1; 0 for none. */
   answer: number;
 }
 
-/** A paper of a course: judged when it is handed in, and taken away when the time is over. */
+/** The test of a course. It is judged when it is handed in, which also happens when its time is over. */
 export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
   items: vLearnTestItem[] = [];
   questionList: PaperQuestion[] = [];

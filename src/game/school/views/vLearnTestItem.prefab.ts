@@ -1,4 +1,4 @@
 import { numberCell } from '@/kit/questions';
 
-/** Answers are judged when the paper is handed in: until then a pencil says that there is one. */
+/** A pencil marks answered questions: whether an answer is right is shown only after the test. */
 export default numberCell(46, 'icon/pencil');

@@ -1,7 +1,7 @@
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnTestItem.prefab';
 
-/** A number of the paper. */
+/** The number of a question in the test. */
 export class vLearnTestItem extends view<typeof prefab, { fOnClick(id: number): void }>() {
   id = 0;
 
