@@ -9,13 +9,13 @@ import { say } from '@/kit/words';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { GambleStoneCutWordRow } from './rows';
 
-/** Seconds between two lines of one of them, before the saw runs and while it does. */
+/** Seconds between two lines of a commentator, before the saw runs and while it does. */
 const [CALM, EXCITED] = [3.5, 1];
-/** Two short lines, beside the list and the bill, and never before the stone. */
+/** `WIDE`: width of a long line, which needs two rows. `ASIDE`: how far the bubbles lean to the side, so that they never cover the stone. */
 const WIDE = 148;
 const ASIDE = 44;
 
-/** What there is to talk about: the phase, and the marks of the stone or the jade. */
+/** What the commentators talk about: the phase, and the marks of the stone or the jade. */
 export interface Scene {
   type: GambleStoneCutWordRow['type'];
   marks: readonly number[];
@@ -27,7 +27,7 @@ interface Man {
   speaker: 1 | 2;
 }
 
-/** Lines that are about a mark come once for each mark they are about; when none is, any line of the phase will do. */
+/** Returns the lines that fit a scene. One about marks comes once for each mark that the scene has; if none fits, all lines of the phase do. */
 export function linesFor({ type, marks }: Scene, speaker: 1 | 2, last: number): GambleStoneCutWordRow[] {
   const all = Object.values(cfg.get_gamble_stone_cut_word_db_map()).filter((row) => row.type === type && row.speaker === speaker && row.id !== last);
   if (type !== 2 && type !== 4) return all;
@@ -37,7 +37,7 @@ export function linesFor({ type, marks }: Scene, speaker: 1 | 2, last: number): 
   return fitting.length > 0 ? fitting : all;
 }
 
-/** Two old men who comment on the cutting of a stone as on a final. */
+/** Two old men who comment on the cutting of a stone as if it were a match. */
 export class Commentators {
   private last = 0;
   private readonly since = [2, 0];
@@ -56,12 +56,12 @@ export class Commentators {
       if (this.since[i]! >= this.wait[i]!) this.doSay(i);
     }
   }
-  /** One of them can't wait; the other follows. */
+  /** Lets one of them speak at once, and the other shortly after. */
   excite(first: 0 | 1 = 0): void {
     this.doSay(first);
     this.wait[1 - first] = this.since[1 - first]! + 0.7;
   }
-  /** What there is to say now; nothing while everybody holds his breath. */
+  /** Returns a line for the present scene; undefined while both are silent. */
   private getWord(scene: Scene | null, speaker: 1 | 2): GambleStoneCutWordRow | undefined {
     return scene ? randomOne(linesFor(scene, speaker, this.last)) : undefined;
   }
@@ -86,7 +86,7 @@ export class Commentators {
       .to(0.2, { scale: 0 })
       .start();
   }
-  /** Whatever came out. */
+  /** Lets both clap, whatever came out of the stone. */
   applaud(): void {
     for (const { figure, id } of this.men) figure.show(id, 'guzhang');
   }

@@ -10,12 +10,12 @@ import { Timer } from '@/zvframework/Timer';
 import type { RawStoneInfor } from './RawStones';
 import { type JadePoint, vGambleStoneJadePointItem } from './views/vGambleStoneJadePointItem';
 
-/** How wide its light falls on the screen. */
+/** Width and height of the light on the screen, in design units. */
 const LIGHT = 65;
-/** Where it falls from under the finger. */
+/** Design units from the finger up to the light, so that the finger doesn't cover it. */
 const AHEAD = 46;
 
-/** A torch that a finger carries over a stone: below the skin it finds points of jade, and what only looked like some. */
+/** A torch that the player carries over a stone. It finds points below the surface, some of which only looked like jade. */
 export class Lamp {
   private points: { point: JadePoint; item: vGambleStoneJadePointItem }[] = [];
   private stone: Node | null = null;
@@ -24,11 +24,11 @@ export class Lamp {
   constructor(
     private readonly torch: ScleableButton,
     private readonly beam: Node,
-    /** A spot of jade has come to light. */
+    /** Called when a point of real jade is found. */
     private readonly fOnFound?: () => void,
   ) {}
 
-  /** Lays another stone below it: one of the shelf, or without an index one that the player holds. */
+  /** Puts another stone below the torch. `shopIndex`: its place on the shelf; −1 for a stone that the player owns. */
   lay(stone: Node, { stoneId, jadePointIds, jadeite }: Pick<RawStoneInfor, 'stoneId' | 'jadePointIds' | 'jadeite'>, shopIndex = -1): void {
     const { jadePoses } = cfg.get_gamble_raw_stone_db(stoneId)!;
     this.stone = stone;
@@ -41,7 +41,7 @@ export class Lamp {
       return { point, item };
     });
   }
-  /** Follows the finger, and goes back to its place when it is let go. */
+  /** Follows the finger, and returns to its place when the finger lets go. */
   carry(touch: Touch): void {
     const { node } = this.torch;
     this.place ??= { ...node.position };
@@ -66,7 +66,7 @@ export class Lamp {
       item.refreshState(true);
       point.bClick = true;
       CustomTween.callOut(item);
-      // For a moment all points look the same.
+      // Real and false points look the same for a moment.
       Timer.callLater(
         0.7,
         () => {

@@ -3,20 +3,20 @@ import { GameManager } from '@/zvframework/GameManager';
 import { drawByWeight, random } from '@/zvframework/tools/random';
 import { GAMBLE_STONE_SELL_TYPE, GAMBLE_STONES_FLAW_TYPE, type GambleJadePictureRow, type GambleRawStoneRow } from './rows';
 
-/** Whatever is in a stone is there before anybody has cut it. */
+/** The jade in a raw stone. It is drawn together with the stone, before anybody cuts it. */
 export interface JadeiteInfor {
   stoneId: number;
   /** Kilograms. */
   weight: number;
   typeId: number;
   colourId: number;
-  /** Factors of the price, in hundredths; 0 for none. */
+  /** Factors of the price, in percent; 0 for none. */
   colorEffect: number;
   crackId: number;
   crackEffect: number;
   bHaveCotton: boolean;
   cottonEffect: number;
-  /** What was paid for the stone; 0 until it is cut. */
+  /** 元 paid for the stone; 0 until it is cut. */
   buyPrice: number;
 }
 export interface RawStoneInfor {
@@ -25,22 +25,22 @@ export interface RawStoneInfor {
   weight: number;
   price: number;
   bHaveCrack: boolean;
-  /** Marks on its skin; one may be there twice. */
+  /** Ids of the marks on its skin. The same one may be there twice. */
   defectIds: number[];
   jadeite: JadeiteInfor | null;
   jadePointIds: number[];
-  /** Percent that were drawn for this stone. */
+  /** Chance of jade in percent, which was drawn for this stone. */
   jadeiteProbability: number;
 }
 export type StonePool = { stoneId: number; weight: number }[];
 type Pairs = readonly (readonly [number, number])[];
-/** What the marks of a stone add, by what they make more likely. */
+/** Weights that the marks of a stone add, by the id of what they make likelier. */
 type Weights = Record<number, number>;
 
 const CRACKED = 30;
-/** Cotton, percent, without any mark that speaks of it. */
+/** Chance of cotton in percent, without any mark that hints at it. */
 const COTTON = 10;
-/** Where jade shines through, there is jade: the vendor has a lamp too. */
+/** Each real point of jade adds this part of the price, because the vendor has a lamp, too. */
 const POINT_PRICE = 1.6;
 
 const draw = (pairs: Pairs): number => drawByWeight(pairs) ?? 0;
@@ -48,10 +48,10 @@ const factor = (range: readonly [number, number] | undefined): number => (range 
 const add = (weights: Weights, pairs: Pairs): void => {
   for (const [id, weight] of pairs) weights[id] = (weights[id] ?? 0) + weight;
 };
-/** What a stone can't have, no mark gives it. */
+/** Draws one of the pairs, after the marks have added to their weights. Marks can't bring what isn't in the list. */
 const likelier = (pairs: Pairs, more: Weights): number => draw(pairs.map(([id, weight]) => [id, weight + (more[id] ?? 0)]));
 
-/** How a stone comes about, and what a jade is worth. */
+/** Creates raw stones, and computes what a jade is worth. */
 export abstract class RawStones extends GameManager {
   static get config() {
     return cfg.get_gamble_stone_config_db(1)!;
@@ -70,7 +70,7 @@ export abstract class RawStones extends GameManager {
     const price = row.sellType === GAMBLE_STONE_SELL_TYPE.BOOTH ? bare + RawStones.calcStonePriceInBooth(bare, jadePointIds) : bare;
     return { stoneId, weight, price, bHaveCrack, defectIds, jadeite, jadePointIds, jadeiteProbability };
   }
-  /** In half kilograms, so that prices are whole. */
+  /** Returns a weight in steps of half a kilogram, so that prices are whole. */
   static calcStoneWight(stoneId: number): number {
     const [least, most] = RawStones.kind(stoneId).weights;
     return random(2 * least, 2 * most) / 2;
@@ -106,7 +106,7 @@ export abstract class RawStones extends GameManager {
     const jade = { typeId, colourId, colorEffect, crackId, crackEffect, bHaveCotton, cottonEffect };
     return { jadeite: { stoneId, weight: weight * row.jadeWeight, ...jade, buyPrice: 0 }, jadeiteProbability };
   }
-  /** Answers how much likelier the mark makes cotton. */
+  /** Adds the weights of a mark. Returns by how many percent it makes cotton likelier. */
   static addWeiht(flawId: number, extraWeights: Weights, typeWeights: Weights): number {
     const flaw = cfg.get_gamble_stone_flaw_db(flawId);
     if (!flaw) return 0;
@@ -127,7 +127,7 @@ export abstract class RawStones extends GameManager {
   static calcJadeiteCotton(_stoneId: number, cottonSum: number, _typeId: number, _colourId: number): boolean {
     return random(1, 100) <= COTTON + cottonSum;
   }
-  /** The more likely the jade was, the more of its points are true. An empty stone has none of those. */
+  /** Returns the points that shine by lamplight. The likelier the jade was, the more of them are real; an empty stone has no real one. */
   static calcStoneJadePoint(stoneId: number, jadeite: JadeiteInfor | null, jadeiteProbability: number): number[] {
     const { jadeAmount, jadeIds } = RawStones.kind(stoneId);
     const share = jadeiteProbability / 100;
@@ -145,7 +145,7 @@ export abstract class RawStones extends GameManager {
     return price * POINT_PRICE * RawStones.countTruePoints(jadePointIds);
   }
 
-  /** In whole 元. Factors are hundredths; one that is missing or 0 changes nothing. */
+  /** Returns the price of a jade in whole 元. Factors are in percent; 0 changes nothing. */
   static calcJadePriceByInfo(typeId: number, weight: number, colorEffect = 100, crackEffect = 100, cottonEffect = 100): number {
     const factors = [colorEffect, crackEffect, cottonEffect].reduce((all, one) => (all * (one || 100)) / 100, 1);
     return Math.round((cfg.get_gamble_jade_type_db(typeId)?.price ?? 0) * weight * factors);
@@ -154,7 +154,7 @@ export abstract class RawStones extends GameManager {
   static getItemIdByStoneId(stoneId: number): number | undefined {
     return cfg.get_gamble_raw_stone_db(stoneId)?.itemId;
   }
-  /** By breed, then by colour. */
+  /** Pictures of jades, by breed and colour. */
   static get gambleJadeData(): Record<number, Record<number, GambleJadePictureRow>> {
     const data: Record<number, Record<number, GambleJadePictureRow>> = {};
     cfg.forDb_gamble_jade_picture_db((_, row) => {

@@ -6,17 +6,17 @@ import { name, type Place, picture, settle } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { randomFloat } from '@/zvframework/tools/random';
 
-/** Where it waits, from the middle of the stone; and how deep it goes. */
+/** Places of the blade, from the middle of the stone: waiting, above the stone, and at the end of the cut. */
 const [REST, ABOVE, THROUGH] = [
   { x: 150, y: 168 },
   { x: 0, y: 158 },
   { x: 0, y: 8 },
 ] as const;
-/** Turns a second. */
+/** Turns of the blade in a second, while it waits and while it cuts. */
 const [LAZY, FAST] = [0.06, 5];
 const DROPS = 0.03;
 
-/** Hangs from the ceiling beside the stone, swings over it, and goes through. */
+/** A saw that hangs beside the stone, swings above it and cuts through. */
 export class Saw extends Component {
   private blade!: Node;
   private speed = LAZY;
@@ -39,7 +39,7 @@ export class Saw extends Component {
       return;
     }
     this.speed = FAST;
-    // Over the stone, down to its skin, and then slowly, with all its weight.
+    // Swings above the stone, comes down to its skin, and then cuts slowly.
     tween(head)
       .to(0.35, ABOVE, ease.sineInOut)
       .to(0.25, { y: 112 }, ease.quadIn)
@@ -69,7 +69,7 @@ export class Saw extends Component {
       .removeSelf()
       .start();
   }
-  /** Hides the stone for a moment. */
+  /** Hides the stone in dust for a moment. */
   cloud(): void {
     for (let i = 0; i < 14; i++) {
       const puff = this.node.addChild(picture('game/stonehall/puff')).setPosition(randomFloat(-84, 84), randomFloat(-70, 60));
@@ -85,7 +85,7 @@ export class Saw extends Component {
   }
 }
 
-/** The node stands in the middle of the stone. */
+/** Builds a saw, whose node stands in the middle of the stone. */
 export const saw = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: Saw }> =>
   piece(() => {
     const node = settle(new Node(), place);

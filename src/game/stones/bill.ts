@@ -11,7 +11,7 @@ interface Effect {
 }
 type Nth = 1 | 2 | 3;
 
-/** What a jade is worth, and what each thing about it has to do with that, in whole 元. */
+/** Returns the price of a jade in whole 元, and by how much each of its effects changes it. */
 export function billOf({ param }: JadeThing): { base: number; effects: Effect[]; price: number } {
   const { mgrGambleStones: stones } = game;
   const { weight, jadeite_typeId: typeId, jadeite_colorEffect: color, jadeite_crackEffect: crack } = param;
@@ -34,7 +34,7 @@ export function billOf({ param }: JadeThing): { base: number; effects: Effect[];
 }
 export const signed = (change: number): string => (change >= 0 ? `+${change}` : String(change));
 
-/** A line for each effect, green where it adds to the price, and else in the colour of a `loss`. */
+/** Shows a line for each effect: green if it adds to the price, else in the colour `loss`. */
 export function showEffects(
   lines: Record<`nodeEffect${Nth}`, Node> & Record<`labelEffect${Nth}` | `labelChange${Nth}`, Label>,
   effects: readonly Effect[],

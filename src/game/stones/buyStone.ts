@@ -2,7 +2,7 @@ import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 
-/** Buys the stone at this place of the shelf, after the question whether he can spare it; then `bought` follows. */
+/** Buys the stone at this place of the shelf, then calls `bought`. Asks first if the player needs the money for something else. */
 export function buyStone(index: number, bought: () => void): void {
   const { mgrGambleStones, mgrSound, mgrTip } = game;
   const buy = () => {

@@ -15,7 +15,7 @@ import { type JadeiteInfor, type RawStoneInfor, RawStones, type StonePool } from
 import { GAMBLE_STONE_SELL_TYPE, type GambleJadeGradeRow } from './rows';
 import { giveStones, statisticsOf } from './stoneStatistics';
 
-/** A mark on a stone of the shelf, and what haggling over it has brought. */
+/** A mark on a stone in the shop, and what haggling over it has brought. */
 export interface StoneDefectInfor {
   id: number;
   /** From the middle of the picture. */
@@ -29,7 +29,7 @@ export interface DailySellStoneInfor {
   defects: StoneDefectInfor[];
 }
 interface Lot extends RawStoneInfor {
-  /** Somebody has bid for it. */
+  /** Whether somebody has bid for it. */
   bBid: boolean;
 }
 export interface RawStoneThing extends ItemStack {
@@ -62,11 +62,11 @@ export interface JadeThing extends ItemStack {
   };
 }
 
-/** Raw stones that one may hold before one buys another. */
+/** Number of raw stones in the bag with which the player can't buy another one. */
 const MOST = 20;
 const SATURDAY = 6;
 const SEATS = 7;
-/** No vendor goes below this part of his first price. */
+/** Part of the first price below which the vendor never goes. */
 const LOWEST = 0.6;
 
 const defect: StoneDefectInfor = { id: 0, pos: [0, 0], bClick: false, changePrice: 0 };
@@ -91,9 +91,9 @@ const fresh = () => ({
   lastParticipateAuctionTime: 0,
   bAuctionOver: false,
   auctionNpcIds: listOf(0),
-  /** What people talk about: stones cut, the empty ones of them, lots won, and 元 of the best jade. */
+  /** Numbers that people talk about: stones cut, those of them without jade, lots won, and 元 of the best jade. */
   fame: { cut: 0, empty: 0, won: 0, bestJade: 0 },
-  /** What a life of earlier versions holds. */
+  /** Stones and jades in saves of earlier versions. */
   stoneItems: mapOf<RawStoneInfor>(rawStone),
   jadeiteItems: mapOf<JadeiteInfor>(jadeite),
 });
@@ -123,11 +123,11 @@ const jadeParam = (jade: JadeiteInfor, uuid: number): JadeThing['param'] => ({
   jadeite_buyPrice: jade.buyPrice,
 });
 
-/** The first row whose area holds the value, its lower end included. */
+/** Returns the first row whose area holds the value. The lower end belongs to the area, the upper end doesn't. */
 export const gradeOf = (rows: Record<string, GambleJadeGradeRow>, value: number): GambleJadeGradeRow | null =>
   Object.values(rows).find(({ area: [from, to] }) => from <= value && value < to) ?? null;
 
-/** Raw stones: on the shelf, under the hammer and in the bag, and what comes out of them. */
+/** Raw stones in the shop, at the auction and in the bag, and the jade that comes out of them. */
 export class mgrGambleStones extends RawStones {
   static override readonly RECORD_KEY = 'mgrGambleStones_1';
   private static record = fresh();
@@ -140,7 +140,7 @@ export class mgrGambleStones extends RawStones {
     const { dailySellStoneslInfo: shelf, auctionStonesInfor: lots } = mgrGambleStones.record;
     for (const [i, { stoneInfor }] of Object.entries(shelf))
       if (!stoneInfor || !cfg.get_gamble_raw_stone_db(stoneInfor.stoneId)) delete shelf[Number(i)];
-    // The page was closed over a lot for which somebody had bid: others have it. Nobody comes back until the price is good.
+    // A lot with a bid on it goes to others when the page is closed, so that nobody reloads until the price is good.
     for (const [i, { stoneId, bBid }] of Object.entries(lots)) if (bBid || !cfg.get_gamble_raw_stone_db(stoneId)) delete lots[Number(i)];
   }
   static saveRecord(): void {
@@ -164,14 +164,14 @@ export class mgrGambleStones extends RawStones {
   private static shopPool = (without?: readonly number[]) => mgrGambleStones.poolOf((type) => type < GAMBLE_STONE_SELL_TYPE.AUCTION, without);
   private static auctionPool = () => mgrGambleStones.poolOf((type) => type > GAMBLE_STONE_SELL_TYPE.BOOTH);
 
-  /** New stones each day, drawn at the first visit. */
+  /** Puts new stones into the shop each day, at the first visit. */
   static tryRefreshShop(): void {
     const now = game.mgrGameTimer.getCurTime();
     if (isOneDay(mgrGambleStones.record.lastRefreshShopTime, now) && Object.keys(mgrGambleStones.dailySellStonesInfor).length > 0) return;
     mgrGambleStones.record.lastRefreshShopTime = now;
     mgrGambleStones.refreshRawStoneInShop();
   }
-  /** No kind comes twice running. */
+  /** Puts new stones into the shop, of other kinds than before. */
   static refreshRawStoneInShop(): void {
     const last = Object.values(mgrGambleStones.dailySellStonesInfor).flatMap(({ stoneInfor }) => (stoneInfor ? [stoneInfor.stoneId] : []));
     mgrGambleStones.record.dailySellStoneslInfo = {};
@@ -197,7 +197,7 @@ export class mgrGambleStones extends RawStones {
   static getDefect(index: number, defectIndex: number): StoneDefectInfor | undefined {
     return mgrGambleStones.getDailySellStoneInfor(index).defects[defectIndex];
   }
-  /** What of this change the vendor goes along with. */
+  /** Returns the part of a price change that the vendor accepts. */
   static boundChange(index: number, change: number): number {
     const { stoneInfor, defects } = mgrGambleStones.getDailySellStoneInfor(index);
     const price = stoneInfor?.price ?? 0;
@@ -205,11 +205,11 @@ export class mgrGambleStones extends RawStones {
     return Math.max(change, Math.ceil(LOWEST * first) - price);
   }
   static readonly freshShift = { index: 0, mark: 0, change: 0 };
-  /** The page was closed in the middle of a haggle: what had been said holds. */
+  /** Called after the page was closed during a haggle: what had been said holds. */
   static settleShift({ index, mark, change }: typeof mgrGambleStones.freshShift): void {
     mgrGambleStones.askDefects(index, mark, change);
   }
-  /** A haggle is over: the stone costs so much more or less, and nobody speaks of this mark again. */
+  /** Ends a haggle: the price changes, and the player can't haggle over this mark again. */
   static askDefects(index: number, defectIndex: number, change: number): void {
     game.mgrShift.close('mgrGambleStones');
     const { stoneInfor } = mgrGambleStones.getDailySellStoneInfor(index);
@@ -226,7 +226,7 @@ export class mgrGambleStones extends RawStones {
     if (game.mgrBag.gold < stoneInfor.price) return '金钱不足!';
     return mgrGambleStones.checkStoneCount(false) ? null : mgrGambleStones.TOO_MANY;
   }
-  /** Why not, or nothing: then it is paid and in the bag. */
+  /** Buys a stone. Returns why not, or null if it is paid and in the bag. */
   static buyInShop(index: number): string | null {
     const refused = mgrGambleStones.whyNotBuy(index);
     if (refused) return refused;
@@ -241,7 +241,7 @@ export class mgrGambleStones extends RawStones {
   // ——— stones and jades in the bag
 
   static readonly TOO_MANY = '原石太多了，先去切几块吧!';
-  /** To be asked before paying. */
+  /** Whether the player can take another stone. Ask before they pay. */
   static checkStoneCount(bTip: boolean): boolean {
     if (mgrGambleStones.getAllStones().length < MOST) return true;
     if (bTip) game.mgrTip.showMsgTip(mgrGambleStones.TOO_MANY);
@@ -254,7 +254,7 @@ export class mgrGambleStones extends RawStones {
     game.mgrItems.addItemAmount(itemId, 1, '', true, stoneParam(stone));
     game.mgrTask.commitData('MSG_GAMBLE_BUA_RAW_STONE', 1);
   }
-  /** Stones of this kind from anywhere else, such as a reward. Nothing was paid for them, so nothing can be lost with them. */
+  /** Adds stones from other sources, such as a reward. Their price is 0, so that they never count as a loss. */
   static makeStones(itemId: number, amount: number): void {
     const kind = Object.values(cfg.get_gamble_raw_stone_db_map()).find((row) => row.itemId === itemId);
     if (!kind) return;
@@ -279,7 +279,7 @@ export class mgrGambleStones extends RawStones {
     return mgrGambleStones.getAllJade().find(({ param }) => param.uuid === uuid);
   }
 
-  /** Answers the stone as it was, or nothing when there is none. */
+  /** Cuts a stone. Returns it as it was before, or undefined if there is none. */
   static tryDoCutStone(uuid: number): RawStoneThing | undefined {
     const stone = mgrGambleStones.getStoneByStoneId(uuid);
     if (!stone) return undefined;
@@ -317,11 +317,11 @@ export class mgrGambleStones extends RawStones {
     const base = mgrGambleStones.calcJadePriceByInfo(param.jadeite_typeId, param.weight);
     return gradeOf(cfg.get_gamble_jade_quality_db_map(), mgrGambleStones.calcJadePriceByUid(uuid) / base);
   }
-  /** What the counter pays this player: more on a good day. */
+  /** Returns 元 that the counter pays for a jade: more while the player has a buff for selling. */
   static proceedsOf(uuid: number): number {
     return game.mgrBuff.calcBuffValue(mgrGambleStones.calcJadePriceByUid(uuid), [E_BUFF_TYPE.BUSINESSMAN]);
   }
-  /** False when it has gone already. */
+  /** Sells a jade. Returns false if it has gone already. */
   static tryDoSellJadeByUid(uuid: number): boolean {
     const jade = mgrGambleStones.getJadeByUid(uuid);
     if (!jade) return false;
@@ -355,7 +355,7 @@ export class mgrGambleStones extends RawStones {
       mgrGambleStones.generateAuctionStones();
       mgrGambleStones.generateAuctionNpcIds();
     }
-    // In the middle of a bid nobody has time for a question: it is asked for all that he could win.
+    // During a bid there is no time for this question, so it is asked now, for all that the player could win.
     const lots = Object.values(mgrGambleStones.getAuctionStones()).map(({ price }) => price);
     const price = Math.min(Math.max(0, game.mgrBag.gold), sum(lots));
     takeTime({ minutes: AUCTION_TIME / 60, price, bTrade: true }, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
@@ -388,7 +388,7 @@ export class mgrGambleStones extends RawStones {
     stone.bBid = true;
     mgrGambleStones.saveRecord();
   }
-  /** Sold, or nobody wanted it. */
+  /** Removes a lot that was sold, or that nobody wanted. */
   static clearStoneInCurArr(lot: number): void {
     delete mgrGambleStones.record.auctionStonesInfor[lot];
     mgrGambleStones.saveRecord();
@@ -398,19 +398,19 @@ export class mgrGambleStones extends RawStones {
     mgrGambleStones.record.auctionNpcIds = [];
     mgrGambleStones.saveRecord();
   }
-  /** The caller has taken the gold. */
+  /** Adds a lot that the player has won. The caller has taken the money. */
   static buyCurAuctionStone(stone: RawStoneInfor, price: number, done: () => void): void {
     mgrGambleStones.addStone({ ...stone, price });
     mgrGambleStones.fame.won++;
     mgrGambleStones.saveRecord();
     done();
   }
-  /** The caller has taken the gold. */
+  /** Adds a stone that the player has bought. The caller has taken the money. */
   static buyRawStoneByLiveStreaming(stone: RawStoneInfor, price: number): void {
     mgrGambleStones.addStone({ ...stone, price });
   }
 
-  /** What a life of earlier versions holds goes into the bag once. */
+  /** Puts the stones and jades in saves of earlier versions into the bag. Called once. */
   static transformToMgrItems(): void {
     const { mgrItems } = game;
     for (const stone of Object.values(mgrGambleStones.record.stoneItems)) {

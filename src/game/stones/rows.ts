@@ -1,12 +1,12 @@
 import type { AuctionWordRow, BidderRow } from '@/world/auction/AuctionNpc';
 
 type Range = [least: number, most: number];
-/** Something and how likely it is, beside the others of its list. */
+/** A thing with its weight, compared with the others in the same list. */
 type Pair = [what: number, weight: number];
-/** From the middle of the picture of the stone. */
+/** Place on the picture of the stone, from its middle. */
 type Spot = [x: number, y: number];
 
-/** Where a kind of stone is sold. The shelf has those below `AUCTION`, the auction those above `BOOTH`. */
+/** Where a kind of stone is sold. The shop has those below `AUCTION`, the auction those above `BOOTH`. */
 export enum GAMBLE_STONE_SELL_TYPE {
   BOOTH = 1,
   AUCTION = 2,
@@ -14,59 +14,59 @@ export enum GAMBLE_STONE_SELL_TYPE {
 export enum GAMBLE_STONES_FLAW_TYPE {
   DEFECT = 1,
   CRACK = 2,
-  /** Jade shines through. */
+  /** A point behind which there is jade. */
   REAL_POINT = 3,
-  /** Looks the same by lamplight. */
+  /** A point that looks the same by lamplight, without jade behind it. */
   FEAK_POINT = 4,
 }
 
 export interface GambleStoneConfigRow {
   id: number;
-  /** Stones that lie on the shelf each day. */
+  /** Number of stones in the shop each day. */
   stoneShopAmount: number;
   /** The mark that stands for a crack in the skin. */
   crackDefectId: number;
   cottonEffectId: number;
   auctionStoneAmountRange: Range;
   auctionNpcAmountRange: Range;
-  /** Seconds. */
+  /** Seconds of a countdown, in which others can bid. */
   auctionWaitTime: number;
-  /** What the vendor bears in one haggle. */
+  /** The vendor's patience at the beginning of a haggle. */
   maxPatience: number;
-  /** Percent of it that are spent when each of the three flames burns. */
+  /** Percent of that patience which are spent when each of the three flames begins to burn. */
   patienceEffect: [number, number, number];
 }
 export interface GambleRawStoneRow {
   id: number;
   name: string;
-  /** What it is in the bag. */
+  /** Its item in the bag. */
   itemId: number;
   icon: string;
   crackIcon: string;
-  /** The rim of the cut face, which lies over the jade. */
+  /** The rim of the cut face, which is drawn above the jade. */
   stoneHoleTex: string;
-  /** The cut face itself, which is the shape of the jade. */
+  /** The cut face itself, from which the jade takes its shape. */
   stoneHoleBlackTex: string;
   /** Only for testers. */
   quality: number;
-  /** Kilograms. */
+  /** In kilograms. */
   weights: Range;
   /** 元 a kilogram. */
   unitPrice: number;
   sellType: GAMBLE_STONE_SELL_TYPE;
-  /** How often it lies on the shelf, or comes under the hammer. */
+  /** Weight with which this kind is drawn for the shop, or for the auction. */
   refreshWeight: number;
-  /** By how many percent of the first price each bid goes up. */
+  /** Percent of the first price by which each bid goes up. */
   auctionIncrease: number;
   defectAmount: Pair[];
   defectIds: Pair[];
-  /** At least as many as it can have marks. */
+  /** Places of its marks, at least as many as it can have. */
   defectPoses: Spot[];
   crackPos: Spot;
   jadeAmount: Pair[];
   jadeIds: Pair[];
   jadePoses: Spot[];
-  /** Percent. */
+  /** Chance of jade in percent. */
   jadeiteProbability: Range;
   /** Kilograms of jade in a kilogram of stone. */
   jadeWeight: number;
@@ -75,21 +75,21 @@ export interface GambleRawStoneRow {
   blemishIds: Pair[];
   jadeCrackPoses: [effectId: number, x: number, y: number, scale: number][];
 }
-/** Something that can be seen on the skin of a stone, and what it tells about the inside. */
+/** A mark on the skin of a stone, which hints at what is inside. */
 export interface GambleStoneFlawRow {
   id: number;
   type: GAMBLE_STONES_FLAW_TYPE;
   name: string;
   icon: string;
-  /** How large its marker is. */
+  /** Scale of its picture on the stone. */
   dimension: number;
   priceRepair: Range;
   breedIds: Pair[];
   colourIds: Pair[];
   blemishIds: Pair[];
-  /** Percent by which cotton gets more likely. */
+  /** Percent by which it makes cotton likelier. */
   cottonRatio: number;
-  /** How a haggle about it can begin. */
+  /** Steps with which a haggle about it can begin. */
   bargainBeginIds: number[];
 }
 /** A colour, a crack or cotton in a jade. */
@@ -99,7 +99,7 @@ export interface GambleJadeEffectRow {
   /** Its line in the bill. */
   desc1: string;
   introduce: string;
-  /** Times the price. */
+  /** Factor for the price. */
   priceRepair: Range;
   icon: string;
 }
@@ -114,7 +114,7 @@ export interface GambleJadePictureRow {
   id: number;
   typeId: number;
   colourId: number;
-  /** What it is in the bag. */
+  /** Its item in the bag. */
   itemId: number;
   colorTex: string;
   cottonTex: string;
@@ -131,16 +131,16 @@ export interface GambleStoneFlawBargainStoryRow {
   /** The vendor's line; "%d" is the sum of `optionEffects1`. */
   shopperWord: string;
   optionEffects1: number;
-  /** At most four. */
+  /** Answers of the player, at most four. */
   textOptions: string[];
-  /** What the player says then; "%d" is the sum of `optionEffects2`. */
+  /** The player's words for each answer; "%d" is the sum of `optionEffects2`. */
   myselfWords: string[];
   optionEffects2: number[];
   /** Whether the answer changes the price by that sum. */
   takeEffect: boolean[];
   expendPatience: number[];
   optionJumpId: number[];
-  /** Where it leads when the vendor has no patience left. */
+  /** Steps that can follow when the vendor has no patience left. */
   failBargainIds: number[];
 }
 export interface GambleStoneFlawBargainOptionRow {
@@ -148,7 +148,7 @@ export interface GambleStoneFlawBargainOptionRow {
   /** Percent of the first price. */
   range: Range;
 }
-/** What the two old men say while a stone is cut. */
+/** A line of the two old men who comment on the cutting. */
 export interface GambleStoneCutWordRow {
   id: number;
   /** 1 before a stone is chosen, 2 before it is cut, 3 while it is, 4 when it lies open. */
@@ -156,15 +156,15 @@ export interface GambleStoneCutWordRow {
   /** 1 sits to the left, 2 to the right. */
   speaker: 1 | 2;
   content: string;
-  /** Marks that a line of type 2 is about; none for those that always fit. */
+  /** Marks that a line of type 2 is about; empty for lines that always fit. */
   stoneEffectId: number[];
-  /** What a line of type 4 is about; none for those about an empty stone. */
+  /** Effects that a line of type 4 is about; empty for lines about an empty stone. */
   jadeEffectId: number[];
 }
-/** How somebody bids for one kind of stone. */
+/** How a person bids for one kind of stone. */
 export interface GambleStoneAuctionNpcRow extends BidderRow {
   id: number;
-  /** The kind of stone under the hammer. */
+  /** The kind of stone that is sold. */
   itemId: number;
 }
 
@@ -176,9 +176,9 @@ declare module '@/cfg' {
     gamble_jade_effect_db: GambleJadeEffectRow;
     gamble_jade_type_db: GambleJadeTypeRow;
     gamble_jade_picture_db: GambleJadePictureRow;
-    /** By parts of its price without colour, crack and cotton. */
+    /** Grades of a jade, by its price as a part of the price without colour, crack and cotton. */
     gamble_jade_quality_db: GambleJadeGradeRow;
-    /** By what was won, as a part of what was paid. */
+    /** Grades of a cut, by the profit as a part of what was paid. */
     gamble_jade_rate_db: GambleJadeGradeRow;
     gamble_stone_flaw_bargain_story_db: GambleStoneFlawBargainStoryRow;
     gamble_stone_flaw_bargain_option_db: GambleStoneFlawBargainOptionRow;

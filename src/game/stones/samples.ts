@@ -18,7 +18,7 @@ const stones = (): number[] => {
   for (const [i, inside] of contents.entries()) game.mgrGambleStones.addStone(stone(3 * i, inside));
   return game.mgrGambleStones.getAllStones().map(({ param }) => param.uuid);
 };
-/** One of each breed and colour that the stones can have, cut already. */
+/** Jades of all breeds and colours, cut from their stones. */
 const jades = (): void => {
   for (let i = 0; i < 14; i++) game.mgrGambleStones.addStone(stone(i, jade((i % 7) + 1, (i % 6) + 1, i % 4, i % 5 === 4)));
   for (const { param } of game.mgrGambleStones.getAllStones()) game.mgrGambleStones.tryDoCutStone(param.uuid);
@@ -29,7 +29,7 @@ const result = (nth: number) => {
   return { uid, stoneId, buyPrice };
 };
 
-/** A stone of the shelf with three marks, a crack and a point that is true. */
+/** A stone in the shop with three marks, a crack and a real point of jade. */
 const onShelf = () => {
   const { mgrGambleStones } = game;
   mgrGambleStones.tryRefreshShop();
@@ -40,7 +40,7 @@ const onShelf = () => {
   return { shopIndex: 0 };
 };
 
-/** On a Saturday, with savings. */
+/** A Saturday, on which the player has savings. */
 const saturday = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(83, 10 * 3600);

@@ -9,7 +9,7 @@ import { GAMBLE_STONES_FLAW_TYPE } from './rows';
 
 type Mark = Pick<StoneDefectInfor, 'id' | 'pos'>;
 
-/** The marks of a stone that lies on no shelf, each at a place of its own. */
+/** Returns the marks of a stone that isn't in the shop, each at a place of its own. */
 export function marksOf({ stoneId, defectIds, bHaveCrack }: Pick<RawStoneInfor, 'stoneId' | 'defectIds' | 'bHaveCrack'>): Mark[] {
   const kind = cfg.get_gamble_raw_stone_db(stoneId);
   if (!kind) return [];
@@ -18,7 +18,7 @@ export function marksOf({ stoneId, defectIds, bHaveCrack }: Pick<RawStoneInfor, 
   return bHaveCrack ? [...marks, { id: crackDefectId, pos: kind.crackPos }] : marks;
 }
 
-/** A stone of the bag. */
+/** Shows a raw stone from the bag. */
 export const showHeldStone = (sprite: Sprite, { param }: RawStoneThing): void =>
   showStone(sprite, param.stoneId, marksOf({ ...param, defectIds: param.stone_defectIds, bHaveCrack: param.stone_bHaveCrack }));
 
@@ -35,7 +35,7 @@ export function showStone(sprite: Sprite, stoneId: number, marks: readonly Mark[
     const mark = skin.addChild(picture(flaw.type === GAMBLE_STONES_FLAW_TYPE.CRACK ? kind.crackIcon : flaw.icon));
     mark.setPosition(...pos).scale = flaw.dimension;
   }
-  // The marks have their places on the picture as it was drawn.
+  // The places of marks are measured on the picture in its original size.
   sprite.loadSpriteFrameAdaptDouble(kind.icon, () => {
     if (skin.isValid) skin.scale = sprite.node.width / (assets.pictureSize(kind.icon)?.width ?? 1);
   });

@@ -6,7 +6,7 @@ import { type RawStoneInfor, RawStones, type StonePool } from './RawStones';
 const worthOf = ({ jadeite }: RawStoneInfor): number =>
   jadeite ? RawStones.calcJadePriceByInfo(jadeite.typeId, jadeite.weight, jadeite.colorEffect, jadeite.crackEffect, jadeite.cottonEffect) : 0;
 
-/** What each kind brings back on average, for balancing. */
+/** Returns what each kind of stone costs and brings back on average, for balancing. */
 export function statisticsOf(count: number, pool: StonePool) {
   const sums = new Map<number, { count: number; buy: number; sell: number; wins: number }>();
   for (let i = 0; i < count; i++) {
@@ -37,7 +37,7 @@ export function statisticsOf(count: number, pool: StonePool) {
   );
 }
 
-/** One stone after the other, so that one sees them come. */
+/** Adds the stones one after the other, so that testers can see them come. */
 export function giveStones(count: number, pool: StonePool): void {
   const { mgrGambleStones, mgrTip } = game;
   mgrTip.showMsgTip('生成开始');

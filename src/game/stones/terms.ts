@@ -2,15 +2,15 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many raw stones are in the bag. */
+  /** Raw stones in the bag. */
   RAWSTONES: () => game.mgrGambleStones.getAllStones().length,
-  /** How many jades are. */
+  /** Jades in the bag. */
   JADES: () => game.mgrGambleStones.getAllJade().length,
-  /** How many stones he has cut, and how many of them were only stones. */
+  /** `STONESCUT`: stones that the player has cut. `EMPTYSTONES`: those of them without jade. */
   STONESCUT: () => game.mgrGambleStones.fame.cut,
   EMPTYSTONES: () => game.mgrGambleStones.fame.empty,
-  /** 元 that the best jade was worth that he has cut. */
+  /** 元 that the player's best jade was worth. */
   BESTJADE: () => game.mgrGambleStones.fame.bestJade,
-  /** How many stones he has won under the hammer. */
+  /** Stones that the player has won at the auction. */
   LOTSWON: () => game.mgrGambleStones.fame.won,
 };

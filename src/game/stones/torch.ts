@@ -1,7 +1,7 @@
 import { here } from '@/kit/here';
 import { area, picture, say, touchable } from '@/kit/words';
 
-/** The torch of a `Lamp` where it lies. */
+/** The button with the torch of a `Lamp`, at its resting place. */
 export const torch = (place: { x: number; y: number }) =>
   touchable(
     'buttonTorch',

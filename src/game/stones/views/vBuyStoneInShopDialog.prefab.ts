@@ -3,7 +3,7 @@ import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, blueButton, column, group, mainButton, panel, plainButton, row, say, text } from '@/kit/words';
 
-/** Behind the counter, 应老板; before it, the stones of the day. */
+/** The stones of the day, and 应老板, who sells them. */
 export default fullScreenDialog({ title: '挑原石', money: true, ground: 'game/stonehall/shop' }, [
   panel([list('nodeStones', { width: 490, height: 396, cell: [156, 190], rows: 2, gap: 8, padding: 3 })]),
   area({ width: 430, height: 488 }, [

@@ -11,7 +11,7 @@ import type { vBuyStoneInShopItem } from './vBuyStoneInShopItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_gamble_buy_stone_refresh;
 
-/** The stones that lie on the shelf today. */
+/** The shop for raw stones: the player looks at those of the day, and buys them. */
 export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
   private selected = -1;
 
@@ -80,7 +80,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
   private handOver(): void {
     this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');
     this.refresh();
-    // The trial goes on at the saw.
+    // A trial of the feature goes on at the saw.
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
   onTouchButtonCut(): void {

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { showStone } from '../showStone';
 import type prefab from './vBuyStoneInShopItem.prefab';
 
-/** A stone of the day. */
+/** A stone in the shop. */
 export class vBuyStoneInShopItem extends view<typeof prefab, { fOnClick?(shopIndex: number): void }>() {
   shopIndex = -1;
 

@@ -6,9 +6,9 @@ import { area } from '@/kit/words';
 import type { GambleRawStoneRow } from '../rows';
 
 type Spot = readonly [x: number, y: number];
-/** From one stone to the next. */
+/** Distance from one stone to the next. */
 const APART = 150;
-/** How many stand in a row. */
+/** Number of stones in a row. */
 const ROW = 6;
 
 const marker = (called: string, [x, y]: Spot, scale = 1): Node => Object.assign(new Node(called).setPosition(x, y), { scale });

@@ -6,7 +6,7 @@ import type prefab from './vGambleStoneAllRawStonePrefab.prefab';
 const spot = ({ x, y }: Node): number[] => [Math.round(x), Math.round(y)];
 const spots = (node: Node, each: (marker: Node) => (number | string)[]): string => node.children.map((marker) => each(marker).join()).join(';');
 
-/** For testers: where the markers of all stones lie, as the columns of their table want it. */
+/** For testers: prints where the markers of all stones lie, in the format of the columns of their table. */
 export class vGambleStoneAllRawStonePrefab extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     game.mgrTip.showMsgTip('输出开始');

@@ -1,7 +1,7 @@
 import { at, bubble, group, text } from '@/kit/words';
 import { auctionHall, fact } from '@/world/auction/auctionHall';
 
-/** Saturday: stones that are too much for any shelf. */
+/** The auction of raw stones on Saturdays. */
 export default auctionHall(
   '原石拍卖',
   [

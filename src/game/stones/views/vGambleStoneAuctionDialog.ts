@@ -12,7 +12,7 @@ import type { RawStoneInfor } from '../RawStones';
 import { marksOf, showStone } from '../showStone';
 import type prefab from './vGambleStoneAuctionDialog.prefab';
 
-/** How long the stamp is looked at, and a sentence between two lots listened to. */
+/** Seconds for which the stamp is shown, and for a sentence between two lots. */
 const [STAMP, SENTENCE] = [2, 2] as const;
 const kindOf = (stoneId: number) => cfg.get_gamble_raw_stone_db(stoneId)!;
 
@@ -21,13 +21,13 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   readonly st_checkout = 7;
   readonly st_auction_over = 8;
   protected override readonly per = 100;
-  /** Of the lot on the plinth, in the order of the day. */
+  /** Number of the present lot, from 0, in the order of the day. */
   index = 0;
   item!: RawStoneInfor;
-  /** What the carrier takes away. */
+  /** Kind of the stone that the carrier takes away. */
   lastStoneId = 0;
 
-  /** Nothing is left: somebody has cleared the plinth while the hall was opening. */
+  /** Closes at once if no lot is left, because the last one may have gone while the hall was opening. */
   override onResourceLoaded(): void {
     if (this.left > 0) super.onResourceLoaded();
     else this.closeDialog(true);
@@ -43,7 +43,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     this.AUCTION_FSM.rgState(this.st_checkout, this.inCheckout, null, null, this);
     this.AUCTION_FSM.rgState(this.st_auction_over, this.inOver, null, null, this);
   }
-  /** The first that is still there. */
+  /** Takes the first lot that is still there. */
   private getCurAuctionStone(): void {
     const [index, item] = Object.entries(game.mgrGambleStones.getAuctionStones())[0]!;
     this.index = Number(index);
@@ -58,7 +58,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   protected getNpcIds(): readonly number[] {
     return game.mgrGambleStones.getAuctionNpcIds();
   }
-  /** Everybody keeps to what he has made up his mind about when he came. */
+  /** Creates a bidder, who keeps for the whole auction to the bids planned for the lot at hand. */
   protected makeNpc(npcId: number, start: Point, seat: Node): StoneTreasureAuctionNpc {
     const rows = Object.values(cfg.get_gamble_stone_auction_npc_db_map());
     const row = rows.find((one) => one.npcId === npcId && one.itemId === this.item.stoneId)!;
@@ -71,7 +71,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     if (this.bAttended) this.anewEntryAuction();
     else super.inEntrance();
   }
-  /** The lot that the player walked away from has found somebody. */
+  /** Announces who has won the lot that the player walked away from, and goes on with the next one. */
   private anewEntryAuction(): void {
     this.bidNpcId = randomOne(this.auctionNpcs)?.bidderId ?? 0;
     this.say(this.congratulation(this.bidder()?.row.npcName));
@@ -127,7 +127,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     else this.showDeal();
     if (bidCount > 0 && bMySelfBid) mgrBag.charge(price);
     mgrGambleStones.clearStoneInCurArr(index);
-    // The last one has gone: the hours of the day go with it.
+    // The game time for the whole auction passes after the last lot.
     if (this.left === 0) mgrShift.owe(AUCTION_TIME);
     if (bidCount === 0 || !bMySelfBid) {
       this.play(STAMP, () => this.examineAuctionState());
@@ -174,7 +174,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     game.mgrShift.passHours(false);
   }
 
-  /** Leaving gives up the present lot, also with the highest bid on it. */
+  /** Leaving gives up the present lot, even with the player's bid as the highest. */
   override onTouchButtonClose(): void {
     const { mgrGambleStones, mgrTip } = game;
     if (this.left === 0) this.goHome();

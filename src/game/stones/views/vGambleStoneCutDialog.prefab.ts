@@ -34,7 +34,7 @@ const effect = <const G extends string, const T extends string, const C extends 
   group(node, row([text(says, 'note', { width: 170, overflow: 'shrink' }), text(change, 'number')], { width: WIDE, spread: true }));
 const big = { height: 60 } as const;
 
-/** A final with two commentators. The wall behind them is built of what others have found. */
+/** The hall with the saw, two commentators, and a wall of stones that others have cut. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/stonehall/hall', here),
   group('nodeLight', area({ width: 10, height: 10 }, [group('nodeRays', deco('rays', here), here)]), { ...at(468, 310), hidden: true }),

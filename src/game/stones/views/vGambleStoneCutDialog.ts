@@ -37,21 +37,21 @@ const CUT_TIME = 600;
 const BACK = 0.75;
 const VIDEO = AD_EVENT_DB_ID.kvideo_stone_to_save;
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** After the saw: how long nobody breathes, when the first line of the bill comes, and how quickly the next ones do. */
+/** Seconds: silence after the saw, time until the first line of the bill, and from one line to the next. */
 const [SILENCE, BILL, LINE] = [0.5, 1, 0.24];
 const GLOW = 0x8fd8a8;
-/** How far the halves fall apart. */
+/** Where the two halves of a stone fall. */
 const APART = [
   { x: -88, angle: 15 },
   { x: 92, angle: -14 },
 ] as const;
 const HALF = { width: 190, height: 174 } as const;
 
-/** A raw stone goes under the saw, and two old men have always known it. */
+/** The saw: the player chooses a raw stone, cuts it, and keeps, sells or throws away the result. Two old men comment on it. */
 export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   private readonly fsm = new SFSM();
   private stoneUuid = 0;
-  /** As it was before the saw. */
+  /** The last stone, as it was before it was cut. */
   private lastCut: RawStoneThing | undefined;
   private jadeUuid = 0;
   private buyPrice = 0;
@@ -91,7 +91,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     Timer.callLoop(EVERY, () => this.refresh(EVERY), this);
   }
 
-  /** The glow of a jade falls on the wall, and not on the floor before it. */
+  /** Limits the glow of a jade to the wall, so that it doesn't cover the floor. */
   private lightWall(): void {
     this.nodeLight.clip = { x: -720, y: -114, width: 1440, height: 440 };
     this.nodeRays.scale = 4.6;
@@ -176,7 +176,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     const from = cell.getSpriteNode();
     if (from) this.jump(kind.icon, from);
   }
-  /** The stone on the bench appears when the one from the list has landed. */
+  /** Lets the stone fly from the list to the bench, where it appears when it has landed. */
   private jump(icon: string, from: Node): void {
     const { node } = this.spriteStone;
     const flying = this.nodeTarget.addChild(picture(icon, { width: node.width, height: node.height }));
@@ -192,7 +192,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       .removeSelf()
       .start();
   }
-  /** The chosen stone, or else what came out of the last one. */
+  /** Shows the chosen stone, or else the halves of the last one. */
   private showTarget(): void {
     const { mgrGambleStones } = game;
     const stone = mgrGambleStones.getStoneByStoneId(this.stoneUuid);
@@ -201,7 +201,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     if (stone) this.layStone(stone);
     else this.showHalves();
   }
-  /** Below the torch. */
+  /** Lays the stone below the torch. */
   private layStone(stone: RawStoneThing): void {
     const { stoneId, stone_jadePointIds: jadePointIds, stone_jadeite: jadeite } = stone.param;
     showHeldStone(this.spriteStone, stone);
@@ -235,7 +235,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     this.men.excite();
     this.figureRole.show(game.mgrGameRole.figure, 'hurt');
   }
-  /** What is in it belongs to the player before anybody has seen it. */
+  /** Cuts the stone. Its jade belongs to the player at once, even before it is shown. */
   private openStone(): void {
     const { mgrGambleStones, mgrGameTimer, mgrTip } = game;
     this.stateTime = 0;
@@ -349,7 +349,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       return { type: 2, marks: [...stone.stone_defectIds, ...(stone.stone_bHaveCrack ? [config.crackDefectId] : [])] };
     }
     if (state === STATE.cutStone) return { type: 3, marks: [] };
-    // Nobody speaks before it lies open.
+    // The commentators are silent until the stone lies open.
     if (state !== STATE.show && (state !== STATE.result || this.stateTime < SILENCE)) return null;
     const jade = this.lastCut?.param.stone_jadeite;
     const marks = jade ? [jade.crackId, jade.colourId, jade.bHaveCotton ? config.cottonEffectId : 0] : [];
@@ -396,7 +396,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     for (const half of this.nodeHalves.children) tween(half).by(0.35, { y: 110, opacity: -255 }, ease.quadIn).start();
     this.clearTable(0.4);
   }
-  /** The stone becomes a part of the wall. */
+  /** Throws the halves away: they become a part of the wall. */
   onTouchButtonThrow(): void {
     if (this.state !== STATE.show || this.bFlying) return;
     this.showButtons();
@@ -410,7 +410,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     }
     this.clearTable(0.95);
   }
-  /** What has left the table takes its bill with it, after so many seconds. */
+  /** Clears the bench and the bill after some seconds. */
   private clearTable(seconds: number): void {
     this.bFlying = true;
     Timer.callLater(
@@ -461,7 +461,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     game.mgrTip.addGotItemTip(GOLD, saved);
   }
 
-  /** Whoever leaves without a choice has it already. */
+  /** Tells a player who leaves without a choice that the jade is in the bag. */
   private tellWhere(): void {
     if (this.state === STATE.show && !this.bFlying && this.jadeUuid) game.mgrTip.showMsgTip(`${this.labelBreed.string}在你背包里`);
   }

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showHeldStone } from '../showStone';
 import type prefab from './vGambleStoneCutItem.prefab';
 
-/** A raw stone of the bag that waits for the saw, or room for one. */
+/** A raw stone of the bag that waits for the saw, or an empty place. */
 export class vGambleStoneCutItem extends view<typeof prefab, { fOnClick?(uuid: number, cell: vGambleStoneCutItem): void }>() {
   stoneUuid = 0;
 

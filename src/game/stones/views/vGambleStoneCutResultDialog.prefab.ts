@@ -6,7 +6,7 @@ const effect = <const G extends string, const T extends string, const C extends 
   group(node, row([text(says, 'label', { width: 210, overflow: 'shrink' }), text(change, 'number')], { width: 290, spread: true }));
 const quality = <const N extends string>(field: N) => image(field, { width: 130, height: 60 });
 
-/** What was in the stone, held into the light. */
+/** The result of a cut: the jade in front of rays of light, or the empty stone. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeSuccess',

@@ -13,13 +13,13 @@ import type prefab from './vGambleStoneCutResultDialog.prefab';
 import { vGambleStoneJade } from './vGambleStoneJade';
 
 interface Context {
-  /** Of the stone, and of the jade that was in it. */
+  /** Id of the stone, and of the jade that was in it. */
   uid: number;
   stoneId: number;
   buyPrice: number;
 }
 
-/** Says what was in a stone. */
+/** Shows what was in a stone. */
 export class vGambleStoneCutResultDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const jade = game.mgrGambleStones.getJadeByUid(this.context.uid);

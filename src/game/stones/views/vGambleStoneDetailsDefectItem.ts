@@ -7,7 +7,7 @@ import type { StoneDefectInfor } from '../mgrGambleStones';
 import { GAMBLE_STONES_FLAW_TYPE } from '../rows';
 import type prefab from './vGambleStoneDetailsDefectItem.prefab';
 
-/** A mark on the skin of a stone, and which way the price went when it was spoken of. */
+/** A mark on the skin of a stone, with a sign for how haggling over it has changed the price. */
 export class vGambleStoneDetailsDefectItem extends view<typeof prefab, { fOnClick?(defectIndex: number): void }>() {
   private defectIndex = -1;
 

@@ -6,7 +6,7 @@ import { signed } from '../bill';
 import type { StoneDefectInfor } from '../mgrGambleStones';
 import type prefab from './vGambleStoneHaggledItem.prefab';
 
-/** A mark of the stone, and what speaking of it has brought. */
+/** A mark of the stone, with the change of price that haggling over it has brought. */
 export class vGambleStoneHaggledItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ id, bClick, changePrice }: StoneDefectInfor): void {

@@ -13,7 +13,7 @@ const report = (error: Error | null): void => {
 };
 const load = (sprite: Sprite, path: string): void => sprite.loadSpriteFrame(path, report);
 
-/** Half a stone, seen from where it was cut: with its jade, or grey all through. */
+/** The cut face of half a stone: with its jade, or grey all through. */
 export class vGambleStoneJade extends view<typeof prefab>() {
   private box = { width: 0, height: 0 };
 
@@ -21,7 +21,7 @@ export class vGambleStoneJade extends view<typeof prefab>() {
     this.nodeMask.addComponent(Mask).stencil = this.spriteShape.node;
   }
 
-  /** The picture fits into it. */
+  /** Sets the size into which the picture is fitted. */
   fillTargetSize(width: number, height: number): void {
     this.box = { width, height };
   }

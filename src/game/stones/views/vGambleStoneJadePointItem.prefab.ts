@@ -3,7 +3,7 @@ import { area, group, image, picture } from '@/kit/words';
 
 const size = { width: 26, height: 26 } as const;
 
-/** A small window through the skin. */
+/** A shining point, or the window through the skin behind which jade can be seen. */
 export default area(size, [
   image('spritePoint', size, { ...here, path: 'game/stones/point' }),
   group(

@@ -11,11 +11,11 @@ import type prefab from './vGambleStoneJadePointItem.prefab';
 
 export interface JadePoint {
   id: number;
-  /** The lamp has been over it. */
+  /** Whether the lamp has found it. */
   bClick: boolean;
 }
 
-/** A spot that shines by lamplight. Where jade lies behind it, one sees its colour; else it was only a reflection. */
+/** A point that shines by lamplight. With jade behind it, its colour can be seen; a false one disappears. */
 export class vGambleStoneJadePointItem extends view<typeof prefab>() {
   private point: JadePoint = { id: 0, bClick: false };
   private stone: Node | null = null;
@@ -27,7 +27,7 @@ export class vGambleStoneJadePointItem extends view<typeof prefab>() {
     return cfg.get_gamble_stone_flaw_db(this.point.id)?.type === GAMBLE_STONES_FLAW_TYPE.REAL_POINT;
   }
 
-  /** `held`: what is in a stone that lies on no shelf. */
+  /** `held`: the jade of a stone that isn't in the shop. */
   @requireResourceLoaded
   fillData(point: JadePoint, stone: Node, shopIndex: number, held?: JadeiteInfor | null): void {
     this.point = point;
@@ -45,7 +45,7 @@ export class vGambleStoneJadePointItem extends view<typeof prefab>() {
     this.spritePoint.node.active = !this.nodeMask.active;
     this.active = bShowAll ? !bClick || bTrue : bClick && bTrue;
   }
-  /** Whether a light that falls there finds it. */
+  /** Whether this light finds the point. False for one that was found before. */
   calcItemShowInMask(light: Rect): boolean {
     if (this.point.bClick || !this.stone) return false;
     const { width, height } = this.spritePoint.node;

@@ -6,7 +6,7 @@ import { area, blueButton, color, column, group, mainButton, panel, picture, row
 
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'label'), text(field, 'title')], { width: 216, spread: true });
 
-/** Jades lie on felt, under one lamp. */
+/** The player's jades under a lamp, and 应老板, who buys them. */
 export default fullScreenDialog({ title: '翡翠回收', money: true, ground: 'game/stonehall/felt' }, [
   panel([group('nodeList', list('nodeJades', { width: 427, height: 346, cell: [81, 81], columns: 5, gap: 4, padding: 3 }))]),
   area({ width: 500, height: 488 }, [

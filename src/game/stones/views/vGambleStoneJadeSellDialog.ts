@@ -10,7 +10,7 @@ import type { vGambleStoneJadeSellItem } from './vGambleStoneJadeSellItem';
 
 const CELLS = 20;
 
-/** Where jade is bought back. */
+/** The counter that buys the player's jades. */
 export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
   private selected = 0;
   private jade!: vGambleStoneJade;

@@ -3,7 +3,7 @@ import { view } from '@/zvframework/view/view';
 import { vGambleStoneJade } from './vGambleStoneJade';
 import type prefab from './vGambleStoneJadeSellItem.prefab';
 
-/** A jade on the counter, or room for one. */
+/** A jade on the counter, or an empty place. */
 export class vGambleStoneJadeSellItem extends view<typeof prefab, { fOnClick?(uuid: number): void }>() {
   jadeUuid = 0;
   private jade: vGambleStoneJade | null = null;

@@ -27,7 +27,7 @@ import { torch } from '../torch';
 const answer = <const B extends string, const L extends string>(button: B, label: L) => plainButton(button, '……', { width: 200, height: 54, label });
 const flame = <const N extends string>(field: N, x: number) => group(field, picture('game/stonehall/flame'), { x, y: 0, hidden: true });
 
-/** One stone on a turntable under the lamp, and 应老板. */
+/** A stone under the lamp, between the player and 应老板. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/stonehall/bench', here),
   figure('figureRole', 0.9, { ...at(118, 470), right: true }),

@@ -22,13 +22,13 @@ import type { vGambleStoneHaggledItem } from './vGambleStoneHaggledItem';
 import type prefab from './vGambleStoneViewDetailsDialog.prefab';
 
 const VENDOR = 'StoneKeeper';
-/** How much larger than its picture the stone lies here. */
+/** Scale of the stone's picture. */
 const LARGE = 1.42;
 const ANSWERS = [0, 1, 2, 3] as const;
-/** Between the vendor and the bill. */
+/** Design units between the vendor and the bill. */
 const ROOM = 72;
 
-/** One stone, its marks, and what can be made of them before one pays. */
+/** A stone in the shop: the player looks at its marks and haggles over them before buying it. */
 export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopIndex: number }>() {
   private selected = -1;
   private readonly defectItems: vGambleStoneDetailsDefectItem[] = [];
@@ -39,7 +39,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
   private story: GambleStoneFlawBargainStoryRow | undefined;
   private temper = 0;
   private change = 0;
-  /** What each effect is worth in this step: the words and the price speak of the same sum. */
+  /** The sum of each effect in this step, so that the words and the price agree. */
   private readonly sums = new Map<number, number>();
   private lamp!: Lamp;
 
@@ -53,7 +53,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
   private get defects(): StoneDefectInfor[] {
     return game.mgrGambleStones.getDailySellStoneInfor(this.context.shopIndex).defects;
   }
-  /** Whether there is something left to haggle over. */
+  /** Whether there is a mark left to haggle over. */
   private get bMore(): boolean {
     return this.defects.some(({ bClick }) => !bClick);
   }
@@ -123,7 +123,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       return;
     }
     this.showDialogue(this.withSum(story.shopperWord, story.optionEffects1), 'vendor');
-    // Not if another mark was touched meanwhile.
+    // Not if the player has touched another mark meanwhile.
     Timer.callLater(2, () => this.story === story && this.showAnswers(), this);
   }
   private showAnswers(): void {
@@ -158,7 +158,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       }
     });
   }
-  /** In whole 元. */
+  /** Returns the sum in whole 元. */
   private sumOf(optionId: number): number {
     const known = this.sums.get(optionId);
     if (known !== undefined) return known;
@@ -256,7 +256,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     stopTweens(bubble);
     bubble.removeAllChildren();
     const words = bubble.addChild(spoken(text || '没有找到对话!'));
-    // Beside her hangs the bill.
+    // The bubble leans away from the bill beside the vendor.
     if (who === 'vendor') lean(words, Math.min(0, ROOM - roomOf(words).width / 2), 0);
     bubble.scale = 0;
     tween(bubble)
@@ -297,7 +297,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     if (this.bAsking) game.mgrTip.showMsgTip('当前正在讲价中');
     else buyStone(this.context.shopIndex, () => this.closeDialog());
   }
-  /** What was said in a haggle stays said. */
+  /** What was agreed in a haggle holds, even if the player leaves in the middle. */
   override onTouchButtonBack(): void {
     if (this.bAsking) this.askOver();
     this.closeDialog();

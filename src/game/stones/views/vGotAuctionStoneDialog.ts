@@ -3,7 +3,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGotAuctionStoneDialog.prefab';
 
-/** What somebody has won. */
+/** Shows a stone that the player has won at the auction. */
 export class vGotAuctionStoneDialog extends dialog<typeof prefab, { stoneId: number; funClose?(): void }>() {
   override onResourceLoaded(): void {
     const row = cfg.get_gamble_raw_stone_db(this.context.stoneId);
