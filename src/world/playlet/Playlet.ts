@@ -22,33 +22,33 @@ import { wallIn } from '../stage/place';
 import { StageCamera } from '../stage/StageCamera';
 import type { stage } from './playletStage';
 
-/** Seconds that a line stays. */
+/** Seconds that a line stays at least. */
 const LINE = 2;
-/** Seconds that each letter adds when there are many. */
+/** Seconds for each character, which count if a line is long. */
 const LETTER = 0.1;
-/** Words begin so far above somebody's middle. */
+/** Height of speech bubbles above the middle of a person. */
 const HEAD = 112;
 const [SIZE, TALL] = [0.72, 262];
 const POP = 0.3;
-/** Room that words leave at the edge of the screen, and that a bubble needs beside its tail. */
+/** `EDGE`: distance that a bubble keeps from the edge of the screen. `TAIL`: room that it needs on both sides of its tail. */
 const [EDGE, TAIL] = [10, 30];
-/** The lower somebody stands, the nearer he is. */
+/** Depth of a person at y = 0. The lower people stand on the stage, the nearer they are drawn. */
 const FRONT = 2000;
 const NOT_FOUND = '没有找到对话!';
 
 const keys: Record<string, Partial<Point>> = { a: { x: -1 }, d: { x: 1 }, w: { y: 1 }, s: { y: -1 } };
 
-/** What happens, and calls when the next may come. */
+/** A step of a script. Calls `done` when the next one may begin. */
 export type Beat = (done: () => void) => void;
 /** `yield` waits for a beat: `*begin(): Script { yield this.say(…); yield this.wait(1); }`. */
 export type Script = Generator<Beat, void, void>;
-/** What somebody does while he goes, and while he stands. */
+/** A person's motions while they go, and while they stand. */
 export type Motions = readonly [moves: string, stands: string];
 
-/** A button that is there while the walker is near something. */
+/** A button that is shown while the walker is near something. */
 export interface NearButton {
   button: Node;
-  /** The button's own place, when nothing else is meant. */
+  /** What the walker must be near to; without it, the place of the button. */
   target?: Node;
   when?: () => boolean;
 }
@@ -57,19 +57,19 @@ export interface NearButton {
 export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   override bFullScreen = true;
   protected walker: Node | null = null;
-  /** Null as long as nobody can be walked. */
+  /** Null until the player can walk somebody. */
   protected rigibody: RigidBody | null = null;
   protected skeleton!: Spine;
   moveDir: Point = { x: 0, y: 0 };
   moveSpeed = 120;
-  /** The script moves the walker. */
+  /** Whether the script is moving the walker. */
   bInMove = false;
-  /** How near is near. */
+  /** Distance within which the buttons are shown. */
   protected readonly radius: number = 100;
   protected nearButtons: readonly NearButton[] = [];
-  /** What a near button has begun is not over. */
+  /** Whether a script that a button has begun is still running. */
   private bAnswering = false;
-  /** Speakers have numbers; each has a bubble, and a timer that takes it away. */
+  /** Speakers with their numbers, by which their bubbles are kept, and the timers that hide these. */
   private timerIndex = 1;
   private readonly speakers = new Map<Node, number>();
   private readonly dialogs = new Map<number, Node>();
@@ -84,7 +84,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     this.setFree(false);
     this.buildUi();
   }
-  /** The beginning of the script. */
+  /** Called when the scene opens: dresses the stage and begins the script. */
   protected buildUi(): void {}
   override update(dt: number): void {
     if (this.isResourceLoaded()) this.updateAnimation(dt);
@@ -92,7 +92,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   override lateUpdate(): void {
     if (!this.isResourceLoaded()) return;
     this.nodeSigns.position = this.nodeRoot.position;
-    // A speaker who turns round doesn't turn his words.
+    // Words are not mirrored when their speaker turns round.
     for (const [node, slot] of this.speakers) {
       const holder = this.dialogs.get(slot);
       if (holder) holder.scaleX = Math.sign(node.scaleX);
@@ -101,7 +101,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
 
   // ——— who is on the stage
 
-  /** Dresses a place as somebody. He looks to the left, as he is drawn. */
+  /** Shows a figure at a place. It looks to the left, as it is drawn. */
   protected cast(node: Node, figure: string, size = 1): Spine {
     this.figures.get(node)?.destroy();
     const spine = new Spine(figure);
@@ -138,7 +138,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     };
     next();
   }
-  /** What comes of a near button. Until it is over, none of them is there. */
+  /** Plays the script that a button begins. Until it is over, no button is shown. */
   protected answer(script: Script): void {
     if (this.bAnswering) return;
     this.bAnswering = true;
@@ -153,7 +153,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     const seconds = Math.max(LINE, LETTER * [...text].length);
     return (done) => this.showDialogue(node, text, seconds, offsetX, offsetY, done);
   }
-  /** Lines of several people, one after the other. */
+  /** Plays lines of several people, one after the other. */
   protected talk(...lines: readonly (readonly [who: Node, says: string])[]): Beat {
     const from = (i: number, done: () => void): void => (lines[i] ? this.say(...lines[i])(() => from(i + 1, done)) : done());
     return (done) => from(0, done);
@@ -161,7 +161,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   protected wait(seconds: number): Beat {
     return (done) => void Timer.callLater(seconds, () => done(), this);
   }
-  /** Walks somebody in a straight line. The player's figure walks by itself meanwhile. */
+  /** Moves a person in a straight line. The walker needs no `motions`, because their figure walks by itself. */
   protected go(node: Node, to: Partial<Point>, seconds: number, motions?: Motions): Beat {
     return (done) => {
       const bWalker = node === this.walker;
@@ -175,7 +175,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
       tween(node).to(seconds, to).call(arrive).start();
     };
   }
-  /** Comes and goes like something remembered. */
+  /** Lets a node fade in and out again and again, like a memory. */
   protected glimmer(node: Node): void {
     tween(node).to(2, { opacity: 120 }).to(2, { opacity: 255 }).repeat().start();
   }
@@ -191,17 +191,17 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   protected narrate(blackId: number): Beat {
     return (done) => this.open('vBlackDescDialog', { blackId })(done);
   }
-  /** Goes on when that view has closed. */
+  /** Opens a view, and goes on when it has closed. */
   protected open(view: ViewName, context: object = {}): Beat {
     return (done) => void game.mgrDirector.openDialog(view, { ...context, fOnDialogClose: () => this.isValid && done() }, true);
   }
-  /** Words on a dark screen, and behind them the next scene. This one is over. */
+  /** Ends this scene. A text on a dark screen leads to the next one. */
   protected leadOn(blackId: number, next: ViewName, context: object = {}): void {
     game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: () => game.mgrDirector.openDialog(next, context, true) });
     this.closeDialog(true);
   }
 
-  /** The next scene takes the place of this one. */
+  /** Ends this scene and opens the next one in its place. */
   protected follow(next: ViewName, context: object = {}): void {
     game.mgrDirector.openDialog(next, context, true);
     this.closeDialog(true);
@@ -215,7 +215,10 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     this.speakers.set(node, this.timerIndex);
     return this.timerIndex++;
   }
-  /** With 0 seconds the words stay until he says something else, and nothing follows. What he said before is cut off, with all that should follow it. */
+  /**
+   * Shows a speech bubble. `seconds`: 0 keeps it until the speaker's next line, and `callback` isn't called. A new line cuts off the previous one
+   * together with its callback.
+   */
   showDialogue(node: Node, text: string, seconds = 0, offsetX = 0, offsetY = 0, callback?: () => void): void {
     const slot = this.regesterTimerIndex(node);
     this.dialogTimers.get(slot)?.stop();
@@ -227,12 +230,12 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     }
     for (const old of [...holder.children]) old.destroy();
     const bubble = holder.addChild(spoken(text || NOT_FOUND));
-    // Nobody's words run over the edge of the screen.
+    // Bubbles stay within the screen.
     const half = roomOf(bubble).width / 2;
     const { x } = node.toWorld();
     lean(bubble, clamp(clamp(x, half + EDGE, engine.width - half - EDGE) - x, TAIL - half, half - TAIL), 0);
     holder.active = true;
-    // What holds them turns with the speaker, also while they pop up.
+    // The holder turns with the speaker, so that the words are never mirrored, not even while they pop up.
     holder.scaleX = Math.sign(node.scaleX);
     bubble.scale = 0;
     tween(bubble).to(POP, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
@@ -247,18 +250,18 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
 
   // ——— walking
 
-  /** From now on the player walks him about, on the floor that is given. The eye follows where the stage is wider than the screen. */
+  /** Lets the player walk a person about on the given floor. The camera follows where the stage is wider than the screen. */
   protected letWalk(node: Node, floor: Parameters<typeof wallIn>[1]): void {
     this.walker = node;
     this.skeleton = this.figures.get(node)!;
-    // Feet are what meets a wall.
+    // Walls stop the feet, not the whole figure.
     const feet = node.addComponent(BoxCollider);
     feet.enabled = false;
     this.rigibody = node.addComponent(RigidBody);
     Object.assign(feet, { solid: true, friction: 0, size: { width: 40, height: 12 }, enabled: true });
     wallIn(this.nodeRoot, floor);
     Object.assign(this.nodeCamera.addComponent(StageCamera), { map: this.nodeRoot, target: node });
-    // A finger that only touches the stick's half of the screen means what lies behind it.
+    // A tap on the joystick's half of the screen is meant for what lies behind it.
     this.noderockeClickRange.getComponent(ComRocker)!.onTap = (at) => engine.touches.tapIn(this.nodeRoot, at);
     MsgHandler.registerListeners(this, {
       MSG_DREAM_ROLE_MOVE: (direction) => this.onMsgDreamRoleMove(direction),
@@ -267,7 +270,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
       MSG_ON_KEY_UP: (key) => this.onMsgOnKeyUp(key),
     });
   }
-  /** Whether the stick is there. Keys always work. */
+  /** Shows or hides the joystick. Keys always work. */
   protected setFree(bFree: boolean): void {
     this.noderockeClickRange.active = bFree;
   }
@@ -281,7 +284,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   onMsgOnKeyDown(key: string): void {
     this.steer({ ...this.moveDir, ...keys[steeringKey(key)] });
   }
-  /** Both keys of a pair stop together. */
+  /** Releasing a key also releases the opposite one. */
   onMsgOnKeyUp(key: string): void {
     const pair = keys[steeringKey(key)];
     if (pair) this.steer({ ...this.moveDir, ...(pair.x ? { x: 0 } : { y: 0 }) });
@@ -311,14 +314,14 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
 }
 
 /**
- * A scene on a little stage of its own, played by scripts. Its prefab is a `stage({ ground, place, task }, things, signs)` (`steers`: what its
- * stick sends, where a game of its own listens), the view `class vFarewell extends playlet<typeof prefab, { who: number }>()`. It dresses places
- * with `cast` and `castPlayer`, and plays in `buildUi`:
+ * A scene on a little stage of its own, played by scripts. Its prefab is a `stage({ ground, place, task }, things, signs)`; a game that listens to
+ * the joystick itself adds `steers`. Its view is `class vFarewell extends playlet<typeof prefab, { who: number }>()`. It dresses places with `cast`
+ * and `castPlayer`, and plays in `buildUi`:
  *
  * `this.act(this.begin())` with `*begin(): Script { yield this.talk([this.nodeRole, '……']); yield this.wait(1); this.leadOn(17, 'vNextDialog') }`.
  *
- * `letWalk` gives the stick to the player, `nearButtons` are there when he is near, and `answer` plays what one of them begins. `vLoveMarryDialog`
- * is one.
+ * `letWalk` gives the joystick to the player, `nearButtons` are shown near their targets, and `answer` plays what one of them begins. An example is
+ * `vLoveMarryDialog`.
  * @piece stage
  */
 export const playlet = <P, C extends object = object>() => dialogOn<PlayletDialog, P, C>(PlayletDialog);

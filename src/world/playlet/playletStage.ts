@@ -10,18 +10,18 @@ import { joystick } from '../stage/joystick';
 const SCREEN = { width: 1024, height: 576 } as const;
 
 export interface StageLook {
-  /** The painted ground. Where it is wider than the screen, one sees the part in which the walker is. */
+  /** The painted ground. If it is wider than the screen, the camera follows the walker. */
   ground: string;
   width?: number;
-  /** What stands on the card: where this is, and what to do there. Without a place there is no card. */
+  /** Texts of the task card: where this is, and what to do there. Without a place there is no card. */
   place?: string;
   icon?: string;
   task?: string;
-  /** What the stick sends; its end has `_END` behind it. */
+  /** Message that the joystick sends. When it is released, the same with `_END` follows. */
   steers?: 'MSG_DREAM_ROLE_MOVE' | 'MSG_FLOOD_ROLE_MOVE';
 }
 
-/** The things on the ground, and the eye that looks at them. */
+/** Builds the ground with its things, and the camera. */
 const ground = <const P extends Pieces>(
   { ground: path, width = 1440 }: StageLook,
   things: P,
@@ -36,7 +36,7 @@ const ground = <const P extends Pieces>(
     name(eye, 'nodeCamera', eye);
     return node;
   });
-/** How the player is, as in the streets. Nothing changes while a scene is played. */
+/** The picture of the player's state, as in the street. Nothing in it changes during a scene. */
 const states = group(
   'nodeStates',
   bubble(
@@ -80,8 +80,8 @@ const card = ({ place = '', icon: which = 'running-shoe', task = '' }: StageLook
   );
 
 /**
- * A little stage of its own, seen from the side. `things` stand on the ground, from its middle; `signs` are buttons beside them, which lie
- * over the joystick and go along with the ground; `parts` stay where they are on the screen.
+ * Builds a little stage, seen from the side. `things` stand on the ground and are placed from its middle; `signs` are buttons beside them, which lie
+ * above the joystick and move with the ground; `parts` keep their place on the screen.
  */
 export const stage = <const P extends Pieces, const S extends Pieces = [], const U extends Pieces = []>(
   look: StageLook,
@@ -112,9 +112,9 @@ export const stage = <const P extends Pieces, const S extends Pieces = [], const
     ),
   ]);
 
-/** Somebody's place: he stands there with his middle, not with his feet. */
+/** The place of a person. It is the middle of the figure, not the feet. */
 export const person = spot;
-/** Comes when the walker is near. */
+/** A button that is shown when the walker is near. */
 export const sign = <const N extends string>(field: N, says: string, place: Place) =>
   mainButton(field, says, { height: 50, size: 21, hidden: true, ...place });
 /** Something painted that stands on the ground. */
