@@ -6,7 +6,7 @@ const GOLD = Item.ITEM_ID_GOLD;
 const TICKET = Item.ITEM_ID_FREE_AD_TICKET;
 const LOYALTY = Item.ITEM_ID_LOYALTY;
 
-// The best week of the town is worth a day's work to the winner, and a bun to everybody else on the board.
+// The winner of a season gets about a day's wages, everybody else on the board a bun.
 export default rows('rank_reward_db', 'common', [
   {
     id: 1,

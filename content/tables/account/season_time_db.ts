@@ -3,7 +3,7 @@ import type { SeasonTimeRow } from '@/game/account/rows';
 
 const FIRST_YEAR = 2026;
 const YEARS = 20;
-/** The rest of the month is for collecting. */
+/** Last day of a season. The rest of the month is for collecting rewards. */
 const LAST_DAY = 25;
 
 const season = (year: number, month: number): SeasonTimeRow => ({

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Never done: it counts how many jobs a life has seen.
+// Never finished, because it counts all jobs of a life.
 export default rows('base_task_db', 'common', [
   { id: 634_001_900, exeMsg: 'MSG_FINISH_SHIFT', param: '', symbol: 'ACCUMULATE', exeValue: 1_000_000_000, bDefaultUnlcok: 1 },
 ]);

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ATTR } from '@/game/career/attributes';
 
-/** From which total on, how many hold it at first, and how many join them in a day: the higher, the fewer. */
+/** Lowest total score of a title, number of players who have it at first, and how many more each day. Higher titles are rarer. */
 const bands = [
   { minScore: 0, initGetPlayerNum: [1800, 2600], addGetPlayerNum: [20, 60] },
   { minScore: 20, initGetPlayerNum: [900, 1400], addGetPlayerNum: [8, 30] },

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const counts = (viewName: string, selfPointEventId: string, parentViewName = '') => ({ viewName, parentViewName, selfPointEventId });
 
-// Buttons whose tap is reported, each with the number of its event. What is bought, then what is built, then what is told.
+// Buttons whose taps are reported, with the numbers of their events: first purchases, then rent and building, then error reports.
 export default rows('ui_button_click_point_event_db', 'common', [
   {
     id: 1,

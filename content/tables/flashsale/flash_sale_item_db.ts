@@ -1,7 +1,7 @@
 import { EGG, RICE } from '#content/goods/groceries';
 import { rows } from '@/cfg';
 
-// What a town buys that has slept badly. Each is worth a yuan or two when it is sold again.
+// Goods that a worried town hoards. Each can be sold again for one or two 元.
 export default rows('flash_sale_item_db', 'slots', [
   { id: 104_001_103, name: '泡面', icon: 'icon/instant-noodles' },
   { id: RICE, name: '大米', icon: 'icon/rice-sack' },

@@ -11,7 +11,6 @@ const shopper = (id: number, spineId: string, [noFindWords, skillWords1, skillWo
   skillWords3,
 });
 
-// Nobody knows what for, and everybody needs it.
 export default rows('flash_sale_npc_db', 'slots', [
   shopper(1, 'NPCNoodles', [
     ['我就来买根葱……', '面都让人抢光了。'],

@@ -2,7 +2,7 @@ import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Since the river has changed its colour. */
+/** Holds from the stage of the flood story at which the river has changed its colour. */
 const HOARDING = 'FLOODSTAGE>=2';
 
 export default wayIn({

@@ -1,6 +1,6 @@
 import { checks } from '../../checks';
 
-/** Signs in a bubble. */
+/** Number of characters that fit into a bubble. */
 const BUBBLE = 16;
 
 export default checks({
@@ -13,7 +13,7 @@ export default checks({
   love_progress_db: {
     'meetEventIds[]': 'love_meet_event_db',
     baseStoryId: 'story_db',
-    // Whoever stands there would wait for ever.
+    // A heroine at such a step would wait for ever.
     rule: ({ eventPool }, content) =>
       !content.rows('love_event_pool_db').some(({ poolId }) => poolId === eventPool) && `nothing can happen: pool ${eventPool} is empty`,
   },

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** What each of them says when the player comes to help her move, and when the van is full. */
+/** Lines of each heroine, by her id: when the player comes to help her move, and when the van is full. */
 const said: Readonly<Record<number, readonly [hello: readonly string[], thanks: readonly string[]]>> = {
   4: [
     ['箱子，纸的，里面是舍不得。', '别扔。这只碗认得路。', '你拿轻的。你手贵。'],

@@ -5,7 +5,7 @@ const owned = (...items: number[]): string => items.map((id) => `OWNED(${id})>0`
 
 interface List {
   npcId: number;
-  /** What has been done already. */
+  /** Entry for a thing that has been done already. */
   begun: string;
   ring: string;
   dress: string;
@@ -13,7 +13,7 @@ interface List {
   paper: string;
   certificate: number;
 }
-/** What each of them thinks of. */
+/** Entries on the list of each heroine. */
 const lists: readonly List[] = [
   {
     npcId: 4,

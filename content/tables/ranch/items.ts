@@ -28,7 +28,7 @@ export default rows('item_template_db', 'common', [
     '助农中心',
     pairs.map(([id, name, icon, , des]) => [id, name, icon, 0, des, alive]),
   ),
-  // Whoever has an animal has it here as well: it stands in no bag and lies on no shelf.
+  // Each animal of the player is also an item, which the bag doesn't show and no shelf can hold.
   ...goods(
     'keepsake',
     '青草牧场',

@@ -7,26 +7,26 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const PLACE = 'BuildingRanchPlace';
 const STATION = 'BuildingRanchBreed';
-/** Who has it has the ranch. */
+/** Item of a player who has leased the ranch. */
 export const LEASE = 119_007_001;
 const LOG = 10_200;
-/** 小叶 knows a calf that would rather walk with somebody than stand on a meadow. */
+/** Coupon for a calf as a pet, which 小叶 exchanges. */
 const CALF_COUPON = 10_000_181;
 
 const [BIRTHDAY, BIRTHDAY_FOR_TWO, DOOR, CURTAIN, CROWDED, BOOK, SALAD] = [
   319_001_010, 319_001_050, 319_001_090, 319_002_010, 319_003_010, 319_004_010, 319_005_010,
 ];
 const [CALF, MATES, ROOM, NOTES, TABLE] = [219_001_010, 219_002_010, 219_003_010, 219_004_010, 219_005_010];
-/** From then on somebody walks about at night. */
+/** After this step thieves steal cattle at night. */
 export const THIEVES = 219_001_060;
-/** While it goes on, cows bear something to be proud of. */
+/** While this step goes on, cows bear the special calf that the story asks for. */
 export const BREEDING = 219_002_020;
 
-/** After the flood it has to be built again first. */
+/** Holds while the ranch is not in ruins. After the flood it has to be rebuilt first. */
 const SHED = 'RUINED(36)==0';
 const whenBuilt = (until: string): Pick<Step, 'waits'> => ({ waits: [[until, '先去便民中心修好牧场']] });
 const inShed = whenBuilt(SHED);
-/** Who still has a cow milks it on the slope. Until then nobody sells another one. */
+/** A player with a cow can milk it even while the ranch is in ruins. Others can't buy one until then. */
 const withCow = whenBuilt(`[RANCHANIMALS>0||${SHED}]`);
 
 const calf = (talk: number): Step[] => [
@@ -87,7 +87,7 @@ const calf = (talk: number): Step[] => [
   },
   {
     id: THIEVES,
-    // Nobody comes to a meadow without sheds.
+    // No thieves after the flood: the sheds are gone.
     over: 'SINCEFLOOD>0',
     preTitle: '牧场：',
     title: '门要关好',
@@ -120,7 +120,7 @@ const later: Told = join(
       rewardItems: [[props[2]![0], 1]],
     },
   ]),
-  // The ranch that is built after it has no sheds.
+  // Only until the flood, because the rebuilt ranch has no sheds.
   untilFlood(
     series(619_003_010, BRANCH, [
       {
@@ -183,13 +183,13 @@ const later: Told = join(
 const ranchForHim: Told = join(series(619_001_010, BRANCH, calf(BIRTHDAY)), later);
 const ranchForHer: Told = join(series(619_001_110, BRANCH, calf(BIRTHDAY_FOR_TWO)), later);
 
-/** Whoever has not waited for the birthday leases the ranch already. */
+/** Ids of two replies to the offer of the lease. The second is for a player who has leased the ranch before the birthday story. */
 const [LEASES, HAS_LEASED] = [519_004_010, 519_004_020] as const;
 const offered = (says: string, words: string): Reply => [says, says, undefined, LEASES, { words }];
 const thanked = (says: string): Reply => [says, says, undefined, HAS_LEASED, { words: '可不。草都听说了，今年长得比哪年都认真。' }];
 
 const calfBegins = asks(CALF, [7, 18]);
-/** Four are as many as the first shed holds. */
+/** Four cows fill the first shed. */
 const roomBegins = asks(ROOM, [7, 18], 'RANCHANIMALS(1)>=4');
 const matesBegin = asks(MATES, [7, 18], 'RANCHGROWN>=1');
 const tableBegins = asks(TABLE, [7, 18], 'RANCHGROWN>=1');

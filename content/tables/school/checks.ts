@@ -1,7 +1,7 @@
 import { checks } from '#content/checks';
 import type { LearnQuestionRow, LearnTestQuestionRow } from '@/game/school/rows';
 
-/** Room on the board and in the chat, in signs. */
+/** Number of characters that fit on the board and into the chat. */
 const [ASKED, ANSWERED, EXPLAINED, HINTED, SAID, WRITTEN] = [32, 10, 42, 12, 24, 9];
 
 const unfair = ({ content, answerId, ...row }: LearnQuestionRow | LearnTestQuestionRow) => {

@@ -8,7 +8,7 @@ const GOLD = 2;
 const FIRST = 234_010_010;
 const TALK = 334_010_010;
 
-/** 雨烟 has handed out eighty flyers a day, and sits in the class alone. */
+/** The story that opens the evening school: 雨烟 hands out its flyers, but sits in the class nearly alone. */
 const eveningSchool: Told = series(634_010_010, BRANCH, [
   {
     id: FIRST,
@@ -41,8 +41,10 @@ const eveningSchool: Told = series(634_010_010, BRANCH, [
     rewardItems: [[GOLD, 60]],
   },
 ]);
-/** By day: the first lesson is still to be had on the same one. */
-/** She has handed out the school's flyers, and wonders whether anybody has read them. Without flyers the player is asked a week later. */
+/**
+ * In the sister's life the story comes when the player has handed out the school's flyers, or else a week later. Only by day, so that the first
+ * lesson is possible on the same one.
+ */
 const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 
 const schoolBegins = {

@@ -4,7 +4,7 @@ import { certificateOf } from '#content/goods/school/numbers';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-// A lost one is given again: so they can't be sold, laid down or used up.
+// A lost certificate is given again, so it can't be sold, put down or used up.
 export default rows('item_template_db', 'common', [
   ...goods(
     'paper',

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// The one is quick and wrong, the other slow and has seen it all. All together they know half of what is asked.
+// Some are quick and often wrong, others slow and mostly right. On average they know half of the answers.
 export default rows('learn_dummy_db', 'screens', [
   { id: 1, name: '柳小顺', figure: 'NPCBrickWorker2', least: 7, most: 10, knows: 50 },
   { id: 2, name: '小飞', figure: 'DeliveryPerson', least: 6, most: 8, knows: 30 },

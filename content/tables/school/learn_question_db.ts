@@ -1,7 +1,7 @@
 import { answerOf, lessonOf, questionOf, questions } from '#content/goods/school/numbers';
 import { rows } from '@/cfg';
 
-/** No letter is right more often than another, and none twice in a row. */
+/** Places of the right answer: each comes equally often, and none twice in a row. */
 const PLACES = [2, 0, 3, 1, 0, 2, 1, 3];
 
 export default rows(

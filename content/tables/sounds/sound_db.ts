@@ -3,7 +3,7 @@ import { SOUND, type SoundId } from '@/zvframework/sounds';
 
 const music = (id: SoundId, name: string, file: string) => ({ id, type: 1 as const, name, fileName: `sound/${file}` });
 const effect = (id: SoundId, name: string, file: string) => ({ id, type: 2 as const, name, fileName: `sound/${file}` });
-/** Several that belong together, each with a file of its own. */
+/** Rows of sounds that belong together, each with a file of its own. */
 const effects = (ids: readonly SoundId[], name: string, file: string) => ids.map((id, i) => effect(id, name, `${file}${i + 1}`));
 
 export default rows('sound_db', 'common', [
@@ -101,7 +101,7 @@ export default rows('sound_db', 'common', [
   effect(SOUND.wrenchClang, '装上了', 'wrenchClang'),
   effect(SOUND.partFlies, '换下来了', 'partFlies'),
 
-  // At the stall: each price somebody names is a tone higher
+  // At the stall: each offer is a tone higher
   ...effects(SOUND.offers, '出价', 'offer'),
   // Furniture: a step with it, down it comes, and there is no room for it
   effect(SOUND.furnitureStep, '挪一格', 'furnitureStep'),

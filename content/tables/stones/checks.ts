@@ -1,7 +1,7 @@
 import { checks } from '#content/checks';
 import { GAMBLE_STONE_SELL_TYPE, GAMBLE_STONES_FLAW_TYPE } from '@/game/stones/rows';
 
-/** Signs that a bubble over a desk holds. */
+/** Number of characters that fit into a bubble above a desk. */
 const BUBBLE = 16;
 
 export default checks({

@@ -5,7 +5,7 @@ import { GAMBLE_STONE_SELL_TYPE } from '@/game/stones/rows';
 
 const lots = rawStones.filter(({ sellType }) => sellType > GAMBLE_STONE_SELL_TYPE.BOOTH);
 
-/** Everybody has a row for each kind that can come under the hammer. */
+/** Each bidder needs a row for every kind of stone that can be auctioned. */
 export default rows(
   'gamble_stone_auction_npc_db',
   'later',

@@ -2,11 +2,11 @@ import { COTTON, colourIdOf, jadeCrack, type Mark, markIds } from '#content/good
 import { rows } from '@/cfg';
 import type { GambleStoneCutWordRow } from '@/game/stones/rows';
 
-// A final with two commentators. 葛老爷子 sees it as cards and football and shouts; 白先生 never lies, and never finishes a sentence. What they say about a
-// mark is true: listening teaches the player to read the skin.
+// Lines of two men who comment on the cutting like reporters at a final. 葛老爷子 shouts, and speaks of it as of cards and football; 白先生 never lies, and
+// never finishes a sentence. What they say about a mark is true, so that the player learns to read the skin.
 
 type Line = Omit<GambleStoneCutWordRow, 'id'>;
-/** What both say about the same. */
+/** Lines of both men about the same thing. */
 const both = (type: Line['type'], ge: readonly string[], bai: readonly string[], about: Partial<Line> = {}): Line[] =>
   [ge, bai].flatMap((lines, i) =>
     lines.map((content) => ({ type, speaker: i === 0 ? 1 : 2, content, stoneEffectId: [], jadeEffectId: [], ...about }) satisfies Line),

@@ -4,17 +4,17 @@ import { PRESENT, rawStones } from '#content/goods/stones';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-/** On the map: who answers there. */
+/** Id of the shop among the places where the player can talk. */
 const SHOP = 152;
 const PLACE = 'BuildingStoneShop';
 const [GE, BAI] = [47, 23];
 const [FIRST, LAST] = [227_001_010, 227_001_050];
 const [ASKED, SAID, SHOWN, SOLD] = [327_001_010, 327_001_050, 327_001_080, 327_001_110];
-/** He has the stone in his hands, and stands at the saw. */
+/** Offer with which the player takes the stone as a present, and goes to the saw. */
 const TAKES = 527_001_040;
-/** What goes round among those who watch. */
+/** Snacks that the spectators share. */
 const [SUGAR, POPCORN, SKEWER] = [104_001_201, 104_001_202, 104_001_204];
-/** The shop opens also without its story. */
+/** The shop also opens without its story. */
 const OPEN = 'DAY>14';
 
 export default wayIn({
@@ -80,7 +80,7 @@ export default wayIn({
         over: 'JADES==0',
         rewardItems: [[SKEWER, 1]],
       },
-      // Who has sold it at once is not asked whether he will.
+      // A player who has sold the jade already isn't asked whether they will.
       {
         id: 227_001_027,
         preTitle: '玉石：',
