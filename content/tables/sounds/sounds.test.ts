@@ -6,12 +6,12 @@ import sounds from './sound_db';
 
 const rows = sounds.rows as { id: number; type: number; fileName: string }[];
 
-it('has a recipe for every sound, and each id once', () => {
+it('every sound has a recipe, and an id of its own', () => {
   for (const { id, type, fileName } of rows) expect(type === 1 ? music : effects, `sound_db ${id}`).toHaveProperty(fileName.replace('sound/', ''));
   expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length);
 });
 
-it('has a row for every sound that code names', () => {
+it('every sound that code names has a row', () => {
   const heard = new Set(rows.map(({ id }) => id));
   const silent = Object.entries(SOUND).filter(([, ids]) => [ids].flat().some((id) => !heard.has(id)));
   expect(silent.map(([word]) => word)).toEqual([]);

@@ -38,14 +38,14 @@ it.each([
   { when: 'it is a minute to six', prepare: () => at(FRIDAY, 17.98), says: null },
   { when: 'he has just the fee', gold: 20, says: null },
   { when: 'he lacks a yuan', gold: 19, says: '金钱不足' },
-])('may a lesson begin when $when? $says', ({ prepare, classId = FIRST, gold = 100, says }) => {
+])('when $when, a lesson begins or is refused: $says', ({ prepare, classId = FIRST, gold = 100, says }) => {
   play.gold = gold;
   prepare?.();
   expect(school().canBeginLearnClass(AWAKE, classId, true)).toBe(says === null);
   if (says) expect(play.tips.at(-1)).toBe(says);
 });
 
-it('holds a course on its days, each once a day, and for a player who has seen a film on any', () => {
+it('a course has one lesson a day on its weekdays, and one on any day after a video', () => {
   const next = () => school().getNextClassId(ACCOUNTS);
   at(SUNDAY, 14);
   expect({ accountsOpen: school().checkOpenClass(ACCOUNTS, 0, true), tip: play.tips.at(-1), awakeOpen: school().checkOpenClass(AWAKE) }).toEqual({
@@ -61,7 +61,7 @@ it('holds a course on its days, each once a day, and for a player who has seen a
   expect(school().canBeginLearnClass(ACCOUNTS, next())).toBe(true);
 });
 
-it('a lesson from the door to the umbrella: the bell, the head of the neighbour, and the money once', async () => {
+it('a lesson leads from the enrolment to the way home, and pays for right answers once', async () => {
   const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingSchool')!;
   role!.setPosition(x + 60, y - 20);
@@ -108,7 +108,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   await play.tap('buttonNext');
   await play.step(0.2);
 
-  // The lesson stops while the player thinks of leaving.
+  // The lesson is paused while the player is asked whether to leave.
   await play.tap(`${lesson}/buttonClose`);
   await play.live({ seconds: 30 });
   await play.tap('vPromptDialog/取消');
@@ -131,7 +131,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   expect(play.texts()).toContain('课程进度：（1/4）');
 });
 
-it('a film opens a course on a day on which it is not held, and the fee is paid once', async () => {
+it('a video opens a course on a day without lessons, and the fee is paid once', async () => {
   at(SUNDAY, 14);
   await play.open('vLearnStartClassDialog', { lessonId: ACCOUNTS });
   expect([play.shows('buttonStart'), play.shows('vLearnStartClassDialog/照样上课[25]')]).toEqual([false, true]);
@@ -148,7 +148,7 @@ it('a film opens a course on a day on which it is not held, and the fee is paid 
   expect(room.nodeBulletScrollView.content.children).toHaveLength(20);
 });
 
-it('a pupil who leaves a lesson has paid for it, in time as well, and has learned nothing', async () => {
+it('a player who leaves a lesson loses the fee and the time, and has learned nothing', async () => {
   school().doBeginLearn(AWAKE, FIRST);
   await play.open(lesson, { classId: FIRST });
   await play.tap('buttonSign');
@@ -161,7 +161,7 @@ it('a pupil who leaves a lesson has paid for it, in time as well, and has learne
   expect(hour()).toBeCloseTo(begun + 2, 1);
 });
 
-it('goes on with a lesson, and a test, over which the page was closed: both are paid', async () => {
+it('a lesson or test over which the page was closed goes on without another fee', async () => {
   const reopen = async () => {
     play.game.mgrRecord.forceRecord();
     play = await newGame({ storage: play.machine.storage });
@@ -181,12 +181,12 @@ it('goes on with a lesson, and a test, over which the page was closed: both are 
   await reopen();
   school().doBeginTest(AWAKE);
   expect([play.gold, hour()]).toEqual([had - 30, now]);
-  // A player who leaves the test by himself pays again.
+  // A player who leaves the test has to pay again.
   school().leave(AWAKE);
   expect(school().getTestFee(AWAKE)).toBe(30);
 });
 
-it('a course ends with a test, a point and a certificate that can’t be lost', async () => {
+it("a course ends with a test, a skill point and a certificate that can't be lost", async () => {
   expect([school().canTest(AWAKE, false, true), play.tips.at(-1)]).toEqual([false, '尚未学完所有课时']);
   learnAll(AWAKE);
   expect(school().doTakeReward(AWAKE)).toBe(false);
@@ -234,7 +234,7 @@ it('a course ends with a test, a point and a certificate that can’t be lost', 
   expect([play.game.mgrBag.getItemAmount(CERTIFICATE), skill() - before]).toEqual([1, 1]);
 });
 
-it('takes the paper away when its time is over, also while he is asked whether he wants to go', async () => {
+it('a test is handed in when its time is over, even while the player is asked whether to leave', async () => {
   learnAll(AWAKE);
   await play.open('vLearnTestDialog', { lessonId: AWAKE });
   await play.tap('vLearnTestDialog/buttonClose');
@@ -246,7 +246,7 @@ it('takes the paper away when its time is over, also while he is asked whether h
   expect(play.dialogs()).toEqual(['vLearnTestEndDialog']);
 });
 
-it('lends its notes for half an hour, and only of what was taught', async () => {
+it('a look at the notes takes half an hour, and they hold only what was taught', async () => {
   await play.open('vLearnDialog');
   await play.tap('course1/buttonMaterial');
   expect(play.tips.at(-1)).toBe('还未学习，没有资料！');
@@ -266,7 +266,7 @@ it('lends its notes for half an hour, and only of what was taught', async () => 
   expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
 });
 
-it('says in its list how long an exam takes, until that time is spent', async () => {
+it('the list of courses names the time of an exam until that time is spent', async () => {
   learnAll(AWAKE);
   const toldFor = async () => {
     await play.open('vLearnDialog');
@@ -281,7 +281,7 @@ it('says in its list how long an exam takes, until that time is spent', async ()
   expect(await toldFor()).toEqual([]);
 });
 
-it('opens at the first course that is still to be learned', async () => {
+it('the list of courses opens at the first one that is still to be learned', async () => {
   for (const done of [AWAKE, ACCOUNTS, TYPING]) {
     learnAll(done);
     school().doFinishTest(done, 10);
@@ -293,7 +293,7 @@ it('opens at the first course that is still to be learned', async () => {
   expect(play.dialogs()).toEqual(['vLearnDialog', 'vLearnStartClassDialog']);
 });
 
-it('keeps the place of a pupil who has gone', async () => {
+it('宋姐 keeps the place of a classmate who has gone', async () => {
   const who = async (missing: boolean) => {
     play.game.mgrLove.isDisappeared = () => missing;
     await play.open('vLearnClassEndDialog', { classId: FIRST, rightNum: 4 });
@@ -304,7 +304,7 @@ it('keeps the place of a pupil who has gone', async () => {
   expect([await who(false), await who(true)]).toEqual(['NPCGuDaVuz', 'NPCHotel']);
 });
 
-it('shuts its door at six while the player still reads the flyer, and asks for points where a course is fast', async () => {
+it('the school closes at six while the player reads the list, and a fast course needs skill points', async () => {
   at(FRIDAY, 17.9);
   await play.open('vLearnDialog');
   await play.open('vLearnStartTestDialog', { lessonId: HANDS });
@@ -319,7 +319,7 @@ it('shuts its door at six while the player still reads the flyer, and asks for p
   expect(play.dialogs()).toEqual([]);
 });
 
-it('brings a pupil who stays to the end as far as the studio on 学院路, ever faster', () => {
+it('passing all courses brings enough skill for the studio on 学院路, and makes each lesson shorter', () => {
   const minutes = [];
   for (const { id } of Object.values(play.table('learn_db'))) {
     expect(school().isOpenLesson(id)).toBe(true);
@@ -337,7 +337,7 @@ it.each([
   ['a word', '夜校'],
   ['lists and numbers', { gameDayIdx: [], infos: [1, 2] }],
   ['courses of another kind', { infos: { 1: 5, 2: { curClassId: '12', bTakedReward: 'yes' }, 99: { bTakedReward: true }, __proto__: { 1: {} } } }],
-])('reads %s in its record as a fresh pupil', async (_, record) => {
+])('a record with %s is read as that of a new pupil', async (_, record) => {
   play.game.mgrGameTimer.setData('mgrLearn', record);
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage: play.machine.storage });

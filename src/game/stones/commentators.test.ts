@@ -15,6 +15,6 @@ it.each([
   { what: 'nobody says the same twice running', marks: [GREEN], last: 1, says: [2] },
   { what: 'an empty stone has lines of its own', marks: [], last: 0, says: [4] },
   { what: 'when nothing fits, anything does', marks: [9], last: 0, says: [1, 2, 3, 4] },
-])('$what', ({ marks, last, says }) => {
+])('what a commentator can say: $what', ({ marks, last, says }) => {
   expect(linesFor({ type: 4, marks }, 1, last).map(({ id }) => id)).toEqual(says);
 });

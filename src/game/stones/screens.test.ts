@@ -39,7 +39,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('a stone falls open, its bill is written, and the jade is sold from the bench', async () => {
+it('a stone is cut, its bill shown, and the jade sold from the bench', async () => {
   const before = play.game.mgrGameTimer.getTodayTime();
   await cut(true);
   expect(play.tips).toContain('消耗时间10分钟!');
@@ -65,7 +65,7 @@ it('a jade that is kept goes into the bag, and leaves the bench with its bill', 
   expect([cutting().nodeHalves.children.length, cutting().labelFinalPrice.string, cutting().nodeBag.active]).toEqual([0, '???', false]);
 });
 
-it('an empty one is a part of the wall, and three quarters of its price come back once, for a film', async () => {
+it('an empty stone is worth nothing, and a video brings back three quarters of its price, once', async () => {
   await cut(false);
   await play.step(0.5);
   expect(play.texts()).toContain('-286');
@@ -79,7 +79,7 @@ it('an empty one is a part of the wall, and three quarters of its price come bac
   expect(cutting().buttonToSave.node.active).toBe(false);
 });
 
-it('before the saw comes down, the torch finds the point of jade in the stone of 葛老爷子', async () => {
+it("the torch finds the point of jade in 葛老爷子's stone before it is cut", async () => {
   play.game.mgrBag.addItemAmount(PRESENT, 1, '');
   await play.open('vGambleStoneCutDialog');
   await play.tap(FIRST_STONE);
@@ -95,7 +95,7 @@ it('before the saw comes down, the torch finds the point of jade in the stone of
   expect(shines()).toBe(true);
 });
 
-it('closing the page in the middle of the saw leaves what was in the stone', async () => {
+it('a stone stays uncut when everything is closed while the saw runs', async () => {
   stones().addStone(stone(true));
   await play.open('vGambleStoneCutDialog');
   await play.tap(FIRST_STONE);
@@ -109,7 +109,7 @@ it('closing the page in the middle of the saw leaves what was in the stone', asy
   expect([stones().getAllStones().length, stones().getAllJade().length]).toEqual([1, 0]);
 });
 
-it('a mark is haggled over once; what the vendor says is what the stone costs', async () => {
+it('the player can haggle over a mark once, and pays the price that was agreed', async () => {
   stones().tryRefreshShop();
   const entry = stones().getDailySellStoneInfor(0);
   entry.stoneInfor = { ...stone(true), price: 200, bHaveCrack: true };
@@ -134,7 +134,7 @@ it('a mark is haggled over once; what the vendor says is what the stone costs', 
   expect([play.gold, stones().getAllStones()[0]!.param.price]).toEqual([1000 - price, price]);
 });
 
-it('from the shelf one goes to the saw and back, and only from there into the street', async () => {
+it('the way leads from the shop to the saw and back, and only from the shop into the street', async () => {
   stones().addStone(stone(true));
   await play.open('vBuyStoneInShopDialog');
   const ways = [play.dialogs()];
@@ -147,7 +147,7 @@ it('from the shelf one goes to the saw and back, and only from there into the st
   expect(halls).toEqual(['vBuyStoneInShopDialog', 'vGambleStoneCutDialog', 'vBuyStoneInShopDialog']);
 });
 
-it('jades are sold one by one, or all of them', async () => {
+it('jades can be sold one by one, or all at once', async () => {
   for (const _ of [1, 2, 3]) stones().addStone(stone(true));
   for (const { param } of stones().getAllStones()) stones().tryDoCutStone(param.uuid);
   await play.open('vGambleStoneJadeSellDialog');

@@ -24,14 +24,14 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('of 10,000 stones the mean brings back a little less than it has cost; a player who reads the skin does a third better', () => {
+it('10,000 stones bring back a little less than they cost, and a third more if the player reads their marks', () => {
   const speaks = (marks: readonly Mark[]) => new Set(marks.flatMap(markIds));
   const good = speaks(['band', 'moss', 'silk']);
   const sums = { guessing: [0, 0], reading: [0, 0] };
   for (let i = 0; i < 10_000; i++) {
     const { jadeite: jade, price, bHaveCrack, defectIds, jadePointIds } = stones().generatingStone(shelf);
     const worth = jade ? stones().calcJadePriceByInfo(jade.typeId, jade.weight, jade.colorEffect, jade.crackEffect, jade.cottonEffect) : 0;
-    // With a lamp, the player sees a false point as well as a crack.
+    // With a lamp the player sees points as well as cracks, and leaves such stones alone.
     const bGood = !bHaveCrack && jadePointIds.length === 0 && defectIds.length > 0 && defectIds.every((id) => good.has(id));
     for (const sum of bGood ? [sums.guessing, sums.reading] : [sums.guessing]) {
       sum[0]! += worth;
@@ -45,7 +45,7 @@ it('of 10,000 stones the mean brings back a little less than it has cost; a play
   expect(reading! / guessing!).toBeLessThan(1.45);
 });
 
-it('an empty stone has no true point, and a true point has its price', () => {
+it('an empty stone has no real point of jade, and each real point raises the price', () => {
   for (let i = 0; i < 2000; i++) {
     const { stoneId, weight, price, jadeite, jadePointIds } = stones().generatingStone(shelf);
     const points = stones().countTruePoints(jadePointIds);
@@ -54,7 +54,7 @@ it('an empty stone has no true point, and a true point has its price', () => {
   }
 });
 
-it('new stones lie on the shelf each day, of other kinds than before, and stay when the game is opened again', async () => {
+it('the shop has stones of new kinds each day, and keeps them over a reload', async () => {
   const kinds = () => Object.values(stones().dailySellStonesInfor).map(({ stoneInfor }) => stoneInfor!.stoneId);
   stones().tryRefreshShop();
   const first = kinds();
@@ -73,7 +73,7 @@ it('new stones lie on the shelf each day, of other kinds than before, and stay w
   expect(kinds().filter((kind) => first.includes(kind))).toEqual([]);
 });
 
-it('a stone of the shelf is paid once, and only when there is money and room for it', () => {
+it('a stone in the shop is paid once, and only if there is money and room for it', () => {
   stones().tryRefreshShop();
   const price = 40;
   for (const index of [0, 1]) stones().getDailySellStoneInfor(index).stoneInfor = stone();
@@ -89,7 +89,7 @@ it('a stone of the shelf is paid once, and only when there is money and room for
   expect([stones().buyInShop(1), play.gold]).toEqual([stones().TOO_MANY, 1039]);
 });
 
-it('what is given or won arrives as a true stone, also when there are too many', () => {
+it('stones that are given or won arrive even if the bag holds too many', () => {
   play.game.mgrBag.addItemAmount(POTATO.itemId, 25, '');
   const done: string[] = [];
   stones().buyCurAuctionStone(stone(), 77, () => done.push('done'));
@@ -104,7 +104,7 @@ it('what is given or won arrives as a true stone, also when there are too many',
   expect(held.slice(-3).map(({ param }) => param.price)).toEqual([0, 77, 33]);
 });
 
-it('a stone is cut once; its jade keeps its number and is sold once', () => {
+it('a stone can be cut once, and its jade sold once', () => {
   stones().addStone(stone());
   stones().addStone(stone({ jadeite: null }));
   const [full, empty] = stones()
@@ -123,7 +123,7 @@ it('a stone is cut once; its jade keeps its number and is sold once', () => {
   });
 });
 
-it('haggling changes the price once a mark, and never below six tenths of the first', () => {
+it('haggling changes the price once for each mark, and never below 60 % of the first price', () => {
   stones().tryRefreshShop();
   const entry = stones().getDailySellStoneInfor(0);
   const mark = { id: 1, pos: [0, 0] as [number, number], bClick: false, changePrice: 0 };
@@ -159,7 +159,7 @@ it('the auction opens on Saturdays, with the same lots until they are gone', () 
 it.each([
   ['sold it', 0, '揣了二十年的那块'],
   ['kept it', 1, '放灯下'],
-] as const)('whoever has %s hears from both old men about that, and is asked nothing else', async (_, kept, title) => {
+] as const)('a player who has %s hears both old men speak of that, and gets no other step', async (_, kept, title) => {
   const [CUT, JADE] = [227_001_020, 11];
   const play = await newGame({ slot: 2, day: 70, hour: 14, gold: 100 });
   const { mgrPlot, mgrTask, mgrGambleStones } = play.game;
@@ -169,7 +169,7 @@ it.each([
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[CUT]!.baseTaskId!);
   await play.open('vTaskDialog', { curTaskId: CUT });
   await play.tap('vTaskDialog/buttonClaim');
-  // At once, for nothing changes behind what he is handed.
+  // The next step comes at once, so that nothing changes while the player looks at the reward.
   const step = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.map2Start.get(curTaskId) === mgrPlot.map2Start.get(CUT));
   expect(play.table('plot_main_task_db')[step!.curTaskId]!.title).toBe(title);
 });

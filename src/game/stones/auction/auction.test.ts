@@ -12,7 +12,7 @@ const hour = () => play.game.mgrGameTimer.getHour();
 const isOpen = () => play.shows('vGambleStoneAuctionDialog');
 const lots = () => Object.keys(stones().getAuctionStones()).map(Number);
 const countdown = () => play.until('a countdown', () => hall().AUCTION_FSM.getCurState() === hall().st_countdown, 20);
-/** Opens an auction of so many lots for which nobody else bids. */
+/** Opens an auction with `count` lots for which nobody else bids. */
 const begin = async (count: number) => {
   stones().tryToOpenAuction();
   await play.settle();
@@ -28,7 +28,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: SATURDAY, hour: 10, gold: 90_000 });
 });
 
-it('each lot that he wins is paid once and his; after the last one the hall closes for the day', async () => {
+it('the player pays each lot they win once, and the hall closes for the day after the last one', async () => {
   await begin(2);
   const first = { ...hall().item };
   expect(hall().nodeLeftStone.active).toBe(true);
@@ -63,7 +63,7 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
   expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会已经结束了！', false]);
 });
 
-it('a player who walks out leaves that lot to others, and finds the next one when he comes back', async () => {
+it('a player who leaves early loses the present lot to others, and finds the next one on their return', async () => {
   await begin(3);
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
@@ -92,7 +92,7 @@ it('a player who walks out leaves that lot to others, and finds the next one whe
   });
 });
 
-it('the page is closed: a lot that nobody wants yet can be called again, one with a bid on it has gone to others, and nothing was paid', async () => {
+it('a lot with a bid on it is lost when the page closes, one without a bid is not, and nothing is paid', async () => {
   await begin(3);
   const left = async () => {
     const { gold, game } = await reopen(closePage(play));
@@ -106,7 +106,7 @@ it('the page is closed: a lot that nobody wants yet can be called again, one wit
   ]);
 });
 
-it('nine in the evening waits for the hammer, and comes after it', async () => {
+it('the evening waits until the lot is sold, and comes after it', async () => {
   await begin(1);
   play.game.mgrGameTimer.setDayAndTime(SATURDAY, 20.9 * 3600);
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
@@ -116,7 +116,7 @@ it('nine in the evening waits for the hammer, and comes after it', async () => {
   expect([stones().getAllStones().length, hour() >= 21]).toEqual([1, true]);
 });
 
-it('opens on Saturdays, to a player who has room for a stone', () => {
+it('the auction opens only on Saturdays', () => {
   play.game.mgrGameTimer.setDayAndTime(SUNDAY, 10 * 3600);
   stones().tryToOpenAuction();
   expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会的物品筹集中，在周六就会开放', false]);
