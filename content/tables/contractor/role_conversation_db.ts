@@ -1,7 +1,7 @@
 import { fits } from '#content/goods/fitting';
 import { rows } from '@/cfg';
 
-/** What the player's workers say in the street, by their loyalty. */
+/** Lines of the player's workers in the street, by their loyalty. */
 const lines: [npcName: string, condition: string, ...contents: string[]][] = [
   ['NPCBrickWorker1', 'LOYAL(1)>=0&&LOYAL(1)<20', '今天没笑话。', '哦，头儿。', '砖数我记着呢。'],
   ['NPCBrickWorker1', 'LOYAL(1)>=20', '哈哈，头儿来了！', '头儿，先笑为敬！'],

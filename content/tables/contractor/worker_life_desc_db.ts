@@ -3,7 +3,7 @@ import { sick_type } from '@/game/contractor/rows';
 
 const { cold, heatstroke } = sick_type;
 
-/** What the roommates write about a sick worker, and about the recovery. */
+/** The roommates' notes about a sick worker, and about the recovery. */
 const notes: [workerId: number, sickType: typeof cold | typeof heatstroke, ill: string, well: string][] = [
   [1, cold, '裹着两床被子讲笑话，讲到一半打喷嚏，把自己逗笑了。', '好了。第一件事是把那半个笑话讲完，没人笑，他笑。'],
   [1, cold, '儿子来电话，他捏着鼻子说：爸爸在学大象。', '嗓子回来了，儿子说还是大象好听。'],

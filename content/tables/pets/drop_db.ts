@@ -10,7 +10,7 @@ const BAIT = 126_001_011;
 /** The item 猫的见面礼, which a cat puts before the player's feet. */
 const GIFT = 6100;
 
-/** What the player's own cat finds in a day. With each level less of it is string. */
+/** Items that the player's own cat finds in a day. With each level fewer of them are string. */
 const found = (level: number): DropItem[] => [
   [103, 1, 2, 40 - 7 * level],
   [DRIED_FISH, 1, level, 24],

@@ -3,7 +3,7 @@ export interface GPTDirectionRow {
   id: number;
   title: string;
   icon: string;
-  /** What the topic is good for, in one line. */
+  /** Use of the topic, in one line. */
   desc: string;
   /** First message of the chatbot. */
   originalDesc: string;
@@ -15,7 +15,7 @@ export interface GPTQuestionRow {
   level: number;
   /** Text on the button. */
   questionTitle: string;
-  /** What the player writes. */
+  /** Message that the player writes. */
   questionContent: string;
   answer: string;
   /** Answer if the same was asked before in this talk. */

@@ -47,7 +47,7 @@ const SECONDS_BETWEEN_NOTICES = 900;
 /** Id of the event that tells the host how many coins the player holds. */
 const COIN_EVENT = 66_000;
 
-/** By first step, because the task card looks favours up several times a second. */
+/** Favours by their first step, because the task card looks them up several times a second. */
 const favoursBy = rowsBy('trust_task_db', ({ startTaskId }) => startTaskId);
 
 /** The board on which neighbours ask for favours. Each is a short series of steps, and pays in coins and in how much they like the player. */

@@ -47,7 +47,7 @@ export interface TrustShopRow {
 
 /** A person in the book of the town's people. */
 export interface CharacterBookRow {
-  /** From 1 on. It gives the place in the book: nine people to a page. */
+  /** From 1 on. The id gives the place in the book: nine people to a page. */
   id: number;
   name: string;
   header: string;

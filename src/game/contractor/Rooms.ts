@@ -86,7 +86,7 @@ export class Rooms extends Node {
   callDown(words: string): void {
     if (this.above.active) this.speak(words, this.above.x - 70, this.above.y + 46);
   }
-  /** Shows that the player hasn't the money for what they wanted to write. */
+  /** The player says that their pockets are empty, because the chosen line needs money. */
   turnOutPockets(): void {
     this.speak('……兜里比脸还干净。', -330, 112);
   }

@@ -41,7 +41,7 @@ export class WorkerChats extends Crew {
     }
   }
 
-  /** What the save keeps: the last lines, and older ones that mark the topic of a talk, so that none comes twice. */
+  /** The chats for the save: the last lines, and older ones that mark the topic of a talk, so that none comes twice. */
   static getLimitHistoryChat(): Record<string, InvitedWorker> {
     const limited = (history: WorkerChatEntry[]) =>
       history.filter(({ chatId }, i) => i >= history.length - MAX_SAVED_LINES || Boolean(rowOf(chatId)?.mutexGroup));

@@ -126,7 +126,7 @@ export class mgrContracter extends WorkerChats {
   private static get shiftDoor(): WorkDoor {
     return mgrContracter.doorFor(mgrContracter.shiftHours, cfg.get_contracter_engineering_item_db(1)!.bond);
   }
-  /** What an hour with the crew pays, in the words of all lists and cards: "每小时40到160元". */
+  /** Pay of an hour with the crew, in the words of all lists and cards: "每小时40到160元". */
   static tellPay(bLong = false): string {
     const { estimatedIncome } = (bLong ? cfg.get_contracter_engineering_long_term_db(1) : cfg.get_contracter_engineering_item_db(1))!;
     return estimatedIncome.split('，')[0]!;

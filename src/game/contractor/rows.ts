@@ -78,7 +78,7 @@ export interface ContracterMoveBrickBuffRow {
   bPurify: boolean;
   speedAdditionType: Addition;
   speedValue: number;
-  /** In place of `speedValue` while it rains or snows. */
+  /** Replaces `speedValue` while it rains or snows. */
   rainSpeedValue: number;
   amountValue: number;
   /** Seconds. */
@@ -93,7 +93,7 @@ export interface ContracterMoveBrickBuffRow {
 /** Tools that help all day: against colds, against heatstroke, and one that keeps a worker from tiring. */
 export const UNLIMITED_BUFF_ID = { zqy: 708004001, blg: 708004002, djx: 708004003 } as const;
 
-/** How a worker works. In the long project it depends on their loyalty. */
+/** Rates of a worker. In the long project they depend on loyalty. */
 export interface WorkerRates {
   /** Energy, of 100, that a worker loses in a second of good work, regains in one of being tired, and regains in one of rest. */
   consumeRatio: number;
@@ -138,7 +138,7 @@ export interface WorkerRow extends WorkerRates {
   /** Line of `worker_chat_db` that they write when they leave. */
   walkOutChatId: number;
 }
-/** How a worker works in the long project. If several ranges hold their loyalty, the last row counts. */
+/** Rates of a worker in the long project. If several ranges hold the worker's loyalty, the last row counts. */
 export interface WorkerStateRow extends WorkerRates {
   id: number;
   workerId: number;

@@ -12,12 +12,12 @@ export function turnTo(type: MoveType, { x, y }: Point, now: number): number {
   return nearer - 180 * Math.round(nearer / 180);
 }
 
-/** What a crawling creature asks about the place where it is. */
+/** Questions of a creature about the place where it crawls. */
 export interface Ground {
   /** The next goal, and the speed on the way there. */
   target(): Point;
   speed(): number;
-  /** Seconds until it moves again, in place of those of its kind. */
+  /** Seconds until the next move; null for those in the creature's row. */
   rest?(): number | null;
   begins(direction: Point): void;
   arrives(): void;

@@ -28,7 +28,7 @@ async function sitDown({ play, role }: Day): Promise<void> {
   await play.tap('vStoryDialog/开始钓鱼[100块]');
   await play.until('the role sits at the water', () => role.parts.fishing.canTossRod(), 10);
 }
-/** Catches one thing: casts, strikes when the float goes under, and taps as often as a big fish needs. */
+/** Catches one fish or boot: casts, pulls when the float goes under, and taps as often as a big fish needs. */
 async function catchOne({ play, game, role }: Day): Promise<void> {
   await play.tap('buttonTossRod');
   await play.until('a fish bites', () => game.mgrFishing.eatStyle === 'real', 120);

@@ -36,7 +36,7 @@ function dayShare(...numbers: number[]): number {
   return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
 }
 
-/** What other features know of fishing: the fee, rods, fish and their prices. */
+/** The parts of fishing that other features use: the fee, rods, fish and their prices. */
 export class mgrFishing extends GameManager {
   static override readonly RECORD_KEY = 'mgrFishing';
   static readonly FISH_BAIT_BUFF_TYPE = FISH_BAIT_BUFF_TYPE;

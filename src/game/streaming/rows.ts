@@ -12,7 +12,7 @@ export interface LiveStreamingBaseConfigRow {
 export interface LiveStreamingAnchorRow {
   id: number;
   name: string;
-  /** What the anchor is known for, in a few words. */
+  /** A few words about the anchor. */
   motto: string;
   sex: 'man' | 'woman';
   whatTimeOpenLive: Hours;
@@ -21,7 +21,7 @@ export interface LiveStreamingAnchorRow {
   icon: string;
   /** Picture of the anchor's room: `game/streams/…`. */
   studio: string;
-  /** What flies about when something happens to the product on show, and the sound of it. */
+  /** Small pieces that fly about when something happens to the product on show, and the sound of it. */
   bits: string;
   bangSound: SoundId;
 }
@@ -63,7 +63,7 @@ export interface LiveStreamingShoppingTrolleyRow {
   introduction: string;
   /** Lines of the anchor about it. */
   excessiveBubbles: number[];
-  /** What the anchor says at its end, before the next product. */
+  /** The anchor's last words about it, before the next product. */
   checoutDesc: string;
   shopItemdesc: string;
   /** The anchor's programme to which it belongs; they take turns. Without it, all of them. */

@@ -58,7 +58,7 @@ export class Role extends RoleWork {
     if (isSomewhere(getRolePos())) setRolePos(this);
   }
 
-  /** Called when everybody else is there. */
+  /** Called when all other people are there. */
   doRoleInit(): void {
     for (const part of this.allParts) part.begin();
     lendParts(this, this.allParts);

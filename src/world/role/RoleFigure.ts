@@ -23,7 +23,7 @@ const QUICKEST_LEGS = 1.6;
 const STATE_SIGN = 'bq_xinqing';
 export const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 
-/** How the player's figure looks: its clothes, its animations, and what goes along with it. */
+/** Looks of the player's figure: its clothes, its animations, and what goes along with it. */
 export abstract class RoleFigure extends NPCBase {
   override readonly database = new Database();
   /** This object as a `Role`: no other class is built on this one. */

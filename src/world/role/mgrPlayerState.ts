@@ -44,7 +44,7 @@ const stillUp = { day: 0, bed: 0 };
 interface BodyRecord {
   /** Mood, fullness, health. */
   values: number[];
-  /** What a scene has added to the values until it is over. */
+  /** Amounts that a scene has added to the values until it is over. */
   lent: number[];
   emergencyDuration: number;
   bDoctorCame: boolean;
@@ -62,7 +62,7 @@ interface BodyRecord {
 export interface StateAnimationData {
   bCanJob: boolean;
   jobTip: string;
-  /** By how much the value that prevents work has to rise. */
+  /** Points that the value which prevents work has to rise. */
   missing: number;
   moveSpeed: number;
   runAnimation: string;
@@ -203,15 +203,12 @@ export class mgrPlayerState extends GameManager {
   static readings(): number[] {
     return types.map(mgrPlayerState.getStateNumByType);
   }
-  /** What has changed since `before`, in words. */
+  /** Changes since `before`, in words. */
   static tellSince(before: readonly number[]): string[] {
     return inWords(mgrPlayerState.readings().map((now, i) => now - before[i]!));
   }
 
-  /**
-   * What a treat gives of each value: +7, +5就满 if that is more than there is room for, 满了 if there is no room, and '' for a value that it doesn't
-   * raise.
-   */
+  /** Gains of a treat by value: +7, +5就满 if that is more than there is room for, 满了 if there is no room, and '' for a value that it doesn't raise. */
   static tellGains(gains: readonly number[], hours: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, 60 * hours);
     return types.map((type, i) => {

@@ -7,11 +7,11 @@ import type { Role } from './Role';
  */
 export interface RoleParts {}
 
-/** What the player's figure can do for one feature, and the state of it. Each figure has parts of its own. */
+/** Abilities of the player's figure for one feature, with their state. Each figure has parts of its own. */
 export abstract class RolePart {
   constructor(protected readonly role: Role) {}
 
-  /** Called when everybody else is there. What an earlier world left unfinished has ended with it. */
+  /** Called when all other people are there. What an earlier world left unfinished has ended with it. */
   begin(): void {}
   /** Called in each frame. */
   update(_dt: number): void {}

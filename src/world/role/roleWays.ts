@@ -65,7 +65,7 @@ export interface RoleWay {
   companions?(which: 'move' | 'idle', role: Role): Companion[];
 }
 
-/** What buffs, cards and modules make of a speed. */
+/** The effect of a buff, card or module on the speed. */
 type SpeedEffect = (speed: number, role: Role) => number;
 
 class RoleWays {

@@ -119,7 +119,7 @@ export class FishingTrip extends Component {
 
   private inShipEnter(): void {
     this.restGameTime = this.baseConfig.roundTime;
-    // Kept from the start, so that the trip takes its time even if the page is closed.
+    // Kept from the start, so that the trip is settled even if the page is closed.
     game.mgrShift.keep('mgrCataclysm3', this.totals);
     this.initFish();
     this.ship.x = BOAT.from;

@@ -4,7 +4,7 @@ import { area, bubble, group, icon, image, okButton, picture, plainButton, row, 
 const line = { width: 156, textAlign: 'center', overflow: 'shrink' } as const;
 const chip = { height: 24, padding: { left: 8, right: 8, top: 0, bottom: 1 } } as const;
 
-/** A notice on the board: the neighbour, his request and his reward. */
+/** A notice on the board: the neighbour, the favour and its reward. */
 export default area({ width: 186, height: 345 }, [
   group(
     'nodeEmpty',

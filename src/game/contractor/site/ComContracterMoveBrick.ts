@@ -40,7 +40,7 @@ const GREETING = 2.6;
 const LOOKS: Record<string, Point> = { a: { x: -1, y: 0 }, d: { x: 1, y: 0 }, w: { x: 0, y: 1 }, s: { x: 0, y: -1 } };
 const PAN = 400;
 
-/** What is built on a site, with which belts and baskets. */
+/** Belts, baskets and targets of a site. */
 export interface SitePlan {
   productionLines: readonly number[];
   basketGroup: number;

@@ -88,7 +88,7 @@ export class MoveBrickWorker extends Component {
   boredomSpine!: Spine;
   readonly FSM = new SFSM();
   boredomTime = 0;
-  /** Where the worker is going, and what they do there. */
+  /** Goal of the worker's way. `targetCallback`: called on arrival. */
   targetPos: Point | null = null;
   private targetCallback: (() => void) | null = null;
   readonly showButtonRestDuration = 1.8;
@@ -338,7 +338,7 @@ export class MoveBrickWorker extends Component {
   get moveSpeed(): number {
     return this.toolSpeed * (this.hurriesFor > 0 ? HURRIES : 1);
   }
-  /** What makes the worker better now, in a word; '' for nothing. */
+  /** A word for what helps the worker now; '' for nothing. */
   get helped(): string {
     if (this.baseSpeed === 0) return '';
     if (this.hurriesFor > 0) return '赶工';

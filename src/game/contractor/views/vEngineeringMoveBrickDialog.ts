@@ -33,7 +33,7 @@ const THIRSTY = 5;
 /** Seconds after which new tools come when all have been given out. */
 const RESUPPLY = 8;
 
-/** What 雷叔 says at each fifth of the progress. */
+/** Lines of 雷叔 at each fifth of the progress. */
 const atRound = ['', '两成了，热身结束！', '四成了！腰还在吗？', '六成了！砖还怕你们不成？', '八成了！闻见饭香没有？', '够数了！多的都是情分！'];
 
 /** A shift with three workers: three minutes, and new tools at each fifth of the progress. */
@@ -145,7 +145,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** Shows the profit after hoped-for wages, without the money that the player put in. Red until that money is earned back. */
   private showProfit(): void {
     const { labelProfit: label } = this;
-    // At first a worker's wage counts as half of what their bricks bring, so that the bill doesn't begin with three lowest wages as a loss.
+    // At first a worker's wage counts as half of what their bricks bring, or the profit would begin with three lowest wages as a loss.
     const lessThanLeast = [...this.movedByWorkers.values()].reduce((sum, count) => sum + LEAST - Math.min((BRICK / 2) * count, hopeOf(count)), 0);
     const profit = this.profit + lessThanLeast;
     const words = `${profit < 0 ? '−' : ''}${formatNumToStr(Math.abs(profit))}元`;

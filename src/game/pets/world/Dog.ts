@@ -22,7 +22,7 @@ const CORNER = 420;
 /** Radius of its strolls, and the seconds between them. */
 const STROLL = 110;
 const STROLL_EVERY = [14, 30] as const;
-/** Distance at which it notices things in the street, and game seconds of rest after each of them. */
+/** Distance at which the dog notices litter, and game seconds of rest after it has brought some. */
 const SMELLS = 600;
 const REST = 2 * 3600;
 const REASONS = [ITEM_REASON_DB_ID.dogFoundOwed, ITEM_REASON_DB_ID.dogFoundFresh, ITEM_REASON_DB_ID.dogFoundOther] as const;
@@ -36,7 +36,7 @@ export class Dog extends FollowPet {
   private strollIn = randomFloat(...STROLL_EVERY);
   private bSeesOff = false;
   private bark: EffectLifeTime | null = null;
-  /** The thing it fetches, and whether it carries it already. */
+  /** Litter that the dog fetches, and whether it carries it already. */
   private targetGarbage = 0;
   private bCarries = false;
 
@@ -155,7 +155,7 @@ export class Dog extends FollowPet {
   }
   private fetch(dt: number): void {
     const garbage = game.mgrGarbage.getGarbageInfo(this.targetGarbage);
-    // The thing was picked up by others.
+    // The litter was picked up by others.
     if (!garbage) this.dropIt();
     else if (this.bCarries) {
       if (!this.following.step(dt)) this.deliver();
@@ -164,7 +164,7 @@ export class Dog extends FollowPet {
       if (state === 'lost') this.dropIt();
       else if (state === 'arrived') {
         this.bCarries = true;
-        // The thing stays in the record until it is handed over, so that it can't get lost.
+        // The litter stays in the record until it is handed over, so that it can't get lost.
         const lies = GameController.ins?.actorsIn(
           { x: garbage.x, y: garbage.y, width: 1, height: 1 },
           ({ name }) => name === `garbage_${garbage.uuid}`,

@@ -20,7 +20,7 @@ const LATE = 21;
 /** Minutes before that hour in which the game asks before it takes the fee, because hardly anything bites any more. */
 const LAST_MINUTES = 30;
 const NO_ROD = '还没有鱼竿！';
-/** What the player can do at a fishing place. */
+/** The only action at a fishing place. */
 const FISH = { id: 0, name: '开始钓鱼', effects: [] };
 /** The man on the map who sells rods. */
 const SELLER = 'NPCFishMan';

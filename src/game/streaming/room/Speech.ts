@@ -8,7 +8,7 @@ import { hex } from '@/kit/style';
 import { random } from '@/zvframework/tools/random';
 import type { LiveStreamingAnchorBubbleRow } from '../rows';
 
-/** What an anchor says: the words, seconds for which they stand there, and the row that they come from. */
+/** A line of an anchor: the words, seconds for which they stay, and the row that they come from. */
 export interface AnchorLine {
   dsec: string;
   delayTime: number;

@@ -26,7 +26,7 @@ export function priceForFan(anchorId: number, shopId: number): number {
   return billOf(row ? getListPrice(row) : 0, getPerks(anchorId).discountAmount, 0).pay;
 }
 
-/** What a fan saves who pays `percent` of the price, and what is left to pay after the coupon, never below 0. */
+/** `fans`: the saving of a fan who pays `percent` of the price. `pay`: the rest after the coupon, never below 0. */
 export function billOf(total: number, percent: number, coupon: number): { fans: number; pay: number } {
   const fans = Math.round((total * (100 - percent)) / 100);
   return { fans, pay: Math.max(0, total - fans - coupon) };
