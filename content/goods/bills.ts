@@ -309,8 +309,8 @@ export const sisterBills: readonly Bill[] = [
 /** Days of the year, from the first of January on. */
 const yearly = (from: number, to: number): string => (from < to ? `DAY%365>=${from}&&DAY%365<${to}` : `[DAY%365>=${from}||DAY%365<${to}]`);
 const [SPRING, SUMMER, AUTUMN, WINTER] = [yearly(59, 150), yearly(150, 243), yearly(243, 305), yearly(305, 59)] as const;
-/** The old house is theirs; and after the flood the town lives again. */
-const SETTLED = `[LIFE==1||PLOTTASK(30000540)>2]&&${FREE_FOR_IT}&&[SINCEFLOOD==0||SINCEFLOOD>40]`;
+/** When the town may ask for money: once the sister owns the old house, and neither on the day of the flood nor on the 40 days after it. */
+const SETTLED = `[LIFE==1||PLOTTASK(30000540)>2]&&${FREE_FOR_IT}&&WARNED==0&&[SINCEFLOOD==0||SINCEFLOOD>40]`;
 const towns = billsOf(6025, 240, SETTLED);
 /** Hundreds of 元 for one of it. */
 const SHARE = { each: 800, bAgain: true } as const;

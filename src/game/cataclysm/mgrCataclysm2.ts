@@ -92,6 +92,8 @@ export class mgrCataclysm2 extends GameManager {
   static readonly tellTown = tellTown;
   static readonly tryTipEnter = countdown.tryTipEnter;
   static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;
+  static readonly getFloodTime = countdown.getFloodTime;
+  static readonly isWaterHere = countdown.isWaterHere;
   static readonly bringWater = countdown.bringWater;
   static readonly tellWater = countdown.tellWater;
   static readonly setNewStartDay = newStart.setNewStartDay;

@@ -80,8 +80,9 @@ export interface Skill {
 /** The flood, and the town that is built again after it. */
 export interface FloodRecord {
   // The flood itself: `flood/`
-  /** The countdown runs, and `restEnterTime` seconds of it are left. */
+  /** Whether this is the day of the flood, and the flood has yet to come. */
   bInCountdown: boolean;
+  /** Minutes of the game's clock until the flood, shown as seconds of a countdown. */
   restEnterTime: number;
   /** The day on which the player began anew; 0 before the flood. */
   newStartDay: number;

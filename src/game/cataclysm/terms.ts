@@ -16,7 +16,7 @@ export const terms: Terms = {
   CALM: () => Number(isCalm()),
   /** 1 from the flood until the town has chosen its star: parcels, commissions and contractors wait. */
   TOWNCLOSED: () => Number(isTownClosed()),
-  /** 1 in the minutes between the player's yes and the water. */
+  /** 1 on the day of the flood, until it comes. */
   WARNED: () => Number(isInCountDown()),
   /** Days since the flood: 1 on the day on which the player wakes up in the hospital; 0 before it. */
   SINCEFLOOD: () => (isAterCataclysm() ? 1 + game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay : 0),

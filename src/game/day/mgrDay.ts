@@ -110,7 +110,7 @@ export class mgrDay {
     mgrDay.untilNight = game.mgrNight.tellUntilNight();
     // Before the evening has passed, and every meal with it.
     game.mgrDelivery.endTakingOrder();
-    game.mgrGameTimer.tryEndToday();
+    game.mgrGameTimer.tryEndToday(game.mgrNight.getRestEnd());
   }
   /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
   static tryEndDay(): void {
@@ -156,8 +156,9 @@ export class mgrDay {
     }
   }
   private static isEvening(): boolean {
-    const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
-    if (!mgrGameTimer.isDayOver() || dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
+    const { mgrCataclysm2, mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
+    if (!(mgrGameTimer.isDayOver() || mgrCataclysm2.isWaterHere())) return false;
+    if (dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
     // Whoever is just coming in, or back from his stove, sees his own room first; and whoever has got something, what it is.
     if (DialogBase.opened.some((one) => !one.isLoadingFinished() || GAINS.includes(one._viewName))) return false;
     // What has just been earned is claimed first, and whoever speaks to him finishes his line.

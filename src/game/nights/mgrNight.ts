@@ -224,15 +224,19 @@ export class mgrNight {
     const [place, other] = mgrNight.bedsLeft();
     return place ? (other ? undefined : place.way?.()) : 'park';
   }
-  /** How long somebody rests who ends his day now. */
-  private static hoursLeft(): number {
-    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
-    return Math.max(0, dayEndTime - getTodayTime()) / HOUR;
+  /** Seconds of the day until which a player who goes to bed rests: 21:00, or when the flood comes. */
+  static getRestEnd(): number {
+    const { mgrCataclysm2, mgrGameTimer } = game;
+    return mgrCataclysm2.isInCountDown() ? mgrCataclysm2.getFloodTime() : mgrGameTimer.dayEndTime;
   }
-  /** What these hours then take of him: "歇到晚上九点，饱腹−11。" */
+  /** Hours that the player would rest if they went to bed now. */
+  private static hoursLeft(): number {
+    return Math.max(0, mgrNight.getRestEnd() - game.mgrGameTimer.getTodayTime()) / HOUR;
+  }
+  /** What these hours change: "歇到晚上九点，饱腹−11。" */
   static tellUntilNight(): string {
     const changes = game.mgrPlayerState.tellRest(mgrNight.hoursLeft());
-    return changes.length > 0 ? `歇到晚上九点，${changes.join('，')}。` : '';
+    return changes.length > 0 ? `歇到${game.mgrCataclysm2.isInCountDown() ? '水来' : '晚上九点'}，${changes.join('，')}。` : '';
   }
   /** What they, and then such gains, change in mood, fullness and health. */
   private static foresee(gains: readonly number[] = []): readonly number[] {
@@ -275,7 +279,7 @@ export class mgrNight {
   }
   /** Tonight's bed: its place and its price, and what its nights bring. None on the day of the flood. */
   private static findBed(at: number): { says: string; how?: string; nights: readonly (readonly number[])[] } {
-    if (game.mgrCataclysm2.isInCountDown()) return { says: '今晚睡不成，7点水就到。', nights: [[0, 0, 0]] };
+    if (game.mgrCataclysm2.isInCountDown()) return { says: '今晚7点水到，睡不到天亮。', nights: [] };
     const shelter = shelterTonight();
     if (shelter) return { says: `今晚睡${shelter.where}。`, nights: shelter.nights() };
     const shut = at ? '' : mgrNight.tellShut();
@@ -298,6 +302,7 @@ export class mgrNight {
   /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
   static tellTonight(at = 0): string {
     const { says, nights } = mgrNight.findBed(at);
+    if (nights.length === 0) return [says, mgrNight.tellUntilNight()].filter(Boolean).join('\n');
     const call = game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
     // The first one is followed by a talk that does him good, more or less.
     const rings = call ? `九点的电话照样响，睡着了也叫得醒。\n${call.bFirst ? '接完电话，心情另算。\n' : ''}` : '';

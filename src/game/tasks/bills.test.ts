@@ -77,9 +77,6 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.getDebts()).toEqual([]);
   wake(EVENING - 3);
   expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限七天，头一回多还一成');
-  const water = vi.spyOn(play.game.mgrCataclysm2, 'isInCountDown').mockReturnValue(true);
-  expect(mgrTask.getDebts(), 'with the water on its way').toEqual([]);
-  water.mockRestore();
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone; but nobody says that he owes nothing.

@@ -202,10 +202,10 @@ export class mgrGameTimer extends Lives {
 
   // ——— from one day to the next
 
-  /** The player goes to bed early, and rests until then: the evening comes with the next frame. */
-  static tryEndToday(): void {
+  /** Lets the player rest until the evening, which comes with the next frame. `until`: seconds of the day. */
+  static tryEndToday(until = mgrGameTimer.dayEndTime): void {
     if (mgrGameTimer.isPauseTime()) game.mgrTip.showMsgTip('正在体验中');
-    game.mgrPlayerState.rest(Math.max(0, mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()));
+    game.mgrPlayerState.rest(Math.max(0, until - mgrGameTimer.getTodayTime()));
   }
   static tryOpenNewDay(): void {
     const day = mgrGameTimer.getCurDayIndex() + 1;

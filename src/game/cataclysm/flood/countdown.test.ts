@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../../test/closedPage';
@@ -8,22 +9,23 @@ const DAY = 95;
 const FLOOD = 'vCataclysm2FloodDialog';
 const HOUSE = 1;
 
-/** The day of the flood, at this hour. An instalment for the player's house would be due that evening. */
-async function warned(hour: number): Promise<Play> {
-  const play = await newGame({ slot: 1, day: DAY - 1, hour: 12, gold: 5000 });
-  const { mgrAd, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrJob, mgrPlot } = play.game;
+/** The day of the flood, at this hour. The player has missed an instalment, and the bank would sell the house that morning. */
+async function warned(hour: number, day = DAY): Promise<Play> {
+  const play = await newGame({ slot: 1, day: day - 1, hour: 12, gold: 5000 });
+  const { mgrAd, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrJob, mgrPlot, mgrTask } = play.game;
+  for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   mgrHouseBuy.enterFirstPhase();
   mgrHouseBuy.buyHousePayment(HOUSE, false);
-  mgrHouseBuy.getInInstallmentHouseInfo()!.nextRepayDayIndex = DAY;
+  Object.assign(mgrHouseBuy.getInInstallmentHouseInfo()!, { nextRepayDayIndex: day, sellDayIndex: day });
   play.closeAll();
   mgrCataclysm2.tryTipEnter();
   await play.tap('vPromptDialog/开启');
   await play.appears('vCataclysm2CountdownDialog', 60);
   play.closeAll();
-  mgrGameTimer.setDayAndTime(DAY, hour * 3600);
+  mgrGameTimer.setDayAndTime(day, hour * 3600);
   return play;
 }
 
@@ -46,6 +48,19 @@ const ways: readonly { what: string; from: number; lives(play: Play): Promise<Pl
       play.game.mgrDay.goToBed();
       return play;
     },
+    comes: 19,
+  },
+  {
+    what: 'works until nine, and has a reward to claim then',
+    from: 18,
+    lives: async (play) => {
+      const { mgrGameTimer, mgrPlot, mgrTask } = play.game;
+      await play.open('vSettingDialog');
+      const step = mgrPlot.getCard().find((id) => mgrPlot.isTaskExecuting(id))!;
+      mgrTask.finishBaseTask(play.table('plot_main_task_db')[step]!.baseTaskId!);
+      mgrGameTimer.setDayAndTime(DAY, 21 * 3600);
+      return play;
+    },
     comes: 21,
   },
   {
@@ -60,7 +75,8 @@ const ways: readonly { what: string; from: number; lives(play: Play): Promise<Pl
 ];
 it.each(ways)('a player who $what meets the flood that evening', { timeout: 120_000 }, async ({ from, lives, comes }) => {
   const play = await lives(await warned(from));
-  const { mgrCataclysm2, mgrDay, mgrGameTimer, mgrHouseBuy, mgrTask } = play.game;
+  const { mgrCataclysm2, mgrDay, mgrDirector, mgrGameTimer, mgrHouseBuy, mgrTask } = play.game;
+  const opened = vi.spyOn(mgrDirector, 'openDialog');
   for (let seconds = 0; seconds < 60 && !play.shows(FLOOD); seconds++) {
     // Somebody may call.
     play.closeAll();
@@ -73,11 +89,12 @@ it.each(ways)('a player who $what meets the flood that evening', { timeout: 120_
   await play.until('the morning after', () => mgrCataclysm2.isAterCataclysm(), 90);
   expect({
     day: mgrGameTimer.getCurDayIndex(),
+    floods: opened.mock.calls.filter(([view]) => view === FLOOD).length,
     mornings: told.mock.calls.filter(([deed]) => deed === 'MSG_START_NEW_DAY').length,
     paid: gold - play.gold,
     loan: mgrHouseBuy.getInInstallmentHouseInfo(),
     offToBed: mgrDay.bOffToBed,
-  }).toMatchObject({ day: DAY + 1, mornings: 1, paid: 0, loan: { restRepaymentPeriods: 24, sellDayIndex: 0 }, offToBed: false });
+  }).toMatchObject({ day: DAY + 1, floods: 1, mornings: 1, paid: 0, loan: { restRepaymentPeriods: 24, sellDayIndex: 0 }, offToBed: false });
 });
 
 it('the card names the flood in place of work and instalments', async () => {
@@ -86,6 +103,18 @@ it('the card names the flood in place of work and instalments', async () => {
   const card = play.texts();
   expect(card).toContain('今晚7点水到，还有9小时');
   expect(card.filter((words) => /最挣钱|房贷/.test(words))).toEqual([]);
+});
+
+it('a question before bed names the flood, and no morning', async () => {
+  const play = await warned(18);
+  await play.tap('vHud/buttonStopAllDay');
+  expect(play.view('vPromptDialog').labelContent.string).toMatch(/今晚7点水到，睡不到天亮。\n歇到水来，饱腹−\d+。$/);
+});
+
+it('the town announces none of its yearly bills on the day of the flood', async () => {
+  const FIRST = 121;
+  const { mgrTask } = (await warned(9, FIRST - 3)).game;
+  expect(mgrTask.announced()).toEqual([]);
 });
 
 it.each(['the warning', 'the morning after'])('a day that begins again keeps %s', async (what) => {

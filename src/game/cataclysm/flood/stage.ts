@@ -38,7 +38,7 @@ export const isInCountDown = (): boolean => disaster.flood.bInCountdown && !isAt
 /** Whether the player has said yes to the flood: it comes this evening, or has been. */
 export const hasAgreedToFlood = (): boolean => isAterCataclysm() || isInCountDown();
 
-/** From the player's yes until he has slept over it. */
+/** Whether this is the day of the flood or the day after it. */
 export const isDayOfWater = (): boolean =>
   isInCountDown() || (isAterCataclysm() && disaster.flood.newStartDay === game.mgrGameTimer.getCurDayIndex());
 

@@ -62,9 +62,7 @@ const debtCalls = madeOf('force_task_db', (rows) =>
 /** Of a hundred bills one or two have been announced. */
 const billRows = rowsBy('force_task_db', ({ bill, baseTaskId }) => (bill ? baseTaskId : 0));
 function callsToCome(): Call[] {
-  const { mgrTask, mgrCataclysm2 } = game;
-  // The flood comes in place of the evening on which somebody would call.
-  if (mgrCataclysm2.isInCountDown()) return debtCalls();
+  const { mgrTask } = game;
   // The player knows of a bill only after the call that announces it.
   const bills = mgrTask
     .announced()
