@@ -5,6 +5,7 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { learnFromShift } from './playMethods';
 
@@ -87,11 +88,11 @@ function bookMud({ cleanValue, doubled, cleanCount, before, worked }: TownShift)
   const done = 0.2 * value;
   // A whole run is rounded up.
   const addExp = learnFromShift(play_method.clean, 'cleam_buff1', done, Math.ceil(done + 5) - done, worked);
-  // The table says what a whole run finds. A run that is left early finds its part of that, so many short runs bring no more than a whole one.
+  // The table says what a whole run finds. Chance rounds the part of a shorter one, so that many short runs bring as much as a long one.
   const pace = Math.round(value / worked);
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= pace && pace <= to);
   const found = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
-  const rewards = found.map(({ itemId, amount }) => ({ itemId, amount: Math.floor(amount * worked) })).filter(({ amount }) => amount > 0);
+  const rewards = found.map(({ itemId, amount }) => ({ itemId, amount: Math.floor(amount * worked + random()) })).filter(({ amount }) => amount > 0);
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards: payOut(rewards, value), cleanValue, doubled, cleanCount, before };
 }
