@@ -16,7 +16,7 @@ const steam: ParticleData = {
   colors: [0xffffff],
 };
 
-// A sparkler burns in the hand, and each spark lives for a moment.
+// Sparks of a sparkler that the player holds.
 const sparkler: ParticleData = {
   pictures: ['2d/particle/star', '2d/particle/dot', '2d/particle/star'],
   duration: 0,
@@ -33,9 +33,9 @@ const sparkler: ParticleData = {
   colors: [0xfff3b0, 0xffe066, 0xffc53a],
 };
 
-/** Little clouds of pictures, by the names under which the game plays them. */
+/** All particle effects, by the names under which the game plays them. */
 export const particles: Record<string, ParticleData> = {
-  // Something is done or full: a handful of stars, once.
+  // A small burst of stars when something is done or full.
   Zint_star_once_01_1: {
     pictures: ['2d/particle/star'],
     duration: 0.1,
@@ -52,7 +52,7 @@ export const particles: Record<string, ParticleData> = {
     alpha: [1, 1, 0.8],
     colors: sun,
   },
-  // The same for larger moments, with ribbons that fall slowly.
+  // A larger burst of stars with slowly falling ribbons, for bigger successes.
   Quor_star_once_01: {
     pictures: ['2d/particle/star', '2d/particle/ribbon', '2d/particle/ribbon'],
     duration: 0.15,
@@ -85,7 +85,7 @@ export const particles: Record<string, ParticleData> = {
     alpha: [1, 1, 0],
     colors: [0xe8c878, 0xd8a860, 0xf2d89c],
   },
-  // Behind cars and over stoves.
+  // Smoke behind cars and over stoves.
   smoke: {
     pictures: ['2d/particle/puff'],
     duration: 0,
@@ -98,7 +98,7 @@ export const particles: Record<string, ParticleData> = {
     alpha: [0, 0.5, 0.3, 0],
     colors: [0xf6f2ea],
   },
-  // Round something that wants to be seen.
+  // Stars around something that the player should notice.
   glitter: {
     pictures: ['2d/particle/star'],
     duration: 0,
@@ -132,7 +132,7 @@ export const particles: Record<string, ParticleData> = {
   },
   sparkler,
   colouredSparkler: { ...sparkler, colors: [0xff8fa8, 0x7cc0e8, 0xa8f0b0, 0xffe066, 0xd0a8ff] },
-  // Money falls from the sky: the radio had said so.
+  // Banknotes that fall from the sky after the radio has announced them.
   moneyRain: {
     pictures: ['2d/effect/note'],
     duration: 0,

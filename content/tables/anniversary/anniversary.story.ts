@@ -8,7 +8,7 @@ const WORK_TICKET = Item.ITEM_ID_ANNIVERSARY_WORK_TICKET;
 const GOOD_TICKET = Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
 const OFFICE = 'BuildingConvenienceCenter';
 
-/** Talks and their speakers: see `tables/anniversary/wayIn.ts`. */
+/** Ids of the festival's talks. Their speakers stand in `tables/anniversary/wayIn.ts`. */
 const TALKS = {
   television: 329_021_010,
   lost: 329_021_030,
@@ -21,7 +21,7 @@ const TALKS = {
 } as const;
 
 const FIRST = 42_862;
-/** While this one is under way, the festival's litter lies in the park. */
+/** During this step the festival's litter lies in the park. */
 export const CLEANING = 42_871;
 
 /** 方主任 has bought a television for the whole town, and it speaks of the player. */
@@ -75,7 +75,7 @@ const tryIt: Told = series(629_021_330, BRANCH, [
 ]);
 
 const PARK = 'parkGarbage1';
-/** Stories that open during the month, one after the other. */
+/** Stories that open one after the other during the festival. */
 const litter: Told = series(629_021_410, BRANCH, [
   {
     id: CLEANING,

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const [SWEET_POTATO, POPSICLE, TANGERINE] = [104001008, 104001303, 104001703];
 
-// A won game is worth half an hour of work or more, once a day at each stall.
+// The tickets for a won game are worth at least half an hour of work. Each stall pays them once a day.
 export default rows('anniversary_config_db', 'common', [
   {
     id: 1,

@@ -1,10 +1,10 @@
 import { rows } from '@/cfg';
 
 type Guest = readonly [spineId: string, startX: number, endX: number, endY: number, word: string];
-/** Before the table, and behind it. */
+/** `parentId` of guests in front of the table, and behind it. */
 const [FRONT, BEHIND] = [1, 2];
 
-// Each says what only he can say. Those behind the table look over it; those before it sit down with their backs to nobody.
+// Guests behind the table, each with a line that suits only them.
 const behind: readonly Guest[] = [
   ['NPCNoodles', -640, -392, 40, '加不加辣？……今天都加。'],
   ['NPCGongtou', -700, -300, 46, '站好！……坐好！吃！'],
@@ -20,7 +20,7 @@ const before: readonly Guest[] = [
   ['NPCRecycle', 690, 432, -92, '酒瓶别扔，我坐着等。'],
 ];
 
-// The host comes last.
+// The host is the last row: the dinner dialog looks for the host there.
 export default rows(
   'anniversary_dinner_db',
   'common',

@@ -1,7 +1,7 @@
 import { stories } from '#content/tables/anniversary/anniversary.story';
 import { rows } from '@/cfg';
 
-/** The day of the month on which each begins, and the portrait on its card. */
+/** For each story: days after the start of the festival on which it begins, and the portrait on its card. */
 const begins = [
   [1, 'ParkLeader'],
   [5, 'NPChunsha'],

@@ -4,7 +4,7 @@ import type { AnniversaryTvRow } from '@/game/anniversary/rows';
 const [CONG, YE, MAN] = [1, 2, 99] as const;
 type Line = readonly [roleId: 1 | 2 | 99, word: string, wait?: number];
 
-/** The programme by its groups: 1 opens the festival, 4 the chests. Each goes on with the next until one has none. */
+/** The television programme in groups of lines: 1 opens the festival, 4 the chests. `next`: the group that follows. */
 const programme: Record<number, { lines: readonly Line[]; next?: number }> = {
   1: {
     lines: [

@@ -9,7 +9,7 @@ const EVEN = [
   [7, 12],
 ] as const;
 
-// Two float side by side everywhere: one bang may bring two gifts.
+// Balloons float in pairs, so that one with a fuse may bring two gifts.
 export default rows(
   'balloon_pos_db',
   'common',

@@ -4,16 +4,16 @@ import { priceOf } from '#content/goods/goods';
 import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item, ItemConst } from '@/zvframework/ItemConst';
 
-/** Signs that a bubble over the table holds. */
+/** Characters that fit into a bubble over the table. */
 const BUBBLE = 18;
 /** 元 for a work ticket. */
 const BOUGHT = 5;
 /** 元 for a festival ticket. */
 const GOOD_TICKET = 5;
-/** The most that may come back of what a throw costs. */
+/** Highest share of a throw's price that its gifts may be worth on average. */
 const BACK = 0.6;
 
-/** What a draw brings in the mean, 元. */
+/** Returns the average value of a draw in 元. */
 function meanWorth(items: readonly DropItem[], content: Content): number {
   const worth = (id: number): number => {
     if (id === ItemConst.ITEM_ID_GOLD) return 1;

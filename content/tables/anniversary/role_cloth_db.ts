@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Won, not sold: it hangs in no shop. */
+/** `type` of clothes that are won and hang in no shop. */
 const WON = 2;
 
 export default rows('role_cloth_db', 'common', [

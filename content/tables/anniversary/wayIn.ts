@@ -13,7 +13,7 @@ const [OFFICE, YU, MI, LUO, CARDS, GOMOKU, CHESS] = [112, 52, 53, 54, 1047, 1048
 const [BUN, CANDY, MELON, POP] = [104001002, 104001201, 104001709, 104001503];
 const ON = 'ANNIVERSARY==1';
 
-/** Something to eat for a work ticket or two: no dearer than in the street. */
+/** An option that sells food for work tickets, no dearer than in the street. */
 const snack = (id: number, name: string, itemId: number, tickets: number) => ({
   id,
   name: `${name}（${tickets}券）`,

@@ -8,7 +8,7 @@ const { ITEM_ID_SLINGSHOT: SLINGSHOT, ITEM_ID_SLINGSHOT_BULLET: BULLET, ITEM_ID_
 const FIRST = 19_020_001;
 const SLINGSHOT_TALK = 329_031_010;
 
-/** 方主任 has bought balloons, and they have gone up by themselves. */
+/** The player fetches a slingshot, because 方主任's gifts have flown off on their balloons. */
 const slingshot: Told = series(629_031_010, BRANCH, [
   {
     id: FIRST,
@@ -26,7 +26,7 @@ const slingshot: Told = series(629_031_010, BRANCH, [
 
 interface Wish {
   id: number;
-  /** His name on the map, and in stories. */
+  /** The neighbour's name on the map and in stories. */
   tag: string;
   who: Who;
   title: string;
@@ -36,7 +36,7 @@ interface Wish {
   balloons: number;
 }
 
-/** One more of them each day of the festival has something up there. */
+/** Neighbours who want a balloon shot down. One more of them asks on each day of the festival. */
 const wishes: readonly Wish[] = [
   {
     id: 19_019_901,
@@ -220,7 +220,7 @@ const balloonTalks: StoryRow[] = wishes.flatMap(({ who, says: [first, mine, last
     [who, last],
   ]),
 );
-/** Near enough to be heard, from his day on. */
+/** Each neighbour calls the player from within 700 map units, from their day of the festival on. */
 const balloonCalls: TaskTriggerConditionRow[] = wishes.map(({ id, tag }, i) => ({
   id,
   type: 1,

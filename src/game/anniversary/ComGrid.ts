@@ -9,7 +9,7 @@ import { type GridType, millionaire_grid_type } from './board';
 
 const looks = '2d/ui/anniversaryActivity/millionaire';
 
-/** A grid of the dice board: its node is called `grid` and its number. Those that change in play follow the record. */
+/** A square of the dice board. Its node is called `grid` and its number; blank and gift squares follow the record. */
 export class ComGrid extends Component {
   gridType: GridType = millionaire_grid_type.none;
   moveStep = 0;

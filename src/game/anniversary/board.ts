@@ -1,12 +1,12 @@
-/** What a grid does when the player stops on it. Blank ones and those with a thing change in play; the others belong to the cloth. */
+/** What a square of the board does when the player stops on it. `none` and `item` change in play, the others are fixed. */
 export const millionaire_grid_type = { none: 0, item: 1, move: 2, start: 3, transmit: 4 } as const;
 export type GridType = (typeof millionaire_grid_type)[keyof typeof millionaire_grid_type];
 
 export interface DiceGrid {
   gridType: GridType;
-  /** Steps that a broom sweeps one on, or back. */
+  /** Steps by which a broom moves the player on, or back if negative. */
   moveStep?: number;
-  /** Doors with the same number lead into each other. */
+  /** Two doors with the same number lead into each other. */
   doorGroupId?: number;
 }
 
@@ -16,7 +16,7 @@ const gift: DiceGrid = { gridType: item };
 const door: DiceGrid = { gridType: transmit, doorGroupId: 1 };
 const broom = (moveStep: number): DiceGrid => ({ gridType: move, moveStep });
 
-/** The ring, from the start in the lower left corner, clockwise. */
+/** The squares of the ring, clockwise from the start in the lower left corner. */
 export const ring: readonly DiceGrid[] = [
   ...[{ gridType: start }, blank, gift, blank, door],
   ...[blank, gift, blank, blank, broom(-2), blank, gift, blank, blank],
@@ -24,9 +24,9 @@ export const ring: readonly DiceGrid[] = [
   ...[blank, gift, blank, door, blank, gift, broom(2), blank],
 ];
 
-/** Eight stand beside each other between the corners, three above each other. */
+/** Steps from corner to corner, along the long and the short side of the ring. */
 const [WIDE, HIGH] = [9, 4];
-/** Middles of a grid, from the middle of the cloth. */
+/** Returns the middle of a square, seen from the middle of the board. `dx`, `dy`: distance between two squares. */
 export function gridPlace(id: number, dx: number, dy: number): { x: number; y: number } {
   const i = id - 1;
   const [left, low] = [(-WIDE * dx) / 2, (-HIGH * dy) / 2];

@@ -10,7 +10,7 @@ const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(
 const MELON = 104001709;
 
 type Laid = readonly [type: GridType, steps?: number, door?: number];
-/** Lays a ring of the test's own, on which all things are melons. */
+/** Replaces the board by the squares of the test. All gifts are melons. */
 function lay(play: Play, grids: readonly Laid[], at = 1): void {
   const { mgrMillionaire: board, mgrDrop } = play.game;
   Object.assign(mgrDrop, { drop: () => [{ itemId: MELON, amount: 2, category: 1 }] });
@@ -47,7 +47,7 @@ it.each([
   },
 );
 
-it('a throw is paid once, lies there until it is walked, and is walked once', async () => {
+it('a throw is paid once, stays on the table until it is used, and moves the player once', async () => {
   const play = await table();
   await play.open('vAnniversaryActivityDialog');
   play.game.mgrBag.addItemAmount(TICKET, 9, '');
@@ -73,7 +73,7 @@ it('a throw is paid once, lies there until it is walked, and is walked once', as
   expect(again.tips.at(-1)).toBe('打工券数量不足！');
 });
 
-it('junk in the record puts nobody beside the ring, and makes it no longer', async () => {
+it('a damaged record neither places the player outside the ring nor makes the ring longer', async () => {
   const play = await table();
   const { mgrGameTimer, mgrMillionaire: board } = play.game;
   const blank = { type: none, itemId: 0, amount: 0, moveStep: 0, transmitId: 0 };
@@ -82,7 +82,7 @@ it('junk in the record puts nobody beside the ring, and makes it no longer', asy
   expect([board.getRoleGridId(), board.getMaxGridId()]).toEqual([1, 2]);
 });
 
-it('the page shows what the record knows already, also when it is closed on the way', async () => {
+it('the page shows the square that is already in the record, even if it is closed during the move', async () => {
   const play = await table();
   const { mgrMillionaire: board, mgrBag } = play.game;
   mgrBag.addItemAmount(TICKET, 10, '');
@@ -96,7 +96,7 @@ it('the page shows what the record knows already, also when it is closed on the 
   const page = play.view('vAnniversaryActivityDialog');
   page.onTouchButtonRollDice();
   expect(held(play, TICKET)).toBe(5);
-  // The thing that lay on the seventh grid from the start is taken.
+  // The gift on the seventh square is taken.
   await play.until('he has arrived', () => !page.bInMove, 12);
   expect([await play.faults(), board.getMillionaireGridInfo(7)!.type === item]).toEqual([[], false]);
   play.closeAll();
@@ -105,13 +105,13 @@ it('the page shows what the record knows already, also when it is closed on the 
   expect(board.getRoleGridId()).toBe(7);
 });
 
-it('a player who reads the ring finds something with every other throw, and not much more: the tickets are priced by that', async () => {
+it('a player who chooses the better die finds a gift in every second throw, on which the ticket price is based', async () => {
   const play = await table();
   await play.open('vAnniversaryActivityDialog');
   const { mgrMillionaire: board, mgrBag } = play.game;
   const THROWS = 1500;
   mgrBag.addItemAmount(TICKET, 5 * THROWS, '', true);
-  /** Whether a die leads to a thing, with the help of brooms too. */
+  /** Whether this die leads to a gift, brooms included. */
   const finds = (die: number): boolean => {
     let at = board.getRoleGridId() + die;
     for (let sweeps = 0; sweeps < 3; sweeps++) {

@@ -6,7 +6,7 @@ import { area, color, image, text } from '@/kit/words';
 import { type DiceGrid, gridPlace, millionaire_grid_type, ring } from './board';
 import { ComGrid } from './ComGrid';
 
-/** From one grid to the next. */
+/** Distance between the middles of two squares. */
 const [DX, DY] = [73.4, 68];
 const { move, start, transmit } = millionaire_grid_type;
 
@@ -33,12 +33,12 @@ function gridNode(look: DiceGrid, id: number): Node {
   control.use(parts);
   const { x, y } = gridPlace(id, DX, DY);
   parts.node.setPosition(x, y);
-  // Lower on the board is nearer.
+  // Squares that lie lower on the screen are drawn in front.
   parts.node.zIndex = Math.round(-y);
   return parts.node;
 }
 
-/** The ring of grids on the cloth. */
+/** The ring of squares on the board. */
 export const diceRing = (place: { x: number; y: number }): Piece<{ nodeGrids: Node }> =>
   piece(() => {
     const node = new Node().setPosition(place.x, place.y);

@@ -17,12 +17,12 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { AnniversaryConfigRow, AnniversaryLimitTaskRow, AnniversaryNormalTaskRow, FeastDate } from './rows';
 
 const { ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK_TICKET, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD_TICKET, ITEM_ID_ANNIVERSARY_NPC_BOOK: BOOK } = ItemConst;
-/** Told at the television of 便民中心; after it the festival has a button of its own. */
+/** The first task, which the television of 便民中心 announces. The festival's button appears when it is done. */
 export const FIRST_TASK = 42_862;
-/** What there is to try, one thing after the other. */
+/** First of the tasks in which the player tries out each part of the festival. */
 const TRY_IT = 42_863;
 const TV = { opening: 1, chests: 4 } as const;
-/** Thanks for players who have waited for the chests. */
+/** Tickets for players who joined before the chests opened. */
 const THANKS = [
   [WORK_TICKET, 100],
   [GOOD_TICKET, 20],
@@ -30,12 +30,12 @@ const THANKS = [
 const PACKED_UP = '永兴节收摊了。剩下的券，当书签吧';
 /** Milliseconds. */
 const YEAR = 365 * 24 * 3600 * 1000;
-/** People who live in the park, with a festival or without one. */
+/** People who live in the park and are there without a festival too. */
 const AT_HOME = ['NPCSinger', 'NPCBadmintonBoy'];
 
 export const STAGE = { notOpen: 0, work: 1, happy: 2, over: 3 } as const;
 export type Stage = (typeof STAGE)[keyof typeof STAGE];
-/** Whether a page of the festival can be turned to. */
+/** Whether the player can open a page of the festival. */
 export const PAGE = { locked: 1, open: 2, hidden: 3 } as const;
 
 const fresh = () => ({
@@ -46,15 +46,15 @@ const fresh = () => ({
   bOver: false,
   bTipDinner: false,
   bOpenDinner: false,
-  /** Testers once chose a clock by it. */
+  /** Set on the testers' page. Nothing reads it any more. */
   bUseLocalTime: false,
   bOpenStage2Delay_2: false,
   bDelayCompensate: false,
-  /** Milliseconds: when the festival began that this life celebrates. It has one. */
+  /** Start of the festival in which this life takes part, in milliseconds; 0 for none. */
   startTime: 0,
 });
 
-/** 永兴节 with its tickets: works and stalls bring them, the dice board and the chests take them. */
+/** 永兴节 with its tickets: players earn them in jobs and at stalls, and spend them on the dice board and on chests. */
 export class mgrAnniversary2023 extends GameManager {
   static override readonly RECORD_KEY = 'mgrAnniversary2023';
   static readonly verbs: VerbsOf<'anniversary.fish' | 'anniversary.snack'> = {
@@ -101,7 +101,7 @@ export class mgrAnniversary2023 extends GameManager {
     for (const row of Object.values(cfg.get_anniversary_normal_task_db_map())) (mgrAnniversary2023.normalTaskConfig[row.workId] ??= []).push(row);
     for (const workId of Object.keys(mgrAnniversary2023.normalTaskConfig).map(Number))
       if (!cfg.get_anniversary_normal_task_db(normalTasks[workId]?.taskId ?? 0)) mgrAnniversary2023.refreshNormalTask(workId);
-    // A festival that has begun goes on from the first step into the town.
+    // A festival in which the player takes part goes on as soon as the town opens.
     const stage = mgrAnniversary2023.stageNow();
     if (mgrAnniversary2023.record.startTime && stage !== STAGE.over) mgrAnniversary2023.stage = stage;
   }
@@ -114,7 +114,7 @@ export class mgrAnniversary2023 extends GameManager {
     const start = new Date(startTime);
     return new Date(start.getFullYear(), start.getMonth(), start.getDate() + day, hour).getTime();
   }
-  /** What rows say, with the dates of the festival that this life celebrates, or of the next one. */
+  /** Returns the table's settings with the dates of this life's festival, or of the next one if it has none yet. */
   static get config(): AnniversaryConfigRow & Record<'timeStart1' | 'timeStart2' | 'timeEnd2' | 'timeDinnerStart' | 'timeRewardEnd', CalendarDate> {
     const row = cfg.get_anniversary_config_db(1)!;
     const { over, leaves } = feasts.anniversary;
@@ -135,7 +135,7 @@ export class mgrAnniversary2023 extends GameManager {
 
   // ——— stages
 
-  /** By the date alone. */
+  /** Returns the stage by the date alone. */
   private static stageNow(): Stage {
     const now = feastTime();
     const { momentOf } = mgrAnniversary2023;
@@ -149,14 +149,14 @@ export class mgrAnniversary2023 extends GameManager {
   static isStageHappyIng(): boolean {
     return mgrAnniversary2023.stage === STAGE.happy;
   }
-  /** By the date: whoever comes back after it knows at once, before the town has had a moment to tell him. */
+  /** Reads the date and not `stage`, so that a player who comes back after the festival sees at once that it is over. */
   static isStageOver(): boolean {
     return mgrAnniversary2023.stageNow() === STAGE.over;
   }
   static isOn(): boolean {
     return mgrAnniversary2023.isStageWorkIng() || mgrAnniversary2023.isStageHappyIng();
   }
-  /** The player has been told of it. */
+  /** Whether the television has told the player about the festival. */
   private static hasJoined(): boolean {
     return game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
@@ -169,11 +169,11 @@ export class mgrAnniversary2023 extends GameManager {
       game.mgrPlot.getTaskState(FIRST_TASK) === E_TASK_STATE.GetedReward
     );
   }
-  /** Tickets are worth nothing from then on: none is sold. */
+  /** Closes a page when the tickets lose their value, so that none is sold after that. */
   static leaveWithFeast(page: DialogBase): void {
     page.leaveAfter(() => mgrAnniversary2023.isButtonShown(), PACKED_UP);
   }
-  /** Milliseconds until everybody sits down, from the day on which the chests open; else 0. */
+  /** Milliseconds until the dinner begins; 0 before the chests open and for players who don't take part. */
   static timeToDinner(): number {
     const now = feastTime();
     const { happyStart, dinnerStart } = cfg.get_anniversary_config_db(1)!;
@@ -181,7 +181,7 @@ export class mgrAnniversary2023 extends GameManager {
     return bWaits ? Math.max(0, mgrAnniversary2023.momentOf(dinnerStart) - now) : 0;
   }
 
-  /** Once a second, while nothing else is asked of the player. */
+  /** Called once a second while no dialog is open and no guide runs. */
   static tyrUpdate(): void {
     const { mgrGuide } = game;
     if (DialogBase.hasDialogExists() || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
@@ -201,7 +201,7 @@ export class mgrAnniversary2023 extends GameManager {
       else if (feastTime() > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
     }
   }
-  /** What was begun since then ends with the festival, and nobody is waited for at the television. */
+  /** Ends the festival: its stories end and pay, and the first task leaves the task card. */
   private static end(): void {
     if (mgrAnniversary2023.stage !== STAGE.over) {
       mgrAnniversary2023.stage = STAGE.over;
@@ -213,19 +213,19 @@ export class mgrAnniversary2023 extends GameManager {
     }
     if (!mgrAnniversary2023.record.bOver) mgrAnniversary2023.doEnterOver();
   }
-  /** For whoever comes back after it. He may have heard of it and closed the page at once: then it was the last one. */
+  /** Called when a saved life opens. A player who only heard of the festival before closing the page took part in the last one. */
   static fetchLeftovers(): void {
     if (!mgrAnniversary2023.record.startTime && mgrAnniversary2023.hasJoined())
       mgrAnniversary2023.begin(isFeast('anniversary') ? feastTime() : feastTime() - YEAR);
     if (mgrAnniversary2023.stageNow() === STAGE.over) mgrAnniversary2023.end();
   }
-  /** Starts the festival of this life. `at`: a moment of its year. */
+  /** Starts this life's festival. `at`: a moment of the year to which it belongs. */
   private static begin(at = feastTime()): void {
     const { record } = mgrAnniversary2023;
     Object.assign(record, { startTime: feastWindow('anniversary', at)[0], bOver: false });
-    // Whoever joins in the second half has begun nothing in the first.
+    // A player who joins in the second half has no story of the first half to finish.
     record.bOpenStage2Delay_2 = mgrAnniversary2023.stageNow() === STAGE.happy;
-    // What was done before does not count.
+    // Work done before the festival doesn't count for its tasks.
     for (const { baseTaskId } of Object.values(cfg.get_anniversary_normal_task_db_map())) game.mgrTask.resetBaseTaskId(baseTaskId);
     for (const { taskId } of Object.values(mgrAnniversary2023.record.normalTasks))
       game.mgrTask.unlockBaskTaskId(cfg.get_anniversary_normal_task_db(taskId)?.baseTaskId ?? 0);
@@ -235,14 +235,14 @@ export class mgrAnniversary2023 extends GameManager {
     mgrAnniversary2023.record.bOpenStage1 = true;
     mgrAnniversary2023.begin();
   }
-  /** Tells on the television that the chests are open, once the player has heard of the festival. */
+  /** Opens the chests, and the television programme about them if the player knows of the festival. */
   private static doEnterStageHappy(): void {
     mgrAnniversary2023.record.bOpenStage2 = true;
     mgrAnniversary2023.saveRecord();
     mgrAnniversary2023.doDelayCompensate();
     if (mgrAnniversary2023.hasJoined()) game.mgrDirector.openDialog('vTvDialog', { groupId: TV.chests });
   }
-  /** The stories that were begun come to their ends, and pay: those of the first weeks with them, all others with the festival. */
+  /** Finishes and pays the stories that the player has begun. Called when the second half begins, and at the end. */
   static doEnterStageHappyDelay(): void {
     mgrAnniversary2023.record.bOpenStage2Delay_2 = true;
     mgrAnniversary2023.saveRecord();
@@ -255,7 +255,7 @@ export class mgrAnniversary2023 extends GameManager {
     const { mgrPlot, mgrTask, mgrTip } = game;
     for (let row = cfg.get_plot_main_task_db(start); row; row = cfg.get_plot_main_task_db(row.nextId ?? 0)) {
       if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.locked) mgrPlot.unlockNewTaskId(row.id);
-      // Nobody is thanked for what he has not done.
+      // Steps that the player has not done are paid without the thanks.
       const bUndone = mgrPlot.getTaskState(row.id) === E_TASK_STATE.Executing;
       if (bUndone) mgrTask.finishBaseTask(row.baseTaskId!);
       if (mgrPlot.getTaskState(row.id) !== E_TASK_STATE.Finished) continue;
@@ -274,14 +274,14 @@ export class mgrAnniversary2023 extends GameManager {
     const { dinnerStart } = cfg.get_anniversary_config_db(1)!;
     return mgrAnniversary2023.isStageHappyIng() && feastTime() > mgrAnniversary2023.momentOf(dinnerStart) && !mgrAnniversary2023.record.bOpenDinner;
   }
-  /** The player has answered the whole table. The book of its guests goes home with him. */
+  /** Called when the player has answered at the dinner. Gives them the book of guests. */
   static doOpneDinner(): void {
     if (mgrAnniversary2023.record.bOpenDinner) return;
     mgrAnniversary2023.record.bOpenDinner = true;
     mgrAnniversary2023.saveRecord();
     game.mgrBag.addItemAmount(BOOK, 1, '');
   }
-  /** Unfetched rewards go into the bag, the character book among them. Whoever comes too late to spend his tickets hears what they are good for. */
+  /** Puts unclaimed rewards into the bag, the book of guests too. Left tickets are bookmarks now, and the player is told so. */
   private static doEnterOver(): void {
     const { record } = mgrAnniversary2023;
     record.bOver = true;
@@ -302,7 +302,7 @@ export class mgrAnniversary2023 extends GameManager {
     const { bOpenStage1, bDelayCompensate } = mgrAnniversary2023.record;
     return bOpenStage1 && !bDelayCompensate && mgrAnniversary2023.hasJoined();
   }
-  /** Once: for the two weeks in which there were festival tickets, and no chest to open. */
+  /** Gives `THANKS` once, for the two weeks in which festival tickets could be earned but not spent. */
   static doDelayCompensate(): boolean {
     if (!mgrAnniversary2023.isNeedDelayCompensate()) return false;
     mgrAnniversary2023.record.bDelayCompensate = true;
@@ -311,7 +311,7 @@ export class mgrAnniversary2023 extends GameManager {
     return true;
   }
 
-  /** What a stall takes today for something that is so many work tickets. */
+  /** Returns today's price of something that costs this many work tickets without a discount. */
   private static costOf(tickets: number): number {
     return Math.round(game.mgrBuff.calcBuffValue(tickets, [E_BUFF_TYPE.ANNIVERSARY_DISCOUNT]));
   }
@@ -330,7 +330,7 @@ export class mgrAnniversary2023 extends GameManager {
   static getNormalTask(workId: number): AnniversaryNormalTaskRow | undefined {
     return cfg.get_anniversary_normal_task_db(mgrAnniversary2023.record.normalTasks[workId]?.taskId ?? 0);
   }
-  /** The next task of a work begins from nothing; after the last comes the first. */
+  /** Sets the next task of a job, with its count at 0. The first one follows the last. */
   static refreshNormalTask(workId: number): void {
     const tasks = mgrAnniversary2023.normalTaskConfig[workId] ?? [];
     const at = tasks.findIndex(({ id }) => id === mgrAnniversary2023.record.normalTasks[workId]?.taskId);
@@ -351,7 +351,7 @@ export class mgrAnniversary2023 extends GameManager {
 
   // ——— stories of the festival, one after the other
 
-  /** The first one that is not paid, else the last. */
+  /** Returns the first story whose reward is not fetched yet, or else the last one. */
   static getCurLimitTask(): { taskId: number; bReward: boolean } | undefined {
     const known = mgrAnniversary2023.record.limitTaskInfos.filter(({ taskId }) => cfg.get_anniversary_limit_task_db(taskId));
     return known.find(({ bReward }) => !bReward) ?? known.at(-1);
@@ -373,7 +373,7 @@ export class mgrAnniversary2023 extends GameManager {
     game.mgrPlot.showNext(taskId);
     return true;
   }
-  /** All of its steps are done and paid. */
+  /** Whether all steps of the story are done and paid. */
   static isLimitTaskDone(taskId: number): boolean {
     return game.mgrPlot.getseriesTaskState(taskId) === E_TASK_STATE.GetedReward;
   }
@@ -390,7 +390,7 @@ export class mgrAnniversary2023 extends GameManager {
     return true;
   }
 
-  /** Rewards that can be fetched now. */
+  /** Number of rewards that can be fetched now. */
   static getRedPointCount(): number {
     const { mgrTask } = game;
     const works = mgrAnniversary2023.getWorkIds().map((workId) => mgrAnniversary2023.getNormalTask(workId));
@@ -403,7 +403,7 @@ export class mgrAnniversary2023 extends GameManager {
 
   // ——— pages, chests and stalls
 
-  /** 1 works, 2 the dice board, 3 the chests, which open in the middle of the month. */
+  /** `page`: 1 jobs, 2 the dice board, 3 the chests, which open in the middle of the month. */
   static isShowPage(page: number): (typeof PAGE)[keyof typeof PAGE] {
     const { happyStart } = cfg.get_anniversary_config_db(1)!;
     return page === 3 && feastTime() < mgrAnniversary2023.momentOf(happyStart) ? PAGE.locked : PAGE.open;
@@ -425,11 +425,11 @@ export class mgrAnniversary2023 extends GameManager {
     game.mgrTask.commitData('MSG_ANNIVERSARY_CHEST', 1);
     return drawn;
   }
-  /** `interactiveName`: the stall's keeper. */
+  /** `interactiveName`: the keeper of the stall. */
   static isStallShowing(interactiveName: string, _bInPark: boolean): boolean {
     return AT_HOME.includes(interactiveName) || mgrAnniversary2023.isOn();
   }
-  /** For the game that was won at a stall today. With the quick start of a host it brings ten times as much. */
+  /** Pays festival tickets for today's won game at a stall, ten times as many if the host has the quick start switched on. */
   static payWin(stall: keyof typeof stalls): void {
     game.mgrOptions.use({ id: stalls[stall], once: 'day' });
     const times = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1 ? 10 : 1;
@@ -438,14 +438,14 @@ export class mgrAnniversary2023 extends GameManager {
 
   // ——— people
 
-  /** The book holds everybody who has a page, and all that is told about him. */
+  /** Returns everybody who has a page in the book, whether the player knows them or not. */
   static getCharacterIds(_bAll: boolean): number[] {
     return Object.values(cfg.get_character_book_db_map()).map(({ id }) => id);
   }
   static getCharacterStoryIds(characterId: number): readonly number[] {
     return cfg.get_character_book_db(characterId)?.storyIds ?? [];
   }
-  /** From whom one may choose where a festival gives a pet away. */
+  /** Returns the pets from which the player may choose when a festival gives one away. */
   static getAnniversaryPetIds(): PetId[] {
     return [3, 5, 7];
   }

@@ -15,9 +15,9 @@ import { DAY_MS } from '@/zvframework/tools/time';
 import type { Anniversary2024BaseConfigRow } from './balloons/rows';
 import type { Shot } from './balloons/Shot';
 
-/** With it the slingshot is handed out. */
+/** The task that gives the player a slingshot. */
 export const SLINGSHOT_TASK = 19_020_001;
-/** Whatever neighbours want to have shot down; all of it begins anew with the next festival. */
+/** The slingshot task and the wishes of neighbours. All of them begin anew with the next festival. */
 export const SERIES = [
   SLINGSHOT_TASK,
   ...[19_019_901, 19_019_940, 19_019_950, 19_019_960, 19_019_970, 19_019_980, 19_019_990],
@@ -26,13 +26,13 @@ export const SERIES = [
 const { ITEM_ID_SLINGSHOT: SLINGSHOT, ITEM_ID_SLINGSHOT_BULLET: BULLET, ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET } = Item;
 const { ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT: FRAGMENT, ITEM_ID_ANNIVERSARY_2024_CLOTHES: CLOTHES } = Item;
 
-/** As they are saved. */
+/** The numbers stand in saves. */
 export const balloon_state = { hide: 0, showing: 1, idle: 2, boom: 3 } as const;
 export type BalloonState = (typeof balloon_state)[keyof typeof balloon_state];
 export interface BalloonInfo {
   type: number;
   state: BalloonState;
-  /** Seconds of the real date from which it waits. */
+  /** Seconds since 1970: the balloon's next try to come back counts from here. */
   startTime: number;
   generateRatio: number;
 }
@@ -46,13 +46,13 @@ export interface RoundCard extends Card {
   round: number;
 }
 
-/** Marbles for a work or a game. */
+/** Least and most marbles for a job or a won game. */
 const MARBLES = [3, 8] as const;
 const STEP = 2;
 const SPEED = 900;
 const POOL = 16;
 const OUTFIT = 100;
-/** How many gifts with festive clothes may hold no scrap of them. */
+/** Gifts in a row without a scrap of the festive clothes, after which some are certain. */
 const PATIENCE = 6;
 
 const cards = () => mapOf<Card>({ posId: 0, itemId: 0, amount: 0, bRewarded: false });
@@ -66,11 +66,11 @@ const fresh = () => ({
   noFragmentCount: 0,
 });
 
-/** Balloons with gifts over the brother's streets, and a slingshot for the marbles that works bring. */
+/** Balloons with gifts over the streets in the son's life, and the slingshot. Jobs bring the marbles for it. */
 export class mgrAnniversary2024 extends GameManager {
   static override readonly RECORD_KEY = 'mgrAnniversary2024';
   static readonly verbs: VerbsOf<'balloons.look'> = {
-    // Without a slingshot the player first hears where it is to be had.
+    // Without a slingshot the player first learns where to get one.
     'balloons.look': {
       run: () => game.mgrDirector.openDialog(mgrAnniversary2024.mayLook() ? 'vAnniversary2024ActivityDialog' : 'vAnniversary2024StartDialog'),
     },
@@ -79,9 +79,9 @@ export class mgrAnniversary2024 extends GameManager {
   private static shootAngle = 0;
   private static bShooting = false;
   private static today = { second: 0, day: 0 };
-  /** In the air, from the oldest on. */
+  /** Marbles in the air, oldest first. */
   static bullets: Shot[] = [];
-  /** Which balloon a gift has hung on, by the gift's item. */
+  /** The kind of balloon that each gift came from, by the item id of the gift. */
   static balloonGift2Type: Record<number, number> = {};
   static readonly bulletSpeed = SPEED;
 
@@ -113,7 +113,7 @@ export class mgrAnniversary2024 extends GameManager {
     for (const itemId of baseConfig.specialRewardIds) record.specialRewardShowRatio[itemId] ??= 0;
     mgrAnniversary2024.tryRefreshSpecialReward();
   }
-  /** When the balloons have gone, what was shot down is paid, and nobody waits for the rest. */
+  /** After the festival: pays the wishes that are fulfilled and removes all of them from the task card. */
   static endSeries(): void {
     if (mgrAnniversary2024.isInAnniversary()) return;
     const { mgrPlot, mgrTip } = game;
@@ -137,9 +137,9 @@ export class mgrAnniversary2024 extends GameManager {
 
   // ——— the festival
 
-  /** Of its month, from 1; 0 while there are no balloons. */
+  /** Returns the day on which balloons fly, from 1; 0 while there are none. */
   static getDay(): number {
-    // Each balloon asks in each frame.
+    // Counted once a second, because each balloon asks in each frame.
     const second = Math.floor(feastTime() / 1000);
     if (mgrAnniversary2024.today.second !== second) mgrAnniversary2024.today = { second, day: mgrAnniversary2024.countDay() };
     return mgrAnniversary2024.today.day;
@@ -152,7 +152,7 @@ export class mgrAnniversary2024 extends GameManager {
   static isInAnniversary(): boolean {
     return mgrAnniversary2024.getDay() > 0;
   }
-  /** Month, day and hour of its beginning and its end. */
+  /** Returns first and last moment of the balloons, each as month.day.hour. */
   static getDates(): string {
     const [, end] = feastWindow('anniversary');
     const tell = (moment: number): string => {
@@ -168,13 +168,13 @@ export class mgrAnniversary2024 extends GameManager {
   static mayLook(): boolean {
     return Condition.holds(mgrAnniversary2024.baseConfig.checkCondition, 'balloons');
   }
-  /** Notes that the player has read where the slingshots are. */
+  /** Notes that the player has been told where to get a slingshot. */
   static doMarkFirstTip(): void {
     mgrAnniversary2024.record.bFirstTip = true;
     mgrAnniversary2024.saveRecord();
     game.mgrPlot.unlockNewTaskId(SLINGSHOT_TASK);
   }
-  /** After a work, or a game that was won. */
+  /** Gives marbles after a job or a won game. */
   static getBulletReward(): void {
     if (!mgrAnniversary2024.isInAnniversary()) return;
     const marbles = random(...MARBLES);
@@ -190,7 +190,7 @@ export class mgrAnniversary2024 extends GameManager {
   static getAllBalloonInfos(): Record<number, BalloonInfo> {
     return mgrAnniversary2024.record.balloonInfos;
   }
-  /** Where one has burst, the next one takes its time. */
+  /** A burst balloon (`hide`) waits from now on before it can come back. */
   static changeBalloonState(spotId: number, state: BalloonState): void {
     const info = mgrAnniversary2024.getBalloonInfo(spotId);
     if (!info) return;
@@ -198,7 +198,7 @@ export class mgrAnniversary2024 extends GameManager {
     if (state === balloon_state.hide) info.startTime = feastTime() / 1000;
     mgrAnniversary2024.saveRecord();
   }
-  /** How many of a kind are to be seen. */
+  /** Returns how many balloons of a kind can be seen now. */
   static getBalloonTypeAmount(type: number): number {
     return Object.values(mgrAnniversary2024.record.balloonInfos).filter((info) => info.type === type && info.state !== balloon_state.hide).length;
   }
@@ -219,7 +219,7 @@ export class mgrAnniversary2024 extends GameManager {
       return;
     }
     const now = feastTime() / 1000;
-    // A date that is put right keeps none of them away.
+    // `abs`, so that balloons come back even after the device's clock was set back.
     if (info.state !== balloon_state.hide || Math.abs(now - info.startTime) <= generateInterval) return;
     if (randomFloat(0, 1) < info.generateRatio) {
       const type = mgrAnniversary2024.generateBalloonType(spotId);
@@ -236,20 +236,20 @@ export class mgrAnniversary2024 extends GameManager {
   static isInShoot(): boolean {
     return mgrAnniversary2024.bShooting;
   }
-  /** Why not, or nothing. */
+  /** Returns why the player can't shoot now, or null. */
   static enterShoot(): string | null {
     if (!mgrAnniversary2024.isInAnniversary()) return '天上没有气球，打谁去?';
     if (!GameController.ins?.role) return '先到街上去!';
     mgrAnniversary2024.bShooting = true;
     return null;
   }
-  /** What is still in the air falls out of it. */
+  /** Puts the slingshot away, with the marbles that are still in the air. */
   static exitShoot(): void {
     mgrAnniversary2024.bShooting = false;
     for (const { bullet } of mgrAnniversary2024.bullets) GameController.ins?.role?.parts.slingshot.putBallonToPool(bullet);
     mgrAnniversary2024.bullets.length = 0;
   }
-  /** Degrees from straight up, to the side to which the player looks. */
+  /** Degrees from straight up, towards the side that the player faces. */
   static getShootAngle(): number {
     return mgrAnniversary2024.shootAngle;
   }
@@ -294,7 +294,7 @@ export class mgrAnniversary2024 extends GameManager {
     const big = cfg.get_anniversary2024_lottery_round_db(round)?.bigRewardId;
     return mgrAnniversary2024.getRewardArrByRound(round).some(({ itemId, bRewarded }) => itemId === big && bRewarded);
   }
-  /** Behind the last one whose great prize is found, as long as there is another one. */
+  /** Returns the round after the last one whose main prize is won, or that one if it is the last. */
   static getCurMaxRewardRound(): number {
     const rounds = Object.values(cfg.get_anniversary2024_lottery_round_db_map()).map(({ id }) => id);
     const found = Math.max(0, ...rounds.filter((round) => mgrAnniversary2024.isRewardedBigReward(round)));
@@ -330,7 +330,7 @@ export class mgrAnniversary2024 extends GameManager {
   static isHaveRewardInSpecial(itemId: number): boolean {
     return mgrAnniversary2024.getSpecialReward().some((card) => card.itemId === itemId);
   }
-  /** Deals sixteen new cards when the last ones are all open. */
+  /** Deals 16 new cards if all of the old ones are open. */
   static tryRefreshSpecialReward(): boolean {
     const { record, baseConfig } = mgrAnniversary2024;
     if (record.specialRewardInfo[1] && Object.values(record.specialRewardInfo).some(({ bRewarded }) => !bRewarded)) return false;
@@ -376,7 +376,7 @@ export class mgrAnniversary2024 extends GameManager {
     mgrAnniversary2024.record.noFragmentCount = 0;
     mgrAnniversary2024.saveRecord();
   }
-  /** Whether he has waited long enough for a sure handful; the wait then begins anew. */
+  /** Whether the player now gets scraps for certain. If so, the count starts again. */
   static tryTriggerGuaranteed(): boolean {
     if (mgrAnniversary2024.record.noFragmentCount < PATIENCE) return false;
     mgrAnniversary2024.cleanNoFragmentCount();

@@ -21,7 +21,7 @@ export interface GridInfo {
 }
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_WORK_TICKET;
 const { none, item, move, transmit } = millionaire_grid_type;
-/** In place of a thing that nobody has laid out. */
+/** 元 on a square when the tables give no item for it. */
 const MONEY = 100;
 const FACES = 6;
 
@@ -30,15 +30,15 @@ const fresh = () => ({
   millionaireGridInfo: grids(),
   roleGridId: 1,
   bCanAdRoll: false,
-  /** The dice of a throw that is paid, as long as the player has not chosen between them. */
+  /** The two dice of a paid throw, until the player has chosen one. */
   thrownDice: listOf(0),
 });
 
-/** The dice board of 永兴节. A throw is settled as soon as it is chosen; the screen then shows what has happened. */
+/** The dice board of 永兴节. A move is settled as soon as the player chooses a die; the screen then shows it step by step. */
 export class mgrMillionaire extends GameManager {
   static override readonly RECORD_KEY = 'mgrMillionaire';
   private static record = fresh();
-  /** What the screen shows, as long as it has not caught up. */
+  /** Copy of the record for the screen, which shows the move later than it is settled. */
   private static millionaireGridInfo_temp = grids();
   private static roleGridId_temp = 1;
 
@@ -51,7 +51,7 @@ export class mgrMillionaire extends GameManager {
   }
   static loadRecord(): void {
     const record = mgrMillionaire.read(fresh());
-    // A grid beside the ring would make it longer than anybody can walk.
+    // A square outside the ring would make it longer than the board that players see.
     for (const id of Object.keys(record.millionaireGridInfo)) if (!ring[Number(id) - 1]) delete record.millionaireGridInfo[id];
     if (!ring[record.roleGridId - 1]) record.roleGridId = 1;
     mgrMillionaire.record = record;
@@ -59,7 +59,7 @@ export class mgrMillionaire extends GameManager {
   static saveRecord(): void {
     mgrMillionaire.save(mgrMillionaire.record);
   }
-  /** Doors come in pairs. */
+  /** Reports doors that have no partner, or more than one. */
   static loadDefault(): void {
     const doors = new Map<number, number>();
     for (const { type, transmitId } of Object.values(mgrMillionaire.record.millionaireGridInfo))
@@ -84,7 +84,7 @@ export class mgrMillionaire extends GameManager {
   static getMaxGridId(): number {
     return Math.max(0, ...Object.keys(mgrMillionaire.record.millionaireGridInfo).map(Number));
   }
-  /** What has changed in play stays; what belongs to the cloth follows it. */
+  /** Keeps a square that has changed in play, and updates one whose fixed kind is no longer the same. */
   static tryInitMillionaireGridInfo(gridId: number, type: GridType, moveStep: number, doorGroupId: number): void {
     const known = mgrMillionaire.getMillionaireGridInfo(gridId);
     if (!known || (!mgrMillionaire.isCanGridChangeType(type) && known.type !== type))
@@ -107,7 +107,7 @@ export class mgrMillionaire extends GameManager {
     const chosen = randomOne(free);
     if (chosen) mgrMillionaire.generateMillionaireGridInfo(Number(chosen[0]), item, 0, 0);
   }
-  /** Nothing for a grid that is no door, 0 for a door that leads nowhere. */
+  /** Returns the other door; 0 if it has none, undefined if this square is no door. */
   static getTransmitAnotherGridId(gridId: number): number | undefined {
     const here = mgrMillionaire.getMillionaireGridInfo(gridId);
     if (here?.type !== transmit) return undefined;
@@ -129,14 +129,14 @@ export class mgrMillionaire extends GameManager {
     mgrMillionaire.record.bCanAdRoll = bCan;
     mgrMillionaire.saveRecord();
   }
-  /** Pays a throw. */
+  /** Pays the tickets for a throw. Returns false if the player has too few. */
   static tryRollDice(): boolean {
     const { costTicketNum } = mgrMillionaire.baseConfig;
     if (game.mgrBag.getItemAmount(TICKET) < costTicketNum) return game.mgrTip.refuse('打工券数量不足！');
     game.mgrBag.addItemAmount(TICKET, -costTicketNum, '');
     return true;
   }
-  /** Two dice, of which one is walked. They lie there until it is. */
+  /** Returns the two dice of which the player chooses one, or nothing if none are thrown. */
   static getThrownDice(): readonly number[] {
     const { thrownDice } = mgrMillionaire.record;
     return thrownDice.length === 2 && thrownDice.every((die) => die >= 1 && die <= FACES) ? thrownDice : [];
@@ -148,7 +148,7 @@ export class mgrMillionaire extends GameManager {
     }
     return mgrMillionaire.getThrownDice();
   }
-  /** Walks one of them; false for a number that does not lie there. */
+  /** Moves the player by the chosen die. Returns false if no die shows this number. */
   static chooseDie(value: number): boolean {
     if (!mgrMillionaire.getThrownDice().includes(value)) return false;
     mgrMillionaire.record.thrownDice = [];
@@ -156,7 +156,7 @@ export class mgrMillionaire extends GameManager {
     game.mgrTask.commitData('MSG_ANNIVERSARY_ROLL', 1);
     return true;
   }
-  /** For the video: any number, once. */
+  /** Moves the player by a number of their choice, once for a video. */
   static useAdRoll(value: number): boolean {
     if (!mgrMillionaire.record.bCanAdRoll) return false;
     mgrMillionaire.record.bCanAdRoll = false;
@@ -164,7 +164,7 @@ export class mgrMillionaire extends GameManager {
     return true;
   }
 
-  /** Where so many steps lead, and whether they pass the start. */
+  /** Returns the square that many steps away. `bRound`: the way passes the start. */
   private static walk(from: number, steps: number): { to: number; bRound: boolean } {
     const length = mgrMillionaire.getMaxGridId();
     const to = from + steps;
@@ -172,7 +172,7 @@ export class mgrMillionaire extends GameManager {
     if (to < 1) return { to: to + length, bRound: true };
     return { to, bRound: false };
   }
-  /** `left`: brooms that may still sweep in this throw, for a ring of nothing but brooms. */
+  /** `left`: brooms that may still move the player in this throw. It ends a ring that has nothing but brooms. */
   static roleMoveStep_data(steps: number, left = mgrMillionaire.getMaxGridId()): void {
     const { record } = mgrMillionaire;
     const { to, bRound } = mgrMillionaire.walk(record.roleGridId, steps);
@@ -186,7 +186,7 @@ export class mgrMillionaire extends GameManager {
     const here = mgrMillionaire.getMillionaireGridInfo(record.roleGridId);
     if (here?.type === item) {
       game.mgrBag.addItemAmount(here.itemId, here.amount, '');
-      // First the next thing: never where he stands.
+      // First lays out the next gift, so that it can't appear where the player stands.
       mgrMillionaire.randomGenerateItemGrid();
       mgrMillionaire.generateMillionaireGridInfo(record.roleGridId, none, 0, 0);
     } else if (here?.type === move && left > 0) mgrMillionaire.roleMoveStep_data(here.moveStep, left - 1);
@@ -199,14 +199,14 @@ export class mgrMillionaire extends GameManager {
     mgrMillionaire.millionaireGridInfo_temp = structuredClone(mgrMillionaire.record.millionaireGridInfo);
     mgrMillionaire.roleGridId_temp = mgrMillionaire.record.roleGridId;
   }
-  /** The grids on the way, in their order. */
+  /** Returns the squares on the way, in order. */
   static roleMoveStep_view(steps: number): number[] {
     return Array.from({ length: Math.abs(steps) }, () => {
       mgrMillionaire.roleGridId_temp = mgrMillionaire.walk(mgrMillionaire.roleGridId_temp, Math.sign(steps)).to;
       return mgrMillionaire.roleGridId_temp;
     });
   }
-  /** What the grid does where the walk has ended. `landed`: it was a thing, and this is what it was. */
+  /** Returns the move that follows from the square where the player has arrived. `landed`: called with the gift that lay there. */
   static triggerGridEvent_view(landed: (thing: GridInfo) => void): Onward | undefined {
     const here = mgrMillionaire.getMillionaireGridInfo_temp(mgrMillionaire.roleGridId_temp);
     if (here?.type === item) landed(here);

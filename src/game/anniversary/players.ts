@@ -3,7 +3,7 @@ import { howMany } from '@/zvframework/tools/texts';
 
 export const counts = '零一二三四五六';
 
-/** Lines of the children in the game: his family on the left, polite 小枰 on the right. */
+/** Lines of the two children beside the board: the player's sister or brother on the left, polite 小枰 on the right. */
 type Both = readonly [left: string, right: string];
 
 export const firstWords: Both = ['你是棋子，\n不许自己走！', '请您站好。'];

@@ -1,42 +1,42 @@
-/** Days after the first of the festival, and the hour. */
+/** A moment of the festival. `day`: days after its first day. */
 export type FeastDate = readonly [day: number, hour: number];
 
-/** What the festival of tickets goes by, one row. */
+/** Settings of the festival. The table has one row. */
 export interface AnniversaryConfigRow {
   id: number;
-  /** From here on the chests are open. */
+  /** From this moment on players can open the chests. */
   happyStart: FeastDate;
   dinnerStart: FeastDate;
-  /** Gold for a work ticket. */
+  /** 元 for a work ticket. */
   buyTicketCost: number;
-  /** While this step of a story is under way, litter lies in the park. */
+  /** During this step of a story, litter lies in the park. */
   parkGarbageReplyTaksId: number;
   garbageItems: readonly number[];
-  /** Least and most for a piece of litter. */
+  /** Least and most items in a piece of litter. */
   garbageCount: readonly [number, number];
-  /** Festival tickets for a won game at its stalls. */
+  /** Festival tickets for a won game at a stall. */
   rewardChess: number;
   rewardGobang: number;
   rewardDoudizhu: number;
 }
-/** Tasks of a work follow each other in the order of the table, and begin anew after the last. */
+/** A task of a job. The tasks of one job follow in the order of the table, and start again after the last. */
 export interface AnniversaryNormalTaskRow {
   id: number;
   workId: number;
   baseTaskId: number;
   title: string;
-  /** Where it can be done: a path point, or `work`. */
+  /** Where the player can do the task: a path point, or `work`. */
   pathPoint: string;
   icon: string;
-  /** Work tickets. */
+  /** Work tickets for the task. */
   rewardTicketNum: number;
 }
-/** A story that one can join from a certain day on. The id is its first step. */
+/** A story that players can join from a certain day on. `id`: its first step. */
 export interface AnniversaryLimitTaskRow {
   id: number;
   startTime: FeastDate;
   rewardTicketNum: number;
-  /** The person it is about. */
+  /** Portrait of the person whom the story is about. */
   roleShadowIcon?: string;
 }
 /** A chest that is opened for festival tickets. */
@@ -48,22 +48,22 @@ export interface AnniversaryShopRow {
   dropId: number;
   needTicketNum: number;
 }
-/** Things that exist only during the festival; the id is the item. */
+/** An item that exists only during the festival. */
 export interface AnniversaryItemRow {
   id: number;
 }
 export interface MillionaireBaseConfigRow {
   id: number;
-  /** Work tickets a throw. */
+  /** Work tickets for a throw. */
   costTicketNum: number;
-  /** What lies on a grid, and what does when that has nothing left to give. */
+  /** `millionaireDropId1`: gifts on the squares. `millionaireDropId2`: used when the first has nothing left. */
   millionaireDropId1: number;
   millionaireDropId2: number;
 }
-/** A guest of the dinner, in the order in which they stand; the last one is the host. */
+/** A guest of the dinner. The last row is the host. */
 export interface AnniversaryDinnerRow {
   id: number;
-  /** 1: before the table, else behind it. */
+  /** 1 for guests in front of the table, else they are behind it. */
   parentId: number;
   spineId: string;
   idleAnim: string;
@@ -72,20 +72,20 @@ export interface AnniversaryDinnerRow {
   startY: number;
   endX: number;
   endY: number;
-  /** Speaks twice as many seconds after everybody has come. */
+  /** The line comes 2 × `wordIdx` seconds after the last guest has arrived. */
   wordIdx: number;
   word: string;
 }
-/** A line of the television. */
+/** A line of the television programme. */
 export interface AnniversaryTvRow {
   id: number;
   group: number;
   /** 1 葱葱, 2 小叶, 99 a passer-by who gets into the picture. */
   roleId: 1 | 2 | 99;
   word: string;
-  /** Seconds after the line. */
+  /** Seconds until the next line. */
   afterWordWait?: number;
-  /** Behind the last line of a group: the one that follows. */
+  /** On the last line of a group: the group that follows. */
   jumpGroup?: number;
 }
 

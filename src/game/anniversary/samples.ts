@@ -8,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
 import { SLINGSHOT_TASK } from './mgrAnniversary2024';
 
-/** A morning of 永兴节, after the television has announced it. `day`: of its month, from 0. */
+/** Opens the town on a morning of 永兴节, after the television has announced it. `day`: days after its start. */
 const celebrate =
   (day = 2) =>
   async (): Promise<void> => {
@@ -23,11 +23,11 @@ const celebrate =
     mgrBag.addItemAmount(Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, 137, '', true);
   };
 
-/** Below two balloons, slingshot in hand; `shots`: so many marbles are on their way. */
+/** Places the player under two balloons with the slingshot in hand. `shots`: marbles that are fired. */
 const shooting =
   (shots = 0) =>
   async (): Promise<void> => {
-    // Balloons come with the town: it opens in the middle of the festival.
+    // Sets the date before the town opens, because balloons appear only when it opens.
     moveDate(feastMoment('anniversary', 6, 9));
     await celebrate(6)();
     const { mgrAnniversary2024: feast, mgrBag, mgrPlot, mgrGame } = game;

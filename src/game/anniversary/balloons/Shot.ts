@@ -1,12 +1,12 @@
 import type { Node } from '@/engine/node';
 
-/** A marble in the air: it flies straight on, whatever it meets. */
+/** A marble in the air. It flies straight on, even after it has burst a balloon. */
 export interface Shot {
   /** Map units a second. */
   xSpeed: number;
   ySpeed: number;
   bullet: Node;
-  /** How far it has come. */
+  /** Map units flown so far. */
   movedX: number;
   movedY: number;
 }

@@ -1,59 +1,59 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-/** What the balloons over the streets go by, one row. */
+/** Settings of the balloons over the streets. The table has one row. */
 export interface Anniversary2024BaseConfigRow {
   id: number;
-  /** From this day of the month on they fly; before it there are tickets enough to think of. */
+  /** Days after the start of the festival on which the balloons appear. Before that the player is busy with its other tickets. */
   firstDay: number;
-  /** A condition for seeing the prizes. */
+  /** Condition under which the player may open the page with the prizes. */
   checkCondition: string;
-  /** Fullness for a shot. */
+  /** Fullness that a shot costs. */
   costFull: number;
-  /** Degrees from straight up: at first, least and most. */
+  /** Angles of the slingshot in degrees from straight up. */
   shootAngleRange: readonly [first: number, least: number, most: number];
-  /** How far the one with the fuse reaches, from the ground below it. */
+  /** Map units from a balloon with a fuse within which it bursts others. */
   boomOtherRadius: number;
-  /** Tickets for a card of a round, and of the special pool. */
+  /** Tickets for a card: `costTicket` in a round, `costTicket2` in the special pool. */
   costTicket: number;
   costTicket2: number;
-  /** Three great ones, and by how much each is likelier after a pool without it. */
+  /** The three main prizes of the special pool. `specialAddRatio`: added to a prize's chance after each pool without it. */
   specialRewardIds: readonly number[];
   specialAddRatio: number;
   normalRewardDropId: number;
 }
-/** Where a balloon floats. */
+/** A place in the streets over which a balloon floats. */
 export interface BalloonPosRow {
   id: number;
   pathPoint: string;
-  /** Over that point. */
+  /** Map units above the path point. */
   balloonHeight: number;
   typeWeight: readonly (readonly [balloonType: number, weight: number])[];
-  /** The chance that one comes back, at first and after each time that none did; and seconds between two tries. */
+  /** `oriRatio`: chance that a burst balloon comes back. `addRatio`: added after each failed try. `generateInterval`: seconds between two tries. */
   oriRatio: number;
   addRatio: number;
   generateInterval: number;
 }
 export type BalloonMotion = 'rise' | 'sway' | 'burst' | 'bang';
-/** 1 an ordinary one, 4 with festive clothes, 5 with tickets, 6 a bad one, 7 one with a fuse. */
+/** A kind of balloon: 1 an ordinary one, 4 with festive clothes, 5 with tickets, 6 a bad one, 7 one with a fuse. */
 export interface BalloonTypeRow {
   id: number;
-  /** What lies on the ground afterwards, and what comes out of it. */
+  /** `giftItemId`: the gift that falls to the ground. `dropId`: what the player finds in it. */
   giftItemId?: number;
   dropId?: number;
-  /** No more of them at the same time. */
+  /** Highest number of these balloons at the same time; undefined for no limit. */
   maxAmount?: number;
   animShow: BalloonMotion;
   animIdle: BalloonMotion;
   animBoom: BalloonMotion;
   animBigBoom: BalloonMotion;
-  /** What is said when it has burst. */
+  /** Message when the balloon has burst. */
   tip?: string;
   name: string;
   desc: string;
-  /** What it thinks of slingshots, at most 12 signs. */
+  /** Lines that the balloon says when the player aims at it, at most 12 characters each. */
   says: readonly string[];
 }
-/** Cards of a round; each column whose name has a small "reward" in it is one. */
+/** The cards of a round: one for each column whose name begins with `reward`. */
 export interface Anniversary2024LotteryRoundRow {
   id: number;
   bigRewardId: number;

@@ -11,7 +11,7 @@ const TICKET = 'ticket-party-popper';
 const ROUNDS = 5;
 const POOL = 16;
 
-/** Pages on the left. */
+/** Tabs on the left. */
 const menu = <const N extends 1 | 2 | 3 | 4>(n: N, says: string, which: string) =>
   touchable(
     `buttonMenu${n}`,
@@ -23,7 +23,7 @@ const menu = <const N extends 1 | 2 | 3 | 4>(n: N, says: string, which: string) 
     ]),
   );
 
-/** A door of a calendar: closed until somebody pays for it. */
+/** A card of the prize wall: closed until the player pays for it. */
 const card = (width: number, height: number) =>
   partsOf(
     area({ width, height }, [
@@ -154,7 +154,7 @@ const pool = panel(
   { row: true, width: 880, height: 476, gap: 24, padding: { left: 18, right: 18, top: 18, bottom: 22 } },
 );
 
-/** Everything about balloons, and where their tickets go. */
+/** The page about balloons, and the prizes for their tickets. */
 export default fullScreenDialog({ title: '打气球', ground: 'scene/park' }, [
   column([menu(1, '气球', 'balloon'), menu(2, '戳奖', 'wrapped-gift'), menu(3, '礼服', 'piece-dress'), menu(4, '神秘', 'crystal-ball')], {
     gap: 6,

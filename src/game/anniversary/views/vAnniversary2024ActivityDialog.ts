@@ -14,7 +14,7 @@ import type prefab from './vAnniversary2024ActivityDialog.prefab';
 const MENUS = [1, 2, 3, 4] as const;
 const KINDS = [1, 4, 5, 6, 7] as const;
 
-/** The balloons, rounds of cards behind which something lies, clothes out of scraps, and a pool with three great things. */
+/** The balloons, the rounds of cards, the festive clothes made of scraps, and the special pool with three main prizes. */
 export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
   selectMenuIdx = 0;
   curRound = 1;

@@ -5,14 +5,14 @@ import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversary2024StartDialog.prefab';
 
-/** Things for testers on a channel of their own. */
+/** Items for testers, on the host's test channel. */
 const TEST_ITEMS = [
   [Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT, 100],
   [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, 10_000],
   [Item.ITEM_ID_SLINGSHOT_BULLET, 1000],
 ] as const;
 
-/** The first that one hears of balloons. */
+/** Tells the player about the balloons for the first time. */
 export class vAnniversary2024StartDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrAnniversary2024: feast, mgrBag, mgrSdk } = game;

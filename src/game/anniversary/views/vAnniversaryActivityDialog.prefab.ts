@@ -31,7 +31,7 @@ import { diceRing } from '../diceBoard';
 const WORK = 'ticket-flexed-biceps';
 const GOOD = 'admission-tickets';
 
-/** A page of the feast, written on its red band. */
+/** A tab of the festival's page, on its red band. */
 const page = <const N extends 1 | 2 | 3>(n: N, says: string) =>
   touchable(
     `buttonMenu${n}`,
@@ -59,7 +59,7 @@ const band = area({ width: 10, height: 10 }, [
   closeButton('buttonClose', { x: 470, y: 260 }),
 ]);
 
-/** What there is to do for tickets. */
+/** The page with the tasks of the jobs, which bring tickets. */
 const works = area({ width: 10, height: 10 }, [
   panel(
     [
@@ -115,7 +115,7 @@ const die = <const N extends 1 | 2>(n: N, x: number) =>
   area({ width: 10, height: 10, x, y: 4 }, [
     touchable(`buttonDie${n}`, area({ width: 130, height: 150 }, [image(`spriteDie${n}`, { width: 140, height: 161 }, here)]), here),
   ]);
-/** Where one would come to with a die. */
+/** Marks the square to which a die leads. */
 const mark = <const N extends 1 | 2>(n: N) =>
   group(`nodeMark${n}`, bubble('badgeSun', [text(`labelMark${n}`, 'number')], { height: 30, padding: { left: 12, right: 12, top: 2, bottom: 3 } }), {
     ...here,

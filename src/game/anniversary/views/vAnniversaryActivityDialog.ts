@@ -32,12 +32,12 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_roll_dice;
 const PAGES = [1, 2, 3] as const;
 const CHOSEN = hex('#5c3510');
 const SIZE = 0.34;
-/** The player's feet stand a little below the middle of a grid. */
+/** Map units from the middle of a square down to the player's feet. */
 const FEET = -12;
-/** Seconds: the dice roll, a step, a grid does what it does, a door swallows. */
+/** Seconds. `ROLLS`: the dice roll. `STEP`: one step. `ACTS`: pause before a square acts. `DOOR`: vanishing in a door. */
 const [ROLLS, STEP, ACTS, DOOR] = [1, 0.3, 0.5, 0.3];
 
-/** 永兴节: works and their tickets, the dice board, and the chests. */
+/** The page of 永兴节: jobs and their tickets, the dice board, and the chests. */
 export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
   selectMenuIdx = 0;
   curChestIdx = 0;
@@ -223,7 +223,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     const results = game.mgrAnniversary2023.exchangeShopItem(this.chestIds[this.curChestIdx]!);
     if (!results) return;
     this.refreshAll();
-    // The box shakes before it gives anything away.
+    // The chest shakes before it opens.
     stopTweens(this.nodeBox);
     tween(this.nodeBox).to(0.07, { angle: 9 }).to(0.1, { angle: -9 }).to(0.1, { angle: 7 }).to(0.1, { angle: -5 }).to(0.06, { angle: 0 }).start();
     game.mgrDirector.openDialog('vAnniversaryOpenBoxDialog', { results });
@@ -283,7 +283,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
       this.showDice();
     });
   }
-  /** Dice tumble, and show all their faces. */
+  /** Rolls both dice, which show random faces on the way. */
   private roll(done: () => void): void {
     const dice = [this.spriteDie1, this.spriteDie2];
     for (const [i, sprite] of dice.entries()) {
@@ -306,7 +306,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
       this,
     );
   }
-  /** What was thrown and not walked yet lies there, also after the page was closed. */
+  /** Shows the dice that are thrown but not used yet, even after a reload. */
   private showDice(): void {
     const dice = game.mgrMillionaire.getThrownDice();
     this.nodeDices.active = this.nodeMarks.active = dice.length > 0;
@@ -348,7 +348,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     this.choose(2, touch);
   }
 
-  /** `settle`: moves the record, with all that comes of it, before anybody has seen a step. */
+  /** `settle`: makes the whole move in the record before the screen shows its first step. */
   doRoleMove(value: number, settle: () => boolean): void {
     const { mgrMillionaire } = game;
     mgrMillionaire.resetMillionaireGridInfo_temp();
@@ -385,7 +385,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
       .start();
   }
   private turnTowards(x: number): void {
-    // Figures look to the left as they are drawn.
+    // Figures are drawn facing left.
     if (Math.abs(x - this.nodeRole.x) > 1) this.role.scaleX = (x > this.nodeRole.x ? -1 : 1) * Math.abs(this.role.scaleX);
   }
   private arrive(): void {

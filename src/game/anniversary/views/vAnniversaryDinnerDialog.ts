@@ -27,7 +27,7 @@ const replies = [
 const SPEED = 100;
 const SIZE = 0.56;
 const HEAD = 152;
-/** Seconds that a line stays, and a short one. */
+/** Seconds that a line stays: `LINE` for speeches, `SHORT` for guests and answers. */
 const [LINE, SHORT] = [1.8, 1.5];
 const SIGN = 0.1;
 
@@ -37,7 +37,7 @@ interface Guest {
   spine: Spine;
 }
 
-/** One long table, and the whole town at it. It can't be skipped: one is the guest of honour. */
+/** The dinner at one long table with the whole town. It can't be skipped, because the player is the guest of honour. */
 export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
   private guests: Guest[] = [];
   private role!: Spine;
@@ -62,7 +62,7 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
     const node = layer.addChild(new Node(String(row.id)), -row.endY).setPosition(row.startX, row.startY);
     const spine = node.addChild(game.mgrPool.get('spine', row.spineId)!);
     spine.scale = SIZE;
-    // Guests look to the left as they are drawn.
+    // Figures are drawn facing left.
     if (row.endX > row.startX) spine.scaleX = -SIZE;
     spine.play(row.idleAnim);
     return { row, node, spine };
@@ -193,7 +193,7 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
   onTouchButton3(touch: Touch): void {
     this.reply(3, touch);
   }
-  /** Somebody looks for the right place. */
+  /** Moves the frame around as if a photographer looked for the right place, then takes the picture. */
   private takePicture(): void {
     const frame = this.nodePicFrame;
     Object.assign(frame, { active: true, opacity: 0, scale: 1 });

@@ -3,7 +3,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversaryGotLimitDialog.prefab';
 
-/** Something that exists only during the festival. */
+/** Shows an item that exists only during the festival. */
 export class vAnniversaryGotLimitDialog extends dialog<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
     const { itemId, amount } = this.context;

@@ -7,7 +7,7 @@ const notices: Record<number, readonly [what: string, first: string, second: str
   2: ['宝箱开锁了', '打工券照样掷骰子，越到后头越舍不得。', '街坊们攒的东西，都锁在三只箱子里。', '永兴节券开箱。月底晚上，公园长桌见。'],
 };
 
-/** The television's announcement, to be read again. */
+/** The television's announcement as a text, with a way to the festival's page. */
 export class vAnniversaryNoticeDialog extends dialog<typeof prefab, { id: number }>() {
   override onResourceLoaded(): void {
     [this.labelWhat.string, this.label1.string, this.label2.string, this.label3.string] = notices[this.context.id] ?? notices[1]!;

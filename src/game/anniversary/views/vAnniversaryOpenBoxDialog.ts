@@ -12,10 +12,10 @@ interface Result {
 const SLOTS = [1, 2, 3, 4, 5] as const;
 const APART = 132;
 
-/** What was in a chest, one thing after the other. */
+/** Shows the contents of a chest, one item after the other. */
 export class vAnniversaryOpenBoxDialog extends dialog<typeof prefab, { results: Result[] }>() {
   override onResourceLoaded(): void {
-    // What has no row can't be shown, and keeps nobody waiting.
+    // Leaves out items that have no row: they can't be shown and would stop the others.
     const results = this.context.results.filter(({ itemId }) => cfg.get_item_template_db(itemId)).slice(0, SLOTS.length);
     for (const n of SLOTS) {
       const result = results[n - 1];

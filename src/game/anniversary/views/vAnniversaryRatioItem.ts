@@ -8,7 +8,7 @@ export interface Ratio {
   ratio: number;
 }
 
-/** Two things, and how often they come. */
+/** A line of the list of chances: two items, each with its percentage. */
 export class vAnniversaryRatioItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(line: readonly Ratio[]): void {

@@ -5,7 +5,7 @@ import type prefab from './vAnniversarySelectDiceDialog.prefab';
 
 const FACES = [1, 2, 3, 4, 5, 6] as const;
 
-/** The player says what he throws. */
+/** After a video the player chooses the number of steps. */
 export class vAnniversarySelectDiceDialog extends dialog<typeof prefab, { fOnClick?(value: number): void }>() {
   private chosen = 0;
 

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vAnniversaryShopItem.prefab';
 
-/** Something that may come out of a chest. */
+/** An item that a chest may contain. */
 export class vAnniversaryShopItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ itemId, bUnlock }: { itemId: number; bUnlock: boolean }): void {

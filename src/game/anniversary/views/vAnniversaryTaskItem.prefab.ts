@@ -2,7 +2,7 @@ import { area, bubble, icon, image, okButton, plainButton, row, text } from '@/k
 
 const size = { width: 580, height: 68 } as const;
 
-/** What a work asks for, how far it is, and the tickets for it. */
+/** A task of a job, with its progress and the tickets for it. */
 export default area(size, [
   bubble('card', [], { ...size, x: 0, y: 0 }),
   image('spriteIcon', 46, { x: -252, y: 0 }),

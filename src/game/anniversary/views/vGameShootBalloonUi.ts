@@ -6,12 +6,12 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { time } from '@/zvframework/tools/texts';
 import type prefab from './vGameShootBalloonUi.prefab';
 
-/** Seconds after which a held button turns on by itself. */
+/** Seconds after which a held button goes on turning the slingshot. */
 const HELD = 0.5;
-/** Farther than that no marble comes. */
+/** Map units after which a marble disappears. */
 const [WIDE, HIGH] = [1280, 768];
 
-/** Aim, shoot, and back to the street. The marbles in the air fly by its turns. */
+/** Buttons for aiming, shooting and going back to the street. It also moves the marbles in the air. */
 export class vGameShootBalloonUi extends hudPart<typeof prefab>() {
   protected override readonly every = 0;
   upTouchFlag = false;
@@ -42,7 +42,7 @@ export class vGameShootBalloonUi extends hudPart<typeof prefab>() {
     this.upTouchFlag = this.downTouchFlag = false;
   }
 
-  /** A short tap is one step, on letting go. */
+  /** Begins to turn the slingshot up. A short tap turns it by one step when the finger leaves. */
   onTouchButtonUp(touch: Touch): void {
     if (touch.bBegin) {
       this.upTouchFlag = true;

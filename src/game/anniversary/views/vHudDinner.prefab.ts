@@ -1,6 +1,6 @@
 import { area, bubble, color, group, icon, row, say, text } from '@/kit/words';
 
-/** How long it takes until everybody sits down. */
+/** Time until the dinner begins. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeDinner',

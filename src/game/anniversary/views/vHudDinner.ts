@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { formatTime } from '@/zvframework/tools/texts';
 import type prefab from './vHudDinner.prefab';
 
-/** Counts down to the long table, over the town. */
+/** Shows over the town how long it is until the dinner. */
 export class vHudDinner extends hudPart<typeof prefab>() {
   protected override readonly every = 0.5;
 

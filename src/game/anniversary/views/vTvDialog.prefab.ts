@@ -12,7 +12,7 @@ const line = <const N extends string>(field: N) =>
     y: -122,
   });
 
-/** The television of 便民中心. */
+/** The television in 便民中心. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'node1',

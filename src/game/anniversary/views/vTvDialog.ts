@@ -12,12 +12,12 @@ import type prefab from './vTvDialog.prefab';
 const MYSTERY = 99;
 const names: Record<number, string> = { 1: '葱葱', 2: '小叶', [MYSTERY]: '神秘人' };
 const SIGN = 0.12;
-/** Seconds after a line for which the programme says nothing else. */
+/** Seconds after a line that has no `afterWordWait`. */
 const PAUSE = 0.8;
-/** With which group a show begins, and what is told after it. */
+/** By the group that begins a programme: the notice that opens after it. */
 const notices: Record<number, number> = { 1: 1, 4: 2 };
 
-/** Two hosts, and somebody who gets into the picture. It runs by itself from its first line to its last. */
+/** The television programme with two hosts and a passer-by. It runs by itself from the first line to the last. */
 export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
   private lines: AnniversaryTvRow[] = [];
   private at = -1;
@@ -43,7 +43,7 @@ export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
       .start();
   }
 
-  /** A group without lines is as good as the end. */
+  /** Shows a group of lines. A group without lines ends the programme. */
   private startGroup(group: number): void {
     this.lines = Object.values(cfg.get_anniversary_tv_db_map()).filter((row) => row.group === group);
     this.at = -1;
@@ -58,7 +58,7 @@ export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
     this.labelWord.string = '';
     this.nextLine();
   }
-  /** The picture flickers, as on a set that was switched on by accident. */
+  /** Shows the passer-by. The picture flickers first, like a set that was switched on by accident. */
   private openPanel(): void {
     this.nodeMask.active = this.nodeMen.active = true;
     this.labelWordMen.string = '';

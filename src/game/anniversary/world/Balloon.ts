@@ -20,19 +20,19 @@ import { balloon_state } from '../mgrAnniversary2024';
 
 const TOWN = 1;
 const [BAD, FUSE] = [6, 7];
-/** What the bad one takes. */
+/** Health and fullness that a bad balloon takes. */
 const HURTS = 50;
-/** Half of what a marble can hit. */
+/** Half the width and height in which a marble hits a balloon. */
 const [HALF_WIDE, HALF_HIGH] = [46, 56];
-/** Seconds of each motion that ends. */
+/** Seconds of each motion that ends. The others go on. */
 const LASTS: Partial<Record<BalloonMotion, number>> = { rise: 1, burst: 0.4, bang: 0.6 };
-/** The picture ends so far below the balloon's own middle. */
+/** Map units from the middle of the balloon down to the middle of its picture. */
 const HANGS = -44;
-/** How near to the line of a slingshot a balloon leans away, and says something. */
+/** Map units from the line of aim within which a balloon leans away and says something. */
 const AFRAID = 80;
 const FEAR_LASTS = 4;
 
-/** Floats over a place in the street, and waits for a marble. */
+/** A balloon over a place in the street, until a marble bursts it. */
 class Balloon extends NPCBase {
   private balloonPos: Node | null = null;
   private balloon: Node | null = null;
@@ -71,7 +71,7 @@ class Balloon extends NPCBase {
 
   override update(dt: number): void {
     const { mgrAnniversary2024: feast } = game;
-    // When the festival is over they are gone, without a bang.
+    // After the festival balloons disappear without a bang.
     if (!feast.isInAnniversary()) {
       GameController.ins?.removeActor(this);
       return;
@@ -86,7 +86,7 @@ class Balloon extends NPCBase {
     }
     this.move();
   }
-  /** What has been begun comes to its end, whether somebody looks or not. */
+  /** Ends the running motion after its time, even if nobody sees the balloon. */
   private endMotion(): void {
     const { animShow, animBoom, animBigBoom, id } = this.look;
     const motion = this.bShowing ? animShow : id === FUSE ? animBigBoom : animBoom;
@@ -125,7 +125,7 @@ class Balloon extends NPCBase {
     this.balloon.setContentSize(width, height);
   }
 
-  /** A marble flies on, and may burst another one behind it. */
+  /** Bursts the balloon if a marble hits it. The marble flies on and may burst another one. */
   checkBoom(): void {
     const { mgrAnniversary2024: feast } = game;
     if (feast.getBalloonInfo(this.id)?.state !== balloon_state.idle) return;
@@ -151,7 +151,7 @@ class Balloon extends NPCBase {
     } else if (id === FUSE) this.boomOther();
     else this.dropGift();
   }
-  /** Takes all along that float near enough. */
+  /** Bursts all balloons within the reach of this one. */
   boomOther(): void {
     const { mgrAnniversary2024: feast, mgrGame } = game;
     for (const [spotId, { state }] of Object.entries(feast.getAllBalloonInfos())) {
@@ -162,7 +162,7 @@ class Balloon extends NPCBase {
         feast.changeBalloonState(Number(spotId), balloon_state.boom);
     }
   }
-  /** The gift lies on the pavement until the next morning. */
+  /** Drops the gift, which lies on the pavement until the next morning. */
   private dropGift(): void {
     const { giftItemId } = this.look;
     if (!giftItemId) return;
@@ -204,7 +204,7 @@ class Balloon extends NPCBase {
     balloon.setPosition(5 * sway + 14 * away, HANGS + 4 * Math.sin(this.passed * 2 + this.id) - (1 - part) * this.row.balloonHeight * 0.7);
     balloon.angle = 4 * sway - 12 * away;
   }
-  /** How far the balloon shrinks back from a player who aims at it, −1 to 1. */
+  /** How far the balloon leans away from a player who aims at it, −1 to 1. */
   private leansAway(): number {
     const { mgrAnniversary2024: feast } = game;
     const role = GameController.ins?.role;

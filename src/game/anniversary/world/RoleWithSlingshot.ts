@@ -10,19 +10,19 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Seconds of a shot. */
+/** Seconds of a shot, in which the player can do nothing else. */
 const SHOT = 0.4;
 const BULLET = '2d/ui/game/shootBalloon/a6';
-/** The hand with the slingshot, over the feet. */
+/** The hand with the slingshot, seen from the player's feet. */
 const SLINGSHOT: Point = { x: 26, y: 46 };
-/** The sky is what matters: the player stands at the lower edge. */
+/** View while aiming: the player stands at the lower edge, so that more of the sky is seen. */
 const INTO_THE_SKY = { up: 236, zoom: 0.82 } as const;
-/** Dots of the line along which one aims. */
+/** Dots of the line of aim. */
 const DOTS = 15;
-/** How far apart they are. */
+/** Map units between two dots. */
 const APART = 30;
 
-/** The role shoots at balloons. */
+/** The player's part that shoots at balloons. */
 class RoleWithSlingshot extends RolePart {
   bInShooting = false;
   private readonly balloonBulletPool: Node[] = [];
@@ -43,7 +43,7 @@ class RoleWithSlingshot extends RolePart {
     }
     this.showAim(feast.isInShoot());
   }
-  /** Straight on from the hand, to whatever is there. */
+  /** Shows the line of aim, straight on from the hand. */
   private showAim(bShown: boolean): void {
     const world = GameController.ins;
     if (!bShown) {
@@ -64,7 +64,7 @@ class RoleWithSlingshot extends RolePart {
     }
     const { x, y } = this.hand;
     this.aim.setPosition(x, y);
-    // Nodes turn against the clock.
+    // Nodes turn anticlockwise.
     this.aim.angle = this.role.getForward() * game.mgrAnniversary2024.getShootAngle();
   }
   private get hand(): Point {
@@ -78,7 +78,7 @@ class RoleWithSlingshot extends RolePart {
       this.bInShooting = false;
     });
   }
-  /** Lies at the slingshot, before everybody. Give it back with `putBallonToPool`. */
+  /** Returns a marble at the slingshot, in front of everything else. Give it back with `putBallonToPool`. */
   getBallonBulletFromPool(): Node {
     const bullet = this.balloonBulletPool.shift() ?? new Node('bullet');
     bullet.needComponent(Sprite).loadSpriteFrame(BULLET);

@@ -1,7 +1,7 @@
 import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
 
-/** Keeps a stall in the park, as long as it is open. 阿澈 and 小羽 live there and need no class of their own. */
+/** Keeps a stall in the park and is seen only while it is open. 阿澈 and 小羽 live there and need no class of their own. */
 class StallKeeper extends NPCBase {
   override updateInSight(): void {
     if (!this.isResLoaded()) return;
