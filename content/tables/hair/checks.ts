@@ -12,7 +12,7 @@ export default checks({
   hair_dye_db: {
     gives: ['id'],
     wants: ['id', 'recipe[]'],
-    // The mixer finds a dye by its things: two alike could not be told apart.
+    // The mixer finds a dye by its ingredients, so no two dyes may have the same ones.
     rule: (row, content) =>
       content.rows('hair_dye_db').some(({ id, recipe }) => id !== row.id && String([...recipe].sort()) === String([...row.recipe].sort())) &&
       'is mixed like another dye',

@@ -39,7 +39,7 @@ const told = (baseId: number, invited: number, seen: number, { shortest, who }: 
   ];
   return series(baseId, BRANCH, steps);
 };
-/** The parents will be here tomorrow, and nobody has cut his hair since the village. */
+/** The son's first haircut, shortly before his parents come to town. */
 const hairForHim = told(624_101_010, FOR_HIM, SEEN_HIM, {
   shortest: '托尼老师在街上拦住你，退后一步，眯起一只眼，又眯起另一只。他说：先别动，你头上有件作品没做完。',
   who: '爸妈的火车快到了。你想先找个人试试：这颗头，还像不像家里出来的那颗。',

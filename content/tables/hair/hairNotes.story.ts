@@ -8,7 +8,7 @@ const SALON = 'BuildingHairSalon';
 const [ASKS, READS] = [324_102_010, 324_102_050];
 const FIRST = 42_320;
 
-/** A sheet of paper somewhere in the streets. */
+/** A step in which the player finds one of the notes in the streets. */
 const paper = (id: number, where: string, itemId: number, words: Pick<Step, 'title' | 'shortDesc' | 'desc'>): Step => ({
   id,
   preTitle: '托尼的纸条：',
@@ -17,7 +17,7 @@ const paper = (id: number, where: string, itemId: number, words: Pick<Step, 'tit
   receiveTaskPathPointId: where,
 });
 
-/** His first customer never said a word. He wrote. */
+/** The barber's first customer never spoke and wrote notes. The player collects them. */
 const hairNotes: Told = series(624_102_010, BRANCH, [
   {
     id: FIRST,

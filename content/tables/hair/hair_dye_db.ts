@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 const COST = 80;
 const FRAGMENTS = 6;
 
-/** A colour that stands on the list of recipes, and becomes nobody. */
+/** A dye that stands on the list of recipes but can't be mixed. */
 const unspeakable = {
   id: 9407,
   colorName: '说不清的颜色',

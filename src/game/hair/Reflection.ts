@@ -8,22 +8,22 @@ import type { Spine } from '@/zvframework/Spine';
 
 const GLASS = { width: 176, height: 168 } as const;
 const HEAD = 0.9;
-/** From the feet to the tip of the nose. */
+/** Height from the feet to the tip of the nose. */
 const NOSE = 186;
-/** Faces of the reflection. */
+/** Faces of the reflection. Each style and colour gets its own. */
 const faces = ['happy', 'wow', 'shy', 'cry', 'smile', 'tired'] as const;
 
 /** The player in a mirror, already with the new hair. */
 export class Reflection extends Component {
   private figure: Spine | null = null;
 
-  /** Shows a style in a colour; 0 for what the player wears. */
+  /** Shows a style in a colour; 0 stands for the player's own. */
   show(styleId: number, dyeId = 0): void {
     this.figure ??= addPlayer(this.node, HEAD);
     const { figure } = this;
     figure.setPosition(0, -NOSE * HEAD);
     figure.play('idle');
-    // Without a hat.
+    // Takes off the hat, which would cover the new hair.
     game.mgrGame.changeRoleHeadwear(figure.skeleton, 0);
     game.mgrHaircut.changeRoleHair(figure.skeleton, false, 'normal', styleId, dyeId);
     figure.trySetAttachment('face', faces[(styleId + dyeId) % faces.length]!);

@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Things to hand to the barber, each with the style that he learns from it. */
+/** Items that the player can give to the barber, each with the style that he learns from it. */
 export const hairBooks = {
   [ItemConst.ITEM_ID_HAIR_MAP]: ItemConst.ITEM_ID_HAIR_MAP,
   9006: 9009,

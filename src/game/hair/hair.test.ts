@@ -18,7 +18,7 @@ const wears = async (...hair: string[]) => {
 };
 beforeEach(() => begin(1));
 
-it('a cut is paid once, and seen on the figure, under a hat and not over a helmet', async () => {
+it('a haircut is paid once and shows on the figure, flat under a hat and not at all with a helmet', async () => {
   const { mgrHaircut, mgrGame } = play.game;
   const mood = play.body.feel;
   await wears('people/role/hair');
@@ -43,7 +43,7 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   await play.until('the old face', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face', 5);
 });
 
-it('his face in the corner wears what he has bought, with the hair of the day, also after the page was closed', async () => {
+it("the portrait in the corner shows new clothes and today's hair, also after a reload", async () => {
   const VEST = 104_005_004;
   const { mgrHaircut, mgrGame, mgrBag } = play.game;
   const shows = async (path: string, life = play) => {
@@ -60,7 +60,7 @@ it('his face in the corner wears what he has bought, with the hair of the day, a
   await shows('portrait/role/face#brush-brown');
 });
 
-it('in the other life she has hair of her own, and what hung behind goes with it', async () => {
+it('the sister has hair of her own, and a short haircut also removes the hair behind her', async () => {
   await begin(2);
   expect(play.game.mgrHaircut.getRoleHairStyle()).toBe(TAIL);
   await wears('people/role2/hair', 'people/role2/hairBack');
@@ -79,7 +79,7 @@ it.each([
   { what: 'nothing without money', gold: 10, dye: 1, tip: '余额不足!', left: [10, 1] },
   { what: 'nothing without dye', gold: 100, dye: 0, tip: '没有该染色剂了!', left: [100, 0] },
   { what: 'an hour, the dye and its price', gold: 100, dye: 2, tip: '消耗时间1小时!', left: [20, 1] },
-])('dyeing takes $what', ({ gold, dye, tip, left }) => {
+])('dyeing costs $what', ({ gold, dye, tip, left }) => {
   const { mgrHaircut, mgrBag, mgrGameTimer } = play.game;
   play.gold = gold;
   if (dye) mgrBag.addItemAmount(VIOLET, dye, '');
@@ -90,7 +90,7 @@ it.each([
   expect(Math.round(mgrGameTimer.getHour() - hour)).toBe(Number(bDyed));
 });
 
-it('a mix is known by what is in it, and takes no more than the bag holds', () => {
+it('a mix is recognised by its ingredients and takes no more of them than the bag holds', () => {
   const { mgrHaircut, mgrBag } = play.game;
   const [GRAPES, HYACINTH, SPLINTERS] = [104_001_706, 104_002_004, 124_000_001];
   mgrBag.addItemAmount(GRAPES, 3, '');
@@ -107,7 +107,7 @@ it('a mix is known by what is in it, and takes no more than the bag holds', () =
   expect([mgrBag.getItemAmount(SPLINTERS), mgrBag.getItemAmount(GRAPES)]).toEqual([2, 0]);
 });
 
-it('a voucher teaches him its style for good, and is known by both their numbers', () => {
+it("a voucher teaches the barber its style for good, which is known by the voucher's and the style's id", () => {
   const { mgrHaircut, mgrBag } = play.game;
   expect(mgrHaircut.tryOpenHairStyleBook(CAT_TICKET)).toBe(false);
   mgrBag.addItemAmount(CAT_TICKET, 1, '');
@@ -120,7 +120,7 @@ it('a voucher teaches him its style for good, and is known by both their numbers
   expect(mgrBag.getItemAmount(CAT_TICKET)).toBe(0);
 });
 
-it('the coupon from the board is good for a free cut on the second day', async () => {
+it('the coupon from the notice board pays for a free haircut on the second day', async () => {
   play = await newGame({ slot: 1, day: 2, hour: 11, gold: 0 });
   play.closeAll();
   const HALF = 9009;
@@ -140,7 +140,7 @@ it('the coupon from the board is good for a free cut on the second day', async (
   expect([play.game.mgrHaircut.getRoleHairStyle(), play.gold]).toEqual([HALF, 0]);
 });
 
-it('one turns the pages, is refused what one wears, and gets up with another head', async () => {
+it('turns the pages, refuses the present style, and shows the new one before the dialog closes', async () => {
   const { mgrHaircut } = play.game;
   play.game.mgrDirector.openDialog('vHaircutSelectDialog');
   await play.until('the mirrors', () => play.shows('vHaircutSelectDialog/清爽短发  心态+12'));
@@ -157,7 +157,7 @@ it('one turns the pages, is refused what one wears, and gets up with another hea
   await play.until('the street', () => !play.dialogs().includes('vHaircutSelectDialog'));
   expect(mgrHaircut.getRoleHairStyle()).toBe(124_001_012);
 });
-it('an unknown colour is shown in the mirror before it is paid for', async () => {
+it('a new colour is shown in the mirror before the player pays', async () => {
   play.game.mgrBag.addItemAmount(VIOLET, 1, '');
   play.game.mgrDirector.openDialog('vHairDyeDialog');
   await play.until('the dyes', () => play.shows('vHairDyeDialog/x1'));
@@ -170,7 +170,7 @@ it('an unknown colour is shown in the mirror before it is paid for', async () =>
   expect(play.game.mgrHaircut.getCurHairDyeId()).toBe(VIOLET);
 });
 
-it('what is put into the tray is shaken once, and comes out as a colour', async () => {
+it('ingredients in the tray are mixed only once and become a dye', async () => {
   const { mgrBag, mgrHaircut } = play.game;
   const [GRAPES, HYACINTH] = [104_001_706, 104_002_004];
   mgrBag.addItemAmount(GRAPES, 3, '');
@@ -196,7 +196,7 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
   }).toEqual({ unlocked: true, violet: 1, grapes: 1, hyacinth: 4 });
 });
 
-it("lists a colour that can't be mixed, and does not let the player choose it", async () => {
+it("lists a colour that can't be mixed, and doesn't let the player choose it", async () => {
   const UNSPEAKABLE = 9407;
   play.game.mgrBag.addItemAmount(UNSPEAKABLE, 1, '', true);
   expect(play.game.mgrHaircut.getAllHairDye()).not.toContain(UNSPEAKABLE);
@@ -209,7 +209,7 @@ it("lists a colour that can't be mixed, and does not let the player choose it", 
   expect([play.tips.at(-1), list.selectHairDyeId]).toEqual(['当前染料不可制作', 0]);
 });
 
-it('whoever owns no colours is told to mix one, who sells what it takes, and led there', async () => {
+it('a player without dyes is told to mix one and who sells the ingredients, and led there', async () => {
   const { mgrHaircut, mgrBag, mgrGame } = play.game;
   const role = play.world.role!;
   await play.closeAll();
@@ -232,14 +232,14 @@ it('whoever owns no colours is told to mix one, who sells what it takes, and led
   expect(shops).toContainEqual(role.target);
 });
 
-it('whatever a dye is mixed from is sold somewhere', () => {
+it('every ingredient of a dye is sold somewhere', () => {
   const sold = JSON.stringify([play.table('npc_shop_db'), play.table('supermarket_shop_db'), play.table('stall_item_db')]);
   const recipes = Object.values(play.table('hair_dye_db')).flatMap(({ recipe }) => recipe);
   expect(recipes.length).toBeGreaterThan(10);
   expect(recipes.filter((itemId) => !sold.includes(String(itemId)))).toEqual([]);
 });
 
-it('developers try on any hair without a barber', async () => {
+it('developers can try on any hair without the barber', async () => {
   const { mgrHaircut } = play.game;
   mgrHaircut._debugChangeHairDye();
   const chestnut = () => play.texts().find((text) => text.startsWith('栗子色'));

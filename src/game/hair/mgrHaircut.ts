@@ -39,7 +39,7 @@ interface HairRecord {
   takenBooks: number[];
 }
 
-/** The player's hair: style and colour, the barber's skills, and how hair gets onto figures. */
+/** The player's hair: its style and colour, what the barber can do, and how hair gets onto figures. */
 export class mgrHaircut extends GameManager {
   static override readonly RECORD_KEY = 'mgrHaircut';
   /** The figure with all pieces of hair. */
@@ -57,7 +57,7 @@ export class mgrHaircut extends GameManager {
       hairDyeUnlockInfo: mapOf(false),
       takenBooks: listOf(0),
     });
-    // Styles with a price he knows from the start; the others he learns from books.
+    // The barber knows styles with a price from the start, and learns the others from books.
     const course = Object.values(cfg.get_hair_style_db_map()).flatMap(({ id, price }) => (price ? id : []));
     record.ownedHairStyleArr = [...new Set([...course, ...record.ownedHairStyleArr])].filter((id) => cfg.get_hair_style_db(id));
     mgrHaircut.record = record;
@@ -86,7 +86,7 @@ export class mgrHaircut extends GameManager {
       figure.scale = scale;
     });
   }
-  /** The first hairstyle is part of the figure itself. */
+  /** Whether the player has the hair of the first day. It is part of the figure itself. */
   private static isAsBorn(): boolean {
     const { roleHairStyle, hairDyeId } = mgrHaircut.record;
     return roleHairStyle === bornWith() && hairDyeId === BROWN;
@@ -104,7 +104,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.spineSk = pieces;
     pieces?.trySetSkin('normal999');
   }
-  /** Changes the hair when it has loaded. Until then the figure keeps the old one. */
+  /** Puts the piece of hair on when it has loaded. Until then the figure keeps the old one. */
   private static wait(figure: Skeleton, name: string): void {
     if (mgrHaircut.waiting.get(figure) === name) return;
     mgrHaircut.waiting.set(figure, name);
@@ -141,7 +141,7 @@ export class mgrHaircut extends GameManager {
   static getHairSlotData(hairId: number, hairDyeId: number): HairSlotRow | undefined {
     return Object.values(cfg.get_hair_slot_db_map()).find((row) => row.hairId === hairId && row.hairDyeId === hairDyeId);
   }
-  /** Name of a piece of hair; empty for clothes with a hat of their own. Under other hats it lies flat. */
+  /** Returns the name of a piece of hair; empty for clothes that cover the hair. Hair that stands up is replaced under a hat. */
   static getHairAttName(bUnderHat = false, skin = '', hairId = 0, hairDyeId = 0): string {
     if (skin && !hasHair(skin)) return '';
     const { roleHairStyle, hairDyeId: worn } = mgrHaircut.record;
@@ -151,7 +151,7 @@ export class mgrHaircut extends GameManager {
 
   // ——— on figures
 
-  /** Gives a figure the player's hair, or the given style. Cheap when it has it already. */
+  /** Gives a figure the player's hair, or the given style. Costs little if the figure has it already. */
   static changeRoleHair(figure: Skeleton, bUnderHat = false, skin = figure.skin, hairId = 0, hairDyeId = 0): void {
     if (!hairId && !hairDyeId && mgrHaircut.isAsBorn()) {
       mgrHaircut.wearOwn(figure, bUnderHat);
@@ -161,7 +161,7 @@ export class mgrHaircut extends GameManager {
     if (name) mgrHaircut._changeRoleHair(figure, name);
     else mgrHaircut.hangOut(figure, hairId || mgrHaircut.record.roleHairStyle);
   }
-  /** Clothes with a hat of their own have brown hair in front: only the hair behind is the player's. */
+  /** Shows only the hair behind. Clothes with a cap of their own have brown hair in front. */
   private static hangOut(figure: Skeleton, style: number): void {
     const name = `${mgrHaircut.getHairSlotData(style, BROWN)?.attName}_02`;
     figure.restoreSlot(FRONT);
@@ -179,7 +179,7 @@ export class mgrHaircut extends GameManager {
     if (!bUnderHat) figure.restoreSlot(FRONT);
     else if (figure.getAttachment(FRONT, 'flat')?.picture !== figure.getAttachment(FRONT)?.picture) figure.setAttachment(FRONT, 'flat');
   }
-  /** The hair of another life: without ids its first style, not the player's current one. */
+  /** Like `changeRoleHair`, but without ids the figure gets the first style of its life, not the player's present one. */
   static changeRoleHairByIds(figure: Skeleton, bUnderHat: boolean, skin: string, hairId: number, hairDyeId: number): void {
     if (hairId || hairDyeId) mgrHaircut.changeRoleHair(figure, bUnderHat, skin, hairId || bornWith(), hairDyeId || BROWN);
     else mgrHaircut.wearOwn(figure, bUnderHat);
@@ -198,7 +198,7 @@ export class mgrHaircut extends GameManager {
       [BACK, `${name}_02`],
     ] as const) {
       const hair = pieces.getAttachment(piece, piece);
-      // Short hair has no piece behind: an old one has to go.
+      // Short hair has no piece behind, so the old one is removed.
       if (!figure.data || figure.getAttachment(slot)?.picture !== hair?.picture) figure.setAttachment(slot, hair);
     }
   }
@@ -232,7 +232,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.tellHair(styleId);
     return true;
   }
-  /** Whether he can have this colour now; if not, he hears why. */
+  /** Whether the player can have this colour now. If not, a message says why. */
   static canDye(dyeId: number): boolean {
     const row = cfg.get_hair_dye_db(dyeId);
     if (!row) return false;
@@ -247,7 +247,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.record.hairDyeId = dyeId;
     mgrHaircut.tellHair();
     game.mgrTip.showMsgTip('消耗时间1小时!');
-    // Last, because the hour may end the day.
+    // The hour comes last, because it may end the day.
     game.mgrGameTimer.trySkipTime(HOUR);
     return true;
   }
@@ -281,7 +281,7 @@ export class mgrHaircut extends GameManager {
 
   // ——— dyes
 
-  /** Dyes that are known or in the bag; with `bRecipes` the whole list of recipes. */
+  /** Returns the dyes that the player owns or can mix. `bRecipes`: all dyes, as on the list of recipes. */
   static getAllHairDye(_bAll = false, bRecipes = false): number[] {
     const ids = Object.values(cfg.get_hair_dye_db_map()).flatMap(({ id }) => (id === UNSPEAKABLE ? [] : id));
     return bRecipes ? [...ids, UNSPEAKABLE] : ids.filter((id) => mgrHaircut.isHairDyeUnlock(id) || game.mgrBag.getItemAmount(id) > 0);
@@ -289,7 +289,7 @@ export class mgrHaircut extends GameManager {
   static getHairDyeMaterialIds(): number[] {
     return Object.values(cfg.get_hair_dye_material_db_map()).map(({ id }) => id);
   }
-  /** The dye of a mix, in any order. */
+  /** Returns the dye that has these ingredients, in any order. */
   static getHairDyeIdByMaterialIds(materials: readonly number[]): number | undefined {
     const mix = (ids: readonly number[]) => [...ids].sort((a, b) => a - b).join();
     return Object.values(cfg.get_hair_dye_db_map()).find(({ id, recipe }) => id !== UNSPEAKABLE && mix(recipe) === mix(materials))?.id;
@@ -313,7 +313,7 @@ export class mgrHaircut extends GameManager {
     return true;
   }
 
-  /** Four places, 0 for an empty one. */
+  /** `slots`: the four places of the tray, 0 for an empty one. */
   static isCanMakeHairDye(slots: readonly number[]): boolean {
     const materials = slots.filter(Boolean);
     if (materials.length < LEAST_MATERIALS) return game.mgrTip.refuse('所选材料至少要两个!');
@@ -336,7 +336,7 @@ export class mgrHaircut extends GameManager {
     return inBag(cfg.get_hair_dye_db(dyeId)?.recipe ?? []) || game.mgrTip.refuse('材料不足,无法一键放入!');
   }
 
-  /** For developers: any style in any colour, until the game is restarted. */
+  /** For developers: gives the player any style in any colour until the game is restarted. */
   static _debugChangeHairDye(): void {
     const options = Object.values(cfg.get_hair_slot_db_map()).map(({ id, hairId, hairDyeId }) => {
       const names = [cfg.get_hair_dye_db(hairDyeId)?.colorName, cfg.get_hair_style_db(hairId)?.name];
@@ -350,9 +350,9 @@ export class mgrHaircut extends GameManager {
 }
 
 const priceOf = (styleId: number): number => cfg.get_hair_style_db(styleId)?.price ?? 0;
-/** Whether the bag holds the things in the amounts listed. */
+/** Whether the bag holds all these items; an id that is listed twice is needed twice. */
 const inBag = (ids: readonly number[]): boolean => ids.every((id) => game.mgrBag.getItemAmount(id) >= ids.filter((one) => one === id).length);
-/** Clothes with a hat of their own have no hair of the player's. */
+/** Whether these clothes show the player's hair. Clothes with a cap of their own don't. */
 function hasHair(skin: string): boolean {
   const role = game.mgrGameRole.figure;
   return assets.exists(`people/${role}${skin === 'normal' ? '' : `-${skin}`}/hair`, ASSET.spriteFrame);
@@ -360,9 +360,9 @@ function hasHair(skin: string): boolean {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** The player shows the barber a picture of hair. */
+    /** The player gives the barber a book or a picture of a style. */
     'hair.giveBook': {};
-    /** A look at the styles. */
+    /** The player looks at the styles. */
     'hair.cut': {};
   }
 }

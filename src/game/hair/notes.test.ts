@@ -14,7 +14,7 @@ const papers = [
 const SALON = 'BuildingHairSalon';
 const PAGE_SEVEN = ItemConst.ITEM_ID_HAIR_MAP;
 
-it('four notes lead to a magazine, and the magazine to a style that the barber shows at once', async () => {
+it('four notes lead to a magazine, from which the barber learns a style that he shows at once', async () => {
   const play = await newGame({ slot: 2, day: 52, hour: 9, gold: 0 });
   const { mgrPlot, mgrBag, mgrGame, mgrHaircut, mgrWarehouse2 } = play.game;
   const { role, actorsMap } = play.world;
@@ -46,10 +46,10 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
     await play.tap(label);
     await play.until(label, () => mgrBag.getItemAmount(itemId) > 0, 10);
     await play.live({ seconds: 1 });
-    // A note is taken away; the magazine stays until the barber has it.
+    // A note disappears when it is picked up; the magazine stays until the barber has it.
     expect(lies(name)).toBe(itemId === PAGE_SEVEN);
     await done(STEPS[i + 1]!);
-    // He may put it away at home: it is found all the same.
+    // The player may put a note into the warehouse: it still counts.
     if (itemId !== PAGE_SEVEN) mgrWarehouse2.moveItemFromBagTowarehouse(itemId, 1);
   }
   near(SALON);
@@ -66,7 +66,7 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
   expect([lies('BuildingHair'), mgrHaircut.getOwnedHairStyleArr().includes(PAGE_SEVEN)]).toEqual([false, true]);
 }, 90_000);
 
-it('a player who stands on a note picks it up, and does not walk in at the door behind it', async () => {
+it('a player who stands on a note picks it up instead of entering the door behind it', async () => {
   const play = await newGame({ slot: 1, day: 52, hour: 10 });
   const { mgrPlot, mgrBag, mgrHud, mgrPerform } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -79,13 +79,13 @@ it('a player who stands on a note picks it up, and does not walk in at the door 
   };
   await stand(60, '进去');
   await stand(5, '捡起来');
-  // For a moment after a change, a tap on the large button still means what it showed before: the door.
+  // Just after a change, a tap on the large button still means what it showed before: the door.
   await play.step(0.7);
   await play.tap('buttonAction');
   await play.until('the note', () => mgrBag.getItemAmount(9014) > 0, 10);
 }, 60_000);
 
-it('the barber snips for three seconds before everybody, looks at it for three more, and is not to be seen in the rain', async () => {
+it('the barber cuts for three seconds, looks at the result for three more, and stays inside in the rain', async () => {
   const play = await newGame({ slot: 1, day: 36, hour: 9, gold: 300 });
   const { mgrPlot, mgrGame, mgrHaircut, mgrHud, mgrWeather } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });

@@ -4,18 +4,15 @@ import { onceForAll } from '@/engine/platform/onceForAll';
 import { game } from '@/zvframework/game';
 
 const ICON = 'face';
-/** Upper left corner of a piece of hair in the portrait and in the round icon. */
+/** Upper left corner of a piece of hair in the portraits, and in the round icon. */
 const ON_HEAD = { portrait: { x: -48, y: 0 }, icon: { x: -71, y: -9 } } as const;
-/** The same in the round icon for the hair of the first day, which belongs to the figure and is drawn on a larger sheet. */
+/** The same in the round icon for the first day's hair, which is part of the figure and drawn on a larger sheet. */
 const OWN_HAIR = { x: -136, y: -74 } as const;
 
 const bareFaces = (): string[] =>
   onceForAll('bare faces', [assets.manifest], () => Object.keys(assets.manifest.pictures).filter((path) => /^portrait\/\w+\/bare\//.test(path)));
 
-/**
- * Draws the player's portraits for stories, chats and lists with this hair, unless it is still that of the first day, and his round picture also in
- * these clothes.
- */
+/** Paints this hair onto all portraits of the player, and these clothes onto the round icon. `bBorn`: the hair of the first day. */
 export function paintPortraits(hair: string, bBorn: boolean, clothId: number, role = game.mgrGameRole.figure): void {
   const clothes = cfg.get_role_cloth_db(clothId)?.skinName ?? '';
   const dressed = `portrait/${role}/in/${clothes}`;

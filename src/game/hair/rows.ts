@@ -3,10 +3,10 @@ export interface HairStyleRow {
   name: string;
   desc: string;
   icon: string;
-  /** 元 for one haircut; 0: not on the price list. */
+  /** 元 for a haircut; 0 for a style that isn't on the price list. */
   price: number;
 }
-/** A dye. The id is its item. */
+/** A dye. `id`: its item. */
 export interface HairDyeRow {
   id: number;
   colorName: string;
@@ -14,24 +14,24 @@ export interface HairDyeRow {
   selectDesc: string;
   /** 元 for one dyeing. */
   cost: number;
-  /** Ingredients, up to four; one may be needed twice. */
+  /** Items of the recipe, at most four. One may be needed twice. */
   recipe: number[];
-  /** Fragments for learning the recipe. */
+  /** Fragments that it costs to learn the recipe. */
   needFragmenteNum: number;
 }
-/** An ingredient. */
+/** An ingredient of dyes. */
 export interface HairDyeMaterialRow {
-  /** Its item. */
+  /** The item. */
   id: number;
-  /** Fragments left after a mix that fails. */
+  /** Fragments that the player gets for it when a mix fails. */
   failGetFragmentNum: number;
 }
-/** A style in a colour. */
+/** A style in one colour. */
 export interface HairSlotRow {
   id: number;
   hairId: number;
   hairDyeId: number;
-  /** Its piece of hair. */
+  /** Name of its piece of hair. */
   attName: string;
   icon: string;
 }

@@ -10,9 +10,9 @@ import { addPlayer } from '@/world/role/addPlayer';
 import type { Spine } from '@/zvframework/Spine';
 
 const SIZE = 0.94;
-/** Where the cape closes round the neck. */
+/** Height of the player's neck, where the cape closes. */
 const NECK = -34;
-/** A picture round the neck: its size, and the neck's place in it. */
+/** A picture around the player's neck. `x`, `y`: the neck's place in the picture. */
 const round = (chair: number, what: string, width: number, height: number, x: number, y: number): Piece =>
   picture(`game/hair/${what}`, {
     width: width * SIZE,
@@ -21,12 +21,12 @@ const round = (chair: number, what: string, width: number, height: number, x: nu
     y: NECK - (height / 2 - y) * SIZE,
   });
 
-/** Length from the neck down to the feet. */
+/** Height of the neck above the feet. */
 const BODY = 132;
 
 const plate = sign('剪刀手理发', { x: -402, y: 250, anchor: 'LLT' });
 
-/** The stage for cutting, dyeing and mixing: the player in the chair, 托尼老师 behind him, and the choices round them. */
+/** The room for cutting, dyeing and mixing: the player in the chair, 托尼老师 behind it, and the choices around them. */
 export const salon = <const P extends Pieces>(children: P, chair = -318) =>
   area(DESIGN, [
     picture('game/hair/salon', { x: 0, y: 0 }),
@@ -46,7 +46,7 @@ export const salon = <const P extends Pieces>(children: P, chair = -318) =>
     figure('figureTony', 1.05, { x: chair + 168, y: -214 }),
     group(
       'nodeWords',
-      // The room between the diploma and the mirror.
+      // As wide as the space between the diploma and the mirror.
       area({ width: 290, height: 70 }, [
         bubble('speech', [text('labelTony', 'title')], {
           speaker: 'below',
@@ -71,7 +71,7 @@ interface Salon {
   figureTony: Figure;
   labelTony: Label;
 }
-/** Seats the player, and starts the scissors. */
+/** Seats the player and lets the barber start cutting. */
 export function openSalon({ nodeSitter, figureTony, labelTony }: Salon, says: string): Spine {
   const sitter = addPlayer(nodeSitter, SIZE);
   sitter.play('idle');

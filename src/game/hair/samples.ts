@@ -25,7 +25,7 @@ export default {
     },
   },
   scenes: {
-    /** Before the first note. */
+    /** The player in front of the first note. */
     hairNote: async () => {
       await prepareScene('town');
       const go = (): void => {
@@ -35,7 +35,7 @@ export default {
       };
       go();
     },
-    /** Violet curls. */
+    /** The player with violet curls. */
     newHair: async () => {
       await prepareScene('town');
       rich();

@@ -11,7 +11,7 @@ import { openSalon } from '../salon';
 import type prefab from './vHairDyeDialog.prefab';
 import type { vHairDyeItem } from './vHairDyeItem';
 
-/** Dyes for the player's hair, tried in the mirror first. */
+/** The player tries dyes in the mirror and has their hair dyed. */
 export class vHairDyeDialog extends dialog<typeof prefab>() {
   private selectHairDyeId = 0;
 
@@ -33,7 +33,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     this.nodeEmpty.active = ids.length === 0;
     lookLike(this.buttonDyeHair, this.selectHairDyeId ? 'main' : 'off');
   }
-  /** Shows the colour in the mirror; `false` when this style can't have it. */
+  /** Shows the colour in the mirror. Returns false if the present style doesn't exist in it. */
   private showColor(dyeId: number): boolean {
     const { mgrHaircut } = game;
     const slot = mgrHaircut.getHairSlotData(mgrHaircut.getRoleHairStyle(), dyeId);

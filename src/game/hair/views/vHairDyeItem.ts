@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHairDyeItem.prefab';
 
-/** A dye and how much of it there is; empty for 0. */
+/** A dye with the amount in the bag; an empty cell for 0. */
 export class vHairDyeItem extends view<typeof prefab, { fOnClick?(dyeId: number): void }>() {
   hairDyeId = 0;
 

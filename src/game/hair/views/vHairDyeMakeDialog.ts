@@ -21,12 +21,12 @@ import type { vHairDyeMaterialItem } from './vHairDyeMaterialItem';
 import type { vHairDyeRecipeItem } from './vHairDyeRecipeItem';
 
 const SLOTS = [1, 2, 3, 4] as const;
-/** Of fewer ingredients nothing comes. */
+/** Fewest ingredients of a mix. */
 const LEAST = 2;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_hair_dye;
-/** Seconds of the ingredients' flight into the shaker, and of the shaking. */
+/** Seconds. `FLIGHT`: the ingredients fly into the shaker. `SHAKE`: the barber shakes it. */
 const [FLIGHT, SHAKE] = [0.3, 3];
-/** Height at which 托尼老师 holds the shaker. */
+/** Height of the shaker in 托尼老师's hands. */
 const SHAKER = 200;
 
 /** Mixes two to four ingredients into a dye. */
@@ -36,7 +36,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   private tray!: Tray;
   private bStatised = false;
 
-  /** Opens at once, without the entrance animation: the room is the same as before. */
+  /** Opens without the entrance animation, because the room is the same as before. */
   constructor(context: DialogContext = {}) {
     super({ ...context, bImmediately: true });
   }

@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHairDyeMakeOverDialog.prefab';
 
-/** The result of a mix: a dye, or fragments. */
+/** The result of a mix: a dye, or fragments if it failed. */
 export class vHairDyeMakeOverDialog extends dialog<typeof prefab, { itemId?: number; amount?: number }>() {
   override onResourceLoaded(): void {
     const { itemId = 0, amount = 0 } = this.context;

@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHairDyeMaterialItem.prefab';
 
-/** An ingredient with the amount that is not in the tray yet; empty for 0. */
+/** An ingredient with the amount that isn't in the tray yet; an empty cell for 0. */
 export class vHairDyeMaterialItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   itemId = 0;
   selectNum = 0;
@@ -36,7 +36,7 @@ export class vHairDyeMaterialItem extends view<typeof prefab, { fOnClick?(itemId
   }
 }
 
-/** Says who has it, and leads there. */
+/** Tells the player who sells the item, and offers to lead them there. */
 function tellSeller(itemId: number): void {
   const { name, access = '' } = cfg.get_item_template_db(itemId)!;
   const shop = game.mgrGame.placeNames.find(({ sign }) => sign === access);

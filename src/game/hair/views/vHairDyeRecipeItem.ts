@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHairDyeRecipeItem.prefab';
 
-/** A dye on the list of recipes, known or not. */
+/** A dye on the list of recipes. A lock shows that the player doesn't know the recipe yet. */
 export class vHairDyeRecipeItem extends view<typeof prefab, { fOnClick?(dyeId: number): void }>() {
   itemId = 0;
 

@@ -15,13 +15,12 @@ import type prefab from './vHaircutSelectDialog.prefab';
 import { vHaircutSelectItem } from './vHaircutSelectItem';
 
 const PAGE = 2;
-/** The first of the women's styles. */
+/** The first of the women's styles; all higher ids are women's styles too. */
 const BOB = 124_001_008;
-/** Seconds of a snip. */
+/** Seconds between two snips. */
 const SNIP = 0.4;
-/** Number of snips. */
 const SNIPS = 4;
-/** Seconds in front of the mirror afterwards. */
+/** Seconds for which the result is shown. */
 const LOOKS = 2.6;
 const verdicts = ['好了。睁眼。', '像你，又不像你。', '别谢我，谢剪刀。', '左边也是你。右边也是。'];
 const greetings = ['相信我。', '相信我，就修一点点。', '别动。动了算你设计的。', '镜子里那位，已经答应了。'];
@@ -29,7 +28,7 @@ const greetings = ['相信我。', '相信我，就修一点点。', '别动。�
 /** A haircut: the player chooses between two mirrors at a time. */
 export class vHaircutSelectDialog extends dialog<typeof prefab>() {
   private sitter!: Spine;
-  /** The haircut has begun. */
+  /** Whether the haircut has begun. */
   private bCut = false;
   private items: vHaircutSelectItem[] = [];
   private ids: readonly number[] = [];
@@ -44,7 +43,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
       return item;
     });
     const all = game.mgrHaircut.getOwnedHairStyleArr();
-    // What the player has brought him comes first, the latest on top; then women see the women's styles.
+    // First the styles that the player has brought, latest first. Then the sister sees the women's styles first.
     const rank = (id: number) => (game.mgrHaircut.isTakedHairStyleId(id) ? -all.indexOf(id) : game.mgrGameRole.gameRoleId === 2 && id >= BOB ? 1 : 2);
     this.ids = [...all].sort((a, b) => rank(a) - rank(b));
     this.labelHairStyleCount.string = String(this.ids.length);

@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHaircutSelectItem.prefab';
 
-/** One style, on the player's own head. */
+/** A style, shown on the player's own head. */
 export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(styleId: number): void }>() {
   private styleId = 0;
 

@@ -2,7 +2,7 @@ import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { area, image, mainButton, text } from '@/kit/words';
 
-/** 托尼老师 with a style that he has never cut yet. */
+/** 托尼老师 with the style that he has just learned. */
 export default windowDialog(
   { title: '学会了！', width: 440, closable: false, gap: 12, keeper: { who: 'NPCTony', says: '这个我会了。相信我。', face: 'happy' } },
   [

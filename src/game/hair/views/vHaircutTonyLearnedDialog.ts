@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHaircutTonyLearnedDialog.prefab';
 
-/** A style that 托尼老师 has just learned. */
+/** Shows the style that 托尼老师 has just learned. */
 export class vHaircutTonyLearnedDialog extends dialog<typeof prefab, { itemId?: number }>() {
   getHairstyleId(): number {
     return this.context.itemId ?? 0;
@@ -16,7 +16,7 @@ export class vHaircutTonyLearnedDialog extends dialog<typeof prefab, { itemId?: 
     this.labelName.string = style?.name ?? '';
     CustomTween.rotateForever(this.spriteLight.node, 5);
   }
-  /** Whoever has brought it sits down first. */
+  /** Opens the haircut, so that the player can have the new style first. */
   onTouchButtonSure(): void {
     this.closeDialog();
     game.mgrDirector.openDialog('vHaircutSelectDialog');

@@ -9,16 +9,16 @@ import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** Seconds of cutting, of looking at the result, and of cheering about a new style. */
+/** Seconds in which the barber cuts, looks at the result, and cheers about a new style. */
 const [CUTS, LOOKS, CHEERS] = [3, 3, 1.33] as const;
 const [CUTTING, LEARNED] = ['bHaircutIng', 'newHairStyle'] as const;
 const isInside = (): boolean => game.mgrWeather.isRain();
 
-/** 托尼老师 before his shop. He acts out each haircut, and shows a new style at once. */
+/** 托尼老师 in front of his shop. He acts out each haircut, and shows a style that he has just learned. */
 export class NPCTony extends Resident {
   override loadBaseData(): void {
     super.loadBaseData();
-    // The barber works on while he is out of sight: the player waits for the end of the haircut.
+    // Goes on while the barber is out of sight, because the player waits for the end of the haircut.
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: () => this.database?.setData(CUTTING, true),
@@ -62,13 +62,13 @@ export class NPCTony extends Resident {
 
   override updateInSight(): void {
     super.updateInSight();
-    // A scene in the street needs him in any weather.
+    // The barber is inside when it rains, but a scene in the street needs him in any weather.
     if (isInside() && !this.acting) this.opacity = 0;
     if (this.opacity === 0 || this.isCutting || this.learned > 0) this.hideInteractiveTitle();
   }
 }
 NPCBase.registerNpcLogicEntity('NPCTony', NPCTony);
-// The barber stays inside when it rains: then one asks for him at his door.
+// The barber is inside when it rains. Then the player is led to the door of the shop.
 wanderers.NPCTony = {
   where: () => game.mgrGame.getWayTo(isInside() ? 'BuildingHairSalon' : 'NPCTony'),
   get bDoor() {

@@ -9,7 +9,7 @@ const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOff
 interface Paper {
   label: string;
   itemId: number;
-  /** The paper that has to be found before, and the task that has to be open. */
+  /** `before`: item of the paper that must be found first. `task`: the task that must have begun. */
   before?: number;
   task?: number;
 }
@@ -21,7 +21,7 @@ const papers: Record<string, Paper> = {
   BuildingHair: { label: '杂志册', itemId: ItemConst.ITEM_ID_HAIR_MAP, before: 9017, task: 42_322 },
 };
 
-/** Notes and a magazine of a customer who never spoke. They appear one after the other, until 托尼老师 has the magazine. */
+/** The notes and the magazine of a customer who never spoke. They appear one after the other, until 托尼老师 has the magazine. */
 class HairPaper extends BuildingBase {
   private get paper(): Paper {
     return papers[this.name]!;
@@ -30,7 +30,7 @@ class HairPaper extends BuildingBase {
     const { itemId, before, task } = this.paper;
     const has = (id: number) => game.mgrBag.getItemAmountIncludeWarehouse(id) > 0;
     if (game.mgrHaircut.isTakedHairStyleId(ItemConst.ITEM_ID_HAIR_MAP)) return false;
-    // The magazine stays there until it has been handed over.
+    // The magazine stays in the street until the barber has it.
     if (itemId !== ItemConst.ITEM_ID_HAIR_MAP && has(itemId)) return false;
     return (!before || has(before)) && (!task || game.mgrPlot.isTaskObtain(task));
   }
