@@ -12,7 +12,7 @@ export default rows(
     param: '*',
     symbol: 'ACCUMULATE',
     exeValue,
-    // Five neighbours are five different ones.
+    // Only different neighbours count.
     ...(exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && { each: 'any' }),
   })),
 );

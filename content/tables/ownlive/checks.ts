@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Signs of a line that runs over the street, of a button, and of what the player says. */
+/** Longest texts in characters. `LINE`: a viewer's line over the street. `BUTTON`: an answer's button. `BUBBLE`: what the player says. */
 const [LINE, BUTTON, BUBBLE] = [22, 7, 26];
 
 export default checks({

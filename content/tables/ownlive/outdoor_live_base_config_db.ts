@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Two hours a day are worth a beginner's wage; whoever goes on does it for those who watch.
+// Two hours of streaming a day bring a beginner's wage. After that the gifts are used up, and only fans and heat grow.
 export default rows('outdoor_live_base_config_db', 'screens', [
   {
     id: 1,

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 const [MEGAPHONE, SPARKLES, RAINBOW] = [128_011_001, 128_011_002, 128_011_003];
 const [BUN, NOODLES, LUNCH, SUGAR_FIGURE] = [104_001_002, 104_001_014, 104_001_016, 104_001_201];
 
-// Three tasks are an hour's work beside other work: a meal, or light for the next live.
+// Three tasks take about an hour beside another job. They bring a meal, or an effect for the next stream.
 export default rows('outdoor_live_task_reward_db', 'screens', [
   { id: 1, reward: [BUN, 5] },
   { id: 2, reward: [MEGAPHONE, 2] },

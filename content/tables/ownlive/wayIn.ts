@@ -8,7 +8,7 @@ const story = tellWith(LING);
 
 const BASE = 138;
 const STUDIO = 'BuildingLiveStudio';
-/** With this step the player's own channel opens on his phone. */
+/** The step that opens the player's own channel on the phone. */
 const FIRST = 10_006_500;
 const MEETING = 328_011_010;
 const [GOLD, MEGAPHONE] = [2, 128_011_001];

@@ -9,21 +9,21 @@ export interface Barrage {
   barrageId: number;
 }
 
-/** Number of last lines that aren't repeated. */
+/** Number of last lines that viewers don't repeat. */
 const REMEMBERED = 50;
 
-/** The viewers of the player's live, and the lines they can write. The lists are made anew when the player's activity changes. */
+/** The viewers of the player's stream, and the lines that they can write. The lists are made anew when the player's activity changes. */
 export class Audience {
   private audienceIds: number[] = [];
   private giftBarrages: OutdoorLiveBarrageRow[] = [];
   private barrages: OutdoorLiveBarrageRow[] = [];
   private lastPlayState: LivePlayState | null = null;
   private readonly written: number[] = [];
-  /** The answer that follows the last line, and the writer of that line. */
+  /** `nextId`: the line that answers the last one; 0 for none. `lastWriter`: the viewer who wrote that one. */
   private nextId = 0;
   private lastWriter = 0;
 
-  /** The next line. After a reward was earned it is a gift; otherwise a line about the player's activity, with a gift only if `mayGive`. */
+  /** Returns the next line. `bEarned`: a line with the gift for a finished task. `mayGive`: lines about the activity may bring gifts too. */
   write(state: LivePlayState, bEarned: boolean, mayGive: boolean): Barrage | null {
     const all = Object.values(cfg.get_outdoor_live_barrage_db_map());
     if (this.audienceIds.length === 0) this.audienceIds = Object.values(cfg.get_outdoor_live_audience_db_map()).map(({ id }) => id);
@@ -38,7 +38,7 @@ export class Audience {
     this.nextId = row?.nextId ?? 0;
     return this.signed(row);
   }
-  /** Picks a writer for the line, never the same one twice in a row. */
+  /** Adds a writer to the line, never the same one twice in a row. */
   private signed(row: OutdoorLiveBarrageRow | undefined): Barrage | null {
     const audienceId = randomOne(this.audienceIds.filter((id) => id !== this.lastWriter));
     if (!row || audienceId === undefined) return null;

@@ -4,7 +4,7 @@ export class Growth {
   size = 0;
   passed = 0;
 
-  /** The amount added by this step; 0 while waiting. */
+  /** Returns the amount added by this step; 0 while waiting. `passed`: game minutes since the last step. */
   step(passed: number, draw: () => [wait: number, size: number]): number {
     if (this.wait === 0) [this.wait, this.size] = draw();
     this.passed += passed;

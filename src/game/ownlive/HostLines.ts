@@ -3,22 +3,22 @@ import { GameController } from '@/world/control/GameController';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { LIVE_PLAY_STATE, playStateNow } from './playState';
 
-/** Seconds in which an answer is shown, and until the next line. */
+/** `HEARD`: seconds for which an answer is shown. `NEXT`: seconds until the next line. */
 const [HEARD, NEXT] = [2, 3];
 
 /** Lines that the player speaks into the phone, one after the other. */
 export class HostLines {
   private bubbleIds: number[] = [];
-  /** Seconds until the next line; 0 before the first one. */
+  /** Seconds from the present line until the next one; 0 before the first one. */
   private useTime = 0;
   private stayedTime = 0;
-  /** An answer that comes before all other lines. */
+  /** The player's answer to a viewer, which comes before all other lines; empty for none. */
   replyContent = '';
 
   insert(bubbleId: number): void {
     this.bubbleIds.unshift(bubbleId);
   }
-  /** Draws lines about the player's activity first, then common ones. */
+  /** Draws new lines: first some about the player's activity, then common ones. */
   generate(): void {
     const state = playStateNow();
     const lines = Object.values(cfg.get_outdoor_live_bubble_db_map());

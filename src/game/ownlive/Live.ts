@@ -1,7 +1,7 @@
 import { time } from '@/zvframework/tools/texts';
 import { HostLines } from './HostLines';
 
-/** The giver of a gift. */
+/** A viewer who has given something. */
 export interface GiftNote {
   name: string;
   faceIcon: string;
@@ -12,13 +12,13 @@ export interface RunningEffect {
   left: number;
 }
 
-/** A live of the player, from start to end. */
+/** A stream of the player, from start to end. */
 export class Live {
   readonly startTime = time();
   liveIncome = 0;
-  /** Seconds on air. */
+  /** Real seconds since the start of the stream. */
   livedTime = 0;
-  /** Game minutes still to be counted, and those since the last gift. */
+  /** `owed`: game minutes that have passed but aren't counted yet. `sinceGift`: counted game minutes since the last gift. */
   owed = 0;
   sinceGift = 0;
   effect: RunningEffect | null = null;

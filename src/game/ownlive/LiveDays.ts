@@ -10,7 +10,7 @@ import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/rand
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { OutdoorLiveBaseConfigRow } from './rows';
 
-/** Number of tasks a day, of messages after a live, and of topics to choose from. */
+/** Number of tasks a day, of messages after a stream, and of topics to choose from. */
 const THREE = 3;
 
 interface LiveReward {
@@ -20,7 +20,7 @@ interface LiveReward {
 interface MessageInfo {
   audienceId: number;
   messageId: number;
-  /** Answer 1 to 3; 0 without an answer. */
+  /** The answer that the player chose, 1 to 3; 0 for none yet. */
   replyId: number;
 }
 
@@ -36,11 +36,11 @@ export const noLives = () => ({
   messageInfos: mapOf({ audienceId: 0, messageId: 0, replyId: 0 }),
   receivedHeatRewardIds: listOf(0),
   bOpenExplain: false,
-  /** Gifts of the audience today, without those that were earned. */
+  /** Number of gifts today, without those for finished tasks. */
   gifts: newDayCount(),
 });
 
-/** Data kept from live to live: tasks and rewards of the day, and messages of viewers. */
+/** Data kept from stream to stream: tasks and rewards of the day, and messages of viewers. */
 export class LiveDays extends GameManager {
   protected static record = noLives();
 
@@ -100,12 +100,12 @@ export class LiveDays extends GameManager {
   }
   static generateLiveTask(): void {
     const { record } = LiveDays;
-    // Yesterday's tasks are reset.
+    // Resets yesterday's tasks.
     for (const id of record.dailyLiveTaskIds) game.mgrTask.resetBaseTaskId(LiveDays.baseTaskOf(id));
     record.dailyLiveTaskIds = randomGotArrayDatas(LiveDays.taskIds, THREE);
     for (const id of record.dailyLiveTaskIds) LiveDays.begin(id);
   }
-  /** Replaces a task that isn't finished. */
+  /** Replaces a task that isn't finished yet. Returns false if it can't. */
   static changeLiveTask(index: number): boolean {
     const ids = LiveDays.getDailyLiveTaskIds();
     const old = ids[index];
@@ -190,7 +190,7 @@ export class LiveDays extends GameManager {
     const info = LiveDays.record.messageInfos[audienceId];
     if (info?.replyId !== 0) return 0;
     info.replyId = replyId;
-    // The first two answers are warm, the third is short.
+    // Answers 1 and 2 are friendly, the third is short.
     const fans = replyId < 3 ? random(3, 5) : random(1, 2);
     LiveDays.record.fansNum += fans;
     LiveDays.saveRecord();
@@ -199,7 +199,7 @@ export class LiveDays extends GameManager {
 
   // ——— before a live
 
-  /** Three of the topics that are possible now, others each day. */
+  /** Returns three of the topics that are possible now. They differ from day to day. */
   static getContentIds(): number[] {
     const rows = Object.values(cfg.get_outdoor_live_content_db_map()).filter(({ id, when }) =>
       Condition.holds(when, `outdoor_live_content_db ${id}`),

@@ -5,7 +5,7 @@ import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 
-/** The parts of a screen that show the chest for finished tasks. */
+/** The parts of a screen that show the chest, a reward for several finished tasks. */
 interface ChestParts {
   spriteRewardIcon: Sprite;
   labelRewardAmount: Label;

@@ -22,32 +22,32 @@ import type { vOutdoorLive } from './views/vOutdoorLive';
 
 const NINE = 21;
 const [TOO_LATE, HUNGRY] = ['太晚了,已经9点了,明天再来直播吧!', '已经进入紧急状态,先去吃点东西再直播吧!'];
-/** The last hour at which a live can begin. */
+/** Hour after which no stream can begin. */
 const LAST_START = 20.75;
-/** Real seconds after which a live counts as work. */
+/** Real seconds after which a stream counts as a job. */
 const WORK = 10;
-/** The most game minutes counted in one frame. */
+/** Most game minutes that are counted in one frame. */
 const AT_ONCE = 3;
-/** Factor for the heat while the player does what the audience came for. */
+/** Factor for the growth of heat while the player does what the topic promises. */
 const WANTED = 1.5;
-/** Seconds after a meal in which the player counts as eating. */
+/** Real seconds after a meal in which the player counts as eating. */
 const CHEWS = 12;
 
-/** The player's own live in the street, which goes on during walks and work. */
+/** The player's own stream in the street, which goes on while they walk and work. */
 export class mgrOutdoorLive extends LiveDays {
   static override readonly RECORD_KEY = 'mgrOutdoorLive';
 
-  /** The running live. It isn't saved. */
+  /** The running stream; null for none. It isn't saved. */
   private static live: Live | null = null;
   private static ateAt = Number.NEGATIVE_INFINITY;
-  /** Growth goes on from one live to the next. */
+  /** Growth of fans and heat. It goes on from one stream to the next. */
   private static growth = { fans: new Growth(), heat: new Growth() };
   private static viewers = new Audience();
   private static nodeOutdoorLive: Node | null = null;
   private static outdoorLiveBarrage: Node | null = null;
 
   static override onLoad(): void {
-    // Reset before the screens close: they hand over rewards, which don't belong to the new life.
+    // Reset before the screens close: a closing screen hands over rewards, which don't belong to the new life.
     mgrOutdoorLive.live = null;
     mgrOutdoorLive.takeDown();
     mgrOutdoorLive.ateAt = Number.NEGATIVE_INFINITY;
@@ -94,7 +94,7 @@ export class mgrOutdoorLive extends LiveDays {
   static isInOutdoorLive(): boolean {
     return mgrOutdoorLive.live !== null;
   }
-  /** Whether a live can begin; otherwise shows the reason. */
+  /** Whether a stream can begin. If not, a message says why. */
   static checkCanOutdoorLive(): boolean {
     const { mgrGameTimer, mgrPlayerState, mgrTip } = game;
     const why =
@@ -115,7 +115,7 @@ export class mgrOutdoorLive extends LiveDays {
     mgrOutdoorLive.keepLive(mgrOutdoorLive.live);
     mgrOutdoorLive.showOutdoorCom();
   }
-  /** Called in each frame of the town. */
+  /** Called in each frame of the town. `seconds`: real seconds since the last one. */
   static updateOutdoorLive(seconds: number): void {
     const { live } = mgrOutdoorLive;
     if (!live) return;
@@ -124,9 +124,9 @@ export class mgrOutdoorLive extends LiveDays {
     live.livedTime += seconds;
     mgrOutdoorLive.tryShowRoleBubble(seconds);
     mgrOutdoorLive.tryReceiveTask();
-    // The clock stands in a trial, so the time is counted here.
+    // The game's clock stands still in a trial, so the time is counted here.
     if (game.mgrGameTimer.isPauseTime()) live.owed += seconds;
-    // Work skips hours at once; they are counted little by little.
+    // A job lets hours pass at once. They are counted little by little.
     const passed = Math.min(live.owed, AT_ONCE);
     if (passed <= 0) return;
     live.owed -= passed;
@@ -144,13 +144,13 @@ export class mgrOutdoorLive extends LiveDays {
     const root = mgrDirector.getUIRoot();
     if (!mgrOutdoorLive.nodeOutdoorLive?.isValid)
       mgrOutdoorLive.nodeOutdoorLive = root.addChild(mgrDirector.createView('vOutdoorLive'), Const.GLOBAL_ORDER_DIALOG);
-    // The panel is hidden behind full screens; the lines of the audience stay.
+    // Full screens hide the panel, but not the lines of the viewers.
     mgrOutdoorLive.nodeOutdoorLive.active = !DialogBase.isFullScreen() && game.mgrHud.hasRoom();
     if (!mgrOutdoorLive.outdoorLiveBarrage?.isValid)
       mgrOutdoorLive.outdoorLiveBarrage = root.addChild(mgrDirector.createView('vOutdoorLiveBarrage'), Const.GLOBAL_ORDER_DIALOG + 50);
     mgrOutdoorLive.outdoorLiveBarrage.active = true;
   }
-  /** The part of the street that the panel leaves free, from the middle of the screen; null when all of it is free. */
+  /** The part of the street that the panel leaves free, measured from the middle of the screen; null for all of it. */
   static get openStreet(): Rect | null {
     const panel = mgrOutdoorLive.nodeOutdoorLive as vOutdoorLive | null;
     return panel?.activeInHierarchy && panel.isResourceLoaded() ? panel.openStreet : null;
@@ -176,14 +176,14 @@ export class mgrOutdoorLive extends LiveDays {
     if (!bSilent && endTime - live.startTime > WORK) tellFestivals({ bWell: true });
   }
 
-  /** Of a live over which the page was closed. What it has brought was paid as it came. */
+  /** Saved while a stream runs, for the summary if the page closes. The money itself is paid as it comes in. */
   static readonly freshShift = { liveIncome: 0, startfansNum: 0, startHeatValue: 0 };
   private static keepLive({ liveIncome, startfansNum, startHeatValue }: Live): void {
-    // A trial leaves nothing behind.
+    // A trial leaves no record.
     if (!game.mgrZevEduRovAdido.isOnTrialOutDoorLive()) game.mgrShift.keep('mgrOutdoorLive', { liveIncome, startfansNum, startHeatValue });
   }
   static settleShift({ liveIncome, startfansNum, startHeatValue }: typeof mgrOutdoorLive.freshShift, bSilent = false): void {
-    // He was on air again before anybody asked for the last one.
+    // The player was on air again before the summary of the last stream could open.
     if (mgrOutdoorLive.live) return;
     const { fansNum, heatValue } = mgrOutdoorLive.record;
     game.mgrShift.close('mgrOutdoorLive');
@@ -205,7 +205,7 @@ export class mgrOutdoorLive extends LiveDays {
   static getHeatValue(): number {
     return mgrOutdoorLive.record.heatValue;
   }
-  /** Rank among a thousand newcomers of the year; it rises more slowly near the top. */
+  /** Rank among a thousand new streamers of the year. It rises more slowly near the top. */
   static getRank(): number {
     return Math.max(1, Math.round(1000 / (1 + mgrOutdoorLive.record.heatValue / 120)));
   }
@@ -239,12 +239,12 @@ export class mgrOutdoorLive extends LiveDays {
     mgrOutdoorLive.saveRecord();
   }
 
-  /** Id of the first heat reward that can be fetched; 0 without one. */
+  /** Returns the first heat reward that can be fetched now; 0 for none. */
   static getHeatRewardId(): number {
     const next = mgrOutdoorLive.nextHeatReward;
     return next && next.needHeat <= mgrOutdoorLive.record.heatValue ? next.id : 0;
   }
-  /** The next heat reward that wasn't fetched. */
+  /** The next heat reward that isn't fetched yet. */
   static get nextHeatReward(): { id: number; needHeat: number } | undefined {
     const { receivedHeatRewardIds } = mgrOutdoorLive.record;
     return Object.values(cfg.get_outdoor_live_heat_reward_db_map()).find(({ id }) => !receivedHeatRewardIds.includes(id));
@@ -287,7 +287,7 @@ export class mgrOutdoorLive extends LiveDays {
   static getCurPlayState(): LivePlayState {
     return playStateNow();
   }
-  /** Whether the audience sees this of the player. Used by conditions. */
+  /** Whether viewers see the player do this. `what`: `walk`, `stand`, `eat`, `outside` or `work`; else whether a stream runs. */
   static isSeen(what: string): boolean {
     const bOutside = !DialogBase.isFullScreen();
     switch (what) {
@@ -319,11 +319,11 @@ export class mgrOutdoorLive extends LiveDays {
   static addGiftHistory(gift: GiftNote): void {
     mgrOutdoorLive.live?.giftHistory.unshift(gift);
   }
-  /** Givers of gifts in this live, the last one first. */
+  /** Returns the viewers who gave something in this stream, latest first. */
   static getGiftHistory(): readonly GiftNote[] {
     return mgrOutdoorLive.live?.giftHistory ?? [];
   }
-  /** Adds money to the purse at once; the summary only shows it. */
+  /** Pays at once; the summary after the stream only shows the sum. */
   static addLiveIncome(money: number): void {
     if (!mgrOutdoorLive.live) return;
     mgrOutdoorLive.live.liveIncome += money;

@@ -2,13 +2,13 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Activities of the player that the audience can see; lines in the tables belong to one of them. */
+/** Activities of the player that viewers can see. Each line in the tables belongs to one of them, or to any. */
 export const LIVE_PLAY_STATE = { noraml: 0, fish: 1, forest: 2, ranch: 3, farm: 4, move_brick: 5, new_area: 6, security: 7, home: 8 } as const;
 export type LivePlayState = (typeof LIVE_PLAY_STATE)[keyof typeof LIVE_PLAY_STATE];
 
 const isOpen = (...views: string[]): boolean => views.some((view) => view in DialogBase.CUR_VIEWS);
 
-/** Tests for the activities. The last one that holds counts, so that looking at a house comes before a patrol. */
+/** Tests for the activities. The last one that holds counts, so that looking at a house comes before the patrol around it. */
 const tests: readonly (readonly [LivePlayState, () => boolean])[] = [
   [LIVE_PLAY_STATE.fish, () => GameController.ins?.role?.parts.fishing.isFishing() ?? false],
   [LIVE_PLAY_STATE.forest, () => isOpen('vFellingDialog')],

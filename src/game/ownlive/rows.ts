@@ -6,16 +6,16 @@ export interface OutdoorLiveBaseConfigRow {
   id: number;
   /** Finished tasks needed for a chest. */
   rewardNeedTaskCount: number;
-  /** Game minutes between two gifts that weren't earned, and the most of them in a day. */
+  /** `giftEvery`: game minutes between two gifts that aren't for tasks. `giftsADay`: most of them in a day. */
   giftEvery: number;
   giftsADay: number;
-  /** Rewards for the first live of a day; two of them are drawn. */
+  /** Rewards for the first stream of a day, of which two are drawn. */
   debutRewards: [itemId: number, amount: number][];
 }
-/** Growth of fans and heat. Row 1 is for a live without an effect; the others have the effect's id. */
+/** Growth of fans and heat. Row 1 is for a stream without an effect; the others have the id of the effect. */
 export interface OutdoorLiveGrowthRow {
   id: number;
-  /** Ranges in game minutes, of which each lasts a second. */
+  /** Each `…Time` is a range of game minutes between two steps, each `…Num` a range of fans or heat added by a step. */
   perFansGrowthTime: Range;
   perFansGrowthNum: Range;
   perHeatGrowthTime: Range;
@@ -28,7 +28,7 @@ export interface OutdoorLiveTaskRow {
   /** Description of the reward. */
   effDesc: string;
   baseTaskId: number;
-  /** Gifts that follow once the task is done. */
+  /** Gifts from viewers for the finished task. */
   giftCount: number;
 }
 export interface OutdoorLiveTaskRewardRow {
@@ -47,17 +47,17 @@ export interface OutdoorLiveEffectRow {
   icon: string;
   price: number;
   desc: string;
-  /** Duration in seconds. */
+  /** Duration in game minutes. */
   duration: number;
 }
 /** A line that the player speaks into the phone. */
 export interface OutdoorLiveBubbleRow {
   id: number;
   desc: string;
-  /** Seconds until the next line, and seconds in which this one is shown. */
+  /** `useTime`: seconds until the next line. `stayTime`: seconds for which this one is shown. */
   useTime: number;
   stayTime: number;
-  /** Activity for the line; 0 for any, −1 for thanks that only follow a gift. */
+  /** Activity that the line is about; 0 for any, −1 for thanks, which only follow a gift. */
   playState: number;
 }
 export interface OutdoorLiveBarrageRow {
@@ -65,16 +65,16 @@ export interface OutdoorLiveBarrageRow {
   desc: string;
   faceIcon?: string[];
   giftId?: number;
-  /** Line of another viewer that follows. */
+  /** The line with which another viewer answers; undefined for none. */
   nextId?: number;
-  /** Possible answers of the player, and the viewer's reply to each. */
+  /** `optionIds`: possible answers of the player. `replyGarrageIds`: the viewer's reply to each. */
   optionIds?: number[];
   replyGarrageIds?: number[];
-  /** Whether the line brings a gift that was earned. */
+  /** Whether the line brings the gift for a finished task. */
   bAdGift?: boolean;
-  /** Activity for the line; 0 for any, −1 for replies only. */
+  /** Activity that the line is about; 0 for any, −1 for replies only. */
   playState: number;
-  /** A further condition. */
+  /** A further condition for the line. */
   when?: string;
   weight: number;
 }
@@ -107,7 +107,7 @@ export interface OutdoorLiveContentRow {
   title: string;
   desc: string;
   opening: string;
-  /** Activity that the audience wants to see; 0 for none. */
+  /** Activity that the topic promises to the viewers; 0 for none. */
   playState: number;
   when?: string;
 }

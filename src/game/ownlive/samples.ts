@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 const [MEGAPHONE, SPARKLES] = [128_011_001, 128_011_002];
 
-/** A channel that has been on air before. */
+/** Gives the player a channel that has streamed before, with some effects in the bag. */
 const known = (): void => {
   const { mgrOutdoorLive, mgrBag } = game;
   mgrOutdoorLive.openExplain();
@@ -30,7 +30,7 @@ export default {
     vOutdoorLiveOverDialog: () => ({ liveIncome: 42, fansAddNum: 37, heatAddValue: 96 }),
   },
   scenes: {
-    /** The street with an audience; `--seconds 15` gives it time to write. */
+    /** The street during a stream; `--seconds 15` gives the viewers time to write. */
     onAir: onAir('town'),
     onAirFarm: onAir('farm'),
     onAirRider: onAir('orders'),

@@ -4,6 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** Fans of the player's channel. */
   FANS: () => game.mgrOutdoorLive.getFansNum(),
-  /** 1 while the player is on air; with `walk`, `stand`, `eat`, `outside` or `work`, 1 while the audience sees that. */
+  /** 1 while the player streams; with `walk`, `stand`, `eat`, `outside` or `work`: 1 while viewers see the player do that. */
   LIVE: (what = '') => Number(game.mgrOutdoorLive.isSeen(what)),
 };

@@ -81,7 +81,7 @@ const board = group(
 );
 
 const corner = { height: 22, padding: { left: 7, right: 7, top: 0, bottom: 0 } };
-/** An effect with its name below and the amount in the corner. */
+/** An effect with its name below and its amount in the corner. */
 const effect = (n: 1 | 2 | 3) =>
   touchable(
     `buttonEff${n}`,
@@ -132,7 +132,7 @@ export default area({ width: 1024, height: 576 }, [
         'nodeTasks',
         area({ width: 0, height: 0 }, [
           board,
-          // Hides all but the street and the lines above it.
+          // Hides the panel, so that only the street and the viewers' lines are left.
           plainButton('buttonHide', '收起', { width: 72, height: 44, size: 16, x: 0, y: -212 }),
           plainButton('buttonShow', '任务', { width: 72, height: 44, size: 16, hidden: true, x: 0, y: 0 }),
         ]),

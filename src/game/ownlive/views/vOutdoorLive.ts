@@ -16,15 +16,15 @@ import type prefab from './vOutdoorLive.prefab';
 
 const REFRESH = 0.3;
 const VIDEO = 'video_outdoor_live_gift';
-/** The most offers of a video for a gift in one live. */
+/** Number of videos offered for a gift in one stream. */
 const ASKED = 3;
 const LAST_GIFTS = 7;
-/** Height kept free for the tools of a farm along the lower edge. */
+/** Height of the effects above the lower edge on a farm, where tools lie there. */
 const ABOVE_TOOLS = 136;
-/** Width kept free at the left for the notes of a patrol or a rider. */
+/** Width left free at the left during a patrol or a delivery, which have notes there. */
 const BESIDE_WORK = 250;
 
-/** The panel of a live over the street: figures, tasks and effects. */
+/** The panel of a stream over the street: fans and heat, tasks and effects. */
 export class vOutdoorLive extends view<typeof prefab>() {
   private adCount = 0;
   private waited = REFRESH;
@@ -36,7 +36,7 @@ export class vOutdoorLive extends view<typeof prefab>() {
         if (adEventId === VIDEO) MsgHandler.sendMsg('MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE', 1);
       },
     });
-    // Touches on the board don't reach the street behind it.
+    // Keeps touches on the board from reaching the street behind it.
     this.nodeTaskBoard.blocksTouch = true;
   }
   override update(dt: number): void {

@@ -3,7 +3,7 @@ import { area, column, group, image, mainButton, plainButton, spot } from '@/kit
 
 const LOOK = { width: 170, height: 40, size: 17 } as const;
 
-/** Lines of the audience over the street, and possible answers to them. */
+/** Lines of the viewers over the street, and the player's possible answers. */
 export default area({ width: 1024, height: 576 }, [
   giftLayer('nodeEffect', { x: 0, y: 0 }),
   spot('nodeBarragePa', { x: 0, y: 0 }),

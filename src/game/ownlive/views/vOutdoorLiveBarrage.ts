@@ -14,12 +14,12 @@ import { view } from '@/zvframework/view/view';
 import type { Barrage } from '../Audience';
 import type prefab from './vOutdoorLiveBarrage.prefab';
 
-/** Heights of the lines, above the heads of people in the middle. */
+/** Heights at which lines run, above the heads of people in the middle of the screen. */
 const barrageYs = [165, 135, 105, 75, 45, 15, -15];
 const moveSpeed = 100;
-/** Start and end of a line's middle; on wide screens they lie further out. */
+/** `BEGINS`, `ENDS`: where the middle of a line starts and ends. On wide screens both lie further out. */
 const [BEGINS, ENDS] = [700, -700];
-/** Seconds between two lines: usually, and while gifts wait. */
+/** Seconds between two lines: `USUAL`, or `HURRY` while gifts wait. */
 const [USUAL, HURRY] = [3, 2];
 const NINE = 21;
 const OPTIONS = [1, 2, 3] as const;
@@ -27,24 +27,24 @@ const REACTIONS = { happy: 'icon/smiling-face-with-hearts', sad: 'icon/pensive-f
 
 interface Shown extends Barrage {
   node: BarrageLine;
-  /** Possible answers; empty after an answer. */
+  /** The player's possible answers; empty once the line is answered. */
   optionIds: readonly number[];
 }
 
-/** Lines of the audience, running over the street and over the player's work. */
+/** Lines of the viewers, which run over the street and over the player's job. */
 export class vOutdoorLiveBarrage extends view<typeof prefab>() {
   private willShowBarrages: Barrage[] = [];
   private interval = USUAL;
-  /** The first line comes at once. */
+  /** Begins at a full wait, so that the first line comes at once. */
   private passTime = USUAL;
   private nodeBarrages: Shown[] = [];
   private lastY = 0;
-  /** The line that waits for an answer; it stands still. */
+  /** The line for which the player chooses an answer. It stands still; null for none. */
   private clicked: Shown | null = null;
   private bTouchable = true;
 
   override onResourceLoaded(): void {
-    // Marked as a ground, because lines come in and leave beyond the screen.
+    // A ground may be larger than the screen: lines begin and end outside it.
     this.nodeBarragePa.isGround = true;
     this.nodeEffect.warm(Object.values(cfg.get_outdoor_live_gift_db_map()).map(({ effect }) => effect));
     MsgHandler.registerListeners(this, { MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE: this.addGifts });
@@ -60,12 +60,12 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (!this.isResourceLoaded() || !game.mgrOutdoorLive.isInOutdoorLive()) return;
     this.tryWrite(dt);
     this.scroll(dt);
-    // Lines can't be touched while a dialog of the game is open above the street.
+    // Lines can't be touched while a dialog is open over the street.
     const bTouchable = !DialogBase.hasDialogExists() || DialogBase.isFullScreen();
     if (bTouchable === this.bTouchable) return;
     this.bTouchable = bTouchable;
     if (!bTouchable) this.closeReply();
-    // The comments are hidden as well, so that the dialog can be read.
+    // Hides the lines too, so that the dialog can be read.
     this.nodeBarragePa.active = bTouchable;
     for (const shown of this.nodeBarrages) this.listen(shown);
   }
@@ -80,7 +80,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (barrage) this.write(barrage);
   }
   private scroll(dt: number): void {
-    // Lines appear from behind the buttons and vanish behind the tasks.
+    // Lines appear from behind the buttons and disappear behind the tasks.
     this.nodeBarragePa.clip = game.mgrOutdoorLive.openStreet;
     for (const { node } of this.nodeBarrages) if (node !== this.clicked?.node) node.x -= moveSpeed * dt;
     const gone = this.nodeBarrages.findIndex(({ node: { x, width } }) => x + width / 2 < ENDS && x + width < -engine.width / 2);
@@ -108,7 +108,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     this.nodeBarrages.push(shown);
     this.listen(shown);
   }
-  /** Gives the gift that comes with a line, and returns its effect on the screen. */
+  /** Pays the gift that comes with a line and returns the name of its effect on the screen. */
   private receive({ audienceId, barrageId }: Barrage): string | undefined {
     const { giftId = 0, faceIcon = [] } = cfg.get_outdoor_live_barrage_db(barrageId) ?? {};
     const gift = cfg.get_outdoor_live_gift_db(giftId);
@@ -120,7 +120,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     mgrOutdoorLive.addGiftHistory({ name: cfg.get_outdoor_live_audience_db(audienceId)?.name ?? '', faceIcon: faceIcon[0] ?? '' });
     return gift.effect;
   }
-  /** Gifts still waiting are given when the live ends. */
+  /** Pays the gifts that still wait when the stream ends. */
   protected override onDestroy(): void {
     for (const gift of this.willShowBarrages) this.receive(gift);
     super.onDestroy();
@@ -146,7 +146,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     this.nodeReply.active = true;
     this.placeBy(this.nodeReply, shown.node);
   }
-  /** Places a node below the line, within the screen. */
+  /** Places a node below the line and within the screen. */
   private placeBy(node: Node, { x, y, width, height }: Node): void {
     const most = 512 - node.width / 2 - 16;
     node.setPosition(Math.max(-most, Math.min(most, x + width / 2 + 40)), y - height / 2 - node.height / 2 - 8);
@@ -169,7 +169,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     game.mgrOutdoorLive.insertBubble(reply.content);
     if (back) this.write({ audienceId: clicked.audienceId, barrageId: back });
   }
-  /** Shows a line as usual once it was answered. */
+  /** Draws an answered line like all others. */
   private calm(shown: Shown): void {
     const { node } = shown;
     shown.node = new BarrageLine({ ...node.words, kind: 'audience' });

@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, column, image, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
-/** The purchase of an effect, with the amount to choose. */
+/** Sells an effect in the amount that the player chooses. */
 export default windowDialog({ title: '购买', keeper: { who: 'Streamer', says: '热闹能买，嗓子不能。' }, width: 470, gap: 12, closable: false }, [
   row(
     [

@@ -5,7 +5,7 @@ import { PAGE, page } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
 import { game } from '@/zvframework/game';
 
-/** A line of the audience with its middle at x, y. */
+/** A viewer's line with its middle at `x`, `y`. */
 const line = (x: number, y: number, words: BarrageWords): AnyPiece =>
   piece(() => {
     const node = new BarrageLine(words);

@@ -3,7 +3,7 @@ import { WorkPages } from '@/world/work/workPages';
 
 const COUNTS = ['七件事，我倒着数：七！', '六！', '五！', '四！……喝口水。', '三！', '二！', '一！你已经会了。'] as const;
 
-/** The explanation by 阿绫, on seven pages. */
+/** 阿绫 explains streaming on seven pages. */
 export class vOutdoorLiveExplainDialog extends WorkPages {
   declare keeper: Somebody;
   protected readonly pages = COUNTS.length;

@@ -4,7 +4,7 @@ import { area, column, group, inset, plainButton, spot, text } from '@/kit/words
 const WIDTH = 560;
 const SAYS = { width: WIDTH - 40, height: 46, size: 17 } as const;
 
-/** Messages of viewers, written between two lives, one after the other. */
+/** Messages that viewers write between two streams, shown one after the other. */
 export default windowDialog({ title: '留言', keeper: { who: 'Streamer', says: '一句一句回，都是真人。' }, width: 640, gap: 12 }, [
   text('labelCount', 'note'),
   inset(

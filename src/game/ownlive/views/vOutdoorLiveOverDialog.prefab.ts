@@ -12,7 +12,7 @@ const line = <const A extends string, const B extends string>(which: string, say
     { width: WIDTH - 40, height: 38, spread: true },
   );
 
-/** The summary of a live: three numbers, and the last line of the audience. */
+/** The summary of a stream: new fans, new heat and the income, and a last line of a viewer. */
 export default windowDialog({ title: '下播了', keeper: { who: 'Streamer', says: '嗓子还在吗？在就行。' }, width: 460, gap: 14, closable: false }, [
   inset(
     [

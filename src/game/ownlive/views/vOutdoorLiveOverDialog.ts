@@ -9,7 +9,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vOutdoorLiveOverDialog.prefab';
 
 const COUNTS = 0.8;
-/** Last lines of viewers who stayed to the end. */
+/** Last lines, from viewers who stayed to the end. */
 const LAST = ['明天还来', '路上小心', '今天的街，谢谢', '杆子擦一擦'];
 const EVENING = 18;
 const BY_NIGHT = ['我关灯了，晚安', '吃点热的再睡'];

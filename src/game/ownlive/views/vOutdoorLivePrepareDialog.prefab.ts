@@ -38,7 +38,7 @@ const debut = (n: 1 | 2) =>
     }),
   );
 
-/** The start of a live: its topic, tasks and effects. */
+/** The player chooses a topic before a stream, and sees the tasks and rewards of the day. */
 export default windowDialog(
   {
     title: '户外直播',

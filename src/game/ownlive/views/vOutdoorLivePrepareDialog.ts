@@ -9,11 +9,11 @@ import { TASKS } from '../taskLine';
 import type prefab from './vOutdoorLivePrepareDialog.prefab';
 
 interface Context {
-  /** Called with the topic; without it the live begins at once. */
+  /** Called with the topic in place of starting the stream. */
   openCb?(contentId: number): void;
 }
 
-/** The screen from which every live begins. */
+/** Opens before each stream. */
 export class vOutdoorLivePrepareDialog extends dialog<typeof prefab, Context>() {
   private contentIds: number[] = [];
   private selectContentIdx = -1;

@@ -4,10 +4,10 @@ import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { game } from '@/zvframework/game';
 
 const SIZE = { width: 39, height: 41 } as const;
-/** Distance from the player's feet to the middle of the picture: ahead and up. */
+/** Map units from the player's feet to the middle of the picture, forwards and up. */
 const [AHEAD, UP] = [26, 44];
 
-/** The phone in the player's hand while on air, as long as a hand is free. */
+/** The selfie stick in the player's hand during a stream, while the player stands or walks. */
 class SelfieStick extends RolePart {
   private stick: Node | null = null;
 

@@ -1,7 +1,7 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-// A live leaves all other work possible, but keeps away interruptions with questions. Leaving the town ends it without a summary.
+// All jobs stay possible during a stream, but no dialog interrupts it with a question. Leaving the town ends it without a summary.
 trips.add({
   name: 'ownLive',
   isOn: () => game.mgrOutdoorLive.isInOutdoorLive(),
