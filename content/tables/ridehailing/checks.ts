@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Signs that fit over a head at the kerb, and beside a seat. */
+/** Longest lines in characters: over a customer at the kerb, and beside a seat. */
 const [MOST_CALLED, MOST_SAID] = [16, 24];
 
 export default checks({

@@ -43,7 +43,7 @@ const didi = series(622_002_010, BRANCH, [
     rewardItems: [[2, 80]],
   },
 ]);
-/** With the licence in the pocket. */
+/** The story begins when the player has the driving licence. */
 const didiBegins = asks(FIRST, [7, 17], 'DRIVING==5&&DIDI==0');
 
 const didiMeeting = story(MEETING, [

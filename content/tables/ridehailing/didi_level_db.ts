@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** The better a driver is spoken of, the surer his next passenger waits nearby, and the farther he wants to go. */
+/** The levels of drivers. On a higher one customers more often wait nearby and want to go farther. */
 const levels: readonly [praiseNum: number, near: number[], far: number[]][] = [
   [0, [88, 101], [3, 8, 20, 101]],
   [3, [90, 101], [10, 20, 45, 101]],

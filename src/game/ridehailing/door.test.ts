@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it('is found at the door of the rental: a try for nothing, then a car for a shift', async () => {
+it("the rental's door offers a free trial ride first, then a car for a shift", async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 200 });
   const { mgrDrivingTest, mgrDiDi, mgrBag } = play.game;
   const somebody = new Townsman(onNoScreen(play));
@@ -19,7 +19,7 @@ it('is found at the door of the rental: a try for nothing, then a car for a shif
   expect([mgrBag.getItemAmount(2), play.dialogs()]).toEqual([170, ['vDiDiMapDialog']]);
 });
 
-it('whoever is too hungry to carry bricks may drive', async () => {
+it('a player who is too hungry to carry bricks may still drive', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 200 });
   const somebody = new Townsman(onNoScreen(play));
   play.game.mgrDrivingTest.state = 'PASSED';
@@ -30,7 +30,7 @@ it('whoever is too hungry to carry bricks may drive', async () => {
   await play.appears('vRentCarDialog/buttonRent', 5);
 });
 
-it('whoever comes when the rental is shut reads what an hour brings tomorrow, and not in what was left of this evening', async () => {
+it('a closed rental shows what an hour brings tomorrow, not what was left of this evening', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 200 });
   const { mgrOptions, mgrGameTimer } = play.game;
   const door = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '租车开工')!;
@@ -41,7 +41,7 @@ it('whoever comes when the rental is shut reads what an hour brings tomorrow, an
   expect([shut, evening! < morning!]).toEqual([morning, true]);
 });
 
-it('whoever rents in the afternoon reads until when people call a car', async () => {
+it('a player who rents a car in the afternoon is told until when customers call', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 200 });
   await play.open('vRentCarDialog');
   await play.tap('buttonRent');

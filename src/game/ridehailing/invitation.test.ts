@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it('is offered by 舒心 once the licence is there, and done after an hour on the road', async () => {
+it('舒心 offers the job after the driving test, and her task is done after an hour of driving', async () => {
   const play = await newGame({ slot: 1, day: 29, hour: 9, gold: 200 });
   const { mgrDrivingTest, mgrTask, mgrDiDi } = play.game;
   const somebody = new Townsman(onNoScreen(play));

@@ -10,10 +10,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { hourFrom } from './pay';
 
-/** A ride: the customer waits, is aboard, has paid and may still talk, is gone. */
+/** States of a ride: the customer waits, is in the car, has paid and may still talk, has gone. */
 export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
 
-/** Of so many shifts each begins somewhere else. */
+/** A new shift doesn't begin where one of this many last shifts began. */
 const SHIFTS = 2;
 
 interface DiDiRecord {
@@ -22,16 +22,16 @@ interface DiDiRecord {
   totalIncome: number;
   praiseNum: number;
   bFinishTest: boolean;
-  /** How often each customer has been brought somewhere. */
+  /** Number of rides that each customer has had, by id. */
   carried: Record<number, number>;
 }
 
-/** 小滴出行: the condition for driving, and the record of all shifts. A shift itself belongs to its screen. */
+/** 小滴出行, driving a taxi: who may drive, and the totals of all shifts. A running shift belongs to its dialog. */
 export class mgrDiDi extends GameManager {
   static override readonly RECORD_KEY = 'mgrDiDi';
   static readonly E_DIDI_ORDER_STATE = E_DIDI_ORDER_STATE;
   private static record: DiDiRecord;
-  /** From where the first one called in the last shifts. */
+  /** Names of the places from which the first customer called in the last shifts, latest first. */
   static firstCalls: readonly string[] = [];
 
   static readonly verbs: VerbsOf<'didi.test' | 'didi.rent'> = {
@@ -65,7 +65,7 @@ export class mgrDiDi extends GameManager {
 
   // ——— the way in
 
-  /** Nobody drives two things at a time. */
+  /** Returns why the player can't drive now, such as another job with a vehicle; null if they can. */
   private static whyNot(): string | null {
     const late = [[game.mgrGameTimer.getHour() >= 20, '太晚了，明天早点来!']] as const;
     return whyNoWork({ bSeated: true, says: { delivery: '先把外卖送完!', secondHand: '先点“收车”，再来!' }, also: late });
@@ -84,24 +84,24 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.record.bFinishTest = true;
     mgrDiDi.saveRecord();
   }
-  /** Of a rented car; −1 petrol is what every car comes with. */
+  /** A running shift, saved in case the page closes. `fuel`: −1 for the petrol with which every car comes. */
   static readonly freshShift = {
     ...{ carId: 0, hours: 0, fuel: -1, fuelCost: 0, income: 0, finishOrderNum: 0, fine: 0 },
-    /** Who sits in it, with the names of the places where he got in and wants to go. */
+    /** Passengers in the car, with the names of the places where they got in and want to go. */
     aboard: listOf({ customerId: 0, from: '', to: '', bUrgent: false, urgentRestTime: 0, bPaid: false }),
   };
-  /** What an hour brings whoever rents the cheapest car now, or tomorrow. */
+  /** Returns what an hour brings with the cheapest car, rented now or tomorrow. */
   static hourOfShift(usual: Hour, bTomorrow: boolean): Hour {
     const rent = Math.min(...Object.values(cfg.get_rent_car_db_map()).map(({ rentPrice }) => rentPrice));
     return hourFrom(bTomorrow ? 0 : game.mgrGameTimer.getHour(), usual, rent);
   }
-  /** Hands over a car that the caller has been paid for. */
+  /** Starts a shift with a car whose rent is paid. */
   static rentCar(carId: number): void {
     const shift = { ...mgrDiDi.freshShift, carId };
     game.mgrShift.keep('mgrDiDi', shift);
     game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift });
   }
-  /** The car was rented for a whole shift, and still stands at the door. */
+  /** Goes on with a shift during which the page closed, because the rent is paid for a whole one. */
   static settleShift(shift: typeof mgrDiDi.freshShift): void {
     game.mgrTip.showMsgTip('租的车还在，接着开!');
     game.mgrDirector.openDialog('vDiDiMapDialog', { carId: shift.carId, shift });
@@ -145,7 +145,7 @@ export class mgrDiDi extends GameManager {
     return next ? next.praiseNum - mgrDiDi.record.praiseNum : 0;
   }
 
-  /** "再有3个好评升级" */
+  /** Tells how many good reviews the next level needs, such as "再有3个好评升级"; empty on the last level. */
   static tellNextLevel(): string {
     const missing = mgrDiDi.getUpgradeNeedPraiseNum();
     return missing > 0 ? `再有${missing}个好评升级` : '';
@@ -153,7 +153,7 @@ export class mgrDiDi extends GameManager {
 
   // ——— fares and faces
 
-  /** A fare before all that raises it. Answers what it has come to. */
+  /** Pays a fare with all bonuses. Returns the 元 paid. */
   static payFare(fare: number): number {
     const { mgrBag, mgrBuff, mgrGameVip } = game;
     const paid = Math.ceil(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DIDI, fare)));
@@ -162,7 +162,7 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.addTotalIncome(paid);
     return paid;
   }
-  /** Whether he has been in this driver's car before. */
+  /** Whether the customer has been in the player's car before. */
   static isKnown(customerId: number): boolean {
     return mgrDiDi.getCarried(customerId) > 0;
   }

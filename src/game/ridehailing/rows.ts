@@ -1,10 +1,13 @@
-/** A driver as 小滴 sees him. The id is the level. */
+/** A level that drivers reach by good reviews. */
 export interface DiDiLevelRow {
   id: number;
   level: number;
-  /** Good reviews less bad ones, from which on he has it. */
+  /** Good reviews minus bad ones that the level needs. */
   praiseNum: number;
-  /** Percent, one for each three places: from the nearest to the car for the start, and from the farthest from there for the end. */
+  /**
+   * Upper limits in percent for drawing a band of three places. `startPlaceRatios`: bands from the nearest to the car. `endPlaceRatios`: bands from
+   * the farthest from the start.
+   */
   startPlaceRatios: number[];
   endPlaceRatios: number[];
 }
@@ -15,13 +18,13 @@ export interface RentCarRow {
   desc: string;
   /** 元 for a shift. */
   rentPrice: number;
-  /** km/h on the display. */
+  /** Highest km/h on the display. */
   maxSpeed: number;
   /** Seconds from 0 to 100 km/h. */
   hundredAccelerate: number;
-  /** Metres to a standstill from there. */
+  /** Metres from 100 km/h to a standstill. */
   hundredBrake: number;
-  /** Units of petrol, and how many a kilometre burns. */
+  /** `tankCapacity`: units of petrol. `fuelPerKilometer`: units that a kilometre burns. */
   tankCapacity: number;
   fuelPerKilometer: number;
   icon?: string;
@@ -31,13 +34,13 @@ export interface RentCarRow {
 
 export interface DiDiBaseConfigRow {
   id: number;
-  /** 元 for a unit. */
+  /** 元 for a unit of petrol. */
   fuelPrice: number;
-  /** 0–1 */
+  /** Share of customers who are in a hurry, 0–1. */
   urgentRatio: number;
-  /** Seconds for each kilometre that one drives for somebody who hurries, without red lights and stops. */
+  /** Seconds that a hurried customer allows for a kilometre, without red lights and stops. */
   urgentTimePerKilometer: number;
-  /** Shares of the pay that are added in time, and taken off when it is late. */
+  /** Shares of the fare that a hurried customer adds if in time, and takes off if late. */
   urgentSuccessRatio: number;
   urgentFailRatio: number;
 }
@@ -48,30 +51,30 @@ export interface DiDiCustomerRow {
   name: string;
   spineId: string;
   customerHeader?: string;
-  /** How he judges a ride. */
+  /** Weights for drawing the customer's review: a good one, none, a bad one. */
   goodWeight: number;
   nothingWeight: number;
   badWeight: number;
-  /** What he tells at the end: as a rule, when he came too late, and to a driver whom he knows already. */
+  /** Talks at the end of a ride: usual ones, those after a late ride, and those with a driver whom the customer knows. */
   normalStoryIds: number[];
   overtimeStoryIds: number[];
   againStoryIds: number[];
-  /** What he says in the car, and to a driver whom he knows. */
+  /** Lines in the car: usual ones, and those to a driver whom the customer knows. */
   roadTalk: string[];
   againTalk: string[];
-  /** What he calls from the kerb. */
+  /** Lines that the customer calls from the kerb. */
   roadWaitingTalk: string[];
 }
 
-/** How a shift went, for whoever gets the car back. */
+/** How a shift went. It decides what 舒心 says when the car comes back. */
 export type ShiftMood = 'fined' | 'idle' | 'late' | 'busy' | 'poor' | 'usual';
 
-/** What is told where one can stop for something else than passengers. */
+/** A talk at a place where the car can stop without passengers, such as the petrol station. */
 export interface DiDiPlaceRow {
   id: number;
   nodeName: string;
   storyId: number;
-  /** Only after such a shift, in place of the usual. */
+  /** The kind of shift after which this talk replaces the usual one. */
   after?: ShiftMood;
 }
 

@@ -4,7 +4,7 @@ import { Timer } from '@/zvframework/Timer';
 import { E_DIDI_ORDER_STATE } from './mgrDiDi';
 import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
 
-/** A shift at some hour, with the car somewhere in the streets. */
+/** Opens a shift with the car at a place in the streets. `more`: prepares the view. */
 const drive =
   (x: number, y: number, angle: number, hour = 10, more: (view: vDiDiMapDialog) => void = () => {}, day = 30) =>
   async (): Promise<void> => {
@@ -23,7 +23,7 @@ const drive =
       ),
     );
   };
-/** Somebody waits, and two sit in the car. */
+/** A customer waits, and two passengers sit in the car. */
 const full = (view: vDiDiMapDialog): void => {
   const { rides } = view;
   for (const orderState of [E_DIDI_ORDER_STATE.RECEIVED, E_DIDI_ORDER_STATE.RECEIVED, E_DIDI_ORDER_STATE.NOT_RECEIVED]) {
@@ -42,7 +42,7 @@ export default {
     vDiDiOverDialog: () => ({ finishOrderNum: 6, income: 512, fuelCost: 24.5, fine: 50, rent: 80, hours: 5 }),
   },
   scenes: {
-    // At the door of the rental, on the day after the licence
+    // At the rental, on the day after the driving test
     didiTest0: async () => {
       await prepareScene('town');
       game.mgrGameTimer.setDayAndTime(30, 3600 * 9);
@@ -53,19 +53,19 @@ export default {
     didiCrossing: drive(2240, -62, -90),
     didiRiver: drive(-2000, -3662, -90),
     didiUp: drive(2462, 1700, 0),
-    // Past a slower car, while another one comes
+    // Behind a slower car, with another one oncoming
     didiTraffic: drive(2700, -62, -90, 10, ({ car, traffic, rides }) => {
       rides.take();
       car.speedPerHour = 60;
       traffic.others[0]!.enter({ x: 3250, y: -62 }, -90);
       traffic.others[1]!.enter({ x: 4300, y: 62 }, 90);
     }),
-    // Before a corner to the left, which lies below the gauges
+    // Before a corner to the left that the gauges hide
     didiCorner: drive(2338, 1200, 180, 10, ({ rides, streets }) => {
       rides.take();
       rides.orders[0]!.startNode = streets.structure.getChildByName('gasStation')!;
     }),
-    // With somebody in the car and a second order
+    // With a passenger in the car and a second order
     didiDown: drive(2338, 2700, 180, 10, (view) => {
       const { rides } = view;
       rides.curShowOrder!.orderState = E_DIDI_ORDER_STATE.RECEIVED;
@@ -88,7 +88,7 @@ export default {
       },
       9,
     ),
-    // Straight through the whole town
+    // On a drive through the whole town
     didiRide: drive(
       1000,
       -62,
@@ -101,14 +101,14 @@ export default {
       },
       9,
     ),
-    // At the pumps, on a wet evening
+    // At the petrol station, on a wet evening
     didiStation: drive(5900, -62, -90, 19.4, ({ tank }) => Object.assign(tank, { curFuel: 7 }), 9),
     didiMap: drive(1000, -62, -90, 11, (view) => {
       full(view);
       view.maps.showMap(view.rides.orders);
     }),
     didiFull: drive(1000, -62, -90, 11, full),
-    // One has just been brought where he wanted to go
+    // One passenger has just arrived
     didiBrought: drive(1000, -62, -90, 11, (view) => {
       full(view);
       view.rides.orders[0]!.orderState = E_DIDI_ORDER_STATE.SERVICED;

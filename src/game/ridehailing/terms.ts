@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How far somebody is with 小滴: 1 he has tried, 2 he may drive. */
+  /** The player's progress with 小滴: 1 after the start of the trial, 2 when they may drive, else 0. */
   DIDI: () => (game.mgrDiDi.isFinishTest() ? 2 : Number(game.mgrDiDi.isDiDiUnlocked())),
 };

@@ -1,19 +1,19 @@
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { turnTo } from '../streets/lanes';
 
-/** What shakes whoever sits in the car. */
+/** What shakes the passengers: a hard stop, or a bend taken too fast. */
 export type Jolt = 'brake' | 'bend';
 
-/** Seconds over which it is felt how fast the car slows down: one frame alone says little. */
+/** Seconds over which braking is measured, because one frame alone says too little. */
 const FEELS = 0.3;
-/** Units a second that it may lose in a second before that is hard, and how many have to be lost so. */
+/** `HARD`: loss of speed, in map units a second per second, from which on braking is hard. `MUCH`: speed that must be lost that way. */
 const [HARD, MUCH] = [240, 125] as const;
-/** Units a second from which on a bend throws people aside, and degrees after which it has. */
+/** `FAST`: map units a second from which on bends throw passengers aside. `THROWN`: degrees of such a bend until it counts. */
 const [FAST, THROWN] = [360, 50] as const;
 /** Degrees a second that still count as straight on. */
 const STRAIGHT = 20;
 
-/** Notices a hard stop, and a bend taken too fast: each once. */
+/** Notices each hard stop, and each bend taken too fast, once. */
 export class Jolts {
   private time = 0;
   private before: number;
@@ -26,7 +26,7 @@ export class Jolts {
     this.angle = car.body.angle;
   }
 
-  /** What has just begun to be felt. */
+  /** Returns the jolt that the passengers begin to feel in this frame, or null. */
   update(dt: number): Jolt | null {
     if (dt <= 0) return null;
     return this.bends(dt) ? 'bend' : this.brakes(dt) ? 'brake' : null;

@@ -4,7 +4,7 @@ import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { sayPlace } from './Rides';
 import { type Goal, nextTurn } from './RoadArrows';
 
-/** km/h from which on the car is under way. */
+/** km/h from which on the car counts as moving. */
 const ROLLS = 12;
 
 const errands: Record<Goal['which'], (place: string) => string> = {
@@ -12,7 +12,7 @@ const errands: Record<Goal['which'], (place: string) => string> = {
   End: (place) => `送人到${place}`,
   Home: (place) => `想收工：回${place}`,
 };
-/** On the screen, and the keys that point there. */
+/** Directions on the screen, and the keys for them. */
 const sides = [
   { angle: 0, says: '上', key: 'W', arrow: '↑' },
   { angle: LEFT, says: '左', key: 'A', arrow: '←' },
@@ -21,9 +21,9 @@ const sides = [
 ] as const;
 const sideOf = (angle: number) => sides.find((side) => Math.abs(turnTo(side.angle, angle)) < LEFT / 2) ?? sides[0];
 
-/** What comes next, and what to press for it; below it stands how his passengers want to be driven. */
+/** Shows the driver's next step and the key for it, and below it how the passengers want to be driven. */
 export class NextStep {
-  /** The key for where the arrows on the road lead, and whether that is straight on. */
+  /** `key`: the key for the direction of the arrows on the road. `bStraight`: whether that is straight on. */
   key = '';
   bStraight = true;
 

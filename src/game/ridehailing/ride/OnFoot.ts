@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { StageWalker } from '@/world/stage/StageWalker';
 
-/** Somebody beside the street. He goes on in each running frame, and waits while the driver reads. */
+/** A person beside the street, who walks only while the shift runs and stands still while the player reads. */
 export class OnFoot extends StageWalker {
   constructor(figure: string, street: Node, { x, y }: Point, scale = 0.75) {
     super(figure);
@@ -11,7 +11,7 @@ export class OnFoot extends StageWalker {
     this.play('idle');
   }
 
-  /** In a straight line, then `arrived`. */
+  /** Walks straight to `target`, then calls `arrived`. */
   goTo(target: Point, arrived: () => void, bIdle = true, bWalk = true): void {
     this.look(target.x > this.x ? 1 : -1);
     if (bWalk) this.play('walk');

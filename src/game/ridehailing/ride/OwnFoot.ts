@@ -7,37 +7,43 @@ import { isAt, leadsBack, wayTo } from '../streets/lanes';
 import { HALF, STOP_LINE } from '../streets/plan';
 import type { trafficLight } from '../streets/trafficLight';
 
-/** Between the front bumper and a stop line, and from the middle of the car to that bumper. */
+/** Map units. `GAP`: between the front bumper and a stop line. `NOSE`: from the middle of the car to that bumper. */
 const GAP = 26;
 const NOSE = 60;
-/** Units before the middle of a bay at which nobody rolls on any more. */
+/** Map units before the middle of a parking place from which on even a slow car brakes. */
 const SOON = 160;
-/** Units before a red light at which a car that stands has come to its line. */
+/** Map units before a red light within which a standing car has reached the line. */
 const WAITS = 60;
-/** A foot that has only so much of the way left before a red light brakes as much harder; with less it does not brake at all. */
+/** Share of the braking distance that must be left before a red light: the car then brakes harder. With less it drives on. */
 const TOO_LATE = 0.45;
-/** With no foot on the gas the car begins to brake so many times earlier, and as much more gently. */
+/** With no foot on the gas the car begins to brake this many times earlier, and as much more gently. */
 const GENTLE = 2;
 export const patienceOf = ({ bActiveAccelerate }: DrivingTest2Car): number => (bActiveAccelerate ? 1 : GENTLE);
-/** Units before a red light in which a step on the gas is meant for it by somebody who creeps there, also behind others, and how fast that is. */
+/**
+ * `MINDS`: map units before a red light within which a press of the gas in a creeping car is meant for the light, also in a queue. `CREEPS`: its
+ * highest speed in map units a second.
+ */
 const [MINDS, CREEPS] = [450, 100] as const;
-/** Units from which on a driver sees that a light is red, at least. */
+/** Map units from which on the driver sees that a light is red, or more in a fast car. */
 const SIGHT = 1000;
-/** Seconds between two steps on the gas that mean: at red all the same. */
+/** Seconds between two presses of the gas that mean: drive on at red. */
 const TWICE = 0.7;
 
-/** Units until a car would stand well before a light; none if that one is not on its street. */
+/** Returns the map units until the car would stop before a light; NaN if the light isn't on its street. */
 export function roomBefore({ node }: trafficLight, car: Pose): number {
   const { along, aside } = seenFrom(car, node);
   return aside > HALF ? Number.NaN : along - STOP_LINE - NOSE - GAP;
 }
 
-/** The driver stops by himself: at a red light, and where somebody gets in or out. Only who steps on the gas twice drives on at red. */
+/** Brakes for the driver: at a red light, and where somebody gets in or out. Only a player who presses the gas twice drives on at red. */
 export class OwnFoot {
-  /** Of the car, where nothing hurries. */
+  /** The car's braking values for an ordinary stop. */
   private readonly hundredBrake: number;
   private readonly brakesBy: number;
-  /** The red light ahead, whether a step on the gas is meant for it, when there was one, and at which he insists. */
+  /**
+   * `red`: the red light ahead. `bNear`: whether a press of the gas is meant for it. `pressedAt`: second of the last press. `insistsAt`: the light at
+   * which the player drives on.
+   */
   private red: trafficLight | undefined;
   private bNear = false;
   private pressedAt = Number.NEGATIVE_INFINITY;
@@ -45,17 +51,17 @@ export class OwnFoot {
   private get bInsists(): boolean {
     return this.red !== undefined && this.red === this.insistsAt;
   }
-  /** A red light is in sight: nobody goes past others who will stop there. */
+  /** Whether a red light is in sight at which the car will stop: then it doesn't overtake others who will stop there too. */
   get bMinds(): boolean {
     return this.red !== undefined && !this.bInsists;
   }
-  /** He stands there, at the line or behind others. */
+  /** Whether the car stands at the red light, at the line or behind others. */
   get bStands(): boolean {
     return this.bMinds && this.bNear && this.car.curSpeed === 0;
   }
-  /** Red holds the car. */
+  /** Whether the red light holds the car. */
   bWaits = false;
-  /** Seconds of the last frame: so much later a key may be heard. */
+  /** Seconds of the last frame: a key may be noticed that much later. */
   private hearsAfter = 0;
 
   constructor(
@@ -67,7 +73,7 @@ export class OwnFoot {
     this.brakesBy = car.brakesBy;
   }
 
-  /** He steps on the gas, at that second. Answers whether he has to be told of the light. */
+  /** Called when the player presses the gas, at second `at`. Returns whether they have to be told about the light. */
   press(at: number): boolean {
     if (!this.bNear) return false;
     if (at - this.pressedAt < TWICE + this.hearsAfter) this.insist(this.red);
@@ -88,14 +94,14 @@ export class OwnFoot {
     const { way } = this;
     const reach = way * patienceOf(car);
     const ahead = aheadAt(car.body.angle);
-    // To the right he may go.
+    // A car that turns right may go at red.
     const red = car.curSpeed < 0 || car.turnSingleState === 'right' ? undefined : this.lights.find((light) => this.isRed(light, ahead, way));
     this.red = red;
     if (this.insistsAt && (!this.insistsAt.isRedFor(ahead) || roomBefore(this.insistsAt, car.body) < -STOP_LINE)) this.insist(undefined);
     const room = red ? roomBefore(red, car.body) : Number.NaN;
     this.bNear = room <= Math.max(way, car.curSpeed < CREEPS ? MINDS : WAITS);
     this.bWaits = !this.bInsists && room <= Math.max(reach, WAITS);
-    // Nobody rolls on backwards.
+    // A car that rolls backwards stops as soon as the player leaves the gas.
     if (car.curSpeed < 0) return !car.bActiveAccelerate;
     if (this.bWaits) this.brakeFor(room, way, TOO_LATE);
     return this.bWaits || this.isAtStop(way, reach);
@@ -109,7 +115,7 @@ export class OwnFoot {
         if (isAt(place, body)) return true;
         continue;
       }
-      // Also before a corner, or a fast car would not stand in time behind it.
+      // Looks past corners too, or a fast car couldn't stop in time behind one.
       const room = lengthOf(to);
       if (room >= Math.max(reach, SOON)) continue;
       this.brakeFor(room, way);
@@ -117,7 +123,7 @@ export class OwnFoot {
     }
     return false;
   }
-  /** Units that the car needs until it stands. */
+  /** Braking distance at the present speed, in map units. */
   get way(): number {
     return this.car.curSpeed ** 2 / (2 * this.brakesBy);
   }
@@ -125,7 +131,7 @@ export class OwnFoot {
     const room = roomBefore(light, this.car.body);
     return light.isRedFor(ahead) && room >= Math.max(-GAP, TOO_LATE * way - GAP) && room <= Math.max(GENTLE * way, SIGHT);
   }
-  /** As hard as it has to be, and as gently as there is room for it. */
+  /** Brakes as hard as it has to, and as gently as the room allows. */
   private brakeFor(room: number, way: number, hardest = 1): void {
     if (way > 0) this.car.hundredBrake *= clamp(room / way, hardest, patienceOf(this.car));
   }

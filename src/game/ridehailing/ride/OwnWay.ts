@@ -5,32 +5,35 @@ import { alongStreet, crossingBehind, type Lane, LEFT, lanesAt, laneTo, leadsBac
 import { LaneKeeper, type Side } from './LaneKeeper';
 import { patienceOf } from './OwnFoot';
 
-/** Degrees of the steering wheel from which on a hand on it means to turn. */
+/** Degrees of the steering wheel from which on the player means to turn. */
 const MEANS = 50;
-/** How long before a crossing a driver who turns means that one, and how long behind it he still speaks of it: seconds of his way, and units at least. */
+/** How long before a crossing a turn is meant for it, and how long behind it still: seconds of driving, but at least `least` map units. */
 const BEFORE = { seconds: 4, least: 2000 } as const;
 const BEHIND = { seconds: 2.5, least: 500 } as const;
-/** Units behind the middle of a crossing at which a corner has to end, and up to which a slow car still gets into the street on the left. */
+/**
+ * Map units behind the middle of a crossing. `MISSED`: a corner has to end before that. `LATEST`: up to here a slow car still gets into the street on
+ * the left.
+ */
 const [MISSED, LATEST] = [180, 150] as const;
-/** Where a street ends, the car turns so far before its last crossing. */
+/** Map units that a street must go on for the car to stay in it; otherwise the car turns at the last crossing. */
 const ENDS = 260;
 
 /**
- * Where a driver wants to go, who says no more than that. `LaneKeeper` does the turns.
- * - A key names a direction on the screen. The car takes the next street that leads there, as long as the key is held, and at a tap the one in sight.
- * - A key for where it drives or turns already changes nothing, so nobody can press it too late.
- * - Only the key that leads back turns it round.
- * - A pull at the wheel means the next street on that side, or to turn round where the arrows on the road lead back.
+ * Works out where the player wants to go; `LaneKeeper` drives the turns.
+ * - A key names a direction on the screen. While it is held, the car takes the next street that leads there; after a tap only one in sight.
+ * - A key for the direction in which the car drives or turns already changes nothing, so it can't be pressed too late.
+ * - Only the key for the opposite direction turns the car round.
+ * - A pull at the wheel means the next street on that side, or turning round where the arrows on the road lead back.
  */
 export class OwnWay {
   readonly keeper: LaneKeeper;
-  /** In which direction the car drives, and just behind a corner: in which it came there. */
+  /** The direction in which the car drives; just behind a corner still the one before the corner. */
   private came = Number.NaN;
-  /** Where he wants to go: for as long as he holds that key, or until the car can look there. */
+  /** The direction that the player wants. It is kept while the key is held, and else until the car can look for a street. */
   private wish: { angle: number; bHeld: boolean } | null = null;
-  /** While he holds the wheel: along which street the car drove as he took it, and to which side he has pulled. */
+  /** While the player holds the wheel. `from`: the car's direction when they took it. `side`: the side to which they have pulled. */
   private hand: { from: number; side: Side | 0 } | null = null;
-  /** The wheel is turned. */
+  /** Whether the steering wheel is turned. */
   private bPulled = false;
   private bSignals = false;
 
@@ -38,23 +41,23 @@ export class OwnWay {
     private readonly car: DrivingTest2Car,
     private readonly isHeld: () => boolean,
     private readonly goal: () => Point | null,
-    /** The x of the street up which the arrows lead there. */
+    /** Returns the x of the cross street that the arrows on the road take. */
     private readonly up: () => number | undefined = () => undefined,
   ) {
     this.keeper = new LaneKeeper(car);
   }
 
-  /** The driver's foot helps: at speed there is no room for such a turn. */
+  /** Whether the car brakes by itself, because it is too fast for its turn. */
   get bSlows(): boolean {
     return this.keeper.bSlows;
   }
-  /** Answers whether it brakes before a corner, gently. */
+  /** Brakes gently before a corner if the car has to. Returns whether it does. */
   eases(): boolean {
     const { bEases } = this.keeper;
     if (bEases) this.car.hundredBrake *= patienceOf(this.car);
     return bEases;
   }
-  /** Degrees of the road wheels beside what the steering wheel says. */
+  /** Returns by how many degrees the road wheels turn in addition to what the steering wheel says. */
   lead(): number {
     const { car, keeper } = this;
     const { pose } = keeper;
@@ -65,7 +68,7 @@ export class OwnWay {
       this.wish = null;
       return 0;
     }
-    // Backwards he only steers.
+    // In reverse gear the player steers alone.
     if (car.gearState === 'R') this.hand = this.wish = null;
     if (car.curSpeed < 5 || car.gearState === 'R') {
       this.signal();
@@ -94,7 +97,7 @@ export class OwnWay {
 
   // ——— a key
 
-  /** He presses a key that points there on the screen. */
+  /** Called when the player presses the key for this direction on the screen. */
   head(angle: number): void {
     this.wish = { angle, bHeld: true };
     this.towards(this.keeper.pose, angle);
@@ -103,7 +106,7 @@ export class OwnWay {
     if (this.wish) this.wish.bHeld = false;
   }
   private follow(pose: Pose, { angle, bHeld }: { angle: number; bHeld: boolean }): void {
-    // What he says while the car turns round is meant for the time when it has.
+    // A key that is pressed while the car turns round counts as soon as it has.
     if (this.keeper.bRound) return;
     this.towards(pose, angle);
     if (!bHeld) this.wish = null;
@@ -111,7 +114,7 @@ export class OwnWay {
 
   // ——— a hand on the wheel
 
-  /** Also a pull that was over between two frames. */
+  /** Notes a pull at the wheel, even one that was over between two frames. */
   private notePull(pose: Pose): void {
     const degrees = this.car.curSteeringWheelAngle * this.car.steeringRatio;
     const bWasPulled = this.bPulled;
@@ -119,7 +122,7 @@ export class OwnWay {
     if (this.isHeld() || (this.bPulled && !bWasPulled)) this.hand ??= { from: alongStreet(pose), side: 0 };
     if (this.hand && this.bPulled) this.hand.side = degrees > 0 ? 1 : -1;
   }
-  /** If the car is in another street by now, the hand has done what it wanted. */
+  /** Carries out the pull when the player lets go of the wheel. A car that is in another street by now has turned already. */
   private letGo(pose: Pose, { from, side }: { from: number; side: Side | 0 }): void {
     this.hand = null;
     const along = alongStreet(pose);
@@ -127,7 +130,7 @@ export class OwnWay {
     const goal = this.goal();
     const car = { ...pose, angle: along };
     if (goal && leadsBack(wayTo(car, goal, this.up()), car)) this.turnRound(car);
-    // He may speak of the corner that the car has just taken by itself.
+    // The pull may be meant for the corner that the car has just taken by itself.
     else if (Math.abs(turnTo(along, this.came + side * LEFT)) > 1) this.towards(pose, along + side * LEFT);
   }
 
@@ -136,7 +139,7 @@ export class OwnWay {
   private towards(pose: Pose, angle: number): void {
     const { keeper } = this;
     const goes = keeper.lane?.angle ?? alongStreet(pose);
-    // A turn under way is the answer already.
+    // The car turns there already.
     if (keeper.bRound || Math.abs(turnTo(goes, angle)) < 1) return;
     const car = { ...pose, angle: alongStreet(pose) };
     const off = Math.abs(turnTo(car.angle, angle));
@@ -147,7 +150,7 @@ export class OwnWay {
   private turnRound(car: Pose): void {
     this.keeper.go(laneTo(lanesAt(car, 0, 0), car.angle + 2 * LEFT) ?? null, true);
   }
-  /** Into a street that crosses this one: the next, or the one under the car while it can still get there. */
+  /** Turns into a street that crosses this one: the next, or the one just reached if the car can still get into it. */
   private turnInto(car: Pose, angle: number): void {
     const { keeper } = this;
     const missed = crossingBehind(car, MISSED);
@@ -165,14 +168,14 @@ export class OwnWay {
   private isBefore(pose: Pose, lane: Lane | null): boolean {
     return lane !== null && laneTo(lanesAt({ ...pose, angle: lane.angle }, ENDS, 0), lane.angle)?.at === lane.at;
   }
-  /** The car stays in its street, and at the end of it goes where the arrows lead. */
+  /** Returns the lane straight on, or at the end of a street the one to which the arrows lead. */
   private straightOn(pose: Pose): Lane | null {
     const lane = nearestTo(lanesAt(pose, ENDS, 0), pose.angle);
     if (lane && Math.abs(turnTo(pose.angle, lane.angle)) < 60) return lane;
     const goal = this.goal();
     const [, corner, after] = goal ? wayTo(pose, goal, this.up()) : [];
     const shown = after ? lookTo(corner!, after) : goal ? lookTo(pose, goal) : pose.angle + LEFT;
-    // Both sides are as near: a degree decides.
+    // Left and right are equally near, so a single degree decides.
     return nearestTo(lanesAt(pose, ENDS, this.reach(BEFORE)), pose.angle + Math.sign(turnTo(pose.angle, shown)));
   }
 }

@@ -26,81 +26,89 @@ import { cries, drawReview } from './review';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
-/** Seconds between two offers, and how many more after an order that he did not want. */
+/** `EVERY`: least and most seconds between two offers. `RESTS`: further seconds after a declined one. */
 const EVERY = [4, 7] as const;
 const RESTS = 3;
-/** Once somebody has got in, the next one calls so soon: he may stand on the way. */
+/** Seconds until the next offer after somebody has got in: the next customer may stand on the way. */
 const SOON = 2;
-/** Seconds that it takes to set off, and also to stop where somebody gets in. */
+/** Seconds that it takes to set off, and to stop where somebody gets in. */
 const [SETS_OFF, STOPS] = [4, 7] as const;
-/** Seconds that a red light costs besides the wait, for setting off again; in a queue one stops several times before the same one. */
+/**
+ * `AT_LIGHT`: seconds that a red light costs besides the wait. `SAME_LIGHT`: seconds within which another stop belongs to the same light, as in a
+ * queue.
+ */
 const [AT_LIGHT, SAME_LIGHT] = [1, 10] as const;
-/** Seconds that whoever hurries has to spare beside that, for a driver who looks before he turns. */
+/** Further seconds that a hurried customer allows, for drivers who look before they turn. */
 const SPARE = 2.5;
-/** Seconds before he is late, from which on his clock is red. */
+/** Seconds before a passenger is late from which on the clock at the seat is red. */
 const PRESSES = 10;
-/** The trial begins straight ahead, and leaves time to look: half as much again as at work. */
+/** The ride of the trial. It begins straight ahead and allows `patience` times as many seconds, so that the player can look around. */
 const TRIAL = { from: 'bank', to: 'university', patience: 1.5 } as const;
-/** How far beside the screen the phone is while nobody calls, and in how many seconds it comes. */
+/** `BESIDE`: how far outside the screen the phone waits. `COMES`: seconds in which it slides in. */
 const BESIDE = 440;
 const COMES = 0.3;
-/** From the middle of the car to the door at the kerb. */
+/** Map units from the middle of the car to the door at the kerb. */
 const DOOR = CAR.width / 2 + 6;
-/** Rides after which a driver knows what his passengers want. */
+/** Rides for which the player is told what passengers want. */
 const LEARNS = 3;
-/** Kilometres from where it is said that one is nearly there. */
+/** Kilometres before the goal from which on the seat says that it is near. */
 const NEAR = 0.3;
-/** Degrees and share of its height that a head gives way for the hardest bend and the hardest braking, and how soon. */
+/**
+ * How passengers' heads move. `LEANS`: degrees in the hardest bend. `NODS`: share of their height when the car brakes hardest. `SWAYS`: how fast they
+ * follow.
+ */
 const LEANS = 22;
 const NODS = 0.16;
 const SWAYS = 7;
-/** How much of somebody who has been brought where he wanted to go is still seen on his seat. */
+/** Opacity of a passenger who has arrived but still sits there. */
 const GOES = 110;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
 export const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
 
-/** Units that one drives from where somebody gets in to where he gets out. */
+/** Returns the driving distance of a ride in map units. */
 const rideOf = ({ startNode, endNode }: Pick<DiDiOrder, 'startNode' | 'endNode'>): number =>
   Math.min(...[LEFT, -LEFT].map((angle) => driveTo({ ...startNode.position, angle }, endNode)));
 
-/** The passengers: offers, three seats, and what is paid and said at the end. */
+/** The taxi's customers: offers, the three seats, fares and reviews. */
 export class Rides {
   readonly orders: DiDiOrder[] = [];
   curShowOrder: DiDiOrder | null = null;
   bShowOrder = false;
   limitSeatNum = SEATS.length;
-  /** Seconds until the next offer, and what has passed of them. */
+  /** `generateCD`: seconds until the next offer. `passedTime`: those that have passed. */
   generateCD = 0;
   passedTime = 0;
   customerTalkCD = 5;
   curPassedTalkCD = 0;
   btnChatShowTime = 10;
-  /** Somebody is on his way to the car: it waits. */
+  /** Whether a customer is walking to the car, which waits meanwhile. */
   bInCustomerMove = false;
-  /** The place at whose kerb the car is just now. */
+  /** Name of the place that the car is passing in this frame; empty for none. */
   private passes = '';
-  /** Seconds since it stood at red. */
+  /** Seconds since the car last stood at a red light. */
   private sinceRed = Number.POSITIVE_INFINITY;
-  /** Of this shift. */
+  /** `income`: fares of this shift in 元. `finishOrderNum`: rides of this shift. */
   income = 0;
   finishOrderNum = 0;
   private readonly cardX: number;
   private spokenFor = 0;
-  /** To whose goal the arrows lead. */
+  /** The passenger to whose goal the arrows lead. */
   private led: DiDiOrder | undefined;
-  /** Where they lead, and the x of the street that they take there. Both stay until he has really left that way. */
+  /**
+   * `ledTo`: the place to which the arrows lead. `up`: the x of the cross street that they take. Both stay until the car has really left that way.
+   */
   private ledTo: Node | undefined;
   up: number | undefined;
-  /** The car has left the rental. */
+  /** Whether the car has left the rental. */
   private bAway = false;
-  /** Whom the car is too fast for: it goes by, and comes back for him. */
+  /** A customer for whom the car is too fast: it drives past and comes back; null for none. */
   private missed: DiDiOrder | null = null;
-  /** The card says that he can ride with the others. */
+  /** Whether the offer says that the customer can join the present ride. */
   private bShares = false;
-  /** Nobody has called in this shift yet. */
+  /** Whether no customer has called in this shift yet. */
   private bFirst = true;
-  /** From where to where the order would have gone that he has just not wanted. */
+  /** Names of start and goal of the offer that the player has just declined. */
   private refused: readonly string[] = [];
 
   constructor(
@@ -124,22 +132,22 @@ export class Rides {
   getReceivedOrders(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED || orderState === SERVICED);
   }
-  /** Somebody waits for the car, or sits in it and has not been brought anywhere yet. */
+  /** Whether a customer waits for the car, or a passenger hasn't arrived yet. */
   get bDrives(): boolean {
     return this.isHaveCustomerNotReceived() || this.riding.length > 0;
   }
-  /** Those who sit in the car, and have not been brought anywhere yet. */
+  /** Passengers in the car who haven't arrived yet. */
   private get riding(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED);
   }
-  /** What the save knows of those in the car. Whoever has paid still has something to say. */
+  /** The passengers as they are saved. Those who have paid are among them, because they may still talk. */
   get aboard(): typeof mgrDiDi.freshShift.aboard {
     return this.getReceivedOrders().map(({ customerId, startNode, endNode, bUrgent, urgentRestTime, orderState }) => ({
       ...{ customerId, bUrgent, urgentRestTime, bPaid: orderState === SERVICED },
       ...{ from: startNode.name, to: endNode.name },
     }));
   }
-  /** They have waited in the car while the page was closed. */
+  /** Seats the passengers again after the page was closed. */
   seatAgain(aboard: typeof mgrDiDi.freshShift.aboard): void {
     const { structure } = this.streets;
     for (const { customerId, from, to, bUrgent, urgentRestTime, bPaid } of aboard) {
@@ -155,7 +163,7 @@ export class Rides {
   get fareAboard(): number {
     return this.riding.reduce((sum, order) => sum + this.panel.pricePerKilometer * this.kilometers(order), 0);
   }
-  /** Where somebody gets in or out, and the rental while it is next. */
+  /** Places where the car stops by itself: for customers and passengers, or at the rental when the arrows lead there. */
   get stops(): Node[] {
     const { goal } = this;
     if (goal?.which === 'Home') return [goal.node];
@@ -163,7 +171,7 @@ export class Rides {
       orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
     );
   }
-  /** How they want to be driven; nothing while nobody rides. */
+  /** Tells how the passengers want to be driven; empty without passengers. */
   get wish(): string {
     const { riding } = this;
     if (riding.length === 0) return '';
@@ -175,7 +183,10 @@ export class Rides {
   private isHurried({ bUrgent, urgentRestTime }: DiDiOrder): boolean {
     return bUrgent && urgentRestTime > 0;
   }
-  /** In which order they get out: first whoever is in a hurry, also when he is late, or else the nearest; nobody takes his turn from him. */
+  /**
+   * The passengers in the order in which they get out: first hurried ones, even if they are late, then the one to whose goal the arrows lead already,
+   * then the nearest.
+   */
   private get turns(): DiDiOrder[] {
     const far = ({ endNode }: DiDiOrder) => pDistance(endNode, this.panel.car.body);
     const hurries = ({ bUrgent }: DiDiOrder) => Number(bUrgent);
@@ -185,7 +196,7 @@ export class Rides {
   private get next(): DiDiOrder | undefined {
     return this.turns[0];
   }
-  /** On whose way somebody stands: he gets in before that one gets out. */
+  /** Returns the passenger on whose way the customer waits: the customer gets in before that one gets out. Undefined for none. */
   private passedWith(order: DiDiOrder): DiDiOrder | undefined {
     const { startNode } = order;
     if (order === this.missed) return undefined;
@@ -198,14 +209,17 @@ export class Rides {
       return bOnWay;
     });
   }
-  /** Whether the car can still stand at his kerb as it comes by, or turns round for him anyway. */
+  /** Whether the car can still stop for this customer, or has to turn round for them anyway. */
   private canStopFor({ startNode }: DiDiOrder): boolean {
     const { pose } = this;
     const { way } = this.panel.foot;
     if (!leadsBack(wayTo(pose, startNode), pose)) return way < driveTo(pose, startNode) + BAY / 2;
     return !isAt(startNode, pose) || way < BAY / 2 - Math.abs(startNode.x - pose.x);
   }
-  /** Where the arrows on the road lead: to where the passenger wants to go, or first to whoever waits on the way; else to whoever waits, or home. */
+  /**
+   * Where the arrows on the road lead: to a passenger's goal, but first to a customer on the way; else to a waiting customer, or home. Null for
+   * nowhere.
+   */
   get goal(): Goal | null {
     const { next } = this;
     const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
@@ -222,7 +236,7 @@ export class Rides {
   private get rental(): Node {
     return this.streets.structure.getChildByName(CAR_RENT)!;
   }
-  /** He has come home only where he stands at the rental. */
+  /** The car counts as home only when it stands at the rental. */
   private updateAway(): void {
     const { body, curSpeed } = this.panel.car;
     if (!isAt(this.rental, body)) this.bAway = true;
@@ -241,13 +255,13 @@ export class Rides {
     return this.panel.car.convertPixelsToKilometers(pDistance(startNode, endNode));
   }
 
-  /** Each frame in which the shift goes on. */
+  /** Called in each frame in which the shift runs. */
   update(dt: number): void {
     this.updateAway();
     this.led = this.next;
     this.noteWay();
     if (this.bShowOrder) this.nameKey();
-    // What the card says of the way holds while he reads it, but nobody is on a way that has gone by.
+    // Times on the offer stay as they are, but it must not call a customer on the way who isn't any more.
     if (this.bShares && this.curShowOrder && !this.joins(this.curShowOrder)) this.refreshShowOrderInfo();
     if (this.missed && !isAt(this.missed.startNode, this.pose) && leadsBack(wayTo(this.pose, this.missed.startNode), this.pose)) this.missed = null;
     this.refreshSeats(dt);
@@ -288,7 +302,7 @@ export class Rides {
     this.panel.lookTowards(trip.startNode);
     this.showOrder();
   }
-  /** Seconds that whoever minds the road needs for so many units, with a fifth to spare: a hurried passenger gives no more. Red lights do not count. */
+  /** Returns the seconds that a careful driver needs for a distance, with a fifth to spare and without red lights. */
   private secondsFor(units: number): number {
     return Math.ceil(SETS_OFF + cfg.get_didi_base_config_db(1)!.urgentTimePerKilometer * this.panel.car.convertPixelsToKilometers(units));
   }
@@ -298,9 +312,9 @@ export class Rides {
   }
   drawTrip(): ReturnType<typeof drawTrip> {
     const used = new Set([...this.getStartAndEndNodeNames(), ...this.refused]);
-    // No two shifts begin alike.
+    // The last shifts began elsewhere.
     if (this.bFirst) for (const name of game.mgrDiDi.firstCalls) used.add(name);
-    // The first one who pays goes another way than the one of the trial.
+    // The first ride that is paid differs from the one of the trial.
     if (game.mgrDiDi.getTotalOrderNum() === 0) for (const name of [TRIAL.from, TRIAL.to]) used.add(name);
     const { turns } = this;
     const { car, foot } = this.panel;
@@ -310,7 +324,7 @@ export class Rides {
   private getOrderGenerateCD(): number {
     return random(...EVERY);
   }
-  /** Draws a customer, but none who is in the car or has just left it. Content customers call again. */
+  /** Draws a customer who isn't among the last six. Known ones call a little less often than new ones. */
   private randomCustomerId(): number {
     const lately = new Set(this.orders.slice(-6).map(({ customerId }) => customerId));
     const { mgrDiDi } = game;
@@ -331,7 +345,7 @@ export class Rides {
     game.mgrSound.play(SOUND.wheelTick);
     tween(panel.nodeOrder).to(COMES, { x: this.cardX }, ease.backOut).start();
   }
-  /** Whoever plays with keys reads which one takes the order. */
+  /** Names the key that takes the order, for players with a keyboard. */
   private nameKey(): void {
     const { labelReceive, bKeys } = this.panel;
     const says = `${bKeys ? '回车' : ''}${this.bTest ? '开始' : '接单'}`;
@@ -350,7 +364,7 @@ export class Rides {
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
   }
-  /** How far away somebody waits as he calls, for a car that has brought the others where they want to go; or that he can ride with them. */
+  /** Tells that the customer can join the present ride, or else how many seconds away they wait once all passengers have arrived. */
   private tellWay(order: DiDiOrder): string {
     this.bShares = this.joins(order) !== undefined;
     if (this.bShares) return '顺路';
@@ -393,7 +407,7 @@ export class Rides {
     this.hideOrder();
     this.passedTime = -RESTS;
   }
-  /** The evening: an order that nobody has taken yet could not be driven in time any more. */
+  /** Called in the evening: an offer that isn't taken yet couldn't be driven in time any more. */
   endCalls(): void {
     this.decline();
     if (!this.bTest) game.mgrTip.showMsgTip(`${LAST_CALL_TEXT}了，今天不再来新客人`);
@@ -433,12 +447,12 @@ export class Rides {
     const wanted = new Set(this.stops.map(({ name }) => name));
     for (const [name, bay] of this.streets.bays) bay.active = wanted.has(name);
   }
-  /** The car goes by. */
+  /** Called when the car passes a place. */
   onMsgPassPoint(name: string): void {
     this.passes = name;
     this.orders.find(({ startNode, orderState }) => orderState === NOT_RECEIVED && startNode.name === name)?.didiCustomer?.talk();
   }
-  /** The car stands at a place. */
+  /** Called when the car stands at a place. */
   tryUpdateOrderState(name: string): void {
     for (const order of this.orders) {
       if (this.bInCustomerMove) return;
@@ -464,7 +478,7 @@ export class Rides {
       if (this.bTest) game.mgrTip.showMsgTip('头一趟，时间多给一半');
     });
   }
-  /** What he has been promised is the time of a ride alone: whoever hurries gets as much more as others take him out of his way. */
+  /** Seats a passenger. Hurried ones were promised the time of a ride alone, so they get more for the detours that others cause. */
   private seat(order: DiDiOrder): void {
     const before = this.waysLeft;
     order.orderState = RECEIVED;
@@ -472,7 +486,7 @@ export class Rides {
     before.set(order, this.secondsFor(rideOf(order)));
     for (const [one, seconds] of this.waysLeft) if (this.isHurried(one)) one.urgentRestTime += Math.max(0, seconds - before.get(one)!);
   }
-  /** Seconds until each of those in the car is where he wants to go, with the stops of whoever gets out before him. */
+  /** Seconds until each passenger has arrived, with the stops of those who get out before. */
   private get waysLeft(): Map<DiDiOrder, number> {
     let [car, seconds] = [this.pose, 0];
     return new Map(
@@ -483,7 +497,7 @@ export class Rides {
       }),
     );
   }
-  /** Seconds that it takes a passenger to fetch somebody on his way, besides the stop. */
+  /** Returns the seconds that a passenger loses when the car fetches a customer on the way, without the stop. */
   private detourFor({ startNode }: DiDiOrder, passenger: DiDiOrder): number {
     const { turns, pose } = this;
     const { endNode } = passenger;
@@ -491,7 +505,7 @@ export class Rides {
     const more = driveTo(car, startNode) + driveTo(arrivesAt(car, startNode), endNode) - driveTo(car, endNode);
     return Math.max(0, this.secondsFor(more) - SETS_OFF);
   }
-  /** Whoever hurries does not pay for a stop that others ask for. */
+  /** Gives hurried passengers more time, because they don't pay for stops of others. */
   private giveTime(seconds: number): void {
     for (const order of this.riding.filter(this.isHurried)) order.urgentRestTime += seconds;
   }
@@ -511,13 +525,13 @@ export class Rides {
     const missed = formatNumToStr(fare * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio);
     if (hurry !== 1) game.mgrTip.showMsgTip(hurry > 1 ? `准时送到! 客人多给了${more}元` : `晚了，客人少给了${more}元。准时本来多给${missed}元`);
     game.mgrTip.showMsgTip(`完成一个订单! 车费${formatNumToStr(paid)}元`);
-    // Before his very first passenger judges him.
+    // Told before the player's very first passenger writes a review.
     if (game.mgrDiDi.getTotalOrderNum() === 1) game.mgrTip.showMsgTip('点“聊聊”，听客人说说话，他就不给差评');
   }
 
   // ——— pay
 
-  /** What being in time, or late, makes of the fare. */
+  /** Returns the factor for the fare of a hurried passenger: more if in time, less if late. 1 for all others. */
   private hurryOf({ bUrgent, urgentRestTime }: DiDiOrder): number {
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
     return !bUrgent ? 1 : urgentRestTime > 0 ? 1 + urgentSuccessRatio : 1 - urgentFailRatio;
@@ -525,7 +539,7 @@ export class Rides {
   checkOutOneOrder(order: DiDiOrder): number {
     const { panel } = this;
     const fare = this.kilometers(order) * panel.pricePerKilometer * this.hurryOf(order);
-    // The money is there at once: coins only show it.
+    // The money is paid at once; the coins only show it.
     const paid = game.mgrDiDi.payFare(fare);
     this.income += paid;
     this.finishOrderNum++;
@@ -545,7 +559,7 @@ export class Rides {
     const { aside, ahead } = this.panel.car.node.getComponent(CarBody)!.pull;
     for (const i of SEATS) {
       this.refreshSeat(i, aboard[i - 1], dt);
-      // Heads lean in bends, and nod when somebody brakes.
+      // Heads lean in bends and nod when the car brakes.
       const head = this.panel[`nodeSeat${i}`];
       const share = Math.min(1, SWAYS * dt);
       head.angle += (-aside * LEANS - head.angle) * share;
@@ -557,7 +571,7 @@ export class Rides {
     const { panel } = this;
     const bRides = order?.orderState === RECEIVED;
     const bServed = order?.orderState === SERVICED;
-    // At red he sees for himself why nobody drives, and where he wants to go he is there before the car stands.
+    // A passenger's time stands still at a red light, and as soon as the car reaches the goal, before it has stopped.
     if (order && bRides && order.bUrgent && !panel.bAtRed && this.passes !== order.endNode.name) this.runLate(order, dt);
     if (order && bServed) {
       order.chatRestTime = Math.max(0, order.chatRestTime - dt);
@@ -566,7 +580,7 @@ export class Rides {
     panel[`nodeSeat${i}`].active = order !== undefined;
     panel[`buttonChat${i}`].node.active = bServed && order!.chatRestTime > 0;
     panel[`progressBar${i}`].node.active = bServed;
-    // He has paid and gets out: only his words are still to be had.
+    // The passenger has paid and is leaving; the player can still talk to them.
     panel[`nodeBrought${i}`].active = bServed;
     panel[`nodeSeat${i}`].opacity = bServed ? GOES : 255;
     panel[`nodeUrgentTime${i}`].active = bRides && order!.bUrgent;
@@ -584,7 +598,7 @@ export class Rides {
     else if (before >= PRESSES && left < PRESSES) this.say(order, randomOne(cries.soon)!);
   }
   private readonly seated: Record<number, DiDiOrder | undefined> = {};
-  /** Somebody else, or nobody: what was said there has been said. */
+  /** Shows another passenger on a seat, or none, and hides what was said there. */
   private sitDown(i: (typeof SEATS)[number], order: DiDiOrder | undefined): void {
     this.seated[i] = order;
     this.panel[`nodeDialog${i}`].active = false;
@@ -594,7 +608,7 @@ export class Rides {
   private isNear({ endNode }: DiDiOrder): boolean {
     return this.kilometers({ startNode: this.panel.car.body, endNode }) < NEAR;
   }
-  /** The passenger has gone without a talk: now he taps stars into his phone. */
+  /** The passenger leaves without a talk and writes a review. */
   private finish(order: DiDiOrder): void {
     order.orderState = FINISH;
     this.panel.keepShift();
@@ -603,7 +617,7 @@ export class Rides {
     this.finishOrderRandomPraise(order);
     game.mgrDiDi.carry(order.customerId);
   }
-  /** Whoever still sits there as the car is handed back gets out. */
+  /** Passengers who have paid and still sit in the car leave when it is handed back. */
   sayGoodbye(): void {
     for (const order of this.orders) if (order.orderState === SERVICED) this.finish(order);
   }
@@ -657,7 +671,7 @@ export class Rides {
     this.panel[`labelChat${seat}`].string = words;
     this.panel[`nodeDialog${seat}`].active = true;
   }
-  /** Whoever hurries wants it so; all others remember it. */
+  /** Makes passengers complain about a jolt and remember it for their review. Hurried ones don't mind. */
   shake(jolt: Jolt): void {
     const shaken = this.riding.filter(({ bUrgent }) => !bUrgent);
     for (const order of shaken) order.jolts.push(jolt);
@@ -667,13 +681,13 @@ export class Rides {
 
   // ——— the test run
 
-  /** It counts from here on, also when the page closes before he has handed the car back. Whoever is late is told what that costs at work. */
+  /** The trial counts from here on, even if the page closes before the car is back. A late driver is told what that costs in a shift. */
   private checkTestFinish({ urgentRestTime }: DiDiOrder): void {
     game.mgrDiDi.finishTest();
     const loss = Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentFailRatio);
     game.mgrTip.showMsgTip(urgentRestTime > 0 ? '准时送到!' : `送到了，就是晚了点！试车不扣，上了班扣${loss}%。`);
   }
-  /** The one passenger has been brought where he wanted to go. */
+  /** Whether the passenger of the trial has arrived. */
   isFinishTest(): boolean {
     return this.bTest && this.orders.some(({ orderState }) => orderState === FINISH);
   }

@@ -10,23 +10,26 @@ import { alongStreet, isAt, LANE, LEFT, leadsBack, turnTo, wayTo } from '../stre
 import { ALONG, UP } from '../streets/plan';
 
 const COUNT = 12;
-/** Units between two arrows, from the car to the first, and by which they run ahead in a second. */
+/** Map units. `APART`: between two arrows. `FIRST`: from the car to the first. `RUNS`: by which they run ahead in a second. */
 const [APART, FIRST, RUNS] = [150, 130, 190] as const;
 const SEEN = 235;
-/** How far ahead of the car it turns round. */
+/** Map units ahead of the car at which it turns round. */
 const ROUND = 200;
 
-/** Units before a corner from which on an arrow beside the car says where to turn, and how far beside: a key is heard from there on. */
+/**
+ * Map units. `TURNS`: before a corner from which on an arrow beside the car shows the turn, because a key for it counts from there. `BESIDE`: from
+ * the car to that arrow.
+ */
 const [TURNS, BESIDE] = [2000, 92] as const;
 
-/** Where to: blue to somebody who waits, red to where somebody wants to go, yellow back to the rental. */
+/** Goals of the arrows, each in its colour: blue to a waiting customer, red to a passenger's goal, yellow back to the rental. */
 const colours = ['Start', 'End', 'Home'] as const;
 export interface Goal {
   node: Node;
   which: (typeof colours)[number];
 }
 
-/** With the turn before it, where it leads back. */
+/** Adds the turn with which a way begins that leads back. */
 function wayRound(way: readonly Point[], car: Pose): readonly Point[] {
   if (!leadsBack(way, car)) return way;
   const [from, ...rest] = way as [Point, ...Point[]];
@@ -38,7 +41,7 @@ function wayRound(way: readonly Point[], car: Pose): readonly Point[] {
   return [car, ahead(car), ahead(from), ...rest];
 }
 
-/** To which side of the street the car leaves it at a corner that is near: the direction there. */
+/** Returns the direction in which the car leaves its street at the next corner; null if that corner is far or the way leads straight on or back. */
 export function nextTurn([from, corner, after]: readonly Point[], car: Pose): number | null {
   if (!from || !corner || !after || leadsBack([from, corner], car)) return null;
   const along = alongStreet(car);
@@ -48,10 +51,10 @@ export function nextTurn([from, corner, after]: readonly Point[], car: Pose): nu
   return far > 0 && far < TURNS && Math.abs(Math.abs(turnTo(along, to)) - LEFT) < 1 ? to : null;
 }
 
-/** Arrows on the asphalt that run ahead of the car, round each corner, to the next stop. Wheel and gauges may hide them: one more stays beside the car. */
+/** Arrows on the road that run ahead of the car to the next stop. One more stays beside the car, because the driver's panel may hide the others. */
 export class RoadArrows {
   private readonly arrows: Record<Goal['which'], Node[]>;
-  /** It stands where the car does, and looks into the next street: its arrows lie before it. */
+  /** The arrow beside the car, which points into the next street. It turns around the middle of the car. */
   private readonly sign: Node;
   private run = 0;
 
@@ -64,7 +67,7 @@ export class RoadArrows {
     this.update(0, null, { x: 0, y: 0, angle: 0 });
   }
 
-  /** `up`: the x of the street up which they have led there so far. */
+  /** `up`: the x of the cross street that the arrows have taken so far. */
   update(dt: number, goal: Goal | null, car: Pose, up?: number): void {
     this.run = (this.run + RUNS * dt) % APART;
     const there = goal && !isAt(goal.node, car) ? wayTo(car, goal.node, up) : [];

@@ -15,7 +15,7 @@ const { NOT_RECEIVED, RECEIVED, FINISH } = E_DIDI_ORDER_STATE;
 const POINTER = 30;
 const HEAD = { size: 26, y: 8 } as const;
 
-/** What the small map shows of one order. */
+/** The markers of one order on the small map. */
 interface Marks {
   smallMapStartNode: Node;
   smallMapEndNode: Node;
@@ -23,10 +23,10 @@ interface Marks {
   smallMapEndNodePointer: Node;
 }
 
-/** The small map, which goes along with the car, and the big one, for which the car stands still. */
+/** The small map, which follows the car, and the large one, during which the car stands still. */
 export class StreetMaps {
   private readonly marks = new Map<DiDiOrder, Marks>();
-  /** Markers of the big map, while it is open. */
+  /** Markers of the large map, while it is open. */
   private startEndNodes: Node[] = [];
   private readonly onSmall: (point: Point) => Point;
   private readonly onBig: (point: Point) => Point;
@@ -41,7 +41,7 @@ export class StreetMaps {
     this.onBig = this.projection([panel.nodeUniversity, panel.nodeCarRent]);
   }
 
-  /** From the streets onto a map, by two places that are known on both. */
+  /** Returns a function from the streets onto a map. Two places that are known on both define it. */
   private projection(landmarks: readonly [Node, Node]): (point: Point) => Point {
     const [from, to] = LANDMARKS.map((name) => this.streets.structure.getChildByName(name)!) as [Node, Node];
     const solve = (axis: 'x' | 'y') => {
@@ -97,7 +97,7 @@ export class StreetMaps {
       smallMapEndNodePointer: nodeSmallView.addChild(picture('game/didi/pointerEnd')),
     };
   }
-  /** On the edge of the window, in the direction of what lies beyond it. */
+  /** Puts a pointer on the edge of the small map, towards a place beyond it. */
   private aim(pointer: Node, bWanted: boolean, target: Node, marker: Node): void {
     const { nodeSmallView: view, car } = this.panel;
     pointer.active = bWanted && !isWorldLocaInNodeAR(view, marker.toWorld());
@@ -109,7 +109,7 @@ export class StreetMaps {
     if (Math.abs(dy) * view.width < Math.abs(dx) * view.height) pointer.setPosition(Math.sign(dx) * halfWidth, (Math.sign(dx) * halfWidth * dy) / dx);
     else pointer.setPosition((Math.sign(dy) * halfHeight * dx) / (dy || 1), Math.sign(dy) * halfHeight);
   }
-  /** Brings that point into the middle, as far as the paper reaches. */
+  /** Scrolls the small map so that this point is in the middle, as far as its paper reaches. */
   private setMapPos(x: number, y: number): void {
     const { nodeSmallRoot: root, nodeSmallView: view } = this.panel;
     const [mostX, mostY] = [(root.width - view.width) / 2, (root.height - view.height) / 2];
@@ -118,7 +118,7 @@ export class StreetMaps {
 
   // ——— big
 
-  /** One order, or all that are open. */
+  /** Opens the large map with these orders. */
   showMap(orders: readonly DiDiOrder[]): void {
     const { panel } = this;
     panel.nodeMap.active = true;

@@ -19,31 +19,31 @@ import { OnFoot } from './OnFoot';
 
 const FREE = AD_EVENT_DB_ID.kvideo_add_fuel;
 const LOW = 10;
-/** Percent at which the driver hears of it: he still gets to the station from everywhere. */
+/** Percent of petrol at which the player is warned. It is enough to reach the station from everywhere. */
 const WARNS = 15;
-/** Of the gauge. */
+/** Width of the gauge. */
 const WIDTH = 62;
-/** From where he comes running, in a second. */
+/** The helper who brings petrol to an empty car. `away`, `aside`: map units from the car at which they appear; they run them in a second. */
 const OILER = { figure: 'npc_21', away: 700, aside: 500, scale: 0.42 } as const;
 
-/** Petrol: how it goes, and how it comes back. */
+/** The petrol of the car: how it burns, and how the player buys more. */
 export class Tank {
   tankCapacity: number;
   curFuel: number;
-  /** Units that the car has driven. */
+  /** Map units that the car has driven. */
   drivingDistance = 0;
-  /** 元 of this shift. */
+  /** 元 for petrol in this shift. */
   fuelCost = 0;
   bInAddFuel = false;
-  /** Bought in a talk: it comes when the driver has put the phone away. */
+  /** Petrol that the player has bought in a dialog. It is filled in after the dialog has closed. */
   private waitingPlayFunc: (() => void) | null = null;
   private oiler: OnFoot | null = null;
   private lastPos: Point;
   private bOffered = false;
   private bAdThere = false;
-  /** It says that there is not much left. */
+  /** Whether little petrol is left. */
   private bLow = false;
-  /** The car has stood at the station since it came there. */
+  /** Whether the player has been asked since the car came to the station. */
   private bServed = false;
 
   constructor(
@@ -54,7 +54,7 @@ export class Tank {
     this.tankCapacity = row.tankCapacity;
     this.curFuel = row.tankCapacity / 2;
     this.lastPos = panel.car.body.position;
-    // The gauge runs out to the left.
+    // The gauge shrinks to the left.
     panel.spriteTank.node.setAnchorPoint(0, 0.5).x -= WIDTH / 2;
     panel.progressBarAddFuel.node.active = false;
     panel.nodeAddFuel.active = false;
@@ -98,7 +98,7 @@ export class Tank {
   private updateNodeAddFuel(): void {
     const { car, nodeAddFuel, buttonAdFuel, labelCostFuel } = this.panel;
     const bStands = Math.abs(car.curSpeed) <= 1 && this.curFuel <= 0;
-    // At the station and at a door only a car that does not creep counts as parked.
+    // Sets the speed to exactly 0, because a car that still creeps can't park at the station or a door.
     if (bStands) car.speedPerHour = 0;
     const bEmpty = bStands && !this.bInAddFuel;
     nodeAddFuel.active = bEmpty;
@@ -107,7 +107,7 @@ export class Tank {
       return;
     }
     if (this.bOffered) return;
-    // Drawn once: an offer that comes and goes can't be tapped.
+    // Drawn once: an offer that comes and goes couldn't be tapped.
     this.bOffered = true;
     labelCostFuel.string = this.bFree ? '加满' : `${formatNumToStr(this.price)}元加满`;
     this.bAdThere = game.mgrAd.preCheckCanTriggerAdEvent(FREE);
@@ -117,14 +117,14 @@ export class Tank {
   fillForVideo(): void {
     game.mgrAd.triggerAdEvent(FREE);
   }
-  /** A trial costs nothing, however long somebody looks for his way. */
+  /** Petrol is free in the trial, however long the player looks for the way. */
   private get bFree(): boolean {
     return Boolean(this.panel.context.bTest);
   }
   private get price(): number {
     return (this.tankCapacity - this.curFuel) * cfg.get_didi_base_config_db(1)!.fuelPrice;
   }
-  /** Answers whether it was paid. */
+  /** Fills the tank. Returns whether it was paid. */
   addFuelFillUp(): boolean {
     const cost = this.price;
     if (!this.canPay(cost)) return false;
@@ -152,17 +152,17 @@ export class Tank {
   private get station(): Node {
     return this.streets.structure.getChildByName(GAS_STATION)!;
   }
-  /** Whoever runs low stops there, once each time he comes by. */
+  /** The station if little petrol is left, once for each time that the car comes by. */
   get stops(): Node[] {
     return this.bLow && !this.bServed ? [this.station] : [];
   }
-  /** The car stands there. Answers whether the driver is asked how much he wants. */
+  /** Called when the car stands at a place. Returns whether the player is asked how much petrol to buy. */
   comeToStation(): boolean {
     if (this.stops.length === 0 || !isAt(this.station, this.panel.car.body)) return false;
     this.bServed = true;
     return true;
   }
-  /** For so much money, or full. */
+  /** Buys petrol for this many 元, or a full tank if undefined. */
   private onMsgDiDiAddFuel(gold?: number): void {
     if (!this.canPay(Math.min(gold ?? this.price, this.price))) return;
     this.waitingPlayFunc = () => this.addFuelAnim(() => (gold === undefined ? this.addFuelFillUp() : this.addFuelByPrice(gold)));
@@ -172,7 +172,7 @@ export class Tank {
     this.waitingPlayFunc = null;
     play?.();
   }
-  /** Only what fits is paid for. */
+  /** Buys petrol for at most `gold` 元. Only what fits is paid. */
   private addFuelByPrice(gold: number): void {
     const cost = Math.min(gold, this.price);
     if (!this.canPay(cost)) return;
@@ -195,7 +195,7 @@ export class Tank {
       .start();
   }
 
-  /** Somebody comes running with a can. */
+  /** A helper comes running with a can and calls `fill`. */
   oilerAddFuel(fill: () => void): void {
     const { body } = this.panel.car;
     const { away, aside, figure, scale } = OILER;

@@ -11,36 +11,42 @@ import type { trafficLight } from '../streets/trafficLight';
 import { roomBefore } from './OwnFoot';
 
 const LOOKS = ['bodyRed', 'bodyYellow', 'bodyGreen', 'bodyPink', 'bodySand'] as const;
-/** Units a second: on the straight, and round a corner. */
+/** Map units a second of other cars: `SPEED` on the straight, least and most, and `TURNS` round a corner. */
 const [SPEED, TURNS] = [[300, 400], 200] as const;
-/** What a second adds to them, and takes off. */
+/** Map units a second by which other cars speed up and slow down in a second. */
 const [STARTS, BRAKES] = [240, 900] as const;
-/** Where they come into the streets round the taxi, just out of sight, and where they are forgotten: units to the side, and up. */
+/** Map units from the taxi, to the side and up. Other cars appear just outside `SIGHT` and are removed outside `FORGOTTEN`. */
 const SIGHT = { width: 1500, height: 1000 } as const;
 const FORGOTTEN = { width: 2700, height: 2200 } as const;
-/** Before a crossing one knows where to go on; radius of a turn to the right, and of one to the left, where a street ends. */
+/**
+ * `KNOWS`: map units before a crossing at which a car decides where to go on. `RIGHT_TURN`, `LEFT_TURN`: radius of a turn; left only where a street
+ * ends. `TURNS_OFF`: chance to turn right.
+ */
 const KNOWS = 420;
 const [RIGHT_TURN, LEFT_TURN] = [90, 170] as const;
 const TURNS_OFF = 0.3;
-/** Between two bumpers, and from the middle of one lane to another car in it at most. */
+/** Map units. `KEEPS`: between two bumpers. `ASIDE`: sideways, within which another car is in the same lane. */
 const [KEEPS, ASIDE] = [46, 54] as const;
-/** Seconds after which they meet a taxi that comes from somewhere else. */
+/** Seconds ahead for which other cars work out where the taxi will be, if it comes from another direction. */
 const MEETS = [0.4, 0.8] as const;
-/** Units before a slower car at which the taxi's driver sees that he has to go past, and leaves his lane for it; and behind its middle, where he comes back. */
+/**
+ * Map units. `SEES`: before a slower car, from which on the taxi follows it. `OUT`: from which on it leaves its lane to overtake. `BACK`: behind that
+ * car, where it returns.
+ */
 const [SEES, OUT, BACK] = [800, 420, 150] as const;
-/** And how far to the left of it he drives then: between that one and whoever comes towards him. */
+/** Map units to the left of its lane at which the taxi overtakes, between the slower car and oncoming ones. */
 const PASSES = 68;
-/** Share of another one's speed from which on the taxi comes nearer, or would. */
+/** Share of another car's speed from which on that car holds the taxi up. */
 const SLOWER = 0.9;
-/** So many of those who would drive before the taxi stay away: he has to go past somebody now and then, not all the time. */
+/** Share of the cars in the taxi's lane ahead that don't appear, so that the player has to overtake only now and then. */
 const AWAY = 0.6;
-/** Two cars lie over one another, and how soon the other one is gone then. */
+/** `TOUCHES`: map units within which two cars overlap. `FADES`: opacity that the other one then loses in a second. */
 const TOUCHES = { along: 96, aside: 34 } as const;
 const FADES = 900;
 
 const isSameWay = (one: { angle: number }, other: { angle: number }): boolean => Math.abs(turnTo(one.angle, other.angle)) < LEFT / 2;
 
-/** Somebody else on his way through the town. */
+/** Another car in the streets. */
 class Other implements Pose {
   x = 0;
   y = 0;
@@ -48,7 +54,7 @@ class Other implements Pose {
   speed = 0;
   usual = 0;
   bAtRed = false;
-  /** Where he goes on at the next crossing. */
+  /** The lane into which it drives at the next crossing; undefined until it has decided. */
   next: Lane | undefined;
 
   constructor(readonly node: Node) {}
@@ -59,7 +65,7 @@ class Other implements Pose {
     Object.assign(this, { x, y, angle });
     this.node.opacity = 255;
   }
-  /** `room`: units that are free before him. */
+  /** `room`: free map units ahead. */
   drive(dt: number, room: number): void {
     const wanted = Math.min(this.next && this.next.angle !== this.angle ? TURNS : this.usual, Math.sqrt(2 * BRAKES * Math.max(0, room)));
     this.speed = Math.max(Math.min(wanted, this.speed + STARTS * dt), this.speed - 2 * BRAKES * dt);
@@ -69,7 +75,7 @@ class Other implements Pose {
     this.x += ahead.x * way;
     this.y += ahead.y * way;
   }
-  /** Whoever is out of sight is not drawn. */
+  /** Draws the car only while it is in sight. */
   show(bSeen: boolean): void {
     this.node.active = bSeen;
     if (!bSeen) return;
@@ -80,7 +86,7 @@ class Other implements Pose {
     const { next } = this;
     if (!next) this.choose();
     else if (next.angle === this.angle) {
-      // Behind the crossing there is another one.
+      // The crossing is behind the car, so it can decide for the next one.
       if (lanesAt(this, 0, KNOWS).length === 2) this.next = undefined;
     } else {
       const bAlong = Math.abs(next.angle) === LEFT;
@@ -94,7 +100,7 @@ class Other implements Pose {
       else Object.assign(this, { angle: next.angle, [bAlong ? 'y' : 'x']: next.at });
     }
   }
-  /** Straight on or to the right, so that he never crosses the way of somebody who comes towards him. */
+  /** Chooses straight on or right, so that it never crosses the way of oncoming cars; left only where there is nothing else. */
   private choose(): void {
     const lanes = lanesAt(this, KNOWS + LANE, KNOWS);
     const [ahead, right, left] = [0, -LEFT, LEFT].map((by) => laneTo(lanes, this.angle + by));
@@ -102,13 +108,13 @@ class Other implements Pose {
   }
 }
 
-/** Other cars in the streets round the taxi. They keep to their lanes, wait at red and for the taxi, and whoever is touched all the same makes room. */
+/** Other cars in the streets around the taxi. They keep to their lanes, wait at red lights and for the taxi, and disappear if it touches them. */
 export class Traffic {
   readonly others: Other[];
   private readonly fastest: number;
-  /** The driver goes past whoever is slower than he. */
+  /** Whether the player overtakes slower cars. */
   private bPasses = false;
-  /** A slower car holds him, or one that waits at red. */
+  /** `bHeld`: whether a slower car holds the taxi up. `bQueues`: whether that car waits at a red light. */
   bHeld = false;
   bQueues = false;
 
@@ -116,23 +122,23 @@ export class Traffic {
     private readonly car: DrivingTest2Car,
     ground: Node,
     private readonly lights: readonly trafficLight[],
-    /** Who comes across the street to the taxi. */
+    /** Returns the customer who crosses the street to the taxi, or null. */
     private readonly walker: () => Point | null,
   ) {
     this.fastest = car.speedMax;
     this.others = LOOKS.map((look) => new Other(carAt(ground, look, FORGOTTEN.width * 9, 0, 0)));
     for (const other of this.others) {
       other.x = FORGOTTEN.width * 9;
-      // Over the arrows that lead the way.
+      // Above the arrows that lead the way.
       other.node.zIndex = LAYER.flat + 2;
     }
   }
 
-  /** He steps on the gas. */
+  /** Called when the player presses the gas: a taxi that is held up now overtakes. */
   pass(): void {
     this.bPasses ||= this.bHeld;
   }
-  /** Units by which the taxi leaves its lane to the left; not where red holds it. */
+  /** Returns the map units by which the taxi leaves its lane to the left. `bRed`: a red light ahead keeps it from overtaking. */
   update(dt: number, bRed = false): number {
     const { body } = this.car;
     for (const other of this.others) {
@@ -147,7 +153,7 @@ export class Traffic {
     return this.follow(bRed);
   }
 
-  /** Somewhere on the taxi's way, if there is room just now. */
+  /** Puts another car into a street near the taxi, if there is room. */
   private place(other: Other): void {
     const { body } = this.car;
     const bAlong = random() < 0.6;
@@ -174,7 +180,7 @@ export class Traffic {
     const soon = isSameWay(other, body) ? [] : MEETS.map((time) => ({ x: body.x + goes.x * curSpeed * time, y: body.y + goes.y * curSpeed * time }));
     const cars: Point[] = [...this.others.filter((one) => one !== other), body, ...soon];
     const walker = this.walker();
-    // He comes from above: the lane beside the taxi is his.
+    // The customer comes from above, so the lane beside the taxi stays free.
     if (walker) cars.push({ x: walker.x, y: body.y + 2 * LANE });
     const rooms = cars.map((one) => {
       const { along, aside } = seenFrom(other, one);
@@ -186,12 +192,12 @@ export class Traffic {
     return Math.min(line, ...rooms);
   }
 
-  /** Behind a slower car the taxi is as slow, until its driver wants to go past. */
+  /** Slows the taxi down behind a slower car until the player wants to overtake. */
   private follow(bRed: boolean): number {
     const { car } = this;
     const mates = this.others
       .filter((other) => isSameWay(other, car.body))
-      // The taxi may look aside.
+      // Seen from the other car, because the taxi may point aside.
       .map((other) => ({ other, ...seenFrom(other, car.body) }))
       .map(({ other, along, aside }) => ({ other, along: -along, aside }))
       .filter(({ along, aside }) => aside < LANE + ASIDE / 2 && along > -BACK && along < SEES);
@@ -201,7 +207,7 @@ export class Traffic {
     this.bHeld = this.bQueues = false;
     car.speedMax = this.fastest;
     if (next) {
-      // Whoever drives slowly himself has nobody to go past.
+      // A taxi that drives slowly itself isn't held up.
       this.bHeld = car.curSpeed >= SLOWER * next.other.speed;
       this.bQueues = next.other.bAtRed && next.along < 2 * CAR.length;
       const room = Math.max(0, next.along - CAR.length - KEEPS);

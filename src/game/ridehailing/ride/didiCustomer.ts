@@ -9,12 +9,12 @@ import { OnFoot } from './OnFoot';
 
 const BIG = 0.42;
 const HEAD = 118;
-/** Above his head are the seats of the car: his words stand beside his mouth. */
+/** Place of the speech bubble: beside the mouth, because the seats of the car are shown above the head. */
 const MOUTH = { head: 18, beside: -34 } as const;
 const TALKS = 5;
 const UMBRELLAS = 4;
 
-/** A passenger at the kerb: he waits, waves and gets in. */
+/** A customer at the kerb, who waits, calls and gets in. */
 export class didiCustomer extends OnFoot {
   private readonly mouth = this.addComponent(Speaking);
   private silentFor = 0;
@@ -37,7 +37,7 @@ export class didiCustomer extends OnFoot {
     this.mouth.hush();
     this.silentFor = 0;
   }
-  /** To a car that goes by; not while he is speaking. */
+  /** Calls out to a car that goes by, but not while the customer is speaking. */
   talk(): void {
     if (this.silentFor > 0) return;
     this.showDialogue(randomOne(cfg.get_didi_customer_db(this.customerId)!.roadWaitingTalk) ?? '', TALKS);

@@ -13,34 +13,37 @@ import type { Jolt } from './Jolts';
 
 export interface DiDiOrder {
   customerId: number;
-  /** Places of the street map. */
+  /** Nodes of the places where the customer gets in and out. */
   startNode: Node;
   endNode: Node;
   bUrgent: boolean;
   orderState: (typeof E_DIDI_ORDER_STATE)[keyof typeof E_DIDI_ORDER_STATE];
-  /** Seconds: when he got in, what is left until he is late, and what is left for a talk. */
+  /** Seconds. `startTime`: when the customer got in. `urgentRestTime`: until they are late. `chatRestTime`: left for a talk. */
   startTime: number;
   urgentRestTime: number;
   chatRestTime: number;
   didiCustomer: didiCustomer | null;
   customerInCarTalkCount: number;
-  /** What has shaken him. */
+  /** Jolts that the passenger has felt. */
   jolts: Jolt[];
 }
 
-/** Places of one band. */
+/** Places in a band. Bands are groups of places by distance. */
 const BAND = 3;
-/** Units that nobody minds driving to somebody. */
+/** Map units that are a short way to a customer. */
 const SHORT = 5000;
-/** Whoever calls on the way of a passenger stands so far ahead that there is time to answer before the car has to brake: seconds of that way, and units at least. */
+/**
+ * Least distance of a customer on a passenger's way, so that the player can answer before the car has to brake: `seconds` of driving, but at least
+ * `least` map units.
+ */
 const AHEAD = { seconds: 4, least: 1000 } as const;
 
-/** Nobody calls from a house that the flood has left in ruins, or wants to go there. */
+/** Whether the flood has left the house of a place in ruins. No customer calls from there or wants to go there. */
 const inRuins = (name: string): boolean => {
   const place = places.find((one) => one.name === name);
   return place !== undefined && game.mgrCataclysm2.isMuddy(`Building${place.house}`);
 };
-/** Where one can be brought, `order` 1 from the nearest on, 2 from the farthest. */
+/** Returns the places for customers by distance: 1 nearest first, 2 farthest first. */
 function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 = 1): Node[] {
   const sign = order === 1 ? 1 : -1;
   return structure.children
@@ -48,7 +51,7 @@ function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 
     .sort((a, b) => sign * (pDistance(a, from) - pDistance(b, from)));
 }
 
-/** The three places of a band; the last of all is in none. */
+/** Draws a band and returns its three places. The last place of all is in no band. */
 function drawBand(sorted: readonly Node[], ratios: readonly number[]): Node[] {
   const band = Math.max(
     0,
@@ -57,7 +60,10 @@ function drawBand(sorted: readonly Node[], ratios: readonly number[]): Node[] {
   return sorted.slice(BAND * band, Math.min(BAND * (band + 1), sorted.length - 1));
 }
 
-/** A car that somebody can call, in how many units it stands, where its passengers get out, one after the other, and whether others may get in before. */
+/**
+ * A car that customers can call. `way`: map units until it stands. `stops`: where its passengers get out, in order. `bShares`: whether others may get
+ * in before.
+ */
 export interface Callable {
   car: Pose;
   speed: number;
@@ -65,11 +71,11 @@ export interface Callable {
   stops: readonly Point[];
   bShares: boolean;
 }
-/** Who stands on the way of the passenger calls first; else somebody near the place where the car will be free. */
+/** Draws where the next customer waits: if possible on the way of the next passenger, else near the place where the car will be free. */
 function drawStart(all: readonly Node[], { car, speed, way, stops, bShares }: Callable, ratios: readonly number[]): Node | null {
   const free = stops.reduce(arrivesAt, car);
   const [next] = stops;
-  // Nobody who rides sees the car go past somebody who has just called.
+  // Passengers don't see the car drive past a customer who has just called.
   const room = next ? way + AHEAD.seconds * speed : 0;
   const ahead = all.filter((place) => driveTo(car, place) >= room);
   if (next && bShares) {
@@ -82,7 +88,7 @@ function drawStart(all: readonly Node[], { car, speed, way, stops, bShares }: Ca
   return randomOne(near.length > 0 ? near : band) ?? null;
 }
 
-/** From where to where somebody wants to go; nothing when this draw finds no free place. */
+/** Draws start and goal of a ride; null if this draw finds no free place. */
 export function drawTrip(
   structure: Node,
   called: Callable,
@@ -90,12 +96,12 @@ export function drawTrip(
   used: ReadonlySet<string>,
 ): Pick<DiDiOrder, 'startNode' | 'endNode'> | null {
   const { startPlaceRatios, endPlaceRatios } = cfg.get_didi_level_db(level) ?? cfg.get_didi_level_db(1)!;
-  // Whoever has called already does not push the next one farther away.
+  // Leaves out places in use first, so that they don't push the next customer farther away.
   const free = getOrderStructureByDistance(structure, called.car).filter(({ name }) => !used.has(name));
   const startNode = drawStart(free, called, startPlaceRatios);
   if (!startNode) return null;
   const band = drawBand(getOrderStructureByDistance(structure, startNode, 2), endPlaceRatios);
-  // Best he goes where somebody else may join him.
+  // Prefers a goal on whose way other customers can join.
   const from = arrivesAt(called.car, startNode);
   const shared = band.filter((end) => free.some((place) => place !== startNode && place !== end && isOnWay(from, place, end)));
   const endNode = randomOne(shared.length > 0 ? shared : band);

@@ -3,14 +3,14 @@ import type { DiDiCustomerRow } from '../rows';
 import type { Jolt } from './Jolts';
 import type { DiDiOrder } from './order';
 
-/** What he says as it happens: when he is shaken, when his time runs short, and when it has run out. */
+/** What passengers say at once: when they are shaken, when their time runs short, and when it has run out. */
 export const cries: Record<Jolt | 'soon' | 'late', readonly string[]> = {
   brake: ['哎哟，急刹！', '刹车轻点儿！', '刹这么急！'],
   bend: ['弯拐得太快啦！', '我贴窗户上了！', '慢点拐，慢点拐！'],
   soon: ['师傅，能再快点吗？', '快来不及了！'],
   late: ['完了，迟到了……', '不用赶了，已经晚了。'],
 };
-/** What he writes of it. */
+/** What passengers write in their reviews. */
 const reasons = {
   inTime: ['说几分钟就几分钟，赶上了。', '表都没这车准。'],
   late: ['迟到了，人家已经散场了。', '我说了我赶时间的。'],
@@ -20,12 +20,12 @@ const reasons = {
   brake: ['那一脚急刹，早饭都醒了。', '刹得太猛，脖子短了一截。'],
   bend: ['拐弯像甩干机。', '弯拐得太快，人贴窗户上了。'],
 } as const;
-/** So many faults count at most. */
+/** Most faults of a ride that count. */
 const MOST = 3;
 
 /**
- * What a passenger makes of his ride. Whoever hurries looks at his watch, everybody else minds how he sits. Nobody speaks badly of a ride without a
- * fault, and with each fault a good word is rarer and a bad one likelier.
+ * Draws a passenger's review. Hurried passengers judge the time, all others how smoothly the car drove. A ride without a fault gets no bad review;
+ * each fault makes a good one rarer and a bad one likelier.
  */
 export function drawReview(
   { goodWeight, nothingWeight, badWeight }: DiDiCustomerRow,

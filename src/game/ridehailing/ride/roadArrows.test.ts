@@ -9,7 +9,7 @@ engine.start();
 const isOn = (streets: readonly number[], across: number, ends: readonly number[], along: number) =>
   streets.some((street) => Math.abs(street - across) < HALF) && along > ends[0]! - HALF && along < ends.at(-1)! + HALF;
 
-it('wherever the car is and looks, the arrows lie on the asphalt', () => {
+it('the arrows lie on the road, wherever the car is and points', () => {
   const ground = new Node('ground');
   const arrows = new RoadArrows(ground);
   const node = new Node('goal');
@@ -33,7 +33,7 @@ it.each([
   { where: 'before the corner', x: -2900, y: -3662, angle: -90 },
   { where: 'in the turn', x: -2338, y: -3560, angle: -30 },
   { where: 'behind it', x: -2338, y: -3468, angle: -3 },
-])('of two ways that are as long the arrows keep to the first, also $where', ({ where: _, ...car }) => {
+])('of two ways of the same length the arrows keep to the first, also $where', ({ where: _, ...car }) => {
   expect(wayTo(car, { x: 3800, y: 0 }).slice(-2)).toEqual([
     { x: -2338, y: -62 },
     { x: 3800, y: -62 },
@@ -46,7 +46,7 @@ it.each([
   { x: 200, angle: -90, goal: 'hospital', to: null, says: 'nothing while the corner is far' },
   { x: 1300, angle: -90, goal: 'gasStation', to: null, says: 'nothing where the way goes straight on' },
   { x: 1300, angle: 90, goal: 'homes', to: null, says: 'nothing where the car has to turn round first' },
-])('on the way to $goal, at $x, the arrow beside the car says $says', ({ x, angle, goal, to }) => {
+])('on the way to $goal, at $x, the arrow beside the car shows: $says', ({ x, angle, goal, to }) => {
   const car = { x, y: angle < 0 ? -LANE : LANE, angle };
   const turn = nextTurn(wayTo(car, places.find(({ name }) => name === goal)!), car);
   expect(turn === null ? null : Math.round(Math.abs(turnTo(0, turn)))).toBe(to);

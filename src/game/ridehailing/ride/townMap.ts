@@ -9,11 +9,11 @@ const STREET = 0xffffff;
 const RIVER = 0x8fd0ee;
 const roofs = [0xffb9a0, 0xffe08a, 0xb9cdf0, 0xf4c7e0, 0xa9dccf] as const;
 const BEYOND = 900;
-/** A house on the small map, seen from above. */
+/** Size of a house on the small map. */
 const ROOF = 15;
-/** Size of a house on the big map. */
+/** Size of a house on the large map. */
 const HOUSE = { width: 96, height: 50 } as const;
-/** Trees of the big map, in units of the streets: they grow where nobody lives. */
+/** Trees of the large map, in map units. They stand where no houses are. */
 const TREES: readonly (readonly [x: number, y: number])[] = [
   [-4900, 1500],
   [-4500, 1900],
@@ -40,13 +40,13 @@ function houseOf(name: string): Piece {
 
 const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] as const;
 
-/** How large its paper is. */
+/** Returns the size of a map's paper. */
 export const paperOf = (scale: number): { width: number; height: number } => ({
   width: ((EAST - WEST + 2 * BEYOND) * scale) / 1000,
   height: ((NORTH - SOUTH + 2 * BEYOND) * scale) / 1000,
 });
 
-/** The town on paper: `scale` is the width of a thousand units of street. `named`: with the houses and names of its places. */
+/** Draws a map of the town. `scale`: width of 1000 map units on the paper. `named`: with houses and names. */
 export const townMap = <const U extends string, const R extends string>(look: {
   scale: number;
   street: number;

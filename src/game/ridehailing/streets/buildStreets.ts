@@ -20,31 +20,31 @@ const WATER = 0x8fd0ee;
 const BANK = 0xd9c79c;
 const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] as const;
 const MARGIN = 760;
-/** How far beyond the kerb a bumper can come: the pavement belongs to those who walk. */
+/** Map units by which a bumper can come over the kerb. Beyond that the pavement belongs to pedestrians. */
 const SPILL = 12;
-/** Radius of a kerb at a corner; nothing stands in the way there. */
+/** `ROUND`: radius of a kerb at a corner. `FREE`: map units of a corner that are kept free of walls. */
 const ROUND = 110;
 const FREE = 84;
-/** Behind the first row, houses stand so far apart. */
+/** Map units between the rows of houses behind the first one. */
 const BEHIND = 470;
-/** Room beside the street for one car that stands. */
+/** Size of a lay-by for one parked car. */
 const LAY_BY = { wide: 190, high: 56 } as const;
-/** From the middle of a street to the first house. */
+/** Map units from the middle of a street to the first house. */
 const EDGE = HALF + WALK + 14;
 const LIGHTS = { green: 0x4fd06a, red: 0xe8492f, dark: 0x4a5568 } as const;
 
 export interface Streets {
   ground: Node;
-  /** The places, by their names, in the middle of the street. */
+  /** A node for each place, by its name, in the middle of the street. */
   structure: Node;
-  /** Where people wait for a car, by the same names. */
+  /** A node where customers wait at each place, by the same names. */
   npcPoints: Node;
-  /** What shines blue at a place where somebody is waited for, by its name. */
+  /** The blue mark on the road at each place, shown while the car has to stop there. */
   bays: Map<string, Node>;
   lights: trafficLight[];
 }
 
-/** A house of the town, with what of it shines in the evening. */
+/** Adds a house of the town. Its windows shine in the evening. */
 function house(parent: Node, path: string, x: number, y: number): Node {
   const node = stand(parent, path, x, y);
   if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return node;
@@ -72,9 +72,9 @@ function pave(ground: Node): void {
   block(ground, WATER, midX, river - 60 - MARGIN, wide + 4 * MARGIN, 2 * MARGIN, LAYER.ground);
 }
 
-/** Kerbs are round where two streets meet. */
+/** Rounds the kerbs where two streets meet. */
 function roundCorners(ground: Node): void {
-  // A little over the edge, so that no seam shows.
+  // Reaches a little over the edge, so that no seam shows.
   const reach = HALF + ROUND / 2 - 2;
   for (const x of UP)
     for (const y of ALONG)
@@ -90,7 +90,7 @@ function roundCorners(ground: Node): void {
       }
 }
 
-/** The line in the middle of each street, from junction to junction. */
+/** Paints the line in the middle of each street, from junction to junction. */
 function paint(ground: Node): void {
   const room = HALF + 70;
   for (const y of ALONG) for (const [i, x] of UP.slice(1).entries()) dashes(ground, { x: UP[i]! + room, y }, { x: x - room, y }, 90);
@@ -98,14 +98,14 @@ function paint(ground: Node): void {
 }
 
 const named = (name: string): string => `map/Building${name}`;
-/** Every third one has a name, as long as there is another that has not been read yet. */
+/** Returns the next house to build. Every third one is a named house of the town, as long as there are any left. */
 function nextHouse(count: { n: number }): string {
   const n = count.n++;
   const name = n % 3 === 0 ? neighbours[n / 3] : undefined;
   return name ? named(name) : `game/didi/home${1 + (n % HOMES)}`;
 }
 
-/** Houses between two crossing streets: those with a name where they belong, and neighbours in the gaps. */
+/** Fills the space between two crossing streets: places where they belong, and other houses in the gaps. */
 function fillBlock(ground: Node, left: number, right: number, y: number, count: { n: number }): void {
   const foot = y + HALF + WALK;
   const known = places.filter((place) => place.y === y && place.x > left && place.x < right).sort((a, b) => a.x - b.x);
@@ -129,7 +129,7 @@ function fillBlock(ground: Node, left: number, right: number, y: number, count: 
   }
 }
 
-/** Along the streets: houses, lamps and trees. */
+/** Puts houses, lamps and trees along the streets. */
 function lineStreets(ground: Node, count: { n: number }): void {
   for (const y of ALONG) {
     for (const [i, x] of UP.slice(1).entries()) fillBlock(ground, UP[i]! + EDGE, x - EDGE, y, count);
@@ -141,7 +141,7 @@ function lineStreets(ground: Node, count: { n: number }): void {
     }
   }
 }
-/** Along the streets that go up, one sees what stands behind the first row, too. */
+/** Builds further rows of houses behind the first one, because drivers see them from the streets that go up. */
 function fillBehind(ground: Node, x: number, y: number, until: number, count: { n: number }): void {
   for (const side of [-1, 1] as const)
     for (let up = y + HALF + WALK + BEHIND; up < until - HALF - WALK - 420; up += BEHIND) {
@@ -154,12 +154,12 @@ function fillBehind(ground: Node, x: number, y: number, until: number, count: { 
       }
     }
 }
-/** Outside the last streets it is green. */
+/** Plants trees outside the last streets. */
 function plantEnds(ground: Node): void {
   for (const x of [WEST - HALF - WALK - 120, EAST + HALF + WALK + 120])
     for (let y = SOUTH - 200; y < NORTH + 400; y += 210) stand(ground, `map/Tree0${1 + ((Math.abs(y / 10) % 9) | 0)}`, x + ((y * 7) % 60), y);
 }
-/** Somebody always has only a minute. */
+/** Parks cars in lay-bys beside the streets. */
 function parkCars(ground: Node): void {
   const colors = ['bodyRed', 'bodyYellow', 'bodyGreen', 'bodyPink', 'bodySand'];
   for (const [i, x] of [-6600, -4800, -1900, 300, 1900, 3000, 4800].entries())
@@ -183,11 +183,11 @@ function buildUp(ground: Node): void {
   parkCars(ground);
 }
 
-/** A wall across a nook: nobody is caught in it. It reaches so far to all sides. */
+/** Puts a slanted wall across a nook, so that no car gets stuck in it. `reach`: half its size. */
 function cutOff(ground: Node, x: number, y: number, reach: number): void {
   wall(ground, x, y, reach * Math.SQRT2, reach * Math.SQRT2).angle = 45;
 }
-/** One cannot drive through what stands between the streets. */
+/** Puts walls around the blocks between the streets, so that cars stay on the road. */
 function wallIn(ground: Node): void {
   const side = HALF + SPILL;
   for (const [i, right] of UP.slice(1).entries())
@@ -207,7 +207,7 @@ function wallIn(ground: Node): void {
   }
 }
 
-/** Stop lines in the colour of their light, and a lamp beside each: one pair for two entries that face each other. */
+/** Adds stop lines in the colour of their light, with a lamp beside each. One call serves two entries that face each other. */
 function lamps(ground: Node, x: number, y: number, entries: readonly (readonly [dx: number, dy: number])[]): Node {
   const node = ground.addChild(new Node('lamps'), LAYER.flat).setPosition(x, y);
   for (const [name, colour] of [
@@ -218,7 +218,7 @@ function lamps(ground: Node, x: number, y: number, entries: readonly (readonly [
     const state = node.addChild(new Node(name));
     for (const [dx, dy] of entries) {
       const bAcross = dy === 0;
-      // Cars keep to the right.
+      // Only on the right half of the street, where cars drive.
       const line = picture('2d/ui/_common/singleColor', { width: bAcross ? 16 : HALF - 8, height: bAcross ? HALF - 8 : 16 }, 'sliced');
       line.color = colour;
       line.needComponent(Sprite).material = 'light';
@@ -253,16 +253,16 @@ function junction(ground: Node, x: number, y: number, addFine: (gold: number) =>
   return light;
 }
 
-/** Some have time to look at cars. */
+/** People who look at cars. */
 const strollers = 'p8 p14 NPCSinger p11 NPCBaozi p3 MilkTeaShop p16 p10 ExpressChief p15 waiter p6 farmhand8 p21 p12'.split(' ');
 function stroller(street: Node, i: number, { x, y }: StreetPlace): void {
   const node = person(street, strollers[i % strollers.length]!, x - 200 + ((i * 97) % 120), y + HALF + 48, 0.4);
   if (i % 2) node.scaleX = -0.4;
-  // Nobody hides a passenger, or what he calls.
+  // Behind customers and their speech bubbles.
   node.zIndex = -1;
 }
 
-/** Words over a place that can be tapped. */
+/** A speech bubble over a place, which the player can tap. */
 function tip(ground: Node, name: string, { x, y }: StreetPlace, which: string, says: string): Node {
   const bubble = speech(row([icon(which, 30), say(says, 'name')], { gap: 8 }));
   bubble.name = name;
@@ -303,13 +303,13 @@ function buildPlaces(root: Node, street: Node, mood: () => ShiftMood): Omit<Stre
   return { structure, npcPoints, bays };
 }
 
-/** 永兴 as a driver knows it: three streets along the river, four that join them, and sixteen places where somebody may stop. */
+/** Builds 永兴 for drivers: three streets along the river, four that join them, and sixteen places to stop. */
 export function buildStreets(root: Node, addFine: (gold: number) => void, mood: () => ShiftMood): Streets {
   const [left, low] = [WEST - MARGIN, SOUTH - MARGIN];
   const ground = root.addChild(new Node('streets').setContentSize(EAST - WEST + 2 * MARGIN, NORTH - SOUTH + 2 * MARGIN));
   ground.setAnchorPoint(-left / ground.width, -low / ground.height);
   ground.addComponent(ZV2DLight);
-  // Most of the town is always out of sight.
+  // A layer of its own, because most of the town is always out of sight.
   const street = new Node('street');
   street.isLayer = true;
   ground.addChild(street, LAYER.ground);
@@ -318,7 +318,7 @@ export function buildStreets(root: Node, addFine: (gold: number) => void, mood: 
   paint(street);
   buildUp(street);
   wallIn(street);
-  // There are no lights along the river, so that it is the fast way.
+  // The street along the river has no lights, so that it is the fast way.
   const lights = UP.slice(1, -1).flatMap((x) => ALONG.slice(1).map((y) => junction(street, x, y, addFine)));
   return { ground, lights, ...buildPlaces(ground, street, mood) };
 }

@@ -9,16 +9,16 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { ShiftMood } from '../rows';
 
-/** What is said at the sign of a place: petrol, or an end of the shift. */
+/** Plays the talk at a place's sign: about petrol, or about the end of the shift. */
 export function talkAt(sign: string, mood: ShiftMood): void {
   const places = Object.values(cfg.get_didi_place_db_map()).filter(({ nodeName }) => nodeName === sign);
   const place = places.find(({ after }) => after === mood) ?? places.findLast(({ after }) => !after);
   if (place) game.mgrStory.playStory(place.storyId, '', [], () => {});
 }
 
-/** Tells where the car passes and where it stands, and offers what can be had there: petrol, and an end of the shift. */
+/** Reports which place the car passes, and at which it stands. Signs at the rental and at the petrol station open their talks. */
 export class didiParkingPoint extends Component {
-  /** One for each place; their nodes have its name. */
+  /** An area for each place. Its node has the name of the place. */
   checkColliders: BoxCollider[] = [];
   carRentCollider!: BoxCollider;
   gasStationCollider!: BoxCollider;

@@ -3,41 +3,44 @@ import { aheadAt, lookTo, type Pose } from '@/world/driving/pose';
 import { lengthOf } from '@/zvframework/tools/geometry';
 import { ALONG, BAY, HALF, UP } from './plan';
 
-/** From the middle of a street to that of a lane: one keeps to the right. */
+/** Map units from the middle of a street to the middle of a lane. Cars keep to the right. */
 export const LANE = HALF / 2;
-/** How far from the middle of a street a car still drives on it. */
+/** Map units from the middle of a street within which a car still drives on it. */
 const SIDE = HALF + 48;
-/** Whoever has to turn round takes a detour of this length instead. */
+/**
+ * `ROUND`: map units that a car counts for turning round first. `FIRST`: of two ways of the same length the one with the nearer corner wins by this
+ * share.
+ */
 const ROUND = 900;
 const FIRST = 0.001;
-/** By so much a way may grow that still counts as the same. */
+/** Map units by which a way may grow and still count as the same. */
 const DETOUR = 900;
-/** Nobody is sent another way in the middle of one, unless it is shorter by so much: whoever misses his corner has to turn round for it. */
+/** Map units that another way must save before the arrows change to it: a driver who then misses a corner has to turn round. */
 export const STAYS = 600;
 
 const nearest = (list: readonly number[], value: number): number =>
   list.reduce((best, one) => (Math.abs(one - value) < Math.abs(best - value) ? one : best));
-/** Degrees from one direction to another, the short way; positive is to the left. */
+/** Returns the degrees from one direction to another, the short way; positive is to the left. */
 export const turnTo = (from: number, to: number): number => ((((to - from) % 360) + 540) % 360) - 180;
 
 export const LEFT = 90;
 const [NORTH, WEST, SOUTH, EAST] = [0, LEFT, 180, -LEFT] as const;
-/** A direction in which a street is driven, and where its lane lies: its y on a street along the river, its x on one that goes up. */
+/** A lane of a street. `angle`: its direction. `at`: its y on a street along the river, its x on one that goes up. */
 export interface Lane {
   angle: number;
   at: number;
 }
 export const isAlong = ({ angle }: Lane): boolean => angle === WEST || angle === EAST;
-/** The one of them that leads in a direction. */
+/** Returns the lane that leads in this direction. */
 export const laneTo = (lanes: readonly Lane[], angle: number): Lane | undefined => lanes.find((lane) => Math.abs(turnTo(lane.angle, angle)) < 10);
-/** The one that leads most nearly in a direction. */
+/** Returns the lane whose direction is nearest to this one. */
 export const nearestTo = (lanes: readonly Lane[], angle: number): Lane | null =>
   [...lanes].sort((a, b) => Math.abs(turnTo(angle, a.angle)) - Math.abs(turnTo(angle, b.angle)))[0] ?? null;
-/** Units from there to the end of its street. */
+/** Returns the map units from a point to the end of the lane's street. */
 const restOf = ({ angle }: Lane, { x, y }: Point): number =>
   angle === EAST ? UP.at(-1)! - x : angle === WEST ? x - UP[0] : angle === NORTH ? ALONG.at(-1)! - y : y - ALONG[0];
 
-/** Lanes that go on from there for `room` and more: of the street under the car, and of those that cross it within `reach`. */
+/** Returns the lanes that go on for more than `room` map units: those of the street under the car, and of streets that cross it within `reach`. */
 export function lanesAt(car: Pose, room: number, reach: number): Lane[] {
   const { x, y, angle } = car;
   const ahead = aheadAt(angle);
@@ -49,9 +52,9 @@ export function lanesAt(car: Pose, room: number, reach: number): Lane[] {
   return lanes.filter((lane) => restOf(lane, car) > room);
 }
 
-/** Whether somebody is in the parking place there. */
+/** Whether a car is in the parking place there. */
 export const isAt = (place: Point, { x, y }: Point): boolean => Math.abs(place.x - x) < BAY / 2 && Math.abs(place.y - y) < HALF;
-/** Along which street somebody drives there, also while he turns: the nearer of its two directions. */
+/** Returns the direction in which a car drives along its street, even while it turns: the nearer of the two. */
 export function alongStreet({ x, y, angle }: Pose): number {
   const ahead = aheadAt(angle);
   const [onRow, onColumn] = [Math.abs(y - nearest(ALONG, y)) < SIDE, Math.abs(x - nearest(UP, x)) < SIDE];
@@ -59,7 +62,7 @@ export function alongStreet({ x, y, angle }: Pose): number {
   return ahead.x > 0 ? EAST : WEST;
 }
 const crossingAt = ({ x, y }: Point): Point => ({ x: nearest(UP, x), y: nearest(ALONG, y) });
-/** The crossing whose middle lies less than so far behind somebody, how far, in which direction he drives, and its lanes. */
+/** Returns the crossing whose middle the car has passed less than `reach` map units ago, or null. `far`: map units since then. */
 export function crossingBehind(car: Pose, reach: number): { far: number; angle: number; lanes: Lane[] } | null {
   const angle = alongStreet(car);
   const ahead = aheadAt(angle);
@@ -75,18 +78,21 @@ export function leadsBack([from, to]: readonly Point[], { angle }: Pose): boolea
   return (to.x - from.x) * ahead.x + (to.y - from.y) * ahead.y < -Math.abs((to.x - from.x) * ahead.y - (to.y - from.y) * ahead.x);
 }
 
-/** Corners of the way to a place beside a street along the river, in the right lane; it begins beside the car. `led`: the x of the street up which he has been led so far. */
+/**
+ * Returns the corners of the way to a place, in the right lane, beginning beside the car. `led`: the x of the street up which the arrows have led so
+ * far.
+ */
 export function wayTo(car: Pose, goal: Point, led?: number): Point[] {
   const { x, y } = car;
   const ahead = aheadAt(car.angle);
   const row = nearest(ALONG, y);
   const corners: Point[] = [];
-  // Whoever has turned at a crossing goes on that way.
+  // A car that has turned at a crossing goes on that way.
   const bTurned = Math.abs(ahead.y) > Math.abs(ahead.x) && Math.abs(x - nearest(UP, x)) < SIDE && (goal.y - row) * ahead.y > 0;
   if (bTurned || Math.abs(y - row) > SIDE) corners.push({ x: nearest(UP, x), y });
   else if (row === goal.y) corners.push({ x, y: row });
   else {
-    // Of two ways that are as long, he turns at the first corner: if he misses it, the other one is still there.
+    // Of two ways of the same length the car takes the first corner: if the driver misses it, the other way is still ahead.
     const cost = (up: number) =>
       (1 + FIRST) * Math.abs(up - x) + Math.abs(goal.x - up) + ((up - x) * ahead.x < -HALF ? ROUND : 0) - (up === led ? STAYS : 0);
     const up = [...UP].sort((a, b) => cost(a) - cost(b))[0]!;
@@ -104,25 +110,28 @@ export function wayTo(car: Pose, goal: Point, led?: number): Point[] {
   });
 }
 
-/** The x of the street that joins those along the river on a way. */
+/** Returns the x of the street that goes up on a way; undefined if the way stays along the river. */
 export function streetUp(way: readonly Point[]): number | undefined {
   const corner = way.find((from, i) => i + 1 < way.length && Math.abs(way[i + 1]!.y - from.y) > SIDE);
   return corner && nearest(UP, corner.x);
 }
 
-/** Units to a place, with the detour of whoever has to turn round first. */
+/** Returns the map units to a place, with the detour of a car that has to turn round first. */
 export function driveTo(car: Pose, place: Point): number {
   const way = wayTo(car, place);
   return lengthOf(way) + (leadsBack(way, car) ? ROUND : 0);
 }
-/** How a car stands at a place when it has come there. */
+/** Returns where a car stands, and in which direction, when it has arrived at a place. */
 export function arrivesAt(car: Pose, place: Point): Pose {
   const [before, { x, y }] = wayTo(car, place).slice(-2) as [Point, Point];
   return { x, y, angle: lookTo(before, { x, y }) };
 }
-/** Whether a place lies on the way to another one, or nearly: nobody turns round for it who would not have to anyway. `more` units are no matter, either. */
+/**
+ * Whether a place lies on the way to `goal`, or nearly, so that the car needn't turn round for it. `more`: further map units of detour that are
+ * allowed.
+ */
 export function isOnWay(who: Pose, place: Point, goal: Point, more = 0): boolean {
-  // While he turns, nothing changes.
+  // Uses the direction of the street, so that nothing changes while the car turns.
   const car = { x: who.x, y: who.y, angle: alongStreet(who) };
   return driveTo(car, place) + driveTo(arrivesAt(car, place), goal) < driveTo(car, goal) + DETOUR + more;
 }

@@ -1,26 +1,26 @@
-/** Half of a street's width, without the pavement: one lane, wide enough for beginners. */
+/** Half the width of a street without its pavement: one lane, wide enough for beginners. */
 export const HALF = 124;
 export const WALK = 66;
 /** Length of a parking place along the street. */
 export const BAY = 640;
-/** From the middle of a junction to its stop lines. */
+/** Map units from the middle of a junction to its stop lines. */
 export const STOP_LINE = HALF + 46;
 
-/** Streets from west to east, by their y, from 永河 up; and those that join them, by their x. */
+/** `ALONG`: y of the streets along the river 永河, from the river up. `UP`: x of the streets that join them, from west to east. */
 export const ALONG = [-3600, 0, 3600] as const;
 export const UP = [-7200, -2400, 2400, 7200] as const;
 
-/** Where people wait, and where they want to go. All lie on the upper side of a street. */
+/** A place where customers wait or want to go. All places lie on the upper side of a street. */
 export interface StreetPlace {
   name: string;
-  /** On its sign, and on the maps. */
+  /** The name on its sign and on the maps. */
   says: string;
   house: string;
   x: number;
   y: (typeof ALONG)[number];
 }
 
-/** These two are fixed points of the maps: they must differ in both directions. */
+/** `LANDMARKS`: two places by which the maps are aligned with the streets. They must differ in x and in y. */
 export const LANDMARKS = ['university', 'carRent'] as const;
 export const [GAS_STATION, CAR_RENT] = ['gasStation', 'carRent'] as const;
 
@@ -45,7 +45,7 @@ export const places: readonly StreetPlace[] = [
   { name: 'newTown', says: '永兴新区', house: 'NewPlace', x: 5900, y: -3600 },
 ];
 
-/** What else has a name in town. Each stands once; between them people live, in so many kinds of houses. */
+/** `HOMES`: number of pictures of homes. `neighbours`: other houses of the town, each of which stands once among the homes. */
 export const HOMES = 8;
 export const neighbours = (
   'Breakfast Store HairSalon RentNew TalentMarket Express Rentedhouse clothes Massage InternetBar PetHouse FurnitureShop RestaurantChina Qishe ' +

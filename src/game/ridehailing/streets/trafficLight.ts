@@ -7,11 +7,11 @@ import { watch } from '@/world/driving/watch';
 const [GREEN, FLASH, RED] = [1, 2, 3] as const;
 type LightState = typeof GREEN | typeof FLASH | typeof RED;
 const FINE = 50;
-/** Seconds of red in which somebody may have been too near to stop. */
+/** First seconds of red, which cost no fine because the car may have been too near to stop. */
 const JUST = 2;
 
 type Entry = 1 | 2 | 3 | 4;
-/** On red one may still leave by the entry that comes next in the round: to the right. */
+/** By entry: the exit to the right, which is allowed at red. */
 const next: Record<Entry, Entry> = { 1: 2, 2: 3, 3: 4, 4: 1 };
 
 /** The lamps of two entries that face each other. */
@@ -45,14 +45,14 @@ class Lamps {
   }
 }
 
-/** The lights of a junction, and the check for drivers who ignore them. Entries are counted against the clock, from below. */
+/** The lights of a junction, which fine drivers who ignore them. Entries are counted anticlockwise from below. */
 export class trafficLight extends Component {
   // Set where the junction is built: a street that ends here has no entry on its far side
   trafficLight1!: Node;
   trafficLight2!: Node;
   colliders: Partial<Record<Entry, BoxCollider>> = {};
   outCollider!: BoxCollider;
-  /** Lets the driver pay for it. */
+  /** Called with the 元 that the driver has to pay. */
   addFine!: (gold: number) => void;
 
   greenDuration = 5;
@@ -63,7 +63,7 @@ export class trafficLight extends Component {
   private pair24!: Lamps;
   firstColliderId: Entry | 0 = 0;
   private bEnterLightRed = false;
-  /** The driver means to go on at red; and he has crossed the line so: then green comes too late for him. */
+  /** `bDefied`: whether the driver wants to go on at red. `bCrossed`: whether they have crossed the line so, because green then comes too late. */
   bDefied = false;
   private bCrossed = false;
 
@@ -75,11 +75,11 @@ export class trafficLight extends Component {
     }
     watch(this.outCollider, { exit: (half) => half === 'front' && this.reset() });
   }
-  /** Also while the driver stands and reads. */
+  /** Runs on while the car stands and the player reads. */
   override update(dt: number): void {
     this.pair13.run(dt, this);
     this.pair24.run(dt, this);
-    // Whoever has waited with his nose over the line drives on at green like all others.
+    // A car that has waited just over the line may drive on at green.
     if (this.firstColliderId === 0) return;
     if (!this.isRed(this.firstColliderId)) this.bEnterLightRed = false;
     else if (this.bDefied) this.bCrossed = true;
@@ -91,12 +91,12 @@ export class trafficLight extends Component {
   private isRed(entry: Entry): boolean {
     return this.lampsAt(entry).state === RED;
   }
-  /** For somebody who drives towards it in that direction. */
+  /** Whether the light is red for a car that drives in this direction. */
   isRedFor({ x, y }: Point): boolean {
     const entry = Math.abs(x) > Math.abs(y) ? (x > 0 ? 4 : 2) : y > 0 ? 1 : 3;
     return this.colliders[entry] !== undefined && this.isRed(entry);
   }
-  /** Only the light at the first line counts. */
+  /** Called when the car crosses a line of the junction. Only the light at the first line counts. */
   private enter(entry: Entry): void {
     if (this.firstColliderId === 0) {
       this.firstColliderId = entry;

@@ -10,9 +10,9 @@ import { driverPanel } from '@/world/driving/driverPanel';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { paperOf, townMap } from '../ride/townMap';
 
-/** Units of the maps for a thousand of the streets. */
+/** Width of 1000 map units on the two maps. */
 const SCALE = { small: 22, big: 52 } as const;
-/** Words between the signals and the gauges, which they leave free. */
+/** Fits words between the signals and the gauges. */
 const BETWEEN = { width: 208, overflow: 'shrink', textAlign: 'center' } as const;
 const art = (which: string) => `game/didi/${which}`;
 
@@ -30,7 +30,7 @@ type Seat = {
 } & { [K in `progressBar${SeatNumber}`]: ProgressBar } & { [K in `buttonChat${SeatNumber}`]: ScleableButton } & {
   [K in `labelUrgentTime${SeatNumber}` | `labelChat${SeatNumber}`]: Label;
 };
-/** A seat: its passenger, his patience and his words. */
+/** A seat with its passenger, their words, and the time left for a talk. */
 const seat = (i: number, x: number) =>
   area({ width: 84, height: 90, x, y: 0 }, [
     picture(art('seat'), { x: 0, y: 0 }),
@@ -56,7 +56,7 @@ const seat = (i: number, x: number) =>
       `nodeDialog${i}`,
       bubble('speech', [text(`labelChat${i}`, 'label', { width: 196 })], {
         speaker: 'above',
-        // Its tail stays below its words.
+        // Keeps the tail of the bubble below its words.
         aside: Math.max(x - 36, -84),
         padding: { left: 14, right: 14, top: 8, bottom: 10 },
       }),
@@ -64,7 +64,7 @@ const seat = (i: number, x: number) =>
     ),
   ]) as Piece<Seat>;
 
-/** The phone in its holder, with an order, its way and its pay; beside it what is at stake for whoever drives somebody in a hurry. */
+/** The phone in its holder with an offer: way, goal and fare. Beside it stands what a hurried customer adds or takes off. */
 const order = area({ width: 232, height: 160 }, [
   picture(art('holder')),
   image('spriteOrderHeader', 62, { x: -68, y: 34 }),
@@ -120,7 +120,7 @@ const bigMap = area({ width: 1024, height: 576 }, [
   mainButton('buttonSmallMapClose', '接着开', { width: 170, height: 52, x: 0, y: -246 }),
 ]);
 
-/** What a driver of 小滴 has before him, over the street. */
+/** Everything that a driver of 小滴 sees over the street. */
 export default area({ width: 1024, height: 576 }, [
   driverPanel,
   group(
@@ -166,7 +166,7 @@ export default area({ width: 1024, height: 576 }, [
     { x: -45, y: -246, anchor: 'LB' },
   ),
   plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: 110, y: 256, anchor: 'LT' }),
-  // Below the small map no road is hidden that he has before him.
+  // Below the small map the phone hides no road ahead.
   group('nodeOrder', order, { x: -382, y: 56, anchor: 'LLT' }),
   group(
     'nodeAddFuel',

@@ -12,7 +12,7 @@ interface Shift extends Bill {
   hours: number;
 }
 
-/** 舒心's words about the shift. */
+/** Returns 舒心's comment on the shift. */
 const words = (total: number, { finishOrderNum, fine }: Shift): string =>
   fine > 0
     ? '电台放着交通安全。它也听说了。'
@@ -22,14 +22,14 @@ const words = (total: number, { finishOrderNum, fine }: Shift): string =>
         ? '收音机里有人在笑，是你吧？'
         : '听的相声？今天聊得不错。';
 
-/** The receipts of a shift. All of it has been paid already. */
+/** The bill of a shift. Everything on it has been paid already. */
 export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
   override onResourceLoaded(): void {
     const { finishOrderNum, income, fine, rent, hours } = this.context;
     const total = leftOf(this.context);
     this.labelFinishOrderNum.string = String(finishOrderNum);
     this.labelOrderIncome.string = formatNumToStr(income);
-    // What is rounded adds up all the same.
+    // Petrol is the rest, so that the rounded sums add up.
     this.labelFuelCost.string = formatNumToStr(roundMoney(income) - roundMoney(fine) - roundMoney(rent) - roundMoney(total));
     this.labelFine.string = formatNumToStr(fine);
     this.labelRent.string = formatNumToStr(rent);
@@ -37,10 +37,10 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '写着“顺路”的单，可以一起送';
     this.labelHour.string = [tellHour(total, hours, advice), game.mgrDiDi.tellNextLevel()].filter(Boolean).join('\n');
     this.keeper.say(words(total, this.context));
-    // One receipt after the other falls on the table.
+    // The lines of the bill appear one after the other.
     const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelRent, this.labelIncome];
     for (const [i, { node }] of rows.entries()) {
-      // It keeps its place in the row meanwhile.
+      // Scaled and not hidden, so that the line keeps its place in the column.
       node.scaleY = 0;
       tween(node)
         .delay(0.25 + 0.18 * i)

@@ -2,7 +2,7 @@ import { phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, pale, plainButton, row, say, text } from '@/kit/words';
 
-/** What a driver of each level has hanging from his mirror. */
+/** Charms that hang from the driver's mirror, one more for each level. */
 const charms = ['icon/four-leaf-clover', 'icon/teddy-bear', 'icon/wind-chime', 'icon/red-paper-lantern', 'icon/glowing-star'] as const;
 
 const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>

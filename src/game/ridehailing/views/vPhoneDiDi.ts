@@ -8,7 +8,7 @@ import type prefab from './vPhoneDiDi.prefab';
 const STARS = [1, 2, 3, 4, 5, 6] as const;
 const CHARMS = [1, 2, 3, 4, 5] as const;
 
-/** 小滴出行: how well somebody is spoken of behind his wheel. */
+/** 小滴出行 on the phone: the driver's level, rides and income. */
 export class vPhoneDiDi extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     const header = game.mgrGameRole.getRoleRes(RES.kvPhoneDiDi_header);

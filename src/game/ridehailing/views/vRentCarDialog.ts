@@ -10,9 +10,9 @@ import { LAST_CALL_TEXT, shiftFrom } from '../pay';
 import type { RentCarRow } from '../rows';
 import type prefab from './vRentCarDialog.prefab';
 
-/** From then on whoever rents a car hears how long people will call one. */
+/** Hour from which on players who rent a car are told until when customers call. */
 const LATE = 16;
-/** What a dearer car brings more than the first one, and from which takings on that is worth its rent. */
+/** Tells how much higher the fares of a dearer car are, and from which takings on that is worth its rent. */
 function gainOf({ pricePerKilometer, rentPrice }: RentCarRow): string {
   const [first] = Object.values(cfg.get_rent_car_db_map());
   if (!first || pricePerKilometer <= first.pricePerKilometer) return '';
@@ -21,7 +21,7 @@ function gainOf({ pricePerKilometer, rentPrice }: RentCarRow): string {
   return `\n车费比${first.name}高${Math.round(100 * (share - 1))}%，一趟跑过${10 * Math.ceil(takings / 10)}块就比它划算。`;
 }
 
-/** 舒心 gives a car away for one shift. */
+/** The player rents a car from 舒心 for one shift. */
 export class vRentCarDialog extends dialog<typeof prefab>() {
   private carId = 1;
 
