@@ -11,17 +11,17 @@ const TRY_IT = 42_863;
 const july = (day: number, hour = 12, minute = 0): number => new Date(2027, 6, day, hour, minute).getTime();
 const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
 
-/** Runs the festival's check, which the town makes once a second. */
+/** Runs the festival's check, which the town makes once a second, after closing all other dialogs. */
 async function look(play: Play): Promise<void> {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
-  // Other invitations come first.
+  // Other invitations open first.
   for (let others = 0; others < 20 && (others === 0 || play.dialogs().length > 0); others++) {
     play.closeAll();
     await play.step(0.4);
   }
   play.game.mgrAnniversary2023.tyrUpdate();
 }
-/** The ninth day of a life, on a day of the festival. `told`: the player knows of it. */
+/** Starts a life on its ninth day, on a day of the festival. `told`: the player has heard of the festival. */
 async function feast(now = july(3), slot: 1 | 2 = 1, told = true): Promise<Play> {
   const play = await newGame({ slot, day: 9, hour: 13, now });
   const { mgrPlot, mgrTask } = play.game;
@@ -59,7 +59,7 @@ it.each([
   expect([stageOf(play), play.game.mgrAnniversary2023.isButtonShown()]).toEqual([stage, button]);
 });
 
-it('brings home what was earned and not fetched, also to a player who comes back months later, and celebrates once', async () => {
+it('unclaimed rewards are paid once, even to a player who comes back months later', async () => {
   const play = await feast();
   const { mgrTask, mgrPlot } = play.game;
   mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
@@ -81,7 +81,7 @@ it('brings home what was earned and not fetched, also to a player who comes back
   expect(stageOf(later)).toBe('over');
 });
 
-it('goes on from the first step into the town, when the player has no moment of peace yet', async () => {
+it('the festival goes on at once after loading, before the player has a quiet moment', async () => {
   const play = await feast(july(20));
   const again = await newGame({ storage: closePage(play), now: july(21) });
   await again.tap('buttonContinue1');
@@ -91,7 +91,7 @@ it('goes on from the first step into the town, when the player has no moment of 
   expect([again.tips, again.game.mgrPlot.isTaskObtain(again.game.mgrAnniversary2023.getCurLimitTask()!.taskId)]).toEqual([[], true]);
 });
 
-it('tells whoever comes back after it, and goes straight to the machine, that his ticket is a bookmark now', async () => {
+it('a player who returns after the festival and goes straight to the machine is told that the ticket is a bookmark', async () => {
   const play = await feast(july(20));
   const again = await newGame({ storage: closePage(play), now: new Date(2027, 8, 10).getTime() });
   await again.tap('buttonContinue1');
@@ -103,7 +103,7 @@ it('tells whoever comes back after it, and goes straight to the machine, that hi
 it.each([
   { when: 'while the chests are still open', now: new Date(2027, 7, 2, 12), bBookmarks: false },
   { when: 'weeks later', now: new Date(2027, 7, 20, 12), bBookmarks: true },
-])('whoever comes back for his tickets $when hears that they are bookmarks: $bBookmarks', async ({ now, bBookmarks }) => {
+])('a player who comes back $when is told that the tickets are bookmarks: $bBookmarks', async ({ now, bBookmarks }) => {
   const play = await feast(july(20));
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
   const later = await comeBack(play, now.getTime());
@@ -111,11 +111,11 @@ it.each([
   expect(later.tips.includes('永兴节收摊了。剩下的券，当书签吧')).toBe(bBookmarks);
 });
 
-it('leaves no story of the festival on the list when it is over, also of those that were taken late', async () => {
+it('no story of the festival stays on the task card when it is over, even one that was begun late', async () => {
   const play = await feast(july(20), 1, false);
   const { mgrPlot } = play.game;
   const story = Number(Object.keys(play.table('anniversary_limit_task_db'))[0]);
-  // He has never gone to the television.
+  // The player has never been to the television.
   for (const start of [FIRST_TASK, story]) mgrPlot.unlockNewTaskId(start);
   const later = await comeBack(play, new Date(2027, 7, 2, 12).getTime());
   const { mgrPlot: plot } = later.game;
@@ -126,7 +126,7 @@ it('leaves no story of the festival on the list when it is over, also of those t
 it.each([
   { who: 'has seen the television and not taken his tickets', bSeen: true, tickets: 10 },
   { who: 'has never gone there', bSeen: false, tickets: 0 },
-])('whoever $who has $tickets when it is over, and nothing more to try out', async ({ bSeen, tickets }) => {
+])('a player who $who has $tickets tickets at the end, and no festival task left', async ({ bSeen, tickets }) => {
   const play = await feast(july(30), 1, false);
   play.game.mgrPlot.unlockNewTaskId(FIRST_TASK);
   if (bSeen) play.game.mgrTask.finishBaseTask(629_021_310);
@@ -136,7 +136,7 @@ it.each([
   expect([held(later, WORK), open.filter((taskId) => taskId === FIRST_TASK || taskId === TRY_IT)]).toEqual([tickets, []]);
 });
 
-it('is over as soon as the town opens for whoever had only heard of it and closed the page', async () => {
+it('the festival is over right after loading for a player who had only heard of it', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 13, now: july(31, 20) });
   play.game.mgrPlot.unlockNewTaskId(FIRST_TASK);
   play.game.mgrPlot.unlockNewTaskId(TRY_IT);
@@ -147,7 +147,7 @@ it('is over as soon as the town opens for whoever had only heard of it and close
   expect([stageOf(again), open.filter((taskId) => taskId === FIRST_TASK || taskId === TRY_IT)]).toEqual(['over', []]);
 });
 
-it('pays nothing to a player who has never heard of it', async () => {
+it('pays nothing to a player who has never heard of the festival', async () => {
   const play = await feast(july(3), 1, false);
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
   play.machine.setDate(new Date(2027, 7, 1, 12).getTime());
@@ -155,12 +155,12 @@ it('pays nothing to a player who has never heard of it', async () => {
   expect({ stage: stageOf(play), tickets: held(play, WORK), books: held(play, BOOK) }).toEqual({ stage: 'over', tickets: 0, books: 0 });
 });
 
-it('leaves what he has just begun to whoever joins in the second half', async () => {
+it('a player who joins in the second half keeps the task that they have just begun', async () => {
   const { mgrPlot } = (await feast(july(20))).game;
   expect(mgrPlot.isTaskExecuting(TRY_IT)).toBe(true);
 });
 
-it('keeps the next festival for a player who came too late for this one', async () => {
+it('a player who comes too late for this festival can join the next one', async () => {
   const play = await feast(new Date(2027, 7, 3, 12).getTime());
   expect(stageOf(play)).toBe('over');
   play.machine.setDate(new Date(2028, 6, 2, 12).getTime());
@@ -168,7 +168,7 @@ it('keeps the next festival for a player who came too late for this one', async 
   expect(stageOf(play)).toBe('work');
 });
 
-it('pays a task of a work once, and asks for the next one', async () => {
+it('pays the task of a job once, then sets the next one', async () => {
   const play = await feast();
   const { mgrAnniversary2023: feastOf, mgrTask } = play.game;
   const before = held(play, WORK);
@@ -186,7 +186,7 @@ it('pays a task of a work once, and asks for the next one', async () => {
 it.each([
   { tickets: 19, left: 19, opened: false, says: '永兴券不足!' },
   { tickets: 20, left: 0, opened: true, says: undefined },
-])('a chest for 20 of $tickets tickets: $opened', async ({ tickets, left, opened, says }) => {
+])('a player with $tickets tickets opens a chest that costs 20: $opened', async ({ tickets, left, opened, says }) => {
   const play = await feast(july(16));
   play.game.mgrBag.addItemAmount(GOOD, tickets - held(play, GOOD), '');
   const got = play.game.mgrAnniversary2023.exchangeShopItem(1);
@@ -207,7 +207,7 @@ it('an empty chest costs nothing', async () => {
   Object.assign(play.game.mgrDrop, { drop });
 });
 
-it('sells tickets for all the money that one has, and not for more', async () => {
+it("sells tickets for all the player's money, but not for more", async () => {
   const play = await feast();
   const { mgrAnniversary2023: feastOf } = play.game;
   const before = held(play, WORK);
@@ -220,7 +220,7 @@ it('sells tickets for all the money that one has, and not for more', async () =>
   }).toEqual({ bought: true, ticketsGained: 1000, goldLeft: 0, boughtWithoutGold: false });
 });
 
-it("whoever would rather keep tonight's bed than buy so many tickets may choose fewer", async () => {
+it("a player who keeps the money for tonight's bed can choose fewer tickets", async () => {
   const play = await feast();
   play.game.mgrGameTimer.setDayAndTime(9, 18 * 3600);
   play.gold = 60;
@@ -239,7 +239,7 @@ it.each([
   { tickets: 2, discount: false, left: 2, eaten: 0, says: '打工券数量不足!需要3张哦!' },
   { tickets: 3, discount: false, left: 0, eaten: 1, says: '使用打工券3张' },
   { tickets: 3, discount: true, left: 1, eaten: 1, says: '使用打工券2张' },
-])('a melon for 3 of $tickets tickets, cheaper on a good day: $discount', async ({ tickets, discount, left, eaten, says }) => {
+])('a melon costs 3 tickets, or 2 with a discount: $tickets in hand, discount $discount', async ({ tickets, discount, left, eaten, says }) => {
   const play = await feast();
   const { mgrBag, mgrBuff, GameProxy } = play.game;
   const melon = play.table('fix_NPC_option_db')[529_021_110]!;
@@ -250,7 +250,7 @@ it.each([
   expect({ left: held(play, WORK), eaten: held(play, 104_001_709) - melons, says: play.tips.at(-1) }).toEqual({ left, eaten, says });
 });
 
-it('sits down at the long table once, and takes the book home', async () => {
+it('the player sits down at the long table once and receives the book of guests', async () => {
   const play = await feast(july(28, 20, 1));
   const { mgrAnniversary2023: feastOf } = play.game;
   await look(play);
@@ -271,7 +271,7 @@ it('sits down at the long table once, and takes the book home', async () => {
   expect([held(play, BOOK), feastOf.isDinnerOpen()]).toEqual([1, false]);
 }, 60_000);
 
-it('ends the dinner when nobody is invited', async () => {
+it('the dinner ends even when it has no guests', async () => {
   const play = await feast();
   play.game.mgrGameRole.allCfg!.anniversary_dinner_db = {};
   play.game.mgrDirector.openDialog('vAnniversaryDinnerDialog');
@@ -283,7 +283,7 @@ it('ends the dinner when nobody is invited', async () => {
   await play.until('the player is home', () => !play.dialogs().includes('vAnniversaryDinnerDialog'), 30);
 });
 
-it('runs its programme by itself, and then tells what there is to do', async () => {
+it("the television programme runs by itself, then leads to the festival's page", async () => {
   const play = await feast();
   play.game.mgrDirector.openDialog('vTvDialog', { groupId: 1 });
   await play.appears('vAnniversaryNoticeDialog', 90);
@@ -293,7 +293,7 @@ it('runs its programme by itself, and then tells what there is to do', async () 
   await play.appears('vAnniversaryActivityDialog');
 }, 60_000);
 
-it('her festival has stalls too, and they are gone when it is over', async () => {
+it("the sister's festival has stalls too, and they disappear when it is over", async () => {
   const play = await feast(july(5), 2);
   const seen = (): number | undefined => play.world.allNpcs.NPCSnackPark?.[0]?.opacity;
   const { x, y } = play.game.mgrGame.getWayTo('NPCSnackPark')!;
@@ -306,7 +306,7 @@ it('her festival has stalls too, and they are gone when it is over', async () =>
   expect(seen()).toBe(0);
 });
 
-it('whoever is to pick up litter is led to the next piece, also when the main street is swept', async () => {
+it('the litter task leads the player to the next piece even when the main street is clean', async () => {
   const play = await feast(july(5));
   const { mgrGarbage, mgrGame } = play.game;
   const { x, y } = mgrGame.getWayTo('walkMain3')!;
@@ -319,7 +319,7 @@ it('whoever is to pick up litter is led to the next piece, also when the main st
   expect(play.tips.at(-1)).toMatch(/^地上有/);
 }, 30_000);
 
-it('of the card games in the park the one for tickets is marked, and after it the card says when there is another', async () => {
+it('marks the card game that pays tickets, and says when the player can win some again', async () => {
   const IN_PARK = 42_865;
   const KEEPER = 'NPCGodizhulaotouPark';
   const { mgrPlot, mgrOptions, GameProxy } = (await feast(july(5))).game;
@@ -336,7 +336,7 @@ it.each([
   { keeper: 'NPCGoBangGeniusPark', option: '下一盘，赢券', game: 'vChessDialog', tickets: 8 },
   { keeper: 'NPCChessCommunicationPartPark', option: '摆一盘，赢券', game: 'vChineseChessDialog', tickets: 10 },
 ] as const)(
-  '$keeper counts out $tickets tickets for a game that was won, once a day; whoever has lost may try again',
+  '$keeper pays $tickets tickets for a won game, once a day; after a loss the player may try again',
   async ({ keeper, option, game, tickets }) => {
     const play = await feast(july(5));
     const { mgrGame } = play.game;

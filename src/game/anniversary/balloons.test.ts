@@ -9,11 +9,11 @@ const july = (day: number): number => new Date(2027, 6, day, 12).getTime();
 const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
 const GIFT = 129_031_010;
 
-/** A life whose opening guide still runs, so that nobody asks the player anything. */
+/** Starts a life during the festival. Its opening guide still runs, so that no invitation opens. */
 async function feast(now = july(10), slot: 1 | 2 = 1): Promise<Play> {
   return newGame({ slot, day: 9, hour: 13, now });
 }
-/** Takes the slingshot in hand, a step to the left of the third place, and looks at it. */
+/** Places the player left of the third balloon, facing it with the slingshot in hand. */
 async function below(play: Play): Promise<{ aim(degrees: number): void }> {
   const { mgrAnniversary2024: balloons, mgrGame, mgrBag } = play.game;
   play.closeAll();
@@ -36,7 +36,7 @@ const paint = (play: Play, types: Record<number, number>): void => {
   for (const [spot, type] of Object.entries(types)) play.game.mgrAnniversary2024.getBalloonInfo(Number(spot))!.type = type;
 };
 
-it('a marble bursts what is in its way, and a gift lies on the pavement until the next morning', async () => {
+it('a marble bursts the balloon in its way, and the gift lies on the pavement until the next morning', async () => {
   const play = await feast();
   const { mgrAnniversary2024: balloons, mgrGarbage, mgrTask } = play.game;
   const { aim } = await below(play);
@@ -83,7 +83,7 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
   }).toEqual({ gotThings: true, giftsInBag: 0, giftInStreet: false });
 }, 60_000);
 
-it('the one with the fuse takes its neighbour along, and the one with the cactus hurts', async () => {
+it('a balloon with a fuse bursts its neighbour too, and one with a cactus hurts the player', async () => {
   const play = await feast();
   const { mgrAnniversary2024: balloons } = play.game;
   const { aim } = await below(play);
@@ -96,7 +96,7 @@ it('the one with the fuse takes its neighbour along, and the one with the cactus
   expect(before - play.body.healthy).toBeGreaterThanOrEqual(50);
 }, 60_000);
 
-it('a burst balloon comes back after its time, and each try makes it likelier', async () => {
+it('a burst balloon comes back after some time, and each failed try makes it likelier', async () => {
   const play = await feast();
   const { mgrAnniversary2024: balloons } = play.game;
   balloons.tryUpdateBalloonInfo(1);
@@ -122,7 +122,7 @@ it.each([
   { when: 'among them', now: july(3), slot: 1, marbles: true },
   { when: 'after them', now: new Date(2027, 7, 1).getTime(), slot: 1, marbles: false },
   { when: 'in her town', now: july(10), slot: 2, marbles: false },
-] as const)('works bring marbles $when: $marbles', async ({ now, slot, marbles }) => {
+] as const)('jobs bring marbles $when: $marbles', async ({ now, slot, marbles }) => {
   const play = await feast(now, slot);
   play.game.mgrAnniversary2024.getBulletReward();
   expect(held(play, BULLET) > 0).toBe(marbles);
@@ -140,7 +140,7 @@ it.each([
   expect(marbles).toHaveBeenCalledTimes(paid);
 });
 
-it('a card is paid once, and the great prize opens the next round', async () => {
+it('a card is paid once, and the main prize opens the next round', async () => {
   const play = await feast();
   const { mgrAnniversary2024: balloons, mgrBag } = play.game;
   const cards = balloons.getRewardArrByRound(1);
@@ -167,7 +167,7 @@ it('a card is paid once, and the great prize opens the next round', async () => 
   expect([later.getCurMaxRewardRound(), later.getRewardArrByRound(1).map(({ itemId }) => itemId)]).toEqual([2, cards.map(({ itemId }) => itemId)]);
 });
 
-it('the last card of the special pool deals a new one', async () => {
+it('the special pool can be dealt again once its last card is open', async () => {
   const play = await feast();
   const { mgrAnniversary2024: balloons, mgrBag } = play.game;
   const [first] = balloons.baseConfig.specialRewardIds;
@@ -189,7 +189,7 @@ it.each([
   { scraps: 99, had: 0, owns: 0, left: 99, says: '碎片不足！' },
   { scraps: 100, had: 1, owns: 1, left: 100, says: '已拥有该衣服！' },
   { scraps: 101, had: 0, owns: 1, left: 1, says: undefined },
-])('$scraps scraps and $had outfits', async ({ scraps, had, owns, left, says }) => {
+])('exchanges $scraps scraps for festive clothes with $had of them owned', async ({ scraps, had, owns, left, says }) => {
   const play = await feast();
   const { mgrAnniversary2024: balloons, mgrBag } = play.game;
   mgrBag.addItemAmount(SCRAP, scraps, '');
@@ -202,7 +202,7 @@ it.each([
   if (says) expect(play.tips.at(-1)).toBe(says);
 });
 
-it('after six gifts without a scrap there is a handful, and then one waits again', async () => {
+it('the sixth gift in a row without a scrap brings a handful of them, and the count starts again', async () => {
   const play = await feast();
   const { mgrAnniversary2024: balloons } = play.game;
   const tries = Array.from({ length: 8 }, () => {
@@ -212,7 +212,7 @@ it('after six gifts without a scrap there is a handful, and then one waits again
   expect(tries).toEqual([false, false, false, false, false, true, false, false]);
 });
 
-it('the notice leads to a slingshot, and next year all wishes begin anew, whether the page was closed since or not', async () => {
+it('the notice leads to a slingshot, and all wishes begin anew next year, with or without a reload', async () => {
   const play = await feast();
   const { mgrPlot, mgrTask, mgrAnniversary2024: balloons } = play.game;
   await play.open('vAnniversary2024StartDialog');

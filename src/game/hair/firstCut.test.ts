@@ -10,7 +10,7 @@ it.each([
   [1, 36],
   [2, 31],
 ] as const)(
-  'in life %i the barber asks on day %i, cuts, and a neighbour has a word to say about it',
+  'in life %i the barber asks the player in on day %i, and a neighbour comments on the haircut',
   async (slot, day) => {
     const play = await newGame({ slot, day, hour: 9, gold: 300 });
     const { mgrPlot, mgrGame, mgrHaircut } = play.game;

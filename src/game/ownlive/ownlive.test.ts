@@ -6,14 +6,14 @@ import { HOUR } from '@/zvframework/tools/time';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
 
 const [MEGAPHONE, SPARKLES] = [128_011_001, 128_011_002];
-/** The step that wants to see a live. */
+/** The step that asks the player to stream. */
 const FIRST_LIVE = 10_006_510;
 let play: Play;
 const live = () => play.game.mgrOutdoorLive;
 const baseTask = (taskId: number): number => 628_011_000 + taskId;
 const finishTask = (index: number): void => play.game.mgrTask.finishBaseTask(baseTask(live().getDailyLiveTaskIds()[index]!));
 
-/** Goes on air through the door. */
+/** Starts a stream from the dialog that opens before each one. */
 async function goOnAir(): Promise<void> {
   live().openExplain();
   await play.open('vOutdoorLivePrepareDialog');
@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 afterEach(() => vi.restoreAllMocks());
 
-it('the town goes on under a live; what the audience gives is in the purse at once, and only once', async () => {
+it('the town goes on during a stream, and money from viewers is in the purse at once, only once', async () => {
   await goOnAir();
   const [hour, x] = [play.game.mgrGameTimer.getHour(), play.world.role!.x];
   await play.key('d', 2);
@@ -53,7 +53,7 @@ it('the town goes on under a live; what the audience gives is in the purse at on
   });
 });
 
-it('a player who goes off the air right after a task still gets what it brings', async () => {
+it('a player who ends the stream right after a task still gets its gift', async () => {
   await goOnAir();
   const before = play.gold;
   finishTask(0);
@@ -63,7 +63,7 @@ it('a player who goes off the air right after a task still gets what it brings',
   await play.until('the summary of it', () => play.texts().includes(String(play.gold - before)));
 });
 
-it('a live over which the page closes has ended: it counts, and its summary is read at the next start, once', async () => {
+it('a stream ends when the page closes: it counts, and its summary opens once at the next start', async () => {
   const { baseTaskId = 0 } = play.table('plot_main_task_db')[FIRST_LIVE]!;
   play.game.mgrTask.unlockBaskTaskId(baseTaskId);
   await goOnAir();
@@ -84,7 +84,7 @@ it('a live over which the page closes has ended: it counts, and its summary is r
   expect(await start()).toEqual({ gold, lives: 1, earned: false });
 });
 
-it('after nine the live ends, then its summary is read, then the night comes', async () => {
+it('after nine the stream ends, then its summary opens, then the night begins', async () => {
   await goOnAir();
   const { mgrGameTimer, mgrDay } = play.game;
   mgrGameTimer.setDayAndTime(35, 21 * HOUR - 30);
@@ -100,7 +100,7 @@ it('after nine the live ends, then its summary is read, then the night comes', a
   expect(play.shows('vOutdoorLiveBarrage')).toBe(false);
 });
 
-it('a player who goes to bed early, faints, goes to the title or closes the page leaves no live behind', async () => {
+it('no stream goes on after an early night, a faint, a return to the title or a closed page', async () => {
   await goOnAir();
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().includes('太晚了,已经9点了,明天再来直播吧!'));
@@ -139,7 +139,7 @@ it('a player who goes to bed early, faints, goes to the title or closes the page
 it.each([
   { what: 'an outing that has buttons all over it', isOn: ({ game }: Play) => vi.spyOn(game.mgrGoSea, 'isStartedGoSea') },
   { what: 'a scene in the streets, such as his own wedding', isOn: ({ game }: Play) => vi.spyOn(game.mgrPerform, 'isPerforming') },
-])('leaves the screen to $what, and comes back', async ({ isOn }) => {
+])('hides the panel during $what, and shows it again afterwards', async ({ isOn }) => {
   await goOnAir();
   const outing = isOn(play).mockReturnValue(true);
   await play.step(0.2);
@@ -149,7 +149,7 @@ it.each([
   expect(play.shows('vOutdoorLive')).toBe(true);
 });
 
-it('a menu that is left open brings neither fans nor money; two hours of work are counted when they have passed', async () => {
+it('time in a menu brings no fans or money, but two hours of work do', async () => {
   await goOnAir();
   const seen = () => [play.gold, live().getFansNum(), live().getHeatValue()];
   await play.open('vBagDialog');
@@ -163,7 +163,7 @@ it('a menu that is left open brings neither fans nor money; two hours of work ar
   expect(live().getFansNum() - before[1]!).toBeGreaterThan(10);
 });
 
-it('the audience gives a little, and has given what it can after some hours', async () => {
+it('viewers give six small gifts a day', async () => {
   await goOnAir();
   const before = play.gold;
   await play.live({ minutes: 10 });
@@ -173,7 +173,7 @@ it('the audience gives a little, and has given what it can after some hours', as
   expect(play.gold - before).toBeLessThan(150);
 });
 
-it('a task pays its gifts once, a chest costs three of them, and the rest stays', async () => {
+it('a task counts once, and a chest costs three tasks and keeps the rest', async () => {
   await goOnAir();
   for (const index of [0, 1, 2]) finishTask(index);
   await play.live({ seconds: 1 });
@@ -197,7 +197,7 @@ it('a task pays its gifts once, a chest costs three of them, and the rest stays'
   ).toBe(true);
 });
 
-it('heat brings each reward once', async () => {
+it('each heat reward is paid once', async () => {
   await goOnAir();
   while (live().getHeatValue() < 100) live().tryAddHeat(9);
   const before = play.gold;
@@ -206,9 +206,9 @@ it('heat brings each reward once', async () => {
   expect([play.gold - before, live().getHeatRewardId()]).toEqual([60, 0]);
 });
 
-it('an effect is bought with the last coin, used once at a time, and makes fans come faster', async () => {
+it('an effect is bought with the last coins, runs once at a time, and brings fans faster', async () => {
   await goOnAir();
-  // Going on air may have given one.
+  // The reward for going on air may have been one.
   play.game.mgrBag.setItemAmountToAppoint(MEGAPHONE, 0);
   expect(live().useEff(MEGAPHONE)).toBe(false);
   play.gold = 10;
@@ -239,7 +239,7 @@ it('an effect is bought with the last coin, used once at a time, and makes fans 
   expect(live().runningEffect).toBeNull();
 });
 
-it('a question waits for its answer, is answered once, and a viewer writes back', async () => {
+it('a question stands still until the player answers it once, and the viewer replies', async () => {
   const question = barrageRows.find(({ optionIds }) => optionIds)!;
   const written = vi.spyOn(live(), 'generateBarrage').mockReturnValue({ audienceId: 728_016_001, barrageId: question.id });
   await goOnAir();
@@ -261,7 +261,7 @@ it('a question waits for its answer, is answered once, and a viewer writes back'
   expect(play.shows('vOutdoorLiveBarrage/buttonOption1')).toBe(false);
 });
 
-it.each(['fish', 'forest', 'ranch', 'farm', 'move_brick', 'new_area', 'security', 'home'] as const)('the audience sees: %s', async (what) => {
+it.each(['fish', 'forest', 'ranch', 'farm', 'move_brick', 'new_area', 'security', 'home'] as const)('viewers comment on: %s', async (what) => {
   const { mgrRanch, mgrFarm, mgrMapBuild, mgrSecurityGuard } = play.game;
   const show: Record<typeof what, () => unknown> = {
     fish: () => vi.spyOn(play.world.role!.parts.fishing, 'isFishing').mockReturnValue(true),
@@ -279,6 +279,6 @@ it.each(['fish', 'forest', 'ranch', 'farm', 'move_brick', 'new_area', 'security'
   const seen = Array.from({ length: 60 }, () => texts.get(live().generateBarrage(false)!.barrageId)!);
   const own = atWork[what].flatMap((thread) => thread.split('|').map((line) => line.split(' #')[0]));
   expect(seen.filter((line) => own.includes(line)).length).toBeGreaterThan(15);
-  // An evening hardly repeats itself.
+  // Lines hardly repeat.
   expect(new Set(seen).size).toBeGreaterThan(48);
 });

@@ -14,7 +14,7 @@ const RENTAL = places.find(({ name }) => name === 'carRent')!;
 let play: Play;
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 9, gold: 500 });
-  // Nobody asks him out between two rides.
+  // No invitation comes between two rides.
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
 });
 beforeEach(() => {
@@ -30,19 +30,19 @@ async function shift(context: object = { carId: 1 }): Promise<{ view: vDiDiMapDi
   await play.open('vDiDiMapDialog', context);
   await play.step(1);
   const view = play.view('vDiDiMapDialog');
-  // Nobody else is in the streets: `traffic.test.ts` drives among others.
+  // No other cars: `traffic.test.ts` drives among them.
   view.traffic.update = () => 0;
   await play.tap('buttonGearD');
   return { view, cab: new Cabbie(play, view, { along: ALONG, up: UP }) };
 }
-/** Puts the car at a place, pointing forwards. */
+/** Puts a standing car at a place. */
 const put = async ({ car }: vDiDiMapDialog, x: number, y: number) => {
   car.speedPerHour = 0;
   car.body.setPosition(x, y);
   await play.step(0.1);
 };
 
-it('brings a passenger where he wants to go, and is paid once, also when the coins land in an empty car', async () => {
+it('a ride is paid once, even if the screen closes before the coins have landed', async () => {
   const { view, cab } = await shift();
   await play.tap('buttonReceiveOrder');
   const order = view.rides.orders[0]!;
@@ -56,7 +56,7 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
   expect(order.orderState).toBe(SERVICED);
   play.closeAll();
   await play.step(2);
-  // A hurried driver may pay for a red light.
+  // A fast driver may have paid for a red light.
   const fines = play.tips.filter((tip) => tip.includes('罚款50元')).length * 50;
   const earned = purse() - before + fines;
   expect(earned).toBeGreaterThan(20);
@@ -68,7 +68,7 @@ it.each([
   { left: 0.1, says: /^准时送到! 客人多给了[\d.]+元$/ },
   { left: 0, says: /^晚了，客人少给了[\d.]+元。准时本来多给[\d.]+元$/ },
 ])(
-  'whoever reaches the kerb with $left seconds left is told what that makes of the fare, though the car has still to stop',
+  'reaching the kerb with $left seconds left decides the fare of a hurried passenger, though the car still has to stop there',
   async ({ left, says }) => {
     const { view } = await shift();
     await play.tap('buttonReceiveOrder');
@@ -84,7 +84,7 @@ it.each([
   },
 );
 
-it('a red light takes no time from whoever hurries, and whoever is late all the same still gets out before the others', async () => {
+it('a red light takes no time from a hurried passenger, and a late one still gets out first', async () => {
   const { view } = await shift();
   const { rides, streets } = view;
   const place = (name: string) => streets.structure.getChildByName(name)!;
@@ -104,7 +104,7 @@ it('a red light takes no time from whoever hurries, and whoever is late all the 
   expect(rides.goal!.node).toBe(late!.endNode);
 });
 
-it('takes the order with a key, which the button names, but none that a map hides', async () => {
+it('takes the order with the key that the button names, but not while a map hides the order', async () => {
   const { view } = await shift();
   const { rides } = view;
   await play.tap('buttonCheckOrder');
@@ -116,7 +116,7 @@ it('takes the order with a key, which the button names, but none that a map hide
   expect([rides.orders.length, rides.bShowOrder]).toEqual([1, false]);
 });
 
-it('says before the first review how to be spared a bad one, and with a bad one what it costs', async () => {
+it('tells before the first review how to avoid a bad one, and with a bad one what it costs', async () => {
   const { mgrDiDi } = play.game;
   const paid = vi.spyOn(mgrDiDi, 'getTotalOrderNum');
   for (const orders of [1, 2]) {
@@ -137,7 +137,7 @@ it('says before the first review how to be spared a bad one, and with a bad one 
   paid.mockRestore();
 });
 
-it('whoever has got out looks like it until he has judged, and each good word says how many are missing for the next level', async () => {
+it('marks an arrived passenger until the review, and a good review tells how many the next level needs', async () => {
   const { mgrDiDi } = play.game;
   const next = play.table('didi_level_db')[mgrDiDi.getDriverLevel() + 1]!.praiseNum;
   const told: string[] = [];
@@ -164,7 +164,7 @@ it.each([
   { foot: 'stays on the gas', rolls: 0, hurries: false, jolts: ['brake'] },
   { foot: 'leaves it in time', rolls: 2, hurries: false, jolts: [] },
   { foot: 'stays on the gas', rolls: 0, hurries: true, jolts: [] },
-])('where he gets out the car stops by itself: the foot $foot, and who hurries: $hurries, remembers $jolts', async ({ rolls, hurries, jolts }) => {
+])('the car stops by itself at the goal: the foot $foot, passenger in a hurry: $hurries, jolts: $jolts', async ({ rolls, hurries, jolts }) => {
   const { view } = await shift();
   const { car, rides, streets } = view;
   await play.tap('buttonReceiveOrder');
@@ -182,7 +182,7 @@ it.each([
 it.each([
   { key: 'holds it down', seconds: 4.5, jolts: ['bend'] },
   { key: 'only taps it', seconds: 0.1, jolts: [] },
-])('a passenger slides aside where the driver turns and $key: $jolts', async ({ seconds, jolts }) => {
+])('jolts of a passenger when the driver turns with a key and $key: $jolts', async ({ seconds, jolts }) => {
   const { view } = await shift();
   const { car, rides, streets } = view;
   await play.tap('buttonReceiveOrder');
@@ -196,7 +196,7 @@ it.each([
   expect([order!.jolts.slice(0, 1), Math.abs(car.body.x - UP[1] + 62) < 5]).toEqual([jolts, true]);
 });
 
-it('whoever calls from a kerb that the car can no more stop at is fetched later, and one beside whom it creeps gets in at once', async () => {
+it('a customer is fetched later if the car is too fast to stop, and gets in at once if it creeps past', async () => {
   const { view } = await shift();
   const { car, rides, streets } = view;
   const place = (name: string) => streets.structure.getChildByName(name)!;
@@ -222,7 +222,7 @@ it('whoever calls from a kerb that the car can no more stop at is fetched later,
   }
 });
 
-it('the arrows keep to their way while the car turns, and until its driver has really passed the corner', async () => {
+it('the arrows keep to their way while the car turns, until it has really passed the corner', async () => {
   const { view } = await shift();
   const { car, rides, streets } = view;
   await play.tap('buttonReceiveOrder');
@@ -243,7 +243,7 @@ it('the arrows keep to their way while the car turns, and until its driver has r
   expect(told).toEqual(['S', 'S', 'S', 'S', 'A']);
 });
 
-it('whoever shares a car in a hurry is in time, though the driver fetches one for the other and stops for both', async () => {
+it('a hurried passenger arrives in time although the driver also fetches another one', async () => {
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
   for (const [first, second] of [
@@ -278,7 +278,7 @@ it('whoever shares a car in a hurry is in time, though the driver fetches one fo
   play.changeRow('didi_base_config_db', 1, { urgentRatio });
 });
 
-it('whoever keeps his key down stops for a passenger, waits for him and drives on', async () => {
+it('with a key held down the car stops for a customer, waits and drives on', async () => {
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');
   const [order] = view.rides.orders;
@@ -289,7 +289,7 @@ it('whoever keeps his key down stops for a passenger, waits for him and drives o
   expect([order!.orderState, view.car.body.x > x + 320]).toEqual([RECEIVED, true]);
 });
 
-it('whoever has just got in sits there also after a page that closes at once', async () => {
+it('a passenger who has just got in is saved at once', async () => {
   const { view } = await shift({ carId: 1, shift: play.game.mgrDiDi.freshShift });
   await play.tap('buttonReceiveOrder');
   const order = view.rides.orders[0]!;
@@ -299,7 +299,7 @@ it('whoever has just got in sits there also after a page that closes at once', a
   play.game.mgrShift.close('mgrDiDi');
 });
 
-it('whoever has paid judges his ride once, also when the page closes before or after his words', async () => {
+it('a passenger who has paid leaves once, even if the page closes before or after that', async () => {
   const { mgrShift, mgrDiDi } = play.game;
   const drive = () => shift({ carId: 1, shift: mgrShift.kept('mgrDiDi') ?? mgrDiDi.freshShift });
   const { view } = await drive();
@@ -321,7 +321,7 @@ it('whoever has paid judges his ride once, also when the page closes before or a
   mgrShift.close('mgrDiDi');
 });
 
-it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
+it('the car stops for a red light and for a customer as soon as the player leaves the gas', async () => {
   const { view } = await shift();
   const { car } = view;
   const roll = async (x: number, y: number, speed = 40) => {
@@ -331,17 +331,17 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
     await play.step(4);
     return car.body.x;
   };
-  // Whoever comes from the west has red for the first ten seconds.
+  // The light is red for the first ten seconds for cars from the west.
   const line = UP[1] - 170;
   const stood = await roll(line - 600, -62);
   expect([stood > line - 140, stood < line - 60, car.curSpeed]).toEqual([true, true, 0]);
-  // Also when the foot has left the gas a little late.
+  // It also stops if the foot leaves the gas a little late.
   expect([(await roll(line - 240, -62, 52)) < line - 40, car.curSpeed]).toEqual([true, 0]);
   await play.tap('buttonReceiveOrder');
   const { startNode } = view.rides.orders[0]!;
   await roll(startNode.x - 700, startNode.y - 62);
   expect(view.rides.bInCustomerMove || view.rides.orders[0]!.orderState === RECEIVED).toBe(true);
-  // Backwards it does so everywhere.
+  // A car that rolls backwards stops everywhere.
   car.body.x = line - 1500;
   car.speedPerHour = -12;
   await play.step(2);
@@ -355,13 +355,13 @@ it.each([
   { who: 'presses it twice just before green', presses: [0.1, 4], after: 3, goes: RIGHT, fine: 50, stands: false, told: 1 },
   { who: 'turns right, as he may', presses: [], after: 0, goes: DOWN, fine: 0, stands: false, told: 0 },
   { who: 'waits for green', presses: [], after: 9, goes: RIGHT, fine: 0, stands: false, told: 0 },
-])('at a red light the car waits; whoever $who pays $fine, and is told so $told times', async (row) => {
+])('at a red light the car waits; a player who $who pays $fine and is told so $told times', async (row) => {
   const { presses, after, goes, fine, stands, told } = row;
   const { view } = await shift();
   const { car } = view;
   await play.tap('buttonCloseOrder');
   car.body.angle = -90;
-  // Whoever comes from the west has red for the first ten seconds.
+  // The light is red for the first ten seconds for cars from the west.
   await put(view, UP[1] - 900, -62);
   car.speedPerHour = 45;
   await play.key(goes, 3.5 + after);
@@ -373,7 +373,7 @@ it.each([
   });
 });
 
-it('what comes next stands there as long as it does: whom to fetch, where to turn, and which key to press, whoever sits in the car', async () => {
+it('shows as long as it holds: whom to fetch, where to turn, and which key to press', async () => {
   const { view } = await shift();
   const { car, streets, rides } = view;
   await play.tap('buttonReceiveOrder');
@@ -394,14 +394,14 @@ it('what comes next stands there as long as it does: whom to fetch, where to tur
   car.body.angle = 90;
   await put(view, UP[2] - 900, 62);
   await reads('按住D，掉头');
-  // He reads of the keys under his fingers.
+  // Names the keys that the player uses.
   await play.key('arrowleft', 0.1);
   await reads('按住→，掉头');
   await play.key('a', 0.1);
   await reads('按住D，掉头');
   view.bKeys = false;
   await reads('踩油门，方向盘打一把');
-  // Below it he reads what his passengers want.
+  // The line below says what the passengers want.
   view.bKeys = true;
   car.body.angle = -90;
   await put(view, UP[2] - 1500, -62);
@@ -411,7 +411,7 @@ it('what comes next stands there as long as it does: whom to fetch, where to tur
   await reads('按住W，路口往上拐', '赶时间：键别松');
 });
 
-it('whoever is turned round behind a crossing waits there at red, with no foot on the gas', async () => {
+it('a car that turns round behind a crossing waits there at the red light, without gas', async () => {
   const { view } = await shift();
   const { car, rides } = view;
   rides.finishOrderNum = 1;
@@ -442,7 +442,7 @@ it.each([
 ])('without an order the arrows lead home, the car stops there by itself, and 舒心 asks for it: $and', async ({ bCalls, bSits }) => {
   const { view } = await shift();
   const { car, rides } = view;
-  // At the door nobody is sent home.
+  // At the rental the arrows don't lead home.
   expect(rides.goal).toBe(null);
   rides.finishOrderNum = 1;
   const call = rides.curShowOrder!;
@@ -454,7 +454,7 @@ it.each([
   car.speedPerHour = 40;
   await play.key(LEFT, 6);
   expect([play.shows('vStoryDialog'), car.curSpeed, Math.abs(car.body.x - RENTAL.x) < 320]).toEqual([true, 0, true]);
-  // Who rides has judged him before the bill is written.
+  // Passengers in the car write their reviews before the bill.
   await play.tap('vStoryDialog/还车');
   await play.appears('vDiDiOverDialog/buttonOk');
   expect(rides.getNotFinishOrders()).toEqual([]);
@@ -468,7 +468,7 @@ it.each([
   { waits: 'market', hurries: false, says: '接 满满超市 9秒', goal: { which: 'End', place: 'hotel' } },
   { waits: 'gasStation', hurries: false, says: '接 加油站 19秒', goal: { which: 'End', place: 'hotel' } },
 ])(
-  'with passengers for the hotel, who hurries: $hurries, and for $also, somebody calls from $waits: the card says $says, and so do the arrows',
+  'a customer calls from $waits while passengers ride to the hotel and $also, in a hurry: $hurries. The card says $says, and so do the arrows',
   async (row) => {
     const { view } = await shift();
     const { rides, streets } = view;
@@ -481,11 +481,11 @@ it.each([
     await put(view, RENTAL.x - 400, 62);
     await play.until('somebody calls', () => rides.bShowOrder, 20);
     Object.assign(rides.curShowOrder!, { startNode: place(row.waits), endNode: place('villa'), bUrgent: false });
-    // As if he had just called.
+    // As if the customer had just called.
     (rides as unknown as { showOrder(): void }).showOrder();
     await play.step(0.4);
     expect(play.texts()).toContain(row.says);
-    // He has driven on: the seconds stay as he has read them, but nobody is on a way that has gone by.
+    // The seconds on the card stay as they were, but a customer who isn't on the way any more is no longer called so.
     const from = view.car.body.position;
     await put(view, place('trainStation').x, place('trainStation').y);
     expect(play.texts().includes(row.says)).toBe(row.waits !== 'bank');
@@ -493,7 +493,7 @@ it.each([
     await play.tap('buttonReceiveOrder');
     expect(rides.goal).toEqual({ which: row.goal.which, node: place(row.goal.place) });
     if (row.also) return;
-    // Once he sits in the car, the first one keeps his turn, also if the other one has a shorter way.
+    // When the second passenger is in the car, the first one still gets out first, even if the other's way is shorter.
     rides.orders[1]!.orderState = RECEIVED;
     await put(view, place('villa').x + 900, place('villa').y);
     expect(rides.goal!.node).toBe(first!.endNode);
@@ -509,7 +509,7 @@ it.each([
   { goal: 'factory', hurries: false, who: 'on the way', from: ['university', 'villa', 'hospital'] },
   { goal: 'factory', speed: 90, hurries: false, who: 'on the way, where the car can still stop', from: ['villa', 'hospital'] },
   { goal: 'newTown', hurries: true, who: 'near the place where he gets out', from: ['homes', 'factory', 'hospital', 'bath'] },
-])('while somebody rides through the town to $goal, who hurries: $hurries, whoever calls stands $who', async ({ goal, speed = 0, hurries, from }) => {
+])('on a ride to $goal, hurried: $hurries, the next customer waits $who', async ({ goal, speed = 0, hurries, from }) => {
   vi.spyOn(play.game.mgrDiDi, 'getDriverLevel').mockReturnValue(6);
   const { view } = await shift();
   const { rides, streets } = view;
@@ -527,7 +527,7 @@ it.each([
     rides.bShowOrder = false;
   }
   expect(new Set(heard).size).toBeGreaterThan(1);
-  // Now and then somebody calls from farther away.
+  // Some customers call from farther away.
   expect(heard.filter((name) => from.includes(name)).length).toBeGreaterThan(180);
   vi.mocked(play.game.mgrDiDi.getDriverLevel).mockRestore();
 });
@@ -539,7 +539,7 @@ it.each([
   { from: 'bank', to: 'seafood', looks: LEFT },
   { from: 'market', to: 'factory', looks: RIGHT },
   { from: 'trainStation', to: 'newTown', looks: RIGHT },
-])('from $from to $to, whoever minds the road comes in time with some seconds to spare, and whoever dawdles is late', async ({ from, to, looks }) => {
+])('from $from to $to a careful driver is in time with some seconds to spare, and a dawdler is late', async ({ from, to, looks }) => {
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
   for (const [cruises, least, most] of [
@@ -570,7 +570,7 @@ it.each([
   play.changeRow('didi_base_config_db', 1, { urgentRatio });
 });
 
-it('a trip that he did not want is not offered again at once, and three shifts begin at three places', async () => {
+it("a declined ride isn't offered again at once, and three shifts begin at three places", async () => {
   const firsts = new Set<string>();
   for (let i = 0; i < 3; i++) {
     play.closeAll();
@@ -588,7 +588,7 @@ it('a trip that he did not want is not offered again at once, and three shifts b
   expect(firsts.size).toBe(3);
 });
 
-it('whoever declines has some rest, and the first who pays goes another way than on the trial', async () => {
+it("a declined offer gives some rest, and the first paid ride isn't the one of the trial", async () => {
   const ends = ({ rides }: vDiDiMapDialog) => [rides.curShowOrder!.startNode.name, rides.curShowOrder!.endNode.name];
   const trial = ends((await shift({ bTest: true })).view);
   play.closeAll();
@@ -605,7 +605,7 @@ it('whoever declines has some rest, and the first who pays goes another way than
   vi.mocked(play.game.mgrDiDi.getTotalOrderNum).mockRestore();
 });
 
-it('lets a talk stand for the review, and remembers which passenger has told what', async () => {
+it('a talk replaces the review, and the driver is known to that passenger afterwards', async () => {
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');
   const order = view.rides.orders[0]!;
@@ -628,7 +628,7 @@ it('lets a talk stand for the review, and remembers which passenger has told wha
   });
 });
 
-it('offers nothing while a passenger waits or three orders are open, nor a place that is in use', async () => {
+it('offers no ride while a customer waits or three orders are open, and no place in use', async () => {
   const { view } = await shift();
   const { rides } = view;
   for (let i = 1; i <= 3; i++) {
@@ -645,7 +645,7 @@ it('offers nothing while a passenger waits or three orders are open, nor a place
   expect(rides.bShowOrder).toBe(false);
 });
 
-it('passes a driver who brings his first passenger in time, for nothing', async () => {
+it('the trial is passed when its passenger arrives, and earns nothing', async () => {
   const gold = purse();
   const { view, cab } = await shift({ bTest: true });
   expect([play.shows('buttonCloseOrder'), view.rides.curShowOrder!.bUrgent]).toEqual([false, true]);
@@ -653,7 +653,7 @@ it('passes a driver who brings his first passenger in time, for nothing', async 
   const order = view.rides.orders[0]!;
   await cab.goTo(order.startNode);
   await play.until('he is in the car', () => order.orderState !== NOT_RECEIVED, 5);
-  // He may have looked for his way until the tank was empty.
+  // A player who looked long for the way may have an empty tank.
   view.car.speedPerHour = view.tank.curFuel = 0;
   await play.step(0.2);
   await play.tap('buttonCostFuel');
@@ -671,7 +671,7 @@ it('passes a driver who brings his first passenger in time, for nothing', async 
   });
 });
 
-it('ends the trial where the car stands: it counts once the passenger is there, however late', async () => {
+it('a trial can end anywhere and counts once its passenger has arrived, however late', async () => {
   const passes = vi.spyOn(play.game.mgrDiDi, 'finishTest');
   for (const bBrought of [false, true]) {
     const { view } = await shift({ bTest: true });
@@ -680,7 +680,7 @@ it('ends the trial where the car stands: it counts once the passenger is there, 
     Object.assign(order, { orderState: RECEIVED, urgentRestTime: 0 });
     if (bBrought) await put(view, order.endNode.x, order.endNode.y);
     await play.step(0.5);
-    // Also if the page closed now.
+    // It counts even if the page closes now.
     const passed = passes.mock.calls.length;
     await play.tap('buttonEndTest');
     await play.tap(bBrought ? 'vPromptDialog/确定' : 'vPromptDialog/还车');
@@ -689,7 +689,7 @@ it('ends the trial where the car stands: it counts once the passenger is there, 
   }
 });
 
-it('holds the clock in the evening, and ends at the rental with a bill; who has driven somebody has worked', async () => {
+it('the clock waits in the evening until the car is back; the bill follows, and the shift counts as a job', async () => {
   play.game.mgrGameTimer.setDayAndTime(30, 20.45 * 3600);
   const { view } = await shift();
   await play.live({ seconds: 5 });
@@ -710,7 +710,7 @@ it('holds the clock in the evening, and ends at the rental with a bill; who has 
   told.mockRestore();
 });
 
-it('after half past seven nobody calls any more, and whoever has called before is still driven, however late', async () => {
+it('no customer calls after half past seven, but those who have called before are still driven', async () => {
   const { view } = await shift();
   const { rides } = view;
   play.game.mgrGameTimer.setDayAndTime(30, 19.25 * 3600);
@@ -737,7 +737,7 @@ it.each([
   { after: 'a fine', shift: { fine: 50, finishOrderNum: 2, income: 90 }, says: '闯红灯' },
   { after: 'a ride for nobody', shift: { finishOrderNum: 0 }, says: '没载着人' },
   { after: 'a good day', shift: { finishOrderNum: 7, income: 400 }, says: '坐过好几位' },
-])('after $after 舒心 speaks of just that', async ({ shift: { fine = 0, ...done }, says }) => {
+])('after $after 舒心 speaks of it', async ({ shift: { fine = 0, ...done }, says }) => {
   const { view } = await shift();
   Object.assign(view, { fine });
   Object.assign(view.rides, done);
@@ -747,7 +747,7 @@ it.each([
   expect(play.texts().join()).toContain(says);
 });
 
-it('whoever brings the car back with somebody in it is asked first', async () => {
+it('a player who hands the car back with a passenger in it is asked first', async () => {
   const { view } = await shift();
   const { rides } = view;
   await play.until('somebody calls', () => rides.bShowOrder, 20);
@@ -768,7 +768,7 @@ it('whoever brings the car back with somebody in it is asked first', async () =>
   }
 });
 
-it('rolls to a stop without petrol, whatever the foot does, and is towed home without money', async () => {
+it('a car without petrol rolls to a stop, and is towed home if the player has no money', async () => {
   const { view } = await shift();
   own(3);
   view.car.speedPerHour = 30;
@@ -787,7 +787,7 @@ it('rolls to a stop without petrol, whatever the foot does, and is towed home wi
 it.each([
   { percent: 12, asks: true },
   { percent: 60, asks: false },
-])('with a tank at $percent % the car stops at the station by itself and he is asked: $asks; then it drives on', async ({ percent, asks }) => {
+])('with $percent % petrol the car stops at the station and the player is asked: $asks; then it drives on', async ({ percent, asks }) => {
   const { view } = await shift();
   const { car, tank } = view;
   await play.tap('buttonCloseOrder');
@@ -798,7 +798,7 @@ it.each([
   await play.key('a', 9);
   expect([play.shows('vStoryDialog'), play.shows('gasStationTip'), car.curSpeed === 0]).toEqual([asks, asks, asks]);
   if (!asks) return;
-  // Also whoever buys nothing.
+  // Also if the player buys nothing.
   await play.tap('vStoryDialog/不加了');
   await play.step(2);
   await play.step(0.5);
@@ -806,7 +806,7 @@ it.each([
   expect([play.shows('vStoryDialog'), car.body.x < station.x - 320]).toEqual([false, true]);
 });
 
-it('fills up for a sum at the station, and charges only what fits', async () => {
+it('buys petrol for a sum at the station, and pays only for what fits', async () => {
   const { view } = await shift();
   const station = places.find(({ name }) => name === 'gasStation')!;
   await put(view, station.x, station.y);
@@ -817,7 +817,7 @@ it('fills up for a sum at the station, and charges only what fits', async () => 
   expect({ fuel: view.tank.curFuel, purse: Math.round(purse()), fuelCost: view.tank.fuelCost }).toEqual({ fuel: 60, purse: 490, fuelCost: 10 });
 });
 
-/** Entries of a crossing, from below and anticlockwise. The first pair has green for ten seconds. */
+/** `from`, `to`: lines of a crossing, anticlockwise from below. Lines 1 and 3 have green for the first ten seconds. */
 it.each([
   { from: 1, to: 3, red: false, fined: false },
   { from: 1, to: 3, red: true, fined: true },
@@ -825,9 +825,9 @@ it.each([
   { from: 4, to: 1, red: true, fined: false },
   { from: 4, to: 2, red: true, fined: true },
   { from: 1, to: 1, red: true, fined: true },
-])('going from $from to $to on red: $red costs a fine: $fined', async ({ from, to, red, fined }) => {
+])('driving from line $from to $to, red: $red, costs a fine: $fined', async ({ from, to, red, fined }) => {
   const { view } = await shift();
-  // The first pair turns red after ten seconds, the other pair begins with red. Who could hardly have stopped pays nothing.
+  // Lines 1 and 3 turn red after ten seconds, 2 and 4 begin with red. In its first seconds red costs nothing.
   await play.step(red === (from % 2 === 1) ? 13 : 3);
   const [x, y] = [UP[1], 0];
   const at = (entry: number) =>
@@ -848,7 +848,7 @@ it.each([
   expect([gold - purse(), view.fine]).toEqual(fined ? [50, 50] : [0, 0]);
 });
 
-it('whoever has waited at red with his nose over the line drives on at green for nothing', async () => {
+it('a car that has waited at red just over the line drives on at green without a fine', async () => {
   const { view } = await shift();
   await play.step(13);
   const gold = purse();
@@ -860,14 +860,14 @@ it('whoever has waited at red with his nose over the line drives on at green for
   expect([gold - purse(), view.fine]).toEqual([0, 0]);
 });
 
-it('after the flood nobody calls from a house in ruins or wants to go there, and others still do', async () => {
+it('after the flood no customer calls from a ruined house or wants to go there, but others still call', async () => {
   play = await newGame({ slot: 1, day: 103, hour: 9, gold: 500 });
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
   const { view } = await shift();
   const ruins = places.filter(({ house }) => play.game.mgrCataclysm2.isMuddy(`Building${house}`)).map(({ name }) => name);
   expect(ruins).toContain('hotel');
-  // One is drawn in each frame until somebody calls.
+  // The game draws once a frame until a customer calls, so many draws find none.
   const trips = Array.from({ length: 600 }, () => view.rides.drawTrip()).filter((trip) => trip !== null);
   const named = new Set(trips.flatMap(({ startNode, endNode }) => [startNode.name, endNode.name]));
   expect(trips.length).toBeGreaterThan(10);

@@ -50,7 +50,7 @@ it.each(
     { rate, speed: 45, degrees: -12, x: COLUMN - LANE, angle: 180 },
     { rate, speed: 70, degrees: -8, x: COLUMN - LANE, angle: 180 },
   ]),
-)('$rate frames a second, $speed km/h: a turn that was begun ends in the lane of the other street', ({ rate, speed, degrees, x, angle }) => {
+)('$rate frames a second, $speed km/h: a pull at the wheel ends in the lane of the other street', ({ rate, speed, degrees, x, angle }) => {
   car.speedPerHour = speed;
   car.curSteeringWheelAngle = steers = degrees;
   run(0.3, rate);
@@ -60,9 +60,9 @@ it.each(
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });
 
-/** A key: up, left, down and right on the screen. */
+/** Directions of the keys on the screen. */
 const [W, A, S, D] = [0, 90, 180, -90];
-/** Holds a key for so many seconds from now on. */
+/** Holds a key for `seconds`, then drives on for `goesOn`. */
 const press = (angle: number, seconds: number, rate: number, goesOn = 0) => {
   way.head(angle);
   run(seconds, rate);
@@ -82,17 +82,17 @@ it.each(
       ),
     ),
   ),
-)('$rate frames a second, $speed km/h: a key held for $holds s, $far units before a corner, turns the car there once, key $key', (row) => {
+)('$rate frames a second, $speed km/h: key $key held for $holds s, $far units before a corner, turns the car once', (row) => {
   const { rate, speed, far, holds, key, x } = row;
   car.body.x = COLUMN - far;
-  // Where the passenger wants to go does not matter to who has decided otherwise.
+  // The passenger's goal doesn't matter when the player has decided otherwise.
   goal = { x: COLUMN + 4800, y: ROW };
   car.speedPerHour = speed;
   press(key, holds, rate, 2 + (far + 700) / (speed * 7));
   expect([looks(key), Math.abs(car.body.x - x) < 12]).toEqual([true, true]);
 });
 
-it('a key that is held turns the car at the next street that leads there, however far away that is', () => {
+it('a held key turns the car at the next street that leads there, however far away it is', () => {
   car.body.x = COLUMN - 3500;
   car.speedPerHour = 60;
   press(W, 11, 60);
@@ -104,7 +104,7 @@ it.each([
   { key: S, goes: D, does: 'drives on' },
   { key: D, goes: D, does: 'drives on' },
   { key: A, goes: A, does: 'turns round' },
-])('between two crossings, and looking to the right, key $key: the car $does', ({ key, goes }) => {
+])('between two crossings, pointing right, key $key: the car $does', ({ key, goes }) => {
   car.body.x = COLUMN + 1900;
   car.speedPerHour = 30;
   press(key, 0.1, 60, 5);
@@ -136,7 +136,7 @@ it.each([
 );
 
 it.each([15, 30, 60, 90].flatMap((speed) => [60, 140, 300, 480].flatMap((late) => [W, S].map((key) => ({ speed, late, key })))))(
-  '$speed km/h: a key that comes $late units behind the crossing never sends the car back, nor off the asphalt, key $key',
+  '$speed km/h: key $key, pressed $late units behind a crossing, turns the car neither back nor off the road',
   ({ speed, late, key }) => {
     goal = { x: COLUMN + 4800, y: ROW };
     car.speedPerHour = speed;
@@ -148,12 +148,12 @@ it.each([15, 30, 60, 90].flatMap((speed) => [60, 140, 300, 480].flatMap((late) =
       off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));
     });
     expect([off <= HALF + 1, looks(D) || looks(key)]).toEqual([true, true]);
-    // Whoever was hardly late gets what he wanted.
+    // A press that is hardly late still turns the car.
     if (speed === 15 && late === 60) expect(looks(key)).toBe(true);
   },
 );
 
-it.each([400, 900, 1500])('at full speed and %i units before the end of the town, a car that has to turn round stays in it', (before) => {
+it.each([400, 900, 1500])('at full speed, %i units before the edge of the town, a car that has to turn round stays inside', (before) => {
   const top = ALONG.at(-1)!;
   Object.assign(car.body, { x: COLUMN + LANE, y: top - before, angle: 0 });
   goal = { x: COLUMN + 1300, y: ALONG[0] };
@@ -167,7 +167,7 @@ it.each([400, 900, 1500])('at full speed and %i units before the end of the town
   expect(farthest).toBeLessThan(top + HALF + WALK);
 });
 
-it('what he says while the car turns round counts as soon as it has', () => {
+it('a key pressed while the car turns round counts as soon as it has', () => {
   Object.assign(car.body, { x: COLUMN + 300, y: ROW - LANE });
   car.speedPerHour = 24;
   press(A, 0.1, 60, 0.5);
@@ -175,7 +175,7 @@ it('what he says while the car turns round counts as soon as it has', () => {
   expect([looks(W), Math.abs(car.body.x - COLUMN - LANE) < 12]).toEqual([true, true]);
 });
 
-it('a pull with which he steers backwards is no wish for the way ahead', () => {
+it('steering in reverse gear is no wish for the way ahead', () => {
   car.body.x = COLUMN + 1900;
   car.gearState = 'R';
   car.speedPerHour = -12;
@@ -208,7 +208,7 @@ it.each([60, 10].flatMap((rate) => [0.3, 1].map((pulls) => ({ rate, pulls }))))(
 it.each([
   { side: 1, angle: W },
   { side: -1, angle: S },
-])('a pull at the wheel that was over between two frames counts all the same: side $side', ({ side, angle }) => {
+])('a pull at the wheel that is over between two frames counts too: side $side', ({ side, angle }) => {
   car.body.x = COLUMN - 900;
   car.speedPerHour = 30;
   // The wheel comes back by itself.
@@ -218,7 +218,7 @@ it.each([
   expect(looks(angle)).toBe(true);
 });
 
-it.each([60, 10])('%i frames a second: round the last corner of the town at full speed, it stops where somebody waits', (rate) => {
+it.each([60, 10])('%i frames a second: behind the last corner of the town, taken at full speed, the car stops for a customer', (rate) => {
   const place = { x: 5900, y: ALONG[0] };
   goal = place;
   Object.assign(car.body, { x: UP[3] - LANE, y: ALONG[0] + 1800, angle: 180 });
@@ -234,9 +234,9 @@ it.each([60, 10])('%i frames a second: round the last corner of the town at full
 it.each([
   { rate: 60, apart: 0.6, goes: true },
   { rate: 60, apart: 0.8, goes: false },
-  // He cannot press sooner than he is heard.
+  // At 5 frames a second two presses can't be noticed any sooner.
   { rate: 5, apart: 0.8, goes: true },
-])('at $rate frames a second two steps on the gas that are heard $apart s apart mean to drive on at red: $goes', ({ rate, apart, goes }) => {
+])('at $rate frames a second two presses of the gas noticed $apart s apart mean to drive on at red: $goes', ({ rate, apart, goes }) => {
   const light = { node: new Node('junction').setPosition(COLUMN, ROW), isRedFor: () => true } as unknown as trafficLight;
   const foot = new OwnFoot(car, [light], () => []);
   Object.assign(car.body, { x: COLUMN - 500, y: ROW - LANE, angle: -90 });
@@ -244,7 +244,7 @@ it.each([
   look();
   foot.press(10);
   foot.press(10 + apart);
-  // On his way out of a queue he looks past the light for a moment.
+  // A car that leaves a queue points past the light for a moment.
   car.body.angle = -66;
   look();
   car.body.angle = -90;

@@ -48,14 +48,14 @@ const run = (seconds: number, after: () => void = () => {}) => {
     after();
   }
 };
-/** Somebody else drives there. */
+/** Puts another car into the streets. */
 const comes = (x: number, y: number, angle: number) => {
   const [other] = traffic.others;
   other!.enter({ x, y }, angle);
   return other!;
 };
 
-it('another car waits at red, and goes on at green as far as the taxi that stands there', () => {
+it('another car waits at a red light, and at green drives on up to the standing taxi', () => {
   const other = comes(COLUMN - 900, ROW - LANE, -LEFT);
   bRed = true;
   run(6);
@@ -66,7 +66,7 @@ it('another car waits at red, and goes on at green as far as the taxi that stand
   expect([Math.round(other.speed), other.x < car.body.x - 120, other.x > car.body.x - 220]).toEqual([0, true, true]);
 });
 
-it('it lets a passenger cross the street', () => {
+it('another car lets a customer cross the street', () => {
   const other = comes(car.body.x + 900, ROW + LANE, LEFT);
   walker = { x: car.body.x + 60, y: ROW + HALF + 40 };
   run(5);
@@ -77,7 +77,7 @@ it('it lets a passenger cross the street', () => {
 });
 
 it.each([30, 90])(
-  'behind a slower car the taxi at %i km/h becomes as slow and never touches it; whoever steps on the gas anew goes past',
+  'a taxi at %i km/h slows down behind a slower car without touching it, and overtakes that one when the gas is pressed again',
   (speed) => {
     const other = comes(car.body.x + 900, ROW - LANE, -LEFT);
     Object.assign(other, { speed: 200, usual: 200 });
@@ -102,7 +102,7 @@ it.each([30, 90])(
 it.each([
   { where: 'still behind', ahead: 330, beside: false },
   { where: 'beside him already', ahead: 40, beside: true },
-])('where red is near, a taxi that goes past somebody and is $where stays in one lane or the other', ({ ahead, beside }) => {
+])('near a red light an overtaking taxi that is $where stays in one of the two lanes', ({ ahead, beside }) => {
   const other = comes(car.body.x + 500, ROW - LANE, -LEFT);
   Object.assign(other, { speed: 200, usual: 200 });
   car.speedPerHour = 40;
@@ -118,7 +118,7 @@ it.each([
   expect(Math.abs(car.body.y - (beside ? ROW : ROW - LANE)) < 12).toBe(true);
 });
 
-it('whoever is touched all the same is gone, and holds nobody', () => {
+it('another car disappears when the taxi touches it, and holds the taxi up no more', () => {
   const other = comes(car.body.x + 20, ROW - LANE, 0);
   run(1);
   expect(other.node.opacity).toBe(0);
@@ -127,7 +127,7 @@ it('whoever is touched all the same is gone, and holds nobody', () => {
   expect(car.body.x).toBeGreaterThan(COLUMN + 1200);
 });
 
-it('for ten minutes nobody leaves the asphalt, wherever the streets end', () => {
+it('for ten minutes no other car leaves the road, even where the streets end', () => {
   Reflect.deleteProperty(traffic, 'place');
   const isOn = (at: number, streets: readonly number[]) => streets.some((street) => Math.abs(street - at) < HALF - 20);
   const lost: string[] = [];
