@@ -2,7 +2,7 @@ import { checks } from '#content/checks';
 import { CHOICE } from '@/game/robotfight/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** A fight ends: more than this, and blows go by for ever. */
+/** Highest percentage of attacks that a robot may dodge. With more, fights wouldn't end. */
 const MOST_DODGE = 40;
 const PROP_LEVELS = 5;
 

@@ -4,7 +4,7 @@ import type { Cell } from '@/game/robotfight/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD;
-/** The nine in the middle. */
+/** The nine cells in the middle of the bag. */
 const middle = [3, 4, 5].flatMap((y) => [2, 3, 4].map((x): Cell => [x, y]));
 
 export default rows('happy_fight_base_config_db', 'common', [

@@ -2,7 +2,7 @@ import { propBuffs } from '#content/goods/robotProps';
 import { rows } from '@/cfg';
 import { type BuffType, happy_fight_buff_type as kind } from '@/game/robotfight/rows';
 
-/** What a television set has picked up in thirty years; it comes back to it in the middle of a fight. */
+/** What the television robot remembers from its programmes. Its skill draws one of these buffs during a fight. */
 const seen: readonly (readonly [says: string, type: BuffType, params: number[], rounds: number])[] = [
   ['《养生堂》说，先热身。', kind.damage, [15], 2],
   ['武打片第三集，就是这招！', kind.damage, [30], 0],
@@ -20,7 +20,7 @@ const seen: readonly (readonly [says: string, type: BuffType, params: number[], 
   ['球赛重播，结果我知道。', kind.damage, [20], 1],
   ['没信号。……空空的，真好。', kind.power, [12], 3],
 ];
-/** Fifteen numbers that the knowledge skill draws from. */
+/** Id of the first of these fifteen rows. The skill draws its buff by these ids. */
 const FIRST_SEEN = 111;
 
 export default rows('happy_fight_buff_db', 'later', [

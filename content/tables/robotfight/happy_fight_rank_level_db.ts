@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Five stars each, but for the last one: a king counts his.
+// Each tier has five stars. The last one has no end.
 export default rows('happy_fight_rank_level_db', 'common', [
   { id: 1, level: 1, name: '塑料', icon: 'icon/medal-bucket' },
   { id: 2, level: 6, name: '铁皮', icon: 'icon/medal-paperclip' },

@@ -6,7 +6,7 @@ const [PLASTIC, CARDBOARD, SCRAP, DEVICE] = [101, 102, 103, 104];
 const [TAPE, BATTERY, SOAP, SPONGE] = [104_003_012, 104_003_013, 104_003_105, 104_003_107];
 const [SCREW, GEAR, PLUG, SPRING] = [104_003_201, 104_003_202, 104_003_204, 104_003_205];
 
-/** What hurts, what helps, coins and experience. Mostly what lies in the street: a robot eats everything. */
+/** Food orders: the complaint, the items that help, coins and experience. Most of the items lie in the streets. */
 const hungers: readonly (readonly [desc: string, needItems: [number, number][], coins: number, exp: number])[] = [
   ['左边胳膊，咔哒咔哒的。', [[SCREW, 1]], 8, 12],
   ['肚子里有个齿轮在打滑。', [[GEAR, 1]], 10, 16],

@@ -10,11 +10,11 @@ interface Flat {
   robotId: number;
   level: number;
   props: readonly (readonly [name: string, level: number])[];
-  /** For the first time somebody wins here, on top of the coins. */
+  /** Name of the prop that the first win on this floor brings, in addition to the coins. */
   gift: string;
 }
 
-// An old block without a lift. Nobody in it wants to fight; everybody wants it quiet.
+// The flats of an old block without a lift. Nobody there likes to fight, but everybody wants it quiet.
 const flats: readonly Flat[] = [
   { title: '一楼', desc: '门开着，风扇对着门口吹，谁进来都是客。', says: '坐，别客气。', robotId: 2, level: 1, props: [['咸鱼', 1]], gift: '咸鱼' },
   {

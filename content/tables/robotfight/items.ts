@@ -8,7 +8,7 @@ export default rows('item_template_db', 'common', [
     [10000049, '金色机芯', 'card-gear', 520, '小光看见它，眼睛亮了一格。'],
     [10000123, '自动收集垃圾组件蓝图', 'plan-broom', 0, '线条很乱，梦想很清楚。'],
   ]),
-  // Nobody buys what a robot fights with: it is won, and worth something in the ring alone.
+  // Robots' props have no price: they are won, and are of use only in the ring.
   ...goods(
     'part',
     '机甲格斗馆',

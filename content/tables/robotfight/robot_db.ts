@@ -10,7 +10,7 @@ const robot = (id: number, name: string, body: string, initSkill: number, introd
   introduction,
 });
 
-// Household things that were thrown away, and that 小光 has put back on their feet.
+// Household machines that were thrown away and that 小光 has repaired.
 export default rows('robot_db', 'common', [
   robot(1, '阿冻', 'fridge', robot_skill.delivery_arrive, '退休冰箱。冷静了二十年，夜里<color=#c8562a>偷偷点外卖</c>。'),
   robot(2, '锅巴', 'cooker', robot_skill.act_cute, '电饭锅。一撒娇，<color=#c8562a>谁都肯把东西借给它</c>。'),

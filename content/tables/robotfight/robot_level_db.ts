@@ -6,18 +6,18 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const TOP = 30;
 const FIRST = 733_001_000;
 
-/** hp, power, dodge, speed of level 1. About eight rounds a side: sixteen shows, a minute. */
+/** Values on level 1. A fight takes each robot about eight rounds, a minute in all. */
 const bodies: readonly (readonly [robotId: number, hp: number, power: number, dodge: number, speed: number])[] = [
   [1, 375, 42, 3, 93],
   [2, 250, 35, 5, 95],
   [3, 290, 41, 4, 104],
   [4, 300, 41, 8, 100],
   [5, 332, 42, 4, 95],
-  // The dummy falls onto its attacker, and never dodges.
+  // The dummy hits back by falling onto its attacker, and never dodges.
   [DUMMY, 300, 48, 0, 108],
 ];
 
-/** Each fifth level brings something for the bag. */
+/** The prop that the player gets on every fifth level. */
 const gifts: Record<number, number> = {
   5: propNamed('大黑伞'),
   10: propNamed('倒抽屉'),
@@ -27,7 +27,7 @@ const gifts: Record<number, number> = {
   30: propNamed('一拳'),
 };
 
-/** Eight percent of level 1 more with each level. */
+/** Each level adds 8 % of the value on level 1. */
 const grown = (value: number, level: number): number => Math.round(value * (1 + 0.08 * (level - 1)));
 
 export default rows(

@@ -4,13 +4,13 @@ import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import { COME_AND_SEE, FIRST_FIGHT, MEETING } from '@/game/robotfight/rows';
 
-/** On the map: who answers there. */
+/** Ids of the people who answer at the hall and at 小光's workshop. */
 const [HALL, GUANG] = [130, 40];
 const PLACE = 'BuildingRobotFight';
 const FAREWELL = 333_001_100;
-/** The first task in his shop. */
+/** The first task at 小光's workbench. */
 const WORKBENCH = 228_050_010;
-/** The door is open from here on, whether somebody has asked or not. */
+/** The hall is open from here on, whether or not the player has been invited. */
 const OPEN = 'LIFE==1&&DAY>19';
 
 const story = tellWith({ guang: ['小光', 'NPCJiqirenXiaoGuang'] });
@@ -35,7 +35,7 @@ export default wayIn({
     [HALL, 'ROBOTRANK>25', '门口的小孩不买票了，说要等“钢铁无情”本人带他进去。'],
     [GUANG, 'ROBOT>0', '哔--哔。（它问，那位吃得好不好）'],
   ],
-  // A player with something for 小光's workbench is asked there first, and finds the hall by himself.
+  // A player who has a task at 小光's workbench isn't invited: he speaks of that first, and the player finds the hall alone.
   asksHim: [asks(COME_AND_SEE, [8, 19], `ROBOT==0&&[TAKEAPART==0||PLOTTASK(${WORKBENCH})>1]`)(60)],
   series: [
     series(633_002_010, BRANCH, [

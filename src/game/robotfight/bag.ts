@@ -5,14 +5,14 @@ import { type BagCell, baseConfig, type FightProp, hall, keep } from './record';
 import { type BagGridState, HAPPY_FIGHT_BAG_GRID_STATE as STATE } from './rows';
 import { getPropLevel } from './upgrade';
 
-// What the robot has in its belly. Cells are counted from 1, the lowest row first.
+// The robot's bag: a grid of cells for its props. Columns and rows are counted from 1, the lowest row first.
 
 export const getBagGridInfo = (x: number, y: number): BagCell | undefined => hall.record.bagGridInfos[y]?.[x];
 export const getBagGridState = (x: number, y: number): BagGridState => getBagGridInfo(x, y)?.state ?? STATE.lock;
 export const getPropPutBagInfo = (propId: number): { gridX: number; gridY: number } | undefined => hall.record.propPutBagGrid[propId];
 export const getAllPropPutBagInfo = (): Record<number, { gridX: number; gridY: number }> => hall.record.propPutBagGrid;
 
-/** A new list each time, which the caller may change. */
+/** Returns a new list each time, which the caller may change. */
 export const getHaveProps = (): FightProp[] =>
   Object.keys(hall.record.propPutBagGrid).map((id) => ({ propId: Number(id), level: getPropLevel(Number(id)) }));
 
@@ -24,7 +24,7 @@ const belly = slot.memory(() => ({ openCells: 0 }));
 export function _refreshBagGridOwnCount(): void {
   belly.openCells = places().filter(([x, y]) => getBagGridState(x, y) === STATE.unlock).length;
 }
-/** One cell for each level from the second on; those that are open from the start cost nothing. */
+/** Returns how many cells the player may still open: one for each level after the first. Cells that are open from the start don't count. */
 export function getBagCanUnlockCount(): number {
   const { defaultBagGrids, bagGridLenX, bagGridLenY } = baseConfig();
   const allowed = Math.min(defaultBagGrids.length + hall.record.robotLevel - 1, bagGridLenX * bagGridLenY);
@@ -50,7 +50,7 @@ export function tryUnlockBagGrid(x: number, y: number): boolean {
   return true;
 }
 
-/** The cells of a prop that lies with its first one there. */
+/** Returns the cells that a prop covers if its first cell lies at `x`, `y`. */
 const cellsAt = (propId: number, x: number, y: number): [x: number, y: number][] =>
   (cfg.get_happy_fight_prop_db(propId)?.grids ?? []).map(([gx, gy]) => [x + gx - 1, y + gy - 1]);
 
@@ -87,7 +87,7 @@ export function tryPropTakeOutBag(propId: number): void {
   keep();
 }
 
-/** A cell for each place, those that are always open, and only props that are owned and fit. */
+/** Checks the saved bag: every place has a cell, the first ones are open, and only props stay that the player owns and that fit. */
 export function openBag(): void {
   const { record } = hall;
   const saved = record.bagGridInfos;
@@ -110,7 +110,7 @@ export function openBag(): void {
   }
   refreshBagGridProp();
 }
-/** The last copy of a prop is gone: it fights no more. */
+/** Takes props out of the bag of which the player has no copy left. */
 export function takeOutLost(): void {
   for (const { propId } of getHaveProps()) if (game.mgrBag.getItemAmount(propId) <= 0) tryPropTakeOutBag(propId);
 }

@@ -12,7 +12,7 @@ import { DUMMY } from './rows';
 import { resetSupply } from './supply';
 import { takeTaskReward } from './tower';
 
-/** Days count from 1 here: 0 is a life that has never been in the hall. */
+/** Today, counted from 1, because 0 in the record means never. */
 const today = (): number => gameDay() + 1;
 
 export const getRestTrainCount = (): number => hall.record.restTrainCount;
@@ -31,14 +31,14 @@ export function useRestTrainCount(): void {
   hall.record.restTrainCount = Math.max(0, hall.record.restTrainCount - 1);
   keep();
 }
-/** A fight on the ladder teaches the robot something, a few times a day. */
+/** Gives the robot experience for a ranked fight, a few times a day. */
 export function useRestRankExpCount(): void {
   if (hall.record.restRankExpCount <= 0) return;
   hall.record.restRankExpCount--;
   addRobotExp(baseConfig().rankExp);
 }
 
-/** Refreshes once for each game day. */
+/** Sets new tasks and new food orders, once each game day. */
 export function tryDayRefresh(): void {
   if (hall.record.lastDayRefreshTime === today()) return;
   hall.record.lastDayRefreshTime = today();
@@ -65,14 +65,14 @@ export function resetAllTask(): void {
 
 // ——— training
 
-/** Nobody has struck a blow: it counts as not begun. */
+/** Gives a training fight back that ended before the first blow. */
 export function returnTrainCount(): void {
   game.mgrShift.close('mgrHappyFight');
   hall.record.restTrainCount = Math.min(baseConfig().dailyTrainCount, hall.record.restTrainCount + 1);
   keep();
 }
 
-/** The player's side of a fight that isn't for a floor. */
+/** Returns the player's robot for a fight, with the props that testers have added. */
 export const ownRobotData = (): RobotData => ({
   base64Name: '',
   robotId: hall.record.robotId,
@@ -86,13 +86,13 @@ export function tryEnterTrain(): void {
   }
   game.mgrDirector.openDialog('vHappyFightDialog', { myRobotData: ownRobotData(), enemyRobotData: generateRobotInfo(DUMMY), bTrainMode: true });
 }
-/** What counts is how often one's own strength went into the mattress: a strong robot earns no more than a clever one. */
+/** Returns the coins for a training fight. Damage is measured in the robot's own power, so that a strong robot earns no more than a clever one. */
 export function calcTrainReward(damage: number): { itemId: number; amount: number }[] {
   const power = getRobotLevelConfig(hall.record.robotId, hall.record.robotLevel)?.power ?? 0;
   const amount = power > 0 ? Math.floor((baseConfig().trainRate * damage) / power) : 0;
   return amount > 0 ? [{ itemId: ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD, amount }] : [];
 }
-/** Pays for it, in the same breath as it ends. */
+/** Ends a training fight and pays for it at once. */
 export function endTrain(damage: number): { itemId: number; amount: number }[] {
   game.mgrShift.close('mgrHappyFight');
   game.mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);

@@ -23,7 +23,7 @@ it.each([
   expect(soundFoe(data)).toBeNull();
 });
 
-it('leaves out unknown things', () => {
+it('leaves out unknown props and shortens a long name', () => {
   const known = { propId: PAN, level: 2 };
   const props = [known, { propId: PAN, level: 6 }, { propId: 5, level: 1 }, null, 'x', ...Array(50).fill(known)];
   const foe = soundFoe({ base64Name: '很长很长很长很长很长的名字', robotId: '3', robotLevel: '4', props })!;
@@ -35,7 +35,7 @@ it('leaves out unknown things', () => {
   });
 });
 
-it('lets neighbours pack no more than their robots can carry', () => {
+it("gives neighbours no more props than fit into their robots' bags", () => {
   const cells = (ids: readonly number[]) => ids.reduce((sum, id) => sum + propRows.find((row) => row.id === id)!.grids.length, 0);
   for (let i = 0; i < 60; i++) {
     const rank = 1 + Math.floor(i / 2);

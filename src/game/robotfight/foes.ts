@@ -5,11 +5,11 @@ import type { FightProp, RobotData } from './record';
 import { getRobotLevelConfig } from './robot';
 import { DUMMY } from './rows';
 
-/** One for each cell of a bag. */
+/** Most props of a robot: one for each cell of its bag. */
 const MOST_PROPS = 36;
 const LONGEST_NAME = 12;
 
-/** A robot that came from outside: what nobody here knows is left out. None when it couldn't fight. */
+/** Checks the data of a robot that came from the host and leaves out what is unknown. Returns null if it couldn't fight. */
 export function soundRobot(data: unknown): RobotData | null {
   if (!isPlain(data)) return null;
   const [robotId, robotLevel] = [Number(data.robotId), Number(data.robotLevel)];
@@ -20,7 +20,7 @@ export function soundRobot(data: unknown): RobotData | null {
   });
   return { base64Name: typeof data.base64Name === 'string' ? [...data.base64Name].slice(0, LONGEST_NAME).join('') : '', robotId, robotLevel, props };
 }
-/** One of the five: the dummy belongs to the training. */
+/** Like `soundRobot`, but null for the training dummy, which is no opponent. */
 export const soundFoe = (data: unknown): RobotData | null => {
   const robot = soundRobot(data);
   return robot?.robotId === DUMMY ? null : robot;

@@ -19,7 +19,7 @@ beforeEach(() => {
   set(COIN, 0);
 });
 
-it('feeds for what is asked, double three times a day, and offers nothing twice', () => {
+it('food pays what its order says, twice as much three times a day, and no order comes twice', () => {
   expect(hall().doSupply(7)).toBe(false);
   hall().debugAddAllSupply(1000);
   const offered = [0, 1, 2].map(hall().getSupplyIdByGridIdx);
@@ -42,14 +42,14 @@ it('feeds for what is asked, double three times a day, and offers nothing twice'
   }).toEqual({ taken: true, takenAgain: false, notReached: false, unknown: false });
 });
 
-it('takes nothing from a player who has too little for the robot', () => {
+it("a food order that the player can't fill takes nothing from the bag", () => {
   for (const itemId of [101, 102, 103, 104, 104_003_012, 104_003_013, 104_003_105, 104_003_107, 104_003_201, 104_003_202, 104_003_204, 104_003_205])
     set(itemId, 0);
   const grid = [0, 1, 2].find((i) => hall().getSupplyIdByGridIdx(i) !== 13)!;
   expect({ supplied: hall().doSupply(grid), coin: has(COIN), tip: play.tips.at(-1) }).toEqual({ supplied: false, coin: 0, tip: '物品不足' });
 });
 
-it('opens a floor after the one below, and pays more for the first time', () => {
+it('a floor opens after the one below, and pays more the first time', () => {
   expect({ floor: hall().getCurTowerId(), canStart: hall().isCanStartPower(2), passed: hall().doPassTower(2) }).toEqual({
     floor: 1,
     canStart: false,
@@ -63,7 +63,7 @@ it('opens a floor after the one below, and pays more for the first time', () => 
   expect({ firstTime: pay(), again: pay(), floor: hall().getCurTowerId() }).toEqual({ firstTime: 20, again: 3, floor: 2 });
 });
 
-it('keeps the copy that is made better, and spends the others whatever comes of it', () => {
+it('an upgrade keeps one copy of the prop and spends the other one and the coins, even if it fails', () => {
   set(PAN, 1);
   set(COIN, 20);
   expect([hall().doUpgradePropLevel(PAN), play.tips.at(-1)]).toEqual([false, '物品不足']);
@@ -80,7 +80,7 @@ it('keeps the copy that is made better, and spends the others whatever comes of 
   expect(hall().getHaveProps()).toContainEqual({ propId: PAN, level: 2 });
 });
 
-it('draws ten for ten times the price or not at all, and one of them is rare where that is promised', () => {
+it("ten draws cost ten times the price or aren't made, and include a rare prize where promised", () => {
   set(COIN, 299);
   expect({ tenWithoutCoins: hall().doLottery(true, 2), unknownLevel: hall().doLottery(false, 9), coins: has(COIN) }).toEqual({
     tenWithoutCoins: [],
@@ -94,7 +94,7 @@ it('draws ten for ten times the price or not at all, and one of them is rare whe
   expect(prizes.some(({ itemId }) => rare.has(itemId))).toBe(true);
 });
 
-it('gives what a level and a task have promised, once', () => {
+it('rewards of a level and of a task are paid once', () => {
   expect({
     levelTwo: hall().receiveRobotLevelReward(2),
     levelOne: hall().receiveRobotLevelReward(1),
@@ -110,14 +110,14 @@ it('gives what a level and a task have promised, once', () => {
   });
 });
 
-it('brings in the morning what a task of yesterday has promised', () => {
+it("unclaimed rewards of yesterday's tasks arrive in the morning", () => {
   for (let i = 0; i < 2; i++) play.game.mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);
   hall().resetAllTask();
   hall().resetAllTask();
   expect(has(COIN)).toBe(10);
 });
 
-it('meets neighbours of a similar rank, and never itself', async () => {
+it("finds opponents of a similar rank, and never the player's own robot", async () => {
   for (let i = 0; i < 9; i++) hall().upgradeRankStar();
   hall().enemyRobotInfo = null;
   hall().findRobot();

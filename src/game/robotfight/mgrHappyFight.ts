@@ -20,13 +20,13 @@ import * as testers from './testers';
 import * as tower from './tower';
 import * as upgrade from './upgrade';
 
-/** The day on which the hall opens. A player without a robot hears of it once. */
+/** The game day on which the hall opens. A player without a robot is told once. */
 const FIRST_DAY = 20;
 
-/** Robots that fight for the son. The rules lie beside it, a file for each matter; this is the door to them. */
+/** Robot fights of the son's life. The rules are in the files beside this one, one for each subject; other features reach them through this class. */
 export class mgrHappyFight extends GameManager {
   static override readonly RECORD_KEY = 'mgrHappyFight';
-  /** Robot → level, prop → level, and turn → level of the prize machine. */
+  /** Rows by robot, prop or turn of the prize machine, and then by level. */
   static robotLevelConfig: ByLevel<RobotLevelRow> = {};
   static effectPropLevelConfig: ByLevel<EffectPropLevelRow> = {};
   static throwPropLevelConfig: ByLevel<ThrowPropLevelRow> = {};
@@ -34,18 +34,18 @@ export class mgrHappyFight extends GameManager {
   static lotteryConfigs: ByLevel<HappyFightLotteryRow> = {};
   static lotteryMaxTurn = 0;
   static maxRankLevel = 0;
-  /** The opponent of the last search, until a screen takes him. */
+  /** The opponent that the last search has found, until a dialog takes it; null for none. */
   static enemyRobotInfo: RobotData | null = null;
-  /** For testers: these join the player's props at level 1. */
+  /** For testers: these props join the player's at level 1. */
   static _debugPropIds: number[] = [];
-  /** For testers: how far from their place shows are seen. */
+  /** For testers: moves the effects of props away from their places. */
   static _debugPropOffsetX = 0;
   static _debugPropOffsetY = 0;
 
   static override onLoad(): void {
     Object.assign(hall, { record: newRecord(), lastLevelChange: 0 });
     Object.assign(mgrHappyFight, { enemyRobotInfo: null, _debugPropIds: [], _debugPropOffsetX: 0, _debugPropOffsetY: 0 });
-    // Where nobody has a robot there are no levels either.
+    // Empty in a life without robots.
     Object.assign(mgrHappyFight, { robotLevelConfig: {}, effectPropLevelConfig: {}, throwPropLevelConfig: {}, closerPropLevelConfig: {} });
     Object.assign(mgrHappyFight, { lotteryConfigs: {}, lotteryMaxTurn: 0, maxRankLevel: 0 });
     if (!mgrHappyFight.isOpen()) return;
@@ -63,7 +63,7 @@ export class mgrHappyFight extends GameManager {
     supply.openSupply();
     mgrHappyFight.enterNextDay();
   }
-  /** Only he has a robot. */
+  /** Only the son has a robot. */
   private static isOpen(): boolean {
     return game.mgrGameRole.gameRoleId === 1;
   }
@@ -72,7 +72,7 @@ export class mgrHappyFight extends GameManager {
     const whole = (value: number, least: number): number => Math.max(least, Math.floor(value) || least);
     const top = robot.getRobotMaxLevelConfig(record.robotId);
     hall.record = Object.assign(record, {
-      // A robot that nobody knows is none.
+      // A robot that the tables don't know counts as none.
       robotId: top ? record.robotId : 0,
       robotLevel: Math.min(whole(record.robotLevel, 1), top?.level ?? 1),
       rankLevel: whole(record.rankLevel, 1),
@@ -97,7 +97,7 @@ export class mgrHappyFight extends GameManager {
     return baseConfig();
   }
 
-  /** Counts, tasks and food are as new with each game day. */
+  /** Sets the counts, tasks and food orders of a new game day. */
   static enterNextDay(): void {
     if (!mgrHappyFight.isOpen()) return;
     days.tryUpdateTrainCount();
@@ -112,7 +112,7 @@ export class mgrHappyFight extends GameManager {
     game.mgrTip.showMsgTip('机甲格斗馆开门了，正缺选手!');
   }
 
-  /** Without a robot of his own the player chooses one first. */
+  /** A player without a robot chooses one first. */
   static readonly verbs: VerbsOf<'robots.visit'> = {
     'robots.visit': {
       run: () => game.mgrDirector.openDialog(robot.getRobotId() === 0 ? 'vHappyFightReceiveRobotDialog' : 'vHappyFightCenterDialog'),
@@ -185,7 +185,7 @@ export class mgrHappyFight extends GameManager {
   static readonly tryEnterTrain = days.tryEnterTrain;
   static readonly calcTrainReward = days.calcTrainReward;
   static readonly endTrain = days.endTrain;
-  /** What the mattress has taken so far. */
+  /** A training fight that is saved while it runs. `damage`: what the dummy has taken so far. */
   static readonly freshShift = { damage: 0 };
   static settleShift({ damage }: { damage: number }): void {
     if (damage <= 0) {

@@ -14,12 +14,12 @@ const turnSeconds = (): number => baseConfig().lotteryTurnHours * HOUR;
 
 export const getLotteryConfig = (turnIdx: number, level: number): HappyFightLotteryRow | undefined =>
   game.mgrHappyFight.lotteryConfigs[turnIdx]?.[level];
-/** The prizes change with the device's clock, several times a day. `ahead`: turns from now. */
+/** Returns the turn whose prizes are offered now, or `ahead` turns later. Turns change with the device's clock, several times a day. */
 export const getCurLotteryTurnIdx = (ahead = 0): number =>
   ((Math.floor(time() / turnSeconds()) + ahead) % Math.max(1, game.mgrHappyFight.lotteryMaxTurn)) + 1;
 export const getLotteryRestSeconds = (): number => Math.ceil(turnSeconds() - (time() % turnSeconds()));
 
-/** The best are a tenth of what is rare. */
+/** Draws a rare prop. One of the best grade is nine times less likely than any other. */
 function rareProp(): number {
   const rare = Object.values(cfg.get_happy_fight_prop_db_map())
     .filter(({ grade }) => grade >= baseConfig().lotteryRareGrade)

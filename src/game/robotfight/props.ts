@@ -10,7 +10,7 @@ import {
   type ThrowPropLevelRow,
 } from './rows';
 
-/** The first and last column and row of a prop's shape in the bag. */
+/** Returns the first and last column and row of a prop's shape in the bag. */
 export function boundsOf({ grids }: Pick<HappyFightPropRow, 'grids'>) {
   const [xs, ys] = [grids.map(([x]) => x), grids.map(([, y]) => y)];
   return { gridMinX: Math.min(...xs), gridMinY: Math.min(...ys), gridMaxX: Math.max(...xs), gridMaxY: Math.max(...ys) };
@@ -34,7 +34,7 @@ export const getPropsByGrade = (grade: number): number[] =>
     .filter((row) => row.grade === grade)
     .map(({ id }) => id);
 
-/** What a prop does on a level. `colors`: of its numbers, one for all or one for each. */
+/** Returns what a prop does on a level. `colors`: colours of its numbers, one for all or one for each. */
 export function getPropDesc(propId: number, level: number, bColor = false, colors: readonly string[] = []): string {
   const row = getPropLevelConfig(propId, level);
   return (row?.richTextParams ?? []).reduce<string>((text, value, i) => {
@@ -45,7 +45,7 @@ export function getPropDesc(propId: number, level: number, bColor = false, color
   }, row?.richTextDesc ?? '');
 }
 
-/** Lets the effects of a fight lie ready before it begins. */
+/** Prepares the effects of a fight before it begins. */
 export function preprocessedAnimation(props: readonly FightProp[]): void {
   for (const { propId, level } of props) {
     const row = getEffectPropLevelConfig(propId, level) ?? getThrowPropLevelConfig(propId, level);

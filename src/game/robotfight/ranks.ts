@@ -3,17 +3,17 @@ import { game } from '@/zvframework/game';
 import { hall, keep } from './record';
 import type { HappyFightRankLevelRow } from './rows';
 
-/** Levels of a tier, and its stars. */
+/** Stars of a tier. Each star is a rank level. */
 const STARS = 5;
 
 export const getRankLevel = (): number => hall.record.rankLevel;
-/** The tier that a level belongs to. */
+/** Returns the tier to which a rank level belongs. */
 export const getRankLevelConfig = (level: number): HappyFightRankLevelRow | undefined =>
   Object.values(cfg.get_happy_fight_rank_level_db_map())
     .filter((row) => row.level <= Math.max(1, level))
     .sort((a, b) => b.level - a.level)[0];
 export const isMaxRankLevel = (level: number): boolean => level >= game.mgrHappyFight.maxRankLevel;
-/** Below the kings one to five; a king counts each one that he has won. */
+/** Returns the stars of a rank level: 1 to 5, or any number on the highest tier. */
 export const getRankStarNum = (level: number): number =>
   isMaxRankLevel(level) ? level - game.mgrHappyFight.maxRankLevel + 1 : ((Math.max(1, level) - 1) % STARS) + 1;
 

@@ -8,7 +8,7 @@ const hall = () => play.game.mgrHappyFight;
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 9 });
 }, 60_000);
-/** The hall before the first visit. */
+/** Begins with a hall that the player has never visited. */
 beforeEach(() => {
   for (const prop of [PAN, PAPER, BANANA]) play.game.mgrBag.addItemAmount(prop, -play.game.mgrBag.getItemAmount(prop), '');
   play.game.mgrGameTimer.setData('mgrHappyFight', {});
@@ -16,7 +16,7 @@ beforeEach(() => {
   hall().onStart();
 });
 
-it('gives a first robot with what was left inside, and keeps it all', async () => {
+it('gives a first robot with some props, and keeps all of it', async () => {
   expect({
     robotId: hall().getRobotId(),
     robotLevel: hall().getRobotLevel(),
@@ -41,7 +41,7 @@ it('gives a first robot with what was left inside, and keeps it all', async () =
   expect(hall().getPropPutBagInfo(PAPER)).toBeUndefined();
 });
 
-it('levels up as often as the experience reaches, and opens a cell for each level', () => {
+it('levels up as often as the experience allows, and a new cell can be opened for each level', () => {
   hall().receiveRobot(1);
   const before = hall().getBagCanUnlockCount();
   hall().addRobotExp(40 + 80 + 120 + 7);
@@ -61,7 +61,7 @@ it.each([
   { level: 25, change: 1, after: 26, stars: 1, name: '钢铁无情' },
   { level: 31, change: 1, after: 32, stars: 7, name: '钢铁无情' },
   { level: 26, change: -1, after: 25, stars: 5, name: '合金' },
-])('moves from rank $level to $after', ({ level, change, after, stars, name }) => {
+])('the rank moves from level $level to $after', ({ level, change, after, stars, name }) => {
   for (let i = 1; i < level; i++) hall().upgradeRankStar();
   if (change > 0) hall().upgradeRankStar();
   else hall().degradeRankStar();
@@ -73,7 +73,7 @@ it.each([
   expect(hall().getLastLevelChangeState()).toBe(change > 0 ? 1 : 2);
 });
 
-it('pays a training fight by what went into the mattress, and refills its count with the next day', async () => {
+it('pays a training fight by its damage, and allows new fights the next day', async () => {
   hall().receiveRobot(1);
   const { power } = hall().getRobotLevelConfig(1, 1)!;
   expect(hall().calcTrainReward(9 * power)).toEqual([{ itemId: GOLD, amount: 18 }]);
@@ -87,7 +87,7 @@ it('pays a training fight by what went into the mattress, and refills its count 
   expect(play.game.mgrTask.isBaseTaskFinised(633_001_001)).toBe(false);
 });
 
-it('reads junk as a hall that was hardly ever visited', async () => {
+it('reads a damaged record as that of a new player, but keeps the robot', async () => {
   hall().receiveRobot(4);
   const saved = play.game.mgrGameTimer.getData<Record<string, unknown>>('mgrHappyFight')!;
   Object.assign(saved, {
@@ -116,7 +116,7 @@ it('reads junk as a hall that was hardly ever visited', async () => {
   });
 });
 
-it('writes numbers into a description, plain or in colour', () => {
+it('puts numbers into a description, plain or coloured', () => {
   const text = hall().getPropDesc(PAPER, 1);
   expect(text).toContain('80%');
   expect(text).toContain('16%');
@@ -124,7 +124,7 @@ it('writes numbers into a description, plain or in colour', () => {
   expect(hall().getPropDesc(5, 1)).toBe('');
 });
 
-it('leaves the other life alone', async () => {
+it("the sister's life has no robots", async () => {
   play = await newGame({ slot: 2, day: 60, hour: 9 });
   expect(hall().receiveRobot(1)).toBe(false);
   play.game.mgrBag.addItemAmount(PAN, 1, '');

@@ -17,26 +17,29 @@ export interface RobotData {
 }
 export interface BagCell {
   state: BagGridState;
-  /** What lies on it, worked out from where the props are; 0 is nothing. */
+  /** The prop on this cell; 0 for none. Worked out from `propPutBagGrid`. */
   propId: number;
 }
 
 export const newRecord = () => ({
-  /** 0: none yet. */
+  /** 0 for none yet. */
   robotId: 0,
   robotLevel: 1,
   robotExp: 0,
-  /** Prop → its level, 1 at first. */
+  /** Level of each prop, 1 at first. */
   haveProps: mapOf(1),
   receivedRobotLevelRewardIds: listOf(0),
   rankLevel: 1,
-  /** Game days on which tasks and supply, training, and lessons of the ladder were last as new. */
+  /**
+   * Game days, counted from 1: when tasks and food orders were last renewed. `lastTrainTime` and `lastRankExpTime` say it of training and rank
+   * experience.
+   */
   lastDayRefreshTime: 0,
-  /** Floor → how often somebody was beaten there. */
+  /** By floor: how often the player has won there. */
   towerPassInfo: mapOf(0),
-  /** Row → column → cell, both from 1, the lowest row first. */
+  /** By row and column, both counted from 1 with the lowest row first. */
   bagGridInfos: mapOf(mapOf<BagCell>({ state: 1, propId: 0 })),
-  /** Prop → the cell on which its own first cell lies. */
+  /** By prop: the cell on which its first cell lies. */
   propPutBagGrid: mapOf({ gridX: 0, gridY: 0 }),
   supplyUsedIds: listOf(0),
   supplyCurIds: listOf(0),
@@ -52,10 +55,10 @@ export const newRecord = () => ({
 
 export type ByLevel<Row> = Record<number, Record<number, Row>>;
 
-/** What all rules of the robots change. `mgrHappyFight` sets it afresh whenever a life is loaded. */
+/** The state that all rules of the robots share. `mgrHappyFight` sets it anew whenever a life is loaded. */
 export const hall = {
   record: newRecord(),
-  /** 1 up, 2 down, 0 not yet moved. */
+  /** Last change of the rank: 1 up, 2 down, 0 none yet. */
   lastLevelChange: 0 as 0 | 1 | 2,
 };
 
@@ -67,7 +70,5 @@ export const fileByLevel = <Row extends { level: number }>(rows: readonly Row[],
 export const byProp = <Row extends PropLevelRow>(rows: Record<string, Row>): ByLevel<Row> => fileByLevel(Object.values(rows), ({ propId }) => propId);
 
 export const baseConfig = (): HappyFightBaseConfigRow => cfg.get_happy_fight_base_config_db(1)!;
-/** After each change of the record. */
+/** Saves the record. Called after each change of it. */
 export const keep = (): void => game.mgrHappyFight.saveRecord();
-
-/** Says why not, where somebody listens. */

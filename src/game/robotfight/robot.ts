@@ -34,7 +34,7 @@ export function tryUpgradeRobot(): void {
 }
 
 const canBeChosen = (robotId: number): boolean => CHOICE.some((id) => id === robotId) && getRobotLevelConfig(robotId, 1) !== undefined;
-/** The first one comes with what was forgotten inside, already in its place. */
+/** Gives the player their first robot, with some props already in its bag. */
 export function receiveRobot(robotId: number): boolean {
   if (getRobotId() !== 0 || !canBeChosen(robotId)) return false;
   hall.record.robotId = robotId;
@@ -44,13 +44,13 @@ export function receiveRobot(robotId: number): boolean {
   skipMeeting();
   return true;
 }
-/** Ends the meeting with the five robots for a player who already has one: he goes on with the first fight. */
+/** Ends the meeting with the five robots for a player who already has one, and goes on with the task of the first fight. */
 export function skipMeeting(): void {
   if (getRobotId() === 0) return;
   game.mgrTask.commitData('MSG_FINISH_STROY', MEETING);
   if (game.mgrPlot.getseriesTaskState(COME_AND_SEE) === E_TASK_STATE.locked) game.mgrPlot.unlockNewTaskId(FIRST_FIGHT);
 }
-/** Level, bag and rank belong to the player and stay. */
+/** Replaces the robot. Level, bag and rank stay, because they belong to the player. */
 export function changeRobot(robotId: number): boolean {
   if (getRobotId() === 0 || getRobotId() === robotId || !canBeChosen(robotId)) return false;
   hall.record.robotId = robotId;
@@ -62,7 +62,7 @@ function packAnywhere(propId: number): void {
   for (let y = 1; y <= bagGridLenY; y++) for (let x = 1; x <= bagGridLenX; x++) if (tryPropPutBag(propId, x, y)) return;
 }
 
-/** One that the game makes: the dummy comes with nothing, any other about as well packed as the player's. */
+/** Returns an opponent made by the game. The dummy has no props, all others have about as many as the player's robot. */
 export function generateRobotInfo(robotId: number): RobotData {
   const top = getRobotMaxLevelConfig(robotId)?.level ?? 1;
   const own = hall.record.robotLevel;
@@ -78,6 +78,6 @@ export function generateRobotInfo(robotId: number): RobotData {
   };
 }
 
-/** Three robots outside the ring, which come to help at the bell. */
+/** Returns three robots that aren't in the ring, which help when one of the two calls its friends. */
 export const getFriendRobotIds = (robotId: number, enemyRobotId: number): number[] =>
   CHOICE.filter((id) => id !== robotId && id !== enemyRobotId).slice(0, 3);

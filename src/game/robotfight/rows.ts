@@ -5,49 +5,49 @@ import type { ItemAmount } from '@/game/bag/rows';
 export const prop_type = { effect: 1, throw: 2, closer: 3 } as const;
 export type PropType = (typeof prop_type)[keyof typeof prop_type];
 
-/** 0 deals no damage: percent of the attacker's power, or of what the foe has left. */
+/** What a prop's damage is a percentage of: the attacker's power, or the hp that the opponent has left. 0 deals no damage. */
 export const damage_type = { self_power: 1, enemy_percentage: 2 } as const;
 
-/** The first three happen at once, the others are kept for some rounds. Their order is the order in which they are asked. */
+/** Buffs of robots. The first three act at once, the others last for some rounds. `p`, `n`, `r` are their parameters. */
 export const happy_fight_buff_type = {
-  /** [n] props fall out. */
+  /** The robot loses [n] props. */
   lose: 1,
-  /** [p] percent of its hp goes: that of its holder, or of the other one. */
+  /** The robot or its opponent, drawn by chance, loses [p] percent of its hp. */
   glove: 2,
-  /** [p] percent of all times its holder is out at once. */
+  /** With a chance of [p] percent the robot loses all of its hp. */
   fist: 3,
-  /** [p] percent of its holder's blows miss. */
+  /** [p] percent of the robot's attacks miss. */
   miss: 4,
-  /** [p] percent more damage. */
+  /** The robot deals [p] percent more damage. */
   damage: 5,
-  /** [p, r]: with p percent a hit is cut by r percent. */
+  /** [p, r]: with a chance of p percent a hit does r percent less damage. */
   baqi: 6,
-  /** Its holder lets its rounds pass. */
+  /** The robot misses its rounds. */
   stop: 7,
-  /** [p] percent more power, or less. */
+  /** The robot has [p] percent more power, or less if negative. */
   power: 8,
-  /** [p] points more dodge, or less. */
+  /** The robot dodges [p] percent more attacks, or fewer if negative. */
   dodge: 9,
 } as const;
 export type BuffType = (typeof happy_fight_buff_type)[keyof typeof happy_fight_buff_type];
 
-/** What a robot was made for comes back in the ring: rows of `happy_fight_robot_skill_db`. */
+/** The skill that each robot has from the start: rows of `happy_fight_robot_skill_db`. */
 export const robot_skill = { delivery_arrive: 1, act_cute: 2, sky_sound: 3, knowledge_is_power: 4, money_is_power: 5 } as const;
 export const happy_fight_prop_grade = { simple: 1, good: 2, best: 3 } as const;
 export type PropGrade = (typeof happy_fight_prop_grade)[keyof typeof happy_fight_prop_grade];
-/** Saves know these numbers. */
+/** The numbers stand in saves. */
 export const HAPPY_FIGHT_BAG_GRID_STATE = { lock: 1, canUnlock: 2, unlock: 3 } as const;
 export type BagGridState = (typeof HAPPY_FIGHT_BAG_GRID_STATE)[keyof typeof HAPPY_FIGHT_BAG_GRID_STATE];
 
-/** The training dummy among the robots; 1 to 5 can be chosen. */
+/** Id of the training dummy among the robots. The player can choose robots 1 to 5. */
 export const DUMMY = 9999;
-/** The story in which 小光 shows what he has mended. */
+/** The talk in which 小光 shows the robots that he has repaired. */
 export const MEETING = 333_001_010;
-/** The steps that he asks for: to come and see, and then the first fight. */
+/** Steps of 小光's story: to visit him, and to play the first fight. */
 export const [COME_AND_SEE, FIRST_FIGHT] = [233_001_010, 233_001_020];
 export const CHOICE = [1, 2, 3, 4, 5] as const;
 
-/** Props with a rule of their own. */
+/** Props with rules of their own. */
 export const PROP = {
   nagging: 10001509,
   onePunch: 10001511,
@@ -65,28 +65,28 @@ export const PROP = {
 export interface RobotRow {
   id: number;
   name: string;
-  /** Picture of its face. */
+  /** Picture of the robot's face. */
   header: string;
   /** Row of `spine_db`. */
   spine: string;
-  /** Row of `happy_fight_robot_skill_db`; 0 has none. */
+  /** Row of `happy_fight_robot_skill_db`; 0 for none. */
   initSkill: number;
   /** Rich text. */
   introduction: string;
 }
-/** Each robot has a row for each level from 1 to the same top. */
+/** Each robot has a row for each level, from 1 to the same highest one. */
 export interface RobotLevelRow {
   id: number;
   robotId: number;
   level: number;
   hp: number;
-  /** A prop deals some percent of it. */
+  /** Damage of a blow is a percentage of this. */
   power: number;
-  /** Percent of all blows that miss it: 40 at most, or a fight has no end. */
+  /** Percent of attacks that miss the robot: 40 at most, or fights wouldn't end. */
   dodge: number;
-  /** How often its turn comes, against the other's. Above 0. */
+  /** How often its turn comes, compared with the opponent's. Above 0. */
   speed: number;
-  /** Experience to leave this level. */
+  /** Experience that the next level needs. */
   needExp: number;
   levelReward: ItemAmount;
 }
@@ -104,86 +104,86 @@ export interface HappyFightPropRow {
   /** The prop's item. */
   id: number;
   propType: PropType;
-  /** Its shape in the bag: counted from 1, y upward; its lowest x and y are 1. */
+  /** Its shape in the bag: cells counted from 1, y upwards. The lowest x and y are 1. */
   grids: readonly Cell[];
   name: string;
-  /** Its name as a picture, for the ring. */
+  /** Picture of its name, shown in the ring. */
   nameIcon: string;
   icon: string;
-  /** 3 is the rarest. */
+  /** 3 for the rarest. */
   grade: PropGrade;
-  /** How it lies in a hand: degrees, and size. */
+  /** How the robot holds it: `angle` in degrees, and `scale`. */
   angle: number;
   scale: number;
-  /** Where the hand is on its picture, from the lower left; its middle when left out. */
+  /** The point of its picture where the robot holds it, from the lower left, 0 to 1. Undefined for the middle. */
   grip?: readonly [x: number, y: number];
-  /** Degrees by which its picture is turned to fit its cells. */
+  /** Degrees by which its picture is turned to fit its cells in the bag. */
   bagTurn?: number;
   /** Colour of its cells in the bag. */
   tint: string;
-  /** How the one that is hit takes it, on top of its hit: a name of `jolts`. Judges nothing. */
+  /** Name in `jolts` of the movement of a robot that it hits. It doesn't change the damage. */
   jolt?: string;
 }
 
-/** What props of every kind have on each of their levels, 1 to 5. */
+/** What all kinds of props have on each of their levels, 1 to 5. */
 export interface PropLevelRow {
   id: number;
   propId: number;
   level: number;
-  /** Holds %p1, p1 … for the numbers of `richTextParams`. */
+  /** Description, in which %p1, p1 … stand for the numbers of `richTextParams`. */
   richTextDesc: string;
   richTextParams: readonly number[];
-  /** What one attempt to reach the next level takes. */
+  /** Price of one attempt to reach the next level. */
   upgradeCost: readonly ItemAmount[];
   /** Percent of attempts that succeed. */
   upgradeRatio: number;
-  /** How the robot moves when it uses it. */
+  /** Animation of the robot that uses it. */
   useAnim: string;
-  /** One of `damage_type`; 0 deals none. */
+  /** One of `damage_type`; 0 for no damage. */
   damageType: number;
-  /** Percent. */
+  /** Damage in percent. */
   damageValue: number;
 }
 export type CloserPropLevelRow = PropLevelRow;
 
-/** What is seen besides the robots. */
+/** The effect of a prop beside the robots. */
 interface EffectShow {
   selfBuffIds: readonly number[];
-  /** For the foe, when it is reached. */
+  /** Buffs for the opponent if it is hit. */
   enemyBuffIds: readonly number[];
-  /** 0 none, 1 a figure of `spine_db`, 2 a node of `anim_node_db`, 3 a prefab. */
+  /** 0 for none, 1 a figure of `spine_db`, 2 a node of `anim_node_db`, 3 a prefab. */
   effType: 0 | 1 | 2 | 3;
   effName: string;
   effSpineAnim: string;
   effPrefabUrl: string;
-  /** Seconds that a prefab stays. */
+  /** Seconds for which a prefab stays. */
   effDuration: number;
-  /** 1 in the middle, 2 at the foe, else at the user. */
+  /** Where the effect begins: 1 in the middle, 2 at the opponent, 0 at the robot itself. */
   effStartPos: 0 | 1 | 2;
-  /** Pixels towards the foe's side and up. */
+  /** Pixels by which the effect is moved, towards the opponent and up. */
   effOffset: readonly [x: number, y: number];
-  /** It flies to the foe. */
+  /** Whether the effect flies to the opponent. */
   bEffMove: boolean;
 }
 export interface EffectPropLevelRow extends PropLevelRow, EffectShow {
-  /** It works from the beginning, and is never taken out. */
+  /** Whether the prop works from the start of the fight and is never taken out. */
   bPassive: boolean;
-  /** It isn't held in the hand. */
+  /** Whether the robot uses it without holding it. */
   bNoUseProp: boolean;
-  /** It leaves the hand as soon as it is used. */
+  /** Whether the prop disappears from the hand as soon as it is used. */
   bHideProp: boolean;
-  /** Seconds until the effect is seen. */
+  /** Seconds until the effect appears. */
   showEffDelayTime: number;
-  /** Seconds after which sparks fly from the foe. */
+  /** Seconds after which sparks fly from the opponent. */
   attackedEffDelayTimes: readonly number[];
 }
 export interface ThrowPropLevelRow extends PropLevelRow, EffectShow {
-  /** 1: it flies itself; 2: it stays in the hand, and `throwIcon` flies. */
+  /** 1 if the prop itself flies, 2 if it stays in the hand and `throwIcon` flies. */
   throwType: 1 | 2;
   throwIcon: string;
-  /** Degrees of what flies. */
+  /** Angle of the thing that flies, in degrees. */
   angle: number;
-  /** Only for the bottle with prizes under its lid: three values of damage, and a prefab for each. */
+  /** Only for the bottle with a prize under its lid: three damage values, and an effect for each. */
   boomDamageArr: readonly number[];
   boomEffPrefabUrls: readonly string[];
 }
@@ -192,20 +192,20 @@ export interface HappyFightBuffRow {
   id: number;
   type: BuffType;
   params: readonly number[];
-  /** Part of all times that it works, 0 to 1; 0 is always. */
+  /** Chance that the buff works, 0 to 1; 0 for always. */
   triggerRatio: number;
-  /** Rounds of its holder; −1 the whole fight. */
+  /** Rounds of the robot that has the buff; −1 for the whole fight. */
   effectRound: number;
   bDebuff: boolean;
-  /** How its holder stands meanwhile. */
+  /** Animation of the robot while it has the buff and does nothing else. */
   idleAnim: string;
-  /** What its holder says when it gets it. */
+  /** Line of the robot that gets the buff. */
   says?: string;
 }
 
 // ——— ladder, prizes, tower, tasks, supply
 
-/** A tier of the ladder by its first level: always a multiple of five, plus one. The last one is the kings'. */
+/** A tier of the ranking. `level`: its first rank level, a multiple of five plus one. */
 export interface HappyFightRankLevelRow {
   id: number;
   level: number;
@@ -214,25 +214,25 @@ export interface HappyFightRankLevelRow {
 }
 export interface HappyFightLotteryRow {
   id: number;
-  /** Turns follow one another, 1, 2, 3 …, and begin again. */
+  /** Turns follow one another from 1 on and begin again after the last. */
   turnIdx: number;
-  /** 1 the ordinary pool, 2 the special one. */
+  /** 1 for the ordinary pool, 2 for the special one. */
   level: number;
   cost: ItemAmount;
   dropId: number;
-  /** One of ten draws becomes a rare prop. */
+  /** Whether one of ten draws is replaced by a rare prop. */
   b10Replace: boolean;
   title: string;
   desc: string;
-  /** Up to three that are shown. */
+  /** Up to three prizes that the machine shows. */
   upItems: readonly number[];
 }
-/** A floor of the block of flats, always with the same opponent. */
+/** A floor of the tower, always with the same opponent. */
 export interface HappyFightTowerRow {
   id: number;
   title: string;
   desc: string;
-  /** What one hears through the door. */
+  /** Line that the player hears through the door. */
   says: string;
   robotId: number;
   level: number;
@@ -245,7 +245,7 @@ export interface HappyFightTaskRow {
   baseTaskId: number;
   bDayRefresh: boolean;
   dropId: number;
-  /** What stands in the list; the reward itself is the drop. */
+  /** Icon and number in the list. The reward itself comes from `dropId`. */
   icon: string;
   count: number;
   title: string;
@@ -255,44 +255,44 @@ export interface HappyFightRobotSupplyRow {
   needItems: readonly ItemAmount[];
   rewardItem: ItemAmount;
   rewardExp: number;
-  /** What hurts, as the robot says it. */
+  /** The complaint of the robot that asks for these things. */
   desc: string;
 }
 
-/** One row. */
+/** Settings of robot fights. The table has one row. */
 export interface HappyFightBaseConfigRow {
   id: number;
   bagGridLenX: number;
   bagGridLenY: number;
-  /** Open from the start. */
+  /** Cells that are open from the start. */
   defaultBagGrids: readonly Cell[];
   supplyGridCount: number;
   dailySupplyDoubleCount: number;
-  /** Supplies after which each stage can be taken. */
+  /** Food orders that must be filled for each of the three extra rewards. */
   supplyAccumulateNeed: readonly number[];
   supplyAccumulateReward1: readonly ItemAmount[];
   supplyAccumulateReward2: readonly ItemAmount[];
   supplyAccumulateReward3: readonly ItemAmount[];
-  /** The price of exchanging this supply for another. */
+  /** Price of replacing a food order. */
   supplyRefreshCost: ItemAmount;
   /** Lowest grade that counts as rare. */
   lotteryRareGrade: PropGrade;
   /** Real hours of a turn of the prize machine. */
   lotteryTurnHours: number;
-  /** Full bars. */
+  /** Values at which the bars in the lists are full. */
   maxHp: number;
   maxPower: number;
   maxDodge: number;
   maxSpeed: number;
-  /** Percent of its power that a plain blow deals. */
+  /** Damage of a plain blow, in percent of the robot's power. */
   attackDamageRate: number;
-  /** A game day's fights: training, and those on the ladder that teach the robot something. */
+  /** Fights a game day: training, and ranked ones that bring `rankExp` experience. */
   dailyTrainCount: number;
   dailyRankExpCount: number;
   rankExp: number;
-  /** Coins for each time that a training fight deals the robot's own power. */
+  /** Coins for each time that the damage of a training fight reaches the robot's own power. */
   trainRate: number;
-  /** What lies in a new robot. */
+  /** Props that come with the first robot. */
   firstProps: readonly number[];
 }
 

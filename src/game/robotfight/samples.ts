@@ -8,14 +8,14 @@ const PROPS = [133_002_001, 133_002_011, 133_002_012, 10_001_516, 133_002_004, 1
 const packed = (ids: readonly number[], level = 1): FightProp[] => ids.map((propId) => ({ propId, level }));
 const robot = (robotId: number, props: FightProp[] = [], base64Name = ''): RobotData => ({ base64Name, robotId, robotLevel: 4, props });
 
-/** A robot that fights alone: which one, against whom, and with what. */
+/** Opens a fight. `[mine, foe]`: ids of the two robots. */
 async function fight(myProps: readonly number[], foeProps: readonly number[], [mine, foe] = [1, 2]): Promise<void> {
   await prepareScene('town');
   const context = { myRobotData: robot(mine!, packed(myProps)), enemyRobotData: robot(foe!, packed(foeProps)), bTower: true, towerId: 4 };
   game.mgrDirector.openDialog('vHappyFightDialog', context, true);
 }
 
-/** A robot, and two dozen things for it. */
+/** Gives the player a robot and two dozen props. */
 function stock(): void {
   game.mgrHappyFight.receiveRobot(1);
   for (const [i, id] of Object.keys(cfg.get_happy_fight_prop_db_map()).entries())

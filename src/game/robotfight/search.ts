@@ -8,18 +8,18 @@ import { soundFoe } from './foes';
 import { hall, type RobotData } from './record';
 import { CHOICE } from './rows';
 
-/** The board with the town's robots, by rank. A search finds entries of it, not people. */
+/** The host's ranking of robots. A search finds entries in it, not people who are online. */
 const BOARD = '10';
 const FIND = 'bFind';
-/** Places above and below one's own. */
+/** Places above and below the player's own that are searched. */
 const NEAR = 15;
-/** How far apart two may be on the ladder. */
+/** Greatest difference between the ranks of two opponents. */
 const STEPS = 2;
-/** Seconds in which several changes become one entry. */
+/** Seconds for which changes are collected before they are reported. */
 const GATHER = 3;
 
 const entry = slot.memory(() => ({ bWaiting: false }));
-/** The own robot has changed: others should meet it as it is now. */
+/** Reports the player's changed robot to the ranking, so that others meet it as it is now. */
 export function entryChanged(): void {
   if (entry.bWaiting || hall.record.robotId === 0) return;
   entry.bWaiting = true;
@@ -40,13 +40,13 @@ function report(): void {
   });
 }
 
-/** Finds an opponent: asks for the player's own rank first, then for an entry nearby. */
+/** Looks for an opponent: asks for the player's place first, then for entries near it. */
 export function findRobot(): void {
   game.mgrSdk.getUserInfoByIdInRank(BOARD, game.mgrSdk.uuid, FIND);
 }
 export function onMsgGetRankUserInfo({ rankId, userData, userInfo }: { rankId: string; userData?: string; userInfo?: Partial<RankUser> }): void {
   if (rankId !== BOARD || userData !== FIND) return;
-  // Players without a rank search at the lower end, among the newcomers.
+  // Players without a place search at the lower end, among new players.
   const own = Number(userInfo?.rank) || 60 - NEAR;
   const first = Math.max(1, own - NEAR);
   game.mgrSdk.getUserInfoListByRankId(
@@ -77,7 +77,7 @@ export function onMsgGetRankUserInfoList({ rankId, code, userData, userInfoList 
   const foe = randomOne(found);
   if (foe) game.mgrHappyFight.enemyRobotInfo = foe;
 }
-/** Anybody can write anything there. */
+/** Checks an entry of the ranking, because anybody can write anything there. Returns null if it is no robot. */
 function read(entry: RankUser): RobotData | null {
   const text = (key: string): string => (typeof entry[key] === 'string' ? (entry[key] as string) : '');
   return soundFoe({
@@ -91,10 +91,10 @@ function propsOf(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    // A robot whose things can't be read fights with its bare hands.
+    // A robot whose props can't be read fights without any.
     return [];
   }
 }
 
-/** The next two ranks have seen another one already: each evening somebody else is in the hall. */
+/** Returns the robot of an opponent made by the game. It changes with rank and day. */
 export const generateAIRobotId = (rankLevel: number): number => CHOICE[(rankLevel + game.mgrGameTimer.getCurDayIndex()) % CHOICE.length]!;

@@ -8,7 +8,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { baseConfig, hall, keep } from './record';
 import { addRobotExp } from './robot';
 
-/** Feeding time: each place offers one thing that hurts, and what helps. */
+/** Sets new food orders: in each place the robot asks for certain items. Also resets the day's counts. */
 export function resetSupply(): void {
   const { supplyGridCount } = baseConfig();
   Object.assign(hall.record, {
@@ -21,7 +21,7 @@ export function resetSupply(): void {
   for (let i = 0; i < supplyGridCount; i++) doSupplyGridNew(i);
   MsgHandler.sendMsg(MESSAGE.MSG_HAPPY_FIGHT_RESET_SUPPLY);
 }
-/** A record whose places hold what nobody knows begins anew. */
+/** Sets new food orders if the record has unknown ones. */
 export function openSupply(): void {
   const { supplyCurIds } = hall.record;
   const bSound = supplyCurIds.length === baseConfig().supplyGridCount && supplyCurIds.every((id) => cfg.get_happy_fight_robot_supply_db(id));
@@ -30,10 +30,10 @@ export function openSupply(): void {
 
 const isPlace = (gridIdx: number): boolean => Number.isInteger(gridIdx) && gridIdx >= 0 && gridIdx < baseConfig().supplyGridCount;
 export const getSupplyIdByGridIdx = (gridIdx: number): number => hall.record.supplyCurIds[gridIdx] ?? 0;
-/** How many more pay double today. */
+/** Returns how many more orders pay double today. */
 export const getSupplyDoubleCount = (): number => Math.max(0, baseConfig().dailySupplyDoubleCount - hall.record.supplyDoubleCount);
 
-/** Nothing comes a second time before everything has been offered once. */
+/** Sets a new order in a place. None comes a second time before all have come once. */
 export function doSupplyGridNew(gridIdx: number): boolean {
   if (!isPlace(gridIdx)) return false;
   const { supplyUsedIds, supplyCurIds } = hall.record;
@@ -45,7 +45,7 @@ export function doSupplyGridNew(gridIdx: number): boolean {
   keep();
   return true;
 }
-/** Exchanges a supply for another one, for its price. */
+/** Replaces a food order for a price. */
 export function doSupplyRefresh(gridIdx: number): boolean {
   const [itemId, amount] = baseConfig().supplyRefreshCost;
   if (!isPlace(gridIdx)) return false;

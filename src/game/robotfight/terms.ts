@@ -2,8 +2,8 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** Which robot the player has; 0 is none. */
+  /** Id of the player's robot; 0 for none. */
   ROBOT: () => game.mgrHappyFight.getRobotId(),
-  /** Its place on the ladder. */
+  /** Rank level of the player's robot. */
   ROBOTRANK: () => game.mgrHappyFight.getRankLevel(),
 };

@@ -3,14 +3,14 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { hall, keep } from './record';
 
-// A block without a lift: each floor is open once somebody has won on the one below.
+// The tower is a block of flats. A floor opens when the player has won on the one below.
 
 const floors = (): number[] =>
   Object.values(cfg.get_happy_fight_tower_db_map())
     .map(({ id }) => id)
     .sort((a, b) => a - b);
 export const getTowerPassCount = (towerId: number): number => hall.record.towerPassInfo[towerId] ?? 0;
-/** The first one that was never won, or the last of all. */
+/** Returns the first floor on which the player has never won, or else the last one. */
 export const getCurTowerId = (): number => floors().find((id) => getTowerPassCount(id) === 0) ?? floors().at(-1) ?? 0;
 export function isCanStartPower(towerId: number, bTip = false): boolean {
   if (!cfg.get_happy_fight_tower_db(towerId)) return false;
@@ -26,7 +26,7 @@ export function doPassTower(towerId: number): boolean {
   return true;
 }
 
-/** What the notice in the corridor promises. */
+/** Gives the reward of a finished task. Returns false if there is none. */
 export function tryReceiveTaskReward(taskId: number): boolean {
   const rewards = takeTaskReward(taskId);
   for (const [itemId, amount] of rewards) {
@@ -35,7 +35,7 @@ export function tryReceiveTaskReward(taskId: number): boolean {
   }
   return rewards.length > 0;
 }
-/** What a finished task brings, once; nothing otherwise. */
+/** Marks a finished task as paid and returns its reward; empty if it isn't finished or already paid. */
 export function takeTaskReward(taskId: number): [itemId: number, amount: number][] {
   const row = cfg.get_happy_fight_task_db(taskId);
   if (!row || game.mgrTask.getBaseTaskState(row.baseTaskId) !== E_TASK_STATE.Finished) return [];

@@ -5,11 +5,11 @@ import { hall, keep } from './record';
 
 const TOP = 5;
 
-/** One that was never made better is at 1; a level that doesn't exist is the nearest one. */
+/** Returns the level of a prop, 1 to 5. Damaged saves may hold other numbers. */
 export const getPropLevel = (propId: number): number => Math.min(TOP, Math.max(1, Math.floor(hall.record.haveProps[propId] ?? 1)));
 export const getPropMaxLevel = (): number => TOP;
 
-/** The copy that becomes better must stay. */
+/** One copy more if the prop itself is part of the price, because the upgraded one stays. */
 const needOf = (propId: number, itemId: number, amount: number): number => amount + (itemId === propId ? 1 : 0);
 
 export function checkUpgradePropLevel(propId: number, bTip = true): boolean {
@@ -20,7 +20,7 @@ export function checkUpgradePropLevel(propId: number, bTip = true): boolean {
   const bEnough = row.upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= needOf(propId, itemId, amount));
   return bEnough || game.mgrTip.refuse('物品不足', bTip);
 }
-/** True when the upgrade was tried, successful or not. A film doubles the chance. */
+/** Returns true if the upgrade was tried, even if it failed. `bAd`: after a video, which doubles the chance. */
 export function doUpgradePropLevel(propId: number, bAd = false): boolean {
   if (!checkUpgradePropLevel(propId)) return false;
   const level = getPropLevel(propId);

@@ -17,7 +17,7 @@ async function enter(play: Play, option: string): Promise<void> {
   await play.live({ seconds: 1 });
 }
 
-it('小光 has a fridge to give away, and the hall opens its door', async () => {
+it('小光 invites the player, who chooses a robot and can then play ranked fights', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10 });
   await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
   await play.tap('现在就去');
@@ -28,13 +28,13 @@ it('小光 has a fridge to give away, and the hall opens its door', async () => 
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightReceiveRobotDialog/buttonReceive');
   await play.appears('vHappyFightRobotInfoDialog', 10);
-  // After one turn of the carousel the last of the five stands in front.
+  // One turn to the right brings the last of the five robots to the front.
   expect(hall(play).getRobotId()).toBe(5);
   await enter(play, '排位赛');
   expect(play.dialogs()).toContain('vHappyFightFindEnemyDialog');
 }, 120_000);
 
-it('sends no player to 小光 who has chosen by himself, and leads from the robot to the mattress', async () => {
+it("a player who has chosen a robot alone isn't sent to 小光, and can train it from its page", async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10 });
   await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
   await play.tap('现在就去');
@@ -49,7 +49,7 @@ it('sends no player to 小光 who has chosen by himself, and leads from the robo
   expect(play.dialogs()).toEqual(['vHappyFightDialog']);
 }, 60_000);
 
-it('goes on with the first fight for a player who took a robot before he was asked to', async () => {
+it('a player who took a robot before the invitation goes on with the first fight', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 10 });
   expect(play.game.mgrPlot.isTaskObtain(233_001_020)).toBe(false);
   hall(play).receiveRobot(2);

@@ -8,11 +8,11 @@ import { atBigHit, atDodge, atEnd, atProp, type Cheer, guests } from './cheers';
 import type { RingClock } from './RingClock';
 import { play } from './sounds';
 
-/** Seconds between two calls: one thought at a time. */
+/** Seconds between two calls, so that one is read before the next. */
 const PEACE = 2.4;
 const HEAD = 172;
 
-/** The town behind the ropes. It judges nothing, and has an opinion on everything. */
+/** The spectators behind the ropes, who comment on the fight and have no influence on it. */
 export class Crowd {
   private quiet = 0;
 
@@ -35,7 +35,7 @@ export class Crowd {
     this.all('happy', 1);
     this.call(atDodge);
   }
-  /** `share`: the part of the robot's life that the hit took. */
+  /** Reacts to a hit. `share`: the part of its hp that the robot lost. */
   hit(share: number): void {
     if (share < 0.12) return;
     this.all('guzhang', 1.4);
@@ -51,7 +51,7 @@ export class Crowd {
 
   private all(motion: string, seconds: number): void {
     for (const [i, seat] of this.seats.entries()) {
-      // Not everybody is moved by the same.
+      // Some spectators don't react.
       if ((i + Math.round(this.clock.time)) % 3 === 0) continue;
       seat.show(guests[i]!, motion);
       this.clock.anew(seat.node, seconds, null, () => seat.show(guests[i]!, 'idle'));

@@ -34,7 +34,7 @@ export const ROBOT_STATE = {
   ST_OVER: 19,
 } as const;
 const ST = ROBOT_STATE;
-/** Effect props with a state of their own. */
+/** Effect props that have a state of their own. */
 const ownState: Record<number, number> = {
   [PROP.shadowlessLeg]: ST.ST_SHADOWLESS_LEG,
   [PROP.onePunch]: ST.ST_ONE_PUNCH,
@@ -42,22 +42,22 @@ const ownState: Record<number, number> = {
   [PROP.lyingFlat]: ST.ST_LYING_FLAT,
   [PROP.propBoom]: ST.ST_PROP_BOOM,
 };
-/** How near one comes for a blow. */
+/** Map units between two robots for a blow. */
 const REACH = 132;
-/** What a television remembers: fifteen rows of `happy_fight_buff_db`. */
+/** First and last row of `happy_fight_buff_db` from which the television's skill draws. */
 const [FIRST_SEEN, LAST_SEEN] = [111, 125];
 
-/** One of the two in the ring: plays its rounds, entry by entry, and shows what happens to it in between. */
+/** One of the two robots in the ring. It plays its rounds, prop by prop, and reacts to hits in between. */
 export class HappyFightRobot extends RobotEffects {
   readonly FSM = new SFSM();
   roundCallback: (() => void) | null = null;
-  /** Rounds that it has begun. */
+  /** Number of rounds that it has begun. */
   rounds = 0;
-  /** The robot was asked for a round while it was still reeling. */
+  /** Whether its round is due but has to wait for the end of a reaction. */
   private bRoundWanted = false;
-  /** The robot is playing its round: nothing may cut that off. */
+  /** Whether it is playing its round, which no reaction may interrupt. */
   private bInRound = false;
-  /** Counts its reactions: an older one that ends later has nothing to say. */
+  /** Number of its reactions. An older one that ends later is ignored. */
   private reaction = 0;
 
   constructor(data: RobotData, parent: Node, camp: Camp, controller: HappyFighterController) {
@@ -101,7 +101,7 @@ export class HappyFightRobot extends RobotEffects {
 
   // ——— a round
 
-  /** `callback` comes once, when the round has ended. */
+  /** Begins the next round. `callback`: called once when it has ended. */
   doRoundAction(callback: () => void): void {
     this.roundCallback = callback;
     this.bRoundWanted = true;
@@ -111,11 +111,11 @@ export class HappyFightRobot extends RobotEffects {
     this.bRoundWanted = false;
     this.bInRound = true;
     this.rounds++;
-    // The acting robot is drawn before the other one.
+    // Draws the acting robot in front of the other one.
     this.zIndex = 1;
     this.enemyRobot.zIndex = 0;
     if (this.isInStopRound()) {
-      // Nothing is drawn. What fell to it before is played all the same.
+      // A robot that has to miss a round draws no prop, but plays what it was given before.
       this.FSM.setNextState(ST.ST_START_ROUND);
       return;
     }
@@ -170,7 +170,7 @@ export class HappyFightRobot extends RobotEffects {
     this.gameController.crowd?.prop(propId);
     playBegin(propId);
     const hold = (bone: 'jz' | 'yc', state: number) => {
-      // The thing comes out of the belly: for a moment nobody sees what it is.
+      // The prop comes out of the robot's belly and can't be seen for a moment.
       const thing = this.getNodeProp(propId);
       this.spine.link(thing, bone);
       this.playTakeAnim(() => this.FSM.setNextState(state));
@@ -294,7 +294,7 @@ export class HappyFightRobot extends RobotEffects {
   // ——— what happens to it
 
   react(to: 'attacked' | 'dodge'): boolean {
-    // The figures are brought up to date here and not in the robot's state: a parcel lands while it still reels from the hit before.
+    // Refreshed here and not in a state of the robot, because a parcel may land while the robot still reacts to the last hit.
     if (to === 'attacked') this.gameController.refreshFigherInfo();
     if (this.bInRound) {
       if (to === 'attacked') this.playAttackedEff();
@@ -303,7 +303,7 @@ export class HappyFightRobot extends RobotEffects {
     this.FSM.setNextState(to === 'attacked' ? ST.ST_ATTACKED : ST.ST_DODGE);
     return true;
   }
-  /** When the move is over, and no newer one has begun. */
+  /** Ends a reaction after some seconds, unless a newer one has begun. */
   private recover(seconds: number): void {
     const mine = ++this.reaction;
     this.clock.after(this, seconds, () => {
@@ -323,7 +323,7 @@ export class HappyFightRobot extends RobotEffects {
     this.recover(this.myBed.active ? 0.3 : this.play(this.isHolding() ? 'avoid_wq' : 'avoid'));
   }
 
-  /** Out of battery. */
+  /** The robot has lost and has no battery left. */
   overGame(): void {
     this.FSM.setNextState(ST.ST_OVER);
   }
@@ -331,12 +331,12 @@ export class HappyFightRobot extends RobotEffects {
     this.showBed(false);
     this.hideProp();
     this.play('over');
-    // A round that was asked for meanwhile won't be played, and its listener is told.
+    // A round that was due won't be played, but its callback must be called.
     this.bRoundWanted = false;
     this.callBack();
   }
 
-  /** No more rounds and no more reactions: its hands are free for the other one. */
+  /** Ends the robot's rounds and reactions after the fight, so that it can help the other one up. */
   leaveRing(): void {
     this.FSM.reset();
     this.reaction++;

@@ -16,11 +16,11 @@ import { HappyFightRobot, ROBOT_STATE } from './HappyFightRobot';
 import { RingClock } from './RingClock';
 import { play } from './sounds';
 
-/** A dummy is never beaten: its hp only count what went in. */
+/** Hp of the training dummy, which can't be beaten. */
 const DUMMY_HP = 99_999;
-/** Seconds. */
+/** Seconds for which a heavy hit stops the picture. */
 const BLINK = 0.07;
-/** How long one stays down. */
+/** Seconds for which the loser lies on the ground. */
 const LYING = 1.5;
 const ICON = 36;
 const ICONS_IN_ROW = 7;
@@ -31,14 +31,14 @@ interface PropIcon {
   bUsed: boolean;
 }
 
-/** Holds the ring: whose turn it is, what both sides have left, and the signs that the robots borrow. */
+/** Runs a fight: whose turn it is, what both sides have left, and the effects that the robots borrow. */
 export class HappyFighterController extends Component {
   static instance: HappyFighterController | null = null;
   globalSpeedScale = 1;
-  /** Everything here waits by it. */
+  /** Everything in the ring waits by this clock. */
   readonly clock = new RingClock();
   panel: object | null = null;
-  /** People behind the ropes; a fight goes on without them, too. */
+  /** The spectators; null for a fight without them. */
   crowd: Crowd | null = null;
 
   labelActionValue1!: Label;
@@ -58,7 +58,7 @@ export class HappyFighterController extends Component {
   myBati!: Node;
   mySmoke!: Node;
   myBed!: Node;
-  /** Lies over the sleeper. */
+  /** The quilt over the sleeping robot. */
   myQuilt!: Node;
   myYinFu!: Spine;
   myMoney!: Node;
@@ -150,7 +150,7 @@ export class HappyFighterController extends Component {
     this.refreshFigherInfo(true);
     this.updateRobotAction();
   }
-  /** Nothing of an earlier fight is left. */
+  /** Removes everything of an earlier fight. */
   private clear(): void {
     for (const robot of this.campRobots.values()) robot.destroy();
     for (const { node } of [...this.icons.values()].flat()) node.destroy();
@@ -164,7 +164,7 @@ export class HappyFighterController extends Component {
   getCurFirstRobotInfo(): HappyFightRobot {
     return this.actionQueueRobots[0]!;
   }
-  /** A heavy hit stops the picture for a blink. */
+  /** Stops the picture for a moment after a heavy hit. */
   holdStill(): void {
     this.still = BLINK;
     for (const { spine } of this.campRobots.values()) spine.skeleton.paused = true;
@@ -187,18 +187,18 @@ export class HappyFighterController extends Component {
     for (const robot of this.actionQueueRobots) robot.actionValue -= least;
     this.actionQueueRobots.sort((a, b) => a.actionValue - b.actionValue);
   }
-  /** The robot has had its turn: on a tie the other one comes first. */
+  /** Called when a robot has had its turn. On a tie the other one comes first. */
   actionRobot(robot: HappyFightRobot): void {
     robot.actionValue = ROUND_LENGTH / robot._speed;
     this.actionQueueRobots = [...this.actionQueueRobots.filter((other) => other !== robot), robot];
   }
 
-  /** Ends the fight also when neither can bring the other one down. */
+  /** Whether the fight is over: a robot has no hp left, or the last round is played. */
   checkRobotDie(): boolean {
     const robots = [...this.campRobots.values()];
     return robots.some(({ hp }) => hp <= 0) || robots.some(({ rounds }) => rounds >= LAST_ROUND);
   }
-  /** Whether the player's robot has won: the other one has fallen, or has the smaller share of its life left. */
+  /** Whether the player's robot has won: the other one has no hp left, or the smaller share of its hp. */
   overGame(): boolean {
     const [mine, foe] = [this.getRobotByCamp(MY_CAMP), this.getRobotByCamp(ENEMY_CAMP)];
     if (mine.hp <= 0 || foe.hp <= 0) return mine.hp > 0;
@@ -254,7 +254,7 @@ export class HappyFighterController extends Component {
 
   // ——— what is seen
 
-  /** The light goes off; when it comes on again, somebody has been hit. */
+  /** Turns the light off for a moment, in which the hit happens. */
   playBlack(callback: () => void): void {
     const { nodeBlack } = this;
     nodeBlack.active = true;
@@ -279,7 +279,7 @@ export class HappyFighterController extends Component {
       knowledge.active = false;
     });
   }
-  /** Lets the winner go over and help the other one up: that is the rule of the house. Answers how many seconds it takes. */
+  /** Lets the winner help the loser up. Returns how many seconds that takes. */
   goodbye(bWin: boolean): number {
     const [winner, loser] = bWin
       ? [this.getRobotByCamp(MY_CAMP), this.getRobotByCamp(ENEMY_CAMP)]
@@ -297,7 +297,7 @@ export class HappyFighterController extends Component {
     });
     return LYING + 1.9;
   }
-  /** One of the two says something; the next thing that he says takes its place. */
+  /** Shows a line of one robot in place of its last one. */
   say(camp: Camp, line: string): void {
     this.words.get(camp)?.destroy();
     const robot = this.campRobots.get(camp);
@@ -316,7 +316,7 @@ export class HappyFighterController extends Component {
   }
 }
 
-/** A prop as it stands in the row of its side. */
+/** Returns the icon of a prop for the row of its side. */
 function propResouce(propId: number): Node {
   const node = new Node('prop');
   const { icon, tint } = cfg.get_happy_fight_prop_db(propId)!;

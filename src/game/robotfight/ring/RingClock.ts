@@ -8,16 +8,13 @@ interface Show {
   then: (() => void) | null;
 }
 
-/**
- * All that happens in the ring waits by this clock, and by nothing else: no animation that is missing, no picture that never comes and no
- * callback that is lost can hold up a fight. It stands still when the fight does.
- */
+/** The only clock in the ring. No missing animation, late picture or lost callback can hold up a fight, and everything stops when the fight does. */
 export class RingClock {
   private shows: Show[] = [];
-  /** Seconds since the fight was set up. */
+  /** Seconds since the fight was prepared. */
   time = 0;
 
-  /** `each` hears how much of the time is over, 0 to 1. Nothing is called once `owner` is gone. */
+  /** Calls `each` with the part of the time that has passed, 0 to 1, then `then`. Calls nothing once `owner` is gone. */
   during(owner: Node, seconds: number, each: ((part: number) => void) | null, then: (() => void) | null = null): void {
     each?.(0);
     this.shows.push({ owner, time: 0, seconds: Math.max(0, seconds), each, then });
@@ -25,7 +22,7 @@ export class RingClock {
   after(owner: Node, seconds: number, then: () => void): void {
     this.during(owner, seconds, null, then);
   }
-  /** The same for a sign that may be shown again before it has gone: what it was doing ends. */
+  /** Like `during`, but first ends what `owner` was doing: for effects that may be shown again before they are over. */
   anew(owner: Node, seconds: number, each: ((part: number) => void) | null, then: (() => void) | null = null): void {
     this.stop(owner);
     this.during(owner, seconds, each, then);

@@ -15,10 +15,10 @@ import { RobotRules } from './RobotRules';
 type Show = EffectPropLevelRow | ThrowPropLevelRow;
 const ABOVE = 20;
 const HALF_STAGE = 600;
-/** Seconds of an effect that nobody has drawn. */
+/** Seconds for an effect that has no animation. */
 const MISSING = 0.05;
 
-/** Props that are neither swung nor thrown: each state plays one, and ends its entry of the round. */
+/** Props that are neither swung nor thrown. Each state plays one and then ends its part of the round. */
 export abstract class RobotEffects extends RobotRules {
   abstract endEntry(): void;
   abstract getCurRoundProp(): FightProp | null;
@@ -33,7 +33,7 @@ export abstract class RobotEffects extends RobotRules {
 
   // ——— what is seen besides the robots
 
-  /** Puts the effect on the stage; null when there is none. `at` is where prefabs begin. With `bStay` they don't follow it. */
+  /** Shows an effect; null if there is none. `at`: where it begins. `bStay`: a prefab stays exactly there. */
   protected makeEffect(row: Show, path: string, at: Node, bStay: boolean): { node: Node; seconds: number } | null {
     const { effType, effName, effSpineAnim, effStartPos, effOffset, effDuration } = row;
     let node: Node | null = null;
@@ -47,7 +47,7 @@ export abstract class RobotEffects extends RobotRules {
       node = game.mgrPool.get('animNode', effName);
       seconds = node instanceof AnimNode ? node.seconds || MISSING : MISSING;
     } else if (effType === 3) {
-      // Such an effect was fetched with the dialog: what isn't there now won't come in time.
+      // Prefabs are fetched with the dialog. One that isn't there now would come too late.
       const prefab = assets.cached<Prefab>(path, ASSET.prefab);
       if (!prefab) return null;
       node = prefab.data();
@@ -58,7 +58,7 @@ export abstract class RobotEffects extends RobotRules {
     if (!(effType === 3 && bStay)) {
       if (effStartPos === 1) node.x = 0;
       if (effStartPos === 2) node.x = this.enemyRobot.x;
-      // Drawn looking to the left, like the robots.
+      // Effects are drawn facing left, like the robots.
       if (this.camp === MY_CAMP) this.mirror(node);
     }
     const { _debugPropOffsetX, _debugPropOffsetY } = game.mgrHappyFight;
@@ -66,7 +66,7 @@ export abstract class RobotEffects extends RobotRules {
     node.y += effOffset[1] + _debugPropOffsetY;
     return { node, seconds };
   }
-  /** Letters of an effect are drawn for both sides. */
+  /** Mirrors an effect. Its letters have a skin that can still be read then. */
   private mirror(node: Node): void {
     node.scaleX = -node.scaleX;
     if (node instanceof Spine) node.trySetSkin('mirrored');
@@ -76,7 +76,7 @@ export abstract class RobotEffects extends RobotRules {
     if (effType === 3) node.destroy();
     else game.mgrPool.put(node);
   }
-  /** To the foe, in 0.6 seconds. */
+  /** Moves an effect to the opponent in 0.6 seconds. */
   protected flyToFoe(node: Node, then: () => void): void {
     const [from, to] = [node.x, this.enemyRobot.x];
     const step = (part: number) => {
@@ -88,7 +88,7 @@ export abstract class RobotEffects extends RobotRules {
     for (const seconds of times) this.clock.after(this, seconds, () => this.enemyRobot.playAttackedEff(true));
   }
 
-  /** Dodge, what it does to the foe, and the blow. */
+  /** Hits the opponent and gives it the prop's buffs, unless it dodges. */
   protected strike(row: EffectPropLevelRow): void {
     if (row.damageType === 0) return;
     if (this.isEnemyDodge()) {
@@ -108,7 +108,7 @@ export abstract class RobotEffects extends RobotRules {
     const seconds = this.playCallAnim(row.useAnim, () => this.calmAfter(row.useAnim));
     this.giveSelf(row.selfBuffIds);
     if (row.effType === 0) {
-      // A sip is a sip: the next thing waits until the cup is down.
+      // The next prop waits for the end of the move.
       this.clock.after(this, seconds, () => this.endEntry());
       return;
     }
@@ -140,14 +140,14 @@ export abstract class RobotEffects extends RobotRules {
     });
   }
 
-  /** The glow round the feet before a strong attack. */
+  /** Shows a glow around the feet before a strong attack. */
   private charge(x: number, y: number): void {
     const charge = game.mgrPool.get('spine', 'xuli') as Spine;
     charge.play('skill01', false);
     this.parent!.addChild(charge).setPosition(x * -this.forward, y);
     this.clock.after(charge, charge.skeleton.lengthOf('skill01') || MISSING, () => game.mgrPool.put(charge));
   }
-  /** Between the two, as long as the move takes. */
+  /** Shows an effect between the two robots for as long as the move takes. */
   private showBetween(row: EffectPropLevelRow): Spine {
     const effect = game.mgrPool.get('spine', row.effName) as Spine;
     effect.play(row.effSpineAnim, false);
@@ -191,7 +191,7 @@ export abstract class RobotEffects extends RobotRules {
       this.giveSelf(row.selfBuffIds);
       const effect = this.showBetween(row);
       let bShown = true;
-      // Whichever is over first, the show or the punch.
+      // Called by whichever ends first, the effect or the punch.
       const put = () => {
         if (bShown) this.putEffect(effect, 1);
         bShown = false;

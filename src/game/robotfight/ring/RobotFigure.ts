@@ -11,25 +11,25 @@ import { type Camp, ENEMY_CAMP, MY_CAMP } from './camps';
 import type { HappyFighterController } from './HappyFighterController';
 import { jolts } from './jolts';
 
-/** Seconds of an animation that nobody has drawn. */
+/** Seconds for an animation that doesn't exist. */
 const MISSING = 0.05;
-/** A prop in the hand, before its own size. */
+/** Size of a prop in the hand, before its own scale. */
 const PROP_SIZE = 96;
 const HOME = 250;
 const GROUND = -118;
 export const PROP_FLIGHT_HEIGHT = 50;
 
-/** What one sees of a robot: its body, what it holds, and the signs of its side of the ring. */
+/** The visible part of a robot: its body, the prop in its hand, and the effects of its side of the ring. */
 export class RobotFigure extends Node {
   readonly spineScale = 1.4;
   readonly initX: number;
   moveSpeed = 400;
   spine!: Spine;
-  /** What it holds, as long as this is shown. */
+  /** The prop in its hand, seen while the node is active. */
   nodeProp: Node | null = null;
   throwItem: Node | null = null;
 
-  // Each side has one of these; the controller lends them.
+  // Each side has one of these effects. The controller lends them.
   readonly myBuffEffBack: Node;
   readonly myBuffEffFront: Node;
   readonly myDebuffEffBack: Node;
@@ -94,12 +94,12 @@ export class RobotFigure extends Node {
 
   // ——— moving
 
-  /** Turns to the opponent. Figures are drawn looking to the left. */
+  /** Turns to the opponent. Figures are drawn facing left. */
   faceFoe(): void {
     this.scaleX = this.x > 0 ? this.spineScale : -this.spineScale;
     this.scaleY = this.spineScale;
   }
-  /** Answers how long it takes. */
+  /** Returns how many seconds the animation takes. */
   play(name: string, loop = false): number {
     this.spine.play(name, loop);
     return (this.spine.skeleton.lengthOf(name) || MISSING) / this.spine.skeleton.timeScale;
@@ -112,19 +112,19 @@ export class RobotFigure extends Node {
   playTakeAnim(then: () => void): void {
     this.playThen('take', then);
   }
-  /** Answers how long it takes. */
+  /** Returns how many seconds the animation takes. */
   playAttackAnim(name: string): number {
     return this.play(name);
   }
   playCallAnim(name: string, then: () => void): number {
     return this.playThen(name, then);
   }
-  /** How it stands when nothing else happens. */
+  /** Plays the animation for a robot that does nothing else. */
   playIdle(): void {
     const calm = this.isHolding() ? 'idle_wq' : 'idle';
     this.spine.play(this.myBed.active ? 'skill02_sleep' : this.idleOfBuffs() || calm);
   }
-  /** At the end of a move, unless another one has begun meanwhile. */
+  /** Plays the idle animation after a move, unless another move has begun. */
   calmAfter(move: string): void {
     if (this.spine.getCurAnimation() === move) this.playIdle();
   }
@@ -163,7 +163,7 @@ export class RobotFigure extends Node {
     this.nodeProp.active = true;
     return this.nodeProp;
   }
-  /** A second picture of a prop, to be thrown. The caller places and removes it. */
+  /** Returns a second picture of a prop, for throwing. The caller places and removes it. */
   generateNodeProp(propId: number): Node {
     return picture(cfg.get_happy_fight_prop_db(propId)!.icon, { width: PROP_SIZE, height: PROP_SIZE });
   }
@@ -173,7 +173,7 @@ export class RobotFigure extends Node {
     this.throwItem.active = true;
     return this.throwItem;
   }
-  /** In a bow, from where it is. */
+  /** Throws something in an arc. */
   jump(thing: Node, to: { x: number; y: number }, height: number, seconds: number, then: () => void, turns = 0): void {
     const from = { x: thing.x, y: thing.y };
     const step = (part: number) => {
@@ -206,7 +206,7 @@ export class RobotFigure extends Node {
       const time = part * 1.2;
       node.y = this.damageHome + (time < 0.3 ? 50 * time : time < 0.9 ? 15 + 50 * (time - 0.3) : 45 + (200 / 3) * (time - 0.9));
       node.opacity = Math.round(255 * Math.min(1, time / 0.3, Math.max(0, (1.2 - time) / 0.3)));
-      // The larger, the more one feels it.
+      // Larger numbers for more damage.
       node.scale = 1 + Math.min(0.8, value / 200) * (1 - ease.backOut(Math.min(1, time / 0.25)) * 0.4);
     };
     this.clock.anew(node, 1.2, rise, () => {
@@ -232,7 +232,7 @@ export class RobotFigure extends Node {
       sign.active = false;
     });
   }
-  /** For some seconds. */
+  /** Shows an effect for some seconds. */
   flash(sign: Node, seconds: number): void {
     sign.active = true;
     const pop = (part: number) => {
@@ -242,7 +242,7 @@ export class RobotFigure extends Node {
       sign.active = false;
     });
   }
-  /** A box falls on it. */
+  /** Drops a parcel on the robot. */
   dropBox(then: () => void): void {
     const box = this.myDelivery;
     box.active = true;
@@ -259,7 +259,7 @@ export class RobotFigure extends Node {
     this.myBed.active = bShown;
     this.myQuilt.active = bShown;
   }
-  /** How it takes a hit, besides being hit: flat, spinning, or with a plunger on its nose. */
+  /** Deforms the robot after a hit by some props, for example flat or spinning. */
   jolt(kind: string | undefined): void {
     const shape = jolts[kind ?? ''];
     if (!shape || this.myBed.active) return;
@@ -284,7 +284,7 @@ export class RobotFigure extends Node {
   says(line: string | undefined): void {
     if (line) this.gameController.say(this.camp, line);
   }
-  /** 1 to the right, −1 to the left: where its foe is. */
+  /** Direction of the opponent: 1 right, −1 left. */
   get forward(): number {
     return this.camp === MY_CAMP ? 1 : -1;
   }
@@ -292,7 +292,7 @@ export class RobotFigure extends Node {
     return this.camp === MY_CAMP ? ENEMY_CAMP : MY_CAMP;
   }
 
-  /** What was lent goes back. */
+  /** Gives the borrowed effects back. */
   protected override onDestroy(): void {
     if (this.spine) game.mgrPool.put(this.spine);
     const { node } = this.gameController;

@@ -13,15 +13,15 @@ import { play, playLanding } from './sounds';
 
 interface StoredBuff {
   buffId: number;
-  /** Rounds of its holder that are left; −1 the whole fight. */
+  /** Rounds of the robot that carries the buff until it ends; −1 for the whole fight. */
   restRound: number;
   startTime: number;
 }
-/** Also the smartest doesn't get out of the way of everything. */
+/** Highest chance to dodge, in percent. */
 const MOST_DODGE = 60;
 const STOLEN = 3;
 
-/** What a blow is worth, what lasts, and what each robot was made for. */
+/** The rules of a robot: damage, buffs, and the skill that each robot has from the start. */
 export abstract class RobotRules extends RobotFigure {
   readonly robotId: number;
   readonly robotLevel: number;
@@ -32,12 +32,12 @@ export abstract class RobotRules extends RobotFigure {
   readonly _speed: number;
   actionValue: number;
   initSkill = 0;
-  /** What it can still use in this fight. */
+  /** Props that it can still use in this fight. */
   props: FightProp[];
-  /** What is still to be played in this round, in order; null is a plain blow. */
+  /** What it plays in this round, in order; null for a plain blow. */
   roundProps: (FightProp | null)[] = [];
   readonly buffs = new Map<BuffType, Map<number, StoredBuff>>();
-  /** All that it has taken in this fight. */
+  /** Damage that it has taken in this fight. */
   attackedDamage = 0;
   curSkySoundAttckCount = 0;
   readonly triggertSkySoundNeedAttckCount = 7;
@@ -61,7 +61,7 @@ export abstract class RobotRules extends RobotFigure {
   get enemyRobot(): HappyFightRobot {
     return this.gameController.getRobotByCamp(this.otherCamp);
   }
-  /** Asks the robot to show that it was hit, or that it wasn't. One that is playing its own round goes on with it, and answers no. */
+  /** Shows that the robot was hit or has dodged. Returns false if it goes on with its own round instead. */
   abstract react(to: 'attacked' | 'dodge'): boolean;
 
   // ——— what lasts
@@ -99,13 +99,13 @@ export abstract class RobotRules extends RobotFigure {
     for (const sign of [this.myBuffEffBack, this.myBuffEffFront]) sign.active = bGood;
     for (const sign of [this.myDebuffEffBack, this.myDebuffEffFront]) sign.active = bBad;
   }
-  /** At the end of each of its own rounds. */
+  /** Counts down the buffs. Called at the end of each of the robot's own rounds. */
   countBuffs(): void {
     for (const stored of this.buffs.values()) for (const buff of stored.values()) if (buff.restRound > 0) buff.restRound--;
     this.refreshBuffEff();
   }
 
-  /** `bSelf`: it gives it to itself, in its own round, which then doesn't count. */
+  /** `bSelf`: the robot gives the buff to itself in its own round, which then doesn't count. */
   tryAddBuff(buffId: number, bSelf: boolean): void {
     const row = cfg.get_happy_fight_buff_db(buffId);
     if (!row || (row.triggerRatio > 0 && random() >= row.triggerRatio)) return;
@@ -129,7 +129,7 @@ export abstract class RobotRules extends RobotFigure {
       this.jump(thing, { x: this.camp === MY_CAMP ? -100 : 100, y: 0 }, 70, 0.2, () => thing.destroy());
     }
   }
-  /** A guess whose loser loses a part of what it has. */
+  /** One of the two robots, drawn by chance, loses a part of its hp. */
   private guess(percent: number): void {
     const { enemyRobot } = this;
     if (random() < 0.5) {
@@ -163,7 +163,10 @@ export abstract class RobotRules extends RobotFigure {
     const bMissed = this.lasting(BUFF.miss).some(({ params }) => random() < params[0]! / 100);
     return random(0, 100) < this.enemyRobot.dodge || bMissed;
   }
-  /** Percent of its own power, or of what the foe has left just now. Of a mattress that is never beaten: of what its level gives it. */
+  /**
+   * Returns the damage as a percentage of the robot's own power or of the opponent's hp. For the dummy, which can't be beaten, the hp of its level
+   * count.
+   */
   baseDamage(damageType: number, value: number): number {
     if (damageType === damage_type.self_power) return (this.power * value) / 100;
     if (damageType !== damage_type.enemy_percentage) return 0;
@@ -173,7 +176,7 @@ export abstract class RobotRules extends RobotFigure {
   increasedDamageBySkill(value: number): number {
     return value * (1 + this.sum(BUFF.damage) / 100);
   }
-  /** The order matters: what the foe was given before already counts. `propId`: what it was dealt with; 0 is a bare hand. */
+  /** Hits the opponent after its new buffs have been added, because they already count. `propId`: the prop of the attack; 0 for a bare hand. */
   landHit(value: number, propId: number): void {
     const { enemyRobot } = this;
     const damage = this.increasedDamageBySkill(value);
@@ -212,7 +215,7 @@ export abstract class RobotRules extends RobotFigure {
 
   // ——— what it was made for
 
-  /** A till hits a tenth harder, and up to a fifth when there is money behind it: for the player that is a million. */
+  /** Factor for the damage of the till robot: 1.1, and up to 1.2 if the player has a million 元. Opponents draw it. */
   private moneyRate(): number {
     if (this.initSkill !== robot_skill.money_is_power) return 1;
     const bonus = this.camp === MY_CAMP ? Math.max(0, game.mgrBag.gold / 1_000_000) : random(0, 20) / 20;
@@ -249,7 +252,7 @@ export abstract class RobotRules extends RobotFigure {
     this.clock.anew(this.myYinFu, 1.2, null, hide);
   }
 
-  /** Before the first round. `callback` comes once. */
+  /** Uses the skill that comes before the first round. `callback`: called once when it is over. */
   triggerInitSkill(callback: () => void): void {
     if (this.initSkill === robot_skill.act_cute) this.stealProps(callback);
     else callback();

@@ -1,9 +1,9 @@
-/** The player's side, on the left, and the foe's. */
+/** The player's side is on the left, the opponent's on the right. */
 export const MY_CAMP = 1;
 export const ENEMY_CAMP = 2;
 export type Camp = typeof MY_CAMP | typeof ENEMY_CAMP;
 
-/** The way between two turns, divided by a robot's speed: twice as fast, it comes twice as often. */
+/** The wait between two turns is this number divided by the robot's speed. */
 export const ROUND_LENGTH = 10_000;
-/** Rounds of one robot after which a fight is decided by what is left of both. */
+/** Rounds of one robot after which the fight ends and the larger share of hp wins. */
 export const LAST_ROUND = 60;

@@ -6,7 +6,7 @@ const [SONG, GE, YU, LEI, ZHAI, MAI] = [0, 1, 2, 3, 4, 5] as const;
 export type Cheer = readonly [guest: number, line: string];
 
 const P = 133_002_000;
-/** Calls from the crowd when a prop comes out, by a person who knows the thing. */
+/** Calls of the spectators when a robot takes out a prop. The caller is a person who has to do with that thing. */
 export const atProp: Record<number, readonly Cheer[]> = {
   [P + 1]: [
     [MAI, '蛋还在里面呢！'],

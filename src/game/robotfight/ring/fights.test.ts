@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 import { DUMMY, damage_type } from '../rows';
 import { ENEMY_CAMP, LAST_ROUND, MY_CAMP } from './camps';
 
-/** Number of fights. More are useful after a change of a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
+/** Number of fights. Try more after a change of a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
 const FIGHTS = Number(process.env.FIGHTS ?? 250);
 /** Seconds after which a fight must be over. */
 const PATIENCE = 600;
@@ -23,7 +23,7 @@ function enter(mine: Robot, foe: Robot, bTrain = false) {
   controller.initRobot({ base64Name: '', ...mine }, { base64Name: '', ...foe }, bTrain);
   return { controller, left: controller.getRobotByCamp(MY_CAMP), right: controller.getRobotByCamp(ENEMY_CAMP) };
 }
-/** Plays a fight to its end, as the dialog does, and answers how it went. */
+/** Plays a fight to its end, as the dialog does, and returns how it went. */
 function fight(mine: Robot, foe: Robot, bTrain = false) {
   const { controller, left, right } = enter(mine, foe, bTrain);
   let bOver = false;
@@ -38,7 +38,7 @@ function fight(mine: Robot, foe: Robot, bTrain = false) {
 }
 
 const all = propRows.map(({ id }) => id);
-/** Random numbers of the test's own, so that a fight that does not end can be played again. */
+/** Random numbers from a fixed start, so that a fight that doesn't end can be repeated. */
 let seed = 7;
 const draw = (n: number): number => {
   seed = (seed * 48_271) % 2_147_483_647;
@@ -51,7 +51,7 @@ const pack = (count: number, level = 1): Packed => {
 
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60 });
-  // Sounds are of no use here.
+  // Plays no sounds.
   play.game.mgrSound.play = () => {};
   await play.open('vHappyFightDialog');
   await play.live({ seconds: 1 });
@@ -60,7 +60,7 @@ beforeEach(() => {
   seed = 7;
 });
 
-it('ends every fight, with whatever props', () => {
+it('every fight ends, whatever props the robots have', () => {
   const times: number[] = [];
   for (let i = 0; i < FIGHTS; i++) {
     const robotLevel = 1 + draw(30);
@@ -70,7 +70,7 @@ it('ends every fight, with whatever props', () => {
     times.push(seconds);
   }
   const median = times.sort((a, b) => a - b)[Math.floor(FIGHTS / 2)]!;
-  // Short enough to be watched five times a day.
+  // Short enough to watch five times a day.
   expect(median).toBeGreaterThan(25);
   expect(median).toBeLessThan(65);
 }, 3_000_000);
@@ -79,7 +79,7 @@ it.each([
   [1, 3],
   [3, 5],
   [4, 8],
-])('lets a robot with %i of the same props lose against one with %i', (few, many) => {
+])('a robot with %i of the same props usually loses against one with %i', (few, many) => {
   const rounds = 200;
   let won = 0;
   for (let i = 0; i < rounds; i++) {
@@ -89,7 +89,7 @@ it.each([
     if (fight(bLeft ? more! : less!, bLeft ? less! : more!).bWin === bLeft) won++;
   }
   expect(won / rounds).toBeGreaterThan(0.62);
-  // The weaker bag wins now and then.
+  // The robot with fewer props still wins now and then.
   expect(won / rounds).toBeLessThan(0.92);
 });
 
@@ -97,10 +97,10 @@ it.each([
 
 const FIRST = 133_002_000;
 const plain = (robotId = 1, props: Packed = []): Robot => ({ robotId, robotLevel: 1, props });
-/** The buff that this prop brings on its first level. */
+/** Returns the id of the buff that this prop gives on its first level. */
 const buffOf = (name: string, i = 0): number => 733_030_000 + 100 * propRows.findIndex((row) => row.name === name) + 10 + i;
 
-it('counts what the foe gave by the rounds of its owner, and what a robot gives itself from the next round on', () => {
+it("a buff from the opponent counts down by its robot's rounds, and a robot's own one from the next round on", () => {
   const { left, right } = enter(plain(), plain());
   const endRound = () => left.countBuffs();
   left.tryAddBuff(buffOf('香蕉皮'), false);
@@ -123,7 +123,7 @@ it('counts what the foe gave by the rounds of its owner, and what a robot gives 
   expect(right.power).toBe(right._power);
 });
 
-it('takes no more than there is, and remembers it', () => {
+it('damage is limited by the hp that are left, and is counted', () => {
   const { right } = enter(plain(), plain());
   right.doAttackDamage(0);
   expect(right.attackedDamage).toBe(0);
@@ -134,12 +134,12 @@ it('takes no more than there is, and remembers it', () => {
   expect([right.hp, right.attackedDamage]).toEqual([0, right.maxHp]);
 });
 
-it('takes a part of what a mattress is made of, not of its patience', () => {
+it("damage in percent is based on the hp of the dummy's level, not on its endless ones", () => {
   const { left, right } = enter(plain(), plain(DUMMY), true);
   expect([right.hp, left.baseDamage(damage_type.enemy_percentage, 20)]).toEqual([99_999, 60]);
 });
 
-it('does not cut off a round when a parcel lands in the middle of it', () => {
+it('a robot that is hit in its own round goes on with it', () => {
   const { controller, left, right } = enter(plain(), plain(2));
   let bDone = false;
   right.doRoundAction(() => {
@@ -147,7 +147,7 @@ it('does not cut off a round when a parcel lands in the middle of it', () => {
   });
   for (let i = 0; i < 400 && !bDone; i++) {
     controller.tryUpdate(0.05);
-    // Hit in every step.
+    // The robot is hit in every step.
     right.react('attacked');
     right.react('dodge');
   }
@@ -155,7 +155,7 @@ it('does not cut off a round when a parcel lands in the middle of it', () => {
   expect(left.attackedDamage).toBeGreaterThanOrEqual(0);
 });
 
-it('plays what fell to a robot before, also in a round in which it may not choose', () => {
+it('a robot that misses a round still plays the prop that it was given before', () => {
   const { controller, left, right } = enter(plain(3, [{ propId: FIRST + 1, level: 1 }]), plain());
   left.curSkySoundAttckCount = left.triggertSkySoundNeedAttckCount;
   left.tryTriggerSkySound();
@@ -175,7 +175,7 @@ it('plays what fell to a robot before, also in a round in which it may not choos
   expect(left.hp === 1 || right.attackedDamage > 0 || left.myBed.active || right.hp < right.maxHp).toBe(true);
 });
 
-it('answers for a robot that falls before the round it was asked for', () => {
+it('calls back once for a robot that falls before its round', () => {
   const { controller, right } = enter(plain(), plain());
   for (let i = 0; i < 3; i++) controller.tryUpdate(0.05);
   right.react('attacked');
@@ -187,7 +187,7 @@ it('answers for a robot that falls before the round it was asked for', () => {
   expect({ answers, dead: controller.checkRobotDie(), over: controller.overGame() }).toEqual({ answers: 1, dead: true, over: true });
 });
 
-it('lets the faster one come more often, and equal ones in turns', () => {
+it('robots of the same speed take turns', () => {
   const { controller, left } = enter(plain(), plain());
   const order = Array.from({ length: 6 }, () => {
     const next = controller.getCurFirstRobotInfo();
@@ -198,7 +198,7 @@ it('lets the faster one come more often, and equal ones in turns', () => {
   expect(order.join('')).toBe('LRLRLR');
 });
 
-it('throws what is left in the drawer, and only that', () => {
+it('the drawer throws the weapons that are left, and no other props', () => {
   const props = [10_001_519, FIRST + 1, FIRST + 15, 10_001_514].map((propId) => ({ propId, level: 1 }));
   const { controller, left, right } = enter(plain(3, props), plain());
   left.roundProps = [left.props.find(({ propId }) => propId === 10_001_519)!];

@@ -4,7 +4,7 @@ import { PROP } from '../rows';
 
 const P = 133_002_000;
 
-/** How a prop sounds when it begins to work. */
+/** The sound of a prop when the robot begins to use it. */
 const begins: Record<number, SoundId> = {
   [P + 14]: SOUND.shiftBell,
   [P + 16]: SOUND.steamerLid,
@@ -22,7 +22,7 @@ const begins: Record<number, SoundId> = {
   [PROP.shadowlessLeg]: SOUND.railJoints,
   [PROP.propBoom]: SOUND.crash,
 };
-/** And how when it lands. */
+/** The sound of a prop when it hits. */
 const lands: Record<number, SoundId> = {
   [P + 1]: SOUND.wrenchClang,
   [P + 2]: SOUND.rootPlop,

@@ -4,7 +4,7 @@ import { type Piece, piece } from '@/kit/piece';
 import { Spine } from '@/zvframework/Spine';
 import { HappyFighterController } from './HappyFighterController';
 
-/** Where both sides have their signs: feet stand at −118. */
+/** `SIDE`: map units from the middle to each robot. `FEET`: height at which the robots stand. */
 const [SIDE, FEET] = [250, -118];
 const DOWN = -86;
 const art = (which: string): Node => picture(`game/robotfight/${which}`);
@@ -15,7 +15,7 @@ function signs(root: Node, controller: HappyFighterController, side: 'my' | 'ene
     root.addChild(node, z).setPosition(x + dx, FEET + y);
     return node;
   };
-  // Things are drawn for the left side.
+  // The pictures are drawn for the left side.
   const mirrored = (node: Node): Node => {
     if (side === 'enemy') node.scaleX = -node.scaleX;
     return node;
@@ -39,7 +39,7 @@ function signs(root: Node, controller: HappyFighterController, side: 'my' | 'ene
   controller[`${side}SkillName`] = put(picture('game/robotfight/name-fish'), side === 'my' ? 90 : -90, 300);
 }
 
-/** The ring itself, with everything that the robots borrow. */
+/** The ring with all effects that the robots borrow. */
 export const ringStage: Piece<{ nodeRoot: Node }> = piece(() => {
   const root = new Node().setContentSize(1024, 576).setPosition(0, DOWN);
   const controller = root.addComponent(HappyFighterController);

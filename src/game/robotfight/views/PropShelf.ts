@@ -21,19 +21,19 @@ export const ownedProps = (): number[] =>
     .map(({ id }) => id)
     .filter((id) => game.mgrBag.getItemAmount(id) > 0);
 
-/** Everything that one has for the robot, page by page: beside its belly, and beside the hammer. */
+/** All props of the player in pages, beside the robot's bag and in the upgrade dialog. */
 export class PropShelf {
   private readonly slots: vHappyFightBag[] = [];
   private page = 1;
 
-  /** `bClick`: things are only tapped; otherwise `fOnClick` hears each step of a touch. */
+  /** `bClick`: props are only tapped. Otherwise `fOnClick` gets each step of a touch. */
   constructor(
     private readonly parts: Parts,
     private readonly bClick: boolean,
     private readonly fOnClick: (touch: Touch, item: vHappyFightBag) => void,
   ) {}
 
-  /** As it is now, or `by` pages further on. */
+  /** Shows the present page, or the one `by` pages on. */
   show(selectedId = 0, by = 0): void {
     const own = ownedProps();
     const pages = Math.max(1, Math.ceil(own.length / ON_PAGE));

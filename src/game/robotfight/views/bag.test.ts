@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const [PAN, PAPER, BANANA] = [133_002_001, 133_002_011, 133_002_012];
 
-it('is packed by hand: out into the shelf, and back to where it fits', async () => {
+it('a prop is dragged out of the bag, and back onto cells where it fits', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9 });
   await play.closeAll();
   const hall = play.game.mgrHappyFight;
@@ -24,7 +24,7 @@ it('is packed by hand: out into the shelf, and back to where it fits', async () 
 
   const { x, y, width, height } = bag.nodeOwnPropRoot.children.find((slot) => Reflect.get(slot, 'propId') === PAPER)!.worldBounds;
   const from = { x: x + width / 2, y: y + height / 2 };
-  // On an icy cell it slides back, on a free one it stays.
+  // It slides back from a locked cell and stays on a free one.
   for (const [cell, bStays] of [
     [at(1, 1), false],
     [at(2, 5), true],

@@ -8,7 +8,7 @@ import { area, bubble, say } from '@/kit/words';
 
 const backs = ['card', 'cardOn', 'badgeSun'] as const;
 
-/** What a capsule held. `name` and `desc` only where there is room for them. */
+/** A prize from the machine. `bTold`: with its name and description, for dialogs that have room for them. */
 export const capsuleCard = (width = 104, bTold = false): Piece =>
   piece(() => {
     const height = bTold ? 92 : 124;

@@ -7,7 +7,7 @@ const COIN = 133_000_001;
 let play: Play;
 const hall = () => play.game.mgrHappyFight;
 const isInHall = () => play.dialogs().some((name) => name.startsWith('vHappyFight'));
-/** Closes the dialog, once it has stopped moving. */
+/** Closes the dialog after its animation. */
 const close = async () => {
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightDialog/buttonClose');
@@ -22,13 +22,13 @@ beforeEach(async () => {
   hall().receiveRobot(1);
 }, 60_000);
 
-it('trains with a mattress, is paid once, and may go home or stay', async () => {
+it('a training fight is paid once, and the player may play again or leave', async () => {
   hall().tryEnterTrain();
   await play.appears('vHappyFightDialog/buttonTrain', 20);
   expect(hall().getRestTrainCount()).toBe(5);
   const before = play.game.mgrGameTimer.getCurTime();
   await play.tap('vHappyFightDialog/buttonTrain');
-  // From here on the fight has to be played to its end.
+  // The fight can't be left any more.
   expect([play.shows('vHappyFightDialog/buttonTrain'), play.shows('vHappyFightDialog/buttonClose')]).toEqual([false, false]);
   await play.appears('vHappyFightTrainOverDialog/buttonAgain', 300);
   const won = coins();
@@ -36,14 +36,14 @@ it('trains with a mattress, is paid once, and may go home or stay', async () => 
   expect(hall().getRestTrainCount()).toBe(4);
   await play.tap('vHappyFightTrainOverDialog/buttonAgain');
   await play.appears('vHappyFightDialog/buttonTrain', 20);
-  // The town's clock has stopped meanwhile.
+  // The town's clock has stood still.
   expect(play.game.mgrGameTimer.getCurTime()).toBe(before);
   await close();
   expect(isInHall()).toBe(false);
   expect([coins(), hall().getRestTrainCount()]).toEqual([won, 4]);
 }, 120_000);
 
-it('whoever has seen enough comes to the result in a few seconds, and the mattress has felt it', async () => {
+it('a player who skips a training fight gets the result in a few seconds, with pay', async () => {
   hall().tryEnterTrain();
   await play.appears('vHappyFightDialog/buttonTrain', 20);
   await play.tap('vHappyFightDialog/buttonTrain');
@@ -52,7 +52,7 @@ it('whoever has seen enough comes to the result in a few seconds, and the mattre
   expect(coins()).toBeGreaterThan(3);
 }, 60_000);
 
-it('a training over which the page was closed before the first blow has not been one', async () => {
+it("a training fight doesn't count if the page closes before the first blow", async () => {
   hall().enterNextDay();
   hall().tryEnterTrain();
   await play.appears('vHappyFightDialog/buttonTrain', 20);
@@ -65,14 +65,14 @@ it('a training over which the page was closed before the first blow has not been
   }
 });
 
-it('says when there has been enough training', async () => {
+it('tells the player when no training fights are left today', async () => {
   for (let i = 0; i < 5; i++) hall().useRestTrainCount();
   hall().tryEnterTrain();
   await play.live({ seconds: 1 });
   expect([isInHall(), play.tips.at(-1)]).toEqual([false, '今日训练次数不足！']);
 });
 
-it('moves a rank by one step, and by none when no fight has begun', async () => {
+it('a ranked fight moves the rank by one step, and leaving before it begins by none', async () => {
   const robot = (robotLevel: number) => ({ base64Name: '', robotId: 1, robotLevel, props: hall().getHaveProps() });
   const enter = async () => {
     play.game.mgrDirector.openDialog('vHappyFightDialog', { myRobotData: robot(20), enemyRobotData: robot(1), bJoinRank: true });
@@ -86,7 +86,7 @@ it('moves a rank by one step, and by none when no fight has begun', async () => 
   await play.until('the fight is over', () => hall().getRankLevel() === 2, 300);
 }, 120_000);
 
-it('goes from door to door: after a fight the player stands in the corridor again, a step higher or lower', async () => {
+it('after a ranked fight the player is back at the search, one step higher or lower', async () => {
   await play.open('vHappyFightFindEnemyDialog');
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightFindEnemyDialog/buttonFindEnemy');
@@ -102,7 +102,7 @@ it('goes from door to door: after a fight the player stands in the corridor agai
   expect(play.shows('vHappyFightFindEnemyDialog/buttonFindEnemy')).toBe(true);
 }, 120_000);
 
-it('wins a floor once for each fight, and shows the next one', async () => {
+it('a won floor counts once for each fight, and the next floor is shown', async () => {
   hall().addRobotExp(1e6);
   await play.open('vHappyFightTowerDialog');
   await play.live({ seconds: 1 });
@@ -116,12 +116,12 @@ it('wins a floor once for each fight, and shows the next one', async () => {
   expect([hall().getTowerPassCount(1), play.view('vHappyFightTowerDialog').curTowerId]).toEqual([1, 2]);
 }, 120_000);
 
-it('swaps the partner for a film, and shows the new one; rank and belly stay', async () => {
+it('exchanges the robot for a video and shows the new one; rank and props stay', async () => {
   const before = hall().getHaveProps();
   hall().upgradeRankStar();
   await play.open('vHappyFightReceiveRobotDialog');
   await play.live({ seconds: 1 });
-  // The player's own robot stands in front.
+  // The first robot shown is the player's own.
   await play.tap('vHappyFightReceiveRobotDialog/buttonChangeRobot');
   expect([hall().getRobotId(), play.tips.at(-1)]).toEqual([1, '当前已经是你的伙伴！无需更换']);
   await play.tap('vHappyFightReceiveRobotDialog/buttonLeft');

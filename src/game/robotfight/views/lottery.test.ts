@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const COIN = 133_000_001;
 
-it('shakes its capsules behind the glass, and tells its prize also to a player who leaves before it stands still', async () => {
+it('a draw shakes the capsules, and a player who leaves before it ends still sees the prize', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9 });
   await play.closeAll();
   play.game.mgrHappyFight.receiveRobot(1);
@@ -20,7 +20,7 @@ it('shakes its capsules behind the glass, and tells its prize also to a player w
   await draw();
   expect(Math.max(...balls.map(({ linearVelocity: { x, y } }) => Math.hypot(x, y)))).toBeGreaterThan(400);
   expect(far()).toBeLessThan(1);
-  // The second tap came during the draw, and cost nothing.
+  // The second tap came during the draw and cost nothing.
   expect(play.game.mgrBag.getItemAmount(COIN)).toBe(10);
   await play.appears('vHappyFightLotteryGotTipDialog/buttonClose', 10);
   await play.live({ seconds: 1 });

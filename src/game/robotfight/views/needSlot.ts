@@ -8,7 +8,7 @@ import { area, row } from '@/kit/words';
 
 const [ENOUGH, SHORT] = [0x3f9a2a, 0xe0503f];
 
-/** Something that is asked for: its picture, and how much of it there is, against how much is wanted. */
+/** An item that is asked for, with the player's amount and the wanted one. */
 export const needSlot = (): Piece =>
   piece(() => {
     const node = area({ width: 60, height: 72 }, []).build();
@@ -27,7 +27,7 @@ export const needSlot = (): Piece =>
     return node;
   });
 
-/** `own`: what there is to give. With enough it only says how much is wanted. */
+/** `own`: the player's amount. It is shown as `need` at most. */
 export function fillNeed(slot: Node, itemId: number, own: number, need: number): void {
   slot
     .getChildByName('icon')!

@@ -6,7 +6,7 @@ import { picture, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, deco, say } from '@/kit/words';
 
-/** A place for something that can be won: its parts are `sprite`, `labelCount` and `firstTag`. */
+/** A place for a prize. Its parts are `sprite`, `labelCount` and `firstTag`, which marks a prize for the first win. */
 export const prizeSlot = (): Piece =>
   piece(() => {
     const node = area({ width: 88, height: 92 }, [deco('slot', { width: 82, height: 82, x: 0, y: 0 })]).build();

@@ -18,7 +18,7 @@ it.each([
   { before: 25, bWin: true, name: '钢铁无情', king: 'x1' },
   { before: 26, bWin: false, name: '合金', stars: 5 },
   { before: 27, bWin: true, name: '钢铁无情', king: 'x3' },
-])('ends on the rank that was reached: from $before, won: $bWin', async ({ before, bWin, name, stars, king }) => {
+])('shows the rank that was reached: from $before, won: $bWin', async ({ before, bWin, name, stars, king }) => {
   const { mgrHappyFight, mgrDirector } = play.game;
   while (mgrHappyFight.getRankLevel() < before) mgrHappyFight.upgradeRankStar();
   while (mgrHappyFight.getRankLevel() > before) mgrHappyFight.degradeRankStar();

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { type Piece, piece } from '@/kit/piece';
 import { area, group, image, picture, row, text } from '@/kit/words';
 
-/** A bulb, dark, and lit over it. */
+/** A bulb for a star of the rank: the dark picture, and the lit one over it. */
 const bulb = (): Piece =>
   piece(() => {
     const node = area({ width: 46, height: 56 }, [
@@ -13,7 +13,7 @@ const bulb = (): Piece =>
     return node;
   });
 
-/** A rank: its medal, its name, and five bulbs, or how many a king has. */
+/** A rank with its medal, its name and five bulbs; on the highest tier a bulb and a number. */
 export const rank = <const N extends string>(labelName: N, place: { x: number; y: number }, size = 1) =>
   group(
     'nodeRankOf',
@@ -29,5 +29,5 @@ export const rank = <const N extends string>(labelName: N, place: { x: number; y
     ]),
     place,
   );
-/** The lit part of each bulb. */
+/** Returns the lit part of each bulb. */
 export const litStars = (stars: Node): Node[] => stars.children.map((one) => one.getChildByName('active')!);

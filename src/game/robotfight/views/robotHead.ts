@@ -12,10 +12,10 @@ interface Head {
   labelExp: Label;
   progressBarExp: ProgressBar;
 }
-/** Never quite empty. */
+/** Returns the share for a bar, at least 0.01, so that it is never quite empty. */
 export const shareOf = (value: number, most: number): number => Math.min(1, Math.max(0.01, value / Math.max(1, most)));
 
-/** The player's robot, what it is called, and how far it is. Answers its figure, to be put back. */
+/** Shows the player's robot with its name, level and experience. Returns its figure, which the caller must give back to the pool. */
 export function fillRobotHead(
   { nodeSpine, labelRobotName, labelLevel, labelExp, progressBarExp }: Head,
   spine: Spine | null = null,

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const COIN = 133_000_001;
 
-it('two quick taps exchange a supply once, and a third one later the next', async () => {
+it('two quick taps replace a food order once, and a later tap replaces the next one', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9 });
   await play.closeAll();
   const { mgrHappyFight, mgrBag } = play.game;

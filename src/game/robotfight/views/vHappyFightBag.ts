@@ -8,15 +8,15 @@ import type prefab from './vHappyFightBag.prefab';
 import type { vHappyFightPropItem } from './vHappyFightPropItem';
 
 interface Context {
-  /** Hears each step of a touch. */
+  /** Called with each step of a touch. */
   fOnClick(touch: Touch, item: vHappyFightBag): void;
-  /** The thing is only tapped, and answers by giving way. */
+  /** Whether the prop can only be tapped, and moves like a button. */
   bClick: boolean;
 }
-/** By the longer side of a shape, in cells. */
+/** Scale of a prop's picture by the longer side of its shape, in cells. */
 const SIZES = [1, 2, 1.25, 1] as const;
 
-/** A prop that one has, in a list. */
+/** A prop in a list of the player's props. */
 export class vHappyFightBag extends view<typeof prefab, Context>() {
   propId = 0;
   private shape: vHappyFightPropItem | null = null;

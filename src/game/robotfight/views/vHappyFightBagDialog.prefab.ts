@@ -1,7 +1,7 @@
 import { sign } from '@/kit/screens';
 import { area, blueButton, bubble, closeButton, flat, group, mainButton, panel, picture, say, spot, text } from '@/kit/words';
 
-/** Cells of 50 with 3 between them. */
+/** Width of six cells of 50 with gaps of 3. */
 const BAG = 6 * 53 - 3;
 
 export default area({ width: 1024, height: 576 }, [

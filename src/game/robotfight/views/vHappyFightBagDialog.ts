@@ -18,12 +18,12 @@ import type { vHappyFightPropItem } from './vHappyFightPropItem';
 const [CELL, GAP] = [50, 3];
 const PITCH = CELL + GAP;
 const LIT = 0x9be87a;
-/** Out of sight. */
+/** A place outside the screen. */
 const AWAY = 2000;
 const bodies = ['', 'fridge', 'cooker', 'speaker', 'set', 'till'];
 const bodyOf = (): string => bodies[game.mgrHappyFight.getRobotId()] || 'fridge';
 
-/** What is in the belly comes out of the hand: here it is packed. */
+/** The player packs the robot's bag, which is its belly. */
 export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   private readonly cells: { x: number; y: number; node: Node }[] = [];
   private readonly placed = new Map<number, vHappyFightPropItem>();
@@ -63,7 +63,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
         this.cells.push({ x, y, node });
       }
   }
-  /** From the middle of the bag; rows count from below. */
+  /** Returns the middle of a cell, seen from the middle of the bag. Rows are counted from below. */
   private middleOf(x: number, y: number): Point {
     const { width, height } = this.nodeBagRoot;
     return { x: PITCH * (x - 1) + CELL / 2 - width / 2, y: PITCH * (y - 1) + CELL / 2 - height / 2 };
@@ -106,7 +106,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     this.labelCanUnlock.string = left > 0 ? `剩余可扩容次数：${left}次` : '升级可增加背包扩容次数';
     this.showMood();
   }
-  /** The fuller the belly, the rounder the cheeks. */
+  /** Shows the robot's face, which is happier the fuller the bag is. */
   private showMood(): void {
     const open = this.cells.filter(({ x, y }) => game.mgrHappyFight.getBagGridState(x, y) === STATE.unlock);
     const full = open.filter(({ x, y }) => game.mgrHappyFight.getBagGridInfo(x, y)!.propId !== 0).length / Math.max(1, open.length);
@@ -122,13 +122,13 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     this.dragView.position = this.toLocal(at);
     this.light(propId, this.cellAt(at, true));
   }
-  /** Where it would fit, the cells wait for it. */
+  /** Lights up the cells on which the dragged prop would lie, if it fits there. */
   private light(propId: number, [x, y]: [x: number, y: number]): void {
     const grids = propId && game.mgrHappyFight.isCanPropPutBag(propId, x, y) ? cfg.get_happy_fight_prop_db(propId)!.grids : [];
     for (const cell of this.cells)
       cell.node.children[0]!.color = grids.some(([gx, gy]) => x + gx - 1 === cell.x && y + gy - 1 === cell.y) ? LIT : 0xffffff;
   }
-  /** The cell under a point; with a prop on the finger, that of its first cell. */
+  /** Returns the cell under a point. `bProp`: the first cell of the prop that is dragged there. */
   private cellAt(at: Point, bProp: boolean): [x: number, y: number] {
     const { x, y } = this.nodeBagRoot.toLocal(at);
     const { width, height } = this.nodeBagRoot;
@@ -171,7 +171,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
       this.letGo(bChanged);
     } else if (mgrHappyFight.tryUnlockBagGrid(...this.cellAt(at, false))) this.drawBag();
   }
-  /** A bad drop says nothing: the prop is where it was. */
+  /** Ends a drag. A prop that doesn't fit goes back without a message. */
   private letGo(bChanged: boolean): void {
     this.dragView.y = AWAY;
     this.light(0, [0, 0]);
@@ -192,7 +192,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   }
 }
 
-/** Open ground, and two kinds of ice on it. */
+/** A cell of the bag with its three looks: open, ready to be opened, and locked. */
 function cell(): Node {
   const size = { width: CELL, height: CELL };
   const node = picture('game/robothall/ground', size);

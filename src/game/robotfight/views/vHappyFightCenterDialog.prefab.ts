@@ -2,7 +2,7 @@ import { figure } from '@/kit/figure';
 import { sign } from '@/kit/screens';
 import { area, bubble, closeButton, deco, group, mainButton, picture, roundButton, text } from '@/kit/words';
 
-/** 小光's back yard: the robot in the middle, and round it what it likes. */
+/** 小光's back yard, with the robot in the middle and the ways to its dialogs around it. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/yard', { x: 0, y: 0 }),
   picture('game/robothall/bench', { x: 0, y: -150 }),

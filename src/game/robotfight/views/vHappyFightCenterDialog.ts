@@ -9,9 +9,9 @@ import { dialog } from '@/zvframework/view/view';
 import { pictures, robots } from './preload';
 import type prefab from './vHappyFightCenterDialog.prefab';
 
-/** For testers: everything that a robot could want. */
+/** Setting of the host that gives testers all props and items for robots. */
 const TEST_MODE = 'b_driving_douyin_switch';
-/** What it has on its mind, by robot. */
+/** Lines of the robots, by robot. */
 const moods: Record<number, readonly string[]> = {
   1: ['外卖不是我点的。', '门关好，别漏风。', '今天零下十八度，舒服。'],
   2: ['嘀——保温中。', '抱一下，就一下。', '再焖五分钟。'],
@@ -20,7 +20,7 @@ const moods: Record<number, readonly string[]> = {
   5: ['收您一百，找您……', '抽屉有点紧。', '今天还没开张。'],
 };
 
-/** Where the player's robot lives. */
+/** The player's robot at home, with the ways to training, tower, prizes and food. */
 export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
   override _getPreloadRess() {
     return [...pictures('game/robothall/yard', 'game/robothall/bench'), ...robots()];

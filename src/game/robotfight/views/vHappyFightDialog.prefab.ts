@@ -3,7 +3,7 @@ import { figure } from '@/kit/figure';
 import { area, bubble, closeButton, group, image, mainButton, picture, plainButton, say, spot, text } from '@/kit/words';
 import { ringStage } from '../ring/stage';
 
-/** The name and the bars over each robot. `s` is 1 for the player's side on the left, −1 for the foe's. */
+/** The name and the bars over a robot. `s`: 1 for the player's side on the left, −1 for the opponent's. */
 const info = <const N extends string, const H extends string, const B extends string, const L extends string, const A extends string>(
   s: 1 | -1,
   name: N,
@@ -25,7 +25,7 @@ const info = <const N extends string, const H extends string, const B extends st
     ]),
   ]);
 
-/** Spectators come every evening, and sit where they always sit. */
+/** A spectator, who always sits in the same place. */
 const seat = <const N extends string>(field: N, x: number, size: number) => figure(field, size, { x, y: 0, right: x < 0 });
 
 export default area({ width: 1024, height: 576 }, [

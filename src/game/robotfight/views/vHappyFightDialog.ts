@@ -21,19 +21,19 @@ export interface FightContext {
   bTrainMode?: boolean;
   bTower?: boolean;
   towerId?: number;
-  /** After the result of a fight on the ladder has been put away. */
+  /** Called when the player has closed the result of a ranked fight. */
   fOnClick?(): void;
   fOnDialogClose?(): void;
 }
 
 const REFEREE = 'NPCJiqirenXiaoGuang';
 const [ST_INIT, ST_TRIGGER_SKILL, ST_RUN, ST_ATTACK, ST_END] = [1, 2, 3, 4, 5] as const;
-/** Seconds of the fight in one step at most, and how many times quicker it goes for whoever has seen enough. */
+/** `STEP`: most seconds of the fight in one step. `HURRIES`: how many times faster a fight runs that the player skips. */
 const [STEP, HURRIES] = [0.1, 30];
-/** Figures of what is seen besides the robots. */
+/** Figures of the effects beside the robots. */
 const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
 
-/** Two robots fight, and nobody presses a button: what was packed decides. */
+/** A fight of two robots. The player can't act in it: the props in the bags decide. */
 export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   override readonly keptBy = 'mgrHappyFight';
   FSM = new SFSM();
@@ -41,7 +41,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   private bOver = false;
   private bHurries = false;
 
-  /** Whatever may be seen is there before the bell: a fight waits for nothing. */
+  /** Loads everything that may be seen in the fight, because a fight waits for nothing. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const { myRobotData, enemyRobotData } = this.context;
     const props = [...myRobotData.props, ...enemyRobotData.props];
@@ -53,7 +53,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     return [
       ...pictures('game/robotfight/hall', 'game/robotfight/ring', 'robots/robotSpark/any/0', ...things),
       ...[...new Set(prefabs)].map((path) => ({ path, assetType: ASSET.prefab })),
-      // Friends come running, and a show belongs to the ring.
+      // All robots, because others may come to help, and the effects of every fight.
       ...robots(),
       ...people(...guests, REFEREE),
       ...SHOWS.map((id) => ({ path: cfg.get_spine_db(id)!.jsonFileName, assetType: ASSET.skeleton })),
@@ -95,7 +95,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
       left -= seconds;
     } while (left > 0 && !isInterrupted(this));
   }
-  /** Blow by blow it is the same fight. */
+  /** Speeds the fight up. The result is the same as at normal speed. */
   onTouchButtonSkip(): void {
     this.bHurries = true;
     this.buttonSkip.node.active = false;
@@ -107,7 +107,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     const { mgrHappyFight } = game;
     const { bTrainMode } = this.context;
     const myRobotData = mgrHappyFight.soundRobot(this.context.myRobotData);
-    // Foes come from outside: one that nobody knows is replaced by one of ours.
+    // Opponents come from the host. One that the game doesn't know is replaced by one of its own.
     const enemyRobotData =
       mgrHappyFight.soundRobot(this.context.enemyRobotData) ??
       mgrHappyFight.generateRobotInfo(mgrHappyFight.generateAIRobotId(mgrHappyFight.getRankLevel()));
@@ -176,7 +176,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
 
   // ——— and what comes of it
 
-  /** The result counts at once; the bill comes when both are on their feet again. */
+  /** Pays the result at once, and shows it when both robots are on their feet again. */
   private inEnd(): void {
     if (this.bOver) return;
     this.bOver = true;
@@ -184,7 +184,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     const bWin = this.controller.overGame();
     const show = this.settle(bWin);
     this.controller.clock.after(this.nodeRoot, this.controller.goodbye(bWin), () => {
-      // A way out also when the result fails to open.
+      // Lets the player leave even if the result doesn't open.
       this.buttonClose.node.active = true;
       show();
     });

@@ -11,7 +11,7 @@ const plate = <const N extends string, const L extends string>(name: N, level: L
     { x, y: -176 },
   );
 
-/** The corridor behind the ring: three doors, and behind one of them somebody is warming up. */
+/** The corridor behind the ring, in which the player looks for an opponent. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/corridor', { x: 0, y: 0 }),
   figure('nodeSpineSelf', 1.4, { x: -300, y: -146, right: true }),

@@ -8,10 +8,10 @@ import { pictures, robots } from './preload';
 import { litStars } from './rankStars';
 import type prefab from './vHappyFightFindEnemyDialog.prefab';
 
-/** Seconds of knocking before the opponent appears. */
+/** Seconds of the search before the opponent appears. */
 const SEARCH = 3;
 
-/** Looks for an opponent of a similar rank. His robot fights with its saved equipment, without him. */
+/** Looks for an opponent of a similar rank. The opponent's owner isn't there: the robot fights with the props of its entry. */
 export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   bInFind = false;
   private passTime = 0;
@@ -75,7 +75,7 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
       this.showWaitPointNum = this.showWaitPointNum >= dots.length ? 0 : this.showWaitPointNum + 1;
     }
     for (const [i, dot] of dots.entries()) dot.active = i < this.showWaitPointNum;
-    // Somebody is warming up in there.
+    // The shadow of the opponent, who is warming up.
     this.nodeEnemyShadow.angle = 4 * Math.sin(this.passTime * 4 * Math.PI);
   }
 

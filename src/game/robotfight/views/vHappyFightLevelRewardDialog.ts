@@ -20,7 +20,7 @@ export class vHappyFightLevelRewardDialog extends dialog<typeof prefab>() {
     });
     const levels = Object.keys(mgrHappyFight.robotLevelConfig[mgrHappyFight.getRobotId()] ?? {}).map(Number);
     this.nodeList.setDatas(levels);
-    // What can be taken is in view.
+    // Scrolls to the first reward that can be taken.
     const first = levels.findIndex((level) => mgrHappyFight.isCanReceiveRobotLevelReward(level, false));
     if (first > 3) this.nodeList.jumpToIndex(first);
   }

@@ -36,7 +36,7 @@ const up = <const N extends 1 | 2 | 3>(n: N) =>
     ]),
   );
 
-/** A washing machine in its spin cycle. The capsules press their noses to the glass. */
+/** The prize machine: an old washing machine full of capsules. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/yard', { x: 0, y: 0 }),
   picture('game/robothall/machine', { x: -230, y: -14 }),

@@ -19,11 +19,11 @@ import type prefab from './vHappyFightLotteryDialog.prefab';
 const [ST_INIT, ST_WAIT, ST_SHOOT, ST_OVER] = [1, 2, 3, 4] as const;
 const BALLS = 14;
 const RADIUS = 25;
-/** Inside of the drum, from its middle. */
+/** Half the width and height of the drum's inside. */
 const DRUM = { x: 147, y: 139 };
 const SHAKES = 2;
 
-/** Capsules in a drum. What comes out is in the bag before the drum stands still. */
+/** The prize machine, a drum full of capsules. Prizes are in the bag before the drum stops. */
 export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   curTurnIdx = -1;
   curSelectIdx = 0;
@@ -33,7 +33,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   passTime = 0;
   private readonly FSM = new SFSM();
   private sinceClock = 1;
-  /** Something has been won, and the drum still shakes. */
+  /** Whether the player has won something and hasn't seen it yet. */
   private bUnseen = false;
 
   override _getPreloadRess() {
@@ -76,7 +76,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
 
   // ——— the drum
 
-  /** Without weight: they push off from the wall, and slowly come to rest. */
+  /** Lets the capsules float: they push off from the wall and slowly come to rest. */
   private inInit(): void {
     this.balls = this.nodeBallBox.children.map((node) => {
       const linearVelocity = { x: randomOne([-1, 1])! * random(150, 250), y: random(-250, -150) };
@@ -171,7 +171,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   onTouchButtonSpecial(): void {
     this.select(1);
   }
-  /** While it shakes, nobody pays again. */
+  /** Pays and draws. Does nothing while the drum still turns. */
   private draw(bTen: boolean): void {
     if (this.FSM.getCurState() !== ST_WAIT || this.FSM.getNextState() !== ST_WAIT) return;
     this.allRewrads = game.mgrHappyFight.doLottery(bTen, this.getCurLevel());
@@ -211,7 +211,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   onTouchButtonPropBag(): void {
     game.mgrDirector.openDialog('vHappyFightBagDialog');
   }
-  /** Prizes are told also when the dialog is closed before the drum stops. */
+  /** Shows the prizes even if the player leaves before the drum stops. */
   protected override onDestroy(): void {
     if (this.bUnseen) game.mgrTip.addGotItemsTip(this.allRewrads);
     super.onDestroy();

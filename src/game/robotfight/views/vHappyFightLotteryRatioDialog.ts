@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { fillCapsule } from './capsuleCard';
 import type prefab from './vHappyFightLotteryRatioDialog.prefab';
 
-/** What lies in the drum now, next, and after that. */
+/** The main prizes of the present turn and of the next two. */
 export class vHappyFightLotteryRatioDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrHappyFight } = game;

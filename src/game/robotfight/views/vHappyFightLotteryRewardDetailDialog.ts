@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { capsuleCard, fillCapsule } from './capsuleCard';
 import type prefab from './vHappyFightLotteryRewardDetailDialog.prefab';
 
-/** Everything that a capsule may hold, the rarest first. */
+/** All props that a capsule may hold, the rarest first. */
 export class vHappyFightLotteryRewardDetailDialog extends dialog<typeof prefab, { level?: number }>() {
   override onResourceLoaded(): void {
     this.nodeItems.setCreator((cell) => cell.addChild(capsuleCard(346, true).build()));

@@ -7,20 +7,20 @@ import { boundsOf } from '../props';
 import type prefab from './vHappyFightPropItem.prefab';
 
 interface Context {
-  /** Size of a cell, and the room between two. */
+  /** `gridW`: width of a cell. `gridSpacing`: gap between two cells. */
   gridW?: number;
   gridSpacing?: number;
-  /** 1 in its own colour, 2 paler, for lists. */
+  /** 1 for the prop's own colour, 2 for a paler one in lists. */
   bgIdx?: number;
 }
-/** Corners are round: what joins two cells reaches in so far. */
+/** How far a joint reaches into two neighbouring cells, because their corners are round. */
 const ROUND = 14;
 const hex = (color: string): number => Number.parseInt(color.slice(1), 16);
 
-/** A prop with its shape: its cells are one solid block, and the view stands in the middle of it. */
+/** A prop with its cells, drawn as one solid block around the middle of the view. */
 export class vHappyFightPropItem extends view<typeof prefab, Context>() {
   propId = 0;
-  /** The middle of its first cell, from here. */
+  /** The middle of its first cell, seen from the middle of the view. */
   offsetX = 0;
   offsetY = 0;
 

@@ -21,7 +21,7 @@ import {
 } from '@/kit/words';
 import { needSlot } from './needSlot';
 
-/** The kitchen table: three knocks of 谢师傅's hammer, and the third decides. */
+/** The kitchen table, on which 谢师傅 improves props with his hammer. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/kitchen', { x: 0, y: 0 }),
   group('nodeShelf', panel([], { width: 452, height: 500 }), { x: 246, y: -16 }),

@@ -13,7 +13,7 @@ const AD = AD_EVENT_DB_ID.kvideo_happy_fight_add_prop_suc;
 const [NOW, THEN] = ['975e14', '2a6217'];
 const SMITH = 'NPCRepair';
 
-/** Copies and coins, and a hammer: sometimes it gets better. */
+/** The player pays copies of a prop and coins to improve it, which may fail. */
 export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
   private readonly shelf = new PropShelf(this, true, (touch, { propId }) => touch.isClick() && this.choose(propId));
   private curPropId = 0;
@@ -68,7 +68,7 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
       slot.active = cost !== undefined;
       if (!cost) continue;
       const [itemId, need] = cost;
-      // The copy on the table doesn't count.
+      // The copy that is being improved doesn't count.
       fillNeed(slot, itemId, Math.max(0, mgrItems.getItemAmount(itemId) - (itemId === row.id ? 1 : 0)), need);
     }
   }

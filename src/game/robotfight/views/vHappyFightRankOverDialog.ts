@@ -10,17 +10,17 @@ import { litStars } from './rankStars';
 import type prefab from './vHappyFightRankOverDialog.prefab';
 
 interface Context {
-  /** Before the fight. */
+  /** The rank level before the fight. */
   lastRankLevel: number;
   fOnClick?(): void;
 }
 const [UP, DOWN] = [1, 2] as const;
 const BEAT = 0.3;
-/** The place of the medal is empty. */
+/** Seconds without a medal, between the old one and the new one. */
 const PAUSE = 1;
 const OUT_OF_VIEW = 400;
 
-/** A new bulb flickers first; one that was lost is unscrewed politely. */
+/** Shows how a ranked fight has changed the rank, and then the experience of the robot. */
 export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() {
   private homeOfExp = 0;
 
@@ -67,7 +67,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
       lit.scale = 1;
     }
   }
-  /** One after the other; what has been closed meanwhile does nothing. */
+  /** Plays steps one after the other, and stops when the dialog has closed. */
   private play(...steps: readonly (readonly [seconds: number, what: () => void])[]): void {
     const [first, ...rest] = steps;
     if (!first || !this.isValid) return;
@@ -100,7 +100,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     else if (isKing) this.playActionUpgradeToKing(after);
     else if ((change === UP && after % 5 === 1) || (change === DOWN && after % 5 === 0)) this.playLargeRankChangeAction(after);
     else if (change === UP) this.playStarWon(this.starOf(after));
-    // At the foot of the ladder the only one is shaken, and stays.
+    // On the lowest rank the only star shrinks but stays.
     else this.playStarLost(this.starOf(before), before === after);
   }
   private starOf(level: number): Node {
@@ -114,7 +114,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     };
     this.play([BEAT, () => this.grow(count, 2)], [BEAT, change], [0, () => this.showExpChange()]);
   }
-  /** A lamp that flickers before it burns. */
+  /** Lights a new star, which flickers first. */
   private playStarWon(star: Node): void {
     const light = () => {
       star.active = true;
@@ -130,7 +130,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     this.play([BEAT, () => {}], [BEAT, () => this.grow(star, 2)], [BEAT, shrink], [0, () => this.showExpChange()]);
   }
 
-  /** Another metal: everything is taken down, and hung up anew. */
+  /** Changes the tier: takes medal, name and stars away and shows new ones. */
   private playLargeRankChangeAction(after: number): void {
     const last = litStars(this.nodeStars)[game.mgrHappyFight.getRankStarNum(after) - 1]!;
     const takeDown = () => {

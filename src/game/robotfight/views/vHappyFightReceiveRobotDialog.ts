@@ -14,7 +14,7 @@ import type prefab from './vHappyFightReceiveRobotDialog.prefab';
 const AD = AD_EVENT_DB_ID.kvideo_happy_fight_change_robot;
 const SEATS = CHOICE.length;
 
-/** Chooses the player's first robot out of five. */
+/** The player chooses a first robot out of five, or later exchanges it for a video. */
 export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
   private readonly robotIds = CHOICE;
   private curRobotIndex = 0;
@@ -54,7 +54,7 @@ export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded()) return;
-    // Robots farther away are smaller, and behind the others.
+    // Robots that are farther away are smaller and stand behind the others.
     for (const seat of this.seats) {
       seat.scale = 1 - (seat.y + 120) / 200;
       seat.zIndex = 2000 - Math.round(seat.y);

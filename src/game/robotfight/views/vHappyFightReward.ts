@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHappyFightReward.prefab';
 
-/** A line of the notice in the corridor. */
+/** A task on the notice in the corridor, with its progress and reward. */
 export class vHappyFightReward extends view<typeof prefab, { fOnClick(taskId: number): void }>() {
   private taskId = 0;
 

@@ -7,7 +7,7 @@ const value = <const L extends string, const B extends string>(title: string, la
     gap: 7,
   });
 
-/** Cells of 40 with 5 between them. */
+/** Width of six cells of 40 with gaps of 5. */
 const BAG = 6 * 45 - 5;
 
 export default windowDialog({ title: '它的事', width: 900, row: true, gap: 16 }, [

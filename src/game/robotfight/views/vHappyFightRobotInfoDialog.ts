@@ -13,7 +13,7 @@ import type prefab from './vHappyFightRobotInfoDialog.prefab';
 
 const [CELL, PITCH] = [40, 45];
 
-/** A robot's name, its values and its equipment. */
+/** The player's robot with its values, its skill and its props. */
 export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
   private spine: Spine | null = null;
   private readonly cells: { x: number; y: number; node: Node }[] = [];
@@ -85,7 +85,7 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     const bRested = game.mgrHappyFight.getRestTrainCount() > 0;
     game.mgrHappyFight.tryEnterTrain();
-    // What it learns in the ring would be missing here.
+    // Closes, because it wouldn't show what the robot has learned in training.
     if (bRested) this.closeDialog();
   }
   protected override onDestroy(): void {

@@ -9,14 +9,14 @@ import type prefab from './vHappyFightSupply.prefab';
 
 interface Context {
   idx: number;
-  /** Seconds between two sighs, and how long each is heard. */
+  /** `delay`: seconds between two complaints. `wait`: seconds for which each one is shown. */
   delay: number;
   wait: number;
   fOnClickRefresh(gridIdx: number): void;
   fOnClickSupply(gridIdx: number): void;
 }
 
-/** Something hurts, and something helps. */
+/** A food order: the complaint of the robot, the items that help, and the reward. */
 export class vHappyFightSupply extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { delay, wait } = this.context;

@@ -12,7 +12,7 @@ import type prefab from './vHappyFightSupplyDialog.prefab';
 
 const APART = 222;
 
-/** Feeding time in the yard; the spanner goes in like a spoon. */
+/** The player gives the robot the items for which it asks. */
 export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
   private spine: Spine | null = null;
   private readonly places: vHappyFightSupply[] = [];
@@ -38,7 +38,7 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, { MSG_HAPPY_FIGHT_RESET_SUPPLY: () => this.fill() });
     this.fill();
   }
-  /** A second tap of the same finger would pay for the next one before anybody has read this one. */
+  /** Replaces an order. A second tap of the same finger is ignored: it would pay for another one before the player has read this one. */
   private exchange(gridIdx: number): void {
     if (!game.mgrHappyFight.doSupplyRefresh(gridIdx)) return;
     this.fill();
@@ -67,7 +67,7 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
     this.nodeAccumulateTakeOver.active = stage >= needs.length;
     this.nodeAccumulateCanTakeRotate.active = mgrHappyFight.isCanTakeAccumulate(stage, false);
   }
-  /** The next one that hasn't been taken, or one more than there are. */
+  /** Index of the next extra reward that isn't taken yet; the number of rewards if all are. */
   private get stage(): number {
     const needs = game.mgrHappyFight.baseConfig.supplyAccumulateNeed;
     const next = needs.findIndex((_, i) => !hall.record.accumulateTakedArr.includes(i));

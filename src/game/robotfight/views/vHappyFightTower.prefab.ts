@@ -1,7 +1,7 @@
 import { figure } from '@/kit/figure';
 import { area, bubble, group, icon, picture, spot, text, touchable } from '@/kit/words';
 
-/** A flat with its opponent and his words through the door. */
+/** A flat of the tower with its opponent, who speaks through the door. */
 export default touchable(
   'buttonFloor',
   area({ width: 390, height: 166 }, [

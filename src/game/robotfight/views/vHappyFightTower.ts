@@ -6,10 +6,10 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vHappyFightTower.prefab';
 
 const ICON = 25;
-/** Everybody has chosen his own wallpaper. */
+/** Colours of the wallpaper, which differ from floor to floor. */
 const walls = [0xffffff, 0xffdbe4, 0xd8efff, 0xe6ffdc, 0xfff0c0];
 
-/** A floor of the block of flats. Behind a closed door one sees nobody yet. */
+/** A floor of the tower. Its opponent is seen only once the floor is open. */
 export class vHappyFightTower extends view<typeof prefab, { fOnClick(towerId: number): void }>() {
   private towerId = 0;
 

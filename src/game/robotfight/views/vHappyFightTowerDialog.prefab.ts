@@ -4,7 +4,7 @@ import { sign } from '@/kit/screens';
 import { area, closeButton, column, group, inset, mainButton, panel, picture, row, text } from '@/kit/words';
 import { prizeSlot } from './prizeSlot';
 
-/** The block of flats, as a list of floors. */
+/** The tower as a list of floors. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/night', { x: 0, y: 0 }),
   group('nodeStairs', picture('game/robothall/stairs'), { x: -432, y: 0 }),

@@ -7,7 +7,7 @@ import { fillPrize } from './prizeSlot';
 import type { vHappyFightTower } from './vHappyFightTower';
 import type prefab from './vHappyFightTowerDialog.prefab';
 
-/** Nobody in this house wants to fight; everybody wants it quiet. */
+/** The player chooses a floor of the tower and fights there. */
 export class vHappyFightTowerDialog extends dialog<typeof prefab>() {
   curTowerId = 0;
 

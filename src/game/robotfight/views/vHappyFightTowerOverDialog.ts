@@ -9,7 +9,7 @@ interface Context {
   fOnDialogClose?(): void;
 }
 
-/** Somebody opened, and it went well or it didn't. What was won is in the bag already. */
+/** The result of a fight in the tower. Its rewards are in the bag already. */
 export class vHappyFightTowerOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { towerId, bWin } = this.context;

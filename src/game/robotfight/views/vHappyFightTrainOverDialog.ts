@@ -5,13 +5,13 @@ import type prefab from './vHappyFightTrainOverDialog.prefab';
 
 interface Context {
   damage: number;
-  /** In the bag already. */
+  /** Rewards, which are in the bag already. */
   rewards: { itemId: number; amount: number }[];
   fOnclick1(): void;
   fOnclick2(): void;
 }
 
-/** What the mattress has to say about it. */
+/** The result of a training fight: the damage, and the coins for it. */
 export class vHappyFightTrainOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { damage, rewards } = this.context;
