@@ -3,10 +3,10 @@ import { type Content, checks } from '#content/checks';
 import { fitting } from '#content/goods/fitting';
 import { quietDoors } from '#content/goods/quietDoors';
 
-/** Signs in a bubble. */
+/** Characters that fit into a speech bubble. */
 const BUBBLE = 16;
 
-/** The players speak to themselves, and some doors to whoever comes. */
+/** Returns a message for a tag that isn't in `fix_NPC_feedback_db`. Only the two players and quiet doors may speak without a row there. */
 const stranger = (tag: string, content: Content) =>
   !/^role2?$/.test(tag) &&
   !(tag in quietDoors) &&
@@ -17,7 +17,7 @@ const tooLong = (...texts: string[]) => {
   return long !== undefined && `lets somebody say "${long}", and a bubble holds ${BUBBLE} signs`;
 };
 
-/** Whoever speaks of a debt, a bed or the weather looks first. */
+/** Returns a message for a line about a debt, a bed or the weather whose condition doesn't check that. */
 const untrue = (condition: string, text: string) => {
   const missing = fitting.find(([said, when]) => said.test(text) && !condition.includes(when));
   return missing && `says "${text}" also when it is not so: \`fits\` adds ${missing[1]}`;

@@ -2,7 +2,7 @@ import { firesideGuests } from '#content/goods/fireside';
 import { rows } from '@/cfg';
 import type { FixNpcBehaviorRow } from '@/game/townsfolk/rows';
 
-/** A scene: its hours, the person, the place, his animation and his words. Hours are those of the clock: 12.5 is half past twelve. */
+/** A scene: its hours, the person, the place, the animation and the lines. Hours are those of the clock: 12.5 is half past twelve. */
 type Scene = readonly [from: number, to: number, who: string, poss: [x: number, y: number], action: string, bubbleDescs: string[]];
 
 // At noon the builders eat at the bun cart, the hotel keeper visits next door, and in the evening half the town stands at the skewers.
@@ -27,13 +27,16 @@ const scenes: Scene[] = [
   [18, 19, 'NPCGodizhulaotou', [-455, -1158], 'eat', ['汤面，要得起！', '再加一张——加一个蛋。', '这碗，春天。']],
   [18.5, 20, 'NPCYiSheng', [-905, -1180], 'eat', ['油少点，辣多点。', '我这是来观察病人的。', '明天再劝别人清淡。']],
 ];
-/** People come to the night market to hear him, so he sings there also for whoever has something to settle with him. */
+/** Not among the errands: people come to the night market to hear 老七, so he sings there even if the player needs him elsewhere. */
 const song: Scene = [19, 21, 'NPCBeggar', [-985, -1172], 'sing', ['当年啊——我也有家店。', '唱完这段就收摊。', '灯一亮，人人有钱。']];
 
-/** Beside 暖叔's fire, on the guest's evening of the week. On the evening on which the player comes to town 老七 sings at the night market. */
+/**
+ * Hours and place of the guest at 暖叔's fire. Each evening of the week has its own guest, but not the first day, on which 老七 sings at the night
+ * market.
+ */
 const FIRE = { from: 17, to: 21, poss: [64, 4] } as const;
 const eveningOf = new Map(firesideGuests.flatMap(({ npcName, sits }, day) => (sits ? [[npcName, day] as const] : [])));
-/** Nobody is in two places: whoever sits at the fire goes nowhere else then. */
+/** Returns the condition that ends a person's other scenes on their evening at the fire. */
 const unlessAtFire = (who: string, to: number): string => (eveningOf.has(who) && to > FIRE.from ? `&&[WEEKDAY!=${eveningOf.get(who)}||DAY==1]` : '');
 
 const behaviors: Omit<FixNpcBehaviorRow, 'id'>[] = [

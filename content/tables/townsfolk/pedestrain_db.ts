@@ -4,12 +4,12 @@ import { rows } from '@/cfg';
 import type { PedestrainRow } from '@/game/townsfolk/rows';
 
 const types = ['simple', 'sand', 'stone'] as const;
-/** Looks for unknown passers-by: people who are at home elsewhere, so that there are no twins on one street. */
+/** Figures for nameless passers-by. Each of them belongs to a person who is at home elsewhere, so that no two alike meet in a street. */
 const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18];
-/** The young walk quickly, the others look at the shops. */
+/** Map units a second. Young people walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
 
-// Each piece is worth four to six 元, twice what bending down for it costs; bottles and cardboard lie there twice as often as scrap and old radios.
+// A piece is worth 4 to 6 元, twice what picking it up costs. Bottles and cardboard are twice as common as scrap and old radios.
 const litter: PedestrainRow['throwGarbageItems'] = [
   [101, 9, 11],
   [101, 9, 11],

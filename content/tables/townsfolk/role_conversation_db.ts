@@ -5,7 +5,7 @@ import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { quietDoors } from '#content/goods/quietDoors';
 import { rows } from '@/cfg';
 
-/** What people say in passing: short, about small things, and one time in three with their own habit. */
+/** Lines that people say in passing. They are short and about small things; one in three is about a habit of that person. */
 const lines: Record<string, string[]> = {
   NPCGongtou: ['砖不等人！人等砖！', '安全帽，戴好！', '今天结账，谁也不欠。', '喊你呢，没喊砖！'],
   NPCDrivingCoach: ['好车。开车的另说。', '方向盘没惹你。', '离合，慢慢的，哎——'],
@@ -76,7 +76,7 @@ const lines: Record<string, string[]> = {
   ...Object.fromEntries(passersBy.map(({ mutters }, i) => [passerbyTag(i + 1), [...mutters]])),
 };
 
-/** The players' thoughts: the life, the condition, the words. */
+/** The player's own thoughts: the figure of the son or the sister, the condition, the words. */
 const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[] = [
   ['role', 'DAY<22', '一块，两块，三块五……'],
   ['role', 'DAY<15', '这条街，记住了。'],
@@ -100,7 +100,7 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role2', MISSING, '小满！……不是他。'],
 ];
 
-/** The passers-by's remarks on the weather, the hour and the player, one line of each kind for everybody. */
+/** Remarks of passers-by on the weather, the hour and the player. Each passer-by has one line of each kind. */
 const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ['RAIN==1', ['这雨，说来就来。', '衣服还晾着呢！', '鞋里能养鱼了。', '等雨停，雨等我。', '踩到水坑了！两个！']],
   ['SNOW==1', ['下雪了！真下了！', '慢点走，地上滑。', '一片落我鼻子上了。', '手揣兜里，别掏。']],

@@ -1,7 +1,7 @@
 import { story } from '#content/goods/talk';
 import { rows } from '@/cfg';
 
-/** What somebody says whom the patrol sends home, by his number in `fix_NPC_feedback_db`. */
+/** Id of a person's talk when the patrol sends them home, less their own id in `fix_NPC_feedback_db`. */
 const GOES = 303_006_000;
 
 export default rows('story_db', 'later', [

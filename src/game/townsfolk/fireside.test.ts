@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../test/readStory';
 
-it('the card names the person at the fire tonight; he tells something else each week, and knows that his house stands in mud', async () => {
+it("the card names tonight's guest at the fire, who tells new things each week and knows of the flood", async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17.5 });
   const { mgrGameTimer, mgrPlot, mgrTask, mgrOptions, mgrCataclysm, GameProxy } = play.game;
   const steps = play.table('plot_main_task_db');
@@ -30,7 +30,7 @@ it('the card names the person at the fire tonight; he tells something else each 
   expect(heard().join()).not.toContain('楼梯还响');
   const onCard = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => steps[curTaskId]!.title);
   expect(onCard).toContain('宋姐在火边');
-  // Done, and not claimed: in the morning it is no more of tonight.
+  // Done, but its reward isn't fetched: in the morning the card must not say "tonight" any more.
   const fireside = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => steps[curTaskId]!.title === '宋姐在火边')!.curTaskId;
   mgrPlot.resetTask(fireside);
   mgrPlot.unlockNewTaskId(fireside);
@@ -47,7 +47,7 @@ it('the card names the person at the fire tonight; he tells something else each 
 it.each([
   { day: 110, full: 40, title: '四张桌子拼一张' },
   { day: 111, full: 55, title: '汤婶在火边' },
-])('after the flood an evening with others waits for whoever is at $full on day $day: $title', async ({ day, full, title }) => {
+])('after the flood a player with fullness $full is invited to an evening with others on day $day: $title', async ({ day, full, title }) => {
   const play = await newGame({ slot: 1, day: 109, hour: 12, gold: 100 });
   const { mgrGameTimer, mgrPlot, mgrCataclysm } = play.game;
   mgrCataclysm._debugEnterStage(3);

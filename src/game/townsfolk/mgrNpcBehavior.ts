@@ -7,17 +7,20 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { FixNpcBehaviorRow } from './rows';
 
-/** Whether the player is on his way to where he works, or a step leads there now: what they say then is about the place where he works. */
+/**
+ * Whether the player is on the way to this person, or a task leads there now. The person then stays at the usual place, because their lines are about
+ * it.
+ */
 const isExpected = (name: string): boolean =>
   isAwaitedAt(name) || game.mgrPlot.getNeedNpcExecuteTasks(name).length > 0 || game.mgrPlot.getNeedNpcFinishedTasks(name).length > 0;
 const isTime = ({ id, npcName, condition, bErrand }: FixNpcBehaviorRow): boolean =>
   Condition.holds(condition, `fix_NPC_behavior_db ${id}`) && !(bErrand && isExpected(npcName));
 
-/** Tells people of the town when it is time to be somewhere else, and when to go back. */
+/** Tells neighbours when their scenes elsewhere in the town begin and end. */
 export class mgrNpcBehavior extends GameManager {
   static override readonly RECORD_KEY = 'mgrNpcBehavior';
 
-  /** Rows whose scene is on, as those on the map have heard. */
+  /** Ids of the rows whose scene is running. */
   static executingIds = new Set<number>();
 
   static override onLoad(): void {
@@ -25,11 +28,11 @@ export class mgrNpcBehavior extends GameManager {
   }
 
   static tryUpdata(): void {
-    // Nobody is called away in the middle of a talk.
+    // Nobody leaves in the middle of a talk.
     if (game.mgrPerform.isPerforming() || DialogBase.CUR_VIEWS.vStoryDialog) return;
     cfg.forDb_fix_NPC_behavior_db((_id, row) => {
       const { id, npcName } = row;
-      // Whoever sees the player come waits for him.
+      // A person to whom the player is on the way waits.
       if (mgrNpcBehavior.executingIds.has(id) || isSought(npcName) || !isTime(row)) return;
       mgrNpcBehavior.executingIds.add(id);
       MsgHandler.sendMsg('MSG_CHANGE_NPC_BEHAVIOR', { id });

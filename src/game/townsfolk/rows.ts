@@ -1,28 +1,28 @@
-/** A passer-by. Some leave sand or stones behind. */
+/** A passer-by on a round through the streets. */
 export interface PedestrainRow {
   id: number;
-  /** Sand and stones come from people's work; the simple ones are out for a walk. */
+  /** Which litter they drop: people from building sites lose sand or stones, `simple` ones ordinary litter. */
   type: 'simple' | 'sand' | 'stone';
   spineId: string;
-  /** The round, from the first point. */
+  /** Path points of the round, in order. */
   pathPoints: string[];
-  /** What the town knows them by; without it they have no title. */
+  /** Tag by which the town knows them; empty for nameless people, who have no sign. */
   npcTag: string;
   /** Map units a second. */
   moveSpeed: number;
-  /** Game hours between two pieces of litter; one is drawn for each person. */
+  /** Game hours between two pieces of litter. One of the values is drawn for each person. */
   throwGarbageIntervals: number[];
-  /** Chance that littering happens then, 0 to 1. */
+  /** Chance that they litter after that time, 0 to 1. */
   throwGarbageRatio: number;
-  /** The more of their kind lies about, the less they throw: nothing more at this many pieces. */
+  /** Pieces in the streets at which they litter no more. The more pieces lie there, the less they throw. */
   maxGarbageCount: number;
-  /** One of them is thrown; with a condition only while it holds. */
+  /** One of these items is thrown. One with a condition only while it holds. */
   throwGarbageItems: [itemId: number, least: number, most: number, condition?: string][];
-  /** Chance that a first warning is not heard, 0 to 1. */
+  /** Chance that they ignore a first warning, 0 to 1. */
   secondRaito: number;
 }
 
-/** A line that somebody says in passing. */
+/** A line that a person says in passing. */
 export interface RoleConversationRow {
   id: number;
   /** The tag of the person. */
@@ -31,19 +31,19 @@ export interface RoleConversationRow {
   content: string;
 }
 
-/** Takes somebody away from his usual place for as long as the condition holds. */
+/** A scene that takes a person away from their usual place while its condition holds. */
 export interface FixNpcBehaviorRow {
   id: number;
   /** The tag of the person. */
   npcName: string;
   condition: string;
-  /** Where, in map units. */
+  /** Place of the scene, in map units. */
   poss: [x: number, y: number];
-  /** The animation that goes round meanwhile. */
+  /** Animation that repeats during the scene. */
   action: string;
-  /** One of them is said every three seconds. */
+  /** Lines of which one is said every three seconds. */
   bubbleDescs: string[];
-  /** He goes there for himself, and stays where he belongs while the player has something to settle with him. */
+  /** Whether the person stays at the usual place while the player has to see them there. */
   bErrand?: boolean;
 }
 

@@ -16,7 +16,7 @@ const enterAt = async (place: Point) => {
 };
 const bunCart = { x: -830, y: 10 };
 
-it('has ground under everybody, at all hours and to the edges of the map', () => {
+it('everybody stands on walkable ground at all hours, up to the edges of the map', () => {
   const { isWalkable, pathPointDatas, npcDatas } = play.game.mgrGame;
   const places = [
     ...(scenes.rows as FixNpcBehaviorRow[]).map(({ npcName, poss: [x, y] }) => ({ name: npcName, x, y })),
@@ -26,14 +26,14 @@ it('has ground under everybody, at all hours and to the edges of the map', () =>
   expect(places.filter((place) => !isWalkable(place))).toEqual([]);
 });
 
-it('brings the foreman to the bun cart at noon, also into a town that is entered later, and back to his bricks', async () => {
+it('the foreman is at the bun cart at noon, even in a town that opens later, and then back at his bricks', async () => {
   const { mgrGameTimer } = play.game;
   const isHere = async (hour: number) => {
     mgrGameTimer.setDayAndTime(1, hour * 3600);
     await play.step(1);
     await play.settle();
     await play.step(1);
-    // Whoever else stands there may keep the large button, and with it the only name.
+    // Another person there may have the large button, and with it the only name.
     return play.game.mgrHud.isOffered((name) => name === 'NPCGongtou');
   };
   await enterAt(bunCart);
@@ -42,7 +42,7 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
   expect([await isHere(12.2), await isHere(13)]).toEqual([true, false]);
 });
 
-it('whoever was at his noodles when the page closed still sits there when it opens again', async () => {
+it('a person who was eating when the page closed still sits there when it opens again', async () => {
   play.game.mgrGameTimer.setDayAndTime(20, 18.2 * 3600);
   await play.step(2);
   const table = { x: -455, y: -1158 };
@@ -54,14 +54,14 @@ it('whoever was at his noodles when the page closed still sits there when it ope
   }
 });
 
-it('the foreman stays at his bricks for whoever is on his way to them at noon, and until he has spoken with him', async () => {
+it('the foreman stays at his bricks at noon for a player who is on the way to him', async () => {
   const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
   for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.timedOf(door)) mgrOptions.use(row);
   mgrJob.finishedJob(2);
   await enterAt({ x: -1400, y: 300 });
   play.closeAll();
   mgrGameTimer.setDayAndTime(1, 12.1 * 3600);
-  // The lines of the card rest.
+  // Waits until the lines of the task card stand still.
   await play.step(3);
   await play.tap(play.view('vHud').labelOwed.string);
   await play.appears('vStoryDialog', 15);
@@ -70,7 +70,7 @@ it('the foreman stays at his bricks for whoever is on his way to them at noon, a
   expect([mgrGameTimer.getHour() < 12.8, Math.abs(x - play.world.role!.x) < 60]).toEqual([true, true]);
 });
 
-it('nobody tells the player twice a day the same unasked, and who has spoken in passing waits for an answer', async () => {
+it('nobody tells the player the same thing twice a day, and a person who has spoken waits for an answer', async () => {
   await enterAt(bunCart);
   const { role } = play.world;
   const walker = [...play.world.actorsMap.values()].find(({ name }) => name === 'p6')!;
@@ -93,7 +93,7 @@ it('nobody tells the player twice a day the same unasked, and who has spoken in 
   expect(new Set(said()).size).toBe(said().length);
 }, 60_000);
 
-it('people who walk through the streets are where they were when the town opens again', async () => {
+it('people on their rounds go on from where they were when the town opens again', async () => {
   const { mgrGame } = play.game;
   const placeOf = (id: number) => ({ ...mgrGame.getPedestrainInfo(id)! });
   await enterAt(bunCart);
@@ -106,7 +106,7 @@ it('people who walk through the streets are where they were when the town opens 
   expect([way > 500, Math.hypot(again.posX - after.posX, again.posY - after.posY) < 300]).toEqual([true, true]);
 });
 
-it('sends a hired warden round the fields by day, and home when she is not needed any more', async () => {
+it('a hired warden walks around the fields by day, and goes home when dismissed', async () => {
   const { mgrGame, mgrFarmWorker, mgrSocialize, mgrGameTimer } = play.game;
   await enterAt({ x: -600, y: 300 });
   const isAt = (name: string) => () => {
@@ -122,7 +122,7 @@ it('sends a hired warden round the fields by day, and home when she is not neede
   await play.until('the hotel', isAt('NPCHotel'), 90);
 });
 
-it('lets nobody walk through the player', async () => {
+it('nobody walks through the player', async () => {
   const here = { x: 450, y: 394 };
   await enterAt(here);
   const walkers = [...play.world.dynamicActors.values()].filter(({ name }) => /^p\d/.test(name));
@@ -138,7 +138,7 @@ it('lets nobody walk through the player', async () => {
   expect(met).toBeGreaterThan(0);
 });
 
-it('nobody comes to rest on the player, nor stays where he has come to stand', async () => {
+it('nobody stops where the player stands, or stays there', async () => {
   await enterAt(bunCart);
   const { world } = play;
   const role = world.role!;
@@ -158,7 +158,7 @@ it('nobody comes to rest on the player, nor stays where he has come to stand', a
   expect([upon, Boolean(walker.database!.getData('target'))]).toEqual([0, true]);
 });
 
-it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {
+it('a passer-by stops for a leaflet, and goes on after answering', async () => {
   const { mgrGame, mgrLove } = play.game;
   await enterAt(bunCart);
   const { world } = play;
@@ -178,7 +178,7 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
   await play.until('he walks on', () => walker.x !== x, 10);
 });
 
-it('a finger that comes down where a passer-by was a moment ago means him: the player follows him, and he stops to talk', async () => {
+it('a tap where a passer-by was a moment ago makes the player follow and speak to them', async () => {
   await enterAt(bunCart);
   const { world } = play;
   const walker = [...world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
@@ -196,7 +196,7 @@ it('a finger that comes down where a passer-by was a moment ago means him: the p
 it.each([
   { stands: 'beside a wall', away: 20, told: '' },
   { stands: 'behind a fence', away: 300, told: '递不到他手里，换个人吧。' },
-])('a pedestrian who stands $stands gets a leaflet, or the player hears why not', async ({ away, told }) => {
+])('a pedestrian who stands $stands gets a leaflet, or the player is told why not', async ({ away, told }) => {
   const { mgrLove, mgrGame } = play.game;
   await enterAt(bunCart);
   const { role, dynamicActors } = play.world;
@@ -208,13 +208,13 @@ it.each([
   play.world.getNearbyActorsFlyer = () => [walker];
   role!.x = walker.x - away;
   role!.y = walker.y;
-  // No way leads to the pedestrian's side.
+  // No way leads to the pedestrian.
   role!.move2Pos = (_point, done) => done?.(false);
   role!.parts.leaflets.onMsgHandoutFlyer();
   expect([counted, play.tips.includes('递不到他手里，换个人吧。')]).toEqual([told ? [] : ['finish'], Boolean(told)]);
 });
 
-it('老七, who reads notices at two, stays at his place while a step of the player leads to him', async () => {
+it('老七, who leaves his place at two, stays there while a task leads the player to him', async () => {
   const PENCIL = 6_210_000;
   const { mgrPlot, mgrGameTimer } = play.game;
   const reader = play.world.allNpcs.NPCBeggar![0]!;
@@ -229,7 +229,7 @@ it('老七, who reads notices at two, stays at his place while a step of the pla
   expect([before, await isAway()]).toEqual([true, false]);
 });
 
-it('小叶, whose hour with the cats by the water ends, waits there for a player who is on his way to her', async () => {
+it('小叶 waits at the water for a player who is on the way to her, although her hour there ends', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   const STROKES = 234_001_040;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -10,22 +10,22 @@ import { clamp } from '@/zvframework/tools/data';
 import type { Words } from './spread';
 import { SLIDES } from './Title';
 
-/** The paper of each mood. */
+/** Colour of the paper for each style. */
 const papers: Record<string, number> = { normal: 0xffffff, pink: 0xffdde6, red: 0xffc2b8, blue: 0xd3e8ff, love: 0xffc9de, year: 0xffe39a };
-/** What somebody holds out. */
+/** Size of a thing that the speaker shows beside the words. */
 const THING = { width: 64, height: 64 } as const;
 
-/** Between words and the edge of the screen, and between its tail and a corner of the paper. */
+/** `EDGE`: gap between words and the edge of the screen. `CORNER`: gap between the tail and a corner of the paper. */
 export const EDGE = 8;
 const CORNER = 30;
-/** As it comes and goes: it can be read from its first frame on. */
+/** Scale at the beginning and the end, large enough to be read from the first frame on. */
 const SMALL = 0.6;
-/** So high the paper hangs over the tip of its tail. */
+/** Height of the paper over the tip of its tail. */
 const TAIL = 12;
 
-/** Words over somebody's head for a moment. */
+/** A speech bubble over a person. */
 export class Bubble {
-  /** Seconds of engine time at which it was said. */
+  /** Engine time in seconds at which the words were said. */
   since = 0;
   readonly node = new Node('bubble');
   private said = { text: '', style: '', shows: undefined as string | undefined };
@@ -40,7 +40,7 @@ export class Bubble {
     private readonly y: number,
     seconds: number,
     private readonly over: () => void,
-    /** The words belong to a story, or the player says them: they never wait for room. */
+    /** Whether the words belong to a story or are the player's own. Such words never wait for room. */
     public bTold: boolean,
     shows?: string,
   ) {
@@ -48,7 +48,7 @@ export class Bubble {
     this.write(text, style, seconds, shows);
   }
 
-  /** What is said now, for a time of its own, whatever hung there before. */
+  /** Replaces the words. The new ones stay for their own time. */
   write(text: string, style: string, seconds: number, shows?: string): void {
     this.since = engine.time;
     const bRead = this.bWritten;
@@ -64,7 +64,7 @@ export class Bubble {
       .start();
   }
 
-  /** Only when somebody is there to read it: most people speak far from the player. */
+  /** Whether the bubble is drawn. Most people speak far from the player, where no bubble is needed. */
   get bWritten(): boolean {
     return this.written !== null;
   }
@@ -86,7 +86,7 @@ export class Bubble {
     shine(this.node);
     return paper;
   }
-  /** Keeps the words on the screen, also when the speaker stands at its edge. */
+  /** Keeps the words on the screen, even if the speaker stands at its edge. */
   follow({ x, y, width, height }: Rect, lift = 0): void {
     this.lift += (lift - this.lift) * SLIDES;
     const { paper } = this;
@@ -96,12 +96,12 @@ export class Bubble {
     paper.y = TAIL + paper.height / 2;
     this.node.setPosition(left, Math.min(this.actor.y + this.y + this.lift, y + height - paper.height - TAIL - EDGE));
   }
-  /** What its words cover while nothing lifts them. */
+  /** The place that the words cover while nothing lifts them. */
   get box(): Words {
     const { x, width, height } = this.paper;
     return { x: this.node.x + x - width / 2, y: this.actor.y + this.y, width, height: height + TAIL, bTold: this.bTold };
   }
-  /** Whether they are read at that place of the map. */
+  /** Whether the words are shown at this point of the map. */
   isAt(point: Point): boolean {
     const { node } = this;
     if (node.opacity === 0) return false;

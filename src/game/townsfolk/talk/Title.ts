@@ -27,34 +27,37 @@ const icons: Record<string, string> = {
   leap: 'world-map',
   look: 'eyes',
 };
-/** A thumb may touch so far beside it, and needs so much room. */
+/** `BESIDE`: how far beside a sign a tap still counts. `THUMB`: least width that can be tapped. */
 const [BESIDE, THUMB] = [5, 64];
 
-/** So far the name reaches below its sign. */
+/** How far name and symbol overlap. */
 const TUCK = 8;
 
-/** Part of the way to another height in a frame. */
+/** Share of the way to its new height that a sign moves in a frame. */
 export const SLIDES = 0.2;
-/** Seconds in which somebody who walks on is still meant where he was seen, and how often his place is noted meanwhile. */
+/** `SEEN`: seconds for which a tap on the former place of a walking person still means them. `NOTED`: seconds between two notes of their place. */
 const [SEEN, NOTED] = [3, 0.25];
 
-/** Size of the signs of things on the ground, so that they don't hide a player who bends down; and on a small screen, where they could not be read. */
+/**
+ * Scales of signs over things on the ground. `SMALL`: leaves the player visible who bends down. `READABLE`: for small screens, on which `SMALL`
+ * couldn't be read.
+ */
 const [SMALL, READABLE] = [0.7, 0.92] as const;
 
 const doorSign = (what: string) => bubble('panelSmall', [icon(what, 28)], { padding: { left: 7, right: 7, top: 5, bottom: 8 } });
 
-/** The sign over a head with the name, which can be tapped. */
+/** The sign over a person, a door or a thing: a symbol and the name. It can be tapped. */
 export class Title {
   readonly node: Node;
   onClick: () => void = () => {};
-  /** Over something on the ground, and never higher than that. */
+  /** Whether it belongs to something on the ground. Such a sign never rises. */
   bLies = false;
   private readonly scale: number;
   private lift: number | null = null;
   private readonly plate: Node;
-  /** What hangs beside the name, or in its place. */
+  /** The symbol beside the name, or in its place. */
   private readonly call = new Node('call');
-  /** Where he was seen, the last place first. */
+  /** Former places of the person, the latest first. */
   private seen: { at: number; rect: Rect }[] = [];
 
   constructor(
@@ -63,9 +66,9 @@ export class Title {
     readonly label: string,
     private readonly x: number,
     private readonly y: number,
-    /** The house says so itself, on its shop sign. */
+    /** Whether the shop sign of the house shows this name already. */
     readonly bWritten = false,
-    /** An icon over a door: bubbles belong to people. */
+    /** An icon for a door, because speech bubbles belong to people. */
     door?: string,
   ) {
     this.node = new Node(`title ${actor.interactiveName}`);
@@ -87,31 +90,31 @@ export class Title {
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.node.setPosition(actor.x + x, actor.y + y);
   }
-  /** Whether it has its name beside the sign: of several people or doors only one, and none whose house wears it. */
+  /** Whether the name is shown beside the symbol. Only one of several people or doors has its name, and no house that bears it on its shop sign. */
   set bNamed(on: boolean) {
     const { plate, call, node } = this;
     plate.active = on;
-    // Both stand on one line: over each other they would hide the sign of the shop behind.
+    // Name and symbol stand on one line. One over the other, they would hide the shop sign behind.
     const besides = on ? plate.width - TUCK : 0;
     plate.x = (call.width - TUCK) / 2;
     call.setPosition(-besides / 2, (call.height - plate.height) / 2);
-    // All that is seen of it can be tapped, and not the house behind.
+    // All visible parts can be tapped, and not the house behind them.
     const height = this.height + 2 * BESIDE;
     node.setContentSize(Math.max(THUMB, call.width + besides), height);
     node.anchorY = (plate.height / 2 + BESIDE) / height;
   }
-  /** Over somebody to whom the player is going nothing asks to be tapped: the talk begins by itself, and its answers come up there. */
+  /** Hides the symbol while the player walks to this person: the talk begins by itself, and its options appear there. */
   set bCalling(on: boolean) {
     this.call.active = on;
   }
   isAt(point: Point): boolean {
     return this.node.active && contains({ ...this.box, y: this.box.y + this.lifted }, point);
   }
-  /** Whether he was seen there a moment ago. */
+  /** Whether the person was at this point a moment ago. */
   wasAt(point: Point): boolean {
     return this.seen.some(({ rect }) => contains(rect, point));
   }
-  /** Notes where he is seen. */
+  /** Notes where the person is now. */
   look(now: number): void {
     if (now - (this.seen[0]?.at ?? Number.NEGATIVE_INFINITY) < NOTED) return;
     this.seen = [{ at: now, rect: { ...this.actor.rect } }, ...this.seen.filter(({ at }) => now - at < SEEN)];
@@ -120,17 +123,17 @@ export class Title {
     const { plate, call } = this;
     return Math.max(call.height, plate.active ? plate.height : 0);
   }
-  /** What it covers while nothing lifts it. */
+  /** The place that the sign covers while nothing lifts it. */
   get box(): Rect {
     const { plate, call, scale } = this;
     const width = scale * (call.width + (plate.active ? plate.width - TUCK : 0));
     return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - (scale * plate.height) / 2, width, height: scale * this.height };
   }
-  /** How high it hangs over others. */
+  /** Height by which other signs lift this one. */
   get lifted(): number {
     return this.lift ?? 0;
   }
-  /** `lift`: height over the people in front. It gives way at once, and slides back down. */
+  /** `lift`: height over the signs in front. The sign rises at once and sinks slowly. */
   follow(lift: number): void {
     this.lift = lift >= this.lifted ? lift : this.lifted + (lift - this.lifted) * SLIDES;
     this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y + this.lift);

@@ -12,18 +12,18 @@ import { isOnErrand, meet } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchEarlyTap } from '@/zvframework/view/lateTap';
 
-/** Stories of those whom the patrol sends home, by their numbers. */
+/** Id of a person's story when the patrol sends them home, less their own id. */
 const GOES = 303_006_000;
 
-/** What can be chosen in a talk. */
+/** An option that the player can choose in a talk. */
 export interface TalkOption extends ExtraOption {
   callback(stage: StoryStage | null): void;
 }
 
 /**
- * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers; then what he has not said yet, first
- * what fits the moment; then what has not been heard for longest. In some minutes there is only one thing to say. Nobody says the same twice running while he has his usual word, which else he only
- * says for want of others; what is written on a door is so until it changes.
+ * Returns what a person says to the player now. First comes a line for this very moment, then at the first meeting an introduction, then lines that
+ * the player hasn't heard, beginning with those that fit the moment, then the one heard longest ago. The usual line (`bMinimumGuarantee`) comes only
+ * if there is no other, or in place of the same line twice in a row.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs.get(npcTag) ?? [];
@@ -39,9 +39,12 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
   return bAgain ? (usual ?? next) : (next ?? usual);
 }
 
-/** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. Inside nobody sees the street meanwhile. */
+/**
+ * Seconds between two checks whether all dialogs have closed. Two checks in a row have to find none, because one dialog may follow another. Inside
+ * they are shorter, so that the street isn't seen in between.
+ */
 const LOOKS = { street: 0.5, inside: 0.1 };
-/** What the player has just done there, if somebody has a story to tell about it: nobody has to ask for that. */
+/** Returns the person's story about what the player has just done there, which begins by itself; undefined if there is none. */
 const toldAt = (tag: string, before: readonly unknown[]): TaskOption | undefined =>
   game.mgrPlot
     .getTaskOptions(tag)
@@ -50,8 +53,8 @@ const toldAt = (tag: string, before: readonly unknown[]): TaskOption | undefined
         !before.includes(content) && game.mgrPlot.isTaskFinished(taskId) && cfg.get_plot_main_task_db(taskId)?.finisTaskStoryId !== undefined,
     );
 /**
- * As soon as nothing lies over the town, he goes on talking if he has something new to offer or has just got what he waited for, but not into the night. `bInside`: also without it,
- * unless the player has gone to work or set out.
+ * Goes on with a talk when all dialogs have closed, if the person has something new to offer or a story to tell, but not in the evening. `bInside`:
+ * goes on anyway, unless the player has begun a job or an errand.
  */
 function talkOnAfter(actor: Speaker, bInside: boolean): void {
   const tag = actor.interactiveName;
@@ -76,16 +79,16 @@ function talkOnAfter(actor: Speaker, bInside: boolean): void {
   );
 }
 
-/** Whether somebody has a task for the player, or waits for one to be brought. */
+/** Whether a person has a task for the player, or waits for the player to finish one. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
-/** What can be done with somebody, in the order in which it is shown. */
+/** Returns the options of a talk with this person, in the order in which they are shown. */
 export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
   const options: TalkOption[] = [];
   const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []);
   const talks = game.mgrPlot.getTaskOptions(tag);
-  // One mark leads, and not two.
+  // Only one option is marked as the next step of a task.
   const meant = game.mgrPlot.getMeant(tag, rows.filter(game.GameProxy.isOffered), talks);
   const bCounters = game.mgrGame.getNpcFeedbackConfig(tag)?.bCounters === true;
   for (const row of rows) {
@@ -117,17 +120,17 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   return options;
 }
 
-/** Days named in a condition, as the first one on which it may hold: `DAY>=4`, `DAY>3`. */
+/** Finds days in a condition, such as `DAY>=4` and `DAY>3`. */
 const DAYS = /DAY>(=?)(\d+)/g;
-/** Days by which something may come after the first that a door will hold, and be told with it: nobody waits for what is months away. */
+/** Days after the first coming offer within which others are announced too. Players don't wait for something that is months away. */
 const SOON_AFTER = 14;
-/** When something comes that only the day or the hour still keeps away: `上午10点起`, `今天17点起`, `第4天起`. */
+/** Returns when an offer opens that only lacks its day or hour, in words such as `上午10点起`, `今天17点起`, `第4天起`; undefined for all others. */
 function comesWhen(row: OptionRow): { day: number; says: string } | undefined {
   const today = game.mgrGameTimer.getCurDayIndex();
   const { Condition: when = '', hours } = row;
   const days = [...when.matchAll(DAYS)].map(([, bFrom, day]) => Number(day) + (bFrom ? 0 : 1)).sort((a, b) => a - b);
   const isThen = (day: number) => {
-    // Nobody promises what hangs on the weather.
+    // Offers that depend on the weather aren't announced.
     const then: Record<string, number> = {
       DAY: day,
       WEEKDAY: (game.mgrGameTimer.getWeekDay() + day - today) % 7,
@@ -138,12 +141,12 @@ function comesWhen(row: OptionRow): { day: number; says: string } | undefined {
   };
   if (hours && game.GameProxy.isOfferedToday(row) && game.mgrGameTimer.getHour() < hours.from)
     return { day: today, says: `${hours.from < 12 ? '上午' : '今天'}${hours.from}点起` };
-  // What was there today may be something else by then.
+  // Asks about tomorrow itself, because today's offer may be another one by then.
   if (hours && isThen(today + 1)) return { day: today + 1, says: `明天${hours.from}点起` };
   const first = days.find((day) => day > today && isThen(day));
   return first === undefined ? undefined : { day: first, says: `第${first}天起` };
 }
-/** What a door that holds nothing today will hold: nobody goes in for a line of words alone and wonders. */
+/** Returns the coming offers of a door that has none today, so that the player knows that there will be some. */
 function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
   const coming = optionIds.flatMap((id) => {
     const row = cfg.get_fix_NPC_option_db(id);
@@ -156,7 +159,7 @@ function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
     .map(({ name, says }) => ({ content: `${name}\n${says}`, bNotNow: true, callback: () => game.mgrTip.showMsgTip(`${name}：${says}`) }));
 }
 
-/** As many as a talk has room for beside the way out. What a task waits for stays among them. */
+/** Leaves out the last options if a talk has no room for all. Those for a task stay. */
 function fitting(options: readonly TalkOption[]): TalkOption[] {
   const spare = Math.max(0, options.length + 1 - game.mgrStory.MOST_OPTIONS);
   const others = options.filter(({ bTask }) => !bTask);
@@ -164,23 +167,23 @@ function fitting(options: readonly TalkOption[]): TalkOption[] {
   return options.filter((option) => !left.includes(option));
 }
 
-/** A tap on somebody's title: he says his word, and offers what he has. */
+/** Begins a talk with a person, who says a line and offers options. */
 export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
   const deed = meet(tag);
   if (deed) {
     deed();
-    // It opens by itself at the end of his way: a finger that sends him on hires nobody.
+    // This opens by itself at the end of the player's way, so an early tap must choose nothing.
     catchEarlyTap();
     return;
   }
-  // With a dinner guest, the dinner's story begins at once, the first time, unless he is at work or was sent there for something else.
+  // The first time with a dinner guest, the dinner's story begins at once, unless the player is at work or was sent there for something else.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
   if (treat && !treat.bGreeted && !trips.busy && !game.mgrPlot.isSentTo(tag)) {
     game.mgrLove.greetTwo(treat);
     return;
   }
-  // Whoever comes on the stroke finds what the card has foretold for that hour.
+  // A player who comes exactly at the hour that the card has named finds the task open.
   game.mgrPlot.settle();
   const answer = getCondition(tag);
   if (!answer) return;
@@ -189,9 +192,9 @@ export function startInteractive(actor: Speaker): void {
   const usable = fitting([...game.mgrLove.getTalkOptions(tag), ...getOptions(actor, answer.option)]);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
   const options = own?.bAlone ? [] : own || usable.length ? usable : getLaterOptions(answer.option);
-  // A house without options says that it has nothing for him.
+  // A house without options tells the player that there is nothing to do.
   const bForNothing = !own && !options.length && tag.startsWith('Building');
-  // Nobody has to buy something to get away.
+  // Adds a way out, so that the player needn't choose an offer.
   if (options.length || bForNothing) options.push({ content: bForNothing ? '走了' : '下次再说', callback: () => {} });
   const hint = bForNothing ? '（眼下这儿没有你能办的事。）' : '';
   let stage: StoryStage | null = null;

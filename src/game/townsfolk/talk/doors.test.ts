@@ -7,7 +7,7 @@ import { hex } from '@/kit/style';
 it.each([
   [1, 1],
   [2, 2],
-] as const)('life %i, day %i: no door of the town closes behind a line of words without saying when there is more', async (slot, day) => {
+] as const)('life %i, day %i: every door of the town has an offer or tells when there will be one', async (slot, day) => {
   const play = await newGame({ slot, day, hour: 11, gold: 90 });
   const offered = async (npcTag: string) => {
     await play.closeAll();
@@ -22,9 +22,9 @@ it.each([
   expect(await offered('BuildingStall')).toContain('摆地摊\n第4天起');
   expect(await offered('BuildingBreakfast')).toContain('吃早点\n明天7点起');
   play.game.mgrGameTimer.setDayAndTime(day, 8 * 3600);
-  // Colours are two months away.
+  // Dyeing isn't announced, because it is two months away.
   expect(await offered('BuildingHairSalon')).toEqual(['理发\n第8天起', '下次再说']);
-  // A person with a single line stays until it has been read.
+  // A person who says a single line stays until the player has read it.
   expect(await offered('NPCBrickWorker1')).toEqual([]);
   await play.live({ seconds: 30 });
   expect(play.dialogs()).toContain('vStoryDialog');
@@ -33,10 +33,10 @@ it.each([
 it.each([
   [8, '上午10点起'],
   [20.5, '明天10点起'],
-])('at %d o’clock 小满 says when there is time for him', async (hour, says) => {
+])('at %d o’clock 小满 tells when he has time', async (hour, says) => {
   const play = await newGame({ slot: 2, day: 7, hour, gold: 625 });
   play.game.mgrRentHouse.rentHose(1);
-  // On the evening of a call he has something else on his mind.
+  // On the evening of a debt he speaks of something else.
   Object.assign(play.game.mgrTask, { getDebts: () => [] });
   await play.closeAll();
   play.world.startInteractive({ interactiveName: 'NPCBrother', uuid: 1 });
@@ -44,7 +44,7 @@ it.each([
   expect(play.view('vStoryDialog').context.extraOptions![0]!.content).toContain(says);
 });
 
-it('whoever closes a panel at the office still stands inside, and whoever is sent on from it does not', async () => {
+it("a player who closes a panel at the office is still inside, and one who is sent on from it isn't", async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 2000 });
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
@@ -60,7 +60,7 @@ it('whoever closes a panel at the office still stands inside, and whoever is sen
   expect(play.dialogs()).toEqual([]);
 }, 30_000);
 
-it('what its hour or day still keeps away looks pale beside the way out, and a tap says when it comes', async () => {
+it('an offer that opens at a later day or hour is pale, and a tap on it tells when', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 8, gold: 90 });
   await play.closeAll();
   play.world.startInteractive({ interactiveName: 'BuildingHairSalon', uuid: 1 });

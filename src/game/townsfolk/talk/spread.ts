@@ -1,11 +1,14 @@
 import { overlaps, type Rect } from '@/engine/geometry';
 
-/** Between two signs, one over the other. */
+/** Gap between two signs, one over the other. */
 const GAP = 4;
-/** Over so many others a sign rises at most: in a crowd some lie on each other all the same. */
+/** Number of signs over which another one rises at most. In a larger crowd some overlap. */
 const HIGHEST = 5;
 
-/** How far each sign has to rise to lie on none of those before it, nor on what is `taken`. Rectangles by their lower left corner. */
+/**
+ * Returns how far each sign has to rise so that it covers neither the signs before it nor anything in `taken`. Rectangles begin at their lower left
+ * corner.
+ */
 export function spread(signs: readonly Rect[], taken: readonly Rect[] = []): number[] {
   const placed = [...taken];
   return signs.map((sign) => {
@@ -20,19 +23,22 @@ export function spread(signs: readonly Rect[], taken: readonly Rect[] = []): num
   });
 }
 
-/** Words hang lower only where nothing is free within reach above: under the speaker's head they seem to belong to nobody. */
+/**
+ * `LOWER`: sinking counts as this many times rising, because words under the speaker's head seem to belong to nobody. `REACH`: how far words of a
+ * story move at most.
+ */
 const LOWER = 3;
 const REACH = 250;
-/** The farthest that small talk gives way to other words. Farther off its speaker is unclear, and it hides the signs of houses. */
+/** How far small talk moves at most. Farther away its speaker would be unclear, and it would hide the signs of houses. */
 const NEAR = 90;
 export interface Words extends Rect {
-  /** The words have to be read, and hang anywhere rather than nowhere. */
+  /** Whether the words have to be read. They are shown even if there is no room. */
   bTold?: boolean;
 }
 
 /**
- * How far each of the words has to rise, or to sink, to lie on none of those before it, nor on what is `taken`; nothing for small talk
- * that has no room. Below the `ceiling` they always stay, and the `boards` of the shops they cover only where nothing else is free.
+ * Returns how far each of the words has to rise, or to sink if negative, so that it covers neither those before it nor anything in `taken`; undefined
+ * for small talk without room. Words stay below the `ceiling`, and cover `boards`, the signs of shops, only if nothing else is free.
  */
 export function findRoom(
   words: readonly Words[],

@@ -12,20 +12,20 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** Distance to the tables within which he thinks of a game, one time in four. */
+/** `NEAR`: map units from the tables within which a passer-by may want to play. `TEMPTED`: chance of that. */
 const NEAR = 1500;
 const TEMPTED = 1 / 4;
-/** Seconds between two words over the board. */
+/** Seconds between two remarks at the board. */
 const QUIET = 9;
 const remarks = ['将！', '等一下，我没看见。', '落子无悔。', '你这马，腿真长。', '吃了。', '……让我想想。', '再来一盘，最后一盘。'];
-/** Seconds to say why he has stopped. */
+/** Seconds for which the passer-by tells why they have stopped. */
 const BEGINS = 2;
 
-/** What chess does to a passer-by: he sits down at the tables in the park, and some games he never gets out of his head. */
+/** Lets a passer-by play chess: at the tables in the park, or a lost game that they remember. */
 export class ChessLover {
   private until = 0;
   private quiet = 0;
-  /** The game in his head is laid out, and not once more after each word that stops him. */
+  /** Whether the remembered game has been opened. It isn't opened again when a talk interrupts the passer-by. */
   private bLaidOut = false;
 
   constructor(
@@ -57,11 +57,11 @@ export class ChessLover {
 
   // ——— at the tables
 
-  /** Where he sits, or is about to. */
+  /** The stool on which the passer-by sits, or to which they are going; undefined for none. */
   get stool() {
     return game.mgrChessCommunicationPart.getStoolOf(this.id);
   }
-  /** On his round, now and then. */
+  /** Sometimes books a stool. Called at the corners of the round. */
   tryBook(): void {
     const table = game.mgrGame.getNpcPos('NPCChessTable', 1);
     const bNear = pDistance(table, this.walker) < NEAR;
@@ -72,10 +72,10 @@ export class ChessLover {
   }
   private isSitting(dt: number): boolean {
     const { walker, stool } = this;
-    // Somebody else was quicker.
+    // Another person has taken the place.
     if (!stool) return false;
     const opponent = game.mgrChessCommunicationPart.getOpponentOf(this.id);
-    // Also when his figure is loaded only later.
+    // The figure may have loaded only now.
     if (walker.resNode?.spine && walker.resNode.spine.getCurAnimation() !== 'sit') {
       walker.playAnim('sit', 0, true);
       walker.forward(stool.faces);
@@ -85,7 +85,7 @@ export class ChessLover {
       this.quiet = 0;
       walker.playBubble(randomOne(remarks)!);
     }
-    // Nobody leaves while the player is thinking, and everybody when it rains.
+    // Nobody leaves a game against the player. All others end when it rains.
     if (opponent < 0 || (game.mgrGameTimer.getCurTime() < this.until && !game.mgrWeather.isRainOrSnow())) return true;
     game.mgrChessCommunicationPart.getUp(this.id);
     return false;
@@ -93,7 +93,7 @@ export class ChessLover {
 
   // ——— in his head
 
-  /** Plays the game once more that he lost, and the player moves for him. */
+  /** Opens a game that the passer-by once lost. The player makes their moves now. */
   private remember(): void {
     const { walker, id } = this;
     walker.playIdleAnim();

@@ -44,7 +44,7 @@ const pickUp = (uuid: number, x = 0) => MsgHandler.sendMsg('MSG_TAKE_GARBAGE', {
 it.each([
   { case: 'listens at once', secondRaito: 0, counted: ['first'] },
   { case: 'listens the second time', secondRaito: 1, counted: ['second'] },
-])('counts a pedestrian who $case, and once', ({ secondRaito, counted }) => {
+])('counts a pedestrian who $case, only once', ({ secondRaito, counted }) => {
   const { warning, tap } = litterer(secondRaito);
   pickUp(7);
   for (let i = 0; i < 4; i++) {
@@ -66,7 +66,7 @@ it.each([
   expect([tap(), patrol.counted]).toEqual([false, []]);
 });
 
-it('sends the patrol only to litter whose owner can still be told', () => {
+it('leads the patrol only to litter whose owner is still near', () => {
   const { warning } = litterer(0);
   const lies = { x: 0, y: 0 };
   game.mgrGarbage = { getGarbageInfo: () => lies } as unknown as typeof game.mgrGarbage;

@@ -14,9 +14,9 @@ const SECURITY_STATE = {
 } as const;
 type SecurityState = (typeof SECURITY_STATE)[keyof typeof SECURITY_STATE];
 
-/** Nobody runs farther after somebody for a bottle, in map units. */
+/** Map units between litter and its owner beyond which the owner isn't warned any more. */
 const FAR = 2000;
-/** Seconds of the world until a litterer who did not listen can be warned again. */
+/** Seconds until a litterer who has ignored a warning can be warned again. */
 const AGAIN = 3;
 const place = { interactiveDisX: 200, interactiveDisY: 120, titleOffsetX: 0, titleOffsetY: 100 };
 const excuses = [
@@ -43,13 +43,13 @@ const promises = [
 /** The patrol's warning to a litterer. */
 export class LitterWarning {
   curSecurityState: SecurityState = SECURITY_STATE.NONE;
-  /** What he has thrown away and nobody has picked up. */
+  /** Litter of this person that nobody has picked up yet. */
   readonly threwGarbages = new Set<number>();
   private since = 0;
 
   constructor(
     private readonly walker: Actor,
-    /** Chance that a first warning is not heard. */
+    /** Chance that the person ignores a first warning. */
     private readonly secondRaito: number,
   ) {
     MsgHandler.registerListeners(walker, { MSG_TAKE_GARBAGE: this.onMsgTakeGargage });
@@ -64,7 +64,7 @@ export class LitterWarning {
     return Math.hypot(x - this.walker.x, y - this.walker.y) < FAR;
   }
 
-  /** A litterer who did not listen walks faster. */
+  /** A person who has ignored a warning walks faster. */
   get moveSpeedScale(): number {
     return this.curSecurityState === SECURITY_STATE.FIRST_WARNING_FAIL ? 1.3 : 1;
   }
@@ -74,7 +74,7 @@ export class LitterWarning {
     if (this.since >= AGAIN) this.curSecurityState = SECURITY_STATE.CAN_SECOND_WARNING;
   }
 
-  /** The offence for the patrol: first the litter, and once it is picked up, the litterer. */
+  /** Where the patrol is needed: first at the litter, and once it is picked up, at the litterer; null for nowhere. */
   get offence(): Offence | null {
     const { CAN_WARNING, CAN_SECOND_WARNING } = SECURITY_STATE;
     if (this.curSecurityState === CAN_WARNING) return { kind: 'normal', says: '乱扔的就是他，去警告', at: this.walker };
@@ -86,7 +86,7 @@ export class LitterWarning {
     return null;
   }
 
-  /** Whether there is something to say to him instead of what everybody says. */
+  /** Shows the warning in place of the person's usual sign. Returns false if there is nothing to warn about. */
   showTitle(): boolean {
     if (!game.mgrSecurityGuard.isWorking()) this.curSecurityState = SECURITY_STATE.NONE;
     const first = this.curSecurityState === SECURITY_STATE.CAN_WARNING;

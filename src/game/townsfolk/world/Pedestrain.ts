@@ -22,23 +22,23 @@ import { ChessLover } from './ChessLover';
 import { LitterWarning } from './LitterWarning';
 import { Sidestep } from './Sidestep';
 
-/** How much quicker one walks in the rain without an umbrella. */
+/** Factor for the speed of people in the rain without an umbrella. */
 const HURRY = 1.5;
-/** The streets hold so much more litter while a guard walks them: somebody always thinks that nobody looks. */
+/** Additional pieces of litter that the streets may hold while the player is on patrol. */
 const UNSEEN = 6;
 /** Half the width of a pavement. */
 const SPREAD = 32;
 
-/** Somebody on his round through the streets. Where he was, he is again after a restart. */
+/** A passer-by on a round through the streets. After a restart they go on from where they were. */
 export class Pedestrain extends NPCBase {
   private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
   private readonly words = new PassingWords(this, this.roleData.npcTag);
   private readonly chess = new ChessLover(this, this.id);
   private readonly sidestep = new Sidestep(this);
   readonly warning = new LitterWarning(this, this.roleData.secondRaito);
-  /** The next corner of the round. */
+  /** Index of the next corner of the round. */
   private next = 1;
-  /** Nobody walks in another's footsteps: there is room on the pavement, and each keeps to his part of it. */
+  /** Distance from the middle of the pavement. It differs from person to person, so that they don't walk in one line. */
   private readonly side = { x: randomFloat(-SPREAD, SPREAD), y: randomFloat(-SPREAD, SPREAD) };
   private readonly throwGarbageInterval = randomOne(this.roleData.throwGarbageIntervals) ?? Number.POSITIVE_INFINITY;
 
@@ -88,11 +88,11 @@ export class Pedestrain extends NPCBase {
     this.next = (this.next + 1) % this.roleData.pathPoints.length;
     this.playIdleAnim();
     this.tryThrow();
-    // Only whom the town knows can be asked for a game.
+    // Only people with a name can be asked for a game.
     if (this.interactiveName) this.chess.tryBook();
   }
 
-  /** Lets something fall where somebody can pick it up. */
+  /** Drops litter in a place where the player can pick it up. */
   private tryThrow(): void {
     const { id, type, throwGarbageRatio, maxGarbageCount, throwGarbageItems } = this.roleData;
     const most = maxGarbageCount + (game.mgrSecurityGuard.isWorking() ? UNSEEN : 0);
@@ -119,7 +119,7 @@ export class Pedestrain extends NPCBase {
     this.sidestep.lookAhead();
     const bPunished = game.mgrGame.isPunishing(this.interactiveName || this.name);
     if (this.interactiveName && !bPunished) super.updateInSight();
-    // People without words walk by as well.
+    // People without a name walk by as well.
     else {
       this.opacity = bPunished || game.mgrPerform.isPerforming() ? 0 : 255;
       this.showGenerallInteractiveTitle();

@@ -4,13 +4,13 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** Distance at which a walker sees others in his way, and the room that each needs. */
+/** `SEES`: map units at which a walker notices others in the way. `ROOM`: space that each person needs. */
 const SEES = 110;
 const ROOM = { width: 44, depth: 20 } as const;
 
 const isUpon = (a: Readonly<Point>, b: Readonly<Point>): boolean => Math.abs(a.x - b.x) < ROOM.width && Math.abs(a.y - b.y) < ROOM.depth;
 
-/** Lets walkers pass in front of standing people, or behind them, and not through them, and lets nobody rest on the player. */
+/** Lets walkers pass in front of standing people, or behind them, and keeps them from stopping on the player. */
 export class Sidestep {
   private met: Actor | null = null;
 
@@ -20,7 +20,7 @@ export class Sidestep {
     return this.walker.active && !!this.walker.database?.getData('target');
   }
 
-  /** A few times a second. */
+  /** Looks for people in the way. Called a few times a second. */
   lookAhead(): void {
     const { walker } = this;
     const world = GameController.ins;
@@ -35,12 +35,12 @@ export class Sidestep {
     this.met = [world.role, ...world.actorsIn(ahead, stands)].filter((actor) => actor !== null).sort((a, b) => near(a) - near(b))[0] ?? null;
   }
 
-  /** Whether he stands where the player stands. */
+  /** Whether the walker is where the player stands. */
   get isOnPlayer(): boolean {
     const role = GameController.ins?.role;
     return role?.extraActive === true && isUpon(this.walker, role);
   }
-  /** Whoever is on his way to where the player stands stops beside him. */
+  /** A walker whose goal is where the player stands stops beside the player. */
   private goElsewhere(): void {
     const { walker } = this;
     const role = GameController.ins?.role;

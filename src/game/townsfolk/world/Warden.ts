@@ -15,12 +15,12 @@ import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 
 const NIGHT = 21;
-/** How many corners of his round he has seen: the way on is the next one. */
+/** Key under which a warden notes the index of the last corner of the round. */
 const CORNER = 'farmWardenPathPointIndex';
 /** Seconds at each corner of the round. */
 const LOOKS_ROUND: [number, number] = [2, 4];
 
-/** A warden of the fields: by day he makes his rounds there, and at night he goes home. */
+/** A neighbour who can be hired to watch the fields: on rounds by day, at home at night. */
 export class Warden extends Resident {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -53,7 +53,7 @@ export class Warden extends Resident {
         [new FadeInAction(this), ...goTo(rest), new PauseAction(this)],
       ],
       ...this.scene.branch,
-      // A page that opens in the middle of his scene finds him there before his picture.
+      // Skipped during a scene elsewhere: when the page opens in the middle of one, the person is there before their picture has loaded.
       new BTSequence(new BTPreconditionFun(() => !this.scene.isOn)),
       [...goTo(() => this.home), new PauseAction(this)],
     ]);

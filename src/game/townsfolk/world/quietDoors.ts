@@ -4,12 +4,12 @@ import { MapData } from '@/world/MapData';
 import { scene } from '@/world/scene';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Seconds between two looks at where the player stands. */
+/** Seconds between two checks of where the player stands. */
 const LOOKS = 0.4;
-/** Map units before a house within which one stands at its door. */
+/** Map units in front of a house within which the player stands at its door. */
 const DOORSTEP = 70;
 
-/** A house in which there is nothing to do says a word to whoever stops before it, so that he doesn't wait for more. */
+/** A house in which there is nothing to do says a line when the player stops in front of it, so that they don't wait for more. */
 populate('game', (world) => {
   const bSolid = ({ x, y }: Actor) => !MapData.isWalkable({ x, y: y + 10 });
   const houses = world.allDecorates.filter((thing) => MapData.npcConversionConfigs.has(thing.name) && bSolid(thing));
