@@ -3,7 +3,7 @@ import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { findRoom } from './spread';
 
-it('lays no words on other words, nor on the name of a person who can be spoken to', async () => {
+it('words cover neither other words nor the name of a person who can be spoken to', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
   play.world.transmitToPos(other.x + 60, other.y - 30);
@@ -18,7 +18,7 @@ it('lays no words on other words, nor on the name of a person who can be spoken 
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
 });
 
-it('two signs never lie on each other while one of them walks past the other, and only the nearer has a name', async () => {
+it('two signs never overlap while one person walks past the other, and only the nearer one has a name', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const named = (who: string) => [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === who)!;
   const [stands, walks] = [named('NPCFishMan'), named('NPCBaozi')];
@@ -44,7 +44,7 @@ it.each([
   { dx: 0, dy: 40 },
   { dx: 30, dy: 60 },
   { dx: -20, dy: 20 },
-])("lays no name on the player's face, $dx and $dy away from its owner", async ({ dx, dy }) => {
+])("no name covers the player's face, $dx and $dy away from its owner", async ({ dx, dy }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
   play.world.transmitToPos(other.x + dx, other.y + dy);
@@ -57,7 +57,7 @@ it.each([
   expect(names.filter((name) => overlaps(name, face))).toEqual([]);
 });
 
-it('the sign of what lies on the ground stays there, behind whoever stands before it', async () => {
+it('the sign of a thing on the ground stays there, behind a person in front of it', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { mgrGarbage } = play.game;
   const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
@@ -76,7 +76,7 @@ const hush = (play: Play, speaker: object): void => {
   for (const one of play.world.actorsMap.values()) one.bBanBubble = one !== speaker;
 };
 
-it('hangs no words below the clock', async () => {
+it("words don't cover the clock", async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
   hush(play, who);
@@ -98,7 +98,7 @@ it('hangs no words below the clock', async () => {
 it.each([
   { what: 'under the stick', away: 380, coverOf: ({ game }: Play) => game.mgrHud.stick!.worldBounds },
   { what: 'behind the phone', away: -400, coverOf: (play: Play) => play.view('vHud').buttonPhone.node.worldBounds },
-])('hangs no words $what', async ({ away, coverOf }) => {
+])('no words hang $what', async ({ away, coverOf }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
   hush(play, who);
@@ -113,7 +113,7 @@ it.each([
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
-it('hangs no words behind what a street cleaner reads', async () => {
+it('no words hang behind the notes of a street cleaner', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
   hush(play, who);
@@ -127,7 +127,7 @@ it('hangs no words behind what a street cleaner reads', async () => {
   const place = play.world.node.toLocal({ x: cover.x + cover.width / 2, y: cover.y });
   who.setPosition(place.x, place.y - 150);
   who.playBubble('谁把我的话按住了？', 'normal', { seconds: 6, bUpdate: true });
-  // They slide there.
+  // The words slide to their place.
   for (let look = 0; look < 20; look++) await play.step(0.1);
   const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
   const head = play.world.node.toWorld({ x: who.x, y: who.y + 130 });
@@ -135,7 +135,7 @@ it('hangs no words behind what a street cleaner reads', async () => {
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 }, 30_000);
 
-it('what is said in the street can be read on a phone of 480 lines', async () => {
+it('words in the street can be read on a phone with 480 lines', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const words = '看得清吗？';
   play.world.role!.playBubble(words, 'normal', { seconds: 4, bUpdate: true });
@@ -146,7 +146,7 @@ it('what is said in the street can be read on a phone of 480 lines', async () =>
   expect((sign * 480) / 576).toBeGreaterThanOrEqual(15);
 });
 
-it('whoever speaks before her door leaves its sign to be read', async () => {
+it('a person who speaks in front of a door leaves its sign free', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCHotel!)[0]!;
   hush(play, who);
@@ -165,7 +165,7 @@ it('whoever speaks before her door leaves its sign to be read', async () => {
   expect([said.opacity, covers({ ...paper, y: head.y }), covers(paper)]).toEqual([255, true, false]);
 });
 
-it('a passer-by is not read through the words of the radio', async () => {
+it("words of a passer-by and the news of the radio don't overlap", async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 14 });
   const { mgrRadioStation, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -179,7 +179,7 @@ it('a passer-by is not read through the words of the radio', async () => {
   const { x, y } = play.world.node.toLocal(news());
   const { role } = play.world;
   play.world.transmitToPos(who.x + role!.x - x - 60, who.y + 170 + role!.y - y);
-  // Whatever the others were saying is over.
+  // Waits until the others have finished.
   await play.step(2);
   who.playBubble('谁在我头上广播？', 'normal', { seconds: 4 });
   await play.step(1.5);
@@ -190,7 +190,7 @@ it('a passer-by is not read through the words of the radio', async () => {
   expect([overlaps({ ...paper, x: head.x - paper.width / 2, y: head.y }, news()), bRead && overlaps(paper, news())]).toEqual([true, false]);
 });
 
-it('words of somebody beside the task card stay clear of it', async () => {
+it("words of a person beside the task card don't slide under it", async () => {
   // A wish makes the card tall.
   const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 1000 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
@@ -209,7 +209,7 @@ it('words of somebody beside the task card stay clear of it', async () => {
   expect(overlaps(paper, card!)).toBe(false);
 });
 
-it('of several people who want the same room the nearest speak, and the others wait until it is free', () => {
+it('of several people in one place the nearest speak, and the others wait for room', () => {
   const words = { x: 0, y: 100, width: 200, height: 50 };
   const [first, second, third, told] = findRoom([words, words, words, { ...words, bTold: true }], [], []);
   expect({ first, secondMoves: second! > 0, third, toldMovesFurther: told! > second! }).toEqual({

@@ -10,11 +10,11 @@ const somebody = (): Actor => Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
 beforeAll(async () => {
   play = await newGame({ slot: 1, hour: 9 });
   await play.live({ seconds: 1 });
-  // Drivers who stop beside the player would speak, too.
+  // Silences the drivers, who may stop beside the player and speak.
   for (const one of play.world.actorsMap.values()) if (one.bGlobalUpdate && one !== role() && one !== somebody()) one.bBanBubble = true;
 });
 
-it('keeps the words of those at the edge of the screen on it', async () => {
+it('words of people at the edge of the screen stay on it', async () => {
   for (const side of [-1, 1]) {
     const who = somebody();
     play.world.transmitToPos(who.x - side * 490, who.y);
@@ -29,7 +29,7 @@ it('keeps the words of those at the edge of the screen on it', async () => {
   }
 });
 
-it('leaves no words on the screen of people beyond its edge', async () => {
+it("words of people outside the screen aren't shown", async () => {
   const who = somebody();
   const shown: (number | undefined)[] = [];
   for (const away of [400, 600]) {
@@ -43,7 +43,7 @@ it('leaves no words on the screen of people beyond its edge', async () => {
   expect(shown).toEqual([255, undefined]);
 });
 
-it('says the end of each word, said or not, and lets only an update take the place of another', async () => {
+it('calls back at the end of each line, shown or not, and only an update replaces a line', async () => {
   const ends = vi.fn();
   role().playBubble('第一句', 'normal', { onEnd: () => ends(1) });
   role().playBubble('第二句', 'normal', { onEnd: () => ends(2) });
@@ -59,7 +59,7 @@ it('says the end of each word, said or not, and lets only an update take the pla
   expect(ends.mock.calls.flat().sort()).toEqual([1, 2, 4]);
 });
 
-it('gives the words of a story their full time, also in the place of small talk', async () => {
+it('a line of a story is shown for its full time, even in place of small talk', async () => {
   const who = somebody();
   play.world.transmitToPos(who.x - 60, who.y);
   await play.live({ seconds: 3 });
@@ -74,7 +74,7 @@ it('gives the words of a story their full time, also in the place of small talk'
   expect(play.texts()).not.toContain('不去，昨天才吃过。');
 });
 
-it('speaks to the person whose sign is tapped', async () => {
+it("a tap on a person's sign begins a talk with them", async () => {
   const { x, y } = play.game.mgrGame.getNpcPos('NPCFishMan');
   play.world.transmitToPos(x, y - 40);
   await play.settle();
@@ -84,7 +84,7 @@ it('speaks to the person whose sign is tapped', async () => {
   await play.closeAll();
 });
 
-it('shows a person in trouble until the player has helped', async () => {
+it('marks a person in trouble until the player has helped', async () => {
   const { mgrPlot, mgrTask, mgrGame } = play.game;
   const beggar = mgrGame.getPathPointData('beggar')!;
   play.world.transmitToPos(beggar.x + 60, beggar.y);
@@ -101,7 +101,7 @@ it('shows a person in trouble until the player has helped', async () => {
   expect(await isMarked()).toBe(false);
 });
 
-it('begins a talk once, also when the sign is held down while the role goes up to speak, and ends it', async () => {
+it('a talk begins only once, even if the sign is held down on the way there, and can be ended', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingTalentMarket')!;
   play.closeAll();
   play.world.transmitToPos(x, y);
@@ -116,7 +116,7 @@ it('begins a talk once, also when the sign is held down while the role goes up t
   await play.until('the end of the talk', () => play.dialogs().length === 0, 10);
 });
 
-it("a tap on somebody's words means him, and not the house behind them", async () => {
+it("a tap on a person's words means that person, not the house behind", async () => {
   const { mgrGame } = play.game;
   const at = mgrGame.getWayTo('NPCBeggar')!;
   play.closeAll();
@@ -132,15 +132,15 @@ it("a tap on somebody's words means him, and not the house behind them", async (
   expect(Math.hypot(goal.x - beggar.x, goal.y - beggar.y)).toBeLessThan(60);
 });
 
-it('closes the screen also after a story that broke into another', async () => {
+it('the dialog closes after a story that has interrupted another one', async () => {
   play.game.mgrStory.playStory(306_002_010, null, null, null);
   await play.step(0.5);
   play.game.mgrStory.playStory(50_160);
   await play.until('the end of the talk', () => play.dialogs().length === 0, 20);
 });
 
-// At the night market there are few words before dusk.
-it.each(['NPCGongtou', 'BuildingNightMarket'])('%s does not greet with the same words twice running', (who) => {
+// The night market has few lines before dusk.
+it.each(['NPCGongtou', 'BuildingNightMarket'])('%s never greets with the same words twice in a row', (who) => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
   const speaker = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === who)!;
   for (let i = 0; i < 12; i++) play.world.startInteractive(speaker);
@@ -150,7 +150,7 @@ it.each(['NPCGongtou', 'BuildingNightMarket'])('%s does not greet with the same 
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
 
-it('nobody speaks of his shops before he has one', () => {
+it("people speak of the player's shops only once there are some", () => {
   const ABOUT_SHOPS = 'DISTRICTSHOPS>0';
   const { GameProxy, mgrGame, mgrMapBuild } = play.game;
   const aboutShops = (who: string) => mgrGame.feedbackConditionConfigs.get(who)?.find((row) => row.Condition === ABOUT_SHOPS)?.storyId;
@@ -166,7 +166,7 @@ it('nobody speaks of his shops before he has one', () => {
   expect(isTold).toEqual([false, true]);
 });
 
-it('while the water is on its way nobody speaks of anything else', () => {
+it('while the flood is on its way, people speak of nothing else', () => {
   const { GameProxy, mgrCataclysm2, mgrGameTimer } = play.game;
   mgrCataclysm2.saveRecord();
   const record = mgrGameTimer.getData<{ bInCountdown: boolean }>('mgrCataclysm2')!;
@@ -186,7 +186,7 @@ it('while the water is on its way nobody speaks of anything else', () => {
   ]);
 });
 
-it('whoever is offered more than a talk has room for can still leave, and do what a task waits for', () => {
+it('with more options than a talk has room for, the player can still leave and finish a task', () => {
   const { GameProxy, mgrDelivery, mgrPlot } = play.game;
   const handIn = { taskId: 0, content: '交差', callback: vi.fn() };
   const spies = [
@@ -206,7 +206,7 @@ it('whoever is offered more than a talk has room for can still leave, and do wha
   expect(handIn.callback).toHaveBeenCalledOnce();
 });
 
-it('a stranger says nothing that speaks of an earlier time', () => {
+it('a person whom the player meets for the first time says nothing about earlier meetings', () => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
   const keeper = Object.values(play.world.allNpcs.NPCStore!)[0]!;
   for (const chance of [0.99, 0.5]) {
@@ -219,7 +219,7 @@ it('a stranger says nothing that speaks of an earlier time', () => {
   expect([told[0]?.includes('贵客！……我对谁都这么叫'), told[1] === told[0]]).toEqual([true, false]);
 });
 
-it('names that come up side by side before a door lie on none of each other from their first moment', async () => {
+it('names that appear side by side in front of a door never overlap', async () => {
   const hotel = play.world.allBuildings.BuildingHotel![0]!;
   play.world.transmitToPos(hotel.x, hotel.y - 20);
   const boxes = () =>
@@ -238,7 +238,7 @@ it('names that come up side by side before a door lie on none of each other from
   expect(lying).toEqual([]);
 });
 
-it('writes what is said out of sight when the player comes while it is still said', async () => {
+it('a line that began out of sight is shown when the player arrives before its end', async () => {
   const who = somebody();
   play.world.transmitToPos(who.x - 3000, who.y);
   await play.live({ seconds: 3 });
@@ -254,7 +254,7 @@ const PURSE = 706_111_000;
 it.each([
   { what: 'a talk', begin: () => play.game.mgrStory.playStory(1), end: () => play.closeAll() },
   { what: 'a scene', begin: () => play.game.mgrPerform.playScript(PURSE), end: () => play.game.mgrPerform.breakOff() },
-])('while $what goes on in the street those who are not in it are silent, also with what they had begun to say', async ({ begin, end }) => {
+])('during $what in the street all others are silent, even in the middle of a line', async ({ begin, end }) => {
   play.closeAll();
   const who = somebody();
   const heard = vi.fn();
