@@ -4,7 +4,7 @@ import { closePage, reopen } from '../../../test/closedPage';
 
 const [BUN, PIE, SEDAN] = [104001002, 104001007, 10000851];
 
-it('sends things over by a tap, by hand, and several at once', async () => {
+it('moves items by a tap, by dragging, and several at once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrBag, mgrWarehouse2 } = play.game;
   const sides = () => [BUN, PIE].map((id) => [mgrBag.getItemAmount(id), mgrWarehouse2.getItemAmount(id)]);
@@ -52,12 +52,12 @@ it('sends things over by a tap, by hand, and several at once', async () => {
 it.each([
   { what: 'the rebuilt car', column: 0, sends: true },
   { what: 'the plain one', column: 1, sends: false },
-])('sends $what of two over and back, as it was chosen', async ({ column, sends }) => {
+])('moves $what of two over and back, as the player chose', async ({ column, sends }) => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrBag, mgrItems, mgrWarehouse2 } = play.game;
   mgrBag.addItemAmount(SEDAN, 2, '');
   mgrItems.setItemParamValue(SEDAN, undefined, ['carModifyInfo', 'uuid'], [{ slots: {} }, 0]);
-  /** By side: whether each car there is rebuilt. */
+  /** For each side: whether each car there is rebuilt. */
   const sides = () =>
     [mgrItems, mgrWarehouse2].map((store) =>
       store.getItems(SEDAN).flatMap(({ amount, param }) => (amount > 0 ? [Boolean(param?.carModifyInfo)] : [])),
@@ -71,14 +71,14 @@ it.each([
   };
   await send(cell(nodeItems.worldBounds, column));
   expect(sides()).toEqual([[!sends], [sends]]);
-  // The other car moves over as well, and alone goes back.
+  // The other car follows, and only the chosen one goes back.
   await send(cell(nodeItems.worldBounds, 0));
   expect(sides()).toEqual([[], expect.arrayContaining([true, false])]);
   await send(cell(nodeWarehouseItems.worldBounds, column));
   expect(sides()).toEqual([[sends], [!sends]]);
 });
 
-it('whatever he has put there is his: nobody sells it to him again, and who was given it goes on thanking him', async () => {
+it('items in the warehouse count as owned: nobody sells them again, and people go on giving thanks for them', async () => {
   const [CLINIC, CERTIFICATE] = [106004420, 109000001];
   const play = await newGame({ slot: 1, day: 50, hour: 10 });
   const { mgrBag, mgrWarehouse2, mgrExpress, GameProxy } = play.game;
@@ -94,7 +94,7 @@ it('whatever he has put there is his: nobody sells it to him again, and who was 
   expect(offers()).toEqual({ gauge: false, thanks: true, lesson: false, staff: true });
 });
 
-it('what he has put there does not come back into the bag with each start', async () => {
+it("items in the warehouse don't come back into the bag at each start", async () => {
   const [DOG, DOG_TAG, FIGHTER] = [1, 125000101, 1] as const;
   const first = await newGame({ slot: 1, day: 50, hour: 10 });
   first.game.mgrNewPet.getPet(DOG);

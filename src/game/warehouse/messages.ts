@@ -1,6 +1,6 @@
 export {};
 
-/** 0 for several at once. */
+/** The item that was moved; 0 for several at once. */
 type ItemId = number;
 
 declare module '@/zvframework/MsgHandler' {

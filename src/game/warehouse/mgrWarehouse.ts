@@ -4,7 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { equalData } from '@/zvframework/tools/data';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** Things as the first versions kept them: −1, 0 and `null` stand for nothing. */
+/** A stack of items as the first versions saved it. −1, 0 and `null` stand for nothing. */
 export interface OldStack {
   amount: number;
   price: number;
@@ -16,8 +16,8 @@ export interface OldStack {
 const BLANK = { amount: 0, price: 0, dateOfManufacture: -1, quatilyGuaranteeDuration: -1 } as const;
 
 /**
- * The first versions doubled what they counted: equal entries become one, less the smallest of them for each. Small amounts were real, money
- * under 10,000 too.
+ * Merges equal stacks. The first versions counted items twice, so the smallest amount of a group is taken off for each of its stacks. Small amounts,
+ * and money under 10,000, were never doubled.
  */
 function regroup(itemId: number, stacks: readonly OldStack[]): OldStack[] {
   const real = itemId === ItemConst.ITEM_ID_GOLD ? 10_000 : 2;
@@ -36,7 +36,7 @@ function regroup(itemId: number, stacks: readonly OldStack[]): OldStack[] {
   });
 }
 
-/** The warehouse of the first versions. It is only read: `mgrWarehouse2` takes over what lies in it, once. */
+/** The warehouse of the first versions. It is only read: `mgrWarehouse2` takes its items over, once. */
 export class mgrWarehouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrWarehouse';
   static itemData_general: Record<string, OldStack[]> = {};

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-it('walks in front of the racks, and has them brought one at a time', async () => {
+it('the player walks in front of the racks and calls them one at a time', async () => {
   const play = await newGame({ slot: 2, day: 3 });
   await play.open('vWarehouseMoveDialog', {});
   const room = play.view('vWarehouseMoveDialog');
@@ -21,7 +21,7 @@ it('walks in front of the racks, and has them brought one at a time', async () =
   expect(play.shows('nodeActive3')).toBe(false);
 });
 
-it('shows a shelf page by page', async () => {
+it('shows a shelf in pages', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrWarehouse2 } = play.game;
   const foods = Object.values(play.table('item_template_db')).filter(({ flag, itemType }) => flag === ItemConst.ITEM_FLAG_GOODS && itemType === 1);

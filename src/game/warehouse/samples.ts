@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 export default {
   scenes: {
-    /** Half of the larder lies in the warehouse. */
+    /** Several kinds of food, some of it in the warehouse. */
     warehouse: async () => {
       await prepareScene('town');
       for (const [i, itemId] of [104001002, 104001014, 104001301, 104001602, 104001701, 104001008, 104001010].entries()) {

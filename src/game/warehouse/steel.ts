@@ -1,10 +1,10 @@
 import { area, flat } from '@/kit/words';
 
-/** What racks are made of, with the light on it. */
+/** Colours of the racks: the steel, and the light on it. */
 const STEEL = 0x5b6c9c;
 const LIGHT = 0x7f8fbb;
 
-/** Boards at these heights; things stand on them. */
+/** Draws boards at these heights, on which items stand. */
 export const boards = (width: number, heights: readonly number[]) =>
   area(
     { width, height: 0, x: 0, y: 0 },

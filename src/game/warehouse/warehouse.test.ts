@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { gameInPieces } from '@/headless';
 
 const { game, cfg, MsgHandler } = gameInPieces();
-// Without tables most managers complain; this test needs the shelves alone.
+// Silences the managers that miss their tables. This test needs only the warehouse.
 for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const [GOLD, BUN] = [2, 31];
 const { mgrItems, mgrWarehouse2: warehouse, mgrRecord, mgrGameTimer } = game;
@@ -17,7 +17,7 @@ const begin = (record: Record<string, unknown> = {}): void => {
 };
 beforeEach(() => begin());
 
-it('takes the newest things first, as they are, and refuses what is not there', () => {
+it('moves the newest items first, unchanged, and refuses more than there are', () => {
   mgrItems.addItemAmount(BUN, 3, '', true, { price: 1 });
   mgrItems.addItemAmount(BUN, 2, '', true, { price: 2 });
   const heard: unknown[] = [];

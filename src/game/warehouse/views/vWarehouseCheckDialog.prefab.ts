@@ -6,10 +6,10 @@ import { area, bubble, column, deco, flat, group, image, mainButton, richText, r
 import { boards } from '../steel';
 
 const size = { width: 48, height: 60 } as const;
-/** Keeps its room when there is nothing to turn to. */
+/** A button for the next or last page. Its place stays free while it is hidden. */
 const turn = <const N extends string>(button: N, arrow: string) =>
   area(size, [touchable(button, area(size, [deco(arrow, { x: 0, y: 0 })]), { x: 0, y: 0 })]);
-/** Under each row of things. */
+/** Heights of the boards, one under each row of items. */
 const BOARDS = [59, -47, -153] as const;
 
 export default area({ width: 1024, height: 576 }, [

@@ -15,13 +15,13 @@ import { shelfName, type vWarehouseTagItem } from './vWarehouseTagItem';
 
 const CELL_SCALE = 1.1;
 const INFO_SECONDS = 3;
-/** How far the list of shelves comes down. */
+/** Distance by which the list of shelves slides down when it opens. */
 const FALL = 300;
-/** Left of this the box opens to the right of the finger. */
+/** Left of this x the description opens to the right of the finger. */
 const LEFT_SIDE = -188;
 const told = (says: string, what: string | number): string => `${says}:<color=#2f74c0>${what}</c>`;
 
-/** One shelf of the warehouse after the other, page by page. Nothing is moved here. */
+/** Shows one shelf of the warehouse at a time, in pages. Nothing can be moved here. */
 export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: number }>() {
   private curTypeId = 1;
   private curTypeItems: ItemStack[] = [];
@@ -120,7 +120,7 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     const row = cfg.get_item_template_db(itemId)!;
     this.desc.string = [told('名字', row.name), told('已拥有', amount), told('物品说明', row.desc), told('获取途径', row.access ?? '')].join('<br/>');
   }
-  /** For some seconds, beside the finger. */
+  /** Shows the description of an item beside the finger for some seconds. */
   showNodeTimeInfo(item: ItemStack, { x, y }: Point): void {
     this.refreshItemInfo(item);
     const half = this.nodeItemInfo.width / 2;

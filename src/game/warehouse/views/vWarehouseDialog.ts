@@ -16,18 +16,18 @@ import { vWarehouseItem } from './vWarehouseItem';
 const LEAST_CELLS = 36;
 const ALL = 0;
 
-/** Money stays in the bag, where everybody asks for it, and so does what belongs on no shelf. */
+/** Whether an item can be stored. Money stays in the bag, from which everything is paid, and so do items that belong on no shelf. */
 const canBeStored = ({ itemId }: ItemStack): boolean => itemId !== ItemConst.ITEM_ID_GOLD && Boolean(cfg.get_item_template_db(itemId)?.itemType);
 
 type Grid = ReuseList<ItemStack | null, vWarehouseItem>;
 
-/** Bag and warehouse beside each other. Things are dragged or tapped over, or ticked and sent together. */
+/** Bag and warehouse side by side. Items are dragged or tapped over, or selected and moved together. */
 export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>() {
   private curTypeId = 0;
   private curSubtypeId = ALL;
   private curChangeItemId = 0;
   private curTypeItems: ItemStack[] = [];
-  /** As they lie in the two grids, with the empty places. */
+  /** Contents of the two grids; null for empty places. */
   private curSubTypeItems: (ItemStack | null)[] = [];
   private warehouseItems: (ItemStack | null)[] = [];
   private bInBagMultipleSelect = false;

@@ -15,12 +15,12 @@ interface Context {
   fOnClickBagMultiple?(itemData: ItemStack): void;
 }
 
-/** A thing in a list of the warehouse, or an empty place. */
+/** An item in a grid of the warehouse, or an empty place. */
 export class vWarehouseItem extends view<typeof prefab, Context>() {
   item: ItemStack | null = null;
   private look?: ItemLook;
 
-  /** `changedId`: what has just been moved lights up. With a selection, each thing has a box to tick. */
+  /** `changedId`: the item that was moved just now, which lights up. `selection`: the selected items; null if none can be selected. */
   @requireResourceLoaded
   fillData(itemData: ItemStack | null, changedId = 0, selection: readonly ItemStack[] | null = null): void {
     this.item = itemData;

@@ -4,11 +4,11 @@ import { area, backButton, blueButton, bubble, flat, group, icon, image, mainBut
 import { joystick } from '@/world/stage/joystick';
 import { boards, posts } from '../steel';
 
-/** Over the things, and under each row of them. */
+/** Heights of the boards: one over the items, and one under each row. */
 const BOARDS = [134, 48, -24, -96] as const;
 const POSTS = [-384, -286, 384] as const;
 
-/** A rack that slides in and out with everything on it. */
+/** A rack that slides in and out with its items. */
 const rack = <const S extends '' | 'Pre'>(slot: S) =>
   group(
     `nodeTypeRoot${slot}`,

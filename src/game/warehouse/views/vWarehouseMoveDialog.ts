@@ -16,11 +16,11 @@ import type { vWarehouseItem } from './vWarehouseItem';
 import type prefab from './vWarehouseMoveDialog.prefab';
 
 const SPEED = 120;
-/** Beside the screen. */
+/** Distance from the middle at which a rack is outside the screen. */
 const AWAY = 1280;
 const SLIDE_SECONDS = 1;
 const CELL_SCALE = 0.95;
-/** Where feet can go. */
+/** The floor on which the player can walk. */
 const FLOOR = { left: -480, right: 480, top: -112, bottom: -262 } as const;
 const shelves = [1, 2, 3, 4, 5, 6] as const;
 
@@ -31,7 +31,7 @@ interface Rack {
   reuseList: ReuseList<ItemStack, vWarehouseItem>;
 }
 
-/** The warehouse as a place: one walks about in front of the racks, and has them brought one after the other. */
+/** The warehouse as a room. The player walks in front of the racks and calls them one after the other. */
 export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
   override bFullScreen = true;
   private role!: SecurityPostRoleController;
@@ -50,7 +50,7 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
       cell.scale = CELL_SCALE;
       cell.fillData(item);
     };
-    // The racks take turns, so every other one has its numbers written on.
+    // The two racks take turns. Only one of them shows amounts.
     this.boxTypeInfos = [
       {
         nodeTypeRoot: this.nodeTypeRoot,

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWarehouseMoveItemDialog.prefab';
 
-/** How many of a thing go to the other side. */
+/** The player chooses how many of an item to move. */
 export class vWarehouseMoveItemDialog extends dialog<typeof prefab, { bagItem: ItemStack; bFromBag: boolean }>() {
   override onResourceLoaded(): void {
     const { itemId, amount } = this.context.bagItem;

@@ -6,7 +6,7 @@ import type prefab from './vWarehouseTagItem.prefab';
 
 export const shelfName = (typeId: number): string => cfg.get_item_type_db(typeId)?.name ?? '切换货架';
 
-/** A shelf to choose. */
+/** A shelf in the list of shelves. */
 export class vWarehouseTagItem extends view<typeof prefab, { fOnClick?(typeId: number): void }>() {
   private typeId = 0;
 
