@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 const [LETTER, TICKET, BLOSSOM] = [5017, 5018, 5006];
 const [CONE, LEAF, FEATHER, NEST, HONEY] = [104003401, 104003402, 104003403, 104003406, 104003408];
 
-/** [item id, weight]; the second sort grows on firs. A ticket or a letter now and then, the rest is what trees have. */
+/** What each kind of tree drops: [item id, weight]. The second kind are firs. Tickets and letters are rare. */
 const sorts: [number, number][][] = [
   [
     [BLOSSOM, 70],

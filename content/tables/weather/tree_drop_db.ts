@@ -11,7 +11,7 @@ const drop = (id: number, name: string, dailyLimitCount = 0, maxAmount = 0): Tre
   catId: 0,
 });
 
-/** A cat that was only looking. */
+/** A cat that may fall out of a tree. */
 const cat = (id: number, name: string, catId: number): TreeDropRow => ({ ...drop(id, name, 1), item: [], catId });
 
 export default rows('tree_drop_db', 'common', [

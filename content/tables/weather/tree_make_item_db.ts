@@ -5,7 +5,7 @@ const [CONE, LEAF, FEATHER] = [104003401, 104003402, 104003403];
 export default rows('tree_make_item_db', 'common', [
   { id: 5010, partItems: [[5006, 9]], beMakeUnit: '朵', unit: '个' },
   { id: 103001001, partItems: [[FEATHER, 5]], beMakeUnit: '根', unit: '个' },
-  // What 婷儿 had in her pocket for so long grows in any pot.
+  // A potted plant, grown from 婷儿's seeds.
   {
     id: 104002008,
     partItems: [

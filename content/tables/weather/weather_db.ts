@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { Weather, WeatherRow } from '@/game/weather/rows';
 
-/** ℃ of a cool morning and a warm afternoon, and the percent of days with rain or snow. */
+/** By month: ℃ on a cool morning and on a warm afternoon, and percent of days with rain or snow. */
 const months: [cool: number, warm: number, wet: number][] = [
   [-2, 6, 20],
   [1, 9, 25],
@@ -17,9 +17,9 @@ const months: [cool: number, warm: number, wet: number][] = [
   [0, 8, 20],
 ];
 
-/** Days on which the town needs its weather. */
+/** By month and day: weather that the stories of the town need. */
 const arranged: Record<string, Weather[]> = {
-  // The first days are dry, and on the ninth somebody lends an umbrella.
+  // The first days are dry. On the ninth it rains, and the player is lent an umbrella.
   '1-1': ['SUNNY'],
   '1-2': ['SUNNY'],
   '1-3': ['SUNNY', 'SUNNY', 'OVERCAST'],
@@ -32,10 +32,10 @@ const arranged: Record<string, Weather[]> = {
 };
 
 const HOURS = [6, 9, 12, 15, 18, 21];
-/** How much of the day's warmth is there at these hours. */
+/** How much of the day's warmth is reached at each of these hours, 0 to 1. */
 const warmth = [0, 0.5, 0.9, 1, 0.6, 0.3];
 
-/** The same day has the same weather for everybody: a number from 0 to 99 that looks like chance. */
+/** Returns a number from 0 to 99 that looks like chance but is the same for everybody on the same day. */
 const chance = (month: number, day: number, salt: number) => {
   let seed = month * 7919 + day * 104_729 + salt * 1_299_709;
   seed = Math.imul(seed ^ (seed >>> 15), 0x2c1b3c6d);
@@ -43,7 +43,7 @@ const chance = (month: number, day: number, salt: number) => {
   return ((seed ^ (seed >>> 15)) >>> 0) % 100;
 };
 
-/** A wet day has one long spell; dry ones are sunny or have some clouds. */
+/** Returns the weather of a day that isn't arranged. A wet day has one long spell; dry ones are sunny or have some clouds. */
 function drawn(month: number, day: number, slot: number): Weather {
   const [cool, , wet] = months[month - 1]!;
   if (chance(month, day, 1) >= wet) return chance(month, day, 2) < 35 && slot >= chance(month, day, 3) % 4 ? 'OVERCAST' : 'SUNNY';

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** What falls before a stage; a clear sky has nothing. */
+/** The effect that falls in front of a stage in this weather. A clear sky has none. */
 export default rows('weather_effect_db', 'common', [
   { id: 'SMALL_RAIN', effect: 'drizzle' },
   { id: 'BIG_RAIN', effect: 'downpour' },

@@ -16,25 +16,25 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { TreeBaseConfigRow, TreeMakeItemRow } from './rows';
 
 const MUSHROOMS = [5019, 5020, 5021];
-/** The garland is made by hand. */
+/** The garland is made by hand, so no dialog offers it. */
 const NEVER_OFFERED = 5010;
-/** What a tree is called on the map. */
+/** Name of the trees on the map. */
 const TREE = 'InteractiveTree';
 
 interface TreeInfo {
-  /** How often it still gives something today. */
+  /** How many more times the tree drops something today. */
   restDropCount: number;
   bMushroom: boolean;
-  /** Chance from 0 to 1 that the next shake gives something. */
+  /** Chance from 0 to 1 that the next shake drops something. */
   curDropRatio: number;
 }
 
-/** What the town's trees have left today, and what falls when one is shaken. */
+/** What the trees of the town still hold today, and what falls when the player shakes one. */
 export class mgrTrees extends GameManager {
   static override readonly RECORD_KEY = 'mgrTrees';
-  /** Cats that are on their way from a tree to wherever they sleep. */
+  /** Cats that have fallen out of a tree and aren't home yet. */
   private static inMapCatIds = new Set<number>();
-  /** Of the trees only those that are not as they were this morning, or have a mushroom. */
+  /** `dailyTreeInfos` holds only trees that have changed since this morning or have a mushroom. */
   private static record = { dailyTreeInfos: {} as Record<number, TreeInfo>, dailyDropInfo: {} as Record<number, number> };
 
   static override onLoad(): void {
@@ -57,7 +57,7 @@ export class mgrTrees extends GameManager {
     return cfg.get_tree_base_config_db_db(1);
   }
 
-  /** Each morning. */
+  /** Called each morning. */
   static generateDailyTreeInfos(): void {
     const config = mgrTrees.baseConfig;
     if (!config) return;
@@ -68,7 +68,7 @@ export class mgrTrees extends GameManager {
   private static get ids(): number[] {
     return Object.keys(cfg.get_tree_db_map()).map(Number);
   }
-  /** To be changed: from now on it is kept. */
+  /** Returns the data of a tree for a change. From now on they are saved. */
   private static infoOf(treeId: number): TreeInfo {
     const { dailyDropCount = 0, baseRatio = 0 } = mgrTrees.baseConfig ?? {};
     return (mgrTrees.record.dailyTreeInfos[treeId] ??= { restDropCount: dailyDropCount, bMushroom: false, curDropRatio: baseRatio });
@@ -78,11 +78,11 @@ export class mgrTrees extends GameManager {
     return (mgrTrees.record.dailyTreeInfos[treeId]?.restDropCount ?? 1) > 0;
   }
 
-  /** It has counted for a task that wants different trees. */
+  /** Whether the tree has already counted for a task that asks for different trees. */
   static hasHadItsTurn(treeId: number): boolean {
     return game.mgrTask.hasHadItsTurn('MSG_SHAKE_TREE', String(treeId));
   }
-  /** The way to the nearest tree with something left; for a task that wants different ones, to one that still counts. */
+  /** Returns the way to the nearest tree that has something left. For a task that asks for different trees, to one that still counts. */
   private static wayToNextTree(): Point | undefined {
     const left = mgrTrees.ids.filter(mgrTrees.isTreeCouldShake);
     const others = left.filter((id) => !mgrTrees.hasHadItsTurn(id));
@@ -90,7 +90,7 @@ export class mgrTrees extends GameManager {
     return tree && MapData.before(tree);
   }
 
-  /** What falls: an item, 0 for nothing this time; undefined for a tree that has nothing left today. */
+  /** Shakes a tree. Returns the item that falls, 0 for none, or undefined if the tree has nothing left today. */
   static tryShake(treeId: number): number | undefined {
     const config = mgrTrees.baseConfig;
     if (!config || !mgrTrees.isTreeCouldShake(treeId)) return undefined;
@@ -104,7 +104,9 @@ export class mgrTrees extends GameManager {
     return itemId;
   }
 
-  /** A tree whose things have all fallen often enough today gives nothing, and has one try less. What a task looks for comes first, for nothing. */
+  /**
+   * Returns the item that falls, or 0 if all items of this tree have fallen often enough today. An item for a task comes first and uses up no try.
+   */
   static dropItem(treeId: number): number {
     const wanted = mgrTrees.wantedByTask(treeId);
     if (wanted) return mgrTrees.count(wanted);
@@ -119,7 +121,7 @@ export class mgrTrees extends GameManager {
       )?.itemId ?? 0;
     return itemId && mgrTrees.count(itemId);
   }
-  /** Hangs there also when all else has fallen today. */
+  /** Returns the item for a task, even if nothing else is left in the tree today; undefined for none. */
   static dropWanted(treeId: number): number | undefined {
     return mgrTrees.wantedByTask(treeId) ? mgrTrees.dropItem(treeId) : undefined;
   }
@@ -127,7 +129,7 @@ export class mgrTrees extends GameManager {
     mgrTrees.record.dailyDropInfo[itemId] = (mgrTrees.record.dailyDropInfo[itemId] ?? 0) + 1;
     return itemId;
   }
-  /** What a story looks for, as long as it hangs in this tree; else 0. */
+  /** Returns the item for a task that still hangs in this tree; 0 for none. */
   static wantedByTask(treeId: number): number {
     const row = cfg.get_tree_drop_task_db(treeId);
     if (!row || game.mgrPlot.getTaskState(row.taskId) !== E_TASK_STATE.Executing || !mgrTrees.isItemCanDrop(row.itemId)) return 0;
@@ -153,7 +155,7 @@ export class mgrTrees extends GameManager {
 
   // ——— what can be made of it
 
-  /** Offers whatever is complete now. One question at a time: the next thing that comes into the bag asks again. */
+  /** Offers to make everything whose parts are complete. Does nothing while a question is open: the next item that comes into the bag asks again. */
   private static readonly checkIsMakeNewItem = ({ itemId }: { itemId: number }): void => {
     const recipes = Object.values(cfg.get_tree_make_item_db_map()).filter(({ id }) => id !== NEVER_OFFERED);
     if (!recipes.some(({ partItems }) => partItems.some(([part]) => part === itemId)) || 'vPromptDialog' in DialogBase.CUR_VIEWS) return;
@@ -165,14 +167,14 @@ export class mgrTrees extends GameManager {
       game.mgrTip.alertPrompt('提示', `您的背包中有${parts}已自动合成1${unit}${name(id)}`, '确定', () => mgrTrees.make(recipe));
     }
   };
-  /** Makes a thing. Two open offers may need the same feather: the second one then does nothing. */
+  /** Makes an item. If two open offers need the same parts, the second one does nothing. */
   private static make(recipe: TreeMakeItemRow): void {
     if (!game.mgrBag.payAll(recipe.partItems, ITEM_REASON_DB_ID.putTogetherParts)) return;
     game.mgrBag.addItemAmount(recipe.id, 1, ITEM_REASON_DB_ID.putTogether);
     game.mgrTip.addGotItemTip(recipe.id, 1);
   }
 
-  /** The mushroom that a few trees have each day. */
+  /** Lays the mushroom of the day beside a tree that has one. */
   static tryGenerateMushroom(treeId: number, { x, y }: Point): void {
     const info = mgrTrees.record.dailyTreeInfos[treeId];
     if (!info?.bMushroom) return;

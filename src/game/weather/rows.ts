@@ -1,11 +1,11 @@
 export type Weather = 'BIG_RAIN' | 'SMALL_RAIN' | 'BIG_SNOW' | 'SMALL_SNOW' | 'SUNNY' | 'OVERCAST';
 
-/** Three hours of one day of the year. */
+/** The weather for three hours of one day of the year. */
 export interface WeatherRow {
   id: number;
   month: number;
   day: number;
-  /** Begins at. */
+  /** Hour at which it begins. */
   hour: number;
   weather: Weather;
   /** ℃ */
@@ -21,34 +21,34 @@ export interface TreeBaseConfigRow {
   id: number;
   /** Least and most trees with a mushroom a day. */
   mushroomNum: [number, number];
-  /** How often a day one tree gives something. */
+  /** How often a day a tree drops something. */
   dailyDropCount: number;
-  /** Chance from 0 to 1 that a shake gives something, right after it gave something; each shake for nothing adds `addRatio`. */
+  /** `baseRatio`: chance from 0 to 1 that a shake drops something. `addRatio`: added after each shake that drops nothing. */
   baseRatio: number;
   addRatio: number;
-  /** What a shake does to fullness. */
+  /** Change of fullness by a shake. */
   fullNum: number;
 }
 export interface TreeRow {
   /** Number of the tree on the map. */
   id: number;
-  /** Its drawing: the number of a `TreeNN`. */
+  /** Number of its picture, `TreeNN`. */
   look: number;
   dropItems: [itemId: number, weight: number][];
 }
 export interface TreeDropRow {
-  /** What falls. */
+  /** The item that falls. */
   id: number;
   name: string;
-  /** 0 as many as fall. */
+  /** How many may fall in a day; 0 for no limit. */
   dailyLimitCount: number;
-  /** No more falls when the player has so many of the first of `item`; 0 no end. */
+  /** None falls while the player has this many of the first item in `item`; 0 for no limit. */
   maxAmount: number;
   item: number[];
-  /** A cat falls, not a thing. */
+  /** The cat that falls in place of an item; 0 for none. */
   catId: number;
 }
-/** What a tree holds back until a task looks for it. */
+/** An item that a tree drops only while a task asks for it. */
 export interface TreeDropTaskRow {
   /** The tree. */
   id: number;
@@ -58,14 +58,14 @@ export interface TreeDropTaskRow {
 export interface TreeItemRow {
   id: number;
   name: string;
-  /** Game days, whatever the column is called. */
+  /** Game days, in spite of the column's name. */
   qualityGuaranteeHour: number;
 }
 export interface TreeMakeItemRow {
-  /** What is made. */
+  /** The item that is made. */
   id: number;
   partItems: [itemId: number, amount: number][];
-  /** Words for counting the parts and the whole. */
+  /** Measure words for the parts, and for the item that is made. */
   beMakeUnit: string;
   unit: string;
 }
@@ -74,7 +74,7 @@ declare module '@/cfg' {
   interface Tables {
     weather_db: WeatherRow;
     weather_effect_db: WeatherEffectRow;
-    /** This table's name really ends twice. */
+    /** The name of this table really ends in `_db_db`. */
     tree_base_config_db_db: TreeBaseConfigRow;
     tree_db: TreeRow;
     tree_drop_db: TreeDropRow;

@@ -6,7 +6,7 @@ export const terms: Terms = {
   RAIN: () => (game.mgrWeather.isRain() ? 1 : 0),
   /** 1 while it snows. */
   SNOW: () => (game.mgrWeather.isSnow() ? 1 : 0),
-  /** 1 while the player has an umbrella in his hand or over him. */
+  /** 1 while the player has an umbrella, in hand or overhead. */
   UMBRELLA: () => Number(game.mgrBuff.hasUmbrella()),
   /** ℃ */
   TEMP: () => game.mgrWeather.getCurWeater().temp,

@@ -7,7 +7,7 @@ const TREE = 1;
 const CAT = 703001001;
 const [CONE, LEAF, FEATHER, SHUTTLECOCK, CHIME] = [104003401, 104003402, 104003403, 103001001, 103001002];
 
-it('shakes a tree until something falls, more and more likely, and no more than a few times a day', async () => {
+it('each shake makes it likelier that something falls, which happens only a few times a day', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrTrees, mgrGameTimer } = play.game;
   const shake = (...chances: number[]) => {
@@ -32,7 +32,7 @@ it('shakes a tree until something falls, more and more likely, and no more than 
   expect(mgrTrees.isTreeCouldShake(TREE)).toBe(true);
 });
 
-/** Stands at the trunk, where the tree can be shaken. */
+/** Places the player at the trunk, where the tree can be shaken. */
 async function underTree() {
   const play = await newGame({ slot: 1 });
   const { mgrGame } = play.game;
@@ -43,7 +43,7 @@ async function underTree() {
   return play;
 }
 
-it('lays what falls at the foot of the tree, which one sees', async () => {
+it('the tree is drawn, and what falls out of it lies at its foot', async () => {
   const play = await underTree();
   const trees = Object.values(play.world.allBuildings.InteractiveTree!);
   expect(trees.find(({ id }) => id === TREE)!.resNode!.find('picture')!.children).toHaveLength(1);
@@ -56,7 +56,7 @@ it('lays what falls at the foot of the tree, which one sees', async () => {
   expect(mgrGarbage.getGarbageAmount()).toBe(before + 1);
 });
 
-it('offers to make something as soon as the parts are there, and takes them once', async () => {
+it('offers to make an item as soon as the parts are complete, and takes them once', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrBag } = play.game;
   const held = () => [FEATHER, SHUTTLECOCK, CHIME].map((id) => mgrBag.getItemAmount(id));
@@ -72,7 +72,7 @@ it('offers to make something as soon as the parts are there, and takes them once
   expect([play.dialogs(), held()]).toEqual([[], [1, 1, 0]]);
 });
 
-it('a cat that falls out of a tree runs off to sleep, and only then can fall again', async () => {
+it("a cat that falls out of a tree runs home to sleep, and can't fall again before that", async () => {
   const play = await underTree();
   const { mgrTrees } = play.game;
   Object.assign(mgrTrees, { tryShake: () => CAT });
@@ -81,7 +81,7 @@ it('a cat that falls out of a tree runs off to sleep, and only then can fall aga
   await play.until('it sleeps', () => mgrTrees.isItemCanDrop(CAT), 90);
 });
 
-it('a cat that was running home when the player left the town sits in its tree again', async () => {
+it('a cat that was running home when the player left the town is back in its tree', async () => {
   const play = await underTree();
   const { mgrTrees, mgrDirector } = play.game;
   const { tryShake } = mgrTrees;
@@ -97,7 +97,7 @@ it('a cat that was running home when the player left the town sits in its tree a
   expect(mgrTrees.isItemCanDrop(CAT)).toBe(true);
 });
 
-it('whoever is led to the tree of a story shakes it, and then picks up what has come down', async () => {
+it('a player who is led to the tree of a task shakes it, then picks up what has fallen', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 9 });
   const { mgrBag, mgrPlot, mgrGame } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -119,7 +119,7 @@ it('whoever is led to the tree of a story shakes it, and then picks up what has 
   expect(mgrBag.getItemAmount(kite.itemId)).toBe(1);
 });
 
-it.each([1, 2] as const)('life %i: what a story looks for comes down from its tree first, once, and only while it is wanted', async (slot) => {
+it.each([1, 2] as const)('life %i: the item for a task falls first, once, and only while the task asks for it', async (slot) => {
   const play = await newGame({ slot, day: 9, hour: 9 });
   const { mgrTrees, mgrBag, mgrPlot, mgrGame } = play.game;
   const somebody = new Townsman(onNoScreen(play));
@@ -141,7 +141,7 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
       await play.live({ seconds: 2 });
     }
     expect(mgrTrees.wantedByTask(treeId), 'it hangs there once').toBe(0);
-    // A mushroom may lie nearer.
+    // A mushroom may lie nearer, and is picked up first.
     for (let i = 0; i < 3 && !mgrBag.getItemAmount(itemId); i++) {
       await play.tap('vHud/buttonAction');
       await play.live({ seconds: 2 });
@@ -163,7 +163,7 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
   expect(mgrTrees.dropItem(hat.id)).not.toBe(hat.itemId);
 });
 
-it('whoever has to shake different trees is led to the next one in the row, also a day later, and hears which has had its turn', async () => {
+it('a task for different trees leads to the next one, even a day later, and tells which one has counted', async () => {
   const [THREE_TREES, ROW, NEXT] = [206_003_060, 23, 200];
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrPlot, mgrGame, mgrTask, mgrGameTimer } = play.game;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-it('rains by the clock, and leaves puddles that stay for some days', async () => {
+it('it rains at the planned hours, and puddles stay for some days', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 11.5 });
   const { mgrWeather, mgrGameTimer } = play.game;
   const puddles = () => Array.from({ length: 12 }, (_, i) => mgrWeather.isWaterPuddles(i + 1)).filter(Boolean).length;
@@ -18,7 +18,7 @@ it('rains by the clock, and leaves puddles that stay for some days', async () =>
   expect([mgrWeather.isRain(), puddles()]).toEqual([false, 0]);
 });
 
-it('opens the umbrella in the bag as long as it rains', async () => {
+it('the player uses an umbrella from the bag while it rains', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8 });
   const { world } = play;
   const standsLike = async (day: number, hour: number) => {
@@ -31,7 +31,7 @@ it('opens the umbrella in the bag as long as it rains', async () => {
   expect({ without, inRain: await standsLike(9, 16.1), dry: await standsLike(14, 9) }).toEqual({ without: 'idle', inRain: 'umbrella', dry: 'idle' });
 });
 
-it('whoever stands in the street opens his umbrella when the rain begins, and closes it when it is over', async () => {
+it('a person in the street opens an umbrella when the rain begins, and closes it when it is over', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCTony!)[0]!;
   play.world.transmitToPos(who.x - 200, who.y);

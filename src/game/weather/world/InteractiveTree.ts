@@ -17,7 +17,7 @@ const place = { interactiveDisX: 80, interactiveDisY: 70, titleOffsetX: 0, title
 
 /** A tree that can be shaken a few times a day. */
 class InteractiveTree extends BuildingBase {
-  /** In front of the trunk, to one side. */
+  /** A place in front of the trunk, to one side of it. */
   private get foot(): Point {
     return { x: this.x + (platform.random() < 0.5 ? -1 : 1) * (24 + 20 * platform.random()), y: this.y - 14 };
   }
@@ -25,7 +25,7 @@ class InteractiveTree extends BuildingBase {
   override updateInSight(): void {
     const { mgrTrees } = game;
     mgrTrees.tryGenerateMushroom(this.id, this.foot);
-    // Without a title while it shakes, and when nothing is left in it today.
+    // No sign while the player shakes the tree, or if nothing is left in it today.
     const bEmpty = !mgrTrees.isTreeCouldShake(this.id) && !mgrTrees.wantedByTask(this.id);
     if (isReached(this) || bEmpty) this.hideInteractiveTitle();
     else this.showSpecialInteractiveTitle({ label: '摇一摇', kind: 'take', deed: 'deciduous-tree', place, onClick: () => this.shake() });
@@ -35,7 +35,7 @@ class InteractiveTree extends BuildingBase {
     const weak = weakTip();
     if (weak) game.mgrTip.showMsgTip(weak);
     else if (reachFor(this, () => this.drop(), 'use')) {
-      // Whoever was led here picks up next what falls.
+      // The player has arrived: a task that led them here now leads to what falls.
       meet(this.interactiveName);
       this.sway();
     }
@@ -49,7 +49,7 @@ class InteractiveTree extends BuildingBase {
     else if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
     else GameController.ins?.role?.playBubble(this.tellNothing(bHadItsTurn));
   }
-  /** Whoever looks for something in this tree hears that it still hangs there. */
+  /** Returns the player's line when nothing has fallen. A player who looks for something in this tree learns that it still hangs there. */
   private tellNothing(bHadItsTurn: boolean): string {
     if (game.mgrTrees.wantedByTask(this.id)) return '它晃了一下，还挂着。再摇！';
     return bHadItsTurn ? '这棵摇过了，换旁边那棵。' : '只掉了几片叶子。';

@@ -3,17 +3,17 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Weather } from '../rows';
 
-/** What is in the air: on dry days in spring and autumn, what the trees let go. */
+/** What falls: rain or snow, or on dry days in spring and autumn the petals and leaves of the trees. */
 export type Air = Weather | 'PETALS' | 'LEAVES';
 
-/** After so much, every piece of air repeats itself. */
+/** Size of the picture that is repeated over the screen. */
 const TILE = 512;
 
 interface Fall {
   picture: string;
-  /** Units a second; sideways it blows. */
+  /** Map units a second, to the right and up. */
   speed: [x: number, y: number];
-  /** 0–255 */
+  /** Opacity, 0–255. */
   dense: number;
 }
 const falls: Partial<Record<Air, Fall>> = {
@@ -25,7 +25,7 @@ const falls: Partial<Record<Air, Fall>> = {
   LEAVES: { picture: 'map/leaves', speed: [-46, -52], dense: 230 },
 };
 
-/** Rain, snow and leaves before the camera: one picture of falling things, repeated over the screen and always on its way down. */
+/** Rain, snow, petals and leaves in front of the camera: one picture that is repeated over the screen and always moves down. */
 export class Sky extends Node {
   private readonly near = this.addChild(new Node('near'));
   private readonly far = this.addChild(new Node('far'));
@@ -38,7 +38,7 @@ export class Sky extends Node {
     this.far.scale = 0.7;
   }
 
-  /** The middle of the screen on the map, and what falls. It comes and goes slowly. */
+  /** `x`, `y`: the middle of the screen on the map. Whatever falls begins and ends slowly. */
   show(air: Air, x: number, y: number, dt: number): void {
     const fall = falls[air];
     this.time += dt;
@@ -52,7 +52,7 @@ export class Sky extends Node {
     ] as const) {
       if (this.picture !== fall.picture) this.fill(layer, fall.picture);
       const size = TILE * layer.scale;
-      // The rain stays with the town when the camera moves.
+      // The rain stays in its place over the town when the camera moves.
       layer.setPosition((this.time * fall.speed[0] * pace - x) % size, (this.time * fall.speed[1] * pace - y) % size);
     }
     this.picture = fall.picture;

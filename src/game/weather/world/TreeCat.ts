@@ -18,18 +18,18 @@ import { randomOne } from '@/zvframework/tools/random';
 
 const { kcat1, kcat2, kcat3 } = PATH_POINT_DB_ID;
 const HEART = 'bq_xinqing';
-/** From the crown to the ground. */
+/** Height of the tree's crown above the ground. */
 const HIGH = 90;
 const FALL_SECONDS = 0.45;
-/** To see a cat does one good, also an angry one. */
+/** Mood that the player gains by seeing a cat. */
 const FEEL = 2;
 const words = ['喵？', '喵！（本来在睡觉）', '喵。（记住你了）'];
 
-/** Sat in a tree until somebody shook it: looks round, forgives, runs home and lies down. */
+/** A cat that sits in a tree until the player shakes it. It falls, looks around, runs home and lies down. */
 class TreeCat extends NPCBase {
   override loadBaseData(): void {
     super.loadBaseData();
-    // Wherever it runs: it has no place of its own before it falls.
+    // Kept out of the index of places, because it has no place of its own before it falls.
     this.bBanQuadTree = true;
     this.opacity = 0;
     // The cat may have been on its way home when the player left the town.

@@ -7,11 +7,11 @@ import { game } from '@/zvframework/game';
 import { type Air, Sky } from './Sky';
 import { SnowCover } from './SnowCover';
 
-/** What the trees let go in the sun. */
+/** What falls from the trees on sunny days, by season. */
 const drifting: Partial<Record<number, Air>> = { [E_SEASON.spring]: 'PETALS', [E_SEASON.autumn]: 'LEAVES' };
 const DUSK = 18;
 
-/** Lies on the road for some days after rain. */
+/** A puddle, which stays on the road for some days after rain. */
 class WaterPuddle extends Actor {
   override loadBaseData(): void {
     this.type = ACTOR_TYPE.STATIC;
@@ -19,12 +19,12 @@ class WaterPuddle extends Actor {
     if (at) this.setPosition(at.x, at.y);
     this.setContentSize(130, 44);
   }
-  /** People walk over it. */
+  /** Drawn under people, who walk over it. */
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
   override updateInSight(): void {
-    // A rider would take it for one that spills his soup.
+    // Hidden during deliveries, because riders would take it for a puddle that spills their meals.
     this.opacity = game.mgrWeather.isWaterPuddles(this.id) && trips.hudState !== 'bDelivery' ? 255 : 0;
   }
 }
@@ -39,7 +39,7 @@ populate('game', (world) => {
     const seen = game.mgrGame.isIndoor() ? 'OVERCAST' : game.mgrWeather.getSky();
     const bFair = seen === 'SUNNY' && game.mgrGameTimer.getHour() < DUSK;
     const air = (bFair && drifting[game.mgrGameTimer.getSeason()]) || seen;
-    // Below the rock it is always blossom time.
+    // In the peach garden petals fall in any weather.
     sky.show(game.mgrPeachGarden.isInPeachGarden() ? 'PETALS' : air, x, y, dt);
     snow.show(seen, x, y, dt);
   });

@@ -3,10 +3,10 @@ import { ASSET, assets } from '@/engine/assets';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 
-/** After so much, the picture of falling things repeats itself. */
+/** Height after which the picture of falling things repeats itself. */
 const TILE = 512;
 
-/** Fills the widest screen, and falls by one picture in a round: so nobody sees where it begins. */
+/** Registers an effect that fills the widest screen. In each round it falls by one picture, so that no beginning can be seen. */
 function falling(name: string, picture: string, seconds: number, opacity: number): void {
   const make = (): Node => {
     const node = new Node(name);
