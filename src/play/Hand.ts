@@ -22,7 +22,7 @@ export interface Duration {
 }
 export const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): number => seconds + 60 * minutes + 3600 * hours;
 
-/** Where all parts of a view stand, and what can be read on them. */
+/** Returns places and texts of all parts of a view, to find out whether it still moves. */
 function postureOf(view: Node): string {
   const parts: unknown[] = [];
   const look = (node: Node) => {
@@ -35,10 +35,10 @@ function postureOf(view: Node): string {
   return JSON.stringify(parts);
 }
 
-/** Map units from one to the other. */
+/** Map units between the player and a person beside them. */
 const BESIDE = 80;
 
-/** Plays the game for a script: time stands until it is told to pass. On the page and without one it is used in the same way. */
+/** Plays the game for a script. Time stands still until a method lets it pass. It works in the same way on the page and without a screen. */
 export abstract class Hand {
   abstract readonly clock: TurnedClock;
   /** The view that was opened last. */
@@ -46,7 +46,7 @@ export abstract class Hand {
   /** Seconds from one frame to the next. */
   protected frameTime = 1 / 60;
 
-  /** Lets happen what the machine does between two frames: files arrive, promises are kept. */
+  /** Waits for what the machine does between two frames: files arrive, promises are resolved. */
   protected abstract breathe(): Promise<void>;
   protected draw(): void {}
 
@@ -55,7 +55,7 @@ export abstract class Hand {
     engine.frame(seconds);
   }
 
-  /** Frames as on the screen; the last one is drawn. */
+  /** Lets time pass in frames as on the screen, and draws the last one. */
   async step(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-6; left -= this.frameTime) this.frame();
     await this.breathe();
@@ -63,8 +63,8 @@ export abstract class Hand {
   }
 
   /**
-   * Frames, ten a second: for times in which nobody looks closely. Of more than a moment only the last frame is looked at: until then the others in the
-   * town have few turns, and what the screen says waits.
+   * Lets time pass in ten frames a second, for scripts that needn't see each moment. Of more than six seconds only the last frame is watched: until
+   * then other people in the town act less often, and texts on the screen aren't refreshed.
    */
   async live(duration: Duration): Promise<void> {
     const [STEP, MOMENT] = [0.1, 6];
@@ -77,16 +77,16 @@ export abstract class Hand {
       } finally {
         engine.bWatched = true;
       }
-      // A browser takes some milliseconds for it.
+      // Takes some milliseconds in a browser.
       if (++steps % 10 === 0) await this.breathe();
     }
-    // What has changed meanwhile is written now, unless that was done a moment ago.
+    // Saves what has changed meanwhile, unless that was done a moment ago.
     game.mgrRecord.onTimerSpan(0);
     await this.breathe();
     this.draw();
   }
 
-  /** Lets time pass until something is so, or says what did not come. */
+  /** Lets time pass until a condition holds. Otherwise throws an error that names `what`. */
   async until(what: string, isSo: () => boolean, seconds = 30): Promise<void> {
     for (let waited = 0; !isSo(); ) {
       if (waited > seconds) throw new Error(`${what} did not come within ${seconds} s; on the screen: ${this.dialogs().join(', ')}`);
@@ -97,12 +97,12 @@ export abstract class Hand {
     }
     this.draw();
   }
-  /** Seconds that the next frame takes for somebody who has waited so long, and would wait for so long in all. */
+  /** Returns the seconds of the next frame, for a script that has waited `_waited` seconds and would wait `_most`. */
   protected frameAfter(_waited: number, _most: number): number {
     return this.frameTime;
   }
 
-  /** Where a finger reaches a part. What is still covered or on its way gets five seconds. */
+  /** Returns where a finger reaches a part. One that is still covered or moving gets five seconds. */
   protected async find(where: string | Point): Promise<Point> {
     if (typeof where !== 'string') return where;
     for (let tries = 0; tries < 50; tries++) {
@@ -114,24 +114,24 @@ export abstract class Hand {
     }
     return touchPlace(where);
   }
-  /** Until there is a part of that name, or of that name in a view: `vPromptDialog/button2`. */
+  /** Waits for a part of this name. The name of its view may stand before it: `vPromptDialog/button2`. */
   appears(path: string, seconds?: number): Promise<void> {
     return this.until(`"${path}"`, () => isOnScreen(path), seconds);
   }
   shows(path: string): boolean {
     return isOnScreen(path);
   }
-  /** All that a finger reaches now, for whoever taps at random. */
+  /** Returns all parts that a finger reaches now, for scripts that tap at random. */
   inReach(): ReturnType<typeof inReach> {
     return inReach();
   }
 
-  /** One of the prepared situations of a feature's `samples.ts`. */
+  /** Opens a prepared situation from the `samples.ts` of a feature. */
   scene(name: string): Promise<void> {
     return prepareScene(name);
   }
 
-  /** Before a picture of it is taken. */
+  /** Fills a view with sample data before a picture of it is taken. */
   fill(view: string): Promise<void> {
     return fillView(view);
   }
@@ -142,7 +142,7 @@ export abstract class Hand {
     return placeOfFeature(feature);
   }
 
-  /** Opens a view by its name and lets it come to rest. Without a context it gets that of its feature's samples. */
+  /** Opens a view by its name and waits until it stands still. Without `context` it gets the one from its feature's samples. */
   async open(name: string, context?: object): Promise<void> {
     await fetchAllDialogs();
     const View = viewClass(name);
@@ -160,7 +160,7 @@ export abstract class Hand {
     await this.settle();
   }
 
-  /** Puts the player beside somebody, or at the door of a house, by the names on the map. People who want something of him meanwhile are put off. */
+  /** Places the player beside a person, or at the door of a house, by the names on the map. Closes all dialogs that open meanwhile. */
   async standBeside(name: string): Promise<void> {
     const world = GameController.ins;
     if (!world) throw new Error('no life has begun, so there is no town: `newGame({ slot: 1 })`');
@@ -173,14 +173,17 @@ export abstract class Hand {
     this.closeAll();
   }
 
-  /** Until all pictures are there and what opens has opened. */
+  /** Waits until all pictures have loaded and whatever opens has opened. */
   async settle(): Promise<void> {
     await this.until('an asset', () => !assets.isLoading);
     await this.step(0.5);
     await this.until('an asset', () => !assets.isLoading);
   }
 
-  /** Until the view that was opened last stands still, or has closed by itself. What moves for ever gets its three seconds, and what is said in passing time to go. */
+  /**
+   * Waits until the view that was opened last stands still. One that always moves gets three seconds, and messages get time to disappear. Returns
+   * false if the view has closed.
+   */
   async rest(): Promise<boolean> {
     const [PATIENCE, LOOK] = [3, 0.3];
     let seen = '';
@@ -195,10 +198,10 @@ export abstract class Hand {
     return this.opened?.isValid ?? false;
   }
 
-  /** Back to the present scene. */
+  /** Closes everything but the present scene. */
   closeAll(): void {
     game.mgrDirector.closeAllViews();
-    // Scenes stay until the next one comes.
+    // A scene stays until the next one comes.
     if (this.opened !== game.mgrDirector.getCurScene()) this.opened?.destroy();
     this.opened = null;
   }
@@ -216,7 +219,7 @@ export abstract class Hand {
     return viewsOnScreen();
   }
 
-  /** What a player would stumble over in the view that was opened last, or on the whole screen. */
+  /** Returns the faults that a player would notice in the view that was opened last, or else on the whole screen. */
   async faults(): Promise<string[]> {
     return findFaults(this.opened?.isValid ? this.opened : engine.scene);
   }

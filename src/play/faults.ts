@@ -9,25 +9,25 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { DebugMouseControlNode } from '@/zvframework/debug/DebugMouseControlNode';
 import { bindingOf } from '@/zvframework/view/binding';
 
-/** A finger needs so much room, in design units. */
+/** Least width and height of a button for a finger, in design units. */
 const FINGER = 44;
-/** Nobody can read smaller letters on a phone. */
+/** Least height of letters that can be read on a phone. */
 const SMALLEST_TEXT = 13;
-/** Letters that reach out by less look right. */
+/** How far text may leave its box without looking wrong. */
 const SLACK = 2;
-/** Letters that reach so far into others can't be read. */
+/** Texts that overlap by more than this can't be read. */
 const CROWD = 5;
 
 interface Seen {
-  /** The last picture with a face of its own: what is written on it has to stay inside. */
+  /** The nearest picture around the node that has an edge, such as a button: text has to stay inside it. Null for none. */
   box: Node | null;
-  /** What scrolls, can be pulled about or is cut off may be larger than its window, and so may a layer of many things. */
+  /** Whether the node is inside something that may be larger than its window, because it scrolls, can be dragged or is cut off. */
   windowed: boolean;
-  /** On a stage along which a camera glides, what is cut at a side comes into view as one goes there. */
+  /** Whether the node is on a stage along which a camera moves, so that parts beyond the sides come into view. */
   onStage: boolean;
 }
 
-/** What the text itself covers: its node may be wider. */
+/** Returns the rectangle of the text itself, which may be smaller than its node. */
 function inkOf(node: Node, label: Label | RichText): Rect {
   const bounds = node.worldBounds;
   if (label instanceof RichText) return bounds;
@@ -46,12 +46,12 @@ interface Written {
   text: string;
   says: string;
 }
-/** Two texts that stand beside each other, and in each other. */
+/** Finds texts that stand beside each other and overlap. */
 function faultsOfCrowd(written: readonly Written[]): string[] {
   const faults: string[] = [];
   for (const [i, { beside, ink, text, says }] of written.entries())
     for (const other of written.slice(i + 1)) {
-      // The same words twice are one that lights up.
+      // The same words twice are one text that lights up.
       if (other.beside !== beside || other.text === text) continue;
       const wide = Math.min(ink.x + ink.width, other.ink.x + other.ink.width) - Math.max(ink.x, other.ink.x);
       const high = Math.min(ink.y + ink.height, other.ink.y + other.ink.height) - Math.max(ink.y, other.ink.y);
@@ -68,7 +68,7 @@ const where = (node: Node): string => {
   return '?';
 };
 
-/** Text that leaves its box or the screen, or is too small. */
+/** Finds text that leaves its box or the screen, or is too small. */
 function faultsOfText(node: Node, { box, windowed, onStage }: Seen, screen: Rect): string[] {
   const label = node.getComponent(Label) ?? node.getComponent(RichText);
   if (!label?.string || !overlaps(node.worldBounds, screen)) return [];
@@ -81,9 +81,9 @@ function faultsOfText(node: Node, { box, windowed, onStage }: Seen, screen: Rect
   return faults;
 }
 
-/** The rim of a sheet is so broad. */
+/** Width of a panel's edge. */
 const RIM = 7;
-/** A button that half stands on its sheet and half beside it. */
+/** Finds buttons that stand half on their panel and half beside it. */
 function faultsOfButton(node: Node, { box, windowed }: Seen): string[] {
   const skin = node.getComponent(Sprite)?.spriteFrame?.path ?? '';
   if (windowed || !box || !skin.startsWith('2d/ui/kit/button-')) return [];
@@ -100,10 +100,10 @@ function faultsOfButton(node: Node, { box, windowed }: Seen): string[] {
     .map(([side, by]) => `${where(node)} lies over the rim of its sheet (${where(box)}): ${side} by ${Math.round(by + RIM)}`);
 }
 
-/** What leads out of a screen. */
+/** Names of buttons that leave a screen. */
 const WAY_OUT = /^button\w*(Back|Close|Exit)$/;
 
-/** A button that a finger can't hit, or a way out that is shut. */
+/** Finds buttons that are too small for a finger, and exits that do nothing. */
 function faultsOfTouch(node: Node, screen: Rect): string[] {
   const bounds = node.worldBounds;
   if (WAY_OUT.test(bindingOf(node)?.field ?? '') && node.getComponent(ScleableButton)?.fOnTouchCallback === null)
@@ -113,7 +113,10 @@ function faultsOfTouch(node: Node, screen: Rect): string[] {
   return [`${where(node)} can be touched on ${Math.round(bounds.width)} x ${Math.round(bounds.height)} only`];
 }
 
-/** What a player would stumble over on the present screen: text that leaves its box, letters and buttons that are too small. */
+/**
+ * Returns everything on a screen that a player would stumble over: text outside its box, overlapping texts, and letters and buttons that are too
+ * small.
+ */
 export function findFaults(root: Node = engine.scene): string[] {
   const screen = engine.scene.worldBounds;
   const written: Written[] = [];
@@ -145,7 +148,7 @@ export function findFaults(root: Node = engine.scene): string[] {
   return [...look(root, { box: null, windowed: false, onStage: false }), ...faultsOfCrowd(written)];
 }
 
-/** Every text that can be read now, from the back to the front. */
+/** Returns all texts that can be read now, from the back to the front. */
 export function textsOnScreen(root: Node = engine.scene): { text: string; face: Label['face'] }[] {
   const texts: { text: string; face: Label['face'] }[] = [];
   const look = (node: Node) => {

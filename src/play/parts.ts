@@ -10,20 +10,25 @@ import { hasView, viewClass, viewNameOf } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 
 const says = (node: Node, words: string): boolean => node.getComponent(Label)?.string === words;
-/** Finds out whether a node is called so. A look at the screen asks thousands of them, and nothing else bears the name of a view. */
+/**
+ * Returns a function that tells whether a node has this name or these words. For the name of a view it compares only classes, because a search asks
+ * thousands of nodes.
+ */
 function calledSo(name: string): (node: Node) => boolean {
   if (!hasView(name)) return (node) => node.name === name || bindingOf(node)?.field === name || says(node, name);
   const View = viewClass(name);
   return (node) => node.name === name || node.constructor === View;
 }
 
-/** Whether it is a dialog that nobody has opened: whoever waits for one asks in each frame, and need not look through the whole screen. */
+/**
+ * Whether this is the name of a dialog that isn't open. A script that waits for one asks in each frame, and needn't search the whole screen for it.
+ */
 function isClosed(name: string): boolean {
   const View = hasView(name) ? viewClass(name) : undefined;
   return View?.kind === 'dialog' && !DialogBase.opened.some((dialog) => dialog.constructor === View);
 }
 
-/** Words lie on a button: a finger on them reaches it. */
+/** Whether a finger reaches the part at this point. Words on a button count as reached if the button is. */
 function isReached(part: Node, name: string, at: Point): boolean {
   let node: Node | null = part;
   for (let up = says(part, name) ? 4 : 1; node && up > 0; up--, node = node.parent) if (engine.touches.reaches(node, at)) return true;
@@ -31,8 +36,8 @@ function isReached(part: Node, name: string, at: Point): boolean {
 }
 
 /**
- * The parts of that name, or with these words, on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. With
- * `bAny` the first one that is found is enough.
+ * Returns the parts on the screen with this name or these words, the topmost first. `path` may name the view before it: `vPromptDialog/button2`.
+ * `bAny`: one part is enough.
  */
 function partsCalled(path: string, bAny = false): Node[] {
   const steps = path.split('/');
@@ -40,7 +45,7 @@ function partsCalled(path: string, bAny = false): Node[] {
   const names = steps.map(calledSo);
   const found: Node[] = [];
   const look = (node: Node, open: typeof names) => {
-    // What waits for its pictures is cut off whole.
+    // A view that waits for its pictures is cut off completely.
     if (!node.activeInHierarchy || node.clip?.width === 0) return;
     const rest = open[0]!(node) ? open.slice(1) : open;
     if (rest.length === 0) found.unshift(node);
@@ -53,12 +58,12 @@ function partsCalled(path: string, bAny = false): Node[] {
   return found;
 }
 
-/** Whatever the present screen is made of. */
+/** Returns the names of all views on the screen. */
 export function viewsOnScreen(node: Node = engine.scene): string[] {
   if (!node.activeInHierarchy) return [];
   return [viewNameOf(node.constructor), ...node.children.flatMap((child) => viewsOnScreen(child))].filter(Boolean);
 }
-/** An open dialog, or else any view of that name. */
+/** Returns the open dialog of this name, or else any view of this name. */
 export function viewOnScreen(name: string): ViewBase | undefined {
   let found: Node | undefined = DialogBase.CUR_VIEWS[name];
   const View = viewClass(name);
@@ -70,7 +75,7 @@ export function viewOnScreen(name: string): ViewBase | undefined {
 }
 export const isOnScreen = (path: string): boolean => partsCalled(path, true).length > 0;
 
-/** The buttons in the view that the path names first, or on the whole screen. */
+/** Returns the buttons in the view that the path names first, or on the whole screen. For error messages. */
 function buttonsNear(path: string): string {
   const names = new Set<string>();
   (partsCalled(path.split('/')[0]!)[0] ?? engine.scene).walk((node) => {
@@ -82,7 +87,7 @@ function buttonsNear(path: string): string {
 
 const called = (node: Node): string => viewNameOf(node.constructor) || bindingOf(node)?.field || node.name;
 
-/** Where a finger finds a part, in design units from the lower left corner of the screen. */
+/** Returns where a finger reaches a part, in design units from the lower left corner of the screen. */
 export function touchPlace(path: string): Point {
   const parts = partsCalled(path);
   const name = path.split('/').at(-1)!;
@@ -93,7 +98,7 @@ export function touchPlace(path: string): Point {
     const at = { x: x + width / 2, y: y + height / 2 };
     if (at.x < 0 || at.y < 0 || at.x > engine.width || at.y > engine.height) continue;
     if (isReached(part, name, at)) return at;
-    // Another of that name is not meant: a moment later this one can be tapped.
+    // Another part of the same name isn't meant: this one can be tapped in a moment.
     if (engine.touches.under(at).at(-1)?.name === LID) throw new Error(`"${path}" takes no tap yet: it has come up under the finger`);
     above.push(engine.touches.under(at).map(called).filter(Boolean).join('/') || 'something that takes no touch');
   }
@@ -107,7 +112,7 @@ function wordsOn(node: Node): string {
   const own = node.getComponent(Label)?.string;
   return own || (node.children.map(wordsOn).find(Boolean) ?? '');
 }
-/** What a finger reaches now: what it is called, behind its view, and where it is. */
+/** Returns everything that a finger reaches now, with the name of its view and its place. */
 export function inReach(): { name: string; at: Point }[] {
   const found: { name: string; at: Point }[] = [];
   const look = (node: Node, view: string): void => {
