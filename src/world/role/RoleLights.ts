@@ -17,7 +17,7 @@ function light<T extends ZVPointLight>(parent: Node, picture: string, type: new 
   return shining;
 }
 
-/** Height of a light on the ground for its width: a circle is seen there as an oval. */
+/** Height of a light on the ground, as a part of its width: a circle is seen there as an oval. */
 const FLAT = 0.42;
 
 /** The torch that the player carries at night: a glow round the feet, and a beam on the ground ahead. */
