@@ -207,8 +207,10 @@ export class mgrHouseMoving extends GameManager {
     }
     const task = record.curTaskInfo;
     if (task?.taskState === HOUSE_MOVING_TASK_STATE.notReceived) {
-      if (mgrHouseMoving.minutesSince(task.startTime) > task.duration) mgrHouseMoving.lapse(task);
-    } else if (task) {
+      if (mgrHouseMoving.minutesSince(task.startTime) <= task.duration) return;
+      mgrHouseMoving.lapse(task);
+    }
+    if (task) {
       if (mgrHouseMoving.minutesSince(task.endTime) > task.nextTaskCd) mgrHouseMoving.generateTask();
     } else if (record.failSecretSignalTime === 0 || mgrHouseMoving.minutesSince(record.failSecretSignalTime) > mgrHouseMoving.secretSignalCd) {
       record.failSecretSignalTime = 0;

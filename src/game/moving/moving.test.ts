@@ -246,13 +246,13 @@ describe('offers', () => {
     expect(task()!.taskState).toBe(1);
   });
 
-  it('have come again after hours in which the player was busy', async () => {
+  it('have come again at the first look after hours in which the player was busy', async () => {
     await begin();
     manager().unlockHouseMoving();
     await play.live({ seconds: 2 });
     const { startTime } = task()!;
     await play.pass({ hours: 5 });
-    await play.live({ seconds: 3 });
+    manager().tryGenerateTask();
     expect([manager().isOffered(), task()!.startTime > startTime]).toEqual([true, true]);
   });
 
