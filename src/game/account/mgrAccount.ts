@@ -8,11 +8,11 @@ import type { Timer } from '@/zvframework/Timer';
 /** Rank board on which a player's place becomes the number in their postal code. */
 const BOARD = '5';
 /** Scores are this number minus the current time in ms, so that newcomers rank last and no other code changes. */
-const LATEST = 9_999_999_999_999;
+const SCORE_BASE = 9_999_999_999_999;
 /** How often a new place must be read before it counts, because it can still change in its first seconds. */
 const READINGS = 2;
 /** Seconds after which an unanswered application ends, so that a new one can begin. */
-const PATIENCE = 30;
+const APPLICATION_TIMEOUT = 30;
 const OLD_PLACES = ['mgrAccount_1_ROLE1', 'mgrAccount_1'];
 
 interface AccountRecord {
@@ -88,7 +88,7 @@ export class mgrAccount extends GameManager {
       return false;
     }
     mgrAccount._createAccountInfo = { bUpload: false, rankNums: [], rankSeasonIdx: -1 };
-    mgrAccount.patience = slot.after(PATIENCE, () => mgrAccount.endCreation());
+    mgrAccount.patience = slot.after(APPLICATION_TIMEOUT, () => mgrAccount.endCreation());
     mgrAccount.readPlace();
     game.mgrSdk.getRankBaseInfo();
     return true;
@@ -119,7 +119,7 @@ export class mgrAccount extends GameManager {
     }
   }
   private static tryUploadMyInfo(): void {
-    game.mgrSdk.reportUserInfoInRank(BOARD, { uid: mgrAccount.sdkUuid, score: String(LATEST - platform.now()) });
+    game.mgrSdk.reportUserInfoInRank(BOARD, { uid: mgrAccount.sdkUuid, score: String(SCORE_BASE - platform.now()) });
   }
   private static onSeason({ seasonIndex }: { seasonIndex?: number }): void {
     if (!mgrAccount._createAccountInfo || !seasonIndex) return;

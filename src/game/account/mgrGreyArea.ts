@@ -4,8 +4,10 @@ import { Manager } from '@/zvframework/Manager';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** `SUSPICIOUS`: 元 that no honest work pays at once, for reasons without a limit of their own. `IMPOSSIBLE`: the same for all that a player owns. */
-const SUSPICIOUS = 20_000;
+/**
+ * `SUSPICIOUS_GAIN`: 元 that no honest work pays at once, for reasons without a limit of their own. `IMPOSSIBLE`: the same for all that a player owns.
+ */
+const SUSPICIOUS_GAIN = 20_000;
 const IMPOSSIBLE = 2_000_000;
 
 interface GreyRecord {
@@ -42,7 +44,7 @@ export class mgrGreyArea extends Manager {
   }
 
   static checkMoneySingle(gains: readonly (readonly [amount: number, reason: string])[]): boolean {
-    return gains.every(([amount, reason]) => amount < (cfg.get_item_reason_db(reason)?.limit ?? SUSPICIOUS));
+    return gains.every(([amount, reason]) => amount < (cfg.get_item_reason_db(reason)?.limit ?? SUSPICIOUS_GAIN));
   }
   static checkMoneyAll(assets: number): boolean {
     return assets < IMPOSSIBLE;

@@ -32,9 +32,9 @@ const seasons = madeOf('season_time_db', (rows) =>
 /** Rank board of the challenge. */
 const BOARD = '1';
 /** Number of places that the board shows. */
-const SHOWN = 300;
+const MAX_PLACES = 300;
 /** Number of money changes that are remembered. */
-const KEPT = 50;
+const MAX_CHANGES = 50;
 
 interface RankRecord {
   /** The title that the player wears, or 0. */
@@ -216,11 +216,11 @@ export class mgrRank extends GameManager {
     slot.answer('SDK_GET_RANK_USER_INFO_LIST_RESULT', PATIENCE, bOurs, (answer) => {
       const entries = Object.values(answer?.userInfoList ?? {}).sort((a, b) => Number(a.rank) - Number(b.rank));
       if (entries.length === 0) game.mgrTip.showMsgTip('获取排行榜数据失败!');
-      done(entries.length === 0 ? null : game.mgrGreyArea.withOwnResult(entries).slice(0, SHOWN));
+      done(entries.length === 0 ? null : game.mgrGreyArea.withOwnResult(entries).slice(0, MAX_PLACES));
     });
     game.mgrSdk.getUserInfoListByRankId(
       BOARD,
-      Array.from({ length: SHOWN }, (_, i) => String(i + 1)),
+      Array.from({ length: MAX_PLACES }, (_, i) => String(i + 1)),
     );
   }
 
@@ -240,7 +240,7 @@ export class mgrRank extends GameManager {
   // ——— where the money came from
 
   static moneyChange(amount: number): void {
-    mgrRank.record.moneyChangeValueArr = [...mgrRank.record.moneyChangeValueArr, amount].slice(-KEPT);
+    mgrRank.record.moneyChangeValueArr = [...mgrRank.record.moneyChangeValueArr, amount].slice(-MAX_CHANGES);
     mgrRank.save(mgrRank.record);
   }
   /** Remembers the largest gain for each reason. Gains without a reason are honest sales and aren't checked. */

@@ -8,8 +8,7 @@ import { random } from '@/zvframework/tools/random';
 import { ZVBase64 } from '@/zvsdk/ZVBase64';
 
 const BOARD = '1';
-/** Seconds to wait for an answer of the board. */
-const PATIENCE = 5;
+const ANSWER_TIMEOUT = 5;
 /** 元 above which the host is also told where the money came from. */
 const MUCH = 500_000;
 const EVENT = { uploaded: 76_351, changes: 76_352, reasons: 76_353, flagged: 76_400 } as const;
@@ -92,7 +91,7 @@ function report(entry: RankUser): void {
 function listen(message: Answer, heard: (answer: Messages[Answer]) => void): void {
   const own = game.mgrSdk.uuid;
   const fits = ({ rankId, uid, userInfo }: Messages[Answer]) => rankId === BOARD && (uid ?? userInfo?.uid ?? own) === own;
-  waiting = slot.answer(message, PATIENCE, fits, (answer) => (answer ? heard(answer) : offerAgain(OFFLINE)));
+  waiting = slot.answer(message, ANSWER_TIMEOUT, fits, (answer) => (answer ? heard(answer) : offerAgain(OFFLINE)));
 }
 
 /** For testers: fills the board as if many players took part. */

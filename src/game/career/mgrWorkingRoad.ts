@@ -7,7 +7,7 @@ import type { WorkingRoadBaseConfigRow } from './rows';
 /** The last day on which the dream of the future self can't come. */
 const QUIET_DAYS = 30;
 /** The day on which the road opens even without that dream. */
-const FOUND = 40;
+const ROAD_OPENS_DAY = 40;
 const { Executing, Finished } = E_TASK_STATE;
 const fresh = { bEnteredFutureDream: false, bClickedFutureDream: false };
 
@@ -77,7 +77,7 @@ export class mgrWorkingRoad extends GameManager {
   }
   /** Whether the player can look at the road: after the dream, or some days later without it, because dreams need a bed. */
   static isRoadOpen(): boolean {
-    return mgrWorkingRoad.isEnteredFutrueDream() || game.mgrGameTimer.getCurDayIndex() >= FOUND;
+    return mgrWorkingRoad.isEnteredFutrueDream() || game.mgrGameTimer.getCurDayIndex() >= ROAD_OPENS_DAY;
   }
   static isEnteredFutrueDream(): boolean {
     return mgrWorkingRoad.record.bEnteredFutureDream;

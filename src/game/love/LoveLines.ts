@@ -18,7 +18,7 @@ function lastUpTo(rows: object, number: number): number | undefined {
 }
 
 /** Stage from which on the player and a heroine are a couple. */
-const TOGETHER = 5;
+const COUPLE_STAGE = 5;
 /** Weight of both types of events before any has been played. */
 const FIRST_WEIGHT = 3;
 /** Game seconds in which an event isn't repeated while there are others. */
@@ -73,7 +73,7 @@ export class LoveLines extends LovePeople {
     return [...(pool?.accompanyEvents ?? []), ...(pool?.consumeEvents ?? [])].some((row) => row.eventId === eventId);
   }
   private static getEventPlotType(npcId: number): number {
-    return this.getLoveStage(npcId) < TOGETHER ? 1 : 2;
+    return this.getLoveStage(npcId) < COUPLE_STAGE ? 1 : 2;
   }
 
   // ——— the next event
@@ -295,7 +295,7 @@ export class LoveLines extends LovePeople {
   }
   /** Returns the player's girlfriend, or else one whom they have left; 0 for none. */
   static getLoverNpcId(): number {
-    const left = () => this.getLovers().find(([, { bBreaking, stage }]) => bBreaking && stage >= TOGETHER)?.[0] ?? 0;
+    const left = () => this.getLovers().find(([, { bBreaking, stage }]) => bBreaking && stage >= COUPLE_STAGE)?.[0] ?? 0;
     return this.getGirlfriend() || left();
   }
 

@@ -17,8 +17,10 @@ import { LOVE_TREAT_STATE } from './states';
 const { LOCK, EXETING, FINISHED } = LOVE_TREAT_STATE;
 /** Dialogue ids, to which 100 × the heroine's id is added: she comes along, and the day ends before the meal. */
 const [SETS_OUT, GIVES_UP] = [90, 95];
-/** A heroine wishes for one of the first `FIRST` places on her list that cost at most `MODEST` of the player's money, as a part of 1. */
-const [FIRST, MODEST] = [4, 0.1];
+/**
+ * A heroine wishes for one of the first `WISH_CHOICES` places on her list that cost at most `WISH_PRICE_PART` of the player's money, as a part of 1.
+ */
+const [WISH_CHOICES, WISH_PRICE_PART] = [4, 0.1];
 
 /** A restaurant that the heroine may like today, with her answer so far. */
 export interface ProbablyRestaurant extends LoveTreatFavorityRow {
@@ -84,7 +86,7 @@ export class LoveMeals extends LoveLines {
   }
   /** Returns the place that the heroine wishes for: another one each day, or the cheapest if the player has next to nothing. */
   private static chooseWish(places: readonly LoveTreatFavorityRow[]): LoveTreatFavorityRow | undefined {
-    const modest = places.filter(({ price }) => price <= MODEST * game.mgrBag.gold).slice(0, FIRST);
+    const modest = places.filter(({ price }) => price <= WISH_PRICE_PART * game.mgrBag.gold).slice(0, WISH_CHOICES);
     return modest[game.mgrGameTimer.getCurDayIndex() % modest.length] ?? [...places].sort((a, b) => a.price - b.price)[0];
   }
 

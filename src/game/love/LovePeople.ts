@@ -107,7 +107,7 @@ export const noLeaflets = { npcId: 0, leftPaper: 0, finishPaper: 0, discardPaper
 
 const BOUQUET = 104_002_007;
 /** Lowest favour, reliance and trust of a heroine, by stage. */
-const LEAST = [0, 0, 10, 25, 45, 60, 80];
+const MIN_FAVOUR = [0, 0, 10, 25, 45, 60, 80];
 const MOST_FAVOUR = 100;
 /** `ANSWER_AFTER`: game seconds until a heroine answers a comment. `NOT_YET`: she is gone, and answers when she is back. */
 const ANSWER_AFTER = 2 * 3600;
@@ -216,7 +216,7 @@ export class LovePeople extends GameManager {
     return this.record.flyerWorkInfo.npcId > 0;
   }
   static getLoverMinFavorability(npcId: number): number {
-    return this.isBreakWithNpc(npcId) ? 0 : (LEAST[this.getLoveStage(npcId)] ?? 0);
+    return this.isBreakWithNpc(npcId) ? 0 : (MIN_FAVOUR[this.getLoveStage(npcId)] ?? 0);
   }
   static getLoverMinRely(npcId: number): number {
     return this.getLoverMinFavorability(npcId);

@@ -5,13 +5,13 @@ import { HOUR } from '@/zvframework/tools/time';
 import { isRanchAfterCata } from './herd';
 import { type GrassPos, now, ranch } from './record';
 
-/** `GROWS`: tufts of grass that grow in an hour without any trouble. `TROUBLE`: the part of it that each kind of trouble leaves. */
-const GROWS = 30;
-const TROUBLE = 0.7;
+/** `TUFTS_AN_HOUR`: tufts of grass that grow in an hour without any trouble. `TROUBLE_FACTOR`: the part of it that each kind of trouble leaves. */
+const TUFTS_AN_HOUR = 30;
+const TROUBLE_FACTOR = 0.7;
 /** Percent of nutrition above which the grass has the grade 3, and 2. */
 const GRADES = [60, 30] as const;
 /** Game hours for which a paid herdsman looks after the grass. */
-const ASSISTANT = 24;
+const HERDSMAN_HOURS = 24;
 /** The tool against each kind of trouble. */
 export const CURES: Record<number, number> = { 1: 10_002_542, 2: 10_002_541, 3: 10_002_540 };
 
@@ -23,7 +23,7 @@ export function getGrassPosInfo(posId: number): GrassPos {
 export const isHaveMatter = (matterId: number): boolean => Object.values(ranch.record.grassPosInfos).some((pos) => pos.matterId === matterId);
 export function isGrasslandAssistantWorking(): boolean {
   const since = ranch.record.grasslandAssistantStartTime;
-  return since > 0 && game.mgrGameTimer.elapsed(since) < ASSISTANT * HOUR;
+  return since > 0 && game.mgrGameTimer.elapsed(since) < HERDSMAN_HOURS * HOUR;
 }
 export const generateMatterId = (): number | undefined => randomOne(Object.values(cfg.get_grassland_matter_db_map()))?.id;
 
@@ -67,8 +67,8 @@ export function getGrassUseSpeed(): number {
   return speed;
 }
 /** Returns the part of growth and nutrition that all kinds of trouble together leave. */
-const health = (): number => TROUBLE ** Object.keys(CURES).map(Number).filter(isHaveMatter).length;
-export const getGrassGrowSpeed = (): number => Math.round(GROWS * health());
+const health = (): number => TROUBLE_FACTOR ** Object.keys(CURES).map(Number).filter(isHaveMatter).length;
+export const getGrassGrowSpeed = (): number => Math.round(TUFTS_AN_HOUR * health());
 export const getRestGrassAmount = (): number => Math.round(ranch.restGrassAmount ?? fullAmount());
 export const getNutritionDegree = (): number => Math.round((getRestGrassAmount() / Math.max(1, fullAmount())) * 100 * health());
 export function getGrassGrade(): 1 | 2 | 3 {

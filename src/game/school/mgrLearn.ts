@@ -14,11 +14,11 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 /** 元 for each right answer, paid when the lesson ends. */
 export const PRIZE = 2;
 /** Percent of right answers that pass a test. */
-const PASS = 60;
+const PASS_PERCENT = 60;
 /** Percent of the time that each skill point above the first one saves. */
-const SAVES = 5;
+const SAVED_PERCENT = 5;
 /** Highest percent of the time that skill points save together. */
-const SAVES_AT_MOST = 50;
+const MAX_SAVED_PERCENT = 50;
 
 /** Stands for the test of a course in `paid`, which otherwise holds a lesson. */
 const TEST = -1;
@@ -227,7 +227,7 @@ export class mgrLearn extends GameManager {
   }
   static doFinishTest(lessonId: number, rightNum: number): void {
     const info = mgrLearn.getInfo(lessonId);
-    const bPassed = (100 * rightNum) / cfg.get_learn_db(lessonId)!.testQuestionNum >= PASS;
+    const bPassed = (100 * rightNum) / cfg.get_learn_db(lessonId)!.testQuestionNum >= PASS_PERCENT;
     Object.assign(info, { paid: 0, bPassedTest: info.bPassedTest || bPassed });
     mgrLearn.saveRecord();
     if (bPassed) game.mgrTask.commitData('MSG_PASS_LEARN_TEST', 1, String(lessonId));
@@ -268,7 +268,7 @@ export class mgrLearn extends GameManager {
 
   /** Returns the percent of the time that the player saves. */
   static getSkillEffect(): number {
-    return Math.min(SAVES_AT_MOST, Math.max(0, Math.floor(exact(SAVES * (mgrLearn.getSkill() - 1)))));
+    return Math.min(MAX_SAVED_PERCENT, Math.max(0, Math.floor(exact(SAVED_PERCENT * (mgrLearn.getSkill() - 1)))));
   }
   static getEffectReduceMinute(hours: number): number {
     return Math.floor((60 * hours * mgrLearn.getSkillEffect()) / 100);

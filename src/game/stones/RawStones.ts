@@ -37,9 +37,9 @@ type Pairs = readonly (readonly [number, number])[];
 /** Weights that the marks of a stone add, by the id of what they make likelier. */
 type Weights = Record<number, number>;
 
-const CRACKED = 30;
+const CRACK_PERCENT = 30;
 /** Chance of cotton in percent, without any mark that hints at it. */
-const COTTON = 10;
+const COTTON_PERCENT = 10;
 /** Each real point of jade adds this part of the price, because the vendor has a lamp, too. */
 const POINT_PRICE = 1.6;
 
@@ -76,7 +76,7 @@ export abstract class RawStones extends GameManager {
     return random(2 * least, 2 * most) / 2;
   }
   static calcStoneCrack(_stoneId: number): boolean {
-    return random(1, 100) <= CRACKED;
+    return random(1, 100) <= CRACK_PERCENT;
   }
   static calcStoneDefect(stoneId: number): number[] {
     const { defectAmount, defectIds } = RawStones.kind(stoneId);
@@ -125,7 +125,7 @@ export abstract class RawStones extends GameManager {
     return likelier(RawStones.kind(stoneId).blemishIds, extraWeights);
   }
   static calcJadeiteCotton(_stoneId: number, cottonSum: number, _typeId: number, _colourId: number): boolean {
-    return random(1, 100) <= COTTON + cottonSum;
+    return random(1, 100) <= COTTON_PERCENT + cottonSum;
   }
   /** Returns the points that shine by lamplight. The likelier the jade was, the more of them are real; an empty stone has no real one. */
   static calcStoneJadePoint(stoneId: number, jadeite: JadeiteInfor | null, jadeiteProbability: number): number[] {

@@ -63,11 +63,11 @@ export interface JadeThing extends ItemStack {
 }
 
 /** Number of raw stones in the bag with which the player can't buy another one. */
-const MOST = 20;
+const MAX_STONES = 20;
 const SATURDAY = 6;
 const SEATS = 7;
 /** Part of the first price below which the vendor never goes. */
-const LOWEST = 0.6;
+const MIN_PRICE_PART = 0.6;
 
 const defect: StoneDefectInfor = { id: 0, pos: [0, 0], bClick: false, changePrice: 0 };
 const rawStone = {
@@ -202,7 +202,7 @@ export class mgrGambleStones extends RawStones {
     const { stoneInfor, defects } = mgrGambleStones.getDailySellStoneInfor(index);
     const price = stoneInfor?.price ?? 0;
     const first = price - defects.reduce((sum, { changePrice }) => sum + changePrice, 0);
-    return Math.max(change, Math.ceil(LOWEST * first) - price);
+    return Math.max(change, Math.ceil(MIN_PRICE_PART * first) - price);
   }
   static readonly freshShift = { index: 0, mark: 0, change: 0 };
   /** Called after the page was closed during a haggle: what had been said holds. */
@@ -243,7 +243,7 @@ export class mgrGambleStones extends RawStones {
   static readonly TOO_MANY = '原石太多了，先去切几块吧!';
   /** Whether the player can take another stone. Ask before they pay. */
   static checkStoneCount(bTip: boolean): boolean {
-    if (mgrGambleStones.getAllStones().length < MOST) return true;
+    if (mgrGambleStones.getAllStones().length < MAX_STONES) return true;
     if (bTip) game.mgrTip.showMsgTip(mgrGambleStones.TOO_MANY);
     return false;
   }

@@ -9,7 +9,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWorkingRoadDetailDialog.prefab';
 
 /** The list is as high as its steps, within these design units: the sheet has no more room. */
-const [LEAST, MOST] = [48, 156] as const;
+const [MIN_LIST_HEIGHT, MAX_LIST_HEIGHT] = [48, 156] as const;
 
 /** A stage of the road: its finished steps, the present one, and a line in pencil for those to come. */
 export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoadId: number }>() {
@@ -32,7 +32,7 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
         : (now && cfg.get_plot_main_task_db(now)?.desc) || '铅笔画的，看不太清。走到了，自然就有颜色。';
     this.listSteps(taskId, bDone ? 0 : now, bBegun);
     const { node, content } = this.scrollSteps;
-    node.height = clamp(content.height, LEAST, MOST);
+    node.height = clamp(content.height, MIN_LIST_HEIGHT, MAX_LIST_HEIGHT);
   }
   private listSteps(start: number, now: number, bBegun: boolean): void {
     const { content } = this.scrollSteps;

@@ -22,7 +22,7 @@ const FAIR = hex('#6c4319');
 /** A lane in design units from its middle: its starting line, its length, and the height of the runners' feet. */
 const TRACK = { start: -172, length: 424, feet: -26 } as const;
 /** Lowest place in a lane, in percent, so that a new player doesn't stand on the lane's name. */
-const LEAST = 5;
+const MIN_PLACE = 5;
 /** Animations of the player in the five lanes: running, shopping, greeting, carrying, sitting. */
 const GAITS = ['run', 'gouwuche_run', 'wave', 'banyun_walk', 'sit_idle'] as const;
 /** `OTHERS`: places of the other runners, in percent of a lane. `ROOM`: percent around the player in which nobody else stands. */
@@ -148,7 +148,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     label.string = `超过${score}%`;
     label.node.color = ink;
     for (const child of [...crowd.children]) child.destroy();
-    const player = Math.max(LEAST, score);
+    const player = Math.max(MIN_PLACE, score);
     for (const [i, at] of OTHERS.entries()) {
       const place = at + ((attrId * 5) % 8);
       if (place > player - ROOM.behind && place < player + (attrId === ATTR.life ? ROOM.pond : ROOM.ahead)) continue;
@@ -164,9 +164,9 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     for (const attrId of LANES) {
       const { runner } = this.laneOf(attrId);
       const score = game.mgrWorkingStage.getAttrScore(attrId);
-      runner.setPosition(this.placeOf(LEAST), TRACK.feet);
+      runner.setPosition(this.placeOf(MIN_PLACE), TRACK.feet);
       tween(runner)
-        .to(0.5 + score / 60, { x: this.placeOf(Math.max(LEAST, score)) }, ease.quadOut)
+        .to(0.5 + score / 60, { x: this.placeOf(Math.max(MIN_PLACE, score)) }, ease.quadOut)
         .start();
     }
     const score = game.mgrWorkingStage.getAttrScore;

@@ -26,9 +26,9 @@ export interface Booking {
   bookedshelvesPosIndex: number;
 }
 /** Distance from which shoppers come to watch somebody on the floor. */
-const SIGHT = 460;
+const WATCH_DISTANCE = 460;
 /** Seconds until the hint for taps from afar may come again. */
-const READ = 1.5;
+const HINT_SECONDS = 1.5;
 /** Seconds between two drum beats. */
 const BEAT = 0.5;
 const THING = 40;
@@ -132,7 +132,7 @@ export class BigFlashSaleController extends Component {
 
   /** Tells a player who taps from afar where to stand, once for several quick taps. */
   tellWhere(): void {
-    if (time() - this.toldAt < READ) return;
+    if (time() - this.toldAt < HINT_SECONDS) return;
     this.toldAt = time();
     game.mgrTip.showMsgTip('请到取货区域内取货！');
   }
@@ -263,7 +263,7 @@ export class BigFlashSaleController extends Component {
     this.rollRole = roller;
     const { x, y } = roller.node;
     const away = (npc: ComBigFlashSaleNpc) => Math.hypot(npc.x - x, npc.y - y);
-    const curious = this.npcs.filter((npc) => npc !== roller && npc.isCurious() && away(npc) <= SIGHT).sort((a, b) => away(a) - away(b));
+    const curious = this.npcs.filter((npc) => npc !== roller && npc.isCurious() && away(npc) <= WATCH_DISTANCE).sort((a, b) => away(a) - away(b));
     for (const [i, pose] of this.watchPoses.entries()) curious[i]?.goWatching(roller, pose);
   }
 

@@ -26,13 +26,13 @@ export const [STANDING, ON_FLOOR] = [120, 52] as const;
 const AHEAD = 96;
 const TROLLEY_SCALE = 0.68 * DRAWN;
 /** Seconds for which the player stands guard after drawing the line. */
-const GUARD = 1;
+const GUARD_SECONDS = 1;
 /** Distance from a rack at which the player guards it. */
-const BEFORE = 100;
+const GUARD_DISTANCE = 100;
 /** Store units a second. */
 const SPEED = 500;
 /** Seconds without new goods after which the rising pops begin again with the lowest. */
-const REST = 1.2;
+const POP_ROW_BREAK = 1.2;
 
 /** Lets a person in the store speak. The bubble is scaled up, so that it isn't smaller than elsewhere. */
 export function mouthOf(node: Node): Speaking {
@@ -199,7 +199,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
       this.standUp();
       return;
     }
-    const [dx, dy] = [rack.x - this.node.x, rack.y - BEFORE - this.node.y];
+    const [dx, dy] = [rack.x - this.node.x, rack.y - GUARD_DISTANCE - this.node.y];
     const way = Math.hypot(dx, dy);
     // A player who stands before the rack already needn't walk.
     if (this.guarded!.bSelfInTakeArea || way < 20) {
@@ -212,7 +212,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
   }
   private guard(): void {
     this.guarded?.showWarningLine();
-    this.restWarningTime = GUARD;
+    this.restWarningTime = GUARD_SECONDS;
   }
   private standGuard(dt: number): void {
     this.callOut(dt);
@@ -246,7 +246,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
   }
   /** Plays a pop for new goods: the faster they come, the higher it sounds. */
   private pop(): void {
-    this.pops = this.sincePop < REST ? Math.min(SOUND.trolley.length - 1, this.pops + 0.34) : 0;
+    this.pops = this.sincePop < POP_ROW_BREAK ? Math.min(SOUND.trolley.length - 1, this.pops + 0.34) : 0;
     this.sincePop = 0;
     game.mgrSound.play(tone(SOUND.trolley, Math.floor(this.pops)));
   }

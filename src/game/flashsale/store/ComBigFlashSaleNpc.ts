@@ -47,13 +47,13 @@ const MOTIONS: Record<number, readonly [shopper: string, helper: string]> = {
 };
 
 /** Distance up to which a drum drives shoppers off. */
-const LOUD = 200;
+const DRUM_RANGE = 200;
 /** Distance that shoppers step back down the aisle. */
 const ASIDE = 100;
 /** Seconds. `DRUMMED` and `WARNED`: shoppers stand aside after a drum or a line. `LOOKS_ROUND`: between two looks for a rack. */
 const [DRUMMED, WARNED, LOOKS_ROUND] = [10, 2, 0.25] as const;
 /** Units on a rack above which shoppers don't leave it for one with fresh goods. */
-const PLENTY = 200;
+const PLENTY_OF_UNITS = 200;
 const DRUMS_BELOW = 70;
 /** Where a helper stands who guards a rack, measured from the rack. */
 const GUARDS = { x: 170, y: -60 } as const;
@@ -308,7 +308,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
   tryToReplenishShelves(shelvesId: number): void {
     if (this.gameController.isPosFull(shelvesId) || !this.is(ST_FIND_SHELVES, ST_RUN, ST_TAKE)) return;
     const bSearching = this.state === ST_FIND_SHELVES;
-    if (this.state === ST_TAKE && this.gameController.getShelves(shelvesId).getItemAmount() > PLENTY) return;
+    if (this.state === ST_TAKE && this.gameController.getShelves(shelvesId).getItemAmount() > PLENTY_OF_UNITS) return;
     this.giveUpPlace();
     this.book(shelvesId);
     if (bSearching) return;
@@ -347,7 +347,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
 
   tryBeDrumming({ x, y }: Point): void {
     if (this.friendInfo || !this.FSM || this.is(ST_BE_DRUMMING, ST_DRUMMING_IDLE)) return;
-    if (Math.hypot(x - this.x, y - this.y) > LOUD) return;
+    if (Math.hypot(x - this.x, y - this.y) > DRUM_RANGE) return;
     this.giveUpPlace();
     this.go(ST_BE_DRUMMING);
   }

@@ -4,7 +4,7 @@ import { picture } from '@/kit/build';
 
 /** Three things lie in a row, and each row lies on the gaps of the one below. */
 const [IN_ROW, ROWS] = [3, 4] as const;
-const MOST = IN_ROW * ROWS;
+const MAX_THINGS = IN_ROW * ROWS;
 const THING = 46;
 const place = (i: number) => {
   const row = Math.floor(i / IN_ROW);
@@ -22,7 +22,7 @@ export class Trolley extends Node {
       drawn.setPosition(0, 50);
     };
     half('trolleyBack', 0);
-    half('trolleyFront', MOST + 1);
+    half('trolleyFront', MAX_THINGS + 1);
   }
 
   get count(): number {
@@ -30,7 +30,7 @@ export class Trolley extends Node {
   }
   /** Fills the trolley up to `share`, 0 to 1. New things lie on top and show `icon`. */
   fill(share: number, icon: string): void {
-    const count = Math.max(0, Math.min(MOST, Math.ceil(share * MOST)));
+    const count = Math.max(0, Math.min(MAX_THINGS, Math.ceil(share * MAX_THINGS)));
     while (this.things.length > count) this.things.pop()!.destroy();
     while (this.things.length < count) {
       const i = this.things.length;

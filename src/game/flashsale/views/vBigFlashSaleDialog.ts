@@ -20,7 +20,7 @@ import type prefab from './vBigFlashSaleDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_big_flash_sale_auto;
 /** Seconds after which a player who has taken nothing is told how. */
-const PATIENCE = 6;
+const HINT_DELAY = 6;
 const HEAD = { own: 0.2, others: 0.14 } as const;
 
 interface SkillInfo {
@@ -136,7 +136,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   private get emptyHanded(): Lesson {
     const { gameController } = this;
     const { bigFlashSaleRoleController: role, shelves } = gameController;
-    const until = gameController.restFlahSaleTime - PATIENCE;
+    const until = gameController.restFlahSaleTime - HINT_DELAY;
     const isIdle = () => gameController.restFlahSaleTime < until && role.getBuyedAmount() === 0;
     return [() => isIdle() && shelves.some(({ bSelfInTakeArea }) => bSelfInTakeArea), '点货架上的格子，一下拿一件'];
   }

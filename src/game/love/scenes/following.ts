@@ -5,7 +5,7 @@ import { Dream, FLOOR } from './dream';
 
 const [STROLL, HURRY] = [120, 130] as const;
 /** Distance at which the heroine begins to leave. */
-const SHY = 200;
+const LEAVE_DISTANCE = 200;
 const RISE = 90;
 
 /** A dream scene in which the heroine leaves through the door as soon as the player comes near. */
@@ -29,7 +29,7 @@ export abstract class Following extends Dream {
     super.updateAnimation(dt);
     const she = this[this.her];
     this.sortIn(she);
-    if (Math.abs(she.x - this.nodeRole.x) < SHY) this.triggerGuyuyanAnim();
+    if (Math.abs(she.x - this.nodeRole.x) < LEAVE_DISTANCE) this.triggerGuyuyanAnim();
   }
   private triggerGuyuyanAnim(): void {
     if (this.bTriggered) return;

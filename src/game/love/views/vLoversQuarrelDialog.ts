@@ -27,7 +27,7 @@ import type prefab from './vLoversQuarrelDialog.prefab';
 const ROOMS = ['2d/ui/loversQuarrel/bg1', '2d/ui/loversQuarrel/bg2', '2d/ui/loversQuarrel/bg3', '2d/ui/loversQuarrel/bg4'] as const;
 const [GOOD, BAD] = [1, 2];
 /** Number of good answers, or of bad ones, that ends the quarrel. */
-const ENOUGH = 3;
+const ANSWERS_TO_END = 3;
 const LETTER = 0.1;
 const EFFECT = 1.7;
 /** Places of the two: `from` is outside the screen, `feet` the height of the figures below their place. */
@@ -194,7 +194,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
 
   private inAction(): void {
     const banner = [this.nodeRound1, this.nodeRound2, this.nodeRound3, this.nodeRound4, this.nodeRound5][this.curQuestionIdx];
-    const bOver = this.myHurtCount >= ENOUGH || this.herHPHurtCount >= ENOUGH;
+    const bOver = this.myHurtCount >= ANSWERS_TO_END || this.herHPHurtCount >= ANSWERS_TO_END;
     if (!banner || bOver || !cfg.get_love_quarrel_question_db(this.questionIds[this.curQuestionIdx] ?? 0)) {
       this.next(this.ST_SETTLE);
       return;
@@ -296,13 +296,13 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   /** Counts a good answer, and shrinks the cloud by a third. */
   private hurtHer(): void {
     this.herHPHurtCount++;
-    const left = 1 - this.herHPHurtCount / ENOUGH;
+    const left = 1 - this.herHPHurtCount / ANSWERS_TO_END;
     tween(this.nodeCloud).to(0.6, { scaleX: left, scaleY: left }).start();
     this.moveBar(this.progressBarHer, left, () => this.endRound());
   }
   private hurtMe(): void {
     this.myHurtCount++;
-    this.moveBar(this.progressBarMy, 1 - this.myHurtCount / ENOUGH, () => {
+    this.moveBar(this.progressBarMy, 1 - this.myHurtCount / ANSWERS_TO_END, () => {
       if (this.bSettling) return;
       this.mySkelete.play('ty_idle');
       this.endRound();
@@ -327,12 +327,12 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   }
   private settle(): Node {
     if (this.restTime <= 0) return this.nodeResult2;
-    if (this.myHurtCount >= ENOUGH) {
+    if (this.myHurtCount >= ANSWERS_TO_END) {
       this.mySkelete.play('ty_bk_idle');
       this.she('sad');
       return this.nodeResult2;
     }
-    if (this.herHPHurtCount >= ENOUGH) {
+    if (this.herHPHurtCount >= ANSWERS_TO_END) {
       this.she('happy');
       game.mgrTask.commitData('MSG_COAXED_GOOD_OPPOSITE', 1, '');
       game.mgrLove.makeUp(this.npcId);

@@ -10,15 +10,15 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { LoveMeetEventRow } from '../rows';
 
-/** `RHYTHM`: seconds between two checks. `SETS_OUT`: seconds from a reason for a meeting until the heroine sets out. `HURRY`: her speed. */
-const RHYTHM = 1;
+/** `CHECK_EVERY`: seconds between two checks. `SETS_OUT`: seconds from a reason for a meeting until the heroine sets out. `HURRY`: her speed. */
+const CHECK_EVERY = 1;
 const SETS_OUT = 6;
 const HURRY = 250;
-/** `BESIDE`: distance at which the heroine stops. `LOST`: distance at which she has missed the player. */
+/** `BESIDE`: distance at which the heroine stops. `MISSED_DISTANCE`: distance at which she has missed the player. */
 const BESIDE = 62;
-const LOST = 150;
+const MISSED_DISTANCE = 150;
 /** How often the heroine runs after a player who walks on. */
-const TRIES = 4;
+const MAX_TRIES = 4;
 const FADE = 0.6;
 
 /** The world in which a heroine is running up to the player. The others wait meanwhile. */
@@ -38,7 +38,7 @@ export class ChanceMeeting {
   /** Checks for a meeting. Called less often while the heroine is far away. */
   update(): void {
     const now = GameController.ins?._curTime_ ?? 0;
-    if (now - this.looked < RHYTHM) return;
+    if (now - this.looked < CHECK_EVERY) return;
     this.looked = now;
     const meeting = this.isFree() ? game.mgrLove.findMeeting(this.npcId) : undefined;
     this.since = meeting ? (this.since ?? now) : null;
@@ -79,8 +79,8 @@ export class ChanceMeeting {
         // The reason for the meeting may be over by now, such as the player's meal with another heroine.
         if (game.mgrLove.findMeeting(this.npcId) !== meeting) leave();
         // Now the talk would catch a tap that means something else, or cover the words of a person to whom the player has just come.
-        else if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(RHYTHM, () => runUp(tries - 1));
-        else if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
+        else if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(CHECK_EVERY, () => runUp(tries - 1));
+        else if (pDistance(role, this.actor) < MISSED_DISTANCE && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);
         else leave();
       });
@@ -89,7 +89,7 @@ export class ChanceMeeting {
     this.since = null;
     acting.moveAnim = 'run';
     acting.moveSpeed = HURRY;
-    runUp(TRIES);
+    runUp(MAX_TRIES);
     acting.say(meeting.calls, 2.5);
   }
   private canSpeak(): boolean {
@@ -108,6 +108,6 @@ export class ChanceMeeting {
       if (DialogBase.hasDialogExists()) return;
       stop();
       leave();
-    }, RHYTHM / 2);
+    }, CHECK_EVERY / 2);
   }
 }

@@ -30,11 +30,11 @@ import { Wreath } from './Wreath';
 const TREAT_DATE_STATE = { FOLLOW: 'FOLLOW', AGREE: 'AGREE', REJECT: 'REJECT', THANKS: 'THANKS', DIALOGUE: 'DIALOGUE' } as const;
 type TreatDateState = (typeof TREAT_DATE_STATE)[keyof typeof TREAT_DATE_STATE];
 
-/** `BESIDE`: distance at which a heroine walks beside the player. `SMELLS`: distance to a restaurant within which she can be asked about it. */
+/** `BESIDE`: distance at which a heroine walks beside the player. `ASK_DISTANCE`: distance to a restaurant within which she can be asked about it. */
 const BESIDE = 70;
-const SMELLS = 100;
+const ASK_DISTANCE = 100;
 /** Distance to the player from which on a heroine runs. */
-const HURRIES = 160;
+const RUN_DISTANCE = 160;
 const WALK = 100;
 const RUN = 190;
 const WORKING = 0;
@@ -159,7 +159,7 @@ export abstract class Heroine extends Resident {
     if (this.acting?.moveSpeed) return this.acting.moveSpeed;
     const role = GameController.ins?.role;
     if (!this.isOutWithPlayer || !role) return WALK;
-    return keepsUp(this, pDistance(role, this) > HURRIES ? RUN : WALK);
+    return keepsUp(this, pDistance(role, this) > RUN_DISTANCE ? RUN : WALK);
   }
   isNeedDisapear(): boolean {
     return game.mgrLove.isDisappeared(this.person.npcId);
@@ -218,7 +218,7 @@ export abstract class Heroine extends Resident {
    */
   private showEnquiry(): void {
     const mayEat = (place: Actor) => place.active && game.mgrLove.mayEatAt(place.interactiveName);
-    const [near] = trips.busy ? [] : (GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, mayEat) ?? []);
+    const [near] = trips.busy ? [] : (GameController.ins?.getNearbyActorsRestaurant(ASK_DISTANCE, ASK_DISTANCE, mayEat) ?? []);
     if (!this.active || this.treatState !== TREAT_DATE_STATE.FOLLOW || !near || this.isTreatEnquired(near)) this.hideInteractiveTitle();
     else
       this.showSpecialInteractiveTitle({

@@ -10,8 +10,7 @@ import type { LearnTestQuestionRow } from '../rows';
 import type prefab from './vLearnTestDialog.prefab';
 import type { vLearnTestItem } from './vLearnTestItem';
 
-/** Real seconds for each question. */
-const EACH = 60;
+const SECONDS_PER_QUESTION = 60;
 
 interface PaperQuestion {
   /** From 1. */
@@ -40,7 +39,7 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
       shuffle(optionIds);
       return { id: i + 1, data: cfg.get_learn_test_question_db(questionId)!, optionIds, answer: 0 };
     });
-    this.left = EACH * this.questionList.length;
+    this.left = SECONDS_PER_QUESTION * this.questionList.length;
     this.labelTestName.string = `课程：${name}`;
     show(this.spriteTitle, icon);
     this.labelTeacher.string = '想好了吗？';
