@@ -80,7 +80,7 @@ it('the words of a figure that looks to the right are never mirrored, not even w
   expect([nodeGuyuyan.scaleX, ...sides]).toEqual([-1, 1]);
 }, 30_000);
 
-it('a wrong road costs a chance, and the third one the whole way, but gives the birds back', async () => {
+it('a wrong road costs a chance, and after the third one the player begins again with all hints', async () => {
   const play = await toTheFirstFork();
   await take(play, viewOf(fork).rightRoadIdx);
   await play.tap(`${fork}/buttonBird`);

@@ -105,8 +105,8 @@ export interface RanchCattleRow {
   outShitItems: PerStage<ItemAmount>;
   outShitTime: PerStage<number>;
   /**
-   * Above both parts of `outMilkRewardPoint` an animal gives more by `outMilkRewardScale`; below one of `outMilkPublishPoint` only the part
-   * `outMilkPublishScale`.
+   * An animal above both values of `outMilkRewardPoint`, as parts of full, gives more by `outMilkRewardScale`. One below either value of
+   * `outMilkPublishPoint` gives only the part `outMilkPublishScale`.
    */
   outMilkRewardPoint: [full: number, fell: number];
   outMilkRewardScale: number;
