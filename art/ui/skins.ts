@@ -19,6 +19,8 @@ const kinds: ui.Kind[] = ['main', 'ok', 'blue', 'danger', 'plain', 'off'];
 const card = (face: string, border: string, width: number, radius = 14) =>
   rect(0, 0, 60, 60, border, radius) + rect(width, width, 60 - 2 * width, 60 - 2 * width, face, radius - width);
 
+const outline = (color: string, width: number) => rect(4, 4, 40, 40, 'none', 12, `stroke="${color}" stroke-width="${width}"`);
+
 const plateWithout = (svg: string) => svg.replace(/<ellipse[^>]*>/g, '');
 const rivets = (svg: string) => svg.match(/<ellipse[^>]*>/g)?.join('') ?? '';
 
@@ -86,6 +88,7 @@ export const skins: Record<string, Drawing> = {
   pageHead: sliced(80, 48, path('M0 48V36A36 36 0 0 1 36 0H44A36 36 0 0 1 80 36V48Z', '#fff'), [38, 38, 38, 4]),
   pagePaper: sliced(80, 48, path('M0 0V12A36 36 0 0 0 36 48H44A36 36 0 0 0 80 12V0Z', '#fff'), [38, 4, 38, 38]),
   input: sliced(48, 44, rect(0, 0, 48, 44, C.edge, 12) + rect(2, 2, 44, 40, '#fff', 10), [14, 14, 14, 14]),
+  keyMark: sliced(48, 48, outline('#fff', 8) + outline(C.tomato, 4), [18, 18, 18, 18]),
   age12: ageSign('12+'),
   age16: ageSign('16+'),
   age18: ageSign('18+'),

@@ -127,6 +127,8 @@ export class ScrollView extends Component {
     // Content that is pulled past its end moves more slowly.
     const lag = inside.x === this.at.x && inside.y === this.at.y ? 1 : 0.4;
     this.moveTo({ x: this.at.x + dx * lag, y: this.at.y + dy * lag });
+    // A wheel stops at the ends.
+    if (!this.dragging.isDragging) this.comeBack(0);
   }
   /** Called when the finger lets go. Speed in design units a second. */
   protected drop(x: number, y: number): void {
@@ -134,10 +136,10 @@ export class ScrollView extends Component {
     if (inside.x === this.at.x && inside.y === this.at.y) this.speed = { x, y };
     else this.comeBack();
   }
-  private comeBack(): void {
+  private comeBack(seconds = RETURN): void {
     const { x, y } = this.maxOffset;
     if (this.at.x > x || this.at.y > y) this.node.emit(SCROLL.pastEnd);
-    this.scrollTo(this.at, RETURN);
+    this.scrollTo(this.at, seconds);
   }
 
   private within({ x, y }: Point): Point {

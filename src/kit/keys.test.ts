@@ -1,42 +1,60 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { press } from '../../test/press';
 
-it('keys read on and answer, and a press too many neither answers nor begins a talk anew', async () => {
+it('space reads a talk, digits answer it, and enter buys one bun however long it stays down', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
   await play.standBeside('NPCBaozi');
-  const press = async (key: string, wait = 1) => {
-    await play.key(key);
-    await play.live({ seconds: wait });
-  };
-  for (let i = 0; i < 6; i++) await press(' ');
-  expect(play.dialogs()).toEqual(['vStoryDialog']);
-  const answers = play.view('vStoryDialog').nodeScrollview.children.length;
-  await press(String(answers), 2);
-  expect(play.dialogs()).toEqual([]);
-  await press(' ');
-  expect(play.dialogs(), 'it was to read on').toEqual([]);
-  await press(' ', 2);
-  await press(' ', 2);
-  expect(play.dialogs(), 'now he means it').toEqual(['vStoryDialog']);
-  await press('arrowdown');
-  await press('enter', 2);
-  expect(play.dialogs()).toEqual(['vGeneralShopDialog']);
-  // The button that shines says 吃掉 2块: however long the key stays down, it is pressed once.
-  await press('enter', 2);
-  expect(play.gold).toBe(48);
+  for (let i = 0; i < 10; i++) await press(play, ' ');
+  expect(play.dialogs(), 'space chooses no answer').toEqual(['vStoryDialog']);
+  await press(play, '1');
+  await play.step(3);
+  expect([play.dialogs(), play.gold]).toEqual([['vGeneralShopDialog'], 50]);
   await play.key('enter', 4);
-  expect(play.gold).toBe(46);
+  await play.step(1);
+  expect(play.gold).toBe(48);
 });
 
-it('a question that comes up while somebody reads is not answered by the press that was to read on', async () => {
+it('after the last line of a talk the next press only shows the button that would begin another one', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 10 });
+  await play.standBeside('NPCBaozi');
+  while (!play.shows('vStoryOption/button')) await press(play, ' ');
+  await play.step(1);
+  await press(play, String(play.view('vStoryDialog').nodeScrollview.children.length));
+  await play.step(1.5);
+  const after: string[][] = [];
+  for (let i = 0; i < 2; i++) {
+    await press(play, ' ');
+    await play.step(1.5);
+    after.push(play.dialogs());
+  }
+  expect(after).toEqual([[], ['vStoryDialog']]);
+});
+
+it.each([0.35, 0.7, 1.1])('a player who presses space every %d s to read on pays nothing for a question that comes up meanwhile', async (beat) => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
   let paid = 0;
   await play.open('vStoryDialog');
-  await play.key(' ');
+  const drum = async (seconds: number) => {
+    for (let i = 0; i < seconds / beat; i++) {
+      await press(play, ' ');
+      await play.step(beat - 0.35);
+    }
+  };
+  await drum(2);
   await play.open('vPromptDialog', { btnTexts: ['不了', '付钱'], callbacks: [() => {}, () => paid++] });
-  await play.live({ seconds: 1 });
-  await play.key(' ');
+  await drum(2.2);
   expect(paid).toBe(0);
-  await play.key(' ');
+  await play.step(2);
+  await press(play, ' ');
   expect(paid).toBe(1);
+});
+
+it('a key goes on turning the volume down while it stays down', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vSettingDialog');
+  await play.step(1);
+  await press(play, 'enter');
+  await play.key('enter', 0.8);
+  expect(play.view('vSettingDialog').labelMusicValue.string).toBe('70%');
 });

@@ -117,7 +117,7 @@ export function inReach(): { name: string; at: Point }[] {
   const found: { name: string; at: Point }[] = [];
   const look = (node: Node, view: string): void => {
     if (!node.activeInHierarchy || node.clip?.width === 0) return;
-    if (node.hasListener(TOUCH.start, false) && node.name !== LID) {
+    if ((node.isKeyStop || node.hasListener(TOUCH.start, false)) && node.name !== LID) {
       const { x, y, width, height } = node.worldBounds;
       const at = { x: x + width / 2, y: y + height / 2 };
       const isSeen = at.x > 0 && at.y > 0 && at.x < engine.width && at.y < engine.height;

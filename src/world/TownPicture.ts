@@ -21,6 +21,8 @@ const NAMES = 13;
 export class TownPicture {
   /** Size of one map unit on the picture. */
   readonly zoom: number;
+  /** The names written on it. Each node is called like its place. */
+  readonly names = new Node('names');
 
   constructor(
     private readonly root: Node,
@@ -43,12 +45,12 @@ export class TownPicture {
   /** As sharp as all words are: the picture has one dot for each of its units. In print, for they are small on every screen. */
   private writeNames(picture: Node): void {
     const { scale } = this.root;
-    const names = new Node('names');
-    names.isLayer = true;
-    picture.addChild(names);
-    for (const { sign, x, y, width, height } of MapData.placeNames) {
+    this.names.isLayer = true;
+    picture.addChild(this.names);
+    for (const { name, sign, x, y, width, height } of MapData.placeNames) {
       const { node } = words(sign, 'title', { size: NAME_SIZE * scale, outline: { color: color.paper, width: 4 * scale } });
-      names.addChild(node).position = this.toPicture({ x: x + width / 2, y: y + height / 2 });
+      this.names.addChild(node).position = this.toPicture({ x: x + width / 2, y: y + height / 2 });
+      node.name = name;
       node.scale = 1 / scale;
     }
   }

@@ -53,7 +53,7 @@ export class MsgHandler {
     handler.registerListeners(bound);
   }
 
-  /** Who listens to it, of those who live. */
+  /** Returns the living owners that listen to a message. */
   static ownersOf(name: Message): object[] {
     return [...MsgHandler.globalHandlers].flatMap(([owner, { registeredListeners }]) =>
       registeredListeners.has(name) && !isDead(owner) ? [owner] : [],

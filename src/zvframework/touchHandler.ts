@@ -7,7 +7,7 @@ export type TouchHandler = (touch: Touch) => void;
 export const whenTouched = (handler: TouchHandler): TouchHandler =>
   handler.length > 0 ? handler : (touch) => touch.isClick() && (handler as () => void)();
 
-const handlers = new WeakMap<Node, { handler: TouchHandler }>();
+const handlers = new WeakMap<Node, { handler: TouchHandler; tap: (() => void) | undefined }>();
 
 /**
  * Brings all phases of a touch to one function; a later one takes its place. Without `multiTouch` a second finger is ignored
@@ -17,7 +17,7 @@ export function registerTouchHandler(node: Node | null | undefined, handler: Tou
   if (!node || !handler) return;
   unregisterTouchHandler(node);
   const call = whenTouched(handler);
-  const key = { handler: call };
+  const key = { handler: call, tap: handler.length === 0 ? (handler as () => void) : undefined };
   handlers.set(node, key);
   let owner: number | null = null;
   node.on(
@@ -46,4 +46,6 @@ export function unregisterTouchHandler(node: Node): void {
   handlers.delete(node);
 }
 
+/** Returns what a tap on the node does, if the node means nothing but taps. */
+export const tapHandlerOf = (node: Node): (() => void) | undefined => handlers.get(node)?.tap;
 export const touchHandlerOf = (node: Node): TouchHandler | undefined => handlers.get(node)?.handler;

@@ -84,6 +84,12 @@ it('answers fingers, and keys move the role through the town', async () => {
   await page.hand.settle();
   const place = () => page.page.evaluate(() => (Reflect.get(window, 'mgrDirector') as { getCurScene(): Town }).getCurScene().gameController.role.x);
   const before = await place();
+  // Keys that write Chinese steer nobody.
+  await page.page.evaluate(() => {
+    for (const writes of [{ key: 'd', isComposing: true }, { key: 'Process' }]) window.dispatchEvent(new KeyboardEvent('keydown', writes));
+  });
+  await page.hand.step(0.5);
+  expect(await place()).toBe(before);
   await page.page.keyboard.down('d');
   await page.hand.step(1);
   await page.page.keyboard.up('d');

@@ -12,6 +12,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       completeTrigger: [['operateRocker']],
       bOpen: true,
       tipContent: '我姓宋，开宾馆的。刚来？按住圆盘，往哪儿拖就往哪儿走。点地上也行，点人家门口也行。',
+      atDesk: '有键盘？方向键走路，Tab挑，回车点。',
     },
     {
       nodeNames: ['vGameScene.nodeStates'],

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { press } from '../../../test/press';
 import { workTime } from '../../../test/workTime';
 
 const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 5006, 5010, 104005001, 9301];
@@ -31,11 +32,11 @@ it('eats out of the bag until it is empty, the oldest bun first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
-it('a finger that taps on after the last bun, quickly or in a rhythm, eats nothing that was not chosen', async () => {
+it.each(['finger', 'enter'])('%s that goes on after the last bun eats nothing that was not chosen', async (by) => {
   for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 2, '');
   await play.open('vBagDialog', { itemId: BUN });
   const button = play.view('vBagDialog').buttonOption1.node.toWorld({ x: 0, y: 0 });
-  for (let taps = 0; taps < 8; taps++) await play.tap(button);
+  for (let presses = 0; presses < 8; presses++) await press(play, by === 'finger' ? button : by);
   const left = [BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food));
   expect(left).toEqual([0, 2]);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation, waitForInvitation } from '../../../test/hearInvitation';
+import { press } from '../../../test/press';
 import { readStory } from '../../../test/readStory';
 import { isRight, rightAnswers } from './theory/questions';
 import type { TheoryTest } from './theory/TheoryTest';
@@ -190,12 +191,17 @@ it("the coach's chat about the last test ends when the player has passed it", as
   expect([before, asks(), mgrPlot.isHaveChatId(9)]).toEqual([1, 0, false]);
 });
 
-it.each([0.35, 0.5])('tapping every %d s answers only one question', async (beat) => {
+it.each([
+  { beat: 0.35, by: 'finger' },
+  { beat: 0.5, by: 'finger' },
+  { beat: 0.35, by: '1' },
+  { beat: 0.5, by: '1' },
+])('answering by $by every $beat s answers only one question', async ({ beat, by }) => {
   const paper = await open('vDrivingTestDialog', {});
   await play.step(1);
   const at = play.inReach().find(({ name }) => name.includes('/A: '))!.at;
-  for (let taps = 0; taps < 5; taps++) {
-    await play.tap(at);
+  for (let presses = 0; presses < 5; presses++) {
+    await press(play, by === 'finger' ? at : by);
     await play.step(beat - 0.35);
   }
   expect([paper.curIndex, paper.questions.filter(({ bSelected }) => bSelected).length]).toEqual([1, 1]);

@@ -30,6 +30,21 @@ it('leads through the first minute while the clock stands, and never again', asy
   expect(mgrGuide.isGuiding()).toBe(false);
 });
 
+it('tells of keys only after a key was pressed, which also reads the lessons over a window', async () => {
+  const content = () => play.view('vGuideView').labelContent.string;
+  const before = content();
+  await play.key('q');
+  expect([before, content()]).toEqual([expect.not.stringContaining('Tab'), expect.stringContaining('Tab')]);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
+  play.game.mgrGuide.cancelGuide();
+  await play.open('vRecruitDialog');
+  await play.step(1);
+  expect(play.game.mgrGuide.isStepGuiding(GUIDE.firstJob, 0)).toBe(true);
+  await play.key('enter');
+  await play.step(0.5);
+  expect([play.game.mgrGuide.isGuiding(), play.dialogs()]).toEqual([false, ['vRecruitDialog']]);
+});
+
 it('points at the first task, and covers nothing of what is owed below it', async () => {
   play.game.mgrPlot.unlockNewTaskId(1051);
   await play.tap('noderockeClickRange');

@@ -30,6 +30,8 @@ export interface GuideRow {
   endReportEventId?: number;
   endReportEventDesc?: string;
   tipContent: string;
+  /** Follows `tipContent` once the player has used a key or a mouse. */
+  atDesk?: string;
   /** The speaker's figure; 宋姐 by default. */
   teller?: string;
   /** A dialog that has to be closed before the step is shown. */

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import type { Node } from '@/engine/node';
 import type { Play } from '@/headless';
 import * as headless from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -690,4 +691,23 @@ it('where all that a debt still lacks lies in the bank, its line leads there', a
   await play.live({ seconds: 3 });
   await play.tap(linesOnCard(play).owed!);
   expect(leads).toHaveBeenCalledOnce();
+});
+
+it('tab marks the first task, and comes to each row of the card', async () => {
+  const play = await headless.newGame({ slot: 2, day: 5, hour: 18.5, gold: 200 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const middleOf = ({ worldBounds: { x, y, width, height } }: Node) => `${Math.round(x + width / 2)} ${Math.round(y + height / 2)}`;
+  let screen: Node = play.view('vHud');
+  while (screen.parent) screen = screen.parent;
+  const marked: string[] = [];
+  for (let tabs = 0; tabs < 20; tabs++) {
+    await play.key('tab');
+    marked.push(middleOf(screen.find('keyMark')!));
+  }
+  const rows = play.view('vHud').nodeMainTaskBg.children.filter(({ active }) => active);
+  expect(rows.length).toBeGreaterThan(2);
+  expect([marked[0], marked]).toEqual([middleOf(rows[0]!), expect.arrayContaining(rows.map(middleOf))]);
 });

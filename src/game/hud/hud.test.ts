@@ -921,7 +921,8 @@ it('the keys of a computer press the large button, once each, and nothing behind
   await play.step(1);
   expect(play.texts()).not.toContain('空格');
   const after = async (key: string) => {
-    await play.key(key, 1);
+    await play.key(key);
+    await play.step(1);
     return pressed;
   };
   expect([await after(' '), await after('enter'), await after('e'), await after('q')]).toEqual([1, 2, 3, 3]);
@@ -937,7 +938,7 @@ it('the keys of a computer press the large button, once each, and nothing behind
   while (play.dialogs().length > 0) await play.key(' ', 0.15);
   for (let i = 0; i < 2; i++) await play.key(' ', 0.15);
   expect(pressed).toBe(3);
-  await play.step(2);
+  await play.step(3);
   expect(await after(' ')).toBe(4);
 });
 

@@ -137,6 +137,22 @@ it('tells of a house that is tapped, and leads there', async () => {
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
 
+it('keys mark a place, also beyond the edge of the screen, and lead there', async () => {
+  const { play } = await openMap({});
+  const { mgrGame } = play.game;
+  await play.step(1);
+  const map = play.view('vSmallMapDialog');
+  const before = map.nodeRoot.x;
+  for (let presses = 0; presses < 12; presses++) await play.key('d');
+  await play.key('enter');
+  await play.step(1);
+  expect([map.nodeRoot.x < before - 300, map.nodePlace.active]).toEqual([true, true]);
+  const { x } = mgrGame.getRolePos();
+  await play.key('enter');
+  await play.live({ seconds: 2 });
+  expect([play.dialogs(), mgrGame.getRolePos().x === x]).toEqual([[], false]);
+});
+
 it('a second tap on the button that leads him elsewhere, when the map has gone already, opens no talk with whom he was on his way to', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrGame, mgrDirector } = play.game;

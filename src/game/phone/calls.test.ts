@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
+import { press } from '../../../test/press';
 
 let play: Play;
 beforeAll(async () => {
@@ -46,6 +47,17 @@ it('whoever taps on where he has taken the call pays what he can pay, and puts n
   const thumb = { x: x + width / 2, y: y + height / 2 };
   for (let taps = 0; taps < 20 && !play.shows('vChatDialog/nodeTransfer'); taps++) await play.tap(thumb);
   expect(play.shows('vChatDialog/labelAmount')).toBe(true);
+  play.gold = 0;
+});
+
+it('a key that is pressed on and on pays no debt within three seconds after the mother asks for it', async () => {
+  const { chatId } = sonDebts[0]!;
+  const { repaymentNum } = play.table('chat_db')[chatId]!;
+  play.gold = repaymentNum!;
+  await play.open('vChatDialog', { chatId });
+  while (!play.shows('vChatDialog/buttonPay')) await press(play, ' ');
+  for (let presses = 0; presses < 9; presses++) await press(play, ' ');
+  expect(play.gold).toBe(repaymentNum);
   play.gold = 0;
 });
 

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { press } from '../../../test/press';
 
 const BUN = 104001002;
 /** Numbers of counters. */
@@ -44,7 +45,7 @@ it('a player who cannot pay gets nothing', async () => {
   expect(play.tips).toContain('[金钱]不足');
 });
 
-it('two quick taps buy only one bicycle, but two buns', async () => {
+it.each(['finger', 'enter'])('two quick presses of %s buy one bicycle, and two buns', async (by) => {
   const buyTwice = async (type: number, price: number) => {
     play.closeAll();
     play.gold = 1000;
@@ -52,7 +53,7 @@ it('two quick taps buy only one bicycle, but two buns', async () => {
     play.body.full = 10;
     await play.step(1);
     const { at } = play.inReach().find(({ name }) => name.endsWith('buttonBuy'))!;
-    for (const _tap of [1, 2]) await play.tap(at);
+    for (const _press of [1, 2]) await press(play, by === 'finger' ? at : by);
     await play.step(1);
     return (1000 - play.gold) / price;
   };

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
+import { press } from '../../../test/press';
 import type { StoryRow } from '../story/rows';
 
 const STREET = { x: 235, y: 215 };
@@ -23,7 +24,7 @@ interface Cover {
 }
 const dialog = (play: Play): Cover => ({ play, lies: () => play.dialogs().length > 0 });
 
-it.each<{ what: string; begin(): Promise<Cover> }>([
+const covers: { what: string; begin(): Promise<Cover> }[] = [
   {
     what: 'a talk',
     begin: async () => {
@@ -85,7 +86,22 @@ it.each<{ what: string; begin(): Promise<Cover> }>([
       return { play, lies: () => play.shows('vSoFar'), at: { x: 512, y: 40 } };
     },
   },
-])('whoever has tapped $what away taps once too often, and neither walks off nor speaks to anybody', async ({ begin }) => {
+];
+
+// The last one goes by itself, and lets keys through.
+it.each(covers.slice(0, -1))('a player who reads $what with a key and presses it twice too often speaks to nobody', async ({ begin }) => {
+  const { play, lies } = await begin();
+  await play.step(1);
+  for (let presses = 0; lies(); presses++) {
+    if (presses > 300) throw new Error(`it does not go: ${play.dialogs()}`);
+    await press(play, ' ');
+  }
+  for (let more = 0; more < 2; more++) await press(play, ' ');
+  await play.step(1);
+  expect(play.dialogs()).toEqual([]);
+});
+
+it.each(covers)('whoever has tapped $what away taps once too often, and neither walks off nor speaks to anybody', async ({ begin }) => {
   const { play, lies, at = STREET } = await begin();
   await play.step(1);
   expect(lies()).toBe(true);
@@ -166,23 +182,26 @@ it('a question that comes up under the finger is not answered by its second tap,
 });
 
 it.each([
-  { paper: 'vTestPaperDeliveryDialog', answer: 'button11', count: 'selectAnswerIds' },
-  { paper: 'vProducerTestDialog', answer: 'buttonOption1', count: 'questionList' },
-])('a second tap on $paper answers no question that has just come up by itself', async ({ paper, answer, count }) => {
+  { paper: 'vTestPaperDeliveryDialog', answer: 'button11', count: 'selectAnswerIds', by: 'finger' },
+  { paper: 'vTestPaperDeliveryDialog', answer: 'button11', count: 'selectAnswerIds', by: '1' },
+  { paper: 'vProducerTestDialog', answer: 'buttonOption1', count: 'questionList', by: 'finger' },
+  { paper: 'vProducerTestDialog', answer: 'buttonOption1', count: 'questionList', by: '1' },
+])('a second press of $by on $paper answers no question that has just come up by itself', async ({ paper, answer, count, by }) => {
   const play = await inTown();
   await play.open(paper);
   await play.live({ seconds: 1 });
   const { at } = play.inReach().find(({ name }) => name.endsWith(answer))!;
+  const choose = () => press(play, by === 'finger' ? at : by);
   const answered = () =>
     (Reflect.get(play.view(paper), count) as (number | undefined | { optionId: number })[]).filter((one) =>
       typeof one === 'object' ? one.optionId : one,
     ).length;
-  await play.tap(at);
+  await choose();
   await play.step(0.25);
-  await play.tap(at);
+  await choose();
   const afterTwo = answered();
   await play.live({ seconds: 2 });
-  await play.tap(at);
+  await choose();
   expect([afterTwo, answered()]).toEqual([1, 2]);
 });
 

@@ -14,7 +14,7 @@ export class ScleableButton extends Component {
   static soundPlayHandler: (() => void) | null = null;
   fOnTouchCallback: TouchHandler | null = null;
   isAction = true;
-  /** It shines as the one main action of its screen: a key that means no other button presses it. */
+  /** Whether the button looks like the main one of its screen. A key presses it if no other is marked. */
   bShines = false;
   /** A finger that stays down goes on tapping, as on + and −. */
   bRepeats = false;

@@ -14,7 +14,7 @@ import { MsgHandler } from '../MsgHandler';
 import { Timer } from '../Timer';
 import { registerTouchHandler } from '../touchHandler';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
-import { BELOW, catchLateTap, catchSecondTap, cover, GOES_ON } from './lateTap';
+import { BELOW, catchLateKey, catchLateTap, catchSecondTap, cover, GOES_ON } from './lateTap';
 import { ViewBase } from './ViewBase';
 
 export interface DialogContext {
@@ -73,7 +73,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   readsAbove?: Node;
   /** What is said in passing waits until it has been read and closed. */
   bReadAlone = false;
-  /** Its game is played with the space key: there enter presses buttons. */
+  /** Whether the game on this screen uses the space key. Only enter presses buttons there. */
   readonly bPlaysWithSpace: boolean = false;
   /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */
   keptBy?: keyof Game;
@@ -318,6 +318,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   private finishClosing(): void {
     if (this.closed) return;
     this.closed = true;
+    catchLateKey();
     this.leaveRegistry();
     const { fOnDialogClose } = this.context;
     this.destroy();

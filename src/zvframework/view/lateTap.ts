@@ -23,14 +23,20 @@ export const [ABOVE, BELOW] = [1, -1] as const;
 
 /** Its name in the tree of nodes. */
 export const LID = 'lateTap';
-/** Since when the newest lid lies over a dialog or in it, and until when it stays shut for keys. */
-const forKeys = { from: 0, until: 0 };
+/** The pause in which keys press nothing: when it began, how long a press prolongs it, and when it ends. Milliseconds. */
+const keyPause = { from: 0, lasts: 0, until: 0 };
 
-/** A key needs no way from one place to another: for it, each lid lies over the whole screen. Whoever drums keeps it shut, as with a finger. */
+/** Called when something comes up or closes. Keys press nothing for this many seconds, wherever the mark is: a key needs no time to get there. */
+export function catchLateKey(seconds = SETTLES / 1000): void {
+  const [from, lasts] = [platform.ticks(), 1000 * seconds];
+  Object.assign(keyPause, { from, lasts, until: from + lasts });
+}
+/** Whether a key that goes down now comes too early. Such presses prolong the pause, so that quick ones answer nothing unread. */
 export function isKeyLate(): boolean {
   const now = platform.ticks();
-  if (now >= forKeys.until) return false;
-  forKeys.until = Math.max(forKeys.until, Math.min(forKeys.from + AT_MOST, now + DRUMS));
+  const { from, lasts, until } = keyPause;
+  if (now >= until) return false;
+  keyPause.until = Math.max(until, Math.min(from + AT_MOST, now + lasts));
   return true;
 }
 
@@ -93,7 +99,7 @@ function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds
   const lid = on.addChild(new Node(LID), zIndex);
   const from = platform.ticks();
   let until = from + 1000 * seconds;
-  if (zIndex !== BELOW && zIndex !== Const.GLOBAL_ORDER_DIALOG + BELOW) Object.assign(forKeys, { from, until });
+  if (zIndex !== BELOW && zIndex !== Const.GLOBAL_ORDER_DIALOG + BELOW) catchLateKey(seconds);
   // A second tap is short, and a third one may follow in the same beat. Whoever pulls at a list has seen it, and his finger goes on there.
   const letPull = (touch: Touch) => {
     if (touch.bBegin) until = Math.max(until, Math.min(from + AT_MOST, platform.ticks() + DRUMS));

@@ -5,6 +5,7 @@ import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { tween } from '@/engine/tween';
+import { keys } from '@/kit/keys';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -23,12 +24,13 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
 
   override onResourceLoaded(): void {
     const row = game.mgrGuide.getStep(this.context.guideId, this.context.step);
-    this.labelContent.string = row?.tipContent ?? '';
     this.buttonSure.node.active = Boolean(row?.tipSureStr);
     this.spriteFace.loadSpriteFrame(`portrait/${row?.teller ?? TELLER}/face`);
     const inside = [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower];
     for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow, ...inside]) {
       sheet.setAnchorPoint(0, 0);
+      // A ground, so that keys go to the button.
+      sheet.blocksTouch = !row?.bOpen;
       if (!row?.bOpen) registerTouchHandler(sheet, () => this.onTouchNodeBg());
     }
     this.nodeCorner.setContentSize(SKIP.size, SKIP.size);
@@ -48,7 +50,8 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
   /** Follows its parts: they may still be coming into place. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    const { nodeNames = [], after = '', bApart } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
+    const { nodeNames = [], after = '', bApart, tipContent = '', atDesk = '' } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
+    this.labelContent.string = keys.bAtDesk ? tipContent + atDesk : tipContent;
     this.nodeRoot.active = !(after in DialogBase.CUR_VIEWS);
     const parts = game.mgrGuide.getGuideNodes(nodeNames).filter(({ activeInHierarchy }) => activeInHierarchy);
     this.setRect(parts.length ? around(parts) : null);

@@ -6,6 +6,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { picture, show, skin } from '@/kit/build';
+import { keys } from '@/kit/keys';
 import type { Actor } from '@/world/actors/Actor';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
@@ -25,6 +26,8 @@ import type prefab from './vSmallMapDialog.prefab';
 
 /** Least distance of a mark from the screen's edge. */
 const EDGE = 90;
+/** Distance from the screen's edge at which the map follows the mark of the keys. */
+const SEES_ON = 150;
 /** How high over its door the badge of a task lies on a house, so as not to cover the name. */
 const OVER_DOOR = 54;
 const BADGE = { width: 46, height: 48 } as const;
@@ -61,6 +64,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     game.mgrCataclysm2.paintTraces(this.nodeWater);
     if (TownPicture.isDark(this.pictures)) this.nodeWater.walk((one) => Object.assign(one, { color: TownPicture.DARK }));
     this.showMap();
+    if (!this.context.bUseBike) this.showPlace();
     registerTouchHandler(this.nodeRoot, (touch) => this.onTouchMap(touch));
     this.anchorSelf();
   }
@@ -74,8 +78,10 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     const world = GameController.ins;
     const { bUseBike, bTransmit, targetNpcName } = this.context;
     for (const actor of world?.staticActors.values() ?? []) {
-      if (bUseBike) {
-        if (actor.name.includes('NPCBike')) this.bikes.push({ mark: this.addMark('bicycle', actor), actor });
+      if (bUseBike && actor.name.includes('NPCBike')) {
+        const mark = this.addMark('bicycle', actor);
+        mark.isKeyStop = true;
+        this.bikes.push({ mark, actor });
       }
       if (targetNpcName && actor.name === targetNpcName) CustomTween.scaleForever(this.addMark('star', actor), 0.5, 0.2);
     }
@@ -138,6 +144,14 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     this.town.lookAt({ x: x + beside(way.x, engine.width), y: y + beside(way.y, engine.height) });
   }
 
+  /** A place that keys have marked near the edge of the screen comes into its middle, so that they can go on from there. */
+  override update(): void {
+    const { marked } = keys;
+    if (!marked?.isKeyStop) return;
+    const { x, y } = marked.toWorld({ x: 0, y: 0 });
+    if (Math.min(x, engine.width - x, y, engine.height - y) < SEES_ON) this.town.lookAt(this.nodeRoot.toLocal({ x, y }));
+  }
+
   // ——— touches
 
   private onTouchMap(touch: Touch): void {
@@ -155,6 +169,8 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   private showPlace(name = ''): void {
     this.nodePlace.active = name !== '';
     this.chosenPlace = name;
+    // On the chosen place a key presses 前往.
+    for (const sign of this.town.names.children) sign.isKeyStop = sign.name !== name;
     if (!name) return;
     this.labelPlace.string = nameOfPlace(name);
     this.labelHours.string = aboutPlace(name).join('\n');

@@ -7,11 +7,13 @@ import { blueButton, column, group, plainButton, row, say, text } from '@/kit/wo
 const volume = (kind: 'Music' | 'Effect', says: string) =>
   row(
     [
-      say(says, 'title', { width: 56 }),
-      slider(`nodeSlider${kind}`, { width: 280, fill: kind === 'Music' ? color.mood : color.leaf }),
-      text(`label${kind}Value`, 'number', { width: 72, textAlign: 'right', first: '100%' }),
+      say(says, 'title', { width: 48 }),
+      plainButton(`button${kind}Less`, '−', { width: 50, height: 46 }),
+      slider(`nodeSlider${kind}`, { width: 176, fill: kind === 'Music' ? color.mood : color.leaf }),
+      plainButton(`button${kind}More`, '+', { width: 50, height: 46 }),
+      text(`label${kind}Value`, 'number', { width: 56, textAlign: 'right', first: '100%' }),
     ],
-    { gap: 16 },
+    { gap: 21 },
   );
 
 /** Four of them in a row. */

@@ -1,6 +1,7 @@
 import type { Label } from '@/engine/label';
 import { SLIDE, type Slider } from '@/engine/slider';
 import { TOUCH, type Touch } from '@/engine/touch';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { pickLocalRecord } from '@/zvframework/record/pickLocalRecord';
@@ -11,6 +12,8 @@ import { dialog } from '@/zvframework/view/view';
 import { showFrameRate } from '../showFrameRate';
 import type prefab from './vSettingDialog.prefab';
 
+/** Share of the full volume that − and + change. */
+const STEP = 0.1;
 /** A finger has to swing this far past its start for a turn to count. */
 const SWING = 20;
 const SWINGS = 5;
@@ -33,8 +36,11 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     const testing = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
     // Money for a bag that is not in memory would be lost.
     if (testing && game.mgrGameTimer.loadedRoleId) game.mgrBag.addItemAmount(GOLD, POCKET_MONEY, '');
-    this.link(this.nodeSliderEffect, game.mgrSound.getEffectVolume(), (volume) => this.refreshEffect(volume));
-    this.link(this.nodeSliderMusic, game.mgrSound.getMusicVolmue(), (volume) => this.refreshMusic(volume));
+    const { mgrSound } = game;
+    this.link(this.nodeSliderEffect, [this.buttonEffectLess, this.buttonEffectMore], mgrSound.getEffectVolume(), (volume) =>
+      this.refreshEffect(volume),
+    );
+    this.link(this.nodeSliderMusic, [this.buttonMusicLess, this.buttonMusicMore], mgrSound.getMusicVolmue(), (volume) => this.refreshMusic(volume));
 
     const contact = game.mgrCop.get('kefu_text');
     this.labelKeFu.node.active = Boolean(contact) && String(contact) !== '0';
@@ -50,7 +56,13 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     if (testing) registerTouchHandler(this.labelTitle.node.parent, (touch) => this.onTitleTap(touch));
   }
 
-  private link(slider: Slider, volume: number, refresh: (volume: number) => void): void {
+  private link(slider: Slider, [less, more]: readonly [ScleableButton, ScleableButton], volume: number, refresh: (volume: number) => void): void {
+    const turn = (by: number) => () => {
+      slider.progress += by;
+      refresh(slider.progress);
+    };
+    less.registerOnTouchCallback(turn(-STEP));
+    more.registerOnTouchCallback(turn(STEP));
     slider.progress = volume;
     slider.node.on(SLIDE, refresh, this);
     // Moving the volume slider is no rubbing gesture.

@@ -210,6 +210,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.nodeChat.active = false;
       this.nodeTransfer.active = true;
       this.labelAmount.string = `¥${formatNumToStr(this.row!.repaymentNum ?? 0)}`;
+      coverAnswers([this.buttonSure.node]);
     } else if (event === 'noMoney') {
       game.mgrGameTimer.gameFailed('task_failed');
       this.closeDialog();
