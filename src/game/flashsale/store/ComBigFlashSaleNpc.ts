@@ -52,7 +52,7 @@ const DRUM_RANGE = 200;
 const ASIDE = 100;
 /** Seconds. `DRUMMED` and `WARNED`: shoppers stand aside after a drum or a line. `LOOKS_ROUND`: between two looks for a rack. */
 const [DRUMMED, WARNED, LOOKS_ROUND] = [10, 2, 0.25] as const;
-/** Units on a rack above which shoppers don't leave it for one with fresh goods. */
+/** A shopper who is taking goods doesn't go to a refilled rack with more units than this. */
 const PLENTY_OF_UNITS = 200;
 const DRUMS_BELOW = 70;
 /** Where a helper stands who guards a rack, measured from the rack. */
@@ -304,7 +304,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     if (this.friendInfo) this.gameController.keepTeam();
   }
 
-  /** Called when a rack gets fresh goods. Shoppers who have a rack with plenty, or are busy otherwise, don't go there. */
+  /** Called when a rack gets fresh goods. The shopper goes there if it has a free place, and nothing else keeps them busy. */
   tryToReplenishShelves(shelvesId: number): void {
     if (this.gameController.isPosFull(shelvesId) || !this.is(ST_FIND_SHELVES, ST_RUN, ST_TAKE)) return;
     const bSearching = this.state === ST_FIND_SHELVES;
