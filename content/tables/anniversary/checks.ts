@@ -5,19 +5,19 @@ import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item, ItemConst } from '@/zvframework/ItemConst';
 
 /** Characters that fit into a bubble over the table. */
-const BUBBLE = 18;
+const MAX_BUBBLE_LENGTH = 18;
 /** 元 for a work ticket. */
-const BOUGHT = 5;
+const WORK_TICKET_PRICE = 5;
 /** 元 for a festival ticket. */
-const GOOD_TICKET = 5;
+const FESTIVAL_TICKET_VALUE = 5;
 /** Highest share of a throw's price that its gifts may be worth on average. */
-const BACK = 0.6;
+const MAX_RETURN = 0.6;
 
 /** Returns the average value of a draw in 元. */
 function meanWorth(items: readonly DropItem[], content: Content): number {
   const worth = (id: number): number => {
     if (id === ItemConst.ITEM_ID_GOLD) return 1;
-    return id === ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET ? GOOD_TICKET : priceOf(content.row('item_template_db', id)!);
+    return id === ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET ? FESTIVAL_TICKET_VALUE : priceOf(content.row('item_template_db', id)!);
   };
   const weights = items.reduce((sum, [, , , weight]) => sum + weight, 0);
   return items.reduce((sum, [id, least, most, weight]) => sum + (worth(id) * ((least + most) / 2) * weight) / weights, 0);
@@ -39,11 +39,11 @@ export default checks({
   anniversary_normal_task_db: { baseTaskId: 'base_task_db' },
   anniversary_limit_task_db: { id: 'plot_main_task_db' },
   anniversary_item_db: { wants: ['id'] },
-  anniversary_dinner_db: { spineId: 'spine_db', rule: ({ word }) => word.length > BUBBLE && 'is too long for a bubble' },
+  anniversary_dinner_db: { spineId: 'spine_db', rule: ({ word }) => word.length > MAX_BUBBLE_LENGTH && 'is too long for a bubble' },
   millionaire_base_config_db: {
     rule: ({ costTicketNum }, content) => {
-      const back = (FOUND * meanWorth(onBoard, content)) / (costTicketNum * BOUGHT);
-      return back > BACK && `gives back ${Math.round(100 * back)} % of what its tickets cost: nobody would have to work`;
+      const back = (FOUND * meanWorth(onBoard, content)) / (costTicketNum * WORK_TICKET_PRICE);
+      return back > MAX_RETURN && `gives back ${Math.round(100 * back)} % of what its tickets cost: nobody would have to work`;
     },
   },
   anniversary_tv_db: {

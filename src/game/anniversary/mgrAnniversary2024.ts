@@ -47,13 +47,13 @@ export interface RoundCard extends Card {
 }
 
 /** Least and most marbles for a job or a won game. */
-const MARBLES = [3, 8] as const;
-const STEP = 2;
+const MARBLES_PER_JOB = [3, 8] as const;
+const DEGREES_PER_TAP = 2;
 const SPEED = 900;
-const POOL = 16;
-const OUTFIT = 100;
+const CARDS_IN_POOL = 16;
+const SCRAPS_PER_OUTFIT = 100;
 /** Gifts in a row without a scrap of the festive clothes, after which some are certain. */
-const PATIENCE = 6;
+const GIFTS_BEFORE_SCRAPS = 6;
 
 const cards = () => mapOf<Card>({ posId: 0, itemId: 0, amount: 0, bRewarded: false });
 const fresh = () => ({
@@ -177,7 +177,7 @@ export class mgrAnniversary2024 extends GameManager {
   /** Gives marbles after a job or a won game. */
   static getBulletReward(): void {
     if (!mgrAnniversary2024.isInAnniversary()) return;
-    const marbles = random(...MARBLES);
+    const marbles = random(...MARBLES_PER_JOB);
     game.mgrBag.addItemAmount(BULLET, marbles, '');
     GameController.ins?.addItemTip(BULLET, marbles);
   }
@@ -258,10 +258,10 @@ export class mgrAnniversary2024 extends GameManager {
     mgrAnniversary2024.shootAngle = clamp(mgrAnniversary2024.shootAngle + by, least, most);
   }
   static upAngle(): void {
-    mgrAnniversary2024.turn(-STEP);
+    mgrAnniversary2024.turn(-DEGREES_PER_TAP);
   }
   static downAngle(): void {
-    mgrAnniversary2024.turn(STEP);
+    mgrAnniversary2024.turn(DEGREES_PER_TAP);
   }
   static shoot(): void {
     const { mgrBag, mgrTip, mgrPlayerState } = game;
@@ -341,7 +341,7 @@ export class mgrAnniversary2024 extends GameManager {
       if (randomFloat(0, 1) < record.specialRewardShowRatio[itemId]!) prizes.push({ itemId, amount: 1 });
       else record.specialRewardShowRatio[itemId]! += baseConfig.specialAddRatio;
     }
-    while (prizes.length < POOL) {
+    while (prizes.length < CARDS_IN_POOL) {
       const [drawn] = game.mgrDrop.drop(baseConfig.normalRewardDropId);
       prizes.push(drawn ? { itemId: drawn.itemId, amount: drawn.amount } : { itemId: BULLET, amount: 1 });
     }
@@ -361,9 +361,9 @@ export class mgrAnniversary2024 extends GameManager {
 
   static changeClothes(): boolean {
     const { mgrBag, mgrTip } = game;
-    const refused = (mgrBag.getItemAmount(FRAGMENT) < OUTFIT && '碎片不足！') || (mgrBag.getItemAmount(CLOTHES) > 0 && '已拥有该衣服！');
+    const refused = (mgrBag.getItemAmount(FRAGMENT) < SCRAPS_PER_OUTFIT && '碎片不足！') || (mgrBag.getItemAmount(CLOTHES) > 0 && '已拥有该衣服！');
     if (refused) return mgrTip.refuse(refused);
-    mgrBag.addItemAmount(FRAGMENT, -OUTFIT, '');
+    mgrBag.addItemAmount(FRAGMENT, -SCRAPS_PER_OUTFIT, '');
     mgrBag.addItemAmount(CLOTHES, 1, '');
     mgrTip.addGotItemTip(CLOTHES, 1);
     return true;
@@ -378,7 +378,7 @@ export class mgrAnniversary2024 extends GameManager {
   }
   /** Whether the player now gets scraps for certain. If so, the count starts again. */
   static tryTriggerGuaranteed(): boolean {
-    if (mgrAnniversary2024.record.noFragmentCount < PATIENCE) return false;
+    if (mgrAnniversary2024.record.noFragmentCount < GIFTS_BEFORE_SCRAPS) return false;
     mgrAnniversary2024.cleanNoFragmentCount();
     return true;
   }

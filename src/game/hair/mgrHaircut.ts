@@ -28,7 +28,7 @@ const ON_TITLE = { 1: { x: -12, y: -146, scale: 1.04 }, 2: { x: 0, y: -146, scal
 /** Pieces of hair that hats press flat; all others show below a hat. */
 const STANDS_UP = /^(short|brush|undercut|side|tuft)-/;
 const LEAST_MATERIALS = 2;
-const MOST_JOY = 40;
+const MAX_MOOD_GAIN = 40;
 
 interface HairRecord {
   ownedHairStyleArr: number[];
@@ -221,7 +221,7 @@ export class mgrHaircut extends GameManager {
   }
   /** Mood for a new style: more for a dearer one. */
   static joyOf(styleId: number): number {
-    return Math.min(MOST_JOY, Math.round(priceOf(styleId) / 5));
+    return Math.min(MAX_MOOD_GAIN, Math.round(priceOf(styleId) / 5));
   }
   static doHaircut(styleId: number): boolean {
     if (!mgrHaircut.canHaircut(styleId, true)) return false;

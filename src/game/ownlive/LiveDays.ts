@@ -11,7 +11,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { OutdoorLiveBaseConfigRow } from './rows';
 
 /** Number of tasks a day, of messages after a stream, and of topics to choose from. */
-const THREE = 3;
+const CHOICES = 3;
 
 interface LiveReward {
   itemId: number;
@@ -102,7 +102,7 @@ export class LiveDays extends GameManager {
     const { record } = LiveDays;
     // Resets yesterday's tasks.
     for (const id of record.dailyLiveTaskIds) game.mgrTask.resetBaseTaskId(LiveDays.baseTaskOf(id));
-    record.dailyLiveTaskIds = randomGotArrayDatas(LiveDays.taskIds, THREE);
+    record.dailyLiveTaskIds = randomGotArrayDatas(LiveDays.taskIds, CHOICES);
     for (const id of record.dailyLiveTaskIds) LiveDays.begin(id);
   }
   /** Replaces a task that isn't finished yet. Returns false if it can't. */
@@ -170,7 +170,7 @@ export class LiveDays extends GameManager {
     const ids = (rows: Record<string, { id: number }>): number[] =>
       randomGotArrayDatas(
         Object.values(rows).map(({ id }) => id),
-        THREE,
+        CHOICES,
       );
     const messages = ids(cfg.get_outdoor_live_message_db_map());
     const senders = ids(cfg.get_outdoor_live_audience_db_map());
@@ -204,8 +204,8 @@ export class LiveDays extends GameManager {
     const rows = Object.values(cfg.get_outdoor_live_content_db_map()).filter(({ id, when }) =>
       Condition.holds(when, `outdoor_live_content_db ${id}`),
     );
-    const first = THREE * game.mgrGameTimer.getCurDayIndex();
-    return rows.slice(0, THREE).map((_, i) => rows[(first + i) % rows.length]!.id);
+    const first = CHOICES * game.mgrGameTimer.getCurDayIndex();
+    return rows.slice(0, CHOICES).map((_, i) => rows[(first + i) % rows.length]!.id);
   }
   static isOpenExplain(): boolean {
     return LiveDays.record.bOpenExplain;

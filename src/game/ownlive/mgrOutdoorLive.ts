@@ -25,13 +25,13 @@ const [TOO_LATE, HUNGRY] = ['太晚了,已经9点了,明天再来直播吧!', '�
 /** Hour after which no stream can begin. */
 const LAST_START = 20.75;
 /** Real seconds after which a stream counts as a job. */
-const WORK = 10;
+const MIN_JOB_SECONDS = 10;
 /** Most game minutes that are counted in one frame. */
-const AT_ONCE = 3;
+const MAX_MINUTES_A_FRAME = 3;
 /** Factor for the growth of heat while the player does what the topic promises. */
-const WANTED = 1.5;
+const TOPIC_HEAT_FACTOR = 1.5;
 /** Real seconds after a meal in which the player counts as eating. */
-const CHEWS = 12;
+const EATING_SECONDS = 12;
 
 /** The player's own stream in the street, which goes on while they walk and work. */
 export class mgrOutdoorLive extends LiveDays {
@@ -127,7 +127,7 @@ export class mgrOutdoorLive extends LiveDays {
     // The game's clock stands still in a trial, so the time is counted here.
     if (game.mgrGameTimer.isPauseTime()) live.owed += seconds;
     // A job lets hours pass at once. They are counted little by little.
-    const passed = Math.min(live.owed, AT_ONCE);
+    const passed = Math.min(live.owed, MAX_MINUTES_A_FRAME);
     if (passed <= 0) return;
     live.owed -= passed;
     live.sinceGift += passed;
@@ -173,7 +173,7 @@ export class mgrOutdoorLive extends LiveDays {
     mgrOutdoorLive.takeDown();
     mgrOutdoorLive.live = null;
     mgrOutdoorLive.settleShift(live, bSilent);
-    if (!bSilent && endTime - live.startTime > WORK) tellFestivals({ bWell: true });
+    if (!bSilent && endTime - live.startTime > MIN_JOB_SECONDS) tellFestivals({ bWell: true });
   }
 
   /** Saved while a stream runs, for the summary if the page closes. The money itself is paid as it comes in. */
@@ -214,7 +214,7 @@ export class mgrOutdoorLive extends LiveDays {
     const wanted = cfg.get_outdoor_live_content_db(mgrOutdoorLive.live?.contentId ?? 0)?.playState ?? LIVE_PLAY_STATE.noraml;
     if (wanted === LIVE_PLAY_STATE.noraml || wanted !== mgrOutdoorLive.getCurPlayState()) return row;
     const [least, most] = row.perHeatGrowthNum;
-    return { ...row, perHeatGrowthNum: [Math.round(WANTED * least), Math.round(WANTED * most)] };
+    return { ...row, perHeatGrowthNum: [Math.round(TOPIC_HEAT_FACTOR * least), Math.round(TOPIC_HEAT_FACTOR * most)] };
   }
   static tryAddFans(passed: number): void {
     const { record } = mgrOutdoorLive;
@@ -296,7 +296,7 @@ export class mgrOutdoorLive extends LiveDays {
       case 'stand':
         return !GameController.ins?.role?.isWalking && playStateNow() === LIVE_PLAY_STATE.noraml;
       case 'eat':
-        return time() - mgrOutdoorLive.ateAt < CHEWS;
+        return time() - mgrOutdoorLive.ateAt < EATING_SECONDS;
       case 'outside':
         return bOutside;
       case 'work':

@@ -14,7 +14,7 @@ import { hourFrom } from './pay';
 export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
 
 /** A new shift doesn't begin where one of this many last shifts began. */
-const SHIFTS = 2;
+const SHIFTS_REMEMBERED = 2;
 
 interface DiDiRecord {
   bDiDiUnloced: boolean;
@@ -108,7 +108,7 @@ export class mgrDiDi extends GameManager {
   }
 
   static noteFirstCall(place: string): void {
-    mgrDiDi.firstCalls = [place, ...mgrDiDi.firstCalls].slice(0, SHIFTS);
+    mgrDiDi.firstCalls = [place, ...mgrDiDi.firstCalls].slice(0, SHIFTS_REMEMBERED);
   }
 
   // ——— what came of it

@@ -7,7 +7,7 @@ import { DUMMY } from './rows';
 
 /** Most props of a robot: one for each cell of its bag. */
 const MOST_PROPS = 36;
-const LONGEST_NAME = 12;
+const MAX_NAME_LENGTH = 12;
 
 /** Checks the data of a robot that came from the host and leaves out what is unknown. Returns null if it couldn't fight. */
 export function soundRobot(data: unknown): RobotData | null {
@@ -18,7 +18,12 @@ export function soundRobot(data: unknown): RobotData | null {
     const [propId, level] = isPlain(prop) ? [Number(prop.propId), Number(prop.level)] : [0, 0];
     return getPropLevelConfig(propId, level) ? [{ propId, level }] : [];
   });
-  return { base64Name: typeof data.base64Name === 'string' ? [...data.base64Name].slice(0, LONGEST_NAME).join('') : '', robotId, robotLevel, props };
+  return {
+    base64Name: typeof data.base64Name === 'string' ? [...data.base64Name].slice(0, MAX_NAME_LENGTH).join('') : '',
+    robotId,
+    robotLevel,
+    props,
+  };
 }
 /** Like `soundRobot`, but null for the training dummy, which is no opponent. */
 export const soundFoe = (data: unknown): RobotData | null => {

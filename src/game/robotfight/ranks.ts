@@ -4,7 +4,7 @@ import { hall, keep } from './record';
 import type { HappyFightRankLevelRow } from './rows';
 
 /** Stars of a tier. Each star is a rank level. */
-const STARS = 5;
+const STARS_IN_TIER = 5;
 
 export const getRankLevel = (): number => hall.record.rankLevel;
 /** Returns the tier to which a rank level belongs. */
@@ -15,7 +15,7 @@ export const getRankLevelConfig = (level: number): HappyFightRankLevelRow | unde
 export const isMaxRankLevel = (level: number): boolean => level >= game.mgrHappyFight.maxRankLevel;
 /** Returns the stars of a rank level: 1 to 5, or any number on the highest tier. */
 export const getRankStarNum = (level: number): number =>
-  isMaxRankLevel(level) ? level - game.mgrHappyFight.maxRankLevel + 1 : ((Math.max(1, level) - 1) % STARS) + 1;
+  isMaxRankLevel(level) ? level - game.mgrHappyFight.maxRankLevel + 1 : ((Math.max(1, level) - 1) % STARS_IN_TIER) + 1;
 
 function move(change: 1 | 2, level: number): void {
   hall.lastLevelChange = change;

@@ -12,18 +12,18 @@ import { CHOICE } from './rows';
 const BOARD = '10';
 const FIND = 'bFind';
 /** Places above and below the player's own that are searched. */
-const NEAR = 15;
+const PLACES_SEARCHED = 15;
 /** Greatest difference between the ranks of two opponents. */
-const STEPS = 2;
+const MAX_RANK_DIFFERENCE = 2;
 /** Seconds for which changes are collected before they are reported. */
-const GATHER = 3;
+const REPORT_DELAY = 3;
 
 const entry = slot.memory(() => ({ bWaiting: false }));
 /** Reports the player's changed robot to the ranking, so that others meet it as it is now. */
 export function entryChanged(): void {
   if (entry.bWaiting || hall.record.robotId === 0) return;
   entry.bWaiting = true;
-  slot.after(GATHER, report);
+  slot.after(REPORT_DELAY, report);
 }
 function report(): void {
   entry.bWaiting = false;
@@ -47,11 +47,11 @@ export function findRobot(): void {
 export function onMsgGetRankUserInfo({ rankId, userData, userInfo }: { rankId: string; userData?: string; userInfo?: Partial<RankUser> }): void {
   if (rankId !== BOARD || userData !== FIND) return;
   // Players without a place search at the lower end, among new players.
-  const own = Number(userInfo?.rank) || 60 - NEAR;
-  const first = Math.max(1, own - NEAR);
+  const own = Number(userInfo?.rank) || 60 - PLACES_SEARCHED;
+  const first = Math.max(1, own - PLACES_SEARCHED);
   game.mgrSdk.getUserInfoListByRankId(
     BOARD,
-    Array.from({ length: own + NEAR - first + 1 }, (_, i) => String(first + i)),
+    Array.from({ length: own + PLACES_SEARCHED - first + 1 }, (_, i) => String(first + i)),
     FIND,
   );
 }
@@ -70,7 +70,7 @@ export function onMsgGetRankUserInfoList({ rankId, code, userData, userInfoList 
   }
   if (userData !== FIND) return;
   const found = Object.values(userInfoList ?? {}).flatMap((entry) => {
-    const bNear = Math.abs(Math.floor(Number(entry?.score)) - hall.record.rankLevel) <= STEPS;
+    const bNear = Math.abs(Math.floor(Number(entry?.score)) - hall.record.rankLevel) <= MAX_RANK_DIFFERENCE;
     const robot = bNear && entry.uid !== game.mgrSdk.uuid ? read(entry) : null;
     return robot ? [robot] : [];
   });

@@ -4,9 +4,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_WORK_TICKET;
-const MOST = 1000;
+const MAX_TICKETS = 1000;
 /** Tickets chosen at first: enough for two throws. */
-const FIRST = 10;
+const TICKETS_AT_FIRST = 10;
 
 /** Sells work tickets, which players otherwise earn in jobs. */
 export class vAnniversaryBuyTicketDialog extends CountDialog {
@@ -16,7 +16,13 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
   }
   protected ask(): Counted {
     const { buyTicketCost } = game.mgrAnniversary2023.config;
-    return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, coin: ItemConst.ITEM_ID_GOLD, range: [1, MOST, FIRST] };
+    return {
+      itemId: TICKET,
+      unit: `一张 ${buyTicketCost} 元`,
+      each: buyTicketCost,
+      coin: ItemConst.ITEM_ID_GOLD,
+      range: [1, MAX_TICKETS, TICKETS_AT_FIRST],
+    };
   }
   /** Stays open if the player has too little money or decides to keep it, so that they can choose fewer. */
   override onTouchButtonOk(): void {

@@ -21,7 +21,7 @@ import { balloon_state } from '../mgrAnniversary2024';
 const TOWN = 1;
 const [BAD, FUSE] = [6, 7];
 /** Health and fullness that a bad balloon takes. */
-const HURTS = 50;
+const BAD_BALLOON_DAMAGE = 50;
 /** Half the width and height in which a marble hits a balloon. */
 const [HALF_WIDE, HALF_HIGH] = [46, 56];
 /** Seconds of each motion that ends. The others go on. */
@@ -29,7 +29,7 @@ const LASTS: Partial<Record<BalloonMotion, number>> = { rise: 1, burst: 0.4, ban
 /** Map units from the middle of the balloon down to the middle of its picture. */
 const HANGS = -44;
 /** Map units from the line of aim within which a balloon leans away and says something. */
-const AFRAID = 80;
+const FEAR_RANGE = 80;
 const FEAR_LASTS = 4;
 
 /** A balloon over a place in the street, until a marble bursts it. */
@@ -146,8 +146,8 @@ class Balloon extends NPCBase {
     this.refreshState();
     if (id === BAD) {
       if (tip) mgrTip.showMsgTip(tip);
-      mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, -HURTS);
-      mgrPlayerState.addStateByType(E_PLAYER_STATE.full, -HURTS);
+      mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, -BAD_BALLOON_DAMAGE);
+      mgrPlayerState.addStateByType(E_PLAYER_STATE.full, -BAD_BALLOON_DAMAGE);
     } else if (id === FUSE) this.boomOther();
     else this.dropGift();
   }
@@ -213,9 +213,9 @@ class Balloon extends NPCBase {
     const [dx, dy] = [-role.getForward() * Math.sin(angle), Math.cos(angle)];
     const [x, y] = [this.x - role.x, this.middle.y - role.y - 46];
     const beside = x * dy - y * dx;
-    if (x * dx + y * dy < 0 || Math.abs(beside) > AFRAID) return 0;
+    if (x * dx + y * dy < 0 || Math.abs(beside) > FEAR_RANGE) return 0;
     if (this.fear === 0) this.speak();
-    return (beside < 0 ? -1 : 1) * (1 - Math.abs(beside) / AFRAID);
+    return (beside < 0 ? -1 : 1) * (1 - Math.abs(beside) / FEAR_RANGE);
   }
   private speak(): void {
     this.fear = FEAR_LASTS;

@@ -20,7 +20,7 @@ const INTO_THE_SKY = { up: 236, zoom: 0.82 } as const;
 /** Dots of the line of aim. */
 const DOTS = 15;
 /** Map units between two dots. */
-const APART = 30;
+const DOT_SPACING = 30;
 
 /** The player's part that shoots at balloons. */
 class RoleWithSlingshot extends RolePart {
@@ -57,7 +57,7 @@ class RoleWithSlingshot extends RolePart {
       this.aim = this.role.parent.addChild(new Node('aim'), MAX_Z);
       for (let i = 1; i <= DOTS; i++) {
         const dot = this.aim.addChild(picture('game/balloons/aim'));
-        dot.setPosition(0, i * APART);
+        dot.setPosition(0, i * DOT_SPACING);
         dot.opacity = 240 - i * 11;
       }
       if (world) world.wantedView = INTO_THE_SKY;

@@ -22,12 +22,12 @@ import type { vHairDyeRecipeItem } from './vHairDyeRecipeItem';
 
 const SLOTS = [1, 2, 3, 4] as const;
 /** Fewest ingredients of a mix. */
-const LEAST = 2;
+const MIN_INGREDIENTS = 2;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_hair_dye;
 /** Seconds. `FLIGHT`: the ingredients fly into the shaker. `SHAKE`: the barber shakes it. */
 const [FLIGHT, SHAKE] = [0.3, 3];
 /** Height of the shaker in 托尼老师's hands. */
-const SHAKER = 200;
+const SHAKER_HEIGHT = 200;
 
 /** Mixes two to four ingredients into a dye. */
 export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
@@ -95,7 +95,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   }
   private showTray(): void {
     this.tray.refresh();
-    lookLike(this.buttonMake, this.tray.count < LEAST ? 'off' : 'main');
+    lookLike(this.buttonMake, this.tray.count < MIN_INGREDIENTS ? 'off' : 'main');
   }
 
   // ——— the shaker
@@ -116,7 +116,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     const thing = this.nodeFlight.addChild(picture(spriteFrame?.path ?? '', { width: 46, height: 46 })).setPosition(x, y);
     const to = this.nodeFlight.toLocal(this.figureTony.node.toWorld());
     tween(thing)
-      .to(FLIGHT, { x: to.x, y: to.y + SHAKER, scale: 0.5 }, ease.quadOut)
+      .to(FLIGHT, { x: to.x, y: to.y + SHAKER_HEIGHT, scale: 0.5 }, ease.quadOut)
       .removeSelf()
       .start();
   }

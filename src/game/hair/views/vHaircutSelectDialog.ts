@@ -16,12 +16,12 @@ import { vHaircutSelectItem } from './vHaircutSelectItem';
 
 const PAGE = 2;
 /** The first of the women's styles; all higher ids are women's styles too. */
-const BOB = 124_001_008;
+const FIRST_WOMENS_STYLE = 124_001_008;
 /** Seconds between two snips. */
-const SNIP = 0.4;
+const SNIP_SECONDS = 0.4;
 const SNIPS = 4;
 /** Seconds for which the result is shown. */
-const LOOKS = 2.6;
+const RESULT_SECONDS = 2.6;
 const verdicts = ['好了。睁眼。', '像你，又不像你。', '别谢我，谢剪刀。', '左边也是你。右边也是。'];
 const greetings = ['相信我。', '相信我，就修一点点。', '别动。动了算你设计的。', '镜子里那位，已经答应了。'];
 
@@ -44,7 +44,8 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     });
     const all = game.mgrHaircut.getOwnedHairStyleArr();
     // First the styles that the player has brought, latest first. Then the sister sees the women's styles first.
-    const rank = (id: number) => (game.mgrHaircut.isTakedHairStyleId(id) ? -all.indexOf(id) : game.mgrGameRole.gameRoleId === 2 && id >= BOB ? 1 : 2);
+    const rank = (id: number) =>
+      game.mgrHaircut.isTakedHairStyleId(id) ? -all.indexOf(id) : game.mgrGameRole.gameRoleId === 2 && id >= FIRST_WOMENS_STYLE ? 1 : 2;
     this.ids = [...all].sort((a, b) => rank(a) - rank(b));
     this.labelHairStyleCount.string = String(this.ids.length);
     this.labelMoney.string = purseText();
@@ -68,12 +69,12 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     this.nodeChoice.active = false;
     this.labelTony.string = '别动。';
     this.labelMoney.string = purseText();
-    for (let i = 0; i < SNIPS; i++) Timer.callLater(i * SNIP, () => this.snip(i), this);
-    Timer.callLater(SNIPS * SNIP, () => this.reveal(styleId), this);
+    for (let i = 0; i < SNIPS; i++) Timer.callLater(i * SNIP_SECONDS, () => this.snip(i), this);
+    Timer.callLater(SNIPS * SNIP_SECONDS, () => this.reveal(styleId), this);
   }
   private snip(i: number): void {
     const word = mark(this.nodeSnips, '咔嚓', color.ink, 0).setPosition(i % 2 ? 44 : -44, 0);
-    tween(word).to(SNIP, { y: 34 }).to(SNIP, { y: 60, opacity: 0 }).removeSelf().start();
+    tween(word).to(SNIP_SECONDS, { y: 34 }).to(SNIP_SECONDS, { y: 60, opacity: 0 }).removeSelf().start();
   }
   /** Shows the new hair in the mirror, then closes. */
   private reveal(styleId: number): void {
@@ -85,7 +86,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     this.reflection.show(styleId);
     this.nodeResult.scale = 0.3;
     tween(this.nodeResult).to(0.35, { scale: 1 }, ease.backOut).start();
-    Timer.callLater(LOOKS, () => this.closeDialog(), this);
+    Timer.callLater(RESULT_SECONDS, () => this.closeDialog(), this);
   }
 
   onTouchButtonNextPage(): void {

@@ -17,7 +17,7 @@ import type prefab from './vOutdoorLive.prefab';
 const REFRESH = 0.3;
 const VIDEO = 'video_outdoor_live_gift';
 /** Number of videos offered for a gift in one stream. */
-const ASKED = 3;
+const MAX_GIFT_VIDEOS = 3;
 const LAST_GIFTS = 7;
 /** Height of the effects above the lower edge on a farm, where tools lie there. */
 const ABOVE_TOOLS = 136;
@@ -47,7 +47,7 @@ export class vOutdoorLive extends view<typeof prefab>() {
     this.refreshRewardProgress();
     this.refreshTaskInfo();
     this.refreshEffInfo();
-    this.buttonAdGift.node.active = !this.bFolded && this.adCount < ASKED && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.buttonAdGift.node.active = !this.bFolded && this.adCount < MAX_GIFT_VIDEOS && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
   }
 
   /** The part of the screen between tasks and buttons. */

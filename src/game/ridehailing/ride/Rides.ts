@@ -26,9 +26,9 @@ import { cries, drawReview } from './review';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
-/** `EVERY`: least and most seconds between two offers. `RESTS`: further seconds after a declined one. */
+/** `EVERY`: least and most seconds between two offers. `REST_AFTER_REFUSAL`: further seconds after a declined one. */
 const EVERY = [4, 7] as const;
-const RESTS = 3;
+const REST_AFTER_REFUSAL = 3;
 /** Seconds until the next offer after somebody has got in: the next customer may stand on the way. */
 const SOON = 2;
 /** Seconds that it takes to set off, and to stop where somebody gets in. */
@@ -41,7 +41,7 @@ const [AT_LIGHT, SAME_LIGHT] = [1, 10] as const;
 /** Further seconds that a hurried customer allows, for drivers who look before they turn. */
 const SPARE = 2.5;
 /** Seconds before a passenger is late from which on the clock at the seat is red. */
-const PRESSES = 10;
+const RED_CLOCK_SECONDS = 10;
 /** The ride of the trial. It begins straight ahead and allows `patience` times as many seconds, so that the player can look around. */
 const TRIAL = { from: 'bank', to: 'university', patience: 1.5 } as const;
 /** `BESIDE`: how far outside the screen the phone waits. `COMES`: seconds in which it slides in. */
@@ -50,7 +50,7 @@ const COMES = 0.3;
 /** Map units from the middle of the car to the door at the kerb. */
 const DOOR = CAR.width / 2 + 6;
 /** Rides for which the player is told what passengers want. */
-const LEARNS = 3;
+const RIDES_WITH_ADVICE = 3;
 /** Kilometres before the goal from which on the seat says that it is near. */
 const NEAR = 0.3;
 /**
@@ -61,9 +61,9 @@ const LEANS = 22;
 const NODS = 0.16;
 const SWAYS = 7;
 /** Opacity of a passenger who has arrived but still sits there. */
-const GOES = 110;
+const ARRIVED_OPACITY = 110;
 /** Seconds for which words in the car stay. */
-const HEARD = 3;
+const WORDS_SECONDS = 3;
 export const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
 
 /** Returns the driving distance of a ride in map units. */
@@ -124,7 +124,7 @@ export class Rides {
     return Boolean(this.panel.context.bTest);
   }
   private get bLearns(): boolean {
-    return this.bTest || game.mgrDiDi.getTotalOrderNum() < LEARNS;
+    return this.bTest || game.mgrDiDi.getTotalOrderNum() < RIDES_WITH_ADVICE;
   }
   getNotFinishOrders(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState !== FINISH);
@@ -405,7 +405,7 @@ export class Rides {
     const { startNode, endNode } = this.curShowOrder!;
     this.refused = [startNode.name, endNode.name];
     this.hideOrder();
-    this.passedTime = -RESTS;
+    this.passedTime = -REST_AFTER_REFUSAL;
   }
   /** Called in the evening: an offer that isn't taken yet couldn't be driven in time any more. */
   endCalls(): void {
@@ -582,12 +582,12 @@ export class Rides {
     panel[`progressBar${i}`].node.active = bServed;
     // The passenger has paid and is leaving; the player can still talk to them.
     panel[`nodeBrought${i}`].active = bServed;
-    panel[`nodeSeat${i}`].opacity = bServed ? GOES : 255;
+    panel[`nodeSeat${i}`].opacity = bServed ? ARRIVED_OPACITY : 255;
     panel[`nodeUrgentTime${i}`].active = bRides && order!.bUrgent;
     panel[`nodeArrive${i}`].active = bRides && this.isNear(order!);
     if (this.seated[i] !== order) this.sitDown(i, order);
     if (!order) return;
-    panel[`nodeHurry${i}`].active = order.urgentRestTime < PRESSES;
+    panel[`nodeHurry${i}`].active = order.urgentRestTime < RED_CLOCK_SECONDS;
     panel[`progressBar${i}`].progress = order.chatRestTime / this.btnChatShowTime;
     panel[`labelUrgentTime${i}`].string = order.urgentRestTime === 0 ? '已超时' : `${Math.ceil(order.urgentRestTime)}s`;
   }
@@ -595,7 +595,7 @@ export class Rides {
     const before = order.urgentRestTime;
     const left = (order.urgentRestTime = Math.max(0, before - dt));
     if (before > 0 && left === 0) this.say(order, randomOne(cries.late)!);
-    else if (before >= PRESSES && left < PRESSES) this.say(order, randomOne(cries.soon)!);
+    else if (before >= RED_CLOCK_SECONDS && left < RED_CLOCK_SECONDS) this.say(order, randomOne(cries.soon)!);
   }
   private readonly seated: Record<number, DiDiOrder | undefined> = {};
   /** Shows another passenger on a seat, or none, and hides what was said there. */
@@ -649,7 +649,7 @@ export class Rides {
 
   generateNodeDialog(dt: number): void {
     this.spokenFor += dt;
-    if (this.spokenFor >= HEARD) for (const i of SEATS) this.panel[`nodeDialog${i}`].active = false;
+    if (this.spokenFor >= WORDS_SECONDS) for (const i of SEATS) this.panel[`nodeDialog${i}`].active = false;
     this.curPassedTalkCD += dt;
     if (this.curPassedTalkCD < this.customerTalkCD) return;
     this.curPassedTalkCD = 0;

@@ -20,7 +20,7 @@ import { OnFoot } from './OnFoot';
 const FREE = AD_EVENT_DB_ID.kvideo_add_fuel;
 const LOW = 10;
 /** Percent of petrol at which the player is warned. It is enough to reach the station from everywhere. */
-const WARNS = 15;
+const WARNING_PERCENT = 15;
 /** Width of the gauge. */
 const WIDTH = 62;
 /** The helper who brings petrol to an empty car. `away`, `aside`: map units from the car at which they appear; they run them in a second. */
@@ -73,8 +73,8 @@ export class Tank {
     this.oiler?.tryUpate(dt);
     const { car, nodeTank, labelRestTank, spriteTank } = this.panel;
     const percent = Math.ceil((100 * this.curFuel) / this.tankCapacity);
-    if (percent <= WARNS && !this.bLow) game.mgrTip.showMsgTip('油不多了！去加油站，或者开空了等人送来，一样的价');
-    this.bLow = percent <= WARNS;
+    if (percent <= WARNING_PERCENT && !this.bLow) game.mgrTip.showMsgTip('油不多了！去加油站，或者开空了等人送来，一样的价');
+    this.bLow = percent <= WARNING_PERCENT;
     if (!isAt(this.station, car.body)) this.bServed = false;
     if (labelRestTank.string !== `${percent}%`) {
       labelRestTank.string = `${percent}%`;

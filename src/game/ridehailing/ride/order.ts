@@ -29,9 +29,9 @@ export interface DiDiOrder {
 }
 
 /** Places in a band. Bands are groups of places by distance. */
-const BAND = 3;
+const PLACES_IN_BAND = 3;
 /** Map units that are a short way to a customer. */
-const SHORT = 5000;
+const SHORT_WAY = 5000;
 /**
  * Least distance of a customer on a passenger's way, so that the player can answer before the car has to brake: `seconds` of driving, but at least
  * `least` map units.
@@ -57,7 +57,7 @@ function drawBand(sorted: readonly Node[], ratios: readonly number[]): Node[] {
     0,
     ratios.findIndex((ratio) => random(1, 100) < ratio),
   );
-  return sorted.slice(BAND * band, Math.min(BAND * (band + 1), sorted.length - 1));
+  return sorted.slice(PLACES_IN_BAND * band, Math.min(PLACES_IN_BAND * (band + 1), sorted.length - 1));
 }
 
 /**
@@ -84,7 +84,7 @@ function drawStart(all: readonly Node[], { car, speed, way, stops, bShares }: Ca
   }
   const sorted = [...ahead].sort((a, b) => driveTo(free, a) - driveTo(free, b));
   const band = drawBand(sorted, ratios);
-  const near = band.filter((place) => driveTo(free, place) < SHORT);
+  const near = band.filter((place) => driveTo(free, place) < SHORT_WAY);
   return randomOne(near.length > 0 ? near : band) ?? null;
 }
 

@@ -21,7 +21,7 @@ const reasons = {
   bend: ['拐弯像甩干机。', '弯拐得太快，人贴窗户上了。'],
 } as const;
 /** Most faults of a ride that count. */
-const MOST = 3;
+const MAX_FAULTS = 3;
 
 /**
  * Draws a passenger's review. Hurried passengers judge the time, all others how smoothly the car drove. A ride without a fault gets no bad review;
@@ -32,7 +32,7 @@ export function drawReview(
   { bUrgent, urgentRestTime, jolts }: Pick<DiDiOrder, 'bUrgent' | 'urgentRestTime' | 'jolts'>,
 ): { praise: 1 | 0 | -1; says: string } {
   const bLate = bUrgent && urgentRestTime === 0;
-  const faults = bUrgent ? Number(bLate) : Math.min(MOST, jolts.length);
+  const faults = bUrgent ? Number(bLate) : Math.min(MAX_FAULTS, jolts.length);
   const good = bLate ? 'delayed' : bUrgent ? 'inTime' : faults ? 'shaken' : 'smooth';
   const bad = bLate ? 'late' : (jolts.at(-1) ?? 'late');
   const write = (reason: keyof typeof reasons) => `“${randomOne(reasons[reason])}”`;

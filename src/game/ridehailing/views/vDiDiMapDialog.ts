@@ -44,9 +44,9 @@ import type prefab from './vDiDiMapDialog.prefab';
 /** Hour from which on the car has to go back to the rental. The clock waits for it. */
 const EVENING = 20.5;
 /** Rides after which a shift counts as busy. */
-const BUSY = 5;
+const BUSY_RIDES = 5;
 /** How often the player is told why the car stands at red. */
-const TELLS = 2;
+const MAX_RED_LIGHT_TIPS = 2;
 /** Real speed as a share of what the dial shows. */
 const DIAL = 0.75;
 
@@ -267,7 +267,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (this.car.gearState === 'P') this.shift('D');
     if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
     if (!this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000)) this.traffic.pass();
-    else if (this.toldOfRed++ < TELLS) this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
+    else if (this.toldOfRed++ < MAX_RED_LIGHT_TIPS) this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
     return true;
   }
   /** Whether a red light holds the car, or other cars that wait there. */
@@ -386,7 +386,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (finishOrderNum === 0) return 'idle';
     if (leftOf(this.bill) <= 0) return 'poor';
     if (this.bLate) return 'late';
-    return finishOrderNum >= BUSY ? 'busy' : 'usual';
+    return finishOrderNum >= BUSY_RIDES ? 'busy' : 'usual';
   }
   private get bill(): Bill {
     return { income: this.rides.income, fuelCost: this.tank.fuelCost, fine: this.fine, rent: this.rent };

@@ -9,7 +9,7 @@ import type { RingClock } from './RingClock';
 import { play } from './sounds';
 
 /** Seconds between two calls, so that one is read before the next. */
-const PEACE = 2.4;
+const SECONDS_BETWEEN_CALLS = 2.4;
 const HEAD = 172;
 
 /** The spectators behind the ropes, who comment on the fight and have no influence on it. */
@@ -58,10 +58,10 @@ export class Crowd {
     }
   }
   private call(lines: readonly Cheer[] | undefined, bUrgent = false): void {
-    if (this.quiet > (bUrgent ? PEACE / 2 : 0)) return;
+    if (this.quiet > (bUrgent ? SECONDS_BETWEEN_CALLS / 2 : 0)) return;
     const cheer = nextOf(lines);
     if (!cheer) return;
-    this.quiet = PEACE;
+    this.quiet = SECONDS_BETWEEN_CALLS;
     const [guest, line] = cheer;
     const { node } = this.seats[guest]!;
     const words = this.stage.addChild(spoken(line), 5);

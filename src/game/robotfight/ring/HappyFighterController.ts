@@ -19,9 +19,9 @@ import { play } from './sounds';
 /** Hp of the training dummy, which can't be beaten. */
 const DUMMY_HP = 99_999;
 /** Seconds for which a heavy hit stops the picture. */
-const BLINK = 0.07;
+const PAUSE_AFTER_HIT = 0.07;
 /** Seconds for which the loser lies on the ground. */
-const LYING = 1.5;
+const SECONDS_ON_GROUND = 1.5;
 const ICON = 36;
 const ICONS_IN_ROW = 7;
 
@@ -166,7 +166,7 @@ export class HappyFighterController extends Component {
   }
   /** Stops the picture for a moment after a heavy hit. */
   holdStill(): void {
-    this.still = BLINK;
+    this.still = PAUSE_AFTER_HIT;
     for (const { spine } of this.campRobots.values()) spine.skeleton.paused = true;
   }
   tryUpdate(dt: number): void {
@@ -288,14 +288,14 @@ export class HappyFighterController extends Component {
     play(bWin ? SOUND.levelUp : SOUND.platesFull);
     this.crowd?.over();
     winner.leaveRing();
-    this.clock.after(this.node, LYING, () => {
+    this.clock.after(this.node, SECONDS_ON_GROUND, () => {
       winner.moveSpeed = 700;
       winner.moveToTarget(loser.x - 140 * winner.forward, () => {
         loser.spine.play('cheer');
         winner.spine.play('cheer');
       });
     });
-    return LYING + 1.9;
+    return SECONDS_ON_GROUND + 1.9;
   }
   /** Shows a line of one robot in place of its last one. */
   say(camp: Camp, line: string): void {

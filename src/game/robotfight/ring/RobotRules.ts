@@ -19,7 +19,7 @@ interface StoredBuff {
 }
 /** Highest chance to dodge, in percent. */
 const MOST_DODGE = 60;
-const STOLEN = 3;
+const PROPS_STOLEN = 3;
 
 /** The rules of a robot: damage, buffs, and the skill that each robot has from the start. */
 export abstract class RobotRules extends RobotFigure {
@@ -266,7 +266,7 @@ export abstract class RobotRules extends RobotFigure {
     const seconds = this.play('spell');
     game.mgrTip.showMsgTip('撒娇女人最好命！');
     const { enemyRobot } = this;
-    const stolen = enemyRobot.stolenProps(STOLEN);
+    const stolen = enemyRobot.stolenProps(PROPS_STOLEN);
     if (stolen.length === 0) {
       this.clock.after(this, seconds, () => this.playIdle());
       callback();

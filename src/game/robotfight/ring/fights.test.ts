@@ -7,7 +7,7 @@ import { ENEMY_CAMP, LAST_ROUND, MY_CAMP } from './camps';
 /** Number of fights. Try more after a change of a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
 const FIGHTS = Number(process.env.FIGHTS ?? 250);
 /** Seconds after which a fight must be over. */
-const PATIENCE = 600;
+const MAX_SECONDS = 600;
 
 type Packed = { propId: number; level: number }[];
 interface Robot {
@@ -33,7 +33,7 @@ function fight(mine: Robot, foe: Robot, bTrain = false) {
   };
   left.triggerInitSkill(() => right.triggerInitSkill(next));
   let seconds = 0;
-  for (; !bOver && seconds < PATIENCE; seconds += 0.05) controller.tryUpdate(0.05);
+  for (; !bOver && seconds < MAX_SECONDS; seconds += 0.05) controller.tryUpdate(0.05);
   return { bOver, seconds, rounds: Math.max(left.rounds, right.rounds), bWin: controller.overGame(), damage: right.attackedDamage };
 }
 

@@ -28,8 +28,8 @@ export interface FightContext {
 
 const REFEREE = 'NPCJiqirenXiaoGuang';
 const [ST_INIT, ST_TRIGGER_SKILL, ST_RUN, ST_ATTACK, ST_END] = [1, 2, 3, 4, 5] as const;
-/** `STEP`: most seconds of the fight in one step. `HURRIES`: how many times faster a fight runs that the player skips. */
-const [STEP, HURRIES] = [0.1, 30];
+/** `STEP`: most seconds of the fight in one step. `SKIP_SPEED`: how many times faster a fight runs that the player skips. */
+const [STEP, SKIP_SPEED] = [0.1, 30];
 /** Figures of the effects beside the robots. */
 const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
 
@@ -87,7 +87,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded() || isInterrupted(this)) return;
-    let left = Math.max(0, Math.min(STEP, dt)) * (this.bHurries ? HURRIES : 1);
+    let left = Math.max(0, Math.min(STEP, dt)) * (this.bHurries ? SKIP_SPEED : 1);
     do {
       const seconds = Math.min(STEP, left);
       this.FSM.update(seconds);
