@@ -51,7 +51,7 @@ function faultsOfCrowd(written: readonly Written[]): string[] {
   const faults: string[] = [];
   for (const [i, { beside, ink, text, says }] of written.entries())
     for (const other of written.slice(i + 1)) {
-      // The same words twice are one text that lights up.
+      // Equal texts aren't a fault: the second one lies over the first and lights it up.
       if (other.beside !== beside || other.text === text) continue;
       const wide = Math.min(ink.x + ink.width, other.ink.x + other.ink.width) - Math.max(ink.x, other.ink.x);
       const high = Math.min(ink.y + ink.height, other.ink.y + other.ink.height) - Math.max(ink.y, other.ink.y);

@@ -485,7 +485,7 @@ it.each([
     (rides as unknown as { showOrder(): void }).showOrder();
     await play.step(0.4);
     expect(play.texts()).toContain(row.says);
-    // The seconds on the card stay as they were, but a customer who isn't on the way any more is no longer called so.
+    // The times on the card stay as they were, but `顺路` (on the way) disappears when it isn't true any more.
     const from = view.car.body.position;
     await put(view, place('trainStation').x, place('trainStation').y);
     expect(play.texts().includes(row.says)).toBe(row.waits !== 'bank');

@@ -261,7 +261,7 @@ export class Rides {
     this.led = this.next;
     this.noteWay();
     if (this.bShowOrder) this.nameKey();
-    // Times on the offer stay as they are, but it must not call a customer on the way who isn't any more.
+    // The times on the offer stay as they are, but `顺路` (on the way) has to disappear when it isn't true any more.
     if (this.bShares && this.curShowOrder && !this.joins(this.curShowOrder)) this.refreshShowOrderInfo();
     if (this.missed && !isAt(this.missed.startNode, this.pose) && leadsBack(wayTo(this.pose, this.missed.startNode), this.pose)) this.missed = null;
     this.refreshSeats(dt);

@@ -372,7 +372,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
 
   // ——— the end
 
-  /** Asks for the car when it stops at the rental after some rides and nobody is left to drive. */
+  /** Asks for the car when it stops at the rental after some rides, without passengers or a waiting customer. */
   private comeHome(): void {
     const { rides } = this;
     if (this.bAsked || this.context.bTest || rides.bDrives || (rides.finishOrderNum === 0 && !this.bLate)) return;

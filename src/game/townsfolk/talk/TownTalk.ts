@@ -33,18 +33,18 @@ const FACE = { width: 52, chin: 52, height: 50 } as const;
 const HAIR = 10;
 /** Code in the data of a task for a person in trouble. */
 const TROUBLE = '1';
-/** What the player's large button shows. */
+/** Icon and words on the player's large button. */
 type Deed = Pick<HudAction, 'icon' | 'says' | 'bLies'>;
 /** Kinds of signs that name somebody or something. All others tell what can be done. */
 const names = new Set(['talk', 'task', 'take', 'bike']);
-/** Deeds for kinds of signs that don't begin a talk. */
+/** Icon and words on the large button for signs that don't begin a talk. */
 const deeds: Readonly<Record<string, Deed>> = {
   take: { icon: 'gloves', says: '捡起来', bLies: true },
   clean: { icon: 'broom', says: '打扫' },
   bike: { icon: 'bicycle', says: '骑车' },
 };
 
-/** Returns the deed for the large button: talk to people, also at their carts, enter houses, look at boards and boxes. */
+/** Returns icon and words for the large button: people and keepers of carts are spoken to, houses entered, boards and boxes looked at. */
 function greetingOf(actor: Actor): Deed {
   if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return { icon: 'speech-balloon', says: '说话' };
   const bHouse = actor.name.startsWith('Building') && actor.width > 150;

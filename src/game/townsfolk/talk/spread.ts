@@ -24,7 +24,7 @@ export function spread(signs: readonly Rect[], taken: readonly Rect[] = []): num
 }
 
 /**
- * `LOWER`: sinking counts as this many times rising, because words under the speaker's head seem to belong to nobody. `REACH`: how far words of a
+ * `LOWER`: a step down counts as this many steps up, because words under the speaker's head seem to belong to nobody. `REACH`: how far words of a
  * story move at most.
  */
 const LOWER = 3;
