@@ -33,7 +33,7 @@ export default checks({
     jobId: 'job_base_info_db',
     optionId: 'fix_NPC_option_db',
     rule: ({ id, hour, hours, optionId = 0 }, content) => {
-      // Work for things and no money hangs where it fits.
+      // A job that pays in goods may stand anywhere on the board.
       if (!hour) return false;
       const atItsDoor = content.row('fix_NPC_option_db', optionId)?.work?.hour ?? hour[0];
       if (atItsDoor < hour[0] || atItsDoor > hour[1]) return `an hour of it brings ${atItsDoor} at its own door`;

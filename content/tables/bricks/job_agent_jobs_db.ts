@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
-// What 苗姐 pins to the board. The agency takes 5 to 10 of a hundred.
+// Notices that 苗姐 pins to the agency's board. The agency keeps 5 to 10 percent of the pay.
 export default rows('job_agent_jobs_db', 'common', [
   {
     id: 50,

@@ -4,20 +4,20 @@ import type { MoveBrickBasketRow } from '@/game/bricks/rows';
 type Demand = MoveBrickBasketRow['demand'];
 type Basket = Omit<MoveBrickBasketRow, 'id'>;
 
-/** A basket of a stage's group, with its weight among them. */
+/** Returns an ordinary basket of group `goup`. `weight`: how often it comes, compared with the others of the group. */
 const waits = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 0, demand, timeRange: [60, 60] });
-/** Plain bricks are near, so what wants them leaves after one way. Later loads are larger and come from further away. */
+/** Seconds until a hurried basket leaves. Plain bricks are near, so one trip fills it; later loads are larger and come from farther away. */
 const secondsOf = (goup: number): [number, number] => (goup < 4 ? [14, 18] : [35, 50]);
-/** Pays double, and leaves after so many seconds. */
+/** Returns a hurried basket: it pays double, and leaves when its time is over. */
 const hurries = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 1, demand, timeRange: secondsOf(goup) });
 
 const red = 1;
 const paving = 2;
 const tile = 3;
 
-// Red bricks pay least, so from stage to stage fewer baskets want them. Mixed orders come seldom: they ask for a plan, not for legs.
+// Red bricks pay least, so from stage to stage fewer baskets want them. Mixed orders are rare, because they need planning and not speed.
 const baskets: Basket[] = [
-  // A basket pays when it is full, and a newcomer carries three: one load fills it.
+  // A basket pays only when it is full, and a newcomer carries three bricks: one load fills it.
   waits(1, 5, [red, 3, 3]),
   waits(1, 4, [red, 2, 2]),
   hurries(1, 1, [red, 3, 3]),

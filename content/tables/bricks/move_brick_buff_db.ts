@@ -20,7 +20,7 @@ const cart: BrickTool = {
 };
 const pepper: BrickTool = { name: '特辣酱', icon: 'hot-pepper', seconds: 10, speed: [instead, 300] };
 
-// Numbers begin with 708 for rows of the brick site: its first block has what no foreman brings, each group has one of its own.
+// Ids of the brick site begin with 708. The first block is for tools that the foreman doesn't bring, then each group has its own block.
 export default rows('move_brick_buff_db', 'common', [
   brickTool(Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID, 0, { name: '打鸡血', icon: 'rooster', seconds: 60, speed: [percent, 40], carries: [plus, 2] }),
   ...[gloves, shoes, pannier, tea].map((one, i) => brickTool(708001001 + i, 1, one)),

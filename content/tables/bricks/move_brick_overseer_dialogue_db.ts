@@ -3,7 +3,7 @@ import { REMARK, type Remark } from '@/game/bricks/rows';
 
 const said = (first: number, type: Remark, words: string[]) => words.map((dialogue, i) => ({ id: first + i, type, dialogue }));
 
-/** What 雷叔 shouts when a target is due. */
+/** Shouted by 雷叔 when the player has reached a target. */
 const praise = [
   '好！这才叫搬砖！',
   '行，晚上给你加个蛋。',
@@ -32,9 +32,9 @@ const urging = [
   '那块砖问我，你还来不来！',
   '我喊得都渴了，你还不跑！',
 ];
-/** An orange basket swings in. */
+/** Shouted when a hurried basket, which is orange, swings in. */
 const hurry = ['橙色的是急篮！钱翻倍，不等人！', '急篮到！钱翻倍，它不等第二趟！'];
-/** The last seconds have begun, in which nobody tires. */
+/** Shouted when the last seconds begin, in which running costs no strength. */
 const lastRun = ['最后十秒，撒开腿跑！', '收工前这几步，不费劲！', '快！腿比钟跑得快！'];
 
 export default rows('move_brick_overseer_dialogue_db', 'screens', [

@@ -4,7 +4,10 @@ import type { MoveBrickStageRow } from '@/game/bricks/rows';
 const NOVICE_TOOLS = 1;
 const ALL_TOOLS = 2;
 
-/** One stage for each title, but the first is for the first shift alone. 雷叔 comes after 10 seconds, and 15 after his last tool was taken. */
+/**
+ * Returns the stage of a title; the first one is for the first shift only. 雷叔 brings tools after 10 seconds, and again 15 seconds after the last ones
+ * were taken.
+ */
 const stage = (id: number, minExp: number, maxExp: number, productionLines: number[], basketAmount: number, guideStoryId = 0): MoveBrickStageRow => ({
   id,
   minExp,
@@ -21,8 +24,8 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   statis: `brick${id}`,
 });
 
-// Baskets that don't wait are the exception. From the second shift on there is paving too, so that one looks before one loads. Then come
-// larger baskets, and tiles from the sixth stage on.
+// Hurried baskets are rare. From the second shift on there are paving bricks too, so that players look before they load. Then come larger baskets,
+// and tiles from the sixth stage on.
 export default rows('move_brick_stage_db', 'common', [
   stage(1, 0, 49, [1, 1], 2),
   stage(2, 50, 239, [1, 2], 2, 308_001_010),

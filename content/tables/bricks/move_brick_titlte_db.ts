@@ -1,8 +1,7 @@
 import { brickTitles, titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 
-// A shift of two hours begins until 19:00, so that it is over when the day is.
-// Targets: what a steady worker has on his arms by then.
+// A shift takes two hours and can begin until 19:00, so that it ends with the day. `targets`: bricks that a steady player has picked up by then.
 export default rows(
   'move_brick_titlte_db',
   'common',
@@ -16,7 +15,7 @@ export default rows(
     full: -8,
     health: -4,
     targets: [1, 2, 3].map((part): [number, number] => [25, part * (9 + i)]),
-    // One more at the titles 4, 7 and 10.
+    // One more brick from each of the titles 4, 7 and 10 on.
     carries: 3 + Math.floor(i / 3),
   })),
 );

@@ -1,9 +1,9 @@
 import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
-/** What 雷叔 has to say at the site. */
+/** Talks with 雷叔 at the brick site. */
 export default rows('story_db', 'later', [
-  // After the very first shift: it went badly, or it went well. He hears of the least pay only now that he needs it.
+  // After the first shift, with little earned or with enough. 雷叔 mentions the minimum pay only to a player who needs it.
   ...story(501, [
     ['lei/angry>sad', '停！先坐下。你喘得比吊车还响。'],
     ['role/sad', '雷叔，我胳膊……抬不起来了。'],
@@ -16,7 +16,7 @@ export default rows('story_db', 'later', [
     ['lei/happy', '行，这话我记下了。砖不认得你，你也别跟它客气。工钱当场结清！'],
   ]),
 
-  // Before the first shift of a new kind
+  // Before the first shift of a stage that brings something new
   ...story(308_001_010, [
     ['lei', '这一班多了铺路砖，灰的，比红的值钱。看清牌子上画的哪种，再去拿。'],
     ['role/wow', '拿错了怎么办？'],

@@ -9,29 +9,29 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
-/** Least pay of the first shift, in 元. */
+/** Minimum pay of the first shift, in 元. */
 export const FIRST_PAY = 40;
-/** What the foreman adds to the bricks' own money for whoever has filled a basket and stays to the end, in 元. */
+/** 元 that the foreman adds if the player has filled a basket and stays to the end. */
 export const TEA_MONEY = 10;
-/** Least pay of a basket when the whole town waits for bricks. */
+/** Minimum pay of a basket after the flood, in 元, because the whole town needs bricks. */
 const FLOOD_PAY = 10;
-/** In place of a basket, for money that no bricks have brought: up to the least pay of the first shift, and for tea. */
+/** `basketId` of money that no basket brought: what is missing to `FIRST_PAY`, and `TEA_MONEY`. */
 export const [TOP_UP, TEA] = [0, -1] as const;
 export const filledIn = (orders: readonly FinishedOrder[]): FinishedOrder[] => orders.filter(({ basketId }) => basketId > 0);
 export const sumOf = (orders: readonly FinishedOrder[]): number => orders.reduce((sum, { reward }) => sum + reward, 0);
-/** Whether a basket leaves when its time is over. */
+/** Whether the basket is a hurried one, which leaves when its time is over. */
 export const isHurried = (basketId: number): boolean => cfg.get_move_brick_basket_db(basketId)?.type === 1;
-/** What the strong thing adds to the experience. */
+/** Experience factor of a shift in which the player took the strong tool (打鸡血). */
 const DAJIXUE_EXP = 1.2;
 
-/** What a shift has come to, as it is kept, counted out and paid. */
+/** The results of a shift, as they are stored, shown and paid. */
 export interface BrickShift {
   finishOrders: FinishedOrder[];
-  /** The strong thing was taken. */
+  /** Whether the strong tool (打鸡血) was taken. */
   bUsedDajixueBuff?: boolean;
-  /** The part of it for which he stayed, which is all that it costs him. */
+  /** The part of the shift that the player worked, 0 to 1. Only this part costs time, fullness and health. */
   worked?: number;
-  /** The boss was in the mood for it. */
+  /** Whether the player has watched a video that doubles the pay. */
   bDoubled?: boolean;
 }
 
@@ -39,12 +39,12 @@ export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
   Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
 const isAfterFlood = (): boolean => game.mgrCataclysm2.isAterCataclysm();
-/** What a full basket pays whose bricks are worth so much. */
+/** Returns what a full basket pays. `worth`: 元 for its bricks. */
 export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + 0.7 * worth)) : worth);
-/** How a shift is paid, in words. */
+/** Returns in words how a shift is paid. */
 export const tellPay = (): string =>
   `${isAfterFlood() ? `每篮至少${FLOOD_PAY}元，装满就算` : '无基础工资, 多劳多得'}\n装满一篮、干到收工，再添${TEA_MONEY}元茶水钱`;
-/** 元 that an hour brings to slow and to steady hands whose bricks alone bring so much. */
+/** Returns 元 per hour with tea money, for slow and for steady players. `least`, `most`: 元 per hour that their bricks bring. */
 export function hourWithTea([least, most]: readonly [number, number]): readonly [least: number, most: number] {
   const tea = TEA_MONEY / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
   return isAfterFlood() ? CARRYING : [least + tea, most + tea];
@@ -65,7 +65,7 @@ export function brickWage(shift: BrickShift): Wage {
   });
 }
 
-/** Pays a shift, and home from work: `putAway` closes its bill, the hours pass, and only now the evening after work begins. */
+/** Pays a shift and ends it. `putAway` closes the bill before the hours pass, because the evening may begin with them. */
 export function endShift(wage: Wage, putAway = (): void => {}): void {
   wage.pay();
   putAway();

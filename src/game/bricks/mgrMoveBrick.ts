@@ -11,26 +11,26 @@ import type { Remark } from './rows';
 
 interface MoveBrickRecord {
   curExp: number;
-  /** Game time of the last work. */
+  /** Game time of the last shift; 0 before the first. */
   lastMoveBrickTime: number;
   playedStoryIds: Record<number, true>;
 }
 
-/** Two game hours after work one may still be asked for a drink. */
+/** Game seconds after a shift in which the player may still be asked for a drink. */
 const THIRST = 7200;
-/** Whether it waits, and the bricks that it wants. */
+/** Returns type and bricks of a basket as one text, to compare baskets. */
 const lookOf = (basketId: number): string => {
   const { type, demand } = cfg.get_move_brick_basket_db(basketId)!;
   return [type, ...demand.map(([brickId]) => brickId)].join();
 };
 
-/** The player's way from the first brick to the master's title. */
+/** The trade of carrying bricks: experience, titles, and how shifts begin and are paid. */
 export class mgrMoveBrick extends GameManager {
   static override readonly RECORD_KEY = 'mgrMoveBrick';
   private static record: MoveBrickRecord;
-  /** Remarks of the foreman that have been heard, also in earlier shifts. */
+  /** Ids of the foreman's remarks that were shown, also in earlier shifts. */
   private static heard = new Set<number>();
-  /** Looks of the baskets with which shifts have begun, the newest last. */
+  /** Baskets with which earlier shifts began, as `lookOf` describes them, the newest last. */
   private static begun: string[] = [];
 
   static override onLoad(): void {
@@ -42,7 +42,7 @@ export class mgrMoveBrick extends GameManager {
   static getCurExp(): number {
     return mgrMoveBrick.record.curExp;
   }
-  /** Also notes that work has just been done. */
+  /** Also stores the present as the time of the last shift. */
   static setCurExp(exp: number): void {
     mgrMoveBrick.record.curExp = exp;
     mgrMoveBrick.record.lastMoveBrickTime = game.mgrGameTimer.getCurTime();
@@ -64,7 +64,7 @@ export class mgrMoveBrick extends GameManager {
     explainOnce(storyId, mgrMoveBrick.record.playedStoryIds, () => mgrMoveBrick.save(mgrMoveBrick.record), callback);
   }
 
-  /** The foreman's next remark of its kind. None comes twice before all have come. */
+  /** Returns a random remark of the foreman. None is repeated before all of its type were shown. */
   static takeRemark(type: Remark): string {
     const all = Object.values(cfg.get_move_brick_overseer_dialogue_db_map()).filter((row) => row.type === type);
     if (all.every(({ id }) => mgrMoveBrick.heard.has(id))) for (const { id } of all) mgrMoveBrick.heard.delete(id);
@@ -73,7 +73,7 @@ export class mgrMoveBrick extends GameManager {
     return remark?.dialogue ?? '';
   }
 
-  /** Those baskets with which a shift begins otherwise than the ones before it: the looks seen longest ago, and of these what doesn't wait. */
+  /** Returns the baskets with which the next shift can begin: those that began one longest ago, and of these the hurried ones, if there are any. */
   static openingsOf<T extends { baseketId: number }>(kinds: readonly T[]): T[] {
     const last = ({ baseketId }: T) => mgrMoveBrick.begun.indexOf(lookOf(baseketId));
     const oldest = Math.min(...kinds.map(last));

@@ -12,29 +12,29 @@ async function beginAt(exp: number): Promise<Play> {
   return play;
 }
 
-it('a beginner who stands and thinks before each way carries more than the foreman promises, and most of his baskets could wait', async () => {
+it('a slow beginner earns more than the promised minimum, mostly with ordinary baskets', async () => {
   const SLOW = 2.6;
   const play = await beginAt(0);
   expect(await carryBricks(play, SLOW)).toBeGreaterThan(FIRST_PAY);
   const { finishedOrders } = play.view('vMoveBrickGameDialogV2').gameController;
-  // Three bricks pay three, and six where they could not wait.
+  // Three bricks pay 3 元 in an ordinary basket, and 6 in a hurried one.
   expect(2 * finishedOrders.filter(({ reward }) => reward > 3).length).toBeLessThan(finishedOrders.length);
 });
 
-it.each([0, 120])('whoever thinks twice as long as that still takes home what the door promises, with %i of experience', async (exp) => {
+it.each([0, 120])('a player who is twice as slow still earns the pay shown at the door, with %i experience', async (exp) => {
   const play = await beginAt(exp);
   const [least] = play.game.mgrOptions.hourOfTrade(E_JOB_ID.moveBrick);
   const SLOWEST = 5.2;
   expect(((await carryBricks(play, SLOWEST)) + TEA_MONEY) / 2).toBeGreaterThanOrEqual(least);
 });
 
-// Pay between 60 % and 140 % of the usual: a single shift leaves much to chance. On a newcomer's small site quick hands bring more.
+// Between 60 % and 140 % of the usual pay, because chance decides much in a single shift. On the small site of a newcomer quick players earn more.
 it.each([
   { title: 1, exp: 0, most: 1.9 },
   { title: 5, exp: 1700 },
   { title: 8, exp: 6140 },
   { title: 10, exp: 11_100 },
-])('a steady worker of title $title earns what the town pays for his hours', async ({ title, exp, most = 1.4 }) => {
+])('a steady worker of title $title earns about as much per hour as the town pays for it', async ({ title, exp, most = 1.4 }) => {
   const play = await beginAt(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);
   const usual = 2 * play.game.mgrJob.getJobConfig(E_JOB_ID.moveBrick, title)!.baseRewardAmount;

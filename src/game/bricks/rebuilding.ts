@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
-/** Bricks that a worker may keep for the rebuilding: brick id → item. */
+/** Items that a worker keeps for the rebuilding: brick id → item id. */
 const brickItemId: Record<number, number> = { 1: 10_002_115, 2: 10_002_116, 3: 10_002_117 };
 
 type Amounts = Record<number, number>;
@@ -12,9 +12,9 @@ const add = (amounts: Amounts, id: number, amount: number): void => {
   amounts[id] = (amounts[id] ?? 0) + amount;
 };
 
-/** A shift for the rebuilding of the town: delivered bricks go into the bag, and gloves find gift boxes. */
+/** A shift for the rebuilding of the town: delivered bricks go into the bag, and work gloves find gift boxes. */
 export class Rebuilding {
-  /** Delivered bricks by their kind. */
+  /** Delivered bricks: brick id → amount. */
   readonly movedBrickInfos: Amounts = {};
 
   keep(brickId: number, amount: number): void {
@@ -27,17 +27,17 @@ export class Rebuilding {
     const money = orders.reduce((sum, { reward }) => sum + reward, 0);
     return { ...game.mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved: { ...this.movedBrickInfos }, money, boxes, worked };
   }
-  /** `boxes` have been found in gloves, and nobody has opened them yet; `worked`: the part of the shift for which he stayed. */
+  /** Stores the shift so far. `boxes`: gift boxes found with gloves and not opened yet; `worked`: the part of the shift that is over, 0 to 1. */
   keepShift(...sofar: Parameters<Rebuilding['sofar']>): void {
     game.mgrCataclysm2.keepShift(this.sofar(...sofar));
   }
-  /** Books money and experience, and answers what the last screen tells. */
+  /** Pays money and experience, and returns what the last screen shows. */
   finish(...sofar: Parameters<Rebuilding['sofar']>) {
     return game.mgrCataclysm2.bookShift(this.sofar(...sofar));
   }
 }
 
-/** Whether a delivery with gloves brought a gift box. */
+/** Draws whether a delivery with gloves brings a gift box, and tells the player. */
 export function findsGift(): boolean {
   const found = random() < (cfg.get_play_method_db(play_method.moveBrick)?.dropRatio ?? 0);
   if (found) game.mgrTip.showMsgTip('获得一个礼盒！');
@@ -45,7 +45,7 @@ export function findsGift(): boolean {
   return found;
 }
 
-/** Puts what the boxes hold into the bag and shows it, screen after screen. */
+/** Puts the contents of the gift boxes into the bag and shows them, then calls `done`. */
 export function openGifts(boxes: number, done: () => void): void {
   const dropId = cfg.get_play_method_db(play_method.moveBrick)?.dropId ?? 0;
   const found: Amounts = {};

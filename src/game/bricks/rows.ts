@@ -5,35 +5,35 @@ import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** A brick carrier's title, and what the foreman expects at it. */
+/** A brick carrier's title, and what the foreman expects of it. */
 export interface MoveBrickTitleRow extends TradeTitle {
-  /** Spans one after the other: in so many seconds, so many bricks picked up since the start of the stage. */
+  /** Spans that run one after the other: seconds of the span, and bricks that must have been picked up in this shift when it ends. */
   targets: [seconds: number, bricks: number][];
-  /** Bricks that one can carry at a time. */
+  /** Bricks that the player can carry at a time, without tools. */
   carries: number;
 }
 
-/** What a shift is like, by experience. The last stage also takes what lies outside every window. */
+/** Belts, baskets and tools of a shift. Chosen by experience; the last stage also takes what lies outside every range. */
 export interface MoveBrickStageRow {
-  /** From 1 without gaps. */
+  /** Ids run from 1 without gaps. */
   id: number;
   minExp: number;
   maxExp: number;
-  /** Told once, before the first shift of the stage; 0 none. */
+  /** Story that is told once, before the first shift of the stage; 0 for none. */
   guideStoryId: number;
-  /** Two or three of `move_brick_product_line_db`. */
+  /** Ids of two or three belts in `move_brick_product_line_db`. */
   productionLines: number[];
-  /** Baskets of this group come, at most so many at a time (up to 6). */
+  /** `basketGroup`: baskets of this group come. `basketAmount`: how many hang at a time, at most 6. */
   basketGroup: number;
   basketAmount: number;
-  /** Seconds after which a basket that doesn't wait comes at the latest, beside the others. */
+  /** Seconds between two hurried baskets, at most. They come in addition to `basketAmount`. */
   hurryInterval: number;
   /** The foreman brings three tools of this group. */
   buffGroup: number;
-  /** Seconds until he comes for the first time, and until he comes again. */
+  /** Seconds until the foreman first brings tools, and until he comes again. */
   firstBuffShowTime: number;
   buffRefreshInterval: number;
-  /** Seconds. */
+  /** Seconds of a shift. */
   stageDuration: number;
   /** The stage's name in statistics. */
   statis: string;
@@ -41,25 +41,25 @@ export interface MoveBrickStageRow {
 
 export interface MoveBrickProductLineRow {
   id: number;
-  /** The kinds it makes, in turn. */
+  /** Kinds of bricks that the belt makes, in turn. */
   brickId: number[];
-  /** Seconds for a brick, while there is room for it. */
+  /** Seconds between two bricks, while the belt has room. */
   pace: number;
 }
 
 export interface MoveBrickBrickRow {
   id: number;
-  /** The kind that contractors count. */
+  /** Kind of brick, as the contractor's site counts them. */
   type: number;
   name: string;
   icon: string;
   width: number;
   height: number;
-  /** The room it takes in a pile: from front to back, from side to side, and upward. */
+  /** Size in a pile: depth, width and height. */
   pileUpLen: number;
   pileUpWidth: number;
   pileUpHeight: number;
-  /** 元 and experience in an ordinary basket, and in one that does not wait. */
+  /** 元 and experience for each brick, in an ordinary basket (1) and in a hurried one (2). */
   price1: number;
   exp1: number;
   price2: number;
@@ -68,20 +68,20 @@ export interface MoveBrickBrickRow {
 
 export interface MoveBrickBasketRow {
   id: number;
-  /** The group that stages name. */
+  /** Group that a stage names as its `basketGroup`. */
   goup: number;
   weight: number;
-  /** 0 waits, 1 leaves when its time is over. */
+  /** 0 waits until it is full, 1 is hurried: it leaves when its time is over. */
   type: 0 | 1;
-  /** A kind of brick stands in it once. */
+  /** Bricks that the basket wants: how many is drawn between `min` and `max`. Each kind stands in it once. */
   demand: [brickId: number, min: number, max: number][];
-  /** Seconds; more than 0 also where nobody counts them. */
+  /** Seconds until the basket leaves. Above 0 for `type` 0 too, which never does. */
   timeRange: [min: number, max: number];
 }
 
-/** Something that the foreman brings: it helps for a while. */
+/** A tool that the foreman brings. It helps the player for a while. */
 export interface MoveBrickBuffRow extends CarryingTool {
-  /** The group that stages name; 0 comes from elsewhere. A group has three at least. */
+  /** Group that a stage names as its `buffGroup`, with at least three tools; 0 for tools that the foreman doesn't bring. */
   group: number;
   name: string;
   width: number;
@@ -96,7 +96,7 @@ export interface MoveBrickBuffRow extends CarryingTool {
   frontRunWeightAnim: string;
 }
 
-/** What he remarks on: a target that is met, one that is not, the first basket of a shift that doesn't wait, and its last seconds. */
+/** Occasions for a remark of the foreman: a target that is met, one that is not, the first hurried basket of a shift, and its last seconds. */
 export const REMARK = { praise: 0, urging: 1, hurry: 2, lastRun: 3 } as const;
 export type Remark = (typeof REMARK)[keyof typeof REMARK];
 export interface MoveBrickOverseerDialogueRow {
@@ -105,47 +105,47 @@ export interface MoveBrickOverseerDialogueRow {
   dialogue: string;
 }
 
-/** A notice on the board of the agency. */
+/** A notice on the agency's board. */
 export interface JobAgentJobsRow extends Raised {
-  /** The board begins with the lowest: what brings most in a day stands there. */
+  /** The board begins with the lowest id, so jobs that bring most in a day stand first. */
   id: number;
   /** An `E_JOB_ID`; 0 for self-employed work. */
   jobId: JobId | 0;
-  /** Plot task that must be finished; it stands before the condition. */
+  /** Plot task that must be finished; it takes the place of `condition`. */
   preTaskId?: number;
   condition?: string;
-  /** Opens when the notice is taken. */
+  /** Dialog that opens when the notice is taken. */
   startDialog?: ViewName;
-  /** Or the path point to which the player then walks. */
+  /** In place of a dialog: the path point to which the player walks. */
   leadsTo?: string;
-  /** Or the view of the app on his phone with which he goes to work. */
+  /** In place of a dialog: the view of the phone app in which the job begins. */
   app?: string;
-  /** The same work as its own door offers it: the notice says when that is open. */
+  /** The same job as its own door offers it, which also knows the opening hours. */
   optionId?: number;
   title: string;
   desc: string;
-  /** What follows on that for whoever still has to pass its paper. */
+  /** Added to `desc` while the player still has to pass the test for the job. */
   test?: string;
-  /** What is paid for, in words. */
+  /** How the job is paid, in words. */
   pay: string;
-  /** What has to hold before it can begin, and the words for a player who comes earlier. */
+  /** Condition without which the job can't begin yet, and the text for a player who comes earlier. */
   waits?: readonly [until: string, says: string];
   /**
-   * 元 of an hour, for a beginner and a skilled worker, unless its own door says what clumsy hands earn; and how many hours of it a day has. Without the
-   * first it brings things and no money.
+   * `hour`: 元 per hour for a beginner and a skilled worker, unless the job's own door says what a slow one earns; undefined for jobs that pay in
+   * goods. `hours`: hours of this job that a day has room for.
    */
   hour?: readonly [first: number, later: number];
   hours: number;
-  /** Between these hours of the day he comes and goes as he likes. */
+  /** Hours of the day between which the player can come and go. */
   open?: readonly [from: number, to: number];
-  /** Without a title to tell how good he is: his first try may bring less than a beginner's usual hour. */
+  /** The job has no titles, but needs skill: the first try may bring less than a beginner's usual hour. */
   bSkilled?: true;
-  /** 元 of an hour for slow hands in their first shift, where that is not the usual part. */
+  /** 元 per hour for a slow player in the first shift, if that isn't the usual part of `hour`. */
   clumsy?: number;
-  /** The feature that knows the player's title in this trade. */
+  /** Manager that knows the player's title in this trade. */
   titledBy?: TitledTrade;
   icon: string;
-  /** The agency's part of the pay, 0 to 1. */
+  /** The agency's share of the pay, 0 to 1. */
   share: number;
 }
 

@@ -7,7 +7,7 @@ import type { ViewName } from '@/zvframework/view/view';
 import { TEA, TEA_MONEY } from './brickWage';
 import type { vMoveBrickGameDialogV2 } from './views/vMoveBrickGameDialogV2';
 
-/** A slot with somebody of that experience, and the brick site before him. */
+/** Starts the son's life with this experience, and opens the brick site. */
 const shift =
   (exp: number, view: ViewName = 'vMoveBrickGameDialogV2', context = {}, then = (_: vMoveBrickGameDialogV2): void => {}) =>
   (): Promise<void> =>
@@ -17,7 +17,7 @@ const shift =
         game.mgrGameTimer.reStart();
         game.mgrMoveBrick.setCurExp(exp);
         game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-        // Nobody offers a video over it.
+        // Keeps offers of videos from covering the site.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
         const site = game.mgrDirector.openDialog(view, context) as vMoveBrickGameDialogV2;
         site.waitLoadingFinished(() => Timer.callLater(0.5, () => then(site), site));
@@ -26,7 +26,7 @@ const shift =
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
 
-/** With that tool, and so many bricks on it. */
+/** Gives the player this tool and this many bricks. */
 const uses = (toolId: number, bricks: number) =>
   shift(20_000, undefined, {}, ({ gameController: { player } }) => {
     player.takeStanding([toolId], player.node);

@@ -27,38 +27,38 @@ interface Notice {
   title: string;
   desc: string;
   pay: string;
-  /** How long one works there, and what an hour of it brings him. */
+  /** Length of a shift, and the pay per hour, in words. */
   hours: string;
   earns: string;
   icon: string;
-  /** What the agency keeps, in words. */
+  /** The agency's share of the pay, in words. */
   share?: string;
-  /** The work as its own door offers it. */
+  /** Row of `fix_NPC_option_db`: the same job as its own door offers it. */
   optionId?: number;
   waits?: JobAgentJobsRow['waits'];
-  /** Asked before the dialog opens; it tells why not. */
+  /** Whether the player may start. Asked before the dialog opens; tells the player why not. */
   check?: () => boolean;
   startDialog?: ViewName;
-  /** Hours after which he could go to bed. */
+  /** Game hours of a shift, to warn a player who would lose something by it. */
   shift?: number | undefined;
-  /** When work without a door of its own begins. */
+  /** Opening hours of a job without a door of its own. */
   opens?: OpeningHours;
-  /** A path point, for work that begins at its own door. */
+  /** Path point of the job's own door, if the job begins there. */
   leadsTo?: string;
-  /** Or in an app on the phone. */
+  /** View of the phone app, if the job begins there. */
   app?: string;
   context: { angentPersent?: number; fOnJobStart?: () => void };
 }
 
-/** Hours with men of his own: every third day, and in the long project. */
+/** Game hours of a crew's shift, and of a day in the long project. */
 const [A_SHIFT, ALL_DAY] = [6, 10];
 
 const hoursLeft = (to: number): number => to - game.mgrGameTimer.getHour();
-/** Whether nobody would let him in any more when he comes to its door. */
+/** Whether the job will be closed before the player reaches its door. */
 const isTooLate = ({ to }: OpeningHours, leadsTo: string | undefined): boolean =>
   hoursLeft(to) < 0 || (leadsTo !== undefined && isFarther(leadsTo, hoursLeft(to)));
 
-/** Whether the player could begin now, or when. */
+/** Returns in words whether the player could begin now, or when. */
 function tellWhen({ optionId = 0, opens, leadsTo, waits: [until, says] = ['', ''] }: Notice): string {
   if (!Condition.holds(until, says)) return says;
   const row = cfg.get_fix_NPC_option_db(optionId);
@@ -71,7 +71,7 @@ function tellWhen({ optionId = 0, opens, leadsTo, waits: [until, says] = ['', ''
   return bClosed ? `${opensText(hours.from, hour)}开工` : `现在就能干，${Math.floor(last)}点${last % 1 ? '半' : ''}前开工`;
 }
 
-/** Whether it is worth going on: whoever comes early to a door may wait there, and an app says itself that there is nothing yet. */
+/** Whether the button leads anywhere: also to a door that opens later today, and to an app, which says itself that it has no work yet. */
 function leadsOn({ optionId = 0, opens, waits: [until, says] = ['', ''], leadsTo, app }: Notice): boolean {
   if (app) return true;
   const row = cfg.get_fix_NPC_option_db(optionId);
@@ -83,7 +83,7 @@ function leadsOn({ optionId = 0, opens, waits: [until, says] = ['', ''], leadsTo
   return leadsTo !== undefined || mgrGameTimer.getHour() >= hours.from;
 }
 
-/** From when to when he comes and goes as he likes; or how long a shift is, and whether one may go on there where its start says it. */
+/** Returns the hours between which the player can come and go; or the length of a shift, and whether there is more than one a day. */
 function tellHours({ hours, jobId, open }: JobAgentJobsRow, door?: OptionRow): string {
   const [from, until] = open ?? [door?.work?.from, door?.work?.until];
   if (until) return `${from}点到${until}点`;
@@ -91,7 +91,7 @@ function tellHours({ hours, jobId, open }: JobAgentJobsRow, door?: OptionRow): s
   return !shift ? `一班${hours}小时` : door?.once ? `${shift}小时，一天一回` : `一班${shift}小时，能连着干`;
 }
 
-/** One notice on the board of the agency. It leads to the job's own start dialog. */
+/** A notice on the agency's board. It leads to the job's own start dialog. */
 export class ComNoticeJob extends Component {
   labelJob!: Label;
   labelDesc!: Label;
@@ -104,7 +104,7 @@ export class ComNoticeJob extends Component {
   labelLook!: Label;
   buttonLook!: ScleableButton;
   panel!: DialogBase;
-  /** A finger that pulls at the sheet. */
+  /** Called when a finger is dragged over the notice, which turns the page. */
   fOnPull: (touch: Touch) => void = () => {};
 
   fillData(jobId: number, jobType: JOB_TYPE): void {
@@ -120,7 +120,7 @@ export class ComNoticeJob extends Component {
     this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
     this.labelShare.node.active = this.labelShare.string !== '';
-    // Some work begins here, and some at its own door.
+    // Some jobs begin here, others at their own door.
     this.labelLook.string = notice.leadsTo ? '走过去' : '去看看';
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     this.buttonLook.node.active = leadsOn(notice);
@@ -136,7 +136,7 @@ export class ComNoticeJob extends Component {
       if (notice.check && !notice.check()) return;
       const { startDialog, shift = 0, context } = notice;
       if (startDialog) takeTime({ minutes: 60 * shift, price: 0 }, () => game.mgrDirector.openDialog(startDialog, context));
-      // Whoever only looks at the app is at the board again when he puts the phone away.
+      // The board stays open below the phone, so that the player is back at it after a look at the app.
       if (notice.app) game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
       if (!notice.leadsTo) return;
       game.mgrDirector.closeAllViews();
@@ -147,7 +147,7 @@ export class ComNoticeJob extends Component {
     registerTouchHandler(this.node, look);
   }
 
-  /** Marks the work for which the player has come. */
+  /** Marks the job to which the player was led. */
   light(bOn: boolean): void {
     show(this.node.getComponent(Sprite)!, `2d/ui/kit/${bOn ? 'cardOn' : 'card'}`);
   }
@@ -166,7 +166,7 @@ export class ComNoticeJob extends Component {
         game.mgrJob.offerTest(trade);
         return false;
       };
-      // Newcomers keep all of their first pay.
+      // The agency takes nothing from the first pay in a job.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
       const keeps = !row.hour ? '' : angentPersent ? `已扣介绍费${Math.round(100 * angentPersent)}%，不用走过去` : '不收介绍费';
       return {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('the board of the first days has three kinds of work, and says of each whether one can begin now', async () => {
+it('in the first days the board shows three kinds of jobs, and for each whether it can begin now', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 9, gold: 90 });
   const { mgrGameTimer, mgrOptions } = play.game;
   const notices = async (hour: number) => {
@@ -22,7 +22,7 @@ it('the board of the first days has three kinds of work, and says of each whethe
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
-it('nobody is led to a door where he can begin nothing any more today', async () => {
+it('a notice leads to no door where nothing can begin any more today', async () => {
   const play = await newGame({ slot: 1, day: 16, hour: 11 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const taps = async (hour: number) => {
@@ -40,7 +40,7 @@ it('nobody is led to a door where he can begin nothing any more today', async ()
   expect((await taps(8))[1]).toBe(true);
 });
 
-it('on the morning of arrival three kinds of work hang there, the first of each is kept whole, and the restaurant says from when on it hires', async () => {
+it('on the first morning three jobs are open without a fee, and the restaurant says when it hires', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 8 });
   await play.open('vRecruitDialog');
   expect(await play.faults()).toEqual([]);
@@ -54,13 +54,13 @@ it('on the morning of arrival three kinds of work hang there, the first of each 
     '不收介绍费',
     '现在就能干，20点前开工',
   ]);
-  // He knows where to begin.
+  // The guide would lead the player to the bricks.
   play.game.mgrGuide.cancelGuide();
   await play.tap('vRecruitDialog/餐厅跑堂');
   expect([play.tips.at(-1), play.dialogs()]).toEqual(['明天10点起招人', ['vRecruitDialog']]);
 });
 
-it('who is sent to lead others finds the board open on the page where that notice hangs', async () => {
+it('the board opens on the page with the crew notice for a player who is led to it', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 500 });
   const { mgrContracter } = play.game;
   mgrContracter.finishTest(1);
@@ -69,7 +69,7 @@ it('who is sent to lead others finds the board open on the page where that notic
   expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/带队搬砖')]).toEqual([true, true]);
 });
 
-it('a notice for those who lead others says like all others when one can begin, and nobody sets out for a door that closes on his way', async () => {
+it('the crew notice says when to begin, and no notice leads to a door that closes on the way', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 500 });
   const { mgrContracter, mgrGameTimer } = play.game;
   mgrContracter.finishTest(1);
@@ -86,7 +86,7 @@ it('a notice for those who lead others says like all others when one can begin, 
       view.onTouchButtonRight();
       texts.push(...play.texts());
     }
-    /** When one can begin, and the button behind it, if there is one. */
+    /** Returns when a job can begin, and the text of the button behind it, if there is one. */
     const tellOf = (job: string) => {
       const at = texts.findIndex((text, i) => i > texts.indexOf(job) && text.endsWith('开工'));
       return texts.slice(at, at + 2).filter((text) => /开工$|^(去看看|走过去)$/.test(text));
@@ -97,7 +97,7 @@ it('a notice for those who lead others says like all others when one can begin, 
   expect(await board(18.98)).toEqual({ crew: ['明早7点开工'], taxi: ['明早7点开工'] });
 });
 
-it('after the flood the board begins with work for the town; the works say their pay as well, and no card leads there while others pay more', async () => {
+it('after the flood the board begins with town work, but no task leads there while other jobs pay more', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -124,7 +124,7 @@ it('after the flood the board begins with work for the town; the works say their
   expect(Math.min(...spans), 'what the town adds to bricks is part of both sums').toBeGreaterThan(0);
 });
 
-it('a finger turns its pages, over a sheet as well as beside them, and opens none', async () => {
+it('a swipe over a notice or beside it turns the page and opens nothing', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 11 });
   await play.open('vRecruitDialog');
   const { buttonLeft, buttonRight } = play.view('vRecruitDialog');

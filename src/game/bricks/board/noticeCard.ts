@@ -6,14 +6,14 @@ import { card, gap, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
-/** From one sheet to the next, and how much wider they may be. */
+/** `PITCH`: design units from one notice to the next. `WIDER`: by how much a notice can grow in width. */
 const [PITCH, WIDER] = [240, 60] as const;
-/** Of the screen, beside all four. */
+/** Design units of the screen that stay free beside the four notices. */
 const RIM = 40;
-/** How much wider and higher a sheet is on a small screen, whose letters are larger: as wide as its sides are free. */
+/** Returns by how much a notice grows where letters are drawn larger. In width it takes only what the screen has left. */
 const growth = (): readonly [wider: number, higher: number] =>
   eye.wants > 0 ? [Math.min(WIDER, Math.max(0, (engine.width - RIM) / 4 - PITCH)), 30] : [0, 0];
-/** Where letters are large, one of these may take two. */
+/** Text style of a line, with a fixed width so that large letters may take two rows. */
 const line = (wider: number) => ({ width: 194 + wider, textAlign: 'center' }) as const;
 
 const sheet = (wider: number, higher: number) =>
@@ -34,7 +34,7 @@ const sheet = (wider: number, higher: number) =>
     { width: 222 + wider, height: 396 + higher, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
   );
 
-/** A sheet of paper on the board, the `slot`th of four. Its words belong to the component on it, not to the view. */
+/** A notice on the board, in place `slot` (0 to 3). Its labels are fields of `ComNoticeJob`, not of the view. */
 export const noticeCard = <const N extends string>(field: N, slot: number): Piece<{ [K in N]: Node }> =>
   piece(() => {
     const [wider, higher] = growth();

@@ -26,15 +26,15 @@ const ST_INIT = 1;
 const ST_RUNING = 2;
 const ST_END = 3;
 
-/** The foreman's way, from the gate to the middle of the site. */
+/** The foreman's walk: x from the gate to the middle of the site, seconds for one way, and seconds in the middle. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
-/** So many baskets, and one that doesn't wait, hang close together and leave room for the presses beside them. */
+/** Up to this many baskets, with a hurried one between them, leave room for the presses close beside them. */
 const FEW = 2;
-/** Seconds in which he looks in at the edge and is gone again. */
+/** Seconds for which the foreman looks in at the edge of the site. */
 const LOOKS_IN = 7;
-/** Seconds until the first basket that doesn't wait, where no such one comes first. */
+/** Seconds until the first hurried basket, if the shift doesn't begin with one. */
 const FIRST_HURRY = 5;
-/** The last stage in which most baskets want plain bricks: houses are built of them. */
+/** Last stage in which most baskets want plain bricks. Shifts for the rebuilding use no later one, because houses are built of plain bricks. */
 const PLAIN_BRICKS = 4;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
@@ -49,7 +49,7 @@ export interface FinishedOrder {
 
 /** One shift on the brick site: belts, baskets, the clock, the foreman and his tools. */
 export class ComBrickGameControllerV2 extends BrickYard {
-  // Set where the site is built
+  // Set by `brickSite`
   player!: ComBrickRoleV2;
   eye!: StageCamera;
   nodeBg!: Node;
@@ -62,9 +62,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
   stageData!: MoveBrickStageRow;
   titleData!: MoveBrickTitleRow;
   finishedOrders: FinishedOrder[] = [];
-  /** Only in shifts for the rebuilding of the town. */
+  /** Only in shifts for the rebuilding of the town; else null. */
   rebuilding: Rebuilding | null = null;
-  /** The tools that the foreman holds out now: three or none. */
+  /** Ids of the tools that the foreman offers now: three or none. */
   curShowingBuffIds: number[] = [];
 
   private reach!: ReachRings;
@@ -76,11 +76,11 @@ export class ComBrickGameControllerV2 extends BrickYard {
   private buffRefreshInterval = 0;
   private bSendingBuff = false;
   private foremansWay: Tween<Node> | null = null;
-  /** What he still has to say about the last target. */
+  /** The foreman's next remark; '' for none. */
   private remark = '';
   private sinceRemark = LOOKS_IN;
   private sinceHurry = 0;
-  /** A basket that doesn't wait has come in this shift. */
+  /** Whether a hurried basket has come in this shift. */
   private bHurried = false;
   private bLastRun = false;
   private discardUsedTime = 0;
@@ -102,7 +102,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     game.mgrSdk.statisOnStageStart(this.stageData.statis, '');
   }
 
-  /** The whole site stands still while anything lies over it. */
+  /** Stops the whole site while a dialog or a video covers it. */
   override update(dt: number): void {
     if (isInterrupted(this.panel)) this.player.halt();
     else this.FSM.update(Math.min(dt, LONGEST_FRAME));
@@ -165,7 +165,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   get isLastRun(): boolean {
     return this.isRuning() && this.stageData.stageDuration - this.gameUsedDuration <= LAST_SECONDS;
   }
-  /** Targets are spans one after the other: only the first one runs. */
+  /** Compares the picked up bricks with the first target when its time is over. Targets run one after the other. */
   private judge(dt: number): void {
     const [target] = this.expectTargets;
     if (!target) return;
@@ -174,7 +174,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.expectTargets.shift();
     this.remark = game.mgrMoveBrick.takeRemark(this.player.totalMoveBrickAmount < target[1] ? REMARK.urging : REMARK.praise);
   }
-  /** There is one foreman: while he walks on the site he doesn't look in at its edge, and the other way round. */
+  /** Shows the next remark at the edge of the site, but not while the foreman walks on it, because there is only one of him. */
   private tryRemark(dt: number): void {
     this.sinceRemark += dt;
     if (!this.remark || this.NpcGongtou.node.x > FOREMAN.gate) return;
@@ -205,7 +205,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     return new HangingBasket(basketId, this);
   }
 
-  /** For the town one way is enough for a basket. */
+  /** In shifts for the rebuilding one load fills a basket. */
   override get largestOrder(): number {
     return this.rebuilding ? this.player.maxAmount : super.largestOrder;
   }
@@ -222,7 +222,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
-    // The last coins land when the foreman has added his part.
+    // The sum of this moment: when the last coins land, the foreman has already added his part.
     const { earned } = this;
     const { x, y } = basket.moneyNode.toWorld();
     floatUp(this.nodeRoot, this.nodeRoot.toLocal({ x, y: y + 30 }), `+${basket.rewardAmount}`, color.sun);
@@ -232,17 +232,17 @@ export class ComBrickGameControllerV2 extends BrickYard {
       this.panel.showBrick(this.rebuilding?.movedBrickInfos ?? {});
     });
   }
-  /** 元 of the shift so far. */
+  /** 元 earned in this shift so far. */
   get earned(): number {
     return sumOf(this.finishedOrders);
   }
 
-  /** The part of the shift that is over: all of it as soon as the clock shows 0, a second before its end. */
+  /** The part of the shift that is over, 0 to 1. It is 1 as soon as the clock shows 0, a second before the end. */
   get worked(): number {
     return Math.min(1, this.gameUsedDuration / (this.stageData.stageDuration - 1));
   }
 
-  /** What doesn't wait hangs in the middle. Others leave that place free, and come to the side where he is not: there the next press stands, too. */
+  /** A hurried basket hangs in the middle. Others leave that place free and hang on the side where the player is not, beside the next press. */
   override getBasketPosition(basket: HangingBasket): Node {
     const { basketPosPool: free, player } = this;
     const aside = free.filter((place) => place !== this.basketPos[0]);
@@ -259,9 +259,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.panel.updateDajixueBuff(this.player.getBuffs());
     this.panel.updateTools(this.curShowingBuffIds);
     const left = this.stageData.stageDuration - this.gameUsedDuration;
-    // Then everybody runs, and no tool would still be worth it.
+    // In the last seconds running is free, so no tool would still be worth taking.
     if (left <= LAST_SECONDS) this.clearPrepareBuffs();
-    // For the last seconds he is back at the edge, and shouts.
+    // The foreman has to be back at the edge for his shout in the last seconds.
     const comes = 2 * FOREMAN.seconds + FOREMAN.pause + LAST_SECONDS;
     if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < comes) return;
     this.buffUsedDuration += dt;
@@ -297,7 +297,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— bricks that nobody wants
 
-  /** Throws bricks into the pit, one by one, while he stands still at its edge. */
+  /** Throws the player's bricks into the pit, one by one, while the player stands still at its edge. */
   private tryDiscardBrick(dt: number): void {
     const { player, discardArena } = this;
     if (player.isMoving() || !player.isHaveBrick() || player.node.y > discardArena.y + discardArena.height / 2 + 10) return;
@@ -315,7 +315,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— the end of the shift
 
-  /** The player goes home before its end: what hangs on the hooks is paid, and nothing else was promised. */
+  /** Ends the shift early. Full baskets are paid, but no bonus and no minimum. */
   leave(): void {
     this.bLeft = true;
     this.FSM.setNextState(ST_END);
@@ -331,7 +331,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     }
     this.panel.showSettlement(`完成搬运次数: ${length}`, () => (this.bLeft ? end() : this.endFirstShift(end)));
   }
-  /** Nobody goes home from his first shift with less than was promised. */
+  /** Raises the pay of the first shift to the promised minimum, and lets the foreman talk about it. */
   private endFirstShift(then: () => void): void {
     if (game.mgrJob.isJobUsed(E_JOB_ID.moveBrick)) {
       then();

@@ -24,21 +24,21 @@ import { isHurried } from '../brickWage';
 import type { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
 import { warnOfLoad, whyNothing } from './whyNothing';
 
-/** Seconds between two bricks, taken up or handed over: the beat of the work. */
+/** Seconds between two bricks that the player takes up or hands over. */
 const PACE = 0.15;
-/** Stage units a second, with bricks and without. */
+/** Design units a second, with bricks and without. */
 const [LOADED, EMPTY] = [185, 240];
-/** Half of what a hanging basket and his own feet keep free of each other, and how quickly he slips past. */
+/** `BASKET`: half the size of the area that feet keep free at a basket. `SLIPS`: part of the speed with which the player slips past it. */
 const BASKET = { width: 57, height: 19 } as const;
 const SLIPS = 0.7;
-/** A basket so near would lie under his thoughts. */
+/** A basket so near would cover the hints for a player behind it: sideways and in depth. */
 const [BESIDE, BEHIND] = [110, 120];
-/** From one thought to the next. */
+/** Design units from one hint to the one above it. */
 const NEXT_THOUGHT = 38;
-/** Seconds of walking with empty hands, no nearer to a belt, before he is told where the bricks are. */
+/** Seconds of walking with empty hands, no nearer to a belt, before a hint says where the bricks are. */
 const ASTRAY = 3;
 export const FULL = '满了!';
-/** The highest pile that stays one column. */
+/** The most bricks that are piled in one column. */
 const HIGHEST = 6;
 
 /** The player's figure on the brick site: piles bricks on its arms and hands them over. */
@@ -46,27 +46,27 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   roleSkeletonBack!: Skeleton;
   roleSkeletonFront!: Skeleton;
   brickRoot!: Node;
-  /** At the heels of whoever runs with empty hands. */
+  /** Dust at the feet while the player runs with empty hands. */
   runDust!: Node;
-  /** How many bricks he has, and can have. */
+  /** Shows how many bricks the player carries and can carry. */
   load!: Label;
 
   controller!: ComBrickGameControllerV2;
   private stack!: BrickStack;
-  /** Picked up in this shift. */
+  /** Bricks picked up in this shift. */
   totalMoveBrickAmount = 0;
-  /** How it moves without a tool: standing and walking, empty and with bricks. */
+  /** Animations without a tool: standing and moving, with empty hands and with bricks. */
   private readonly idleEmptyAnim = 'banyun_idle';
   private readonly idleWeightAnim = 'banyun_idle02';
   private readonly runEmptyAnim = 'banyun_run';
   private readonly runWeightAnim = 'banyun_walk02';
   private brickUsedTime = 0;
   private putDowUsedTime = 0;
-  /** The basket that was tapped: until he steers by hand, no other gets anything. */
+  /** The basket that was tapped. Until the player steers by hand, no other one gets bricks. */
   private meant: HangingBasket | null = null;
-  /** With the tool that is on its way to him he can carry more. */
+  /** Whether the player can carry more with the tool that is being handed over. */
   private bGetsRoom = false;
-  /** How near to a belt he has come with empty hands, and the seconds since. */
+  /** `nearest`: the shortest distance to a belt so far, with empty hands. `astray`: seconds since it last fell. */
   private nearest = Number.POSITIVE_INFINITY;
   private astray = 0;
 
@@ -94,7 +94,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return [this.roleSkeletonBack.node, this.roleSkeletonFront.node];
   }
 
-  /** Below his feet, and below the basket behind which he stands: over his head hangs what it wants. */
+  /** Puts the hints below the player's feet and below a basket in front of them, because its sign hangs over their head. */
   protected override thoughtAt(): { alone: number; above: number } {
     const { x, y } = this.node;
     const behind = this.controller.hangingBaskets
@@ -104,16 +104,15 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return { alone, above: alone - NEXT_THOUGHT };
   }
 
-  /** The foreman talks at the lower edge, before everything; and what a basket wants is read just when he wonders. */
+  /** What the hints must not cover: the foreman's words at the lower edge, and the signs of the baskets. */
   protected override get roomToThink(): Room {
     const { hangingBaskets, panel } = this.controller;
-    // Of two thoughts the other one hangs above.
+    // With two hints there is another one above.
     const other = this.whyTip.active && this.fullWeightTip.active ? NEXT_THOUGHT : 0;
     const signs = hangingBaskets.flatMap(({ readings }) => readings).map((sign) => ({ ...sign, y: sign.y - other, height: sign.height + other }));
     return { words: [panel.nodeOverseerBubble.worldBounds, ...signs] };
   }
 
-  /** Bricks are heavy, and empty hands run. */
   protected get baseSpeed(): number {
     return this.isHaveBrick() ? LOADED : EMPTY;
   }
@@ -127,7 +126,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return this.controller.panel.getBuffIconGPos();
   }
 
-  /** Nobody stands with his nose against a basket: his feet slip past it on the nearer side. */
+  /** Leads the player past a basket on its nearer side, so that none stops them. */
   protected override wayRound({ x, y }: Point): Point {
     const bAcross = Math.abs(x) > Math.abs(y);
     for (const basket of this.controller.hangingBaskets) {
@@ -159,7 +158,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   protected override warning(): string {
     return warnOfLoad(this) || (this.astray > ASTRAY ? whyNothing(this) : '');
   }
-  /** With empty hands there is one way, and he may have missed it by a step. */
+  /** Counts how long the player has walked with empty hands without coming nearer to a belt. */
   private goAstray(dt: number): void {
     const far = this.isHaveBrick()
       ? Number.POSITIVE_INFINITY
@@ -174,11 +173,11 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.roleSkeletonFront.timeScale = scale;
   }
 
-  /** Baskets that hang or swing in. */
+  /** Baskets that hang or still swing in. */
   private get openBaskets(): HangingBasket[] {
     return this.controller.hangingBaskets.filter((one) => one.isRuning() || one.isComing());
   }
-  /** Those of them that want something of what he carries. */
+  /** Open baskets that want some of the carried bricks. */
   get takers(): HangingBasket[] {
     const carried = this.bricks.flat(2);
     return this.openBaskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
@@ -186,19 +185,19 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   private isWanted(brickId: number): boolean {
     return this.openBaskets.some((one) => one.isNeedBrick({ brickId }));
   }
-  /** Nobody is loaded with what no basket wants: he would have to carry it to the pit. */
+  /** Belts whose bricks some basket wants. The player gets no others, because they would have to be thrown into the pit. */
   get wantedLines(): ProductionLine[] {
     return this.controller.productionLines.filter(({ lineData }) => lineData.brickId.some((id) => this.isWanted(id)));
   }
 
-  /** Where he stands he is loaded, as long as his arms have room. */
+  /** Whether the player stands where a belt hands out wanted bricks. */
   private get bAtBelt(): boolean {
     return this.wantedLines.some((one) => one.isNear(this.node, this.extendWidth));
   }
 
   /**
-   * A tap on a belt means its bricks, and a tap on a basket that this one gets his: the role goes to stand there. Where the sign of a basket hangs
-   * over the end of a belt, it means what his hands can do.
+   * Leads the player to the place where the tapped belt or basket can be reached. If the sign of a basket covers the end of a belt, the tap means the
+   * one for which the player's hands are ready.
    */
   override walkTo(to: Point): void {
     const away = ({ posNode }: HangingBasket) => pDistance(posNode, to);
@@ -207,7 +206,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const taker = baskets.find((one) => takers.includes(one));
     const line = this.controller.productionLines.find((one) => one.isNear(to, this.extendWidth));
     this.meant = taker ?? (line && this.brickAmount < this.maxAmount ? null : (baskets[0] ?? null));
-    // One that still swings in is awaited where it will hang.
+    // The player waits for a basket that still swings in at the place where it will hang.
     const place = this.meant?.isComing() ? this.meant.posNode : (this.meant ?? line)?.getNearPos();
     super.walkTo(place ?? to);
   }
@@ -221,7 +220,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.brickUsedTime = 0;
     this.takeBrick(brick);
   }
-  /** The brick leaves the pile for the ground, where it is. */
+  /** Moves a brick from the pile to the ground without changing its place on the screen. */
   leaveBrick(brick: Brick, ground: Node): void {
     stopTweens(brick);
     keepPlace(brick, ground);
@@ -229,8 +228,8 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     brick.zIndex = -this.node.y + 1;
   }
   /**
-   * The basket that gets the next brick: the one that was tapped, or of all in reach what doesn't wait, and then the nearest. One that waits gets nothing
-   * in passing, while he walks towards another that doesn't.
+   * The basket that gets the next brick: the one that was tapped, else the nearest hurried one in reach, else the nearest. While the player walks
+   * towards a hurried one, ordinary ones get nothing.
    */
   get taker(): HangingBasket | undefined {
     const { meant, takers } = this;
@@ -258,7 +257,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.putDowUsedTime = 0;
   }
 
-  /** The pile rides on the hands. */
+  /** Moves the pile with the hands. */
   private tryUpdateBrickRoot(speed: number, dt: number): void {
     const { e, f } = this.roleSkeletonBack.boneMatrix('handB');
     const { scaleX, scaleY } = this.roleSkeletonBack.node;
@@ -266,12 +265,12 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.brickRoot.skewX = -this.sway(speed, dt);
     this.countLoad();
   }
-  /** The count hangs below the pile, before all baskets and their signs. */
+  /** Shows the number of bricks below the pile, in front of all baskets and their signs. */
   private countLoad(): void {
     const { brickAmount, maxAmount, load, brickRoot } = this;
     load.node.active = brickAmount > 0;
     if (brickAmount === 0) return;
-    // What a worn-out tool has helped to take up, he still holds.
+    // Bricks taken up with a tool that is worn out now stay in the arms, so it can be more than `maxAmount`.
     load.string = `${brickAmount}/${Math.max(brickAmount, maxAmount)}`;
     load.node.color = brickAmount < maxAmount ? color.white : color.sun;
     load.node.setPosition(brickRoot.x, brickRoot.y - 12);
@@ -293,7 +292,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   downBrick(brick: Brick, row: number, col: number, index: number): void {
     this.stack.downBrick(brick, row, col, index);
   }
-  /** Hands the basket the first brick from the top that it wants. */
+  /** Returns the topmost brick that the basket wants, and counts it for tasks. */
   searchBrick(basket: HangingBasket): StackedBrick | undefined {
     const found = this.stack.searchBrick(basket);
     if (found) game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1);
@@ -302,7 +301,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   searchTopBrick(): StackedBrick | undefined {
     return this.stack.searchTopBrick();
   }
-  /** Much is carried in two columns. */
+  /** Piles large loads in two columns. */
   rePileUp(): void {
     this.stack.rePileUp(1, this.maxAmount > HIGHEST ? 2 : 1);
   }
@@ -316,7 +315,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     }
     super.tryTakeBuff(buffIds, from);
   }
-  /** What a video brought: the one strong thing, or all tools that the foreman holds out. */
+  /** Called after a video: gives the player the strong tool, or all tools that the foreman offers. */
   private onMsgAdvSuc({ adEventId, userData }: VideoSeen<{ buffId?: number }>): void {
     const wanted = userData?.buffId === Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
     if (!wanted) return;
@@ -328,7 +327,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     }
   }
 
-  /** The motion of the last tool taken that one sees, or the usual one: tea does not take the cart away. */
+  /** Plays the motion of the last tool that has one, so that tea doesn't take the cart away. */
   protected move(moving: boolean): void {
     const tool = this.validRows().findLast(({ backIdleEmptyAnim }) => backIdleEmptyAnim !== this.idleEmptyAnim);
     const load = this.isHaveBrick() ? 'Weight' : 'Empty';

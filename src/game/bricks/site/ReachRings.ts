@@ -3,20 +3,20 @@ import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 
-/** Above the sand, below everybody's feet. */
+/** Z-index above the sand and below all feet. */
 const ON_GROUND = -10_000;
 const [FAINT, LIT] = [170, 255];
-/** Whoever stands outside sees it: only where his hands reach the ring is green. */
+/** A ring is green where the player's hands are busy, and white elsewhere. */
 const [OUTSIDE, INSIDE] = [0xffffff, color.leafDark];
-/** Of a ring as it is drawn, for a basket and for the longer belt. */
+/** Scale of a ring round a basket, and round a belt, which is longer. */
 const [BASKET, BELT] = [
   { scaleX: 0.84, scaleY: 1 },
   { scaleX: 1.4, scaleY: 1.7 },
 ];
 
 /**
- * Rings on the ground round what the player's hands want next: while he has room, belts whose bricks somebody wants, and baskets for his bricks, also where
- * one will hang in a moment. Where they are busy it is green.
+ * Rings on the ground round what the player needs next: belts with wanted bricks while there is room for more, and baskets that want the carried
+ * ones, also where one is about to hang.
  */
 export class ReachRings {
   private readonly rings: Node[] = [];

@@ -12,7 +12,7 @@ import { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
 import { ComBrickRoleV2, FULL } from './ComBrickRoleV2';
 import { FLOOR } from './smallSite';
 
-/** People stand nearer to the eye here than in town. */
+/** Scale of all figures, larger than in town. */
 const PERSON = 0.5;
 
 function figure(parent: Node): Skeleton {
@@ -37,7 +37,7 @@ function player(ground: Node): ComBrickRoleV2 {
 
 function foreman(ground: Node): Skeleton {
   const skeleton = figure(ground);
-  // Behind the gate nobody sees him, but he is drawn: his first step into the site must not make it falter.
+  // Behind the gate the foreman is out of sight, but drawn already, so that his first step into the site doesn't make the game stutter.
   skeleton.node.setPosition(-900, 88);
   skeleton.load('spine/NPCGongtou');
   skeleton.setSkin('normal');
@@ -54,7 +54,7 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
     const controller = root.addComponent(ComBrickGameControllerV2);
     controller.nodeBg = ground.addChild(picture(scenery), -10001);
     controller.nodeRoot = ground;
-    // From the middle outward: a new basket takes the first free place.
+    // From the middle outward, because a new basket takes the first free place.
     controller.basketPos = [
       at(ground, 0, 34),
       at(ground, 110, -106),
@@ -63,14 +63,14 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       at(ground, -220, 34),
       at(ground, 330, -106),
     ];
-    // On both sides of the baskets: whoever has brought his bricks goes on to the next press, and nobody walks back.
+    // On both sides of the baskets, so that a player who has delivered bricks goes on to the next press and never back.
     controller.linePos = {
       near: [at(ground, -440, -50), at(ground, 440, -50)],
       two: [at(ground, -500, -50), at(ground, 500, -50)],
       three: [at(ground, -640, 12), at(ground, 640, -50), at(ground, -640, -106)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
-    // All along the pit: where the foreman looks in, his words lie before one of them.
+    // Several along the pit, because the foreman's words cover one of them.
     for (const x of [-600, -300, 0, 300, 600]) {
       const pit = words('多余的砖扔这儿', 'label', { color: color.white, outline: { color: color.ink, width: 4 } });
       ground.addChild(pit.node, -9999).setPosition(x, -218);

@@ -9,7 +9,7 @@ const counter = <const N extends 1 | 2 | 3>(n: N) =>
     gap: 4,
   });
 
-/** The site with the carrier's readings and tools above it, and the foreman who looks in. */
+/** All parts of the brick site's dialog: the site, clock, money and tools above it, and the foreman at its edge. */
 export const hudParts = (scenery: string) =>
   [
     brickSite(scenery),
@@ -26,6 +26,6 @@ export const hudParts = (scenery: string) =>
       },
     ),
     closeButton('buttonClose', { x: 478, y: 254, anchor: 'LRT' }),
-    // Before the site: in the sky tools are offered, and below it hang the signs of the baskets.
+    // At the lower edge, because tools are offered in the sky, and the signs of the baskets hang below it.
     overseer({ x: 266, y: -228, anchor: 'LRB' }),
   ] as const;

@@ -2,12 +2,12 @@ import type { Node } from '@/engine/node';
 import { at, wallIn } from '@/world/stage/place';
 import type { StageCamera } from '@/world/stage/StageCamera';
 
-/** Where feet can go. Higher up, the sign of a basket would give way to a head until it lay under the clock and the money. */
+/** Where the player can walk. Farther up, the sign of a basket would make way for their head until it lay under clock and money. */
 export const FLOOR = { left: -790, right: 790, top: 60, bottom: -192 };
-/** How far a site reaches beyond the middle of its outer presses, and how near to its ends feet come. */
+/** `BEYOND`: how far a site reaches beyond the middle of its outer presses. `EDGE`: how far feet keep from its ends. */
 const [BEYOND, EDGE] = [130, 20];
 
-/** Two presses and the baskets between them fit on the screen: whoever works there sees all of it, and nobody walks out of sight. */
+/** Limits a site with two presses to the width of the screen, so that the player sees all of it and can't walk out of sight. */
 export function fitOnScreen(ground: Node, eye: StageCamera, outerPress: number): void {
   const end = outerPress + BEYOND;
   wallIn(ground, { ...FLOOR, left: EDGE - end, right: end - EDGE });

@@ -20,12 +20,12 @@ import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
 
 export interface BrickHudContext {
-  /** For the rebuilding of the town: bricks are kept, and the play method is what one learns. */
+  /** Whether the shift is for the rebuilding of the town: then the player keeps the bricks, and the experience counts for that work. */
   bTakeBrick?: boolean;
   bUseGlove?: boolean;
 }
 
-/** Everything round the brick site: beside what all carriers have, the bricks that are kept, and the foreman's opinion. */
+/** The dialog of the brick site. To what every carrier's game shows it adds the kept bricks and the foreman's remarks. */
 export class BrickHud extends CarrierHud {
   declare context: BrickHudContext & DialogContext;
   declare nodeRoot: Node;
@@ -37,7 +37,7 @@ export class BrickHud extends CarrierHud {
   declare nodeOverseerBubble: Node;
   declare labelOverseerBubble: Label;
 
-  /** The strong thing was taken during this shift. */
+  /** Whether the strong tool was taken in this shift. */
   bUsedDajixueBuff = false;
   bTakeBrick = false;
   bUseGlove = false;
@@ -45,7 +45,7 @@ export class BrickHud extends CarrierHud {
   gameController!: ComBrickGameControllerV2;
   private overseer!: Overseer;
   private bSettled = false;
-  /** Lessons and the price of speed are told only in the first shift. */
+  /** The first shift shows the lessons, and offers no tool for a video. */
   private readonly bFirstShift = !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && game.mgrMoveBrick.getCurExp() === 0;
 
   protected readonly videos = {
@@ -62,7 +62,7 @@ export class BrickHud extends CarrierHud {
   }
 
   protected readonly ground: string = 'game/bricks/ground';
-  /** One picture of each sheet brings all of them: the ground has one of its own, then come belts and baskets, the figures, the tools. */
+  /** One picture loads its whole sheet: the ground, then belts and baskets, the figures, the tools. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const tool = cfg.get_move_brick_buff_db(DAJIXUE)!.icon;
     const pictures = [this.ground, 'game/bricks/belt', 'people/NPCGongtou/torso', 'people/role-normal3/torso', tool, 'portrait/NPCGongtou/talk'];
@@ -79,7 +79,7 @@ export class BrickHud extends CarrierHud {
     this.showBrick({});
     this.overseer = new Overseer(this, 'bUseNormalizetionOnly5');
   }
-  /** After the foreman's own words: the first time with pictures, later an offer, when there is one. */
+  /** Called after the foreman's talk. Shows the lessons in the first shift, and later the offer of a tool for a video, if there is one. */
   explain(): void {
     if (this.bFirstShift) game.mgrDirector.openDialog('vGameMoveBrickGuideDialog');
     else if (game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_brick_buff_left)) game.mgrDirector.openDialog('vAdIncreaseWeight');
@@ -99,7 +99,7 @@ export class BrickHud extends CarrierHud {
     const labels = [this.labelBrickAmount1, this.labelBrickAmount2, this.labelBrickAmount3];
     for (const [i, label] of labels.entries()) label.string = String(movedBrickInfos[i + 1] ?? 0);
   }
-  /** Tools are offered where the kept bricks are counted. */
+  /** Hides the kept bricks while tools are offered, because both stand in the same place. */
   override updateTools(buffIds: readonly number[]): void {
     super.updateTools(buffIds);
     this.nodeBrickAmount.active = this.bTakeBrick && !this.nodeTools.active;
@@ -135,7 +135,7 @@ export class BrickHud extends CarrierHud {
     askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
-  /** What the foreman adds is for full shifts only, and the question says so. */
+  /** Returns the question before an early end. It names what only full shifts bring. */
   private tellEarlyEnd(): string {
     const { rebuilding, worked } = this.gameController;
     const toll = rebuilding ? tellToll(game.mgrCataclysm2.tollOfRun(play_method.moveBrick, worked)) : brickWage(this.shift).tell();
@@ -145,7 +145,7 @@ export class BrickHud extends CarrierHud {
     return `${says}\n${bSure ? `头一班保底的${FIRST_PAY}元` : `${TEA_MONEY}元茶水钱`}，干到底才有。`;
   }
 
-  /** What the shift has come to so far. */
+  /** The results of the shift so far. */
   private get shift(): typeof game.mgrMoveBrick.freshShift {
     const { finishedOrders: finishOrders, worked } = this.gameController;
     const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
@@ -157,7 +157,7 @@ export class BrickHud extends CarrierHud {
     if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum, worked);
     else game.mgrShift.keep('mgrMoveBrick', this.shift);
   }
-  /** The shift is settled once: at its end by the foreman, or before it when the site is closed. */
+  /** Stores and settles the shift, only once, and shows the bill. */
   openSettlement(): void {
     if (this.bSettled) return;
     this.keepShift();
@@ -168,7 +168,7 @@ export class BrickHud extends CarrierHud {
       game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum, worked), fOnDialogClose });
     else game.mgrMoveBrick.settleShift(this.shift, fOnDialogClose);
   }
-  /** What hangs on the hook already is paid. */
+  /** Pays for the baskets that are full, without a bill. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;

@@ -16,7 +16,7 @@ import type prefab from './vMoveBrickOverDialog.prefab';
 
 const DOUBLE_PAY = 'video_double_reard';
 
-/** The foreman counts the money out. */
+/** The bill of a shift, counted out by the foreman. */
 export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
   private readonly wage: Wage = brickWage(this.context);
   private readonly end = new Once();
@@ -37,7 +37,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.nodeTopUp.active = added(TOP_UP) > 0;
     this.showExp(expOf(this.context));
     this.showWage();
-    // The boss is in the mood for it on three days in ten: the button promises no other one.
+    // The video that doubles the pay is offered only on some days, so the button may be missing.
     this.buttonDouble.node.active = !bDoubled && this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
@@ -54,7 +54,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     const risen = level > game.mgrMoveBrick.level;
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
-    // After a new title the bar is full, and shows nothing of the next one.
+    // After a new title the bar is full and doesn't show the progress to the next one.
     this.progressTitle.progress = risen ? 1 : exp / levelUpNeedExp;
     const next = cfg.get_move_brick_titlte_db(level + 1)?.name;
     this.labelNext.string = game.mgrJob.tellAhead(
@@ -86,7 +86,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     if (gameDay() > 1) game.mgrReview.tryShowReviewDialog();
     this.finish();
   }
-  /** Pays whatever closes it: the work is done. */
+  /** Pays however the dialog is closed, because the work is done. */
   override onForcedClose(): void {
     this.finish();
   }

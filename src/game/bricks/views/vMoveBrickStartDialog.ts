@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import { tellPay } from '../brickWage';
 
-/** From this stage of the flood on, the site looks different. */
+/** From this stage of the flood on, the shift is on the flooded site. */
 const BROKEN_TOWN = 3;
 
 export class vMoveBrickStartDialog extends WorkStart {

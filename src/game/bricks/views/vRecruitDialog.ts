@@ -11,19 +11,19 @@ import { ComNoticeJob, JOB_TYPE } from '../board/ComNoticeJob';
 import type prefab from './vRecruitDialog.prefab';
 
 interface NoticeInfo {
-  /** Row of `job_agent_jobs_db`; 0 for a contractor's. */
+  /** Id in `job_agent_jobs_db`; 0 for a contractor's notice. */
   jobId: number;
   jobType: JOB_TYPE;
 }
 
 const ON_A_PAGE = 4;
 const DOT = 22;
-/** A finger that has gone so far to one side turns the page. */
+/** Design units that a finger has to move sideways to turn the page. */
 const SWIPE = 60;
-/** Days for which somebody new doesn't know where to begin. */
+/** Days for which a new player is guided to the brick notice. */
 const NEWCOMER = 7;
 
-/** Whether it is the work to which whoever looks for money is led. */
+/** Whether it is the job to which a player who needs money is led. */
 function isBest({ jobId, jobType }: NoticeInfo): boolean {
   const { mgrOptions } = game;
   if (mgrOptions.isBestToLead()) return jobType === JOB_TYPE.contractor;
@@ -35,7 +35,7 @@ function isBest({ jobId, jobType }: NoticeInfo): boolean {
 export class vRecruitDialog extends dialog<typeof prefab>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
-  /** The work to which the player is led here, wherever it hangs. */
+  /** The job to which the player is led, on whichever page it hangs. */
   private led: NoticeInfo | undefined;
 
   override onResourceLoaded(): void {
@@ -83,7 +83,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
   }
   private showNotices(): void {
     const slots = [this.nodeJob1, this.nodeJob2, this.nodeJob3, this.nodeJob4];
-    // 苗姐 stands where nothing is pinned.
+    // 苗姐 is drawn only where no notices hang.
     this.nodeMiao.active = this.noticeInfos.length - ON_A_PAGE * this.curPageIndex <= 2;
     for (const [i, slot] of slots.entries()) {
       const info = this.noticeInfos[ON_A_PAGE * this.curPageIndex + i];
@@ -91,12 +91,12 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       notice.panel = this;
       notice.fOnPull = (touch) => this.pull(touch);
       const row = info?.jobType === JOB_TYPE.normal ? cfg.get_job_agent_jobs_db(info.jobId) : undefined;
-      // A notice that does not hold now keeps its place.
+      // A notice whose condition doesn't hold now leaves its place empty.
       slot.active = info !== undefined && Condition.holds(row?.condition, `job_agent_jobs_db ${row?.id}`);
       if (!slot.active) continue;
       notice.fillData(info!.jobId, info!.jobType);
       notice.light(info === this.led);
-      // After his first bricks the player needs no advice to begin with them.
+      // Only a player who has never carried bricks is guided to them.
       const bNew = game.mgrGameTimer.getCurDayIndex() <= NEWCOMER;
       if (bNew && row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
         game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);

@@ -3,10 +3,10 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { game } from '@/zvframework/game';
 
-/** Until then the bricks of his first morning only lie there. */
+/** Hour of the first day at which the player's first bricks become a wall. */
 const LAID = 13;
 
-/** What the player has carried becomes a piece of wall with a window, of which his mother hears in the evening. */
+/** The building site in town. After the player's first shift a piece of wall with a window stands there, of which the mother hears in the evening. */
 class BuildingConstrabutionSite extends InteractiveDecorate {
   private readonly wall = picture('map/ownWall');
 
