@@ -12,12 +12,12 @@ const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  // Surprises after a shift come by chance, and would cover the bill.
+  // Random events after a shift would cover the bill.
   vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig').mockReturnValue([]);
   return play;
 }
 
-/** Opens the site with its lessons done. */
+/** Opens the site for a player who has worked there before. */
 async function atWork(context = {}): Promise<Play> {
   const play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
@@ -26,7 +26,7 @@ async function atWork(context = {}): Promise<Play> {
   return play;
 }
 const [BLUE, ORANGE] = [0, 1] as const;
-/** Of all baskets only these hang there, an orange one for longer than usual. */
+/** Replaces all baskets by these, which hang for 60 seconds. */
 async function hang(...types: (typeof BLUE | typeof ORANGE)[]): Promise<HangingBasket[]> {
   const gameController = hud().gameController;
   const newBasket = (id: number): HangingBasket => Reflect.get(gameController, 'newBasket').call(gameController, id);
@@ -42,7 +42,7 @@ async function hang(...types: (typeof BLUE | typeof ORANGE)[]): Promise<HangingB
 /** Adds a basket that has been filled and paid. */
 const filled = (reward: number) => hud().gameController.finishedOrders.push({ basketId: 1, reward, exp: 20 });
 
-it('the bricks of the first morning stand as a piece of wall at the site from one in the afternoon on', async () => {
+it('after the first shift a piece of wall stands at the site, on the first day from 13:00 on', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 9 });
   await play.standBeside('BuildingConstrabutionSite');
   const wallAt = async (hour: number): Promise<boolean> => {
@@ -60,7 +60,7 @@ const halfOver = (): void => {
   gameController.gameUsedDuration = (gameController.stageData.stageDuration - 1) / 2;
 };
 
-/** Walks straight towards a point for one step. Answers whether the player is there. */
+/** Lets the player walk straight towards a point for one step. Returns whether they are there. */
 function walk(x: number, y: number): boolean {
   const { player } = hud().gameController;
   const [dx, dy] = [x - player.node.x, y - player.node.y];
@@ -74,14 +74,14 @@ let play: Play;
 const video = (on: boolean): void => {
   play.game.mgrAd.bInVideo = on;
 };
-/** Two fingers end the shift at the same time. */
+/** Ends the shift twice at once, as two fingers can. */
 function twice(): void {
   const counting = play.view('vMoveBrickOverDialog');
   counting.onForcedClose();
   counting.onForcedClose();
 }
 
-it('the first shift, from the notice to the promised money', async () => {
+it('the first shift can be played from the notice on the board to the promised pay', async () => {
   play = await inTown();
   await play.open('vRecruitDialog');
   await play.tap('buttonLook');
@@ -128,7 +128,7 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(play.texts()).toContain('明早7点开工');
 });
 
-it('the gate of the site says what an hour brings at his title, and a new title brings as much more as its bill says', async () => {
+it('a new title raises the hourly pay shown at the gate by as much as its bill says', async () => {
   play = await inTown();
   const { mgrMoveBrick, mgrOptions } = play.game;
   const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '我来搬砖')!;
@@ -153,7 +153,7 @@ it.each([
   },
   { how: 'the day ends while it is counted', end: () => play.closeAll(), counted: true },
   { how: 'the town is left in the middle of the shift', end: () => play.closeAll(), counted: false },
-])('the pay comes once when $how', async ({ end, counted }) => {
+])('pays a shift once when $how', async ({ end, counted }) => {
   play = await atWork();
   filled(30);
   halfOver();
@@ -165,7 +165,7 @@ it.each([
   // A glove sometimes holds a find, which opens a dialog.
   const open = play.dialogs().filter((name) => name !== 'vPromptDialog');
   expect({ gold: play.gold, exp: mgrMoveBrick.getCurExp(), open }).toEqual({ gold: 27, exp: 20, open: [] });
-  // The hours of the work pass as well.
+  // The hours of the shift pass as well.
   expect(mgrGameTimer.getHour()).toBeCloseTo(9, 1);
 });
 
@@ -173,7 +173,7 @@ it.each([
   { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '10元茶水钱，干到底才有。' },
   { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '到手27块，用时60分钟，', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
-])('a player who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
+])('a player who $who is told what leaving early costs, and can leave', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
   if (bFirst) vi.spyOn(play.game.mgrJob, 'isJobUsed').mockReturnValue(false);
   await play.step(1);
@@ -202,7 +202,7 @@ it.each([
   { who: 'a slow hand', baskets: [3, 6], pay: 19 },
   { who: 'one more urgent basket', baskets: [3, 6, 6], pay: 25 },
   { who: 'somebody who has only watched', baskets: [], pay: 0 },
-])('to the end of a shift: $who takes home $pay', async ({ bFirst = false, baskets, pay }) => {
+])('for a full shift $who gets $pay 元', async ({ bFirst = false, baskets, pay }) => {
   play = await inTown();
   if (!bFirst) play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   await play.open('vMoveBrickGameDialogV2');
@@ -215,7 +215,7 @@ it.each([
   expect(play.gold).toBe(pay);
 });
 
-it('a doubled wage says what was added to it, and stays so when the page closes over the bill', async () => {
+it('a doubled wage shows its bonus, and stays doubled when the page is closed over the bill', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrAd.preCheckCanTriggerAdEvent = (advId) => advId === 'video_double_reard';
@@ -237,7 +237,7 @@ it('a doubled wage says what was added to it, and stays so when the page closes 
   expect(play.gold - gold).toBe(wage);
 });
 
-it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {
+it('the player runs as long as the space key is held', async () => {
   play = await atWork();
   const speed = () => hud().gameController.player.moveSpeedAcce;
   const held = play.key(' ', 0.5);
@@ -247,7 +247,7 @@ it('whoever has the mouse at the stick runs with a key, as long as he holds it',
   expect([fast, speed()]).toEqual([2, 1]);
 });
 
-it('whoever only taps the button is told to hold it, and the last seconds are run for nothing', async () => {
+it('tapping the run button shows a hint to hold it, and running is free in the last seconds', async () => {
   play = await atWork();
   await play.step(0.5);
   await play.tap('vMoveBrickGameDialogV2/nodeAccelarate');
@@ -262,7 +262,7 @@ it('whoever only taps the button is told to hold it, and the last seconds are ru
   expect([paces, hud().curAcceEnergy]).toEqual([[1, 2], hud().totalAcceEnergy]);
 });
 
-it('in his first half minute a newcomer has a basket before him that pays double and does not wait, and hears of it', async () => {
+it('a newcomer soon gets a hurried basket in the middle, and the foreman announces it', async () => {
   play = await atWork();
   const { gameController, labelOverseerBubble } = hud();
   const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
@@ -274,7 +274,7 @@ it('in his first half minute a newcomer has a basket before him that pays double
   await play.until('the foreman shouts', () => labelOverseerBubble.string.includes('急篮'), 10);
 });
 
-it('no sign hides the face or the load of somebody who stands behind a basket, and no head hides the sign or the clock before which he stands', async () => {
+it('neither the sign nor the clock of a basket overlaps a player who stands near it', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets } = hud().gameController;
@@ -290,7 +290,7 @@ it('no sign hides the face or the load of somebody who stands behind a basket, a
   expect(hidden).toEqual([]);
 });
 
-it('what a full carrier is told stands beside the words of the foreman, and not under them', async () => {
+it("the hints for a fully loaded player and the words of the foreman don't overlap", async () => {
   play = await atWork();
   await play.step(8);
   const { player, productionLines } = hud().gameController;
@@ -311,7 +311,7 @@ it('what a full carrier is told stands beside the words of the foreman, and not 
   ]);
 });
 
-it('each basket is worth its way when the whole town waits for bricks', async () => {
+it('after the flood every basket pays at least 10 元', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   Object.assign(play.game.mgrCataclysm2, { isAterCataclysm: () => true });
@@ -321,7 +321,7 @@ it('each basket is worth its way when the whole town waits for bricks', async ()
   expect([pays.length > 1, pays.filter((pay) => pay < 10)]).toEqual([true, []]);
 });
 
-it('whoever stands beside a basket sees his whole load and how much it is', async () => {
+it('a player beside a basket sees all carried bricks and their number', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets, productionLines } = hud().gameController;
@@ -349,7 +349,7 @@ it.each([
   { where: 'a press', from: [-100, -60] },
   { where: 'a press, from behind a basket', from: [0, 46] },
   { where: 'the end of a belt under the sign of a basket', from: [-100, -60], dx: -105, dy: 40 },
-])('a tap on $where ends where there are bricks', async ({ from: [x, y], dx = 40, dy = 40 }) => {
+])('a tap on $where leads the player to a place where they get bricks', async ({ from: [x, y], dx = 40, dy = 40 }) => {
   play = await atWork();
   const { player, productionLines, hangingBaskets, basketPos } = hud().gameController;
   await play.until('a basket', () => hangingBaskets[0]!.isRuning());
@@ -361,7 +361,7 @@ it.each([
   await play.until('the first brick', () => player.brickAmount > 0, 10);
 });
 
-it('a tap on a basket that still swings in ends where it will hang, and one on the pit with empty hands', async () => {
+it('a tap on a basket that still swings in leads to its place, and a tap on the pit empties the hands', async () => {
   play = await atWork();
   const { player, productionLines, nodeRoot, hangingBaskets } = hud().gameController;
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
@@ -380,7 +380,7 @@ it('a tap on a basket that still swings in ends where it will hang, and one on t
   await play.until('his hands are empty', () => player.brickAmount === 0, 3);
 });
 
-it('nobody is loaded with bricks that no basket wants, and his ring lies round the others', async () => {
+it('the player gets no bricks that no basket wants, and only belts with wanted ones have a ring', async () => {
   play = await inTown();
   play.game.mgrMoveBrick.setCurExp(1000);
   await play.open('vMoveBrickGameDialogV2');
@@ -399,10 +399,10 @@ it('nobody is loaded with bricks that no basket wants, and his ring lies round t
   wants.mockRestore();
 });
 
-it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {
+it('the foreman is never on the site and at its edge at once, and repeats no remark', async () => {
   play = await atWork();
   const { gameController, nodeOverseer, labelOverseerBubble } = hud();
-  // The shift begins with a basket that doesn't wait, and he says so.
+  // The shift begins with a hurried basket, and the foreman announces it.
   expect(labelOverseerBubble.string).toContain('急篮');
   await play.live({ seconds: 7 });
   const away = nodeOverseer.y;
@@ -421,7 +421,7 @@ it('there is one foreman: he walks on the site or looks in at its edge, and says
   expect([shown, remarks.size]).toEqual([3, 3]);
 });
 
-it('a shift for the rebuilding brings the bricks home, and the money once', async () => {
+it('a shift for the rebuilding puts the bricks into the bag and pays once', async () => {
   play = await atWork({ bTakeBrick: true });
   const { gameController } = hud();
   const [tool] = Object.keys(play.table('move_brick_buff_db')).map(Number);
@@ -444,7 +444,7 @@ it('a shift for the rebuilding brings the bricks home, and the money once', asyn
   });
 });
 
-it('what a tool does can be read at a run', async () => {
+it('names and effects of tools fit in at their full letter size', async () => {
   play = await atWork();
   const small: string[] = [];
   for (const { id, name } of Object.values(play.table('move_brick_buff_db'))) {
@@ -456,7 +456,7 @@ it('what a tool does can be read at a run', async () => {
   expect(small).toEqual([]);
 });
 
-it('boxes that were found in gloves are opened at the next start, when the page was closed before', async () => {
+it('gift boxes found in gloves are opened at the next start if the page was closed', async () => {
   play = await atWork({ bTakeBrick: true });
   hud().gloveGiftNum = 3;
   hud().keepShift();
@@ -474,7 +474,7 @@ it('boxes that were found in gloves are opened at the next start, when the page 
 it.each([
   { what: 'a question', begin: () => play.game.mgrTip.alertPrompt('?', '?', '好'), end: () => play.tap('vPromptDialog/button2') },
   { what: 'a video', begin: () => video(true), end: () => video(false) },
-])('clock and carrier stand still behind $what', async ({ begin, end }) => {
+])('the clock and the player stand still during $what', async ({ begin, end }) => {
   play = await atWork();
   await play.step(1);
   const { player } = hud().gameController;
@@ -488,7 +488,7 @@ it.each([
   expect(player.node.x).toBeGreaterThan(before[1] as number);
 });
 
-it('a player who steps to the left from where he begins gets bricks, and one who waits in vain is told why', async () => {
+it('a player whose hands do nothing is told why', async () => {
   play = await atWork();
   await play.step(4);
   const { player } = hud().gameController;
@@ -505,9 +505,9 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect([await says(-310, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
   const baskets = () => hud().gameController.hangingBaskets;
   await play.until('all baskets', () => baskets().length >= hud().gameController.stageData.basketAmount);
-  // None of them leaves meanwhile.
+  // Keeps the baskets from leaving meanwhile.
   for (const one of baskets()) one.timeDuration = one.timeLeft = 60;
-  // Also those that come only now.
+  // On the prototype, so that it also holds for baskets that come only now.
   const others = vi.spyOn(Object.getPrototypeOf(baskets()[0]), 'isNeedBrick').mockReturnValue(false);
   expect(await says(-300, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   player.moveDir = { x: 1, y: 0 };
@@ -526,7 +526,7 @@ it('a player who steps to the left from where he begins gets bricks, and one who
 it.each([
   { belts: 2, exp: 0 },
   { belts: 3, exp: 3000 },
-])('of $belts belts one is always in reach, wherever one comes from the baskets', async ({ belts, exp }) => {
+])('with $belts belts the player reaches one from everywhere, and gets nothing from the others on the way', async ({ belts, exp }) => {
   play = await inTown();
   play.game.mgrMoveBrick.setCurExp(exp);
   await play.open('vMoveBrickGameDialogV2');
@@ -548,13 +548,13 @@ it.each([
   { hour: 6.9, may: false },
   { hour: 19, may: true },
   { hour: 19.1, may: false },
-])('work at $hour: $may', async ({ hour, may }) => {
+])('whether a shift can begin at $hour: $may', async ({ hour, may }) => {
   play = await inTown();
   play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
   expect(play.game.mgrMoveBrick.checkCanMoveBrick()).toBe(may);
 });
 
-it('a tap on the ground leads there, and a thumb on the stick has the last word', async () => {
+it('a tap on the ground leads the player there, and keys override it', async () => {
   play = await atWork();
   await play.live({ seconds: 3 });
   while (play.dialogs().length > 1) {
@@ -575,7 +575,7 @@ it('a tap on the ground leads there, and a thumb on the stick has the last word'
   expect(node.x).toBeCloseTo(x, 0);
 });
 
-it('who stands on the sand before a basket of the upper row fills that one, and every brick arrives', async () => {
+it('the basket nearest to the player is filled first, and no brick is lost', async () => {
   play = await atWork();
   const { gameController } = hud();
   const { player, basketPos, productionLines } = gameController;
@@ -592,7 +592,7 @@ it('who stands on the sand before a basket of the upper row fills that one, and 
   expect([player.brickAmount, ...items.map(({ haveAmount }) => haveAmount)].reduce((sum, one) => sum + one)).toBe(player.maxAmount);
 });
 
-it('whoever runs past an orange basket within its ring leaves his bricks there, also when another basket hangs nearer', async () => {
+it('running past an orange basket within its ring delivers there, even with another basket nearer', async () => {
   play = await atWork();
   const { gameController } = hud();
   const { player, basketPos, productionLines, nodeRoot } = gameController;
@@ -618,7 +618,7 @@ it('whoever runs past an orange basket within its ring leaves his bricks there, 
   expect(haveAmount).toBe(Math.min(needAmount, player.maxAmount));
 });
 
-it('on the way to an orange basket the blue one beside it gets nothing in passing, and his bricks when he stops there', async () => {
+it('on the way to an orange basket a blue one gets nothing until the player stops there', async () => {
   play = await atWork();
   const { gameController } = hud();
   const { player, productionLines } = gameController;
@@ -638,7 +638,7 @@ it('on the way to an orange basket the blue one beside it gets nothing in passin
   await play.until('the last one finds its way', () => player.brickAmount === 0, 5);
 });
 
-it('a basket that was tapped gets all that it wants, also past an orange one, which gets the rest', async () => {
+it('a tapped basket is filled first, and an orange one on the way gets the rest', async () => {
   play = await atWork();
   const { gameController } = hud();
   const { player, productionLines } = gameController;
@@ -656,7 +656,7 @@ it('a basket that was tapped gets all that it wants, also past an orange one, wh
   await play.until('the last one finds its way', () => player.brickAmount === 0, 5);
 });
 
-it('who walks about with empty hands, a step beside the belt, is told where the bricks are', async () => {
+it('a player who wanders beside the belt with empty hands is told where the bricks are', async () => {
   play = await atWork();
   const { player, productionLines } = hud().gameController;
   const { x, y } = productionLines[1]!.getNearPos();
@@ -668,7 +668,7 @@ it('who walks about with empty hands, a step beside the belt, is told where the 
   expect([player.brickAmount, player.isMoving(), player.whyTip.active]).toEqual([0, true, true]);
 });
 
-it.each([0, 1000])('with %i experience all of the site is on the screen, wherever he runs, and he stays there too', async (exp) => {
+it.each([0, 1000])('with %i experience the whole site stays on the screen, wherever the player runs', async (exp) => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrMoveBrick.setCurExp(exp);
@@ -684,7 +684,7 @@ it.each([0, 1000])('with %i experience all of the site is on the screen, whereve
   }
 });
 
-it('the second shift already has two kinds of bricks, and 雷叔 says so before it', async () => {
+it('the second shift has two kinds of bricks, and 雷叔 says so before it', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrMoveBrick.setCurExp(50);
@@ -693,7 +693,7 @@ it('the second shift already has two kinds of bricks, and 雷叔 says so before 
   expect(new Set(hud().gameController.productionLines.map(({ lineId }) => lineId)).size).toBe(2);
 });
 
-it('shifts that follow each other begin with different baskets', async () => {
+it('three shifts in a row begin with different baskets', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrMoveBrick.setCurExp(300);
@@ -709,7 +709,7 @@ it('shifts that follow each other begin with different baskets', async () => {
   expect(begun.size).toBe(3);
 });
 
-it('before a basket that wants other bricks he is told which, also with what would work a step away', async () => {
+it('a player with the wrong bricks is told which ones the basket wants, before any other hint', async () => {
   play = await atWork();
   const { player } = hud().gameController;
   const basket = (brickId: number, reach: number) => ({
@@ -726,7 +726,7 @@ it('before a basket that wants other bricks he is told which, also with what wou
   expect([says([red, grey]), says([red])]).toEqual(['这篮要灰砖', '再走近一步']);
 });
 
-it('whoever is given a pannier at the press, with his arms full, is told to wait for it and loaded with more', async () => {
+it('a fully loaded player who takes a pannier at the press is told to wait, then gets more bricks', async () => {
   play = await atWork();
   const PANNIER = 708_001_003;
   const { player, productionLines } = hud().gameController;
@@ -740,7 +740,7 @@ it('whoever is given a pannier at the press, with his arms full, is told to wait
   expect(player.fullWeightLabel.string).toBe('满了!');
 });
 
-it('no basket stops a player who runs against it', async () => {
+it('a player who runs against a basket slips past it', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets } = hud().gameController;
@@ -751,7 +751,7 @@ it('no basket stops a player who runs against it', async () => {
   expect(player.node.x).toBeGreaterThan(x + 60);
 });
 
-it('the cart is seen in the hands of the player who has taken it, also when he drinks tea, until it is worn out', async () => {
+it('the cart stays in the hands of a player who also drinks tea, until it is worn out', async () => {
   const play = await newGame();
   await play.scene('bricksCart');
   await play.live({ seconds: 1 });
