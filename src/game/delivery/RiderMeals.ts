@@ -9,16 +9,16 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
 import { chosen, RiderWays } from './RiderWays';
 
 const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
-/** Marks of where a meal is fetched, and of who is hungry. */
+/** Icons of a place where a meal is fetched, and of a customer. */
 const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
-/** Chance in a game minute that a storm fills a bowl. */
+/** Chance per game minute that a storm spoils one of the carried meals. */
 const STORM_SPOILS = 0.012;
-/** Whether a storm is on that can spoil his meals: he is told as it begins. */
+/** Whether there is a storm that can spoil meals, so that the player is told only when it begins. */
 const sky = slot.memory(() => ({ bStorm: false }));
-/** Under this name it is remembered what a rider has been told once. */
+/** Key of the hints that the player has already read as a rider. */
 const HINTS = 'riderHints';
 
-/** The life of an order, from his yes to the door: who gives and takes the meal, and what befalls it on the way. */
+/** The life of an order, from acceptance to delivery: who gives and takes the meal, and what spoils it on the way. */
 export class RiderMeals extends RiderWays {
   static receiveOrder(orderId: number): boolean {
     const order = this.find(orderId, NOT_RECEIVE);
@@ -31,7 +31,7 @@ export class RiderMeals extends RiderWays {
     MsgHandler.sendMsg('MSG_DELIVERY_ORDER_CHANGED', orderId);
     return true;
   }
-  /** Once, when he first has two orders in hand. */
+  /** Tells the player how to choose between two orders, once, when they first have two. */
   private static tellChoice(): void {
     const { mgrOptions, mgrTip } = game;
     if (this.getReceivedOrders().length < 2 || mgrOptions.heardFrom(HINTS).length > 0) return;
@@ -43,7 +43,7 @@ export class RiderMeals extends RiderWays {
   }
   static deleteOrder(orderId: number): void {
     const { record } = this;
-    // However long he has thought about it: others come before it does again.
+    // The latest one stands first, however long ago it was offered, so that others come before it is offered again.
     if (this.getOrderState(orderId) === NOT_RECEIVE) record.offered = [orderId, ...record.offered.filter((id) => id !== orderId)];
     record.activeOrders = record.activeOrders.filter((order) => order.orderId !== orderId);
     if (chosen.orderId === orderId) chosen.orderId = 0;
@@ -72,7 +72,7 @@ export class RiderMeals extends RiderWays {
 
   // ——— cooks and customers
 
-  /** All pots and doors to which he still has to go, the next one first, each with the numbers of its orders. */
+  /** All places where the player still has to fetch or deliver a meal, the next one first, each with the numbers of its orders. */
   static getStops(): { tag: string; icon: string; at: Point; orders: number[] }[] {
     const next = this.getNext();
     const orders = this.getReceivedOrders().sort((a, b) => Number(b === next) - Number(a === next));
@@ -87,7 +87,7 @@ export class RiderMeals extends RiderWays {
     }
     return [...stops.values()];
   }
-  /** With one tap he takes all that is ready in a pot, or hands over all that is awaited at a door. */
+  /** Returns what one tap does at this place: fetches all meals that are ready, or delivers all that are awaited there. */
   static getDeedWith(tag: string): { icon: string; says: string; run(): void } | undefined {
     const { activeOrders } = this.record;
     const ready = activeOrders.filter((order) => this.getStopOf(order) === tag && this.getMinutesInPot(order) === 0);
@@ -100,11 +100,11 @@ export class RiderMeals extends RiderWays {
     };
     return { icon: bFetches ? POT : CUSTOMER, says: bFetches ? '取餐' : '送到', run };
   }
-  /** What he has just fetched is not brought by a second tap on the same button. */
+  /** Decides at once between fetching and delivering, so that a second tap on the same button doesn't deliver what was just fetched. */
   private static deedFor({ orderId, orderState }: DeliveryOrder): () => void {
     return () => void (orderState === RECEIVED ? this.takeMeal(orderId) : this.finishMeal(orderId));
   }
-  /** What is ready comes before what is still in the pot. */
+  /** Returns an order for this place. One whose meal is ready comes before one that still cooks. */
   private static orderAt(tag: string): DeliveryOrder | undefined {
     const orders = this.record.activeOrders.filter((order) => this.getStopOf(order) === tag);
     return orders.find((order) => this.getMinutesInPot(order) === 0) ?? orders[0];
@@ -112,7 +112,7 @@ export class RiderMeals extends RiderWays {
   static getNpcsDeliveryOrderId(tag: string): number {
     return this.orderAt(tag)?.orderId ?? 0;
   }
-  /** Whether that cook or customer can give or take a meal now. */
+  /** Whether this cook or customer can give or take a meal now. */
   static isAwaitedBy(tag: string): boolean {
     const order = this.orderAt(tag);
     return order !== undefined && this.getMinutesInPot(order) === 0;
@@ -123,7 +123,7 @@ export class RiderMeals extends RiderWays {
   static isNpcDeliveryEnd(tag: string): boolean {
     return this.record.activeOrders.some((order) => order.orderState === GO_TARGET && this.getStopOf(order) === tag);
   }
-  /** A meal to fetch from, or to bring to, somebody. */
+  /** Returns the answer in a talk that fetches a meal from this person or delivers one. */
   static getTalkOptions(tag: string): { content: string; bDelivery: true; badge: string; callback(): void }[] {
     const order = this.orderAt(tag);
     if (!order) return [];
@@ -169,28 +169,29 @@ export class RiderMeals extends RiderWays {
     return order.orderId;
   }
   /**
-   * Gets the rider through the puddle that lies before him; null where none does. A ring closes round it, from 1 to 0: then he leaps.
+   * Takes the player safely through the puddle ahead; null if there is none. `open`: how far its ring is open, from 1 to 0; once it has closed, `run`
+   * leaps over the puddle.
    */
   static holdSteady: { open: number | null; run(): void } | null = null;
-  /** A puddle is so near that nothing may lie over it, whether he sees it yet or not. */
+  /** Whether a puddle is so near that nothing may cover it, even before the player sees it. */
   static bNearsPuddle = false;
-  /** A jolt on the way: the customer will see it. */
+  /** Called when a meal is shaken or spilt. Its customer will mention it. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;
     this.record.shift.spilt++;
     this.saveRecord();
   }
-  /** Over so many puddles in a row. */
+  /** Keeps the longest row. `leaps`: puddles leapt over in a row so far. */
   static leap(leaps: number): void {
     const { shift } = this.record;
     shift.leaps = Math.max(shift.leaps, leaps);
     this.saveRecord();
   }
-  /** What a jolt does to a meal: soup spills, everything else gets shaken. */
+  /** Returns the word for a jolt: soup is spilt, everything else is shaken. */
   static spills({ orderId }: DeliveryOrder): '洒' | '颠' {
     return cfg.get_delivery_db(orderId)!.type === 1 ? '洒' : '颠';
   }
-  /** What that costs the rider; null while nothing is lost. */
+  /** Returns what the spilt meal costs the player; null while nothing is lost. */
   static tellSpilt(order: DeliveryOrder): string | null {
     const spills = this.spills(order);
     if (order.spilt === 0) return null;

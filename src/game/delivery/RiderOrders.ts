@@ -7,40 +7,40 @@ const { RECEIVED, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 export const FINE = 50;
 
 export const newShift = (since = 0) => ({
-  /** Game date-time of its beginning, later by all the time for which he had nothing more to bring. */
+  /** Game time at which the shift began, moved on by all the time in which there was nothing left to deliver. */
   since,
   meals: 0,
   earned: 0,
   spilt: 0,
   late: 0,
-  /** What a storm has spoilt. */
+  /** Meals spoilt by a storm. */
   drowned: 0,
   hotInARow: 0,
-  /** Over how many puddles in a row he has leapt. */
+  /** The longest row of puddles leapt over. */
   leaps: 0,
-  /** What he has risen to. */
+  /** Title reached in this shift; '' for none. */
   title: '',
-  /** He brings what he has in hand, and nothing more. */
+  /** Whether the player only delivers the orders in hand and gets no new ones. */
   bLast: false,
 });
 const newRecord = () => ({
   historyEvaluateStatis: mapOf({ star: 0, amount: 0 }),
   damagedOrderAmounts: 0,
   timeOutOrderAmounts: 0,
-  /** Orders are numbered anew each day. */
+  /** Number of the last order. The numbers begin anew each day. */
   orderSerialNumber: 0,
   orderSerialNumberStartTime: 0,
   activeOrders: listOf<DeliveryOrder>({ ...newOrder(0), leftDuration: 0, tip: 0 }),
   bTakingOrder: false,
-  /** The orders that have been offered to him, and those that he has refused, the newest first. */
+  /** Ids of the orders that were offered or refused, the latest first. */
   offered: listOf(0),
-  /** How many meals in a row he has brought hot and whole. */
+  /** Meals in a row that were delivered hot and whole. */
   hotInARow: 0,
-  /** What has come of the orders since he began to take some. */
+  /** Results of the shift so far. */
   shift: newShift(),
 });
 
-/** The record of a rider, and his orders: how far each is, where it wants him, and what it loses when it is late. */
+/** The record of a rider, and the orders: how far each is, where the player has to go for it, and what it loses when it is late. */
 export class RiderOrders extends GameManager {
   static override readonly RECORD_KEY = 'mgrDelivery';
   protected static record: ReturnType<typeof newRecord>;
@@ -60,7 +60,7 @@ export class RiderOrders extends GameManager {
   static getReceivedOrders(): DeliveryOrder[] {
     return this.record.activeOrders.filter(this.isOrderExecuting);
   }
-  /** Whether a meal is in his box, that he can spill. */
+  /** Whether the player carries a meal that can be spilt. */
   static get bCarries(): boolean {
     return this.record.activeOrders.some(({ orderState }) => orderState === GO_TARGET);
   }
@@ -70,7 +70,7 @@ export class RiderOrders extends GameManager {
   protected static find(orderId: number, state: OrderState): DeliveryOrder | undefined {
     return this.record.activeOrders.find((order) => order.orderId === orderId && order.orderState === state);
   }
-  /** Where an order in hand wants its rider: at the pot, then at the door. */
+  /** Returns where the player has to go for an order in hand: to the cook, then to the customer. */
   static getStopOf({ orderId, orderState }: DeliveryOrder): string | undefined {
     const { startNpcId, endNpcId } = cfg.get_delivery_db(orderId)!;
     const npcId = orderState === RECEIVED ? startNpcId : orderState === GO_TARGET ? endNpcId : 0;
@@ -80,11 +80,11 @@ export class RiderOrders extends GameManager {
     const { cookMins, timeLimitMins } = cfg.get_delivery_db(orderId)!;
     return cookMins - (timeLimitMins - leftDuration);
   }
-  /** Minutes for which he still has to wait for a meal, rounded up; 0 for one that he can take or has. */
+  /** Returns the game minutes until the meal is cooked, rounded up; 0 if it is ready or fetched. */
   static getMinutesInPot(order: DeliveryOrder): number {
     return order.orderState === RECEIVED ? Math.max(0, Math.ceil(this.getCookingFinisedLeftDuration(order))) : 0;
   }
-  /** What lateness costs, from which minute on: at first a part of the pay, then money, and at last nobody waits any more. */
+  /** Returns what a delay costs, and from which minute on: first a part of the pay, then money, and after `patience` minutes the order is lost. */
   protected static lateSteps(patience: number): { from: number; says: string }[] {
     const steps = new Map<number, string>();
     for (const { orderId, spilt, overTimeR0, bFaild, compensateCoin, extraReward } of Object.values(cfg.get_delivery_evaluate_db_map())) {
@@ -94,13 +94,13 @@ export class RiderOrders extends GameManager {
     }
     return [...[...steps].map(([from, says]) => ({ from, says })).sort((a, b) => a.from - b.from), { from: patience, says: `赔${FINE}块` }];
   }
-  /** All that can be lost with an order. */
+  /** Returns everything that can be lost with an order, in words. */
   static tellRisk(): string {
     const patience = Math.max(...Object.values(cfg.get_delivery_db_map()).map(({ maxTimeoutMins }) => maxTimeoutMins));
     const late = this.lateSteps(patience).slice(0, -1);
     return `晚${late.map(({ from, says }) => `${from}分钟${says}`).join('，')}\n晚${patience}分钟，或者淋了暴雨，一单赔${FINE}块`;
   }
-  /** What a late order has lost, and what it loses in the next minutes. */
+  /** Returns what a late order has lost, and what it loses next; null if it isn't late. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
     if (leftDuration >= 0) return null;
     const steps = this.lateSteps(cfg.get_delivery_db(orderId)!.maxTimeoutMins);
@@ -108,7 +108,7 @@ export class RiderOrders extends GameManager {
     const next = steps.find(({ from }) => from >= -leftDuration) ?? steps.at(-1)!;
     return `${now?.says ?? '晚了'}！再过${Math.max(1, Math.ceil(next.from + leftDuration))}分钟${next.says}`;
   }
-  /** How often it was spilt, and how many steps of lateness it has passed. */
+  /** Returns how often the meal was spilt, plus the steps of delay that it has passed. */
   static countLosses({ orderId, leftDuration, spilt }: DeliveryOrder): number {
     const steps = this.lateSteps(cfg.get_delivery_db(orderId)!.maxTimeoutMins);
     return spilt + [{ from: 0 }, ...steps].filter(({ from }) => from < -leftDuration).length;

@@ -12,24 +12,24 @@ import { FINE, RiderOrders } from './RiderOrders';
 import type { DeliveryEvaluateRow, DeliveryRow } from './rows';
 
 const { GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
-/** After so many meals in a row that came hot and whole the next ones are tipped 1 元 more. */
+/** Hot and whole meals in a row after which each further tip is 1 元 higher. */
 const ROW_BRINGS = [1, 2, 6, 12] as const;
-/** Under this name it is remembered what customers have written. */
+/** Key of the customers' reviews that the player has already read. */
 const REVIEWS = 'riderReviews';
 const LEVELS = 6;
 
-/** What an order was worth: tips, what customers write, and the stars by which a rider rises. */
+/** What an order brings: pay, tips, the customer's review, and the stars by which a rider rises. */
 export class RiderPay extends RiderOrders {
-  /** Nobody can bring it hot and in time any more. */
+  /** Whether the meal can't be delivered hot and in time any more. */
   private static isTooLate({ leftDuration, coolsAt }: DeliveryOrder): boolean {
     return leftDuration < Math.max(0, coolsAt);
   }
-  /** Minutes for which a meal in his box still brings a tip, if it is whole; nothing while it is in the pot. */
+  /** Returns for how many game minutes a carried meal still brings a tip, if it is whole; 0 while it isn't fetched. */
   static getMinutesHot(order: DeliveryOrder): number {
     if (order.orderState !== GO_TARGET || this.isTooLate(order)) return 0;
     return Math.max(1, Math.ceil(order.leftDuration - Math.max(0, order.coolsAt)));
   }
-  /** A meal that is spilt or cold ends the row before it is handed over. */
+  /** Hot and whole meals delivered in a row. A spilt or cold one ends the row before it is delivered. */
   static get hotInARow(): number {
     const { activeOrders, hotInARow } = this.record;
     return activeOrders.some((order) => order.evaluateId === 0 && (order.spilt > 0 || this.isTooLate(order))) ? 0 : hotInARow;
@@ -37,31 +37,33 @@ export class RiderPay extends RiderOrders {
   private static moreInARow(): number {
     return ROW_BRINGS.filter((row) => this.hotInARow >= row).length;
   }
-  /** What its customer gives besides for a meal that comes hot and whole, in 元. */
+  /** Returns the tip in 元 for a meal that is delivered hot and whole. */
   static getTip(orderId: number): number {
     const thanks = Object.values(cfg.get_delivery_evaluate_db_map()).find((row) => row.orderId === orderId && row.extraReward > 0);
     return thanks ? thanks.extraReward + this.moreInARow() : 0;
   }
-  /** How much less he is tipped when these come cold, in 元: for them, and for the next ones until he has brought as many in a row again. */
+  /**
+   * Returns how much less in tips, in 元, the player gets if these meals come cold: for them, and for the next ones until the row is as long again.
+   */
   static getTipsLost(cold: readonly DeliveryOrder[]): number {
     if (cold.length === 0) return 0;
     const row = ROW_BRINGS.reduce((sum, least) => sum + Math.min(least, this.hotInARow), 0);
     return cold.reduce((sum, { spilt, tip, orderId }) => sum + (spilt > 0 ? 0 : tip || this.getTip(orderId)), row);
   }
-  /** Pays or fines for an order that has ended; nothing the second time, also when the game was closed in between. */
+  /** Pays or fines for an order that has ended, and returns the review. A second call pays nothing, even if the game was closed in between. */
   static settleOrder(order: DeliveryOrder): DeliveryEvaluateRow | null {
     if (order.evaluateId !== 0) return cfg.get_delivery_evaluate_db(order.evaluateId) ?? null;
     const row = order.orderState === FINISHED ? this.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
     const bHot = row !== null && row.extraReward > 0;
-    // What he was promised counts, whatever has come of his other meals since.
+    // The promised tip counts, whatever has happened to other meals since.
     order.tip = bHot ? order.tip || row.extraReward + this.moreInARow() : 0;
     this.record.hotInARow = bHot ? this.record.hotInARow + 1 : 0;
     this.saveRecord();
     const { gold } = game.mgrBag;
     this.payOrFine(order, row);
     const { shift, hotInARow } = this.record;
-    // What he has paid for a storm was not late.
+    // An order fined for a storm doesn't count as late.
     if (row?.bFaild || order.orderState === TIMEOUT) shift.late++;
     if (order.orderState === DAMAGED) shift.drowned++;
     shift.meals++;
@@ -75,16 +77,16 @@ export class RiderPay extends RiderOrders {
     const fitting = Object.values(cfg.get_delivery_evaluate_db_map()).filter(
       ({ overTimeR0, overTimeR1 }) => overTimeR0 <= late && late <= overTimeR1,
     );
-    // Whoever has waited too long speaks of nothing else.
+    // A customer who has waited too long complains about nothing else.
     const spilt = fitting.some((row) => row.spilt > 0) ? Math.min(2, order.spilt) : 0;
     const bCold = spilt === 0 && late <= 0 && this.isTooLate(order);
     const meant = fitting.filter((row) => row.spilt === spilt && row.bCold === bCold);
     const own = meant.filter((row) => row.orderId === order.orderId);
     const general = meant.filter((row) => row.orderId === 0);
-    // For what was spilt not every customer has words of his own each time.
+    // For a spilt meal the general reviews are added, because a customer has too few of their own.
     const says = spilt > 0 ? [...own, ...general] : own.length > 0 ? own : general;
     const heard = game.mgrOptions.heardFrom(REVIEWS);
-    // Each customer tells his story from its beginning.
+    // The reviews of a customer tell a story, so they come in order.
     const next = own.find(({ id }) => !heard.includes(id));
     const drawn = game.mgrOptions.turnOf(REVIEWS, says, (row) => row === next);
     if (drawn) game.mgrOptions.hear(REVIEWS, drawn.id);
@@ -143,25 +145,25 @@ export class RiderPay extends RiderOrders {
       return amount >= least && (most === -1 || amount <= most);
     });
   }
-  /** The highest that is reached. */
+  /** Returns the highest level that is reached. */
   static calcLevel(): number {
     for (let level = LEVELS; level > 1; level--) if (this.isLevelReach(level)) return level;
     return 1;
   }
-  /** He still has to learn what a puddle does to a soup. */
+  /** Whether the player still has to learn what a puddle does to a meal. */
   static isNew(): boolean {
     return this.calcLevel() === 1;
   }
-  /** Before each puddle he reads what to press, until he has leapt over two in a row. */
+  /** Whether a hint at each puddle says what to press, until the player has leapt over two in a row. */
   static isTaught(): boolean {
     return this.isNew() && this.record.shift.leaps < 2;
   }
-  /** No order of his has ended yet. */
+  /** Whether no order of the player has ended yet. */
   static isFirstMeal(): boolean {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = this.record;
     return Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts === 0;
   }
-  /** What a player has to know before his first delivery; null later. */
+  /** Returns what the player has to know before the first delivery; null later. */
   static whatFirstTimersRisk(): string | null {
     return !this.isFirstMeal() ? null : `取餐、送到都不用按，到了就成。趁热有赏钱。\n路上有水坑：先点“端稳”，就不洒。\n${this.tellRisk()}`;
   }

@@ -12,84 +12,93 @@ import type { DeliveryRow } from './rows';
 const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Map units a second. */
 const ON_FOOT = 160;
-/** So many times as quick as somebody on foot he is on the quickest that he has. */
+/** Speed of the player's fastest vehicle, as a multiple of walking speed. */
 export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT;
-/** So quick he is at most on the ways before him: beside a friend he goes in step with her. */
+/** The speed for the ways ahead, as a multiple of walking speed. Beside a friend the player keeps to hers. */
 export const paceNow = (): number => {
   const forTwo = game.mgrGame.paceForTwo();
   return forTwo ? forTwo / ON_FOOT : ownPace();
 };
 /**
- * What he needs on wheels of the time for a measured way, on the whole: he leaps, cuts corners, and is served before he stands there. On foot, and while
- * he is new to it, he loses as much again where he goes slowly at puddles.
+ * Part of the measured time that a ride takes: the player leaps, cuts corners, and is served before arriving. On foot, and for beginners, slow steps
+ * at puddles cost that much again.
  */
 const ON_WHEELS = 0.9;
-/** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
+/**
+ * A meal stays hot for `least` game minutes plus `ways` times the straight way to its customer: long enough for another one round the corner, and no
+ * farther.
+ */
 const STAYS_HOT = { least: 4, ways: 1.2 } as const;
-/** He plans to be there so many minutes before a meal is cold: for bad luck. */
+/** Game minutes by which the plan is earlier than a meal gets cold, to allow for bad luck. */
 const BAD_LUCK = 1;
-/** So many times as long as a round should take there has to be before eight: then nobody waits longer for whoever has had bad luck. */
+/** Factor by which the time until 20:00 has to be longer than the planned round, so that bad luck makes no customer wait longer. */
 const SPARE = 1.2;
-/** How near to a pot or a door he has arrived, and as he passes a meal changes hands, in map units. */
+/** Map units at which the player has arrived at a cook or customer, and at which a meal changes hands in passing. */
 export const [THERE, IN_PASSING] = [60, 100] as const;
-/** From the next stall somebody hands him his meal as well. */
+/** Map units at which a cook also hands a meal over, such as from the next stall. */
 const NEXT_STALL = 170;
-/** Minutes after which a rider beside a pot thinks again about a meal that he has left in it. */
+/** Game minutes after which it is considered again whether a meal stays with its cook. */
 const THINKS_AGAIN = 0.5;
-/** How many minutes an order had as he left its meal in the pot last, whether he has read why, and whether it would have got cold itself. */
+/**
+ * Meals that were left with their cook in passing: `minutes` that the order had left, whether the player was told why, and whether the meal itself
+ * would have got cold.
+ */
 const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean; bCools: boolean }>();
-/** Where he has been led last, and for which order. `bMeant`: he has chosen it himself. */
+/** The order and place to which the player was led last. `bMeant`: whether they chose it. */
 export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
-/** An order that makes his round longer by no more minutes lies on his way. */
+/** An offer that makes the round longer by at most this many game minutes is called on the way. */
 const ON_THE_WAY = 7;
-/** So many minutes before his last door he is offered whatever he could bring from there. */
+/** Game minutes before the last delivery at which the player's hands count as free. */
 const NEARLY_THERE = 3;
-/** By so many minutes more or less a way has really changed. */
+/** Game minutes by which the estimate has to change before an offer shows another one. */
 const OTHER_WAY = 5;
-/** By how many minutes an offer was said to make his round longer. */
+/** Game minutes by which an offer was said to make the round longer. */
 const told = new WeakMap<DeliveryOrder, number>();
 /**
- * So many minutes late, or cold, a meal has to be expected before he is warned, however many orders have brought it to that, and no more than so many by
- * this one before the warning goes: no way takes just what was thought.
+ * Game minutes of delay or cold. `WARNS`: an offer that leads to more is marked with a warning. `CALMS`: the warning goes when the offer adds less
+ * than this; the gap is there because no way takes exactly the time that was planned.
  */
 const [WARNS, CALMS] = [1, 0.1] as const;
-/** Offers that he is warned of, with the order that would suffer. */
+/** Offers with a warning, each with the order that would suffer. */
 const warned = { lateBy: new WeakMap<DeliveryOrder, DeliveryOrder>(), coldBy: new WeakMap<DeliveryOrder, DeliveryOrder>() };
 
-/** The ways of a rider: how long they take, the best round through all pots and doors, and what one more order would mean for it. */
+/** The ways of a rider: how long they take, the best round through all cooks and customers, and what one more order would mean for it. */
 export class RiderWays extends RiderPay {
-  /** Between these hours of the day somebody cooks. */
+  /** Hours of the day between which meals are cooked. */
   static readonly DELIVERY_START_HOUR = 8;
   static readonly DELIVERY_END_HOUR = 20;
   protected static get minutesToEnd(): number {
     return 60 * (this.DELIVERY_END_HOUR - game.mgrGameTimer.getHour());
   }
 
-  /** At the pace that riders have this week; beside a friend it is in his step already. */
+  /** Returns game minutes, at the speed that riders have this week. Beside a friend that is already part of her speed. */
   private static minutesTo(to: string, from?: string): number {
     const { mgrGame, mgrRadioStation } = game;
     const pace = mgrGame.paceForTwo() ? 1 : mgrRadioStation.settlement('DELIVERY_WORK_SPEED', ON_FOOT) / ON_FOOT;
     return (60 * hoursTo(to, from)) / pace;
   }
-  /** Minutes to the next stop of an order, and from its pot to its door. */
+  /** Returns the game minutes to the order's next stop, and from its cook to its customer. */
   static getWayOf(order: DeliveryOrder): { toStop: number; toDoor: number } {
     const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
     const [pot, door] = [startNpcId, endNpcId].map((npcId) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag) as [string, string];
     const minutes = (to: string, from?: string) => Math.max(1, Math.round(this.minutesTo(to, from)));
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
-  /** From his yes to the door, if he says it when he has brought what he has in hand. */
+  /** Returns the game minutes until an offer could be delivered, if the player accepts it after all orders in hand. */
   static minutesWithFreeHands({ startNpcId, endNpcId, cookMins }: DeliveryRow): number {
     const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
     const last = cfg.get_delivery_db(this.getRound().next.at(-1) ?? 0);
     const pot = tagOf(startNpcId);
     return Math.max(cookMins, this.minutesTo(pot, last && tagOf(last.endNpcId))) + this.minutesTo(tagOf(endNpcId), pot);
   }
-  /** Minutes from its pot on. */
+  /** Returns for how many game minutes a meal stays hot after it was fetched. */
   protected static staysHot(order: DeliveryOrder): number {
     return STAYS_HOT.least + STAYS_HOT.ways * this.getWayOf(order).toDoor;
   }
-  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. `emptied`: a pot from which he takes all now. `later`: if he goes on only after so many minutes. `bFree`: wherever he has set out for. */
+  /**
+   * Returns the best round for all orders in hand and an `offered` one. `emptied`: a cook from whom everything is taken now. `later`: game minutes
+   * until the player goes on. `bFree`: whether the round may begin elsewhere than at the place for which the player has set out.
+   */
   protected static getRound(offered?: DeliveryOrder, emptied?: string, later = 0, bFree = later > 0 && !chosen.bMeant): Round {
     const orders = [...this.getReceivedOrders(), ...(offered ? [offered] : [])];
     const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
@@ -104,7 +113,7 @@ export class RiderWays extends RiderPay {
         door: tagOf(endNpcId),
         cooked: Math.max(0, (bOffered ? cookMins : this.getCookingFinisedLeftDuration(order)) - later),
         left: (bOffered ? timeLimitMins : order.leftDuration) - later,
-        // For what is spilt nobody tips him.
+        // A spilt meal brings no tip, so it needn't be hot.
         hot: hot > 0 && order.spilt === 0 ? hot : undefined,
         staysHot: this.staysHot(order) - BAD_LUCK,
       };
@@ -114,12 +123,12 @@ export class RiderWays extends RiderPay {
     const first = bFree ? undefined : this.getWanted();
     return planRound(meals, between, first?.orderId);
   }
-  /** Whether somebody still waits at its last door. */
+  /** Whether a round ends before 20:00, with time to spare. `thinks`: game minutes until it begins. */
   static isInTime({ minutes } = this.getRound(), thinks = 0): boolean {
     return SPARE * minutes <= this.minutesToEnd - thinks;
   }
 
-  /** Whether it is cold, or late, when he is at its door only in so many minutes, on such a round. */
+  /** Whether a meal would be cold or late if it is delivered in `minutes`, or on this round. */
   protected static isColdIn(order: DeliveryOrder, minutes: number, round?: Round): boolean {
     const hot = order.orderState === GO_TARGET ? this.getMinutesHot(order) : order.leftDuration;
     return minutes > hot || (round?.coldBy[order.orderId] ?? 0) > WARNS;
@@ -132,16 +141,16 @@ export class RiderWays extends RiderPay {
     const place = stop && game.mgrGame.getWayTo(stop);
     return place ? pDistance(game.mgrGame.getRolePos(), place) : Number.POSITIVE_INFINITY;
   }
-  /** Whether he stands where an order in hand wants him. */
+  /** Whether the player stands at the order's next stop. */
   static isAtStop(order: DeliveryOrder): boolean {
     return this.farFromStop(order) < THERE;
   }
-  /** Whether he is there, or so near that he can speak to whoever cooks or awaits that meal. */
+  /** Whether the player is at the order's next stop, or near enough to speak to its cook or customer. */
   static isBeforeStop(order: DeliveryOrder): boolean {
     const stop = this.getStopOf(order);
     return this.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
   }
-  /** Whether he comes by where that meal is awaited, or where he can get it now and does not leave it in its pot. */
+  /** Whether a meal can change hands now: the player passes its customer, or its cook while it is ready and doesn't have to stay there. */
   static canChangeHands(order: DeliveryOrder): boolean {
     const far = this.farFromStop(order);
     if (far >= NEXT_STALL) this.tellLeft(order);
@@ -151,13 +160,13 @@ export class RiderWays extends RiderPay {
     if (order.orderState === GO_TARGET || bNext || !GameController.ins?.role?.isWalking) return far < IN_PASSING;
     return !this.leavesInPot(order);
   }
-  /** A meal that would get cold on his round, or would keep another one waiting, stays in its pot as he passes by. */
+  /** Whether a meal stays with its cook as the player passes, because it would get cold on the round or delay another one. */
   private static leavesInPot(order: DeliveryOrder): boolean {
     const before = leftInPot.get(order);
     if (before && before.minutes - order.leftDuration < THINKS_AGAIN) return true;
     const { coldBy, lateBy } = this.getRound();
     const then = this.getRound(undefined, this.getStopOf(order));
-    // Half a minute late is no reason to let it get cold.
+    // Half a minute of delay is no reason to let a meal get cold.
     const isLost = (orderId: string) => orderId in coldBy || (lateBy[Number(orderId)] ?? 0) > (orderId in then.coldBy ? WARNS : 0);
     const suffers = Object.keys({ ...then.coldBy, ...then.lateBy }).filter((orderId) => !isLost(orderId));
     if (suffers.length === 0) return false;
@@ -165,7 +174,7 @@ export class RiderWays extends RiderPay {
     leftInPot.set(order, { minutes: order.leftDuration, bTold: before?.bTold ?? false, bCools });
     return true;
   }
-  /** Why he has ridden past its pot: once, as he leaves it behind. */
+  /** Tells the player why a meal was left with its cook, once, as they ride on. */
   private static tellLeft(order: DeliveryOrder): void {
     const left = leftInPot.get(order);
     if (!left || left.bTold || order.orderState === GO_TARGET || order === this.getNext()) return;
@@ -173,19 +182,22 @@ export class RiderWays extends RiderPay {
     const { name } = cfg.get_delivery_db(order.orderId)!;
     game.mgrTip.showMsgTip(left.bCools ? `${name}拿早了会凉，先留在锅里` : `带上${name}会耽误别的，先留在锅里`);
   }
-  /** The order for which he has set out last, until he is there. Before a pot that takes its time he goes elsewhere first, unless he has meant just that. */
+  /** The order for which the player has set out. While its meal still cooks, others come first, unless the player has chosen this one. */
   static getWanted(): DeliveryOrder | undefined {
     const order = this.getReceivedOrders().find(({ orderId }) => orderId === chosen.orderId);
     const bWaits = order && this.getMinutesInPot(order) > 0 && this.isAtStop(order);
     return order && (!bWaits || chosen.bMeant) && this.getStopOf(order) === chosen.stop ? order : undefined;
   }
-  /** The order whose pot or door comes next. */
+  /** The order whose cook or customer comes next. */
   static getNext(): DeliveryOrder | undefined {
     const orders = this.getReceivedOrders();
     if (orders.length < 2) return orders[0];
     return this.getWanted() ?? orders.find(({ orderId }) => orderId === this.getRound().next[0]);
   }
-  /** Leads him to the next pot or door of the order that he means, or that comes next, where it changes hands. At a pot he hears how long it takes. */
+  /**
+   * Leads the player to the next stop of the order that they `meant`, or of the one that comes next. At a cook it tells how long the meal still
+   * takes.
+   */
   static goOn(meant?: DeliveryOrder): void {
     const order = meant ?? this.getNext();
     const stop = order && this.getStopOf(order);
@@ -198,7 +210,10 @@ export class RiderWays extends RiderPay {
       game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
     } else leadTo(stop);
   }
-  /** After a break another round may be the better one: only what he has meant himself is still his goal. Whoever was on his way rides on. */
+  /**
+   * Plans the round anew after a break, because another one may be better by now. A place that the player has chosen stays, and a player who was led
+   * is led on.
+   */
   protected static planAnew(): void {
     if (chosen.bMeant) return;
     const bLed = this.getWanted() !== undefined && isGoal(chosen.stop) && GameController.ins?.role?.isLed;
@@ -215,13 +230,13 @@ export class RiderWays extends RiderPay {
 
   // ——— one more order
 
-  /** A storm fills the bowl of whoever has no roof over it, now or within so many minutes. */
+  /** Whether a storm could spoil meals now or within `minutes`. An umbrella prevents it. */
   protected static rainsIn(minutes = 0): boolean {
     const { mgrBuff, mgrGameTimer, mgrWeather } = game;
     const soon = mgrWeather.getLaterWeathers().filter(({ hour }) => 60 * (hour - mgrGameTimer.getHour()) < minutes);
     return [mgrWeather.getCurWeater(), ...soon].some(({ weather }) => weather === 'BIG_RAIN') && !mgrBuff.hasUmbrella();
   }
-  /** What saying yes to an order means for his round. */
+  /** Returns in words what accepting an order means for the round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
     const now = this.getRound();
     const then = this.getRound(order);
@@ -235,7 +250,7 @@ export class RiderWays extends RiderPay {
     }
     const cools = this.whoSuffers('coldBy', order, now, then);
     if (cools) return { says: `${nameOf(cools)}会凉，少赏${this.getTipsLost([cools])}块`, bBad: true };
-    // It does not change its mind with every step.
+    // Small changes are not shown, or the number would change with every step.
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
     const before = told.get(order);
     const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
@@ -245,22 +260,22 @@ export class RiderWays extends RiderPay {
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return bGood ? { says: `顺路，多${more}分钟`, bGood } : { says: `多跑${more}分钟` };
   }
-  /** Whether it comes in time and hot, and so does all that he has in hand, if he says yes now. */
+  /** Whether the offer and all orders in hand would come in time and hot if the player accepts it now. */
   static fitsIn(order: DeliveryOrder): boolean {
     const [now, then] = [this.getRound(), this.getRound(order)];
     return this.isInTime(then) && !this.whoSuffers('lateBy', order, now, then) && !this.whoSuffers('coldBy', order, now, then);
   }
-  /** Whether he has brought all that he has in hand, or nearly. */
+  /** Whether the player has delivered everything, or nearly. */
   static hasFreeHands(): boolean {
     return this.getRound().minutes <= NEARLY_THERE;
   }
-  /** The order that a yes to this one makes late, or cold: the one that has to wait longest for it. */
+  /** Returns the order that becomes late, or cold, if this one is accepted: the one that is delayed most. */
   private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
     const by = (round: Round, { orderId }: DeliveryOrder) => round[how][orderId] ?? 0;
     const more = (one: DeliveryOrder) => by(then, one) - by(now, one);
     const before = warned[how].get(offered);
     if (before && more(before) > CALMS) return before;
-    // What is cold anyway loses nothing more.
+    // A meal that gets cold anyway loses nothing more.
     const isLost = (one: DeliveryOrder) => how === 'coldBy' && by(now, one) > WARNS;
     const suffer = [offered, ...this.getReceivedOrders()].filter(
       (one) => by(then, one) > (before ? CALMS : WARNS) && more(one) > CALMS && !isLost(one),

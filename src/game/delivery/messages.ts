@@ -1,6 +1,6 @@
 export {};
 
-/** 0 for all. */
+/** Id of an order; 0 for all. */
 type OrderId = number;
 
 declare module '@/zvframework/MsgHandler' {
@@ -9,7 +9,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_DELIVERY_ORDER_CHANGED: OrderId;
     MSG_DELIVERY_REJECT_ORDER: OrderId;
     MSG_DELIVERY_REMOVE_ORDER: OrderId;
-    /** The title to which a rider has risen. */
+    /** The new title of a rider who has risen. */
     MSG_DELIVERY_RISES: string;
   }
 }

@@ -23,34 +23,36 @@ import type { Round } from './round';
 import type { DeliveryRow } from './rows';
 
 const { NOT_RECEIVE, GO_TARGET } = E_DELIVERY_ORDER_STATE;
-/** Hours from an offer to its door. */
+/** Game hours from an offer to its delivery. */
 const ONE_MEAL = 0.5;
-/** The part of the hour in which it counts how quick he is: for whoever thinks long before each tap, and for whoever knows his way. */
+/** The part of an hour in which speed counts: for players who think long before each tap, and for those who know the way. */
 const ON_THE_ROAD = [0.4, 1] as const;
-/** 元: for a smaller tip nobody is asked. */
+/** 元 of lost tips from which on the player is asked. */
 const WORTH_ASKING = 5;
-/** What the last shift has brought, until the next one. */
+/** Results of the last shift, until the next one begins. */
 const lastShift = slot.memory(() => ({ says: '', earned: 0, also: '' }));
 const MOST_ORDERS = 3;
-/** So many lie side by side for him to choose from. */
+/** Offers that lie side by side, at most. */
 const TO_CHOOSE = 2;
-/** Game minutes between two offers; and to the next look where no pot is in reach. */
+/**
+ * `EVERY`: game minutes between two offers. `AGAIN`: game minutes until the next look, for a cook in reach and for offers that have become too late.
+ */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
 /**
- * `bFar`: when he would have got the last one, no pot was in reach; `bOver`: he will come too late for every door; `staleIn`: minutes until it
- * is asked whether he can still bring what he is offered.
+ * `bFar`: no cook was in reach when the last order was due. `bOver`: the next order would be too late for every customer. `staleIn`: game minutes
+ * until it is checked whether the offers can still be delivered.
  */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
-/** In the last so many minutes before eight he may come too late for a door; and so many he may think about an offer. */
+/** `LAST_HOUR`: game minutes before 20:00 in which a delivery may come too late. `THINKS`: game minutes that the player may think about an offer. */
 const [LAST_HOUR, THINKS] = [60, 5] as const;
-/** Since when offers would lead him through a storm, and for how many minutes they lie there all the same. */
+/** Game time since which an offer leads through a storm, and the game minutes for which it stays all the same. */
 const wet = new WeakMap<DeliveryOrder, number>();
 const DARES = 15;
 
 /**
- * Meal delivery: the shift of a rider, the orders that he is offered in it, and its bill. It stands on `RiderOrders` (the record), `RiderPay`,
- * `RiderWays` and `RiderMeals`, each on the one before.
+ * Meal delivery: a rider's shift, the offers in it, and its bill. It stands on `RiderOrders` (the record), `RiderPay`, `RiderWays` and `RiderMeals`,
+ * each built on the one before.
  */
 export class mgrDelivery extends RiderMeals {
   static readonly E_DELIVERY_ORDER_STATE = E_DELIVERY_ORDER_STATE;
@@ -66,17 +68,20 @@ export class mgrDelivery extends RiderMeals {
       price: () => game.mgrJob.feeOf(E_JOB_ID.delivery),
     };
   }
-  /** `minutes` of the game: as many as seconds in the street. */
+  /** `minutes`: game minutes, which are real seconds in the street. */
   static tryUpdate(minutes: number): void {
     if (mgrDelivery.randomDelivery(minutes)) mgrDelivery.saveRecord();
   }
-  /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. After eight nobody waits for it. */
+  /**
+   * Lets game time pass for all orders. Meals cool in all hours that the player spends elsewhere, but not while a talk stops the clock. The time
+   * after 20:00 doesn't count.
+   */
   static cool(gameSeconds: number, bSkipped = false): void {
     const { shift } = mgrDelivery.record;
     shift.since ||= game.mgrGameTimer.getCurTime();
     const late = clamp(3600 * (game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR), 0, gameSeconds);
     const minutes = (gameSeconds - late) / 60;
-    // His bill may have to wait until he has closed some page.
+    // Nor does the time after the last delivery: the bill may have to wait until the player has closed a page.
     shift.since += mgrDelivery.bLastOnes && mgrDelivery.getReceivedOrders().length === 0 ? gameSeconds : late;
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
     mgrDelivery.spoilInStorm(minutes);
@@ -90,28 +95,28 @@ export class mgrDelivery extends RiderMeals {
     const hour = game.mgrGameTimer.getHour();
     return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
   }
-  /** Whoever begins later brings hardly a meal before the pots are cold. */
+  /** Whether a shift is worth beginning. Later than that hardly a meal would be delivered in time. */
   static isWorthBeginning(): boolean {
     return mgrDelivery.isInHours() && mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour() > ONE_MEAL;
   }
-  /** Today somebody still will cook. */
+  /** Whether the app has no orders yet today. */
   static isTooEarly(): boolean {
     return game.mgrGameTimer.getHour() < mgrDelivery.DELIVERY_START_HOUR;
   }
   static tellHours(): string {
     return `${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点`;
   }
-  /** Whether he may ride now. On duty he can always stop. */
+  /** Whether the player may use the app. On duty they always may, to end the shift. */
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
-  /** Tells why not. */
+  /** Whether the player can begin a shift now; tells them why not. */
   static mayTakeOrders(): boolean {
     const closed = `每天${mgrDelivery.tellHours()}可以配送!`;
     const says = { secondHand: '当前正在收售二手物品中，不能进行外送!' };
     return mayWork({ bSeated: true, says, also: [[!mgrDelivery.isInHours(), closed]] });
   }
-  /** The same hour for a rider with wheels: he brings more meals. */
+  /** Returns the hourly pay with the player's vehicle, because on wheels they deliver more meals. */
   static hourOnWheels([least, most]: Hour): Hour {
     const [slow, quick] = ON_THE_ROAD.map((part) => 1 + part * (ownPace() - 1)) as [number, number];
     return [slow * least, quick * most];
@@ -132,23 +137,23 @@ export class mgrDelivery extends RiderMeals {
     mgrDelivery.saveRecord();
     return true;
   }
-  /** Which meals nobody gets, or pays, when he stops now; '' with empty hands. */
+  /** Returns which meals would not be delivered, and which pay is lost, if the player stops now; '' for none. */
   static tellLoss(orders = mgrDelivery.getReceivedOrders()): string {
     const meals = orders.map(({ orderId }) => cfg.get_delivery_db(orderId)!);
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
-  /** What he loses of his orders if he spends so many minutes on something else before he goes on; '' for nothing. */
+  /** Returns what the orders in hand lose if the player spends this many game minutes on something else first; '' for nothing. */
   static tellMissed(minutes: number): string {
     return minutes > 0 ? mgrDelivery.lostIn(minutes).says : '';
   }
   /**
-   * Lets the minutes pass until a meal is ready, for all that he has in hand. Only for the others he may come too late by that: then he is asked, unless he
-   * would have to wait there on his best round too, and may set out for the first of them.
+   * Lets the game minutes pass until a meal is ready. If other orders suffer by that, the player is asked first and can set out for the most urgent
+   * one. No question comes if waiting is part of the best round.
    */
   static waitFor(order: DeliveryOrder): void {
     const minutes = mgrDelivery.getMinutesInPot(order);
-    // With the last second it is surely done.
+    // One second more, so that the meal is surely done.
     const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
     const { says, first } =
@@ -156,8 +161,8 @@ export class mgrDelivery extends RiderMeals {
     takeTime({ minutes, price: 0, missed: says, toWork: () => mgrDelivery.goOn(first) }, wait);
   }
   /**
-   * Which orders bring less pay or much smaller tips, or cost money, if he goes on only after so many minutes; '' for none. `others`: those
-   * beside the one for which he waits, each on the straight way. `first`: the most urgent of them.
+   * Returns which orders lose pay or much of their tips if the player goes on only after `minutes`; '' for none. `others`: orders beside the one for
+   * which the player waits, each on its straight way. `first`: the most urgent of them.
    */
   private static lostIn(minutes: number, others?: DeliveryOrder[]): { says: string; first?: DeliveryOrder | undefined } {
     const orders = others ?? mgrDelivery.getReceivedOrders();
@@ -165,7 +170,7 @@ export class mgrDelivery extends RiderMeals {
     const [now, then] = others ? [] : [mgrDelivery.getRound(), mgrDelivery.getRound(undefined, undefined, minutes)];
     const meals = orders.map((order) => {
       const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;
-      // Other doors may come first.
+      // On the round, other customers may come first.
       const arrives = (straight: number, round?: Round) =>
         Math.max(straight, order.leftDuration + (round?.lateBy[order.orderId] ?? Number.NEGATIVE_INFINITY));
       const { toStop, toDoor } = mgrDelivery.getWayOf(order);
@@ -174,7 +179,7 @@ export class mgrDelivery extends RiderMeals {
       const steps = mgrDelivery.lateSteps(maxTimeoutMins);
       const stepIn = (there: number) => steps.findLast(({ from }) => order.leftDuration + from < Math.min(there, minutesToEnd));
       const step = stepIn(comesIn);
-      // What comes as late anyway loses nothing more. Whoever does not ride at all can still spare himself the fine.
+      // A meal that comes as late anyway loses nothing more. The last fine counts all the same, because a player who ends the shift doesn't pay it.
       const bCosts = step === steps.at(-1) || (comesIn <= minutesToEnd && step !== stepIn(anyway));
       const bCold = mgrDelivery.isColdIn(order, comesIn, then);
       return { order, name, comesIn, costs: bCosts && step?.says, bCold, bAnyway: mgrDelivery.isColdIn(order, anyway, now) };
@@ -190,7 +195,7 @@ export class mgrDelivery extends RiderMeals {
     if (lost.length > 0) return { says: `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，${[...prices].join('，')}。`, first };
     return { says: bTooLate ? mgrDelivery.tellLoss(orders) : '', first };
   }
-  /** Brings what he has in hand, and then ends the shift. */
+  /** Takes no new orders, and ends the shift after those in hand. */
   static bringLastOnes(): void {
     const { record } = mgrDelivery;
     record.shift.bLast = true;
@@ -200,24 +205,26 @@ export class mgrDelivery extends RiderMeals {
   static get bLastOnes(): boolean {
     return mgrDelivery.record.bTakingOrder && mgrDelivery.record.shift.bLast;
   }
-  /** Ends the shift with a bill that waits until he has read it. */
+  /** Ends the shift and opens its bill, which stays until the player closes it. */
   static closeShift(): void {
     mgrDelivery.endTakingOrder(false);
     const { says, earned, also } = lastShift;
     if (says) game.mgrDirector.openDialog('vDeliveryOverDialog', { earned, also });
   }
-  /** What was offered or is in his hands goes back, without a fine. `bTells`: unless he reads on his bill what the shift has brought. */
+  /**
+   * Ends the shift. Offers and orders in hand are dropped without a fine. `bTells`: whether the results are shown as hints, because no bill follows.
+   */
   static endTakingOrder(bTells = true): void {
     const { record } = mgrDelivery;
     if (!record.bTakingOrder) return;
     record.bTakingOrder = false;
     if (callOff(chosen.stop)) mgrDelivery.stay();
-    // What he has just handed over, and what nobody waited for while he was elsewhere, belongs to this shift.
+    // Meals that were just delivered, and orders that ended while the player was elsewhere, belong to this shift.
     for (const order of record.activeOrders)
       if (order.orderState !== NOT_RECEIVE && !mgrDelivery.isOrderExecuting(order)) mgrDelivery.settleOrder(order);
     for (const { orderId } of [...record.activeOrders]) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
-    // His app may be open.
+    // The app may be open and has to be refreshed.
     MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', 0);
     const { since, meals, earned, spilt, late, drowned, hotInARow, leaps, title } = record.shift;
     if (meals === 0) return;
@@ -242,7 +249,7 @@ export class mgrDelivery extends RiderMeals {
     const bLate = !mgrDelivery.isInHours();
     if (bLate && !record.bTakingOrder) return false;
     if (bLate || mgrDelivery.bLastOnes) {
-      // His bill lies over no page that he has opened since.
+      // The bill must not cover a page that the player has opened.
       if ((!bLate && record.activeOrders.length > 0) || DialogBase.hasDialogExists() || scene.cast !== null) return false;
       if (bLate) game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
       mgrDelivery.closeShift();
@@ -280,23 +287,23 @@ export class mgrDelivery extends RiderMeals {
     if (!isOneDay(record.orderSerialNumberStartTime, now)) Object.assign(record, { orderSerialNumber: 0, orderSerialNumberStartTime: now });
     return ++record.orderSerialNumber;
   }
-  /** Also if he says yes only after so many minutes. */
+  /** Whether the order can be delivered today, also if the player accepts it only after `thinks` game minutes. */
   private static isForToday(order: DeliveryOrder, thinks = 0): boolean {
     return mgrDelivery.minutesToEnd - thinks > LAST_HOUR || mgrDelivery.isInTime(mgrDelivery.getRound(order), thinks);
   }
-  /** Whether he can still bring it before eight if he is offered it in so many minutes. */
+  /** Whether the player could deliver an order before 20:00 that is offered in `wait` game minutes. */
   private static comesToday(row: DeliveryRow, wait = 0): boolean {
     const thinks = wait + THINKS;
     return isThereIn(row, mgrDelivery.minutesToEnd - thinks) && mgrDelivery.isForToday(newOrder(row.id), thinks);
   }
-  /** Whoever goes into no storm is offered something else after a while: there may be a shorter way. */
+  /** Whether an offer has led through a storm for so long that another one takes its place, which may have a shorter way. */
   private static hasLainWet(order: DeliveryOrder): boolean {
     const since = wet.get(order) ?? game.mgrGameTimer.getCurTime();
     if (mgrDelivery.rainsIn(mgrDelivery.getRound(order).minutes)) wet.set(order, since);
     else wet.delete(order);
     return wet.has(order) && game.mgrGameTimer.elapsed(since) >= 60 * DARES;
   }
-  /** What he can't bring before eight any more is not offered any longer, nor what has lain there too long before a storm. */
+  /** Withdraws offers that can't be delivered before 20:00 any more, or that have waited too long for a storm to pass. */
   private static withdraw(minutes: number): void {
     nextOrder.staleIn -= minutes;
     if (nextOrder.staleIn > 0) return;
@@ -306,14 +313,14 @@ export class mgrDelivery extends RiderMeals {
         mgrDelivery.deleteOrder(order.orderId);
     if (mgrDelivery.minutesToEnd <= LAST_HOUR) mgrDelivery.lookAhead(getCandidates().filter(isInReach));
   }
-  /** Whether he comes too late for every door when he gets the next order. */
+  /** Notes whether the next order would be too late for every customer. */
   private static lookAhead(inReach: readonly DeliveryRow[]): void {
     const wait = Math.max(0, nextOrder.generateOrderLeftDuration);
     nextOrder.bOver = inReach.length > 0 && !inReach.some((row) => mgrDelivery.comesToday(row, wait));
   }
   /**
-   * For a rider without any order: how long until the next one, and the nearest pot out of which it comes if he waits there, unless he does. `bOver`:
-   * none will come today.
+   * Returns what a player without orders reads: how long until the next one, and where. `pot`: the nearest cook whose order comes next, undefined if
+   * the player is there. `bOver`: none will come today.
    */
   static tellWait(): { says: string; pot: string | undefined; bOver: boolean } | null {
     if (!mgrDelivery.isWorking() || mgrDelivery.record.activeOrders.length > 0) return null;
@@ -327,7 +334,7 @@ export class mgrDelivery extends RiderMeals {
       bOver: false,
     };
   }
-  /** Why his list is empty, and what fills it. */
+  /** Returns why the list in the app is empty, and what fills it. */
   static tellNoOrders(): string {
     if (!mgrDelivery.canWork()) return '还没有单子。锅都还没热呢。';
     if (mgrDelivery.isTooEarly()) return `锅还没热，${mgrDelivery.DELIVERY_START_HOUR}点才有单子。\n点“开始接单”，可以坐着等。`;

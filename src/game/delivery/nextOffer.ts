@@ -11,10 +11,10 @@ import { RIDERS_STEP } from './ridersStep';
 import type { DeliveryRow } from './rows';
 
 const { NOT_RECEIVE } = E_DELIVERY_ORDER_STATE;
-/** So near to a pot he gets what comes out of it. */
+/** Map units from a cook within which the player gets that cook's next order. */
 const BESIDE = 150;
 
-/** The orders that somebody could give him now. */
+/** Returns the orders whose cook and customer are there now. */
 export function getCandidates(): DeliveryRow[] {
   const isThere = (npcId: number) => {
     const row = cfg.get_fix_NPC_feedback_db(npcId);
@@ -22,26 +22,23 @@ export function getCandidates(): DeliveryRow[] {
   };
   return getMeals().filter((row) => isThere(row.startNpcId) && isThere(row.endNpcId) && !game.mgrDelivery.isOrderMutex(row.id));
 }
-/**
- * Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch; also on the real way, in step with the
- * friend beside him, when he has brought what he has in hand.
- */
+/** Whether a rider on foot could deliver the order in time: on the straight way from here, and on the real one after all orders in hand. */
 export function isInReach(row: DeliveryRow): boolean {
   const { toPot, toDoor } = stepsOf(row);
   return toPot + toDoor <= row.timeLimitMins && game.mgrDelivery.minutesWithFreeHands(row) <= row.timeLimitMins;
 }
-/** Beside a meal in hand: what spoils nothing. Where everything would, it is better offered when he is nearly at his last door. */
+/** Leaves out what would spoil a meal in hand. If that leaves nothing, all are offered once the player has nearly delivered everything. */
 export function besideHisMeals(rows: readonly DeliveryRow[]): readonly DeliveryRow[] {
   if (game.mgrDelivery.getReceivedOrders().length === 0) return rows;
   const fitting = rows.filter(({ id }) => game.mgrDelivery.fitsIn(newOrder(id)));
   return fitting.length > 0 || !game.mgrDelivery.hasFreeHands() ? fitting : rows;
 }
-/** Whether he can be there within so many minutes, as far as one sees without looking for the way. */
+/** Whether the player could deliver the order within so many game minutes, judged by the straight way. */
 export function isThereIn(row: DeliveryRow, minutes: number): boolean {
   const { toPot, toDoor } = stepsOf(row, paceNow());
   return Math.max(toPot, row.cookMins) + toDoor <= minutes;
 }
-/** Minutes to its pot, and from there to its door, at so many times the pace of somebody on foot. */
+/** Returns the game minutes to the cook and from there to the customer, on straight ways. `pace`: speed as a multiple of walking. */
 function stepsOf({ startNpcId, endNpcId }: DeliveryRow, pace = 1): { toPot: number; toDoor: number } {
   const placeOf = (npcId: number) => game.mgrGame.getNpcPos(cfg.get_fix_NPC_feedback_db(npcId)!.npcTag);
   const pot = placeOf(startNpcId);
@@ -50,8 +47,8 @@ function stepsOf({ startNpcId, endNpcId }: DeliveryRow, pace = 1): { toPot: numb
 }
 
 /**
- * All take turns. Whoever waits beside a pot, or is on his way there, gets what comes out of it; else the next way is another one than the last.
- * Beside another offer he gets one to compare with it: a short way beside a long one, and for whoever has a meal in hand one that lies on his way.
+ * Draws the next offer; all orders take turns. Beside a cook, or on the way there, the player gets one from that cook; else cook and customer differ
+ * from the last offer. Next to another offer comes one to compare it with: cheap beside dear, or on the way for a player with a meal in hand.
  */
 export function drawOrder(rows: readonly DeliveryRow[], offered: readonly number[]): DeliveryRow | undefined {
   const due = whoseTurn(rows, offered);

@@ -9,24 +9,24 @@ export type OrderState = (typeof E_DELIVERY_ORDER_STATE)[keyof typeof E_DELIVERY
 export interface DeliveryOrder {
   orderId: number;
   orderState: OrderState;
-  /** Row of what the customer wrote, −1 for a fine, 0 while it is not settled. */
+  /** Row of the customer's review; −1 for a fine, 0 while the order isn't settled. */
   evaluateId: number;
-  /** How often something of it was lost on the way. */
+  /** How often the meal was spilt or shaken. */
   spilt: number;
-  /** Game minutes; below 0 it is late. */
+  /** Game minutes until the meal should be delivered; below 0 it is late. */
   leftDuration: number;
-  /** What is left of it when the meal in his box is hot no more. */
+  /** Value of `leftDuration` at which the carried meal gets cold. */
   coolsAt: number;
   serialNumber: number;
-  /** What the customer gives besides if it comes hot and whole, and in the end has given, in 元. */
+  /** 元 for a hot and whole meal: as promised, and after the delivery as paid. */
   tip?: number;
 }
-/** Nobody hurries before he has said yes. */
+/** Game minutes of an offer: there is no limit before it is accepted. */
 const FOR_EVER = 100_000_000;
 export const newOrder = (orderId: number): DeliveryOrder => {
   return { orderId, orderState: E_DELIVERY_ORDER_STATE.NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, coolsAt: 0, serialNumber: 0 };
 };
-/** What is entrusted to him. */
+/** Returns the meals whose condition holds. A higher level brings more of them. */
 export function getMeals(): DeliveryRow[] {
   return Object.values(cfg.get_delivery_db_map()).filter((row) => Condition.holds(row.Condition, `delivery_db ${row.id}`));
 }

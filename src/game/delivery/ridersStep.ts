@@ -1,2 +1,2 @@
-/** What somebody on foot gains on a straight line in a game minute, with the corners that he has to take. */
+/** Map units on a straight line that a player on foot covers in a game minute, with all corners of the way. */
 export const RIDERS_STEP = 115;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { type Meal, planRound } from './round';
 
-/** Minutes along one street. */
+/** Places along one street, by their distance in minutes. */
 const street: Record<string, number> = { '': 0, corner: -0.5, near: 2, beside: 3, middle: 5, far: 9, back: -3, behind: -6 };
 const between = (from: string, to: string) => Math.abs(street[from]! - street[to]!);
 const meal = (orderId: number, door: string, more: Partial<Meal> = {}): Meal => ({ orderId, door, cooked: 0, left: 60, ...more });
@@ -68,6 +68,6 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number[]?
   const { coldBy, ...round } = planRound(meals, between, first);
   expect([round, Object.keys(coldBy).map(Number)]).toEqual([expect.objectContaining({ next, minutes, late }), cold]);
 });
-it('a rider knows who waits for whom', () => {
+it('a round tells by how many minutes each order is late', () => {
   expect(planRound([meal(1, 'far', { left: 9 }), meal(2, 'back', { left: 4 })], between).lateBy).toEqual({ 1: 6 });
 });

@@ -1,20 +1,20 @@
 /** A meal of a round, in minutes from now. */
 export interface Meal {
   orderId: number;
-  /** Where it is fetched; nothing once he has it. */
+  /** Where the meal is fetched; undefined once the player has it. */
   pot?: string | undefined;
   door: string;
   cooked: number;
-  /** Until it should be there; below 0 it is late already. */
+  /** Minutes until the meal should be delivered; below 0 it is late already. */
   left: number;
-  /** Until what he carries is hot no more; nothing for what is in the pot, or has cooled down. */
+  /** Minutes until a carried meal gets cold; undefined while it isn't fetched, or when it is cold. */
   hot?: number | undefined;
-  /** For how long it is hot once he has fetched it. */
+  /** Minutes for which the meal stays hot once it is fetched. */
   staysHot?: number;
 }
 /**
- * The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, together and for each order
- * that comes late, and for how many minutes each order that cools down on the way is cold already.
+ * A planned round. `next`: the orders, stop by stop. `minutes`: for all of it. `late`: minutes of delay, all together. `lateBy`: minutes of delay of
+ * each late order. `coldBy`: for how many minutes each meal that cools on the way is cold at its delivery.
  */
 export interface Round {
   next: number[];
@@ -24,19 +24,19 @@ export interface Round {
   coldBy: Readonly<Record<number, number>>;
 }
 
-/** One minute of lateness is worth so many minutes of way, and each late meal as many more. */
+/** Cost of a minute of delay, in minutes of way. Each late meal costs the same once more. */
 const PUNCTUAL = 10;
-/** And one tip so many: less than to be in time. */
+/** Cost of a lost tip, in minutes of way: less than of a delay. */
 const HOT = 8;
 /**
- * Nobody likes to stand about: each minute before a pot counts for so many more, but the first few. Nobody turns his back on what is nearly ready, unless
- * another meal is ready elsewhere meanwhile: then each minute counts for `idle` more.
+ * Additional cost of a minute at a cook. `more`: after the first `few` minutes, which are free so that the player doesn't leave a meal that is nearly
+ * ready. `idle`: for each minute, if another meal is ready elsewhere.
  */
 const WAITS = { more: 1, few: 2, idle: 2 } as const;
 
 /**
- * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for
- * ''. `first`: the order for which he is under way.
+ * Returns the round with the least delay, and of these the quickest. `between`: returns the minutes from one stop to another; '' is the player's
+ * place. `first`: the order for which the player is already on the way.
  */
 export function planRound(meals: readonly Meal[], between: (from: string, to: string) => number, first?: number): Round {
   const ways = new Map<string, number>();
@@ -60,7 +60,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
       const there = minutes + far(from, pot ?? door);
       if (pot) {
         const fetched = Math.max(there, cooked);
-        // Whoever stands there gets all that is ready, as soon as it is.
+        // At a cook the player gets everything that is ready by then.
         const fetch = (one: Meal): Meal => {
           if (one.pot !== pot || one.cooked > fetched) return one;
           return { ...one, pot: undefined, hot: Math.max(there, one.cooked) + (one.staysHot ?? Infinity) };

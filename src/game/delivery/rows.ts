@@ -1,4 +1,4 @@
-/** A meal that somebody somewhere is hungry for. */
+/** A meal that a customer can order. */
 export interface DeliveryRow {
   id: number;
   weight: number;
@@ -6,26 +6,26 @@ export interface DeliveryRow {
   /** The cook and the customer: rows of `fix_NPC_feedback_db`. */
   startNpcId: number;
   endNpcId: number;
-  /** 1 hot and wet, 2 in a box, 3 out of the hand. */
+  /** 1 soup, 2 in a box, 3 eaten from the hand. */
   type: 1 | 2 | 3;
   name: string;
-  /** Game minutes: in the pot, until it should be there, and until nobody wants it any more. */
+  /** Game minutes until the meal is cooked, until it should be delivered, and of delay after which the order is lost. */
   cookMins: number;
   timeLimitMins: number;
   maxTimeoutMins: number;
   /** 元 */
   rewardAmount: number;
 }
-/** What a customer writes. Row 1 stands in for all that are missing. */
+/** A customer's review. Row 1 stands in where no other one fits. */
 export interface DeliveryEvaluateRow {
   id: number;
-  /** Only for this order; 0 for all. */
+  /** Id of the only order that gets this review; 0 for all. */
   orderId: number;
-  /** 1 or 2: for a meal of which something was lost on the way, once or more often; 0 for all others. */
+  /** For a meal that was spilt once (1) or more often (2); 0 for all others. */
   spilt: 0 | 1 | 2;
-  /** For a meal that was in time, but too long in his box to be hot. */
+  /** For a meal that came in time, but was carried for too long to be hot. */
   bCold: boolean;
-  /** Game minutes past the limit, both included; below 0: early. */
+  /** Delay in game minutes for which the review is meant, both ends included; below 0: early. */
   overTimeR0: number;
   overTimeR1: number;
   weight: number;
@@ -39,7 +39,7 @@ export interface DeliveryEvaluateRow {
 export interface DeliveryLevelRow {
   id: number;
   title: string;
-  /** How many evaluations from one star to another the title wants; −1: any number above. */
+  /** Numbers of reviews that the title needs: from `firstStar` to `lastStar` stars, at least `least` and at most `most`; −1: no upper limit. */
   evaluate: [firstStar: number, lastStar: number, least: number, most: number][];
 }
 

@@ -9,7 +9,7 @@ import { E_DELIVERY_ORDER_STATE } from './order';
 const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 const fresh = { evaluateId: 0, spilt: 0, leftDuration: 100_000_000, coolsAt: 0 } as const;
 
-/** A rider with orders, who has brought so many meals; an offer lies there as well. */
+/** A rider on duty who has delivered this many meals, with an order in each of these states and one more on offer. */
 const onDuty =
   (meals: number, states: readonly (typeof RECEIVED | typeof GO_TARGET)[], vehicle = 0) =>
   async (): Promise<void> => {

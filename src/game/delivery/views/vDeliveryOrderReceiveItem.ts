@@ -7,7 +7,7 @@ import type prefab from './vDeliveryOrderReceiveItem.prefab';
 type Answer = (order: DeliveryOrder) => void;
 const nameOf = (npcId: number): string => cfg.get_fix_NPC_feedback_db(npcId)?.npcName ?? '';
 
-/** An order in a list: from whom to whom, and what it pays. */
+/** An order in the app's list: cook, customer and pay. */
 export class vDeliveryOrderReceiveItem extends view<typeof prefab>() {
   private order!: DeliveryOrder;
   private fOnDelete: Answer | null = null;
@@ -19,7 +19,7 @@ export class vDeliveryOrderReceiveItem extends view<typeof prefab>() {
     const { type, timeLimitMins, startNpcId, endNpcId, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     for (const [i, sign] of [this.nodeType1, this.nodeType2, this.nodeType3].entries()) sign.active = type === i + 1;
     for (const label of [this.labelDuration1, this.labelDuration2]) label.string = String(timeLimitMins);
-    // As on its card in the street.
+    // Rounded as on the order's card in the street.
     this.labelLeft.string = String(Math.trunc(order.leftDuration));
     this.labelStart.string = nameOf(startNpcId);
     this.labelEnd.string = nameOf(endNpcId);

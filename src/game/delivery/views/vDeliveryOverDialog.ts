@@ -2,7 +2,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDeliveryOverDialog.prefab';
 
-/** What a rider's shift has come to. It is paid already. */
+/** The bill of a rider's shift. Everything on it is paid already. */
 export class vDeliveryOverDialog extends dialog<typeof prefab, { earned: number; also: string }>() {
   override onResourceLoaded(): void {
     const { earned, also } = this.context;

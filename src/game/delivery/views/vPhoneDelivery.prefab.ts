@@ -3,7 +3,7 @@ import { phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, mainButton, pale, picture, plainButton, row, say, text } from '@/kit/words';
 
-/** What a rider of each level has stuck on his helmet. */
+/** Stickers on the rider's helmet, one more for each level. */
 const stickers = ['icon/leg', 'icon/steaming-bowl', 'icon/sports-medal', 'icon/world-map', 'icon/alarm-clock'] as const;
 
 const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>

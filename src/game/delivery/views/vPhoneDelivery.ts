@@ -14,9 +14,9 @@ import type prefab from './vPhoneDelivery.prefab';
 const STARS = [1, 2, 3, 4, 5, 6] as const;
 const STICKERS = [1, 2, 3, 4, 5] as const;
 
-/** 骑手台: the player's record as a rider, the current order, and the button that starts a shift. */
+/** The riders' app 骑手台: the player's record as a rider, the orders, and the button that begins and ends a shift. */
 export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
-  /** Since he has opened it: that his shift ends with the last meal, as he has said. */
+  /** Whether the player was told, since the app was opened, that the shift ends with the last meal. */
   private bTold = false;
 
   override onResourceLoaded(): void {
@@ -32,7 +32,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     const { mgrDelivery } = game;
     const answer = (say: (orderId: number) => void) => (order: DeliveryOrder) => {
       say(order.orderId);
-      // The next one has moved up to where it lay.
+      // The next order has moved up to the place of this one.
       catchSecondTap(this);
     };
     const [no, yes] = [answer((id) => mgrDelivery.deleteOrder(id)), answer((id) => mgrDelivery.receiveOrder(id))];
@@ -66,12 +66,12 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     const usual = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
     const stops = mgrDelivery.bLastOnes ? '手里的送完就收工，不再来新单子' : '“取消接单”就是收工，不再来新单子';
     this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? stops : usual;
-    // Those that want an answer come first.
+    // Offers come first, because they need an answer.
     const orders = mgrDelivery
       .getAllOrders()
       .filter(({ evaluateId }) => evaluateId === 0)
       .sort((a, b) => a.orderState - b.orderState);
-    // His orders take its place.
+    // Orders take the place of these two texts.
     this.labelDeliveryRisk.string = orders.length > 0 ? '' : mgrDelivery.tellRisk();
     this.labelNoOrders.string = orders.length > 0 ? '' : mgrDelivery.tellNoOrders();
     this.reuseListOrders.setDatas(orders);
@@ -93,7 +93,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       };
       const loss = mgrDelivery.tellLoss();
       const bInTime = mgrDelivery.isInTime();
-      // He has been asked. Whoever presses it once more, or comes too late by now, has something else to decide.
+      // The player has already chosen to deliver the last meals. The question comes again only at a second press, or when it is too late for that.
       if (loss && mgrDelivery.bLastOnes && bInTime && !this.bTold) {
         this.bTold = true;
         game.mgrTip.showMsgTip('手里的送完就收工。不想送了，再点一下');
@@ -110,13 +110,13 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       return;
     }
     if (!mgrDelivery.mayTakeOrders()) {
-      // Before the pots are hot he may sit down until then.
+      // Before the app has orders the player may sit down until then.
       const [from, to] = [mgrDelivery.DELIVERY_START_HOUR, mgrDelivery.DELIVERY_END_HOUR];
       const goOn = () => this.isValid && this.onTouchButtonStartDeliveryOrder();
       if (!mgrDelivery.isInHours() && !trips.busy) game.GameProxy.isClosed('外卖骑手', { from, to }, goOn, true);
       return;
     }
-    // Into the street, wherever he took out his phone.
+    // Closes all dialogs, because the phone can be opened over any of them.
     const start = () => void (mgrDelivery.startTakingOrder() && game.mgrDirector.closeAllViews());
     const risk = mgrDelivery.whatFirstTimersRisk();
     if (risk) game.mgrTip.alertPrompt2('接单以前', risk, '再想想', '开始接单', null, start);

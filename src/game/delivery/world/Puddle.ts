@@ -6,19 +6,19 @@ import { icon, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** How high its sign stands over it. */
+/** Height of the warning sign above the middle of the puddle. */
 const SIGN = 8;
-/** Over all names and all that people say. */
+/** Z-index above all names and speech bubbles. */
 export const ABOVE_ALL = 5;
-/** One puddle in a rider's way. Its sign lies over trees and roofs, with the ring that closes round it. */
+/** A puddle on a rider's way. Its sign lies over trees and roofs, with the ring that closes round it. */
 export class Puddle {
   readonly node: Node;
-  /** By its rim it is told from those that do no harm. */
+  /** The bright rim that tells it from harmless puddles. */
   private readonly rim: Node;
   private readonly sign: Node;
   readonly ring: Node;
 
-  /** `closes`: seconds for which its ring does. */
+  /** `closes`: seconds that the ring takes to close. */
   constructor(
     world: GameController,
     { x, y }: Readonly<Point>,
@@ -29,15 +29,15 @@ export class Puddle {
     this.node.addChild(picture('map/WaterPuddle'));
     this.rim = this.node.addChild(picture('map/puddleRim'));
     shine(this.rim);
-    // It is as good as the large button.
+    // A tap on the puddle acts like the large button.
     world.tips.answerAt(this.node, () => game.mgrDelivery.holdSteady?.run());
     this.sign = world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(x, y);
-    // A bicycle or a bush that stands before the water hides none of it.
+    // The water is drawn once more above the street, so that no bicycle or bush hides it.
     for (const part of ['map/WaterPuddle', 'map/puddleRim'] as const) this.sign.addChild(picture(part));
     this.ring = this.sign.addChild(new Node('ring'));
     this.ring.addChild(picture('map/closingRing'));
-    // Without a meal it does no harm: it is there to be leapt over.
+    // Without a meal the puddle does no harm, and is there only to be leapt over.
     const says = icon(game.mgrDelivery.bCarries ? 'warning' : 'running-shoe', 40).build();
     this.sign.addChild(says).setPosition(0, SIGN);
     shine(this.sign);
@@ -47,7 +47,7 @@ export class Puddle {
     this.sign.active = on;
     this.rim.active = !on;
   }
-  /** It does no harm any more, and dries up after so many seconds. */
+  /** Makes the puddle harmless, and lets it dry up after so many seconds. */
   dry(seconds: number): void {
     this.rim.destroy();
     this.sign.destroy();

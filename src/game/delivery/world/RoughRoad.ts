@@ -13,105 +13,114 @@ import { randomFloat } from '@/zvframework/tools/random';
 import { besideWay, CLOSES, LEAPS, liesFree, type Place, placeOn, WET } from './freeSight';
 import { ABOVE_ALL, Puddle } from './Puddle';
 
-/** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
+/** Seconds of riding to the first puddle, and from one to the next. `least`: the same in map units, for a player on foot. */
 const [FIRST, NEXT] = [
   { seconds: 1.8, least: 320 },
   { seconds: 2.8, least: 1150 },
 ] as const;
-/** No trip has them where the last one had: so many times as far away. */
+/** Random factor on these distances, so that no trip has its puddles where the last one had them. */
 const FARTHER = [1, 1.5] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
-/** For whoever has brought a meal before. */
+/** The hint for a player who has delivered a meal before. */
 const HOW = ['水坑！按“端稳”不洒', '等它变成“跳！”再按，跳过去'] as const;
-/** So near the door there is none. */
+/** Map units before a stop in which no puddle lies. */
 const DRY = 100;
 /**
- * Whoever steers goes round it when he would pass so far from its middle, or farther off so many times as far aside as he has still to go; and after so
- * many seconds in which he doesn't come to it any more it is given up.
+ * A player who steers goes round a puddle at this distance from its middle. `wide`: the same as a part of the way that is left to it. `seconds`:
+ * after this long beside it the puddle is given up.
  */
 const ROUND = { passes: 75, wide: 0.36, seconds: 0.25 } as const;
-/** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
+/**
+ * `CAREFUL`: speed factor of a player who carries a meal carefully through a puddle. `CLOSE`: map units from its middle at which that begins, so that
+ * an early press costs no more time.
+ */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
-/** Whoever leaps is so much quicker for some seconds. */
+/** The boost after a leap: speed factor and seconds. */
 const LEAP = { push: 1.4, pushes: 1.7 } as const;
-/** So many map units behind the middle of the water he lands, and so many seconds he flies at least and at most. */
+/** `behind`: map units after the middle of the water at which the player lands. `least`, `most`: seconds of the leap. */
 const LANDS = { behind: WET + 10, least: 0.35, most: 1 } as const;
-/** How many times as wide as the puddle its ring is at first; and the part of that which is left until it closes with a start. */
+/** `RING`: first width of the ring, in puddle widths. `STARTS`: the part of its opening that closes with a jerk at the end. */
 const [RING, STARTS] = [2.2, 0.15] as const;
-/** So many map units into the water it spills: until then a finger counts that was on its way. */
+/** Map units into the water at which the meal spills. Until then a finger that was on its way still counts. */
 const SPILLS = 60;
-/** Where more than one lies in a row, the next ring closes for so many seconds, after he has landed; and it lies at most so many map units farther on. */
+/** In a row of puddles: seconds for which the next ring closes after the landing, and map units by which the next puddle may lie farther on. */
 const [NEXT_CLOSES, LATER] = [0.5, 270] as const;
-/** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */
+/**
+ * `length`: puddles in a row, at most. The chance for another one grows by `leap` with each leap since the last spill and by `level` with each level,
+ * up to `most`.
+ */
 const ROW = { length: 3, leap: 0.2, level: 0.1, most: 0.75 } as const;
-/** Whoever has spilt something rides in peace for so many times as long; and so much longer for each more that has lain in a row. */
+/** The next puddle is so many times as far away after a spill, and so much farther for each further puddle that lay in a row. */
 const [AFTER_SPILLING, AFTER_ONE_MORE] = [2, 0.7] as const;
-/** Seconds. */
+/** Seconds after a leap in which another tap on the button is ignored. */
 const SECOND_TAP = 0.25;
-/** Seconds from one look for a place to the next, and from when he sets off to the first: until then his orders have folded. */
+/** Seconds from one search for a place to the next, and from setting off to the first one: until then the order cards have folded. */
 const [LOOKS_AGAIN, SETS_OFF] = [0.4, 0.3] as const;
-/** Seconds before it in which he can think of it; on foot from so far on. */
+/** Seconds before a puddle at which the player can see and answer it. `least`: the same in map units, for a player on foot. */
 const SEES = { seconds: 2.2, least: 400 } as const;
-/** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
+/**
+ * For a beginner. `sooner`: factor on the distance to a puddle. `from`: map units before it at which the player slows down to `speed` map units a
+ * second, with the first meal to `first`.
+ */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 
-/** Seconds for which one lies there behind him, and map units that somebody sees ahead who steers. */
+/** `BEHIND`: seconds for which a puddle stays behind the player. `FAR`: map units that a steering player looks ahead. */
 const [BEHIND, FAR] = [2, 3000] as const;
 
 type Step = readonly [Readonly<Point>, Readonly<Point>];
-/** Where that step leads, so many map units on. */
+/** Returns the straight way on which this step leads, `far` map units long. */
 function steered([before, now]: Step, far: number): readonly Point[] {
   const steps = far / (pDistance(before, now) || 1);
   return [now, { x: now.x + (now.x - before.x) * steps, y: now.y + (now.y - before.y) * steps }];
 }
 
-/** Whether he is still quicker for a leap: then the wind lies behind him. */
+/** Whether the player is still faster after a leap. Then the wind is drawn behind them. */
 export const push = { bBlows: false };
 
-/** Without that wind. */
+/** Returns the player's speed without the boost after a leap. */
 const usualPace = ({ moveSpeed }: Role): number => moveSpeed / (push.bBlows ? LEAP.push : 1);
 
-/** At which he comes to a puddle, without that wind. */
+/** Returns the speed at which the player comes to a puddle, without that boost. */
 const ringPace = (role: Role): number => (game.mgrDelivery.isNew() ? Math.min(SHY.speed, usualPace(role)) : usualPace(role));
 
-/** How somebody goes through a puddle. Whoever would leap before the ring has closed holds his meal steady. */
+/** How the player gets through a puddle. With `leapsEarly` the press came before the ring had closed, so the meal is only held steady. */
 export type Passage = 'spills' | 'holds' | 'leapsEarly' | 'leaps';
 
 /**
- * Puddles on the way of a rider with an order in hand. Whoever presses the button as the ring round one has closed leaps over it, and is quicker for a
- * moment; whoever does so before goes carefully until he is through it, if there is a meal that he could spill.
+ * Puddles on the way of a rider with an order. A press when the ring round one has closed leaps over it and makes the player faster for a moment. An
+ * earlier press makes them go carefully until they are through, if there is a meal to spill.
  */
 export class RoughRoad {
-  /** Those that lie before him, a leap apart: the nearest first. */
+  /** The puddles ahead, one leap apart, the nearest first. */
   private row: Puddle[] = [];
   private hint: Node | null = null;
-  /** The ring round the nearest closes as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
+  /** The ring round the nearest puddle: how far it is open, from 1 to 0, and the seconds that are left until it has closed. It never opens again. */
   private closing = { open: 1, left: 0 };
-  /** Where he goes, and the seconds for which that has not led through the nearest any more. */
+  /** `way`: where the player goes. `aside`: seconds for which that hasn't led through the nearest puddle. */
   private way: readonly Point[] = [];
   private aside = 0;
   private talk: Readonly<Point> = { x: 0, y: 0 };
-  /** Map units since his wheels are in the water. */
+  /** Map units that the player has gone in the water; null outside of it. */
   private wet: number | null = null;
   private bSeen = false;
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
-  /** How many times as far away as usual the next ones lie. */
+  /** Factor on the distance to the next puddles. */
   private peace = 1;
-  /** Seconds until he comes where the next ones may lie. */
+  /** Seconds of walking until a place for the next puddles is looked for. */
   private rests = 0;
   private before = { x: 0, y: 0 };
   private goes: Passage = 'spills';
-  /** Seconds for which he is still quicker than usual. */
+  /** Seconds that are left of the boost after a leap. */
   private pushed = 0;
-  /** Seconds until he lands. */
+  /** Seconds until the player lands. */
   private flies = 0;
-  /** Puddles over which he has leapt since he spilt something. */
+  /** Puddles leapt over since the last spill. */
   leaps = 0;
 
   constructor(
     private readonly world: GameController,
-    /** He goes through a puddle, or over it, in so many seconds. */
+    /** Called when the player has passed a puddle. `flies`: seconds in the air. */
     private readonly jolt: (goes: Passage, flies: number) => void,
   ) {
     roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
@@ -126,11 +135,11 @@ export class RoughRoad {
     return mgrDelivery.isNew() && far < SHY.from ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
 
-  /** Whether he holds his meal steady until he is through the next puddle. */
+  /** Whether the player holds the meal steady until the next puddle is passed. */
   get bHolds(): boolean {
     return this.goes !== 'spills';
   }
-  /** Another meal, or none. */
+  /** Begins anew, with another meal or with none. */
   begin(): void {
     this.leave();
     if (!game.mgrDelivery.isWorking()) this.leaps = 0;
@@ -152,7 +161,7 @@ export class RoughRoad {
       if (role.isWalking && this.rests <= 0) this.lay(role, step);
       return;
     }
-    // Whoever stops to read still means to go there.
+    // A player who stops to read still means to go there.
     if (role.target) this.way = role.wayAhead;
     else if (role.isWalking) this.way = steered(step, FAR);
     const far = pDistance(role, puddle.node);
@@ -173,14 +182,14 @@ export class RoughRoad {
     this.offer();
     this.warn(role);
   }
-  /** He is led past it, or stands at a pot or a door, or where he does not see it. */
+  /** Whether the puddle is given up: the player is led past it, stands at a stop, or stands where the puddle is hidden. */
   private isElsewhere(role: Role, puddle: Node): boolean {
     if (role.target) return this.aside > 0;
     const { mgrDelivery } = game;
     if (role.isWalking) return false;
     return mgrDelivery.getReceivedOrders().some((order) => mgrDelivery.isAtStop(order)) || !liesFree(this.world.camera.toScreen(puddle.position));
   }
-  /** Whether his way leads through it, or he steers there. Once the ring has closed, and in the water, he does as long as he moves. */
+  /** Whether the player's way, or steering, leads through the puddle. In the water, and once the ring has closed, any movement counts. */
   private comesTo(role: Role, puddle: Node): boolean {
     const { way, wet } = this;
     const bMoves = role.isWalking || role.target !== null;
@@ -189,7 +198,7 @@ export class RoughRoad {
     const passes = pDistance(pointOn(way, far).at, puddle);
     return role.target ? passes < WET : far > 0 && passes < Math.max(ROUND.passes, ROUND.wide * far);
   }
-  /** At once, from wherever he is. */
+  /** Leaps at once, wherever the player is. */
   private leap(): void {
     const role = this.world.role!;
     this.leaps++;
@@ -198,7 +207,7 @@ export class RoughRoad {
     const far = farOn(this.way, this.row[0]!.node) + LANDS.behind;
     this.pass('leaps', clamp(far / role.moveSpeed, LANDS.least, LANDS.most));
   }
-  /** Whoever holds his meal steady does so until he is through all of them, and whoever spills it spills it once. */
+  /** Goes on to the next puddle of the row. A meal that is held steady stays so for all of them, and a spill ends the row. */
   private pass(goes: Passage, flies = 0): void {
     if (goes === 'spills') this.leaps = 0;
     this.row.shift()!.dry(BEHIND);
@@ -213,14 +222,14 @@ export class RoughRoad {
     this.jolt(goes, flies);
   }
   /**
-   * The ring takes as long for each part of its way, and has closed so many seconds before the water that he can press then. Whoever gets slower sees it
-   * close more slowly, and never open again. False where he would not see it at all: he has come on another way than was thought.
+   * Closes the ring evenly with the way to the puddle, and early enough for a press before the water. If the player gets slower it closes more
+   * slowly, but never opens. Returns false if the ring couldn't be seen, because the player has come on another way than expected.
    */
   private close(role: Role, { node, ring, closes }: Puddle): boolean {
     const left = this.secondsTo(role, farOn(this.way, node) - WET) - LEAPS;
     const { closing } = this;
     if (!ring.active) {
-      // One thing after the other.
+      // The ring begins only after the landing from the last leap.
       if (!this.bSeen && left < CLOSES.least) return false;
       ring.active = this.bSeen && !game.mgrDelivery.isFirstMeal() && this.goes === 'spills' && this.flies <= 0 && left < closes;
       closing.open = clamp(left / closes, 0, 1);
@@ -232,12 +241,12 @@ export class RoughRoad {
   private get isClosed(): boolean {
     return this.row[0]?.ring.active === true && this.closing.open === 0;
   }
-  /** It closes with a start. */
+  /** How far the ring is drawn open. At the end it closes with a jerk. */
   private get seenOpen(): number {
     const { open } = this.closing;
     return open > 0 ? STARTS + (1 - STARTS) * open : 0;
   }
-  /** As long as the wind blows he gets on quicker. */
+  /** Returns the seconds for this distance, faster while the boost lasts. */
   private secondsTo(role: Role, far: number): number {
     const pushed = Math.max(0, this.pushed);
     const quick = LEAP.push * usualPace(role);
@@ -247,10 +256,10 @@ export class RoughRoad {
     const { ring } = this.row[0]!;
     const open = ring.active ? this.seenOpen : null;
     const run = () => {
-      // A second tap on the button that has let him leap means no other puddle.
+      // A second tap on the button that led to the leap doesn't mean the next puddle.
       if (this.pushed > LEAP.pushes - SECOND_TAP) return;
       if (open === 0) {
-        // Beside it, or with his back to it, there is nothing to leap over.
+        // Beside the puddle, or with the back to it, there is nothing to leap over.
         if (this.aside > 0) this.leave();
         else this.leap();
         return;
@@ -258,28 +267,28 @@ export class RoughRoad {
       this.goes = open === null ? 'holds' : 'leapsEarly';
       game.mgrSound.play(SOUND.wheelTick);
     };
-    // With nothing to hold steady he has nothing to do but to leap.
+    // Without a meal to hold steady the player can only leap.
     const bAsks = this.bSeen && this.goes === 'spills' && (game.mgrDelivery.bCarries || ring.active || push.bBlows);
     game.mgrDelivery.holdSteady = bAsks ? { open, run } : null;
   }
   private warn(role: Role): void {
-    // Near by it would lie over his face.
+    // Near the player the sign would cover their face.
     for (const puddle of this.row) puddle.warn(this.bSeen && this.goes === 'spills' && pDistance(role, puddle.node) > 2 * WET);
     if (!this.hint) return;
-    // It speaks of the button, and so stands there as long as that.
+    // The hint explains the button, so both are shown together.
     this.hint.active = game.mgrDelivery.holdSteady !== null;
     const { x, y } = this.world.camera.node;
     this.hint.setPosition(x + this.talk.x, y + this.talk.y);
   }
 
-  /** On the way along which he is led, or where he steers. */
+  /** Lays the next puddles on the way along which the player is led or steers. */
   private lay(role: Role, step: Step): void {
     const { seconds, least } = this.next;
     this.farther ??= randomFloat(...FARTHER);
     const gap = this.peace * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * usualPace(role));
     const way = role.target ? role.wayAhead : steered(step, gap + DRY);
     const last = lengthOf(way) - DRY;
-    // On a short way there is one as well, nearer than usual.
+    // A short way has a puddle as well, nearer than usual.
     const from = this.next === FIRST ? Math.min(gap, last) : gap;
     if (last < from) return;
     this.rests = LOOKS_AGAIN;
@@ -290,7 +299,7 @@ export class RoughRoad {
     this.talk = besideWay(this.world, way, first.place);
     this.peace = 1 + AFTER_ONE_MORE * (this.row.length - 1);
     this.next = NEXT;
-    // Whoever is slower here than elsewhere reads why.
+    // With the first meal the hint also explains why the player is slow.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
     const lines = says.map((line) => say(line, 'label'));
     this.hint = game.mgrDelivery.isTaught() ? this.world.overlay.addChild(bubble('panelSmall', lines, { gap: 2 }).build(), ABOVE_ALL) : null;
@@ -300,7 +309,7 @@ export class RoughRoad {
       this.hint.active = false;
     }
   }
-  /** One puddle, or more for whoever leaps well, where he sees the ring round each of them close. */
+  /** Lays one puddle, or more for a player who leaps well, each where its ring can be seen closing. */
   private layRow(role: Role, way: readonly Point[], first: Place, last: number): void {
     const { mgrDelivery } = game;
     this.row.push(new Puddle(this.world, pointOn(way, first.place).at, first.closes));
@@ -315,7 +324,7 @@ export class RoughRoad {
       this.row.push(new Puddle(this.world, pointOn(way, place).at, next.closes));
     }
   }
-  /** What is left of them is gone before he could ride through it. */
+  /** Removes all puddles at once, so that the player can't ride through what is left of them. */
   private leave(): void {
     this.goes = 'spills';
     this.wet = null;

@@ -6,10 +6,10 @@ import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** Over the role's feet: its name and what it says go below. */
+/** Map units above the player's feet, because their name and speech bubbles go below. */
 const HEIGHT = 130;
 
-/** The box that hangs over a delivering player. */
+/** The lunchbox above a player on duty, with the number of orders. */
 class BoxSign {
   private delivery: Node | null = null;
 
@@ -29,7 +29,7 @@ class BoxSign {
     } else if (!works && this.delivery) {
       const { delivery } = this;
       this.delivery = null;
-      // What is out of sight stands still.
+      // Animations of a hidden node stand still.
       delivery.active = true;
       const box = delivery.children[0]!;
       stopTweens(box);
@@ -39,7 +39,7 @@ class BoxSign {
         .start();
     }
     if (!this.delivery) return;
-    // A meal on his head says the same, and on his way he looks for his next stop.
+    // With a meal on the player's head the box isn't needed, and on the way the sign of the next stop takes its place.
     this.delivery.active = !mgrDelivery.bCarries && game.mgrHud.bStands;
     game.mgrTip.setCountBadgeValue(this.delivery.children[0]!, mgrDelivery.getReceivedOrders().length);
   }

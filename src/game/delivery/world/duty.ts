@@ -6,9 +6,9 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { push } from './RoughRoad';
 
-// Only a meal has to be held steady.
+// Without a meal there is nothing to hold steady.
 const isIdle = () => !game.mgrDelivery.bCarries;
-/** Once his day is over nobody can save a meal any more, also while his bill waits. */
+/** Returns `says` during the riders' hours, else '': later no meal can be saved any more, even while the bill still waits. */
 const whileOpen = (says: string): string => (game.mgrDelivery.isInHours() ? says : '');
 trips.add({
   name: 'delivery',
@@ -19,23 +19,23 @@ trips.add({
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
   isIdle,
-  // Messages stand below the road, between the stick and the buttons.
+  // Hints stand below the road, between the stick and the buttons.
   bLooksAhead: true,
   tipsAt: -225,
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
-/** On his land a rider has his tools at hand, until he has said yes to an order. */
+/** Whether the player is on their own land with no order accepted. Then the tools of the farm are shown. */
 function isAtHisTools(): boolean {
   const { mgrDelivery, mgrFarm, mgrPig, mgrRanch } = game;
   const bFree = mgrDelivery.getAllOrders().every(({ orderState }) => orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE);
   return bFree && (mgrFarm.isStayInFarm() || mgrRanch.isStayInRanch() || mgrPig.isInVillage());
 }
 trips.add({ name: 'orders', isOn: () => game.mgrDelivery.isWorking() && !isAtHisTools(), hud: 'bDelivery', isIdle });
-// What he thinks aloud would cover the road, and news would break in.
+// The player's thoughts would cover the road, and news would interrupt the ride.
 trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bWantsQuiet: true });
-// He is new to puddles: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
+// For beginners the clock stands still while they read the hint at a puddle. If they stand, they may be waiting for something, so it runs.
 trips.add({
   name: 'the first puddles',
   isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isTaught() && GameController.ins?.role?.isWalking === true,

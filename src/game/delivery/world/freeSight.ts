@@ -8,39 +8,42 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { leadsTo, viewTowards } from './ridersView';
 
-/** Half of a puddle's width. */
+/** Half of a puddle's width, in map units. */
 export const WET = 50;
-/** Whoever presses as its ring has closed leaps over it: in the last so many seconds before the water. */
+/** Seconds before the water from which on the ring is closed, so that a press leaps. */
 export const LEAPS = 0.65;
-/** Seconds for which the ring closes, and for which he has to see that at least. */
+/** Seconds for which the ring closes, and of that the least that has to be seen. */
 export const CLOSES = { seconds: 0.85, least: 0.25 } as const;
-/** Where he would not see it, it lies so many map units farther on, and at most so many. In so many places of his way it is asked whether he does. */
+/**
+ * `ELSEWHERE`: map units from one possible place for a puddle to the next. `SEARCHES`: map units within which places are tried. `GLANCES`: points of
+ * the way from which the view of a place is checked.
+ */
 const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 10] as const;
-/** From the middle of the screen, where what is said of it may stand, and how many times as wide as high it is. */
+/** `TALKS`: places for the hint, from the middle of the screen. `BROAD`: its width, as a multiple of its height. */
 const TALKS = [
   { x: 0, y: -240 },
   { x: -60, y: 0 },
   { x: 0, y: 130 },
 ] as const;
 const BROAD = 3;
-/** So far before a puddle he reads that, and so high over his feet is his middle. */
+/** `before`: map units before a puddle at which the hint is read. `high`: height of the player's middle above their feet. */
 const COMES = { before: 200, high: 50 } as const;
 
-/** How far on his way a puddle lies, and for how many seconds he sees its ring close. */
+/** Where a puddle lies, in map units along the way, and the seconds for which its ring is seen closing. */
 export interface Place {
   readonly place: number;
   readonly closes: number;
 }
 
-/** Half of what has to be seen of a puddle. */
+/** Half the size of what has to be visible of a puddle. */
 const HALF = { x: 50, y: 22 } as const;
 
-/** Whatever lies over the street: cards, clock, stick and buttons. */
+/** Returns the areas of everything that lies over the street: cards, clock, stick and buttons. */
 export function signsOver(): readonly Rect[] {
   const { screen, stick } = game.mgrHud;
   return [...(screen?.readings ?? []), ...(screen?.buttons ?? []), ...(stick?.isValid ? [stick.worldBounds] : [])];
 }
-/** Whether a puddle, or something of another size, lies free there on the screen. */
+/** Whether nothing covers a puddle at this point of the screen. `half`: half the size of something else. */
 export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: Readonly<Point> = HALF): boolean {
   if (x < half.x || x > engine.width - half.x || y < half.y || y > engine.height - half.y) return false;
   return signs.every(
@@ -48,17 +51,17 @@ export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: R
   );
 }
 
-/** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */
+/** Returns the map units before the middle of a puddle at which its ring has closed, for this speed. */
 const leapsFrom = (pace: number): number => WET + LEAPS * pace;
 
-/** Somebody sees that it lies on his way if that leads to it by no more than so many times the straight line, and round no corner. */
+/** The way to a puddle may be at most this many times as long as the straight line, or the player wouldn't see that the puddle lies on it. */
 const STRAIGHT = 1.08;
 
-/** At the left another order may come to hang below the others, and the rim of a puddle is wider than its water. */
+/** `RIM`: by how much a puddle's rim is wider than its water. `LINE`: height below the cards on the left that stays free for another order. */
 const [RIM, LINE] = [22, 50] as const;
 const withRoom = ({ x, y, width, height }: Rect): Rect => ({ x: x - RIM, y: y - LINE, width: width + 2 * RIM, height: height + LINE });
 
-/** Whether a tree stands before it, that hides most of a puddle there. */
+/** Whether a tree in front of this place hides most of a puddle there. */
 function isBehindTree(at: Readonly<Point>): boolean {
   const { mapId, buildingDatas, decorateDatas } = MapData;
   const trees = [buildingDatas, decorateDatas].flatMap((all) => Object.entries(all[mapId] ?? {}).filter(([name]) => isTree({ name })));
@@ -67,10 +70,12 @@ function isBehindTree(at: Readonly<Point>): boolean {
   );
 }
 
-/** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
+/**
+ * Returns the seconds for which the player would see the ring close round a puddle at this place, at most `most`; 0 if it is hidden or seen too late.
+ */
 function seenFor(world: GameController, way: readonly Point[], place: number, { pace, most }: { pace: number; most: number }): number {
   const { at } = pointOn(way, place);
-  // All of it lies on the road.
+  // The whole puddle has to lie on the road.
   if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y })) || isBehindTree(at)) return 0;
   const over = signsOver().map((sign) => (sign.x + sign.width < engine.width / 2 ? withRoom(sign) : sign));
   let seen = 0;
@@ -84,7 +89,7 @@ function seenFor(world: GameController, way: readonly Point[], place: number, { 
   }
   return seen < CLOSES.least ? 0 : seen;
 }
-/** The next place on that part of his way where he sees the whole ring close, or most of it. */
+/** Returns the next place on this part of the way at which the player sees the whole ring close, or most of it. */
 export function placeOn(
   world: GameController,
   way: readonly Point[],
@@ -97,7 +102,7 @@ export function placeOn(
   }
   return best;
 }
-/** Where on the screen words cover neither him nor a puddle at that place of his way. */
+/** Returns the place on the screen at which a hint covers neither the player nor a puddle there. */
 export function besideWay(world: GameController, way: readonly Point[], place: number): Readonly<Point> {
   const comes = Math.max(0, place - COMES.before);
   const middle = world.middleOf(pointOn(way, comes).at, viewTowards(leadsTo(way, comes)));

@@ -10,41 +10,40 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
-// The ring round a puddle has its turn in each frame before the word on the button, which speaks of it.
+// Imported first, so that in each frame the ring round a puddle moves before the text on the button, which depends on it.
 import './onHisHead';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
-/** Seconds: whoever touches the stick for less has not meant to steer. */
+/** Seconds. A shorter touch of the stick isn't meant as steering. */
 const BRUSHES = 0.3;
-/** Whoever has stood about for so many seconds, and touched nothing meanwhile, rides on: long enough to read a sign that has come up, and to mean it. */
+/** Seconds without a touch after which a standing player is led on: long enough to read a sign and to answer it. */
 const STANDS = 5;
-/** The same for whoever has steered and lets go, and has only rested his thumb; and where there is something to use near by. */
+/** The same for a player who has steered and let go, whose thumb may only rest. The second number holds with something to use near by. */
 const LETS_GO = [1, 2] as const;
 
-/** Whether he stands by a sign, a tree, somebody to talk to, or something that lies there. His friend is always near. */
+/** Whether the player stands beside a sign, a tree, a person or a thing. A companion doesn't count, because they are always near. */
 const hasSomethingToUse = (role: Role): boolean => game.mgrHud.isOffered((name, { bGoesAlong }) => name !== role.interactiveName && !bGoesAlong);
 const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
-/** Whether he stands before a pot that takes its time. */
+/** Whether the player stands at a cook who isn't ready. */
 const cooksHere = (order: DeliveryOrder): boolean => game.mgrDelivery.getMinutesInPot(order) > 0 && game.mgrDelivery.isAtStop(order);
 
 /**
- * A rider's large button names the next pot or door and leads there, and lets the minutes pass before a pot that takes its time; before a puddle it holds
- * his meal steady. Whenever his orders change he sets off by himself, unless he is under way, and whoever stands about with an order rides on. Each meal
- * changes hands as soon as he comes by where it is ready or awaited.
+ * A rider's large button. It names the next stop and leads there, lets the minutes pass at a cook who isn't ready, and answers a puddle. The player
+ * is led on whenever the orders change, or after standing about. Meals change hands as soon as the player passes.
  */
 class NextStop {
   private said = '';
-  /** When a meal has changed hands last. */
+  /** Real time at which a meal last changed hands. */
   private served = Number.NEGATIVE_INFINITY;
-  /** His orders, and where each of them wants him. */
+  /** The orders in hand and how far each is, as one text. */
   private had: string | undefined;
   private bGoesOn = false;
   private bWasLed = false;
-  /** Seconds for which he has stood about, and for which a hand has steered him before; and whether he has been sent on since. */
+  /** `stood`: seconds for which the player has stood about. `steered`: seconds of steering before that. `bSent`: whether they were led on since. */
   private stood = 0;
   private steered = 0;
   private bSent = false;
-  /** Since the page was opened: whoever has touched nothing yet looks round. */
+  /** Whether nothing was touched since the page was opened: the player looks round first. */
   private bLooksRound = true;
   private readonly since = platform.ticks();
 
@@ -66,7 +65,7 @@ class NextStop {
     if (DialogBase.hasDialogExists() || scene.cast !== null || mgrDelivery.holdSteady) return;
     const ready = mgrDelivery.getReceivedOrders().find((order) => mgrDelivery.canChangeHands(order));
     const stop = ready && mgrDelivery.getStopOf(ready);
-    // Whom he has tapped he goes up to.
+    // A person who was tapped is spoken to and not passed.
     if (!stop || [...this.world.actorsMap.values()].some((actor) => actor.interactiveName === stop && this.world.isGoneUpTo(actor))) return;
     this.served = platform.ticks();
     mgrDelivery.getDeedWith(stop)!.run();
@@ -88,7 +87,7 @@ class NextStop {
       const before = this.stood;
       this.stood = bBrushed ? before + dt : Math.min(before + dt, idle / 1000);
       if (this.stood < before) this.bSent = false;
-      // Once: where no way leads he is not sent again and again.
+      // Only once, or a player without a way would be sent again and again.
       if (this.bSent || this.stood <= patience) return;
       this.bSent = true;
       game.mgrDelivery.goOn();
@@ -105,7 +104,7 @@ class NextStop {
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
     const near = order ? game.mgrDelivery.getReceivedOrders().filter((one) => game.mgrDelivery.isBeforeStop(one)) : [];
-    // The cook has nothing for him yet: his own button comes first, and whoever wants to talk taps the cook.
+    // A cook who isn't ready comes second: the button is for waiting, and a tap on the cook begins a talk.
     const bGoal = near.length > 0 && near.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && near.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
@@ -119,15 +118,16 @@ class NextStop {
         says,
         name,
         bTask: true,
-        // Before a puddle it presses on nothing else, if there is a meal to spill.
+        // Before a puddle the button does nothing else, if there is a meal to spill.
         bGoal: bGoal || (steady !== null && bCarries),
         bOnce: true,
         bAtOnce: steady !== null || !bWaits,
         open: () => game.mgrDelivery.holdSteady?.open ?? null,
         run: () => {
-          // Whoever taps twice means the meal that he has just got: for the next one he sets off, or hears how long it takes, and does not wait yet.
+          // A second tap means the meal that has just changed hands. So it leads on, or tells how long the next meal takes, but doesn't wait for it
+          // yet.
           if (isTooNew(this.served)) game.mgrDelivery.goOn();
-          // Only what he sees as he presses counts, or has just seen.
+          // Only a puddle counts that the player sees while pressing, or has just seen.
           else if (steady || game.mgrDelivery.holdSteady) {
             game.mgrDelivery.holdSteady?.run();
             if (!role.isWalking) game.mgrDelivery.goOn();
@@ -141,10 +141,10 @@ class NextStop {
     const { mgrDelivery } = game;
     const orders = mgrDelivery.getReceivedOrders();
     const has = orders.map(({ orderId, orderState }) => `${orderId} ${orderState}`).join();
-    // Whoever has just opened the page looks round first.
+    // Not at the first look: after opening the page the player looks round first.
     if (this.had !== undefined && has !== this.had) this.bGoesOn = true;
     this.had = has;
-    // Before a pot that takes its time another meal may come first.
+    // At a cook who isn't ready another meal may come first.
     if (this.bWasLed && !role.target && !role.isSteered && orders.some(cooksHere)) this.bGoesOn = true;
     this.bWasLed = role.isLed;
     if (!order) this.bGoesOn = false;

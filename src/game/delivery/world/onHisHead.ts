@@ -20,46 +20,49 @@ import { leadsTo, viewTowards } from './ridersView';
 import { CHEER } from './stopSigns';
 
 const { GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
-/** Above the role's feet. */
+/** Height of the meal above the player's feet. */
 const HEIGHT = 92;
-/** How many orders he has in hand, at the edge of his meal. */
+/** Place of the number of orders, at the edge of the meal. */
 const COUNT = { x: 30, y: 30 } as const;
 const SOUP = 1;
 const STARS = 'Quor_star_once_01';
-/** Seconds for which everything hangs in the air. */
+/** Seconds for which the soup hangs in the air, at least. */
 const IN_THE_AIR = 0.4;
 const JUMP = 34;
-/** How high he leaps himself. */
+/** Height of the player's own leap. */
 const LEAP = 46;
 const UPRIGHT = 5;
 
 const cooks = ['别洒！', '趁热！', '跑起来！', '走平的那边！', '盖子别掀！', '送完回来还有！', '绕开水坑！', '别偷吃！'];
 const overSoup = [...cooks, '汤比你金贵！', '一滴都有数！'];
-/** What he hears at 5 puddles in a row, at 10, and at each 10 more. */
+/** Cheers after 5 puddles in a row, after 10, and after each 10 more. */
 const inARow = ['汤都没醒', '鞋还是干的', '青蛙想拜师', '水坑认得你了', '影子没跟上', '鸟请你让路', '天气预报提你了'];
-/** Whatever is said to him at so many; nothing new at most of them. */
+/** Returns the cheer for this number of leaps; undefined for most numbers. */
 const rowSays = (leaps: number): string | undefined =>
   leaps === 5 ? inARow[0] : leaps % 10 === 0 ? inARow[(leaps / 10) % inARow.length] : undefined;
-/** Seconds. */
+/** Seconds until a cook or customer calls after the player. */
 const CALLS_AFTER = 0.8;
 const customers = [
   ...['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？', '再晚我就啃桌子了！'],
   ...['轻点放，它还烫！', '隔壁也闻到了，快！', '我都听见汤响了！', '肚子，安静，到了！', '进来坐？哦，你忙。', '碗我洗好了！'],
 ];
 
-/** What is left in a bowl after each jolt. */
+/** Size of the soup after each spill. */
 const LEFT = [1, 0.75, 0.5] as const;
-/** He is cheered over his meal, or where that is under the clock or off the screen, beside his head; and over all signs. */
+/** Places for cheers, from the player's feet: above the meal, or beside the head if the clock or the edge of the screen is in the way. */
 const CHEERS = [
   { x: 0, y: 165 },
   { x: 150, y: 50 },
   { x: -150, y: 50 },
 ] as const;
-/** Half of those words and of the way that they rise while he leaps, which begins at their middle; and how far he gets meanwhile. */
+/** `x`, `y`: half the size of a cheer. `rises`: half of the way that it floats up. `gets`: map units that the player covers meanwhile. */
 const WORDS = { x: 110, y: 55, rises: 39, gets: 200 } as const;
 const ABOVE_SIGNS = 6;
 
-/** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
+/**
+ * Shows the carried meal on the player's head. In each puddle the soup leaves its bowl in one piece and comes down again: all of it if the player
+ * holds it steady.
+ */
 class OnHisHead {
   private readonly lines = new Turns<string>();
   private node: Node | null = null;
@@ -83,7 +86,7 @@ class OnHisHead {
     const { role } = this.world;
     const orders = game.mgrDelivery.getReceivedOrders().length;
     if ((order?.orderId ?? 0) !== this.orderId) this.change(order?.orderId ?? 0);
-    // Whoever is new to puddles learns of them with a meal on his head.
+    // Beginners meet puddles only with a meal on their head, and learn about them there.
     if (role && (order || (orders > 0 && !game.mgrDelivery.isNew()))) this.road.update(role, dt);
     else this.road.begin();
     if (!order || !this.node) return;
@@ -125,7 +128,7 @@ class OnHisHead {
     floatUp(over, { x, y: 0 }, says, tint);
     tween(over).delay(1).removeSelf().start();
   }
-  /** From his feet, now and when the view has turned to where he rides on. */
+  /** Returns the place for a cheer, from the player's feet. It has to be free now, and when the view has turned towards the way ahead. */
   private freePlace(): Readonly<Point> {
     const { world } = this;
     const role = world.role!;
@@ -135,7 +138,7 @@ class OnHisHead {
     const isFree = (place: Readonly<Point>) => feet.every((at) => liesFree({ x: at.x + place.x, y: at.y + place.y + WORDS.rises }, over, WORDS));
     return CHEERS.find(isFree) ?? CHEERS[0];
   }
-  /** With all that he rides, and each one in a row a tone higher. */
+  /** Lifts the player and everything they ride. With each leap in a row the sound is a tone higher. */
   private leap(flies: number): void {
     game.mgrSound.play(SOUND.plates[Math.min(this.road.leaps, SOUND.plates.length) - 1]!);
     const role = this.world.role!;
@@ -177,7 +180,7 @@ class OnHisHead {
     this.node.addChild(picture('game/delivery/bowl')).setPosition(0, 12);
     this.soup = this.node.addChild(picture('game/delivery/soup')).setPosition(0, 20);
   }
-  /** After him: beside him the words would cover his face. */
+  /** Lets this person call after the player, because beside them the words would cover their face. */
   private letSpeak(npcId: number, lines: readonly string[]): void {
     const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
     const actor = [...this.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === tag);

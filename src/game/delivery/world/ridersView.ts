@@ -5,28 +5,31 @@ import { USUAL_VIEW, type View } from '@/world/control/WorldView';
 import { pointOn } from '@/world/nav/alongWay';
 import { game } from '@/zvframework/game';
 
-/** A rider stands between his orders, those that he is offered, and the stick. */
+/** How far up on the screen a rider stands, between the orders, the offers and the stick. */
 const STANDS_UP = 42;
-/** So much farther one sees to where he rides, and he still stands free himself. On his way up or down he keeps beside the clock, and what is said in the middle. */
+/**
+ * By how much the view moves towards the way ahead, so that the player still isn't covered. `besideClock`: the shift to the side on the way up or
+ * down, past the clock and the hints in the middle.
+ */
 const AHEAD = { x: 125, up: 160, down: 100, besideClock: -100 } as const;
-/** His way leads to where it is so many map units on: before a corner the view turns already. */
+/** Map units ahead that decide the direction, so that the view turns before a corner. */
 const LOOKS = 350;
-/** How quickly the view turns, calmly: two of these are from one side to the other, in a second. */
+/** Speed of the turning view. From one side to the other it is a distance of 2, so that takes nearly two seconds. */
 const TURNS = 1.1;
 
-/** Where a way leads from so far on: a direction of length 1, less round a corner and before its end. */
+/** Returns the direction of the way from this point on. Its length is 1, and less round a corner and before the end. */
 export function leadsTo(way: readonly Point[], far: number): Point {
   const [from, to] = [pointOn(way, far).at, pointOn(way, far + LOOKS).at];
   return { x: (to.x - from.x) / LOOKS, y: (to.y - from.y) / LOOKS };
 }
-/** What one sees of a rider's street on his way there. */
+/** Returns the view of a rider who goes in this direction. */
 export const viewTowards = ({ x, y }: Readonly<Point>): View => ({
   ...USUAL_VIEW,
   up: STANDS_UP + (y > 0 ? AHEAD.up : AHEAD.down) * y,
   aside: AHEAD.x * x + AHEAD.besideClock * y * y,
 });
 
-/** One sees more of what lies before a rider than of what lies behind him. */
+/** Shows a rider more of what lies ahead than of what lies behind. */
 class RidersView {
   private view: View | null = null;
   private ahead: Point = { x: 0, y: 0 };
@@ -46,7 +49,7 @@ class RidersView {
     }
     const [x, y] = [role.x - this.before.x, role.y - this.before.y];
     this.before = { x: role.x, y: role.y };
-    // Some places are looked at in their own way.
+    // Some places have a view of their own.
     if (wantedView !== view && wantedView !== USUAL_VIEW) return;
     const far = Math.hypot(x, y);
     const steers = far > 0 ? { x: x / far, y: y / far } : { x: 0, y: 0 };

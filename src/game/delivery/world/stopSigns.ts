@@ -7,34 +7,37 @@ import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { liesFree, signsOver } from './freeSight';
 
-/** So far from the rider's middle his sign stands free of his face, and how high that middle is. */
+/** `ROOM`: map units from the player's middle to the sign, so that it doesn't cover their face. `MIDDLE`: height of that middle above the feet. */
 const ROOM = 150;
 const MIDDLE = 60;
-/** From the middle of the sign to its arrow. */
+/** Map units from the middle of the sign to its arrow. */
 const ARROW = 42;
-/** Between it and what he has on his head or is called, in degrees of the ring on which it hangs. */
+/**
+ * `OVERHEAD`: degrees that the sign keeps from the point above the player, because of the meal and the name there. `TURN`: degrees from one tried
+ * place to the next.
+ */
 const OVERHEAD = 60;
 const TURN = 3;
-/** Half of it, with its number. */
+/** Half the size of the sign with its number. */
 const HALF = { x: 36, y: 36 } as const;
 
-/** Name of the words that cheer him. */
+/** Name of the nodes with cheers for the player. */
 export const CHEER = 'cheer';
-/** Over all that people say. */
+/** Z-index above all speech bubbles. */
 const ABOVE_TALK = 4;
-/** From its middle to the number of its order, which hangs on the side away from the arrow. */
+/** Distance from the sign's middle to the order number, which hangs on the side away from the arrow. */
 const NUMBER = { x: 32, y: 28 } as const;
 
 type Stop = ReturnType<typeof game.mgrDelivery.getStops>[number];
 const keyOf = ({ tag, icon, orders }: Stop): string => `${tag} ${icon} ${orders.join()}`;
 
 const between = (a: number, b: number): number => Math.abs(((((a - b) % 360) + 540) % 360) - 180);
-/** From the rider's feet. */
+/** Returns the place at this angle, from the player's feet. */
 const placeAt = (angle: number): Point => ({
   x: ROOM * Math.cos((angle * Math.PI) / 180),
   y: MIDDLE + ROOM * Math.sin((angle * Math.PI) / 180),
 });
-/** The nearest place on the ring that is free. `feet`: his, on the screen. */
+/** Returns the free place nearest to the wanted angle. `feet`: the player's, on the screen. */
 function beside(wanted: number, feet: Readonly<Point>): Point {
   const over = signsOver();
   const isFree = (angle: number) => {
@@ -45,7 +48,7 @@ function beside(wanted: number, feet: Readonly<Point>): Point {
   return placeAt(wanted);
 }
 
-/** Beside a rider hangs the sign of the pot or the door to which he goes next, on the side on which it lies. His cards lead to the others. */
+/** The sign of the next stop, beside the player on the side where the stop lies. The order cards lead to the others. */
 class StopSign {
   private sign: { key: string; node: Node; arrow: Node; number: Node } | null = null;
 
@@ -56,7 +59,7 @@ class StopSign {
   private update(): void {
     const { role } = this.world;
     const { mgrDelivery } = game;
-    // Before a puddle he looks at nothing else, and behind it he reads how he has got through.
+    // Nothing else is shown before a puddle, nor while the cheer behind it can be read.
     const bLooksAway = mgrDelivery.holdSteady !== null || this.world.overlay.getChildByName(CHEER) !== null;
     const [stop] = role && mgrDelivery.isWorking() && !bLooksAway ? mgrDelivery.getStops() : [];
     if (this.sign && (!stop || this.sign.key !== keyOf(stop))) {
@@ -67,7 +70,7 @@ class StopSign {
     this.sign ??= this.hangUp(stop);
     const { node, arrow, number } = this.sign;
     const [x, y] = [stop.at.x - role!.x, stop.at.y - role!.y - MIDDLE];
-    // Whoever is so near sees the cook or the customer himself.
+    // At this distance the player sees the cook or customer.
     node.active = Math.hypot(x, y) > ROOM;
     if (!node.active) return;
     const angle = Math.atan2(y, x);
@@ -81,11 +84,11 @@ class StopSign {
     const node = this.world.overlay.addChild(new Node('stop'), ABOVE_TALK);
     const arrow = node.addChild(picture('map/wayMark'));
     node.addChild(bubble('panelSmall', [icon(stop.icon, 34)], { width: 52, height: 52, padding: 6 }).build());
-    // As on their cards.
+    // The same numbers as on the order cards.
     const says = say(stop.orders.join('·'), 'label', { color: color.white, size: 22 });
     const number = node.addChild(bubble('plate', [says], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build());
     shine(node);
-    // As their cards do.
+    // A tap on the sign leads there, as on the order cards.
     const [first] = stop.orders;
     this.world.tips.answerAt(node, () =>
       game.mgrDelivery.goOn(game.mgrDelivery.getReceivedOrders().find(({ serialNumber }) => serialNumber === first)),
