@@ -19,7 +19,7 @@ import type { Round } from './round';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
-/** Number of its counter. */
+/** Type of the bath's counter. */
 const BATH = 14;
 let play: Play;
 const riders = () => play.game.mgrDelivery;
@@ -42,20 +42,20 @@ const waits = (minutes: number): void => {
   riders().tryUpdate(minutes);
 };
 
-/** He may say yes or no. */
+/** Adds an order that the player can accept or refuse. */
 const getsOffer = (orderId: number, serialNumber = 1) =>
   void riders()
     .getAllOrders()
     .push(meal({ orderId, orderState: 1, leftDuration: 1e8, serialNumber }));
 
-/** On duty, with one order received. */
+/** Begins a shift with one accepted order. */
 function onTheWay(orderId = ORDER): void {
   riders().startTakingOrder();
   getsOffer(orderId);
   riders().receiveOrder(orderId);
 }
 
-/** With a meal in his box he rides off from its pot. */
+/** Begins a shift with a meal in hand, and leads the player from its cook to the customer. */
 function setOffWithMeal(): ReturnType<typeof orderOf> {
   onTheWay();
   const order = orderOf(ORDER);
@@ -66,7 +66,7 @@ function setOffWithMeal(): ReturnType<typeof orderOf> {
   return order;
 }
 
-it('from the phone to the pot and to the door, by taps', async () => {
+it('an order can be played by taps alone, from the phone to the cook and to the customer', async () => {
   await hearInvitation(play);
   // Only this order is offered.
   const { isOrderMutex } = riders();
@@ -83,10 +83,10 @@ it('from the phone to the pot and to the door, by taps', async () => {
   await play.tap('vHudDeliveryCard/接单');
   const [order] = riders().getReceivedOrders();
   await play.live({ seconds: 0.3 });
-  // The way is found for the player.
+  // The player is led to the cook.
   expect([play.world.role!.target !== null, play.game.mgrHud.action?.says]).toEqual([true, '去取餐']);
   const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
-  // Whoever has come by himself may ask for it as well.
+  // A player who comes without being led can ask the cook for the meal.
   expect(riders().getTalkOptions(tagOf(startNpcId))).toMatchObject([{ content: `[${name}]`, badge: '取餐' }]);
   const { role } = play.world;
   const runTo = async (npcId: number) => {
@@ -112,7 +112,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   ).toBe(false);
 });
 
-/** Takes one order after the other, and looks at the screen for so many seconds before each tap. */
+/** Accepts one order after the other, and waits `thinks` real seconds before each tap. Returns 元 per hour. */
 async function rideSlowly(hours: number, thinks: number): Promise<number> {
   const { mgrGameTimer } = play.game;
   const from = mgrGameTimer.getHour();
@@ -123,7 +123,7 @@ async function rideSlowly(hours: number, thinks: number): Promise<number> {
     await play.live({ seconds: 0.5 });
     const [order] = riders().getReceivedOrders();
     const button = order ? 'vHud/buttonAction' : 'vHudDeliveryCard/接单';
-    // Whoever is under way, or waits for an order, has nothing to press.
+    // A player who is under way, or waits for an order, has nothing to press.
     const bNothing = play.dialogs().length === 0 && (play.world.role!.target !== null || !play.shows(button));
     looked = bNothing ? 0 : looked + 0.5;
     if (looked < thinks) continue;
@@ -136,7 +136,7 @@ async function rideSlowly(hours: number, thinks: number): Promise<number> {
 it.each([
   ['on foot', 0],
   ['on his scooter', ItemConst.ITEM_ID_DPC],
-])('whoever thinks for ten seconds before each tap still earns %s what paper and board promise', async (_, vehicle) => {
+])('a player who thinks for ten seconds before each tap still earns %s what test and notice promise', async (_, vehicle) => {
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   const notice = Object.values(play.table('job_agent_jobs_db')).find(({ jobId }) => jobId === RIDER)!;
   play.changeRow('job_agent_jobs_db', notice.id, { condition: '' });
@@ -145,13 +145,13 @@ it.each([
   const promised = /每小时(\d+)到\d+元/.exec(play.texts().join())!;
   play.closeAll();
   expect(await readNotice(play, notice.title)).toContain(Number(promised[1]));
-  // The board tells the hours in which the app has orders.
+  // The notice tells the hours in which the app has orders.
   expect(play.texts()).toContain(riders().tellHours());
   play.closeAll();
   expect(await rideSlowly(4, 10)).toBeGreaterThan(Number(promised[1]));
 });
 
-it('far from the pot and before it a rider reads how long his meal takes, and gets it as soon as it is ready', async () => {
+it('the player reads how long a meal still cooks, far from the cook and near, and gets it when it is ready', async () => {
   onTheWay();
   const { startNpcId } = rowOf(ORDER);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
@@ -164,17 +164,17 @@ it('far from the pot and before it a rider reads how long his meal takes, and ge
   const waiting = readsTime();
   await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 10);
   await play.live({ seconds: 1 });
-  // With the meal he sets off by himself.
+  // With the meal the player is led on at once.
   expect([waiting, play.dialogs(), play.world.role!.isLed]).toEqual([true, [], true]);
 });
 
 it.each([
   ['the pot', 2],
   ['the door', 3],
-] as const)('a rider who is led to %s stands there for no moment', async (_, state) => {
+] as const)('a rider who is led to %s goes on without standing still', async (_, state) => {
   riders().isOrderMutex = () => true;
   onTheWay();
-  // From there he goes on to another one.
+  // Gives the player another stop to go on to.
   getsOffer(103, 2);
   riders().receiveOrder(103);
   waits(9);
@@ -196,7 +196,7 @@ it.each([
   ['touches the stick on his last steps to the pot', 2, 40, true],
   ['steers to the pot and lets go before it', 2, 45, false],
   ['steers to the door and lets go where the button says so', 3, 85, false],
-] as const)('whoever %s does not stand there in vain', async (_, state, away, bLed) => {
+] as const)('a rider who %s still gets or delivers the meal', async (_, state, away, bLed) => {
   onTheWay();
   const order = orderOf(ORDER);
   Object.assign(order, { orderState: state, leftDuration: 10 });
@@ -213,7 +213,7 @@ it.each([
   await play.until('it changes hands', () => order.orderState !== state, 4);
 });
 
-it('whoever would keep a customer waiting in vain for a long bath is asked first', async () => {
+it('a rider whose customer would not wait for a long bath is asked first', async () => {
   setOffWithMeal().leftDuration = 25;
   const { gold } = play;
   await play.open('vGeneralShopDialog', { type: BATH });
@@ -221,7 +221,7 @@ it('whoever would keep a customer waiting in vain for a long bath is asked first
   expect(play.texts().join()).toContain('手里的热汤面等不了60分钟，一单赔50块');
   await play.tap('vPromptDialog/先干活');
   expect([play.gold, orderOf(ORDER).orderState]).toEqual([gold, 3]);
-  // Someone would still be waiting after the bath, but not until he is there.
+  // After the bath the customer would still wait, but not until the player is there.
   orderOf(ORDER).leftDuration = 61 - play.table('delivery_db')[ORDER]!.maxTimeoutMins;
   await play.tap('buttonBuy');
   await play.tap('vPromptDialog/先干活');
@@ -233,7 +233,7 @@ it('whoever would keep a customer waiting in vain for a long bath is asked first
 it.each([
   ['a meal', 'NPCNoodles', '我请'],
   ['a laid table', 'BuildingRestaurantChina', '坐下'],
-])('whoever would keep a customer waiting in vain for %s with a friend is asked first, and may still eat with her', async (_, place, says) => {
+])('a rider whose customer would not wait for %s with a friend is asked first, and may still eat with her', async (_, place, says) => {
   const TINGER = 11;
   const order = setOffWithMeal();
   const { mgrLove, mgrStory } = play.game;
@@ -268,7 +268,7 @@ it.each([
   ['a massage', 'vMassageTherapistSelectDialog', 'buttonTherapist1', undefined],
   ['a lesson', 'vLearnStartClassDialog', 'buttonStart', 'vLearnClassDialog'],
   ['a test', 'vLearnDialog', 'course1/buttonTest', 'vLearnTestDialog'],
-] as const)('whoever would keep a customer waiting in vain for %s is asked before he pays', async (what, view, button, then) => {
+] as const)('a rider whose customer would not wait for %s is asked before paying', async (what, view, button, then) => {
   const { mgrLearn } = play.game;
   setOffWithMeal().leftDuration = 1;
   if (what === 'a test') for (const id of mgrLearn.getClassIds(1)) mgrLearn.doFinishLearnClass(1, id, 0);
@@ -283,7 +283,7 @@ it.each([
   await play.until(what, () => (then ? play.shows(then) : play.gold < gold), 10);
 });
 
-it('with several orders he goes on by himself, takes all that one pot has for him, and goes where a tap on a card sends him', async () => {
+it('with several orders the rider takes all that a cook has ready, goes on alone, and follows a tap on a card', async () => {
   const [SAME_POT, OTHER] = [105, 102];
   onTheWay();
   for (const orderId of [SAME_POT, OTHER]) {
@@ -301,7 +301,7 @@ it('with several orders he goes on by himself, takes all that one pot has for hi
   expect([states, riders().getNext()!.orderId]).toEqual([[3, 2, true], OTHER]);
 });
 
-it('an offer tells what it adds to the round, and what a hot meal is worth besides', async () => {
+it('an offer tells how many minutes it adds, and which tip a hot meal brings', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
@@ -311,7 +311,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   await play.step(0.5);
   const alone = play.texts().join('|');
   riders().receiveOrder(ORDER);
-  // From the same pot the other way, and from another one.
+  // From the same cook in the other direction, and from another cook.
   for (const orderId of [105, 102]) getsOffer(orderId, orderId);
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
@@ -323,7 +323,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   ]);
 });
 
-it('on foot with two orders in hand hardly a meal comes late or cold of which no offer has warned', async () => {
+it('on foot with two orders, few meals come late or cold without a warning on an offer', async () => {
   hasBrought(play, 20);
   riders().startTakingOrder();
   const { mgrGameTimer } = play.game;
@@ -343,7 +343,7 @@ it('on foot with two orders in hand hardly a meal comes late or cold of which no
   expect([ended.size > 12, late < ended.size / 6]).toEqual([true, true]);
 });
 
-it('an offer names who would have to wait for it, and does not change its mind with every step', () => {
+it("an offer names the order that it delays, and doesn't change its words with every step", () => {
   onTheWay();
   getsOffer(102, 2);
   const round = { next: [ORDER], minutes: 20, late: 0, coldBy: {} };
@@ -365,7 +365,7 @@ it.each([
   ['one that makes it later still', 'lateBy', 2, 2.6, '订单1会晚'],
   ['the last of several that let it get cold together', 'coldBy', 0.7, 1.4, '订单1会凉，少赏4块'],
   ['nothing when it is cold anyway', 'coldBy', 2, 6, '多跑12分钟'],
-])('of the offers that keep an order in hand waiting he is warned of %s', (_, how, now, then, says) => {
+])('of the offers that delay an order in hand, the player is warned of %s', (_, how, now, then, says) => {
   onTheWay();
   getsOffer(102, 2);
   const round = { next: [ORDER], late: 0, lateBy: {}, coldBy: {} };
@@ -374,7 +374,7 @@ it.each([
   expect(riders().tellOffer(orderOf(102)).says).toBe(says);
 });
 
-it('what an offer says of the way and the heat does not change with every step', () => {
+it("what an offer says about the way and cold meals doesn't change with every step", () => {
   onTheWay();
   getsOffer(102, 2);
   const says = (more: number, cold = 0) => {
@@ -397,7 +397,7 @@ it('what an offer says of the way and the heat does not change with every step',
   ]);
 });
 
-it('the card of an offer changes its words when something else stays true, or he has other orders, and not for a moment', async () => {
+it('an offer changes its words only if the change lasts, or if the orders in hand change', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   getsOffer(102, 2);
@@ -413,7 +413,7 @@ it('the card of an offer changes its words when something else stays true, or he
   expect([...alone, await reads(near, 0.5)]).toEqual([near, near, near, near, late, near]);
 });
 
-it('whoever earns more as a rider than anywhere else is sent to his app, and not to other work', async () => {
+it('a player who earns most as a rider is sent to the app and not to other jobs', async () => {
   const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
   mgrGameTimer.setDayAndTime(30, 9 * 3600);
   const others = mgrOptions.tellBestPaid();
@@ -423,7 +423,7 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
     mgrGameTimer.setDayAndTime(30, mgrGameTimer.getHour() * 3600 + 60 * minutes);
     riders().endTakingOrder();
   };
-  // Twenty yuan in three minutes are no four hundred an hour.
+  // 20 元 in three minutes don't count as 400 元 an hour.
   ride(1, 3);
   expect(mgrOptions.tellBestPaid()).toBe(others);
   ride(1);
@@ -434,19 +434,19 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
     expect.not.stringContaining('外卖'),
     `送外卖，每小时约${Math.round(mgrJob.earnedIn(RIDER)!)}元`,
   ]);
-  // Also before the pots are hot, while other work is named that begins no earlier.
+  // Also before the app has orders, because other jobs are named before they open, too.
   mgrGameTimer.setDayAndTime(31, 7 * 3600);
   expect(mgrOptions.tellBestPaid()).toMatch(/^送外卖，8点开工，每小时约\d+元$/);
   play.closeAll();
   await play.open('vPurseDialog');
   await play.tap('vPurseDialog/buttonBest');
   await play.appears('vPhoneDelivery/开始接单', 5);
-  // Nobody is sent out for a meal that he can't bring any more.
+  // But not when it is too late to deliver a meal.
   mgrGameTimer.setDayAndTime(31, 19.75 * 3600);
   expect(mgrOptions.tellBestPaid()).not.toContain('外卖');
 });
 
-it('the tip that he has read as he said yes is paid for a hot meal, whatever has come of another one since', () => {
+it('the tip that was promised for a hot meal is paid, whatever has happened to other meals since', () => {
   riders().startTakingOrder();
   const bring = (orderId: number, meanwhile = () => {}) => {
     getsOffer(orderId, orderId);
@@ -466,7 +466,7 @@ it('the tip that he has read as he said yes is paid for a hot meal, whatever has
   expect(bring(105, () => void riders().settleOrder(meal()))).toEqual([5, 5]);
 });
 
-it('what a rider reads that a cold meal costs him is its tip, and all that he then misses until his row is as long again', () => {
+it('the loss named for a cold meal is its tip, and what later tips lack until the row is as long again', () => {
   hasBrought(play, 13);
   const tip = riders().getTip(ORDER);
   const told = riders().getTipsLost([meal()]);
@@ -482,7 +482,7 @@ it('what a rider reads that a cold meal costs him is its tip, and all that he th
 it.each([
   ['spilt', { spilt: 1 }],
   ['cold', { coolsAt: 12 }],
-])('with a %s meal in his box an offer promises no tip for the row that this will end', (_, lost) => {
+])('with a %s meal in hand an offer promises no tip for the row that this meal will end', (_, lost) => {
   hasBrought(play, 6);
   riders().startTakingOrder();
   const inARow = riders().getTip(102);
@@ -498,11 +498,11 @@ it.each([
 it.each([
   ['an ordinary week', 1],
   ['a week in which riders are slow', 0.8],
-])('in %s an offer tells a rider on foot the minutes that he will need', async (_, pace) => {
+])('in %s an offer tells a rider on foot the minutes that the way will take', async (_, pace) => {
   const { mgrRadioStation } = play.game;
   const { settlement } = mgrRadioStation;
   mgrRadioStation.settlement = (effect, value) => (effect === 'DELIVERY_WORK_SPEED' ? pace * value : settlement.call(mgrRadioStation, effect, value));
-  // An old hand does not shy at puddles.
+  // An experienced rider doesn't slow down before puddles.
   hasBrought(play, 20);
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
@@ -527,7 +527,7 @@ it.each([
   expect(Math.abs(timeLimitMins - orderOf(ORDER).leftDuration - told)).toBeLessThan(2);
 });
 
-it('a scooter that he has parked makes no round shorter', () => {
+it('a parked scooter makes no round shorter', () => {
   hasBrought(play, 20);
   riders().startTakingOrder();
   const { mgrBag, mgrGame } = play.game;
@@ -540,7 +540,7 @@ it('a scooter that he has parked makes no round shorter', () => {
   expect([parked, says()]).toEqual([onFoot, expect.not.stringContaining(onFoot)]);
 });
 
-it('with a friend beside him, whom he treats later, an offer tells the minutes that the two will walk', async () => {
+it('beside a friend an offer tells the minutes that the two of them will walk', async () => {
   const { mgrLove, mgrBag } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   onTheWay();
@@ -556,7 +556,7 @@ it('with a friend beside him, whom he treats later, an offer tells the minutes t
   expect(toDoor / (lengthOf(wayAhead) / moveSpeed)).toBeCloseTo(1, 0.7);
 });
 
-it('no order of the last shift stands on a card of the next one', async () => {
+it('no order of the last shift appears on a card of the next one', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   getsOffer(ORDER);
@@ -573,8 +573,8 @@ it('no order of the last shift stands on a card of the next one', async () => {
 it.each([
   { hands: 'over the counter', state: 2 },
   { hands: 'at the door', state: 3 },
-] as const)('whoever taps twice as a meal changes hands $hands begins no talk', async ({ state }) => {
-  // Nobody else has a word with him.
+] as const)('a double tap as a meal changes hands $hands begins no talk', async ({ state }) => {
+  // Keeps all others from speaking to the player.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   play.game.mgrPerform.isSeenToday = () => true;
   const talks: string[][] = [];
@@ -601,7 +601,7 @@ it.each([
   expect(talks).toEqual([[], [], [], []]);
 });
 
-it('whoever taps twice as he takes another order stays on his way', async () => {
+it("a double tap on the button that accepts an order doesn't change the way", async () => {
   onTheWay();
   orderOf(ORDER).orderState = 3;
   riders().isOrderMutex = () => true;
@@ -616,7 +616,7 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   await play.tap(at);
   await play.step(0.2);
   expect([riders().getOrderState(103), riders().getNext()!.orderId]).toEqual([2, ORDER]);
-  // Later his card leads there.
+  // Later a tap on the card leads there.
   await play.step(1);
   const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
   await play.tap(card.buttonGo.node.toWorld());
@@ -627,7 +627,7 @@ it.each([
   ['a moment before', -0.3, true],
   ['after', 0.1, true],
   ['well before', -1.5, false],
-])('an offer that comes %s his yes to another one lies at the uppermost place that was free as it lay still', async (_, seconds, bAtTop) => {
+])('an offer that comes %s his yes to another one takes the highest place that was free when it came to rest', async (_, seconds, bAtTop) => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
@@ -643,7 +643,7 @@ it.each([
   expect([riders().getOrderState(ORDER), offered.buttonReceive.node.toWorld().y === yes.y]).toEqual([2, bAtTop]);
 });
 
-it('whoever has taken the lower of two offers may refuse the upper one at once, and a second tap at the same place does nothing', async () => {
+it('after the lower of two offers is accepted the upper one can be refused at once, and a second tap does nothing', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   await play.live({ seconds: 1 });
@@ -661,7 +661,7 @@ it('whoever has taken the lower of two offers may refuse the upper one at once, 
   expect([riders().getOrderState(103), next, refused.mock.calls]).toEqual([2, ORDER, [[102]]]);
 });
 
-it('a tap on an order leads to its next stop, also after its card has made room for another one', async () => {
+it('a tap on an order leads to its next stop, also after its card has moved', async () => {
   riders().isOrderMutex = () => true;
   setOffWithMeal();
   getsOffer(102, 2);
@@ -679,7 +679,7 @@ it('a tap on an order leads to its next stop, also after its card has made room 
   expect([await next(102), await next(ORDER)]).toEqual([102, ORDER]);
 });
 
-it('whoever means the order that still cooks where he stands waits for it there', async () => {
+it('a rider who chooses the meal that still cooks beside them waits for it there', async () => {
   const order = setOffWithMeal();
   const COOKS = 105;
   getsOffer(COOKS, 2);
@@ -690,7 +690,7 @@ it('whoever means the order that still cooks where he stands waits for it there'
   expect([order.orderState, play.world.role!.isLed]).toEqual([3, true]);
 });
 
-/** With the first two meals in his box, and a third one ready in its pot. */
+/** Gives the player the first two meals, and lets the third one be ready at its cook. */
 function ridesWith(onward: number, ready: number): void {
   riders().isOrderMutex = () => true;
   onTheWay();
@@ -702,7 +702,7 @@ function ridesWith(onward: number, ready: number): void {
   for (const orderId of [ORDER, onward]) orderOf(orderId).orderState = 3;
 }
 
-it('whoever rides by hands over what is awaited, takes along what he can still bring hot, and does not stop for it', async () => {
+it('a passing rider delivers meals, and takes along those that can still come hot, without stopping', async () => {
   const [ONWARD, READY] = [111, 104];
   ridesWith(ONWARD, READY);
   const role = play.world.role!;
@@ -724,7 +724,7 @@ it('whoever rides by hands over what is awaited, takes along what he can still b
 it.each([
   ['what would get cold on his round', 0],
   ['the same, also where it will be a moment late,', 0.6],
-] as const)('%s stays in its pot as he rides by, and he reads why once', async (_, late) => {
+] as const)('%s stays with its cook as the rider passes, and a hint says why once', async (_, late) => {
   const [ONWARD, READY] = [110, 106];
   ridesWith(ONWARD, READY);
   orderOf(ORDER).orderState = 4;
@@ -748,7 +748,7 @@ it.each([
   expect([takes.includes(true), riders().getOrderState(READY), why]).toEqual([false, 2, ['豆沙包拿早了会凉，先留在锅里']]);
 });
 
-it('a press on “等餐” waits, also when he has only just come to mean that meal', async () => {
+it('a press on “等餐” waits for the meal, also right after the player has chosen it', async () => {
   riders().isOrderMutex = () => true;
   const COOKS = 105;
   setOffWithMeal();
@@ -766,7 +766,7 @@ it('a press on “等餐” waits, also when he has only just come to mean that 
   expect([says, riders().getOrderState(COOKS)]).toEqual(['等餐', 3]);
 });
 
-it('a press on “等餐” just after another meal has changed hands tells how long this one takes, and the next press waits', async () => {
+it('a press on “等餐” just after another meal was fetched tells how long this one takes, and the next press waits', async () => {
   const SAME_POT = 105;
   play.changeRow('delivery_db', SAME_POT, { cookMins: 12 });
   riders().isOrderMutex = () => true;
@@ -789,7 +789,7 @@ it('a press on “等餐” just after another meal has changed hands tells how 
   expect([says, first, (await presses())[0]]).toEqual(['等餐', [2, true], 3]);
 });
 
-it('nobody waits before a pot while another meal is ready near by: both come in time, and hot', async () => {
+it('a rider fetches a ready meal near by while another one cooks, and both come hot and in time', async () => {
   const [COOKS, READY] = [111, 116];
   riders().randomDelivery = () => false;
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
@@ -830,7 +830,7 @@ it('nobody waits before a pot while another meal is ready near by: both come in 
   ]);
 });
 
-it('with a hot meal in his box nobody stands before a pot while he could bring it', async () => {
+it("a rider with a hot meal doesn't wait at a cook while it could be delivered", async () => {
   riders().isOrderMutex = () => true;
   const COOKS = 105;
   play.changeRow('delivery_db', COOKS, { cookMins: 25 });
@@ -850,7 +850,7 @@ it('with a hot meal in his box nobody stands before a pot while he could bring i
 it.each([
   ['goes where it is urgent by then', false, 101],
   ['goes on to whom he has chosen himself', true, 303],
-])('whoever eats on his way, with two meals in his box, %s', async (_, bMeant, goal) => {
+])('after eating on the way with two meals in hand a rider %s', async (_, bMeant, goal) => {
   const [NEAR, URGENT, LUNCH] = [303, 101, 104001017];
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
@@ -882,7 +882,7 @@ it.each([
   ]);
 });
 
-it('after the page has opened again a rider looks round until he touches something', async () => {
+it('after the page has opened again a rider is led on only after the first touch', async () => {
   onTheWay();
   play = await reopen(closePage(play));
   Object.assign(play.game.mgrTimeNews, { isOnAir: () => false });
@@ -895,7 +895,7 @@ it('after the page has opened again a rider looks round until he touches somethi
   expect([isLed, role.isLed]).toEqual([false, true]);
 });
 
-it('a key that is pressed as a talk closes leads a rider on', async () => {
+it('a key that is pressed as a dialog closes leads the rider on', async () => {
   setOffWithMeal();
   await play.step(0.1);
   const role = play.world.role!;
@@ -908,7 +908,7 @@ it('a key that is pressed as a talk closes leads a rider on', async () => {
   expect(role.isLed).toBe(true);
 });
 
-it('an offer stays where it is while the order in hand folds, opens and goes', async () => {
+it('an offer keeps its place while the order above it folds, opens and goes', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   const order = orderOf(ORDER);
@@ -936,7 +936,7 @@ it.each([
   ['the only one', [103], [2, undefined]],
   ['the upper one', [103, 102], [2, 1]],
   ['the lower one', [102, 103], [1, 1]],
-])('a finger on its way to take an offer, %s, takes no other as its rider sets off, and means no street', async (_, offers, states) => {
+])("a tap aimed at an offer, %s, takes no other one and doesn't reach the street when the cards fold", async (_, offers, states) => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   for (const [i, orderId] of offers.entries()) getsOffer(orderId, i + 2);
@@ -953,7 +953,7 @@ it.each([
   expect(street).not.toHaveBeenCalled();
 });
 
-it('whoever taps twice as he refuses an order stays on his way', async () => {
+it("a double tap on the button that refuses an order doesn't change the way", async () => {
   onTheWay();
   await play.until('another offer', () => riders().getAllOrders().length > 1);
   await play.step(1.5);
@@ -966,7 +966,7 @@ it('whoever taps twice as he refuses an order stays on his way', async () => {
   expect([riders().getReceivedOrders().length, play.world.role!.isLed]).toEqual([1, true]);
 });
 
-it('a finger that was on its way as an offer came takes nothing unread: its buttons come when it lies still', async () => {
+it('the buttons of an offer appear only when it lies still, so that no earlier tap accepts it unread', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   getsOffer(ORDER);
@@ -990,7 +990,7 @@ it.each([
   ['cold', { orderState: 3, leftDuration: 25, coolsAt: 26 }, 'nodeLimit', '25', false],
   ['hot, but spilt', { orderState: 3, leftDuration: 25, coolsAt: 5, spilt: 1 }, 'nodeSpilt', '25', false],
   ['late', { orderState: 3, leftDuration: -3, coolsAt: -9 }, 'nodeLimit', '-3', true],
-] as const)('of a meal that is %s its rider sees one number', async (_, what, sign, number, bRed) => {
+] as const)('for a meal that is %s the card shows one number', async (_, what, sign, number, bRed) => {
   const order = setOffWithMeal();
   await play.appears('vHudDeliveryCard/labelWho');
   const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[])[0]!;
@@ -1000,7 +1000,7 @@ it.each([
   expect([signs, card.labelLeft.string, card.labelLeft.node.color === color.tomatoDark]).toEqual([[sign], number, bRed]);
 });
 
-it('what a customer has written moves no other order: it hangs below them', async () => {
+it("a customer's review hangs below the other orders and moves none of them", async () => {
   riders().isOrderMutex = () => true;
   setOffWithMeal();
   for (const orderId of [102, 105]) {
@@ -1024,7 +1024,7 @@ it('what a customer has written moves no other order: it hangs below them', asyn
   expect([below, meanwhile, places()[0]! > before[0]!]).toEqual([true, before, true]);
 });
 
-it('an offer answers as soon as its card lies still', async () => {
+it('an offer can be accepted as soon as its card lies still', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   getsOffer(ORDER);
@@ -1047,7 +1047,7 @@ it('an offer answers as soon as its card lies still', async () => {
 it.each([
   ['the one above it is gone', 'goes'],
   ['it has slid away', 'slides'],
-])('a finger that still means a card means no street when %s', async (_, change) => {
+])("a tap on the old place of a card doesn't reach the street when %s", async (_, change) => {
   const others = [102, 105];
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
@@ -1086,7 +1086,7 @@ it.each([
 it.each([
   ['to the cook who has nothing for him any more', undefined, false],
   ['where he has sent himself', 'BuildingHotel', true],
-])('whoever takes off his helmet under way runs on only %s', async (_, place, bGoes) => {
+])('a rider who ends the shift on the way %s goes on only if they chose the place', async (_, place, bGoes) => {
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   onTheWay();
   const role = play.world.role!;
@@ -1111,7 +1111,7 @@ it.each([
 it.each([
   ['refuses', 'buttonDelete', [1]],
   ['takes', 'buttonReceive', [1, 2]],
-])('whoever taps twice as he %s an order in his app still may choose about the next one', async (_, button, left) => {
+])("a rider who %s an order in the app by a double tap doesn't answer the next one with it", async (_, button, left) => {
   riders().startTakingOrder();
   await play.until('two offers', () => riders().getAllOrders().length > 1);
   await play.open('vPhoneDelivery');
@@ -1125,7 +1125,7 @@ it.each([
   expect(states.sort()).toEqual(left);
 });
 
-it('on a long way to a pot a rider gets on quickly, in the minutes that it always takes; with a meal he rides as he can hold it', async () => {
+it('the way to a cook passes quickly, in the same game minutes, and with a meal the rider moves at normal speed', async () => {
   const { x, y } = play.game.mgrGame.getWayTo('BuildingExpress')!;
   const role = play.world.role!;
   role.setPosition(x, y);
@@ -1142,7 +1142,7 @@ it('on a long way to a pot a rider gets on quickly, in the minutes that it alway
   expect([role.target !== null, role.haste.now]).toEqual([true, 1]);
 });
 
-it('the notice of the riders on the board opens their app', async () => {
+it("the riders' notice on the board opens their app", async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);
   play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[BY_XIAOFEI]!.baseTaskId!);
@@ -1151,7 +1151,7 @@ it('the notice of the riders on the board opens their app', async () => {
   await play.tap('vRecruitDialog/外卖骑手');
   await play.appears('vPhoneDelivery/开始接单', 10);
   expect(play.dialogs()).toEqual(['vRecruitDialog', 'vPhoneDialog']);
-  // Whoever has only looked is at the board again; whoever begins is in the street.
+  // After a mere look the player is back at the board, after the beginning of a shift in the street.
   await play.tap({ x: 20, y: 300 });
   await play.step(1);
   const after = [play.dialogs()];
@@ -1165,7 +1165,7 @@ it('the notice of the riders on the board opens their app', async () => {
   riders().endTakingOrder();
 });
 
-it('nobody begins to chat beside a rider on duty', async () => {
+it("neighbours don't chat with a rider on duty", async () => {
   riders().isOrderMutex = () => true;
   const neighbour = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
   const speaks = vi.spyOn(neighbour, 'playBubble');
@@ -1189,11 +1189,11 @@ it.each([
   [19, true],
   [19.75, false],
   [19.99, false],
-])('at %s o’clock nobody is promised orders that can’t come before eight', async (hour, bCome) => {
+])('at %s o’clock no orders are promised that can’t come before eight', async (hour, bCome) => {
   play.game.mgrGameTimer.setDayAndTime(9, 3600 * hour);
   const before = riders().tellNoOrders();
   riders().startTakingOrder();
-  // The next one is drawn in one or two minutes.
+  // The next order is drawn in one or two game minutes.
   const { bOver } = riders().tellWait()!;
   expect([before.includes('单子就来'), bOver]).toEqual([bCome, hour > 19.9]);
 });
@@ -1201,7 +1201,7 @@ it.each([
 it.each([
   ['can be read for some seconds', false, true],
   ['makes room as soon as a puddle has to be seen', true, false],
-])('what a customer has written %s', async (_, bPuddle, bRead) => {
+])("a customer's review %s", async (_, bPuddle, bRead) => {
   riders().isOrderMutex = () => true;
   const order = setOffWithMeal();
   order.orderState = 4;
@@ -1214,7 +1214,7 @@ it.each([
 it.each([
   ['as he stands about', 740, 360, 8],
   ['as he comes by', 667, 375, 1],
-])('reviews of two meals that he hands over %s are read one after the other, and none lies over the stick', async (_, width, height, seconds) => {
+])('reviews of two meals delivered %s are shown one after the other, and none covers the stick', async (_, width, height, seconds) => {
   play.resize(width, height);
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
@@ -1244,7 +1244,7 @@ it.each([
   expect([paid > rowOf(101).rewardAmount + rowOf(102).rewardAmount - 1, play.texts().includes('评价:')]).toEqual([true, false]);
 });
 
-it('a puddle makes no room where a review has gone already', async () => {
+it("a puddle doesn't bring back a review that has gone", async () => {
   riders().randomDelivery = () => false;
   setOffWithMeal().orderState = 4;
   await play.until('the end of that order', () => riders().getAllOrders().length === 0, 8);
@@ -1253,7 +1253,7 @@ it('a puddle makes no room where a review has gone already', async () => {
   expect(play.texts()).not.toContain('评价:');
 });
 
-it('a rider reads of an achievement after his shift: on duty nothing lies over him', async () => {
+it('a rider is told of an achievement after the shift, not on duty', async () => {
   const { mgrAchievement, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
   let news = 1;
@@ -1267,7 +1267,7 @@ it('a rider reads of an achievement after his shift: on duty nothing lies over h
   await play.step(3);
   onDuty.push(isTold());
   riders().endTakingOrder();
-  // Others may speak to him first.
+  // Other people may speak to the player first.
   const hasRead = () => {
     play.closeAll();
     return isTold();
@@ -1276,13 +1276,13 @@ it('a rider reads of an achievement after his shift: on duty nothing lies over h
   expect(onDuty).toEqual([false, false]);
 });
 
-it('no news breaks in on a rider who stands with a meal in his box', async () => {
+it('no news opens while a rider with a meal in hand stands still', async () => {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   const isTold = () => play.dialogs().includes('vTimesNewsQuickReportDialog');
   setOffWithMeal().leftDuration = 60;
   riders().isOrderMutex = () => true;
   await play.step(0.1);
-  // As he stands when he opens the page again.
+  // Stands still, as after the page has opened again.
   play.world.role!.stopWalk();
   await play.live({ seconds: 12 });
   const withMeal = isTold();
@@ -1291,7 +1291,7 @@ it('no news breaks in on a rider who stands with a meal in his box', async () =>
   expect(withMeal).toBe(false);
 });
 
-it('no call interrupts a rider while his soup gets cold', async () => {
+it('nobody calls a rider on duty', async () => {
   const isCalled = () => play.dialogs().includes('vSeriesTaskReceiveDialog');
   riders().startTakingOrder();
   await play.live({ seconds: 20 });
@@ -1304,7 +1304,7 @@ it.each([
   ['presses in time', true, false],
   ['stops before it and presses then', true, true],
   ['does nothing', false, false],
-])('soup flies up in a puddle: a rider who %s', async (_, bPresses, bStops) => {
+])('soup spills in a puddle unless the button is pressed: a rider who %s', async (_, bPresses, bStops) => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -1318,13 +1318,13 @@ it.each([
     play.world.role!.stopWalk();
     await play.step(0.3);
     const { leftDuration } = order;
-    // Not for so long that he rides on by himself.
+    // Not long enough for the player to be led on.
     await play.step(1.5);
     expect([play.game.mgrHud.action?.says, order.leftDuration < leftDuration]).toEqual(['端稳', true]);
   }
   if (bPresses) await play.tap('vHud/buttonAction');
   if (bStops) riders().goOn();
-  // With his first meal he shies for some seconds.
+  // With the first meal the player slows down before the puddle for some seconds.
   if (bPresses) await play.live({ seconds: 5 });
   else await play.until('the spill', () => order.spilt > 0, 14);
   await play.step(0.5);
@@ -1339,8 +1339,8 @@ it.each([
   ['early goes carefully', '端稳', false, 0.5, '稳！'],
   ['while its ring closes goes carefully, and reads why', '端稳', true, 0.5, '稳！跳早了点'],
   ['as its ring has closed leaps over it, and gets a push', '跳！', true, 1.3, '漂亮！快一截'],
-])('before a puddle whoever presses %s', async (_, button, bRing, pace, cheers) => {
-  // He knows puddles, and shies at none.
+])('before a puddle a rider who presses %s', async (_, button, bRing, pace, cheers) => {
+  // An experienced rider, who doesn't slow down before puddles.
   hasBrought(play, 20);
   onTheWay();
   const order = orderOf(ORDER);
@@ -1368,7 +1368,7 @@ it.each([
   ['a newcomer on his bicycle', 1, ItemConst.ITEM_ID_BICYCLE],
   ['an old hand on foot', 20, 0],
   ['an old hand on his bicycle', 20, ItemConst.ITEM_ID_BICYCLE],
-])('%s sees the ring round a puddle only close, steadily, and leaps when he has just read “跳！”', async (_, meals, vehicle) => {
+])('%s sees the ring round a puddle close steadily, and leaps by a tap on “跳！”', async (_, meals, vehicle) => {
   hasBrought(play, meals);
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   play.game.mgrGame.setVehicleId(vehicle);
@@ -1384,7 +1384,7 @@ it.each([
     await play.step(FRAME);
     steps.push(before - ring()!.scale);
   }
-  // It has closed within the last frame.
+  // The ring closed in the middle of the last frame.
   steps.pop();
   const usual = steps.reduce((sum, step) => sum + step, 0) / steps.length;
   expect([Math.min(...steps) > 0.5 * usual, Math.max(...steps) < 1.5 * usual, steps.length * FRAME > 0.8]).toEqual([true, true, true]);
@@ -1398,7 +1398,7 @@ it.each([
   expect([seconds > 0.6, still, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, '跳！', 0, true]);
 });
 
-it('whoever turns off to another place before a puddle reads nothing more of it', async () => {
+it('a rider who turns off before a puddle gets no more hints about it', async () => {
   onTheWay();
   orderOf(ORDER).orderState = 3;
   const role = play.world.role!;
@@ -1411,7 +1411,7 @@ it('whoever turns off to another place before a puddle reads nothing more of it'
   expect([role.isWalking, riders().holdSteady]).toEqual([true, null]);
 });
 
-it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on as before, and reads nothing more of it', async (meals) => {
+it.each([0, 1, 20])('after %s meals a rider who steers round a puddle soon goes on at full speed, without more hints', async (meals) => {
   hasBrought(play, meals);
   onTheWay();
   const order = orderOf(ORDER);
@@ -1422,7 +1422,7 @@ it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on 
   riders().goOn();
   await play.until('the puddle', () => riders().holdSteady !== null);
   const puddle = play.world.node.getChildByName('puddle')!;
-  // Below it, on its way to the right.
+  // Below the puddle, on the way to the right.
   role.setPosition(puddle.x, puddle.y - 90);
   await play.key('d', 0.2);
   const beside = riders().holdSteady !== null;
@@ -1430,7 +1430,7 @@ it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on 
   expect([beside, riders().holdSteady, order.spilt, role.moveSpeed > 140]).toEqual([true, null, 0, true]);
 });
 
-it('a rider who leaps takes along what she has on her head, and who sits behind her', async () => {
+it("a leap also lifts the meal on the rider's head and the brother behind her", async () => {
   play = await newGame({ slot: 2, day: 9, hour: 17, gold: 200 });
   play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
   play.game.mgrJob.unlockJob(RIDER);
@@ -1450,7 +1450,7 @@ it('a rider who leaps takes along what she has on her head, and who sits behind 
   expect(heights().map((height, i) => height - before[i]! > 30)).toEqual([true, true]);
 });
 
-it('whoever opens his app before the pots are hot may sit down until then, and rides off', async () => {
+it('a player who opens the app before eight can sit down until then, and begins the shift', async () => {
   play.game.mgrGameTimer.setDayAndTime(9, 7 * 3600);
   await play.open('vPhoneDelivery');
   expect(play.texts().join()).toContain('可以坐着等');
@@ -1461,7 +1461,7 @@ it('whoever opens his app before the pots are hot may sit down until then, and r
   expect([riders().isWorking(), Math.round(play.game.mgrGameTimer.getHour())]).toEqual([true, 8]);
 });
 
-it('a tap on what hangs over his head sends no rider anywhere else', async () => {
+it("a tap on the meal above a rider's head doesn't change the way", async () => {
   setOffWithMeal();
   await play.live({ seconds: 0.3 });
   const role = play.world.role!;
@@ -1472,7 +1472,7 @@ it('a tap on what hangs over his head sends no rider anywhere else', async () =>
   expect([target !== null, after, role.target === target]).toEqual([true, target, false]);
 });
 
-it('the sign of a rider is gone after his shift, also when he ends it with a meal on his head', async () => {
+it('the sign above a rider is gone after the shift, also if it ends with a meal in hand', async () => {
   setOffWithMeal();
   await play.step(1);
   const sign = () => play.world.overlay.getChildByName('delivery');
@@ -1482,7 +1482,7 @@ it('the sign of a rider is gone after his shift, also when he ends it with a mea
   expect([hung, sign()]).toEqual([true, null]);
 });
 
-it('a tap on his lunchbox means nobody who stands behind it', async () => {
+it("a tap on the rider's lunchbox doesn't reach the person behind it", async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   await play.standBeside('NPCBaozi');
@@ -1497,7 +1497,7 @@ it('a tap on his lunchbox means nobody who stands behind it', async () => {
   expect([bBehind, play.dialogs()]).toEqual([true, []]);
 });
 
-it('a tap on the ring round a puddle is as good as the large button, and one on the sign of a stop leads there', async () => {
+it('a tap on the ring round a puddle acts like the large button, and one on the sign of a stop leads there', async () => {
   hasBrought(play, 1);
   riders().isOrderMutex = () => true;
   const order = setOffWithMeal();
@@ -1512,7 +1512,7 @@ it('a tap on the ring round a puddle is as good as the large button, and one on 
   expect([order.spilt, riders().getWanted()?.orderId, role.isLed]).toEqual([0, ORDER, true]);
 });
 
-it('whoever rides with several orders sees the sign of his next stop alone, and hears whom he has just left', async () => {
+it('with several orders a rider sees only the sign of the next stop, and hears the person just left', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   for (const orderId of [102, 103]) {
@@ -1544,7 +1544,7 @@ it('whoever rides with several orders sees the sign of his next stop alone, and 
   expect([stops, only, [...heard]]).toEqual([1, [`title ${door}`], [pot, door]]);
 });
 
-it('wherever his next stop lies, the arrow to it is free of the number of its order', async () => {
+it('the arrow to the next stop never lies over the number of its order', async () => {
   onTheWay();
   await play.step(0.1);
   const { x, y } = play.world.role!;
@@ -1562,7 +1562,7 @@ it('wherever his next stop lies, the arrow to it is free of the number of its or
   expect(hidden).toEqual([]);
 });
 
-it('with his first two orders, and never again, a rider reads that a tap chooses between them', () => {
+it('the hint that a tap chooses between orders appears with the first two, and never again', () => {
   const said = vi.spyOn(play.game.mgrTip, 'showMsgTip');
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
@@ -1574,7 +1574,7 @@ it('with his first two orders, and never again, a rider reads that a tap chooses
   expect(told).toEqual([0, 1, 1]);
 });
 
-it('while he rides an offer is short from the first moment; whoever taps it or stands reads all of it', async () => {
+it('an offer is short while the rider moves, and complete after a tap or when they stand', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   orderOf(ORDER).orderState = 3;
@@ -1585,7 +1585,7 @@ it('while he rides an offer is short from the first moment; whoever taps it or s
   riders().goOn();
   await play.appears('vHudDeliveryCard/接单');
   const fresh = reads();
-  // A tap beside its button shows all of it again, and takes nothing.
+  // A tap beside the button shows the whole offer again, and accepts nothing.
   const offer = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ bOffered }) => bOffered)!;
   await play.tap(offer.labelRound.node.toWorld());
   const tapped = [...reads(), riders().getOrderState(102)];
@@ -1610,7 +1610,7 @@ it('while he rides an offer is short from the first moment; whoever taps it or s
 it.each([
   ['beside it', 20],
   ['on his last steps to it', 120],
-])('whoever waits for a meal %s has it at once, and its minutes pass for all that he has in hand', async (_, away) => {
+])('waiting for a meal %s brings it at once, and its minutes pass for all orders in hand', async (_, away) => {
   const [SAME_POT, OTHER] = [105, 102];
   play.changeRow('delivery_db', SAME_POT, { cookMins: 12 });
   riders().isOrderMutex = () => true;
@@ -1620,7 +1620,7 @@ it.each([
     getsOffer(orderId, orderId);
     riders().receiveOrder(orderId);
   }
-  // His guest is beside him all the time.
+  // A friend walks beside the player all the time.
   play.game.mgrLove.startTreat(play.game.mgrLove.LOVER_NPC_ID.QiaoQiYue);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x + away, y);
@@ -1638,7 +1638,7 @@ it.each([
   expect([waited > 3, waited < 6, Math.abs(left - orderOf(OTHER).leftDuration - (minutes() - clock)) < 0.1]).toEqual([true, true, true]);
 });
 
-it('whoever taps twice as he waits for a meal has not yet answered the puddle behind that pot', async () => {
+it("a double tap that waits for a meal doesn't answer the puddle behind its cook", async () => {
   hasBrought(play, 1);
   riders().isOrderMutex = () => true;
   onTheWay();
@@ -1650,7 +1650,7 @@ it('whoever taps twice as he waits for a meal has not yet answered the puddle be
   expect(play.game.mgrHud.action?.says).toBe('端稳');
 });
 
-it('whoever waits for a meal is asked first if nobody waits for another one so long, and never whether he wants the meal', async () => {
+it('a rider who waits for a meal is asked first only if another customer would not wait so long', async () => {
   const OTHER = 103;
   riders().isOrderMutex = () => true;
   play.game.mgrGameTimer.setDayAndTime(9, 19.75 * 3600);
@@ -1671,10 +1671,10 @@ it('whoever waits for a meal is asked first if nobody waits for another one so l
   const asks = play.texts().join();
   await play.tap('vPromptDialog/先干活');
   await play.step(0.3);
-  // He gives up the pot and sets out to whom he has let wait.
+  // The player leaves the cook and sets out for the customer who waits.
   const before = [riders().getOrderState(ORDER), riders().getNext()!.orderId, play.world.role!.isLed];
   riders().deleteOrder(OTHER);
-  // He would hardly get to its door before eight.
+  // Hardly enough time to deliver the meal before eight.
   play.game.mgrGameTimer.setDayAndTime(9, 19.85 * 3600);
   await waitsForIt();
   await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 2);
@@ -1684,7 +1684,7 @@ it('whoever waits for a meal is asked first if nobody waits for another one so l
 it.each([
   ['by himself', false],
   ['because he has chosen it', true],
-])('nobody is asked before a pot where his best round lets him wait, whether he stands there %s', async (_, bMeant) => {
+])('no question comes at a cook where the best round includes waiting, whether the rider stands there %s', async (_, bMeant) => {
   const IN_BOX = 303;
   hasBrought(play, 13);
   riders().isOrderMutex = () => true;
@@ -1695,7 +1695,7 @@ it.each([
   const inBox = meal({ orderId: IN_BOX, orderState: 3, leftDuration: 60, serialNumber: 2 });
   riders().getAllOrders().push(inBox);
   orderOf(ORDER).leftDuration = rowOf(ORDER).timeLimitMins - rowOf(ORDER).cookMins + 0.9;
-  // It would be hot just until he is there.
+  // The meal stays hot only until the player could be there.
   inBox.coolsAt = inBox.leftDuration - riders().getWayOf(inBox).toStop;
   riders().goOn(bMeant ? orderOf(ORDER) : undefined);
   expect(riders().getNext()!.orderId).toBe(ORDER);
@@ -1703,7 +1703,7 @@ it.each([
   expect([play.dialogs(), riders().getMinutesInPot(orderOf(ORDER))]).toEqual([[], 0]);
 });
 
-it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {
+it('at most two offers lie side by side, with different cooks, customers and pay', async () => {
   const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
   play.world.role!.setPosition(x, y);
   riders().startTakingOrder();
@@ -1714,12 +1714,12 @@ it('two offers lie side by side, never more, from other pots to other doors, a d
       .map(({ orderId }) => rowOf(orderId));
     const different = (['startNpcId', 'endNpcId', 'rewardAmount'] as const).map((field) => new Set(offers.map((row) => row[field])).size);
     expect([offers.length, ...different]).toEqual([2, 2, 2, 2]);
-    // One of them lies there for a while.
+    // Lets one of the two stay for a while.
     riders().deleteOrder(offers[i % 3 ? 1 : 0]!.id);
   }
 });
 
-it('each meal in a row that comes hot and whole is tipped a little more, also after the page has closed', async () => {
+it('each meal in a row that comes hot and whole brings a higher tip, also after the page was closed', async () => {
   const bring = (spilt: number): number => {
     const before = play.gold;
     const told = riders().getTip(ORDER);
@@ -1736,7 +1736,7 @@ it('each meal in a row that comes hot and whole is tipped a little more, also af
 it.each([
   ['first', 0, '按“端稳”就不洒'],
   ['second', 1, '等它变成“跳！”再按，跳过去'],
-])('with his %s meal a puddle says itself what to do, and no time passes while that is read', async (_, meals, told) => {
+])('with the %s meal a hint at the puddle says what to do, and the clock stands still', async (_, meals, told) => {
   hasBrought(play, meals);
   onTheWay();
   const order = orderOf(ORDER);
@@ -1754,7 +1754,7 @@ it.each([
   expect([...before, isTold()]).toEqual([true, 0, false]);
 });
 
-it('whoever wants to bring his last meals first gets no new orders, and his bill as the last one is settled', async () => {
+it('a rider who delivers the last meals first gets no new orders, and then the bill', async () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -1781,7 +1781,7 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
   expect([under, over, riders().isWorking()]).toEqual([[true, 1], [0, ['vBagDialog']], false]);
 });
 
-it('whoever has said that he brings his last meals first is not asked again, unless he presses on or comes too late', async () => {
+it('a rider who delivers the last meals is asked again only at a second press, or when it is too late', async () => {
   setOffWithMeal();
   riders().bringLastOnes();
   await play.step(0.5);
@@ -1802,7 +1802,7 @@ it('whoever has said that he brings his last meals first is not asked again, unl
   expect(riders().isWorking()).toBe(false);
 });
 
-it('whoever rises is told what that brings', () => {
+it('a rider who rises is told what that brings', () => {
   hasBrought(play, 5);
   const reads = () => play.texts().includes('升为热汤信使！');
   const before = reads();
@@ -1813,37 +1813,34 @@ it('whoever rises is told what that brings', () => {
 it.each([
   ['a beginner', 0],
   ['a rider of the third rank', 20],
-])(
-  '%s is offered most of his orders before one comes again, also after the page has closed, and never the same way twice running',
-  async (_, stars) => {
-    hasBrought(play, stars);
-    const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
-    const offer = (): number => {
-      play.world.role!.setPosition(x, y);
-      riders().startTakingOrder();
-      waits(15);
-      const { orderId } = riders().getAllOrders()[0]!;
-      riders().deleteOrder(orderId);
-      return orderId;
-    };
-    const offered = Array.from({ length: 15 }, offer);
-    play = await reopen(closePage(play));
-    play.game.mgrGameTimer.setDayAndTime(10, 10 * 3600);
-    offered.push(...Array.from({ length: 15 }, offer));
-    const between = offered.flatMap((id, i) => (offered.includes(id, i + 1) ? offered.indexOf(id, i + 1) - i : []));
-    expect(Math.min(...between)).toBeGreaterThan(stars ? 7 : 4);
-    const way = (id: number) => [rowOf(id).startNpcId, rowOf(id).endNpcId];
-    const alike = offered.slice(1).filter((id, i) => way(id).some((end) => way(offered[i]!).includes(end)));
-    // Only the last few may leave him no choice.
-    expect(alike.length).toBeLessThanOrEqual(2);
-  },
-);
+])('%s gets many other orders before one comes again, and hardly ever the same cook or customer twice running', async (_, stars) => {
+  hasBrought(play, stars);
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
+  const offer = (): number => {
+    play.world.role!.setPosition(x, y);
+    riders().startTakingOrder();
+    waits(15);
+    const { orderId } = riders().getAllOrders()[0]!;
+    riders().deleteOrder(orderId);
+    return orderId;
+  };
+  const offered = Array.from({ length: 15 }, offer);
+  play = await reopen(closePage(play));
+  play.game.mgrGameTimer.setDayAndTime(10, 10 * 3600);
+  offered.push(...Array.from({ length: 15 }, offer));
+  const between = offered.flatMap((id, i) => (offered.includes(id, i + 1) ? offered.indexOf(id, i + 1) - i : []));
+  expect(Math.min(...between)).toBeGreaterThan(stars ? 7 : 4);
+  const way = (id: number) => [rowOf(id).startNpcId, rowOf(id).endNpcId];
+  const alike = offered.slice(1).filter((id, i) => way(id).some((end) => way(offered[i]!).includes(end)));
+  // The last few orders may leave no other choice.
+  expect(alike.length).toBeLessThanOrEqual(2);
+});
 
 it.each([
   ['waits beside', 0, true],
   ['has just set out for', 0, false],
   ['as an old hand waits beside', 45, true],
-])('whoever %s the pot that the screen names gets his next order there', async (_, stars, bThere) => {
+])('a rider who %s the pot that the screen names gets the next order there', async (_, stars, bThere) => {
   hasBrought(play, stars);
   const next = (): number => {
     waits(15);
@@ -1874,7 +1871,7 @@ it.each([
   ['in time, but cold', 0, 9, 6],
   ['with a spot on the bag', 1, 0, 7],
   ['half empty', 2, 0, 6],
-])('the customer of a meal that comes %s says nothing twice before he has said all', (_, spilt, coolsAt, lines) => {
+])('the customer of a meal that comes %s repeats no review before all were shown', (_, spilt, coolsAt, lines) => {
   const reviews = Array.from({ length: 2 * lines }, () => {
     const { evaluate } = riders().settleOrder(meal({ spilt, leftDuration: 5, coolsAt }))!;
     return evaluate;
@@ -1882,7 +1879,7 @@ it.each([
   expect([new Set(reviews.slice(0, lines)).size, new Set(reviews.slice(lines)).size]).toEqual([lines, lines]);
 });
 
-it('a meal is handed over when it is cooked, and not before', () => {
+it('a meal can be fetched when it is cooked, and not before', () => {
   onTheWay();
   waits(2);
   expect([riders().takeMeal(ORDER), play.tips.at(-1)]).toEqual([false, '食物没有制作完毕,请稍等 6.0 分钟']);
@@ -1894,7 +1891,7 @@ it('a meal is handed over when it is cooked, and not before', () => {
   });
 });
 
-it('a meal that was brought straight to its door is hot, and tipped; one that came along on a round is not', () => {
+it("a meal that is delivered straight away is hot and tipped, and one that made a detour isn't", () => {
   const bring = (detour: number): number => {
     const before = play.gold;
     onTheWay();
@@ -1909,7 +1906,7 @@ it('a meal that was brought straight to its door is hot, and tipped; one that ca
   expect([bring(2), bring(8)]).toEqual([rowOf(ORDER).rewardAmount + 4, rowOf(ORDER).rewardAmount]);
 });
 
-it('a second press on the button that has fetched a meal does not bring it, and a late no throws away no order', async () => {
+it("a second press on the button that fetched a meal doesn't deliver it, and a late refusal drops no order", async () => {
   onTheWay();
   waits(9);
   const fetch = riders().getDeedWith(tagOf(rowOf(ORDER).startNpcId))!;
@@ -1926,7 +1923,7 @@ it.each([
   ['early', 0, 0, true],
   ['too late', 11.5, 0, false],
   ['too late with half of it', 11.5, 2, false],
-])('a rider who comes %s is paid or pays once, also when the game is closed in between', (_, late, spilt, paid) => {
+])('a rider who comes %s is paid or fined once, also if the game is closed in between', (_, late, spilt, paid) => {
   onTheWay();
   Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -late, spilt });
   const before = play.gold;
@@ -1942,7 +1939,7 @@ it.each([
   [5, '晚了！再过1分钟少5块', 0],
   [8, '少5块！再过3分钟赔10块', -5],
   [13, '赔10块！再过2分钟赔50块', -10],
-])('the card of a meal that is %i minutes late tells what its rider will get', (late, says, loses) => {
+])('the card of a meal that is %i minutes late tells what the delay costs', (late, says, loses) => {
   onTheWay();
   const order = orderOf(ORDER);
   Object.assign(order, { orderState: 3, leftDuration: -late });
@@ -1954,13 +1951,13 @@ it.each([
   expect([told, play.gold - before]).toEqual([says, pay + loses]);
 });
 
-it('a customer tells his story from its beginning, meal by meal', () => {
+it('the reviews of a customer tell their story in order', () => {
   const story = Object.values(play.table('delivery_evaluate_db')).filter(({ orderId, spilt }) => orderId === ORDER && spilt === 0);
   const told = story.map(() => riders().settleOrder(meal())!.evaluate);
   expect(told).toEqual(story.map(({ evaluate }) => evaluate));
 });
 
-it('only whoever has let a customer wait for more than five minutes reads that she has counted them', () => {
+it('only a customer who has waited for more than five minutes complains about the delay', () => {
   const starsFor = (late: number) => {
     return new Set(Array.from({ length: 12 }, () => riders().settleOrder(meal({ leftDuration: -late }))!.star));
   };
@@ -1970,7 +1967,7 @@ it('only whoever has let a customer wait for more than five minutes reads that s
 it.each([
   ['the bowl that is on its way, and not the pot in which another meal still cooks', 0, 5],
   ['no bowl under an umbrella that its rider has bought', 1, 3],
-])('a storm fills %s, and offers say so before', (_, umbrellas, state) => {
+])('a storm spoils %s, and offers warn of it', (_, umbrellas, state) => {
   const IN_POT = 102;
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, umbrellas, '');
   getsOffer(ORDER);
@@ -1987,7 +1984,7 @@ it.each([
   expect([riders().getOrderState(IN_POT), riders().getOrderState(ORDER)]).toEqual([2, state]);
 });
 
-it('an offer says too that a storm will come before its door, and whoever has a meal in hand is told once as it begins', () => {
+it('an offer warns of a storm before its delivery, and a rider with a meal is told once as it begins', () => {
   const { mgrGameTimer, mgrWeather } = play.game;
   const at = (hour: number) => mgrGameTimer.setDayAndTime(9, hour * 3600);
   mgrWeather.getLaterWeathers = () => [{ hour: 12, weather: 'BIG_RAIN' }] as never;
@@ -2027,7 +2024,7 @@ it.each([
   expect(lies).toEqual([true, ...stays]);
 });
 
-it('no customer waits for ever, and a video costs no time', () => {
+it('an order is lost after its longest delay, and a video costs no time', () => {
   onTheWay();
   const { leftDuration } = orderOf(ORDER);
   play.game.mgrAd.bInVideo = true;
@@ -2042,7 +2039,7 @@ it('no customer waits for ever, and a video costs no time', () => {
   expect(play.gold).toBe(150);
 });
 
-it('no soup gets cold while the rider talks', async () => {
+it("meals don't get cold while a dialog is open", async () => {
   onTheWay();
   const { leftDuration } = orderOf(ORDER);
   await play.open('vBagDialog');
@@ -2053,7 +2050,7 @@ it('no soup gets cold while the rider talks', async () => {
   expect(orderOf(ORDER).leftDuration).toBeLessThan(leftDuration - 4);
 });
 
-it('out in the fields no rider is offered what he can only bring cold', async () => {
+it('far out in the fields a rider gets no offers that would come cold', async () => {
   const { role } = play.world;
   const offersAt = (place: string): number => {
     const { x, y } = play.game.mgrGame.getPathPointData(place)!;
@@ -2063,7 +2060,7 @@ it('out in the fields no rider is offered what he can only bring cold', async ()
     return riders().getAllOrders().length;
   };
   expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了，往街上走走!']);
-  // Beside the field the screen leads him to the pots.
+  // Beside the field a button leads the player to the cooks.
   role!.setPosition(role!.x, role!.y - 600);
   await play.appears('vHudDelivery/buttonToPot', 5);
   await play.tap('vHudDelivery/buttonToPot');
@@ -2072,14 +2069,14 @@ it('out in the fields no rider is offered what he can only bring cold', async ()
   expect(offersAt('BuildingHotel')).toBeGreaterThan(0);
 });
 
-it('with a friend beside him he is offered what the two can bring in time when his hands are free, and never waits long for it', async () => {
+it('beside a friend a rider soon gets offers, all of which the two can deliver in time', async () => {
   const { mgrGame, mgrLove } = play.game;
   hasBrought(play, 300);
   mgrLove.startTreat(mgrLove.LOVER_NPC_ID.QiaoQiYue);
   await play.step(1);
   riders().startTakingOrder();
   const late: string[] = [];
-  // Wherever he may have brought the last one.
+  // From all places where the last meal may have been delivered.
   for (const place of new Set(orders.map(({ endNpcId }) => tagOf(endNpcId)))) {
     const at = mgrGame.getWayTo(place)!;
     play.world.role!.setPosition(at.x, at.y);
@@ -2098,7 +2095,7 @@ it('with a friend beside him he is offered what the two can bring in time when h
 it.each([
   ['alone', false],
   ['beside a friend', true],
-])('with a meal in hand, %s, he is offered what spoils nothing, and at its door never waits long for the next one', async (_, bFriend) => {
+])("with a meal in hand, %s, a rider gets only offers that spoil nothing, and soon one at the customer's door", async (_, bFriend) => {
   const { mgrGame, mgrLove } = play.game;
   hasBrought(play, 300);
   if (bFriend) mgrLove.startTreat(mgrLove.LOVER_NPC_ID.QiaoQiYue);
@@ -2128,7 +2125,7 @@ it.each([
   if (!bFriend) expect(offers).toBe(30);
 });
 
-it('on his field, and among his pigs, a rider has his tools at hand until he says yes to an order', async () => {
+it('on the field and among the pigs a rider sees the farm tools until they accept an order', async () => {
   const { mgrGame } = play.game;
   const { x, y } = mgrGame.getPathPointData('farmField')!;
   play.world.role!.setPosition(x, y);
@@ -2146,7 +2143,7 @@ it('on his field, and among his pigs, a rider has his tools at hand until he say
   expect([...seen, play.shows('vGameRaisePigUi')]).toEqual([true, false, true, true]);
 });
 
-it('near eight a rider is offered nothing that he would bring too late, and ends his shift with a tap', async () => {
+it('near eight a rider gets no offers that would come too late, and can end the shift with a tap', async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   const offers = () => riders().getAllOrders();
@@ -2161,7 +2158,7 @@ it('near eight a rider is offered nothing that he would bring too late, and ends
   expect([inTime.includes('收工前送不到'), offers(), riders().isWorking()]).toEqual([false, [], false]);
 });
 
-it('shortly before eight nobody reads of a next order that doesn’t come', () => {
+it('shortly before eight no next order is promised that doesn’t come', () => {
   const { mgrGameTimer } = play.game;
   const broken: string[] = [];
   for (let evening = 0; evening < 12; evening++) {
@@ -2183,7 +2180,7 @@ it('shortly before eight nobody reads of a next order that doesn’t come', () =
   expect(broken).toEqual([]);
 });
 
-it('an offer shortly before eight can be read before it is withdrawn', () => {
+it('an offer shortly before eight stays long enough to be read', () => {
   const { mgrGameTimer } = play.game;
   const lasted: number[] = [];
   for (let evening = 0; evening < 12; evening++) {
@@ -2205,7 +2202,7 @@ it('an offer shortly before eight can be read before it is withdrawn', () => {
   expect([lasted.length > 0, Math.min(...lasted) >= 5]).toEqual([true, true]);
 });
 
-it('an order that he refuses after long thought comes again only after others', () => {
+it('an order that is refused after a long time comes again only after others', () => {
   riders().startTakingOrder();
   const ids = () =>
     riders()
@@ -2225,7 +2222,7 @@ it('an order that he refuses after long thought comes again only after others', 
   expect([...others, next()]).not.toContain(kept);
 });
 
-it('at eight in the evening the helmet comes off, and what was open is forgotten without a fine', async () => {
+it('at eight in the evening the shift ends, and open orders are dropped without a fine', async () => {
   onTheWay();
   play.game.mgrGameTimer.setDayAndTime(9, 20.01 * 3600);
   await play.live({ seconds: 3 });
@@ -2234,7 +2231,7 @@ it('at eight in the evening the helmet comes off, and what was open is forgotten
 });
 
 it.each(['vBagDialog', 'vPhoneDelivery'] as const)(
-  'at eight in the evening his bill waits until he has closed %s, and costs him nothing meanwhile',
+  'at eight in the evening the bill waits until %s is closed, and nothing is fined meanwhile',
   async (page) => {
     onTheWay();
     Object.assign((Reflect.get(riders(), 'record') as { shift: object }).shift, { meals: 1, earned: 12 });
@@ -2249,7 +2246,7 @@ it.each(['vBagDialog', 'vPhoneDelivery'] as const)(
   },
 );
 
-it('nobody is fined for hours after eight, however they pass', async () => {
+it('the hours after eight bring no fine, however they pass', async () => {
   play.game.mgrGameTimer.setDayAndTime(9, 19.8 * 3600);
   onTheWay();
   play.game.mgrGameTimer.trySkipTime(1.1 * 3600);
@@ -2257,7 +2254,7 @@ it('nobody is fined for hours after eight, however they pass', async () => {
   expect([riders().isWorking(), riders().getAllOrders(), play.gold]).toEqual([false, [], 200]);
 });
 
-it('whoever was elsewhere until after eight hears of the meal for which he has paid', async () => {
+it('a rider who was elsewhere until after eight reads of the meal that was fined', async () => {
   play.game.mgrGameTimer.setDayAndTime(9, 17 * 3600);
   onTheWay();
   play.game.mgrGameTimer.trySkipTime(3.5 * 3600);
@@ -2266,7 +2263,7 @@ it('whoever was elsewhere until after eight hears of the meal for which he has p
   expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringMatching(/赔了\n50\n跑了1单/)]);
 });
 
-/** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
+/** Works for `days` without ever waiting: accepts an order, fetches the meal, delivers it. Returns 元 per hour. */
 function ride(days: number, pace: number): number {
   const { mgrGameTimer, mgrGame } = play.game;
   const [TALK, WAIT] = [4, 1];
@@ -2310,7 +2307,7 @@ function ride(days: number, pace: number): number {
   }
   return (play.gold - before) / hours;
 }
-it('pays a steady rider what the town pays, and more with his stars', () => {
+it('a steady rider earns what the town pays, and more with a higher level', () => {
   const [onFoot, byBicycle] = [150, 240];
   const first = ride(2, onFoot);
   expect(first).toBeGreaterThan(0.8 * 38);
@@ -2322,7 +2319,7 @@ it('pays a steady rider what the town pays, and more with his stars', () => {
   expect(best).toBeLessThan(1.2 * 74);
 });
 
-it('the bill of a rider tells his whole shift, also when the page has closed in it', async () => {
+it('the bill covers the whole shift, also if the page was closed during it', async () => {
   const bring = () => riders().settleOrder(meal());
   const before = play.gold;
   riders().startTakingOrder();
@@ -2337,7 +2334,7 @@ it('the bill of a rider tells his whole shift, also when the page has closed in 
   ]);
 });
 
-it('the hours of a rider who brings his last meals end with them, however long his bill has to wait for an open page', () => {
+it('a shift ends with its last meal, however long the bill has to wait for a page to close', () => {
   const { mgrGameTimer } = play.game;
   const before = play.gold;
   const order = setOffWithMeal();
@@ -2350,7 +2347,7 @@ it('the hours of a rider who brings his last meals end with them, however long h
   expect(play.tips.at(-1)).toMatch(new RegExp(`^每小时${2 * (play.gold - before)}元`));
 });
 
-it('whoever stops in his app reads there what the shift has brought, also when he taps twice', async () => {
+it('a rider who ends the shift in the app sees the bill there, also after a double tap', async () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;
@@ -2361,7 +2358,7 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   const { at } = play.inReach().find(({ name }) => name === 'vPhoneDelivery/buttonStartDeliveryOrder')!;
   await play.tap(at);
   await play.tap(at);
-  // His bill waits for him.
+  // The bill stays until the player closes it.
   await play.live({ seconds: 10 });
   expect([play.dialogs().at(-1), play.texts().join()]).toEqual(['vDeliveryOverDialog', expect.stringContaining('连跳3个水坑')]);
   await play.tap('vDeliveryOverDialog/摘头盔');
@@ -2369,7 +2366,7 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);
 });
 
-it('the bill of a rider counts the meal that he has handed over in the last moment, and so does what he remembers of an hour', () => {
+it('a meal that is delivered in the last moment counts on the bill and in the remembered hourly pay', () => {
   const { mgrGameTimer, mgrJob } = play.game;
   hasBrought(play, 1);
   onTheWay();
@@ -2380,11 +2377,11 @@ it('the bill of a rider counts the meal that he has handed over in the last mome
   riders().endTakingOrder();
   const earned = play.gold - before;
   expect([earned > 0, Math.round(mgrJob.earnedIn(RIDER)!), play.tips.join()]).toEqual([true, earned, expect.stringContaining('跑了1单')]);
-  // Nothing of it is left for the next shift.
+  // Nothing is left over for the next shift.
   expect(riders().getAllOrders()).toEqual([]);
 });
 
-it('the bill of a rider counts what a storm has spoilt, and what that has cost', () => {
+it('the bill names the meals that a storm has spoilt, and what they cost', () => {
   riders().startTakingOrder();
   for (let i = 0; i < 2; i++) riders().settleOrder(meal({ orderState: 5 }));
   riders().spill(meal());
@@ -2392,7 +2389,7 @@ it('the bill of a rider counts what a storm has spoilt, and what that has cost',
   expect([play.gold, play.tips.at(-1)]).toEqual([100, expect.stringMatching(/^淋坏2单，赔100块.*伞/)]);
 });
 
-it('whoever has paid for a late meal hears so, and not first of what he has spilt', () => {
+it('the end of a shift names a late meal before a spilt one', () => {
   onTheWay();
   riders().spill(orderOf(ORDER));
   Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -12 });
@@ -2401,7 +2398,7 @@ it('whoever has paid for a late meal hears so, and not first of what he has spil
   expect(play.tips.at(-1)).toMatch(/^晚了1单/);
 });
 
-it('whoever stops riding hears what his orders have brought, what that is an hour, and that several at once bring more, on foot too', () => {
+it('the end of a shift names the earnings, the hourly pay, and that several orders at once bring more', () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;

@@ -6,7 +6,7 @@ import { hasBrought, meal } from '../../../test/Rider';
 
 const BOXED_LUNCH = 104001017;
 
-/** On duty, with noodles in his box. */
+/** Starts a game on duty, with noodles to deliver. */
 async function carrying(slot: 1 | 2, hour: number): Promise<Play> {
   const play = await newGame({ slot, day: 9, hour, gold: 200 });
   const { mgrDelivery, mgrGuide, mgrJob } = play.game;
@@ -23,9 +23,9 @@ interface Deed {
   slot?: 1 | 2;
   hour?: number;
   minutes: number;
-  /** Up to the tap that begins it. */
+  /** Does everything up to the tap that begins the activity. */
   begin(play: Play): Promise<void>;
-  /** What shows that it has begun. */
+  /** Whether the activity has begun. */
   isOn(play: Play): boolean;
 }
 const hungry = (play: Play) => {
@@ -103,11 +103,11 @@ const deeds: Record<string, Deed> = {
 };
 
 it.each(Object.entries(deeds))(
-  'whoever has a meal in hand is asked before %s, unless it can wait',
+  'a rider with a meal in hand is asked before %s, unless the meal can wait',
   async (_, { slot = 1, hour = 10, minutes, begin, isOn }) => {
     const play = await carrying(slot, hour);
     const [order] = play.game.mgrDelivery.getAllOrders();
-    // Somebody would still wait for it now, but not after that.
+    // The customer would still wait now, but not until after the activity.
     order!.leftDuration = minutes / 2 - play.table('delivery_db')[order!.orderId]!.maxTimeoutMins;
     const before = play.gold;
     await begin(play);
@@ -129,7 +129,7 @@ it.each([
   ['would still be hot', 13, { leftDuration: 28, coolsAt: 1 }, 23, ''],
   ['gets cold anyway', 13, { leftDuration: 28, coolsAt: 26 }, 23, ''],
   ['comes as late anyway', 0, { leftDuration: -4 }, 0.5, ''],
-])('whoever begins something is asked only for a meal that loses more than a tip by it: one that %s', async (_, brought, how, minutes, asks) => {
+])('before an activity a rider is asked only about a meal that loses more than a tip: one that %s', async (_, brought, how, minutes, asks) => {
   const play = await carrying(1, 10);
   const { mgrDelivery } = play.game;
   hasBrought(play, brought);
@@ -138,7 +138,7 @@ it.each([
   expect(mgrDelivery.tellMissed(minutes)).toBe(asks && `手里的热汤面${asks}。`);
 });
 
-it('whose door comes only after another one is thought of with the way that leads there', async () => {
+it('a meal that is delivered second counts with the way to the first customer', async () => {
   const { game } = await carrying(1, 10);
   const { mgrDelivery } = game;
   const [first] = mgrDelivery.getAllOrders();
@@ -154,7 +154,7 @@ it('whose door comes only after another one is thought of with the way that lead
   expect([asks(left), asks(left, left)]).toEqual(['', expect.stringContaining('等不了10分钟')]);
 });
 
-it('a rider on duty is no sparring partner', async () => {
+it("a rider on duty can't be hired as a chess partner", async () => {
   const play = await carrying(1, 10);
   const { mgrChessCommunicationPart: chess, mgrDelivery } = play.game;
   const ask = () => chess.verbs['chess.takeJob'].test!({ verb: 'chess.takeJob' }, { npcTag: '' });

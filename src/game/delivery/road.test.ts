@@ -26,7 +26,7 @@ beforeEach(async () => {
   play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
   play.game.mgrJob.unlockJob(E_JOB_ID.delivery);
   play.closeAll();
-  // He has brought so many that he shies at no puddle.
+  // An experienced rider, who doesn't slow down before puddles.
   hasBrought(play, 20);
   riders().startTakingOrder();
   riders().randomDelivery = () => false;
@@ -36,7 +36,7 @@ function rides(vehicle: number): void {
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   play.game.mgrGame.setVehicleId(vehicle);
 }
-/** He sets off with a meal in his box, and two more orders on their cards. */
+/** Leads the player off with this meal in hand, and two more orders on their cards. */
 async function setOff(orderId: number) {
   const { startNpcId } = orders.find(({ id }) => id === orderId)!;
   const others = [101, 102, 103].filter((id) => id !== orderId).slice(0, 2);
@@ -54,49 +54,46 @@ async function setOff(orderId: number) {
 it.each([
   ['a phone', 740, 360, ItemConst.ITEM_ID_BICYCLE],
   ['a computer', 854, 480, ItemConst.ITEM_ID_PHC],
-])(
-  'on %s, wherever he rides, a puddle comes every few seconds and lies free while its ring closes, and he reads how he has leapt',
-  async (_, width, height, vehicle) => {
-    play.resize(width, height);
-    rides(vehicle);
-    const { screen, stick } = play.game.mgrHud;
-    const over = () => [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
-    const isUnder = ({ x, y }: Point) => over().some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
-    const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
-    let [seconds, met, looks, cheers] = [0, 0, 0, 0];
-    const [hidden, unread, aside]: [string[], string[], string[]] = [[], [], []];
-    // Up, down, to the left and to the right.
-    for (const id of [105, 102, 107, 404, 601, 303]) {
-      const order = await setOff(id);
-      let before = false;
-      for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
-        await play.step(1 / 30);
-        seconds += 1 / 30;
-        if (says() === '跳！') riders().holdSteady?.run();
-        const cheer = play.world.overlay.getChildByName('cheer')?.children[0];
-        if (cheer) {
-          cheers++;
-          const { x, y, width: wide, height: high } = cheer.worldBounds;
-          if ([x, x + wide].some((side) => isHidden({ x: side, y: y + high / 2 }))) unread.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
-        }
-        if (closes() && !before) {
-          met++;
-          const [role, { x, y }] = [play.world.role!, puddles()[0]!];
-          const far = farOn(role.wayAhead, { x, y });
-          if (far > 1.12 * Math.hypot(x - role.x, y - role.y)) aside.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
-        }
-        before = closes();
-        if (!before) continue;
-        looks++;
-        const at = play.world.camera.toScreen(puddles()[0]!.position);
-        if (isHidden(at)) hidden.push(`${id}: ${Math.round(at.x)}, ${Math.round(at.y)}`);
+])('on %s puddles come every few seconds, lie free while their ring closes, and cheers can be read', async (_, width, height, vehicle) => {
+  play.resize(width, height);
+  rides(vehicle);
+  const { screen, stick } = play.game.mgrHud;
+  const over = () => [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
+  const isUnder = ({ x, y }: Point) => over().some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
+  const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
+  let [seconds, met, looks, cheers] = [0, 0, 0, 0];
+  const [hidden, unread, aside]: [string[], string[], string[]] = [[], [], []];
+  // Ways up, down, to the left and to the right.
+  for (const id of [105, 102, 107, 404, 601, 303]) {
+    const order = await setOff(id);
+    let before = false;
+    for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
+      await play.step(1 / 30);
+      seconds += 1 / 30;
+      if (says() === '跳！') riders().holdSteady?.run();
+      const cheer = play.world.overlay.getChildByName('cheer')?.children[0];
+      if (cheer) {
+        cheers++;
+        const { x, y, width: wide, height: high } = cheer.worldBounds;
+        if ([x, x + wide].some((side) => isHidden({ x: side, y: y + high / 2 }))) unread.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
       }
+      if (closes() && !before) {
+        met++;
+        const [role, { x, y }] = [play.world.role!, puddles()[0]!];
+        const far = farOn(role.wayAhead, { x, y });
+        if (far > 1.12 * Math.hypot(x - role.x, y - role.y)) aside.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+      }
+      before = closes();
+      if (!before) continue;
+      looks++;
+      const at = play.world.camera.toScreen(puddles()[0]!.position);
+      if (isHidden(at)) hidden.push(`${id}: ${Math.round(at.x)}, ${Math.round(at.y)}`);
     }
-    expect([seconds / met < 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers, aside]).toEqual([true, true, true, []]);
-  },
-);
+  }
+  expect([seconds / met < 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers, aside]).toEqual([true, true, true, []]);
+});
 
-it('the ring round a puddle, the one round the button and its word close in the same frame, with a start that is seen', async () => {
+it('the rings round puddle and button and the word on the button change in the same frame', async () => {
   await setOff(105);
   await play.until('the ring', closes);
   const hud = play.view('vHud');
@@ -115,7 +112,7 @@ it.each([
   ['leaps over each in time leaps over all', () => says() === '跳！', 0, ['漂亮！快一截', '连跳2个！快一截', '连跳3个！快一截']],
   ['holds his meal steady once gets it through all of them', () => says() === '端稳' && !closes() && puddles().length === 3, 0, ['稳！']],
   ['does nothing spills once', () => false, 1, ['洒了！']],
-])('of three puddles in a row, whoever %s', async (_, isTime, spilt, cheers) => {
+])('of three puddles in a row, a rider who %s', async (_, isTime, spilt, cheers) => {
   const { random } = play.clock;
   play.clock.random = () => 0;
   const order = await setOff(105);
@@ -135,7 +132,7 @@ it.each([
   expect([order.spilt, [...read], pressed]).toEqual([spilt, cheers, spilt ? 0 : cheers.length]);
 });
 
-it('whoever has spilt his meal in the first puddle of a row rides through no other', async () => {
+it('after a spill in the first puddle of a row the player goes through no other', async () => {
   const { random } = play.clock;
   play.clock.random = () => 0;
   const order = await setOff(105);
@@ -153,7 +150,7 @@ it('whoever has spilt his meal in the first puddle of a row rides through no oth
   expect([others.length, wet]).toEqual([2, 0]);
 });
 
-it('whoever lets go in the frame after the first one has come rides on', async () => {
+it('a rider who lets go in the frame after the first puddle has come is led on', async () => {
   await setOff(105);
   for (let frame = 0; puddles().length === 0 && frame < 300; frame++) await play.step(1 / 30);
   play.world.role!.stopWalk();
@@ -161,7 +158,7 @@ it('whoever lets go in the frame after the first one has come rides on', async (
   expect(play.world.role!.isLed).toBe(true);
 });
 
-it('whoever has leapt over five in a row hears something new, and begins a new row in his next shift', async () => {
+it('the fifth leap in a row brings a new cheer, and the next shift begins a new row', async () => {
   const { random } = play.clock;
   play.clock.random = () => 0;
   const leapOn = async (...ids: number[]) => {
@@ -186,7 +183,7 @@ it('whoever has leapt over five in a row hears something new, and begins a new r
   expect([first.slice(3, 6), second[0]]).toEqual([['连跳4个！快一截', expect.stringMatching(/^5个！.{4,}/), '连跳6个！快一截'], '漂亮！快一截']);
 });
 
-it('whoever only brushes the stick rides on; whoever has tapped at the scenery does so when he has looked round', async () => {
+it('a rider is led on at once after a brush of the stick, and some seconds after a tap at the scenery', async () => {
   await setOff(303);
   const role = play.world.role!;
   await play.step(1);
@@ -202,7 +199,7 @@ it('whoever only brushes the stick rides on; whoever has tapped at the scenery d
   };
   role.strollTo({ x: role.x - 60, y: role.y }, () => {});
   await ridesOn();
-  // Whoever reads does so in peace.
+  // An open dialog also keeps the player from being led on.
   role.stopWalk();
   await play.open('vBagDialog');
   await play.live({ seconds: 7 });
@@ -215,7 +212,7 @@ it('whoever only brushes the stick rides on; whoever has tapped at the scenery d
 it.each([
   ['nothing to use near by rides on after a second', false, [false, true, true]],
   ['a tree beside him looks at it first', true, [false, false, true]],
-])('whoever has steered and lets go with %s', async (_, bTree, led) => {
+])('a rider who steers and lets go with %s', async (_, bTree, led) => {
   await setOff(303);
   const role = play.world.role!;
   const { x, y } = play.game.mgrGame.getNpcPos('InteractiveTree', kite.id);
@@ -230,7 +227,7 @@ it.each([
   expect(seen).toEqual(led);
 });
 
-it('whoever stops at a tree reads its sign, shakes it, and has time to pick up what falls before he rides on', async () => {
+it('a rider who stops at a tree has time to read its sign, shake it, and pick up what falls', async () => {
   const { mgrGame, mgrTrees } = play.game;
   await setOff(303);
   const { x, y } = mgrGame.getNpcPos('InteractiveTree', kite.id);
@@ -276,7 +273,7 @@ const vehicles = [
   ['on a scooter', ItemConst.ITEM_ID_PHC],
 ] as const;
 it.each(vehicles.flatMap(([how, vehicle]) => [0, 0.5].map((waits) => [how, waits, vehicle] as const)))(
-  '%s whoever presses %s seconds after he has read “跳！” leaps, also over the next ones in a row, whose ring begins when he has landed',
+  '%s a press %s seconds after “跳！” leaps, and the next ring in a row begins after the landing',
   async (_, waits, vehicle) => {
     rides(vehicle);
     const { random } = play.clock;
@@ -309,7 +306,7 @@ it.each([
   ['beside it', 'd', 110],
   ['away from it', 's', 110],
   ['nowhere', '', 0],
-])('whoever steers %s before a puddle soon goes on as usual, loses nothing, and gets nothing for a leap', async (_, key, below) => {
+])('a rider who steers %s before a puddle soon goes on as usual, without a spill or a leap', async (_, key, below) => {
   const order = await setOff(105);
   const role = play.world.role!;
   await play.until('the closed ring', () => says() === '跳！');
@@ -325,7 +322,7 @@ it.each([
   expect(play.texts().join()).not.toContain('快一截');
 });
 
-it.each(paces)('%s a meal spills while he is in the water, and a press before that still counts', async (_, vehicle, quicker) => {
+it.each(paces)('%s a meal spills while the rider is in the water, and a press before that still counts', async (_, vehicle, quicker) => {
   rides(vehicle);
   const order = await setOff(105);
   const role = play.world.role!;
@@ -348,7 +345,7 @@ it.each(paces)('%s a meal spills while he is in the water, and a press before th
 it.each([
   ['leaps over it is quicker for a moment', true, true],
   ['does nothing loses nothing', false, false],
-])('on the way to a pot there is a puddle as well: whoever %s', async (_, bPresses, bQuicker) => {
+])('puddles lie on the way to a cook, too: a rider who %s', async (_, bPresses, bQuicker) => {
   rides(ItemConst.ITEM_ID_BICYCLE);
   const order = await setOff(105);
   Object.assign(order, { orderState: 2 });
