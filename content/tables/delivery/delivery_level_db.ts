@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** How many perfect deliveries are needed to leave a level. */
+/** Three-star reviews that are needed to leave each level. */
 const needed = [6, 18, 40, 75, 125];
 const titles = ['见习腿', '热汤信使', '不洒选手', '街巷活地图', '准点之光', '永兴风火轮'];
 

@@ -7,7 +7,7 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 40,
     jobId: E_JOB_ID.delivery,
-    // 小飞 brings them in.
+    // The job is open after the talk with 小飞.
     condition: `PLOTTASK(${BY_XIAOFEI})>2`,
     app: 'vPhoneDelivery',
     title: '外卖骑手',

@@ -2,12 +2,12 @@ import { asks, BRANCH, series } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-/** Until he has talked to 小飞, nobody examines him. */
+/** The step with 小飞's talk. Before it the player can't take the riders' test. */
 export const FIRST = 222_001_010;
 const MEETING = 322_001_010;
 const AT = 'BuildingExpress';
 
-/** 小飞 has too many soups and only one head. */
+/** The story of 小飞, who has too many orders and needs help. */
 const rider = series(622_001_010, BRANCH, [
   {
     id: FIRST,

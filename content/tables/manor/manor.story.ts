@@ -12,13 +12,13 @@ const story = tellWith({ director: ['方主任', 'Director'] });
 const [GOLD, COIN, SHOVEL] = [2, 115_000_002, 115_000_003];
 const [OFFICE, LAND] = ['BuildingConvenienceCenter', 'ManorHouse'];
 const INVITED = 215_103_010;
-/** With the end of this step the family lives there: night, parents and gloves ask for it. */
+/** After this step the family lives in the cottage: nights, the parents' talks and gloves depend on it. */
 const HOMESTEAD = 19_028_500;
 const COTTAGE = 19_004_350;
 const KEY = 315_103_010;
 const AWAITED = 315_103_090;
 
-/** From a key without a door to a table with four chairs. It begins once the star of the town is chosen. */
+/** The story of the cottage, from a key without a door to a table with four chairs. It begins when the town has chosen its star. */
 export const manor: Told = series(615_103_010, BRANCH, [
   {
     id: INVITED,
@@ -91,7 +91,7 @@ export const manor: Told = series(615_103_010, BRANCH, [
 /** The lane is free once the town has its star: step 19028007 of the flood's stories. */
 const manorBegins = asks(INVITED, [8, 17], 'PLOTTASK(19028007)>2');
 
-/** What one can do at the door of the cottage: id, word on the button, what one says. */
+/** Options at the door of the cottage: id, text on the button, the player's words, and effects. */
 const door: readonly (readonly [id: number, name: string, says: string, effects: OptionRow['effects'], does?: OptionRow['does']])[] = [
   [515_103_010, '进屋', '我回来了。', [opens('vHouseNewBrowsingDialog', { houseId: 1 })]],
   [515_103_020, '装修', '这柜子，再往左一点。', [opens('vHouseNewDecorationDialog', { houseId: 1 })], ['MSG_MANOR_HOUSE_PUT_FUNITURE']],
@@ -109,10 +109,10 @@ const manorOptions: readonly OptionRow[] = [
   ...door.map(([id, name, , effects, does]) => ({ id, name, effects, ...(does && { does }) })),
   { id: LOOK_AT, name: '看看', effects: [opens('vManorBuildingUpgradeDialog')] },
 ];
-/** For who passes his own statue. */
+/** Option at the player's own statue. */
 export const standBy: Offers[string] = { id: STAND_BY, name: '陪他站一会儿', feelNum: 3, needMins: 10, once: 'day' };
 
-/** What is to be seen at each of the buildings, by their drawing. */
+/** Texts about the buildings on the land, by the name of their drawing. */
 const seen: Readonly<Record<string, string>> = {
   coop: '母鸡看了你一眼，往旁边挪了挪，露出一个还热着的地方。',
   onions: '小葱站成两排，最矮的那根踮着脚。',

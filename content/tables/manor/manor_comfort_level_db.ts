@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
 const EVERYTHING = 1_000_000;
-/** From how much comfort on, hours for a coin, coins that fit into the jar. */
+/** Comfort at which each level begins, real hours for a house coin, coins that fit into the jar, and the icon. */
 const levels = [
   [0, 2, 12, 'tent'],
   [20, 1.8, 16, 'hut'],

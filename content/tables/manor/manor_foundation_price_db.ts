@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
 const BLOCKS = 36;
-/** The first is a morning's pay and one shovel; each of the others costs as much more, and every eighth takes one shovel more. */
+/** 元 for the first block, which is a morning's pay. Each further block costs as much more, and every eighth one more shovel. */
 const FIRST = 300;
 
 export default rows(

@@ -4,7 +4,7 @@ import { standBy } from '#content/tables/manor/manor.story';
 import { wayIn } from '#content/wayIn';
 
 export default wayIn({
-  // Their titles are laid out by the buildings themselves.
+  // The buildings place their titles themselves.
   answers: buildingRows.map(({ name, prefab, size: [columns] }, i) =>
     answers(640 + i, prefab, name, { interactiveDisX: 40 * columns + 40, interactiveDisY: 80, titleOffsetY: 130 }),
   ),

@@ -27,7 +27,7 @@ const pull = (id: number, to: readonly [number, number]) => {
   for (const touch of way) editor().onClickItem(id, Object.assign(touch, { strayed: 200 }));
 };
 
-it('hangs things on the wall and stands them on the floor, never the other way round', async () => {
+it('furniture stands on the floor and pictures hang on the wall, never the other way round', async () => {
   give(CHAIR, 2);
   give(CLOCK, 2);
   await play.open('vHouseNewDecorationDialog', { houseId: 1 });
@@ -44,7 +44,7 @@ it('hangs things on the wall and stands them on the floor, never the other way r
   ]);
 });
 
-it('lays floors and papers with a tap, and counts how comfortable it is', async () => {
+it('a tap lays a floor or wallpaper, and both count for the comfort', async () => {
   for (const id of [OAK, MINT]) give(id);
   await play.open('vHouseNewDecorationDialog', { houseId: 1 });
   pull(OAK, ON_FLOOR);
@@ -54,7 +54,7 @@ it('lays floors and papers with a tap, and counts how comfortable it is', async 
   expect([store().getHouseWallAndFloorInfo(1), editor().labelComfort.string]).toEqual([{ floorId: OAK, wallId: MINT }, String(15 + 6)]);
 });
 
-it('has enough of a thing one day, and leaves the next one in the bag', async () => {
+it('a piece of furniture beyond its limit stays in the bag', async () => {
   give(CHAIR, 9);
   for (let i = 0; i < 8; i++) store().addHouseData(1, 1, CHAIR, 210 + 40 * i, 70, 1);
   await play.open('vHouseNewDecorationDialog', { houseId: 1 });
@@ -67,7 +67,7 @@ it('has enough of a thing one day, and leaves the next one in the bag', async ()
   expect(play.tips).toContain('已达最大放置数量！');
 });
 
-it.each([0, 2])('ends the night once, with %i beds', async (beds) => {
+it.each([0, 2])('a night in the cottage ends once, with %i beds', async (beds) => {
   for (let i = 0; i < beds; i++) {
     give(BED);
     store().addHouseData(1, 1, BED, 210 + 80 * i, 70, 1);
@@ -78,7 +78,7 @@ it.each([0, 2])('ends the night once, with %i beds', async (beds) => {
   expect([ended.mock.calls.length, play.dialogs().includes('vHouseNewBrowsingDialog')]).toEqual([1, false]);
 });
 
-it('tells no night again that was told yesterday, also when something small or big would happen elsewhere', async () => {
+it('a night in the cottage repeats none of the last two', async () => {
   await play.open('vHouseNewBrowsingDialog', { bChangeDay: true });
   const { sleep } = play.view('vHouseNewBrowsingDialog') as unknown as { sleep: HomeNight };
   const nights = Array.from({ length: 30 }, (_, i) => sleep.randomOneDialogByType((i % 3) as 0 | 1 | 2)!.id);

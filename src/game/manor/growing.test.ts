@@ -36,13 +36,13 @@ it.each([
   { what: 'one a moment later', hours: 2.001, amount: 1, since: 2 },
   { what: 'as much as fits, and banks no time', hours: 9, amount: 3, since: 9 },
   { what: 'nothing, and begins anew, with a clock that was set back', hours: -5, amount: 0, since: -5 },
-])('grows $what', ({ hours, amount, since }) => {
+])('a store grows $what', ({ hours, amount, since }) => {
   expect(grown({ amount: 0, since: 0 }, 2, 3, hours * HOUR)).toEqual({ amount, since: since * HOUR });
 });
 
-it('grows while the game is closed, and is collected once', async () => {
+it('a building produces while the game is closed, and its store is collected once', async () => {
   const uid = put(COOP);
-  // Skipped hours do not make it grow.
+  // Skipped game hours produce nothing.
   await play.pass({ hours: 9 });
   manor().tryUpdate();
   expect(inStore(uid)).toBe(0);
@@ -69,7 +69,7 @@ it('grows while the game is closed, and is collected once', async () => {
   expect(inStore(uid)).toBe(1);
 });
 
-it('gives everything back when it is taken down: itself, what it made and what its levels cost', () => {
+it('a building that is taken down gives back itself, its products and the cost of its levels', () => {
   const uid = put(HIVES);
   give(WOOD, 10);
   give(PLANKS, 5);
@@ -89,7 +89,7 @@ it('gives everything back when it is taken down: itself, what it made and what i
   expect(manor().getBuildingInfos()).toEqual([]);
 });
 
-it('fills the jar as long as it is comfortable, at most to its brim', () => {
+it('the jar fills with house coins as long as the land is comfortable, up to its limit', () => {
   turnClock(5);
   expect({ inJar: manor().getStoreHouseCoin(), received: manor().receiveHouseCoin(), tip: play.tips.at(-1) }).toEqual({
     inJar: 0,
@@ -109,7 +109,7 @@ it('fills the jar as long as it is comfortable, at most to its brim', () => {
   }).toEqual({ inJar: 16, received: true, receivedAgain: false, coins: 16 });
 });
 
-it('fills the jar after a video, and wastes none on a full one', async () => {
+it('a video fills the jar, and none is wasted on a full one', async () => {
   put(STATUE);
   manor().tryUpdate();
   turnClock(1000);
@@ -129,7 +129,7 @@ it('fills the jar after a video, and wastes none on a full one', async () => {
   expect(manor().getRestAdHouseCoinCount()).toBe(videos - 1);
 });
 
-it('asks the wood once, for what it said, and never twice for the same land', async () => {
+it('clearing a block of wood costs what the question said, and is paid once', async () => {
   give(GOLD, 299);
   give(SHOVEL, 3);
   const ask = async () => {
@@ -161,7 +161,7 @@ it('asks the wood once, for what it said, and never twice for the same land', as
   expect(play.texts().join('')).not.toContain('开发这一块');
 });
 
-it('makes what it knows from what is there, and no more than anybody needs', () => {
+it('the workshop makes the things that its cores allow, from materials and up to a limit', () => {
   const TOOLS = 4;
   expect(manor().getUnlokedCoreBuildingItemIds(1)).not.toContain(HIVES);
   give(PLANKS, 36);
@@ -187,7 +187,7 @@ it('makes what it knows from what is there, and no more than anybody needs', () 
   expect([manor().getHaveCoreIds(), manor().getUnlokedCoreBuildingItemIds(1).includes(HIVES)]).toEqual([[dew], true]);
 });
 
-it('counts the videos of a real day, for the coins of the wind too', () => {
+it('videos are counted for each real day, also those for the coins of the wind', () => {
   const { adFengYunCoinCount } = manor().baseConfig;
   manor().addAdFengYunCount();
   expect(manor().getRestAdFengYunCoinCount()).toBe(adFengYunCoinCount - 1);
@@ -195,7 +195,7 @@ it('counts the videos of a real day, for the coins of the wind too', () => {
   expect(manor().getRestAdFengYunCoinCount()).toBe(adFengYunCoinCount);
 });
 
-it('survives a spoilt record', () => {
+it('a damaged record is repaired and can be played on', () => {
   play.game.mgrGameTimer.setData('mgrHouseManor', {
     uid: 'x',
     buildingInfos: { 7: { buildingId: TABLE, lv: 99, produceNum: -3, lastReceiveTime: null }, 8: { buildingId: 1 }, 9: 'junk' },

@@ -42,7 +42,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 145, hour: 9, gold: 100 });
 });
 
-it('keeps the lane closed, and nobody speaks of it, until the town has its star', async () => {
+it('the lane is closed, and nobody speaks of it, until the town has its star', async () => {
   const { mgrPlot, mgrGame } = play.game;
   expect([manor().isOpenManor(), mgrPlot.isSeriesTaskCanStart(215103010, false, 10)]).toEqual([false, false]);
   const block = play.world.allBuildings.luzhangb![1]!;
@@ -56,7 +56,7 @@ it('keeps the lane closed, and nobody speaks of it, until the town has its star'
   });
 });
 
-it('what his family has for him is told at the door of the cottage, once it lives there, and he may go in past it', async () => {
+it('talks with the family are at the door of the cottage once it lives there, and the player may go in first', async () => {
   const HOMEWORK = 225_003_010;
   const { mgrHouseBuy, mgrPlot, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -77,7 +77,7 @@ it('what his family has for him is told at the door of the cottage, once it live
   await play.appears('vStoryDialog/布置家园', 10);
 });
 
-it('nobody of his family sleeps on the floor there for good: he reads what beds cost, is led to the shop, and with them to the cottage', async () => {
+it('a family without beds sends the player to the shop, and then with the beds to the cottage', async () => {
   const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];
   const { mgrHouseBuy, mgrPlot, mgrTask, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -102,7 +102,7 @@ it('nobody of his family sleeps on the floor there for good: he reads what beds 
   ]);
 });
 
-it('whoever has beds in his flat in town, where nobody sleeps any more, fetches them and buys none', async () => {
+it('a player with beds in the empty flat in town fetches them and buys none', async () => {
   const [SMALL, BEDS, CAMP_BED] = [1, 206_004_360, 104_004_025];
   const { mgrHouseBuy, mgrHouseDecoration, mgrPlot, mgrTask, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -134,7 +134,7 @@ it('whoever has beds in his flat in town, where nobody sleeps any more, fetches 
   ]);
 });
 
-it('whoever would go to bed hungry there is called to supper, and stands in the cottage, not at its door', async () => {
+it('a hungry player is called to supper before the night, and then stands inside the cottage', async () => {
   const { mgrCataclysm2, mgrHouseBuy, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrHouseBuy.enterFirstPhase();
@@ -149,7 +149,7 @@ it('whoever would go to bed hungry there is called to supper, and stands in the 
   await play.tap('vPromptDialog/回家吃饭');
   await play.appears('vStoryDialog/等会儿再吃', 60);
   expect(play.dialogs()).toContain('vHouseNewBrowsingDialog');
-  // From the pasture he would come too late.
+  // From the pasture the player would come too late.
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), 19.9 * 3600);
   const { x, y } = play.game.mgrGame.getWayTo('BuildingRanchCowshed')!;
@@ -160,9 +160,9 @@ it('whoever would go to bed hungry there is called to supper, and stands in the 
 
 it.each([
   { view: 'vHouseNewBrowsingDialog', nine: '该休息了，不然明天哪有力气打工', nap: /^眯一个钟头/ },
-  // Its walls still dry.
+  // The flat in town, whose walls still dry.
   { view: 'vHouseBrowsingDialog', nine: '得回家园休息了', nap: /^今晚睡家园，自己的屋，不收钱。\n眯一个钟头/ },
-] as const)('whoever is in $view reads by day which bed is his, and is sent home at nine only if he is not there', async ({ view, nine, nap }) => {
+] as const)('in $view the player reads which bed is theirs, and at nine is sent home only from elsewhere', async ({ view, nine, nap }) => {
   const [SMALL, CAMP_BED] = [1, 104_004_025];
   const { mgrCataclysm2, mgrHouseBuy, mgrHouseDecoration, mgrBag, mgrPlot, mgrGameTimer, mgrWorkingRoad } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -191,7 +191,7 @@ it.each([
   expect(play.texts()).toContainEqual(expect.stringContaining(nine));
 });
 
-it('leads from the key to a table, with a finger', async () => {
+it('the story of the cottage can be played by taps, from the key to the table', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
@@ -240,7 +240,7 @@ it('leads from the key to a table, with a finger', async () => {
   });
 });
 
-it('builds on cleared ground only, moves what stands, and takes it down with one touch', async () => {
+it('buildings stand on cleared ground only, and can be moved and taken down', async () => {
   give(COOP, 2);
   await lookDown();
   for (const [col, row] of [
@@ -275,7 +275,7 @@ it('builds on cleared ground only, moves what stands, and takes it down with one
   expect({ standing: standing(), coop: held(COOP), allBuilds: land().allBuilds }).toEqual({ standing: [], coop: 2, allBuilds: [] });
 });
 
-it('has ornaments of the new district, and other clothes for the cottage', async () => {
+it('ornaments of the new district fit on the land, and the cottage can change its look', async () => {
   give(LAMP);
   give(MUSHROOM_HOUSE);
   await lookDown();

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import type { BuildGround } from '@/world/building/BuildGround';
 import type { Placeable } from '@/world/building/Placeable';
 
-it('is built on where the wood is cleared, and never on the cottage', async () => {
+it('things can be built where the wood is cleared, and never on the cottage', async () => {
   const play = await newGame({ slot: 1 });
   const land = play.world.manorAreas as BuildGround;
   const fits = (size: number, col: number, row: number) => land.checkCanPutByColRowIdx({ colLen: size, rowLen: size } as Placeable, col, row);

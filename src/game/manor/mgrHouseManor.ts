@@ -95,7 +95,7 @@ export class mgrHouseManor extends GameManager {
   static getPutFunitureNum(furnitureId: number): number {
     return allPieces(land.record.houseInfo).filter((one) => one.furnitureId === furnitureId).length;
   }
-  /** Places a piece of furniture, and answers its number; −1: the limit is reached. */
+  /** Places a piece of furniture and returns its number; −1 if the limit is reached. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
     const { houseInfo } = land.record;
     if (mgrHouseManor.getPutFunitureNum(furnitureId) >= (cfg.get_furniture_db(furnitureId)?.maxAmount ?? 0)) {
@@ -136,14 +136,14 @@ export class mgrHouseManor extends GameManager {
   static getHouseWallAndFloorInfo(houseId: number): Readonly<Coverings> {
     return land.record.houseWallAndFloorInfo[houseId] ?? { floorId: 0, wallId: 0 };
   }
-  /** Whether it lies on the floor of a house, or hangs on its walls: it is in the bag all the same. */
+  /** Whether a floor or wallpaper is in use. It stays in the bag all the same. */
   static isLaid(furnitureId: number): boolean {
     return Object.values(land.record.houseWallAndFloorInfo).some(({ floorId, wallId }) => furnitureId === floorId || furnitureId === wallId);
   }
   static getHouseFurniturePrefabs(houseId: number): string[] {
     return picturesOf(land.record.houseInfo, houseId);
   }
-  /** The player's furniture of a kind, one of `FURNITURE_USE_TYPE`. */
+  /** Returns the player's furniture of a kind, one of `FURNITURE_USE_TYPE`. */
   static getCanUseFurnitureIds(useType: number): number[] {
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id, type }) => (type === useType && game.mgrBag.getItemAmount(id) >= 1 ? id : []));
   }

@@ -34,7 +34,7 @@ export interface ManorRecord {
   houseWallAndFloorInfo: Record<number, Coverings>;
   /** The last number given to a thing on the land. */
   uid: number;
-  /** Buildings whose mark for new ones has been seen. */
+  /** Buildings that the player has seen, and that are no longer marked as new. */
   buildTipTags: Record<number, boolean>;
   buildingInfos: Record<number, BuildingInfo>;
   decorateInfos: Record<number, DecorateInfo>;
@@ -43,7 +43,7 @@ export interface ManorRecord {
   /** The look of the cottage, a row of `manor_house_db`; 0 for the original one. */
   manorHouseId: number;
   storeHouseCoin: number;
-  /** 0: none has been begun. */
+  /** Real time at which the next house coin was begun; 0 before the first. */
   lastReceiveHouseCoinTime: number;
   adFengYunCoinInfo: AdCount;
   adHouseCoinInfo: AdCount;

@@ -22,7 +22,7 @@ export interface ManorHouseRow {
   prosperous: number;
   /** Pieces that a new player has. */
   defaultAmount: number;
-  /** In the bag: what it says, where it lies, and where it comes from. */
+  /** For the bag: its text, its place there, and where the player gets it. */
   desc: string;
   itemType: number;
   attributionType: number;
@@ -41,7 +41,7 @@ export interface ManorBuildingRow {
   /** Id of `manor_building_type_db`. */
   theme: number;
   prosperous: number;
-  /** Most of them on the land. */
+  /** How many can stand on the land. */
   max: number;
   /** Whether the building has levels and makes things. */
   bCanUpgrade: boolean;
@@ -122,7 +122,7 @@ export interface ManorFoundationPriceRow {
 }
 export interface ManorBaseConfigRow {
   id: number;
-  /** Videos on a real day. */
+  /** Videos on a real day: for coins of the wind, and for house coins. */
   adFengYunCoinCount: number;
   adHouseCoinCount: number;
 }

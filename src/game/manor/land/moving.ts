@@ -12,7 +12,7 @@ const HOMESTEAD = 19_028_500;
 
 /** Whether the cottage is the player's. */
 export const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
-/** Whether he can go to the land: from the invitation on. */
+/** Whether the player can go to the land: from the invitation on. */
 export const isOpenManor = (): boolean => game.mgrPlot.isTaskFinished(LANE_OPEN) || game.mgrPlot.isTaskObtain(INVITED);
 
 /** For testers: the day of moving in, with some money and two shovels. */

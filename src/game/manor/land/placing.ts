@@ -18,7 +18,7 @@ export const isDecoratePutFull = (decorateId: number): boolean =>
 export const canBuild = (itemId: number, bShowTip = false): boolean =>
   game.mgrBag.getItemAmount(itemId) >= 1 || game.mgrTip.refuse('需要的物品不足', bShowTip);
 
-/** Places a building. `undefined`: the limit is reached. */
+/** Places a building from the bag. Returns undefined if its limit is reached. */
 export function tryDoCreateBuild(colIdx: number, rowIdx: number, buildingId: number): boolean | undefined {
   if (isBuildingPutFull(buildingId)) {
     game.mgrTip.refuse(FULL);
@@ -51,7 +51,7 @@ export function tryDoRemoveBuild(uid: number): boolean {
   return true;
 }
 
-/** Places a decoration. `undefined`: the limit is reached. */
+/** Places a decoration from the bag. Returns undefined if its limit is reached. */
 export function tryDoCreateDecorate(colIdx: number, rowIdx: number, decorateId: number): boolean | undefined {
   if (isDecoratePutFull(decorateId)) {
     game.mgrTip.refuse(FULL);
@@ -104,7 +104,7 @@ export const getManorHouseId = (): number => land.record.manorHouseId;
 
 // ——— new things
 
-/** Whether a building in the drawer has the mark for new ones. */
+/** Whether a building in the drawer is marked as new. */
 export const isBuildNeedTipTag = (buildingId: number): boolean => !land.record.buildTipTags[buildingId] && game.mgrBag.getItemAmount(buildingId) >= 1;
 export function tryCleanBuildTipTag(buildingId: number): boolean {
   if (!isBuildNeedTipTag(buildingId)) return false;

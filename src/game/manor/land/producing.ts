@@ -11,12 +11,12 @@ export const HOUR = 3_600_000;
 
 interface Store {
   amount: number;
-  /** When the next piece was begun. */
+  /** Real time at which the next piece was begun. */
   since: number;
 }
 /**
- * Adds the pieces made since the last time, also while the game was closed, up to the limit; a full store saves no time. After the clock was set
- * back, counting begins anew, or nothing would grow until it has caught up.
+ * Returns the store at `time`, with the pieces made since then, also while the game was closed. At most `most` fit in, and no time is saved up while
+ * it is full. If the clock was set back, counting begins anew, or nothing would be made until it has caught up.
  */
 export function grown({ amount, since }: Store, hours: number, most: number, time: number): Store {
   const begun = Math.min(since, time);
@@ -123,7 +123,7 @@ export function fullHouseCoin(): void {
 
 // ——— videos a day
 
-/** The count of today, in real days. */
+/** Returns the count of today. It begins anew on each real day. */
 function today(info: AdCount): AdCount {
   if (!isOneDay(info.lastTime / 1000, now() / 1000)) Object.assign(info, { count: 0, lastTime: now() });
   return info;

@@ -4,13 +4,13 @@ import { game } from '@/zvframework/game';
 /** The player's cores, which unlock more things in the workshop. */
 export const getHaveCoreIds = (): number[] =>
   Object.values(cfg.get_manor_core_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) >= 1 ? id : []));
-/** Things that can be made on one of the four tabs. */
+/** Returns the things that the player's cores allow, for one of the four tabs. */
 export function getUnlokedCoreBuildingItemIds(type: number): number[] {
   const cores = new Set([0, ...getHaveCoreIds()]);
   return Object.values(cfg.get_manor_core_technology_item_db_map()).flatMap((row) => (row.type === type && cores.has(row.coreId) ? row.id : []));
 }
 
-/** Those placed on the land don't count for its limit. */
+/** Whether the player can make one more. Things placed on the land don't count towards the limit. */
 export function canMakeCoreBuilding(itemId: number, bTip = false): boolean {
   const row = cfg.get_manor_core_technology_item_db(itemId);
   if (!row) return false;

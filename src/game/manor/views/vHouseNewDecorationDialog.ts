@@ -73,7 +73,7 @@ export class vHouseNewDecorationDialog extends HomeEditor {
     for (const [i, mark] of marks.entries()) mark.active = kinds[i] === useType;
   }
 
-  /** Floors and wallpaper are chosen by a tap; everything else is carried. */
+  /** Floors and wallpaper are chosen by a tap; everything else is dragged. */
   override onClickItem(furnitureId: number, touch: Touch): void {
     const row = cfg.get_furniture_db(furnitureId);
     if (row?.type !== floor && row?.type !== wall) {

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vManorBuildPageHouseItem.prefab';
 
-/** A look for the cottage. */
+/** A look for the cottage, as an entry of the drawer. */
 export class vManorBuildPageHouseItem extends view<typeof prefab, { fOnClickHouse?(houseId: number): void }>() {
   private houseId = 0;
 

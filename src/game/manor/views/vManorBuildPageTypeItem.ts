@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { PageTypeCell } from '@/world/building/pageCells';
 import { MANOR_BUILD_TYPE } from '../rows';
 
-/** A type of buildings, decorations or cottages. */
+/** A button of the drawer, for a type of buildings, decorations or cottages. */
 export class vManorBuildPageTypeItem extends PageTypeCell {
   protected override nameOf(type: number, page: number): string | undefined {
     if (page === MANOR_BUILD_TYPE.house) return cfg.get_manor_house_type_db(type)?.name;

@@ -25,7 +25,7 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
     this.refreshAdBtn();
     this.fillData();
   }
-  /** The offer is counted once for the statistics. */
+  /** Shows the video button if there is an offer. It is counted once for the statistics. */
   refreshAdBtn(): void {
     const bShown = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO) && !game.mgrHouseManor.isGenerateFull(this.context.uid);
     this.buttonAd.node.active = bShown;
@@ -95,7 +95,7 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
   onTouchButtonUpgrade(): void {
     if (this.bClosing || !game.mgrHouseManor.tryDoUpgradeBuild(this.context.uid)) return;
     this.fillData();
-    // It stands for the next level now, and a dearer one.
+    // The button now stands for the next level, which costs more.
     coverAnswers([this.buttonUpgrade.node]);
   }
   onTouchButtonAd(): void {

@@ -6,13 +6,13 @@ import { spoken } from '@/kit/speech';
 import { depthOf } from '@/world/actors/Actor';
 import { LOUD } from './Wood';
 
-/** Family members: place from the cell 0 | 0, and words. */
+/** Family members: picture, place from the cell 0 | 0, and words. */
 const family = [
   ['mother', -150, 150, '这儿放饭桌。'],
   ['sister', 170, 190, '三乘三，九格！'],
   ['father', 60, 60, '铲子我拿着，你指。'],
 ] as const;
-/** Seconds for each one's words. */
+/** Seconds for the words of each one. */
 const TURN = 2.6;
 
 /** The family, which watches the clearing of the wood and makes remarks. */

@@ -118,7 +118,7 @@ export class ManorAreas extends BuildGround {
     this.zIndex = MIN_Z + 1;
   }
   override updateInSight(): void {}
-  /** The invitation may come while he walks through the town. */
+  /** Fills the land as soon as the invitation has come, which can be while the player is in town. */
   override updateLazy(): void {
     if (!this.manorHouse && GameController.ins && game.mgrHouseManor.isOpenManor()) this.fill(GameController.ins);
   }
@@ -189,7 +189,7 @@ export class ManorAreas extends BuildGround {
   isInChangeFoundationMode(): boolean {
     return this.bInChangeFoundationMode;
   }
-  /** Switches the mode for clearing. Answers the new mode, or `undefined` without a change. */
+  /** Switches the mode for clearing. Returns the new mode, or undefined if nothing changes. */
   changeMode(bChange: boolean): boolean | undefined {
     if (bChange === this.bInChangeFoundationMode) return undefined;
     this.bInChangeFoundationMode = bChange;

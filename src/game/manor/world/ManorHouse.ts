@@ -20,7 +20,7 @@ const HEIGHT = 262;
 const CHIMNEY = [233, 268] as const;
 const PUFFS = 3;
 const AT_THE_DOOR = 19_004_350;
-/** What he hears there before somebody who has a word for him. */
+/** Story at the door while the family has something to say to the player. */
 const AWAITED = 315_103_090;
 /** Distance at which the player can knock. */
 const REACH = 100;
@@ -78,7 +78,7 @@ export class ManorHouse extends Actor {
       onClick: () => this.comeHome(),
     });
   }
-  /** What his family has for him comes first; he may pass it by. */
+  /** Offers the talks with the family first. The player may also go straight in. */
   private comeHome(): void {
     const { GameProxy, mgrPlot } = game;
     const tag = this.interactiveName;

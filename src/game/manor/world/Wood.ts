@@ -60,7 +60,7 @@ export class Wood {
     this.sign ??= this.parent.addChild(picture('game/manor/plaque'), MAX_Z - 2).setPosition(this.corner.x + SIDE / 2, this.corner.y + SIDE / 2);
     this.sign.active = bShown;
   }
-  /** Lets the trees hop and stay, after a no. */
+  /** Lets the trees hop and stay, after the player has decided against clearing. */
   stay(): void {
     for (const [i, tree] of this.trees.entries()) {
       stopTweens(tree);
