@@ -12,12 +12,12 @@ import presents from '../bag/presents';
 import tools from '../bag/tools';
 import boxes from './items';
 
-/** Also in the flash sale: what people wait for. */
+/** Goods that are also sold in the flash sale. */
 const wanted = [
   107000001, 104002201, 104002203, 104002211, 104002212, 104002213, 104002114, 104003117, 104003120, 104003126, 104002407, 112001001, 112001007,
   112001008,
 ];
-/** Everything that is sold, by what people ask for in the street. */
+/** All goods of the app, by the words with which customers in the street ask for them. */
 const kinds: Record<string, number[]> = {
   吃的: [112001001, 112001002, 112001003, 112001004, 112001005, 112001006, 112001008, 112001009],
   用的: [
@@ -39,7 +39,7 @@ const kinds: Record<string, number[]> = {
   ],
 };
 
-/** What the wind is fond of: degrees a second that it turns it, and how often it brings one. */
+/** Goods that the wind moves most: degrees a second by which it turns them, and how often it brings one. */
 const light = new Map<number, [degrees: number, weight?: number]>([
   [104002102, [45, 10]],
   [104002206, [40, 14]],
@@ -60,12 +60,12 @@ const light = new Map<number, [degrees: number, weight?: number]>([
   [104005101, [28]],
   [104005102, [28]],
 ]);
-/** The same for all others, by their class: what is dear is heavy and only rocks. */
+/** The same degrees for all other goods, by class: expensive ones are heavy and only rock. */
 const heavy = [20, 14, 7, 5];
 
 const items = new Map([boxes, clothes, furniture, presents, tools].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
 
-/** From these prices on a thing is fine, good, and a luxury; how many pieces of each lie there. */
+/** Classes of goods: the price from which each begins, and the least and most pieces in an offer. */
 const classes: [from: number, least: number, most: number][] = [
   [0, 3, 6],
   [31, 2, 4],

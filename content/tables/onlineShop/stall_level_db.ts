@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { StallLevelRow } from '@/game/onlineShop/rows';
 
-// A regular customer sees better things, more of them cheaper, and fewer that are not what they say. A page that is changed counts one.
+// With each level there are better goods, more discounts and fewer fakes. Each page that the player changes counts as one experience.
 const LEVELS = 10;
 const between = (first: number, last: number, level: number): number => Math.round(first + ((last - first) * (level - 1)) / (LEVELS - 1));
 

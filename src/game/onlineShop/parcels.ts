@@ -5,7 +5,7 @@ export interface Parcel {
   itemId: number;
   /** Price of a piece without a discount. */
   price: number;
-  /** What it has cost the player; 0 when nobody knows. */
+  /** 元 that the player has paid; 0 if unknown. */
   paid: number;
   /** Time of the purchase; the hour has a fraction. */
   hour: number;

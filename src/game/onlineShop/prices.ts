@@ -1,7 +1,7 @@
 import { randomFloat } from '@/zvframework/tools/random';
 import type { StallItemRow } from './rows';
 
-/** Shares of the price in town, from and to: on the two pages, and in the flash sale. */
+/** Prices as a part of those in town, from and to: on the two pages, and in the flash sale. */
 export const WHOLESALE = [0.7, 0.8] as const;
 export const FLASH = [0.62, 0.7] as const;
 /** Price of a box as a multiple of its mean content. */

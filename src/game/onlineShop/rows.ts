@@ -16,7 +16,7 @@ export interface StallItemRow {
   /** Price in town, in 元. */
   minPrice: number;
   maxPrice: number;
-  /** What the app asks for it on its two pages, without a discount, where a card names that. */
+  /** Price in 元 on the two pages, without a discount, for goods whose price the task card names. All others get a random one. */
   fixedPrice?: number;
   /** Reason of the expense in the statistics. */
   consumeStatisId: ItemReason;

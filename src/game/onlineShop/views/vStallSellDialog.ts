@@ -2,7 +2,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** A dealer who buys goods of the shopping app for half of the price in town, and whatever was found: he asks nobody where it comes from. */
+/** The dealer's counter. He pays half of the price in town for goods of the shopping app, and also buys finds. */
 export class vStallSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return [...game.mgrStall.getGoodsToSell(), ...game.mgrStall.getFindsToSell()];

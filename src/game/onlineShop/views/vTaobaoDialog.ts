@@ -104,7 +104,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.buttonTaobaoRefreshNormal.node.active = index === PAGE.normal;
     this.buttonTaobaoRefreshSenior.node.active = index === PAGE.senior;
   }
-  /** What a step has sent him for may lie on the other page, or further to the right. */
+  /** Shows the item for which a step has sent the player: it may lie on the other page, or farther to the right. */
   private showSought(): void {
     const { mgrPlot, mgrStall } = game;
     const sought = mgrPlot.getSoughtFor(mgrPlot.ledTo);

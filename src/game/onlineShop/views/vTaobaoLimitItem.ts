@@ -12,7 +12,7 @@ import type prefab from './vTaobaoLimitItem.prefab';
 
 const BOUGHT_EVENT = 60_002;
 const VIDEO = AD_EVENT_DB_ID.kvideo_taobao_limit;
-/** 元 that a video brings elsewhere, too, such as a bag of the best manure. */
+/** The highest price in 元 that a video can replace: about what videos bring elsewhere. */
 const WORTH = 60;
 const DAYS = ['今天', '明天', '后天'];
 
