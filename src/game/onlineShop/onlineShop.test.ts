@@ -29,7 +29,7 @@ const enter = async () => {
   await play.step(1.2);
 };
 
-it('is installed at the station, takes what the label says, and hands the parcel out in the afternoon', async () => {
+it('the app is installed at the station, takes the shown price, and delivers in the afternoon', async () => {
   const option = (name: string) => Object.values(play.table('fix_NPC_option_db')).find((row) => row.name === name);
   play.game.GameProxy.useOption(option('装个爱淘')!);
   await play.settle();
@@ -62,7 +62,7 @@ it.each([
   { bought: [5, 11.1], looked: [6, 11], delivered: 1 },
   { bought: [5, 11.1], looked: [7, 7], delivered: 1 },
 ] as { bought: [number, number]; looked: [number, number]; delivered: number }[])(
-  'has $delivered parcels at $looked that were bought at $bought',
+  'a parcel bought at $bought and looked for at $looked: $delivered delivered',
   ({ bought, looked, delivered }) => {
     stall().openTaobaoDialog();
     at(...bought);
@@ -75,7 +75,7 @@ it.each([
 it.each([
   { bought: 10, says: '昨天没人取,今天再送' },
   { bought: 12, says: '商品正在配送中' },
-])('a parcel bought at $bought says next morning why it is on its way', async ({ bought, says }) => {
+])('a parcel bought at $bought tells next morning why it is still on its way', async ({ bought, says }) => {
   stall().openTaobaoDialog();
   at(5, bought);
   stall().buyGoods(1, 0);
@@ -84,7 +84,7 @@ it.each([
   expect(play.texts()).toContain(says);
 });
 
-it('a video brings something small from a flash sale before its hour, and nothing dear', async () => {
+it('a video pays for a cheap flash sale before its hour, and for no expensive one', async () => {
   stall().openTaobaoDialog();
   const [small, dear] = stall().getLimitGoodsInfo();
   for (const goods of stall().getLimitGoodsInfo()) Object.assign(goods, { price: goods === small ? 50 : 90, discount: 1, amount: 1 });
@@ -98,7 +98,7 @@ it('a video brings something small from a flash sale before its hour, and nothin
   expect([small!.amount, dear!.amount, play.gold, stall().getExpressInfos().length]).toEqual([0, 1, 1000, 1]);
 });
 
-it('takes no money for what it does not sell', async () => {
+it('a purchase that is refused costs nothing', async () => {
   stall().openTaobaoDialog();
   const refused = (buy: () => boolean, tip: string) => {
     const before = [play.gold, stall().getExpressInfos().length];
@@ -118,7 +118,7 @@ it('takes no money for what it does not sell', async () => {
   refused(() => stall().buyGoods(2, 0), '金钱不足');
 });
 
-it('sells to a player who has just enough: 13 元 less a tenth are 11.7', () => {
+it('a player who has just enough can buy: 13 元 less a tenth are 11.7', () => {
   stall().openTaobaoDialog();
   Object.assign(stall().getNormalGoods()[0]!, { price: 13, discount: 0.9 });
   play.gold = 11.7;
@@ -131,7 +131,7 @@ it('sells to a player who has just enough: 13 元 less a tenth are 11.7', () => 
   });
 });
 
-it('sends nothing more to a station that is full', async () => {
+it("nothing can be ordered while the station is full of the player's parcels", async () => {
   play.gold += 50_000;
   stall().openTaobaoDialog();
   for (let i = 0; stall().getExpressInfos().length < 21; i = (i + 1) % 12) stall().buyGoods(1, i);
@@ -141,33 +141,36 @@ it('sends nothing more to a station that is full', async () => {
   expect([stall().getExpressInfos().length, play.dialogs().at(-1)]).toEqual([21, 'vPromptDialog']);
 });
 
-it.each(['the player takes it', 'the day ends meanwhile', 'the game is closed meanwhile'])('gives what was in a box once when %s', async (how) => {
-  await enter();
-  await play.tap('盲盒场');
-  const cost = stall().getBlindBoxCost();
-  await play.tap('buttonBlind3');
-  await play.tap({ x: 512, y: 200 });
-  expect({ gold: play.gold, itemsHeld: itemsHeld(), opened: stall().isExtractedBlindBox(2) }).toEqual({
-    gold: 1000 - cost,
-    itemsHeld: 0,
-    opened: true,
-  });
-  if (how.includes('takes')) {
+it.each(['the player takes it', 'the day ends meanwhile', 'the game is closed meanwhile'])(
+  'the content of a blind box is given once when %s',
+  async (how) => {
+    await enter();
+    await play.tap('盲盒场');
+    const cost = stall().getBlindBoxCost();
+    await play.tap('buttonBlind3');
+    await play.tap({ x: 512, y: 200 });
+    expect({ gold: play.gold, itemsHeld: itemsHeld(), opened: stall().isExtractedBlindBox(2) }).toEqual({
+      gold: 1000 - cost,
+      itemsHeld: 0,
+      opened: true,
+    });
+    if (how.includes('takes')) {
+      await play.step(2);
+      await play.tap('buttonSure');
+    } else if (how.includes('day')) play.game.mgrDirector.closeAllViews();
+    else {
+      await play.step(0.2);
+      play.game.mgrRecord.forceRecord();
+      play = await newGame({ storage: play.machine.storage });
+      await play.tap('buttonContinue1');
+      await play.appears('vHud', 60);
+    }
     await play.step(2);
-    await play.tap('buttonSure');
-  } else if (how.includes('day')) play.game.mgrDirector.closeAllViews();
-  else {
-    await play.step(0.2);
-    play.game.mgrRecord.forceRecord();
-    play = await newGame({ storage: play.machine.storage });
-    await play.tap('buttonContinue1');
-    await play.appears('vHud', 60);
-  }
-  await play.step(2);
-  expect([play.gold, itemsHeld()]).toEqual([1000 - cost, 1]);
-});
+    expect([play.gold, itemsHeld()]).toEqual([1000 - cost, 1]);
+  },
+);
 
-it('has one luxury in ten boxes, and opens none twice', async () => {
+it('ten blind boxes hold one luxury, and none can be opened twice', async () => {
   play.gold += 5000;
   stall().tryResetBlindBox();
   const drawn = Array.from({ length: 10 }, (_, box) => {
@@ -186,7 +189,7 @@ it('has one luxury in ten boxes, and opens none twice', async () => {
   expect(stall().isExtractedBlindBox(0)).toBe(false);
 });
 
-it('changes its goods when it is time, and before that for a video', async () => {
+it('the goods can be changed after some hours, and before that for a video', async () => {
   await enter();
   const goods = () => stall().getNormalGoods();
   const first = goods();
@@ -203,7 +206,7 @@ it('changes its goods when it is time, and before that for a video', async () =>
   expect(goods()).not.toEqual(second);
 });
 
-it('reminds of a flash sale until one has looked', async () => {
+it('the reminder of a flash sale lasts until the player opens the app', async () => {
   stall().openTaobaoDialog();
   const [, evening] = stall().getLimitGoodsInfo();
   expect([evening!.day, evening!.hour]).toEqual([5, 18]);
@@ -220,7 +223,7 @@ it('reminds of a flash sale until one has looked', async () => {
   expect(stall().getExpressInfos()).toHaveLength(1);
 });
 
-it('pays half for unwanted goods, and for no more pieces than there are', async () => {
+it('the dealer pays half of the price in town, and only for pieces that the player has', async () => {
   const bear = 104_002_103;
   play.game.mgrBag.addItemAmount(bear, 3, '');
   await play.open('vStallSellDialog');
@@ -231,7 +234,7 @@ it('pays half for unwanted goods, and for no more pieces than there are', async 
   expect([held(bear), play.gold]).toEqual([0, 1000 + 3 * Math.ceil(play.table('stall_item_db')[bear]!.minPrice / 2)]);
 });
 
-it('asks nobody where a truffle comes from, and leaves him what somebody waits for', async () => {
+it("the dealer buys truffles, and isn't offered what somebody waits for", async () => {
   const { mgrBag, mgrPlot } = play.game;
   for (const id of [TRUFFLE, GRASS]) mgrBag.addItemAmount(id, 2, '');
   const sought = vi.spyOn(mgrPlot, 'getSoughtItems').mockReturnValue([GRASS]);
@@ -243,7 +246,7 @@ it('asks nobody where a truffle comes from, and leaves him what somebody waits f
   sought.mockRestore();
 });
 
-it('a player who is sent to the app is told where he gets it, finds there what he was sent for at the price that he has read, and fetches it when it has come', async () => {
+it('a step that needs an item leads to the app, to the item at the named price, and to the parcel', async () => {
   const PHONE = 107_000_001;
   const { mgrPlot, mgrTask } = play.game;
   const { id, shortDesc = '', baseTaskId } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '不裂的屏幕')!;
@@ -263,7 +266,7 @@ it('a player who is sent to the app is told where he gets it, finds there what h
   await play.step(1.5);
   const price = mgrTask.priceOf(shortDesc);
   play.gold = price;
-  // It lies in the last place of the other page.
+  // The phone lies in the last place of the other page.
   const buttons = play.inReach().filter(({ name }) => name === 'vTaobaoNormalItem/buttonBuy');
   await play.tap(buttons.sort((a, b) => b.at.x - a.at.x || a.at.y - b.at.y)[0]!.at);
   expect([
@@ -285,7 +288,7 @@ it('a player who is sent to the app is told where he gets it, finds there what h
   expect(mgrPlot.isTaskFinished(id)).toBe(true);
 });
 
-it('all that his steps want lies in the app, however often he opens it', () => {
+it("the app has everything that the player's steps need, however often it is opened", () => {
   const sought = Object.keys(play.table('stall_item_db')).map(Number).slice(-3);
   vi.spyOn(play.game.mgrPlot, 'getSoughtItems').mockReturnValue(sought);
   const missing = [1, 2].map(() => {
@@ -299,19 +302,19 @@ it('all that his steps want lies in the app, however often he opens it', () => {
 it.each([
   ['what a step wants for himself', true],
   ['goods to sell', false],
-])('asks whether he can spare the money for %s: %s', async (_, bAsks) => {
+])('the player is asked whether they can spare the money for %s: %s', async (_, bAsks) => {
   await enter();
   const goods = stall().getNormalGoods();
   for (const one of goods) Object.assign(one, { price: 520, discount: 1 });
   const sought = vi.spyOn(play.game.mgrPlot, 'getSoughtItems').mockReturnValue(bAsks ? goods.map(({ itemId }) => itemId) : []);
-  // In two days somebody wants 900 元.
+  // A bill of 900 元 is due in two days.
   play.gold = 1000;
   await play.tap('vTaobaoNormalItem/buttonBuy');
   expect([play.shows('vPromptDialog/先留着'), play.gold]).toEqual(bAsks ? [true, 1000] : [false, 480]);
   sought.mockRestore();
 });
 
-it('takes no order while the town is built again, at whichever door one asks, and still hands out what has come', async () => {
+it('the app takes no orders while the town is rebuilt, but parcels can still be fetched', async () => {
   const play = await newGame({ slot: 1, day: 100, hour: 10, gold: 500 });
   const { mgrCataclysm, mgrStall } = play.game;
   mgrStall.unlockAPP();
