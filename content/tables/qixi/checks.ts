@@ -1,7 +1,7 @@
 import { checks } from '#content/checks';
 
 const PIECES = 9;
-/** Signs that a line on the page holds. */
+/** Characters that fit into a line on the page. */
 const LINE = 14;
 
 export default checks({

@@ -13,13 +13,13 @@ const women: readonly (readonly [id: VegaId, tag: string])[] = [
 const HEARTS = 10;
 
 const [ROSE, CHOCOLATE, POP, POTATO, SUGAR_FIGURE, UMBRELLA] = [104002001, 104001302, 104001503, 104001008, 104001201, 104003101];
-/** What one has to have about oneself on some evenings. */
+/** Items that the player has to carry for some of the evenings. */
 export const carried = [ROSE, CHOCOLATE, POP, POTATO, SUGAR_FIGURE, UMBRELLA];
 const bring = (itemId: number, amount: number): Deed => ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', amount];
 const sweep = (pieces: number): Deed => ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', pieces];
 const work: Deed = ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 1];
 
-/** What he does alone, so that there can be an evening: before it, and for the way home. */
+/** A task that the player does alone: before the evening together, or on the way home. */
 type Errand = readonly [plan: string, after: string, short: string, desc: string, deed: Deed, at?: string];
 const errands: readonly (readonly [before: Errand, late: Errand])[] = [
   [
@@ -109,7 +109,7 @@ const eveningSeries: Told[] = women.flatMap(([npcId, tag]) =>
 const qixiSeries: Told[] = [...errandSeries, ...eveningSeries];
 const qixiStories: StoryRow[] = women.flatMap(([npcId]) => evenings[npcId].flatMap(({ says }, i) => story(storyOf(npcId, i + 1), says)));
 
-/** Three a day: something for the evening, the evening, and something for the way home. */
+/** Three plans for each day: a task before the evening, the evening together, and a task on the way home. */
 export const qixiTasks: QixiTaskRow[] = errands.flatMap(([before, late], i) => {
   const day = i + 1;
   const columns = (

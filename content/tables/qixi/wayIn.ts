@@ -1,7 +1,7 @@
 import { wayIn } from '#content/wayIn';
 
 const ON = 'FEAST(qixi)==1';
-/** Her town has no bridge to wait for, but three friends, and the same stars. */
+/** The festival in the sister's life, with three friends in place of a girlfriend. */
 const HERS = `${ON}&&LIFE==2`;
 
 export default wayIn({

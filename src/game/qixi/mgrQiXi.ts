@@ -13,13 +13,13 @@ import { type QixiConfigRow, type QixiDailyRewardRow, VEGAS, type VegaId } from 
 
 const TIERS = [1, 2, 3] as const;
 export type Tier = (typeof TIERS)[number];
-/** No gift has it: nobody gathers so many hearts. */
+/** Hearts for a gift that doesn't exist: more than a player can have. */
 const NEVER = 100;
 
 const tiers = () => ({ reward1: false, reward2: false, reward3: false });
 const fresh = () => ({
   bFirstTip: false,
-  /** Milliseconds of the real date: the midnight before they chose each other. */
+  /** Real time in milliseconds: the midnight before the player chose a partner. */
   beginTime: 0,
   taskDay: 0,
   vegaId: 0,
@@ -29,16 +29,16 @@ const fresh = () => ({
   takedJigsawIds: listOf(0),
   takedJigsawRewardIds: listOf(0),
   bShowAnim: false,
-  /** What was reached and not taken. */
+  /** Gifts that were reached and not taken yet. */
   cantakedDayRewards: { ...tiers(), day: 0 },
   bCheckReward: false,
 });
 
-/** Seven days of 七夕 for two: their plans bring hearts, hearts bring pieces, and nine pieces are a bridge. */
+/** 七夕 for a couple, over seven days: their plans bring hearts, hearts bring pieces of a picture, and nine pieces make it whole. */
 export class mgrQiXi extends GameManager {
   static override readonly RECORD_KEY = 'mgrQiXi';
   private static record = fresh();
-  /** When the days of the two are over; 0 before they have begun. */
+  /** Real time at which the couple's seven days end; 0 before they have begun. */
   static endTime = 0;
 
   static override onLoad(): void {
@@ -63,7 +63,10 @@ export class mgrQiXi extends GameManager {
     for (const { id } of Object.values(cfg.get_qixi_daily_reward_db_map())) record.takedDayRewards[id] ??= tiers();
     if (record.taskDay > 0) mgrQiXi.forgetPlans();
   }
-  /** Plans of days that are over begin anew, if somebody ever comes back to them. After the seventh day none is left, once all that was earned is home. */
+  /**
+   * Resets the unfinished stories of days that are over, in case the player comes back to them. After the seventh day all are reset, once the rewards
+   * are given.
+   */
   private static forgetPlans(): void {
     const { bCheckReward, taskDay } = mgrQiXi.record;
     const today = mgrQiXi.getActivityDay();
@@ -78,7 +81,7 @@ export class mgrQiXi extends GameManager {
 
   // ——— dates
 
-  /** With the days of this year's festival. */
+  /** The settings, with the dates of this year's festival. */
   static get config(): QixiConfigRow & { timeStart: CalendarDate; timeEnd: CalendarDate } {
     const [start, end] = feastWindow('qixi');
     return { ...cfg.get_qixi_config_db(1)!, timeStart: calendarDate(start), timeEnd: calendarDate(end) };
@@ -90,7 +93,7 @@ export class mgrQiXi extends GameManager {
   static getResidueTime(): number {
     return Math.max(0, mgrQiXi.endTime - feastTime());
   }
-  /** From 1 on. */
+  /** Returns the number of the couple's day, from 1 on. */
   static getActivityDay(): number {
     return Math.floor((feastTime() - mgrQiXi.record.beginTime) / DAY_MS) + 1;
   }
@@ -100,12 +103,12 @@ export class mgrQiXi extends GameManager {
     const [start, end] = record.vegaId ? [record.beginTime, mgrQiXi.endTime] : feastWindow('qixi');
     const bParted = mgrQiXi.isParted();
     if (game.mgrGameRole.gameRoleId === 1 && start < now && now < end && !bParted) {
-      // They may have made up.
+      // The couple may have made up.
       record.bCheckReward = false;
       if (record.vegaId) mgrQiXi.stepOn();
       return true;
     }
-    // Without a sweetheart there is nothing to be given late either.
+    // Without a partner there are no rewards to be given later.
     if (!record.bCheckReward && record.vegaId && (now >= end || bParted)) {
       if (bParted && now < end) game.mgrTip.showMsgTip('七夕就过到这儿。攒下过什么，都给你送回来');
       record.bCheckReward = true;
@@ -117,7 +120,7 @@ export class mgrQiXi extends GameManager {
     }
     return false;
   }
-  /** At midnight there are new plans, and the hearts begin at none. What was reached the day before is brought home. */
+  /** Begins a new day at midnight, with new plans and no hearts. Rewards reached the day before are given. */
   private static stepOn(): void {
     const { record } = mgrQiXi;
     const today = Math.min(mgrQiXi.getActivityDay(), mgrQiXi.config.timeDurDay);
@@ -128,7 +131,7 @@ export class mgrQiXi extends GameManager {
     mgrQiXi.forgetPlans();
     mgrQiXi.saveRecord();
   }
-  /** The player has left her since. Whoever has only vanished is still the one whom he waits for. */
+  /** Whether the player has left the partner since then. One who has only vanished is still waited for. */
   private static isParted(): boolean {
     const { vegaId } = mgrQiXi.record;
     return vegaId > 0 && game.mgrLove.isBreakWithNpc(vegaId);
@@ -168,7 +171,7 @@ export class mgrQiXi extends GameManager {
   static getVegaId(): number {
     return mgrQiXi.record.vegaId;
   }
-  /** Of her own columns. */
+  /** The partner, whose own columns of the tables are used. */
   static get hers(): VegaId {
     return (mgrQiXi.record.vegaId || 18) as VegaId;
   }
@@ -213,7 +216,7 @@ export class mgrQiXi extends GameManager {
   static getDayReward(day: number): QixiDailyRewardRow | undefined {
     return cfg.get_qixi_daily_reward_db(day);
   }
-  /** Pieces of the days behind that are still missing. */
+  /** Returns the pieces of earlier days that are still missing. */
   static getMissedJigsawIds(): number[] {
     const days = Array.from({ length: Math.max(0, mgrQiXi.record.taskDay - 1) }, (_, i) => i + 1);
     return days
@@ -223,7 +226,7 @@ export class mgrQiXi extends GameManager {
 
   // ——— plans, and their hearts
 
-  /** The first step of its story. */
+  /** Returns the first step of a plan's story. */
   static getPlanStart(taskId: number): number {
     return cfg.get_qixi_task_db(taskId)?.[`taskId${mgrQiXi.hers}`] ?? 0;
   }
@@ -236,7 +239,7 @@ export class mgrQiXi extends GameManager {
   static isPlanDone(taskId: number): boolean {
     return game.mgrPlot.isTaskFinished(game.mgrPlot.getEndTaskId(mgrQiXi.getPlanStart(taskId)));
   }
-  /** Why a plan has to wait: she is away. */
+  /** Returns why a plan has to wait, because the partner is away; else undefined. */
   static whyPlanWaits(taskId: number): string | undefined {
     const whom = cfg.get_plot_main_task_db(mgrQiXi.getPlanStart(taskId))?.executeTaskNpcTag ?? '';
     return isAround(whom) ? undefined : whyNotNow(whom)?.says;
@@ -253,7 +256,7 @@ export class mgrQiXi extends GameManager {
     mgrQiXi.takeHearts(taskId);
     return true;
   }
-  /** An evening that was spent together counts, also when midnight was faster than the thumb. */
+  /** Takes the hearts of finished plans, so that they also count if midnight came before the player took them. */
   private static takeFinishedPlans(): void {
     for (const id of mgrQiXi.getTodayTaskIds()) if (!mgrQiXi.isTakedTaskReward(id) && mgrQiXi.isPlanDone(id)) mgrQiXi.takeHearts(id);
   }
@@ -265,7 +268,7 @@ export class mgrQiXi extends GameManager {
     for (const tier of TIERS)
       if (record.dayHeartNum >= mgrQiXi.needOf(tier) && !mgrQiXi.isTakedDayReward(record.taskDay, tier))
         record.cantakedDayRewards[`reward${tier}`] = true;
-    // The card in the street has nothing more to say about it.
+    // Takes the finished plan off the task card.
     game.mgrPlot.obtainTaskReward(game.mgrPlot.getEndTaskId(mgrQiXi.getPlanStart(taskId)));
     mgrQiXi.saveRecord();
   }
@@ -332,12 +335,12 @@ export class mgrQiXi extends GameManager {
       Object.values(cfg.get_qixi_jigsaw_reward_db_map()).filter(({ id }) => mgrQiXi.isCanTakeJigsawReward(id)).length
     );
   }
-  /** Where the button of the town's events leads. */
+  /** Returns the dialog to which the button for events in town leads. */
   static getEntry(): ViewName {
     if (mgrQiXi.getVegaId()) return 'vQiXiMainDialog';
     return mgrQiXi.isFirstTiped() ? 'vQiXiVegaSelectDialog' : 'vQiXiFirstDialog';
   }
-  /** For testers: the present step of a plan is done. */
+  /** For testers: finishes the present step of a plan. */
   static _debugFishingExectingTask(taskId: number): void {
     const step = game.mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlanStart(taskId));
     const baseTaskId = cfg.get_plot_main_task_db(step)?.baseTaskId;

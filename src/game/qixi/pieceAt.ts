@@ -1,4 +1,4 @@
-/** Of a piece of the picture. */
+/** Size of a piece of the picture. */
 export const [PIECE_WIDTH, PIECE_HEIGHT] = [192, 144];
 
 /** The middle of a piece, from the middle of the picture. Pieces count from the upper left corner. */

@@ -4,7 +4,7 @@ import { feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import type { VegaId } from './rows';
 
-/** The days of the two, with one of the three; `day` of them is reached, and all before it were good ones. */
+/** The festival with this partner on the given day, with nearly all pieces of the days before. */
 const together =
   (npcId: VegaId, day = 4) =>
   async (): Promise<void> => {

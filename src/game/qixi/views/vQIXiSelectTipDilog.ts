@@ -2,7 +2,7 @@ import { show } from '@/kit/build';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vQIXiSelectTipDilog.prefab';
 
-/** What each of them says to seven evenings. */
+/** The answer of each woman to the player's choice. */
 const answers: Record<number, readonly [portrait: string, words: string]> = {
   4: ['NPCqiaoqiyue', '“七个晚上？我看看……成色不错。不退不换。”'],
   11: ['NPCTingEr', '“你的手先答应了，我听见了。七天，一天三次。”'],

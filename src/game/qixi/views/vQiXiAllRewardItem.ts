@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vQiXiAllRewardItem.prefab';
 
-/** What so many pieces of the picture bring. */
+/** A reward for a number of pieces of the picture. */
 export class vQiXiAllRewardItem extends view<typeof prefab, { fOnClick?(item: vQiXiAllRewardItem): void }>() {
   rewardId = 0;
 

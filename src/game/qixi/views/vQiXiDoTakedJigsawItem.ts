@@ -8,7 +8,7 @@ import type prefab from './vQiXiDoTakedJigsawItem.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_to_take_jigsaw;
 
-/** A piece of an earlier day, for a video. */
+/** A missed piece of an earlier day, offered for a video. */
 export class vQiXiDoTakedJigsawItem extends view<typeof prefab, { fOnClick?(): void }>() {
   jigsawId = 0;
 

@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vQiXiFirstDialog.prefab';
 
-/** The first that one hears of the bridge. */
+/** The first invitation to the festival. */
 export class vQiXiFirstDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     game.mgrQiXi.doMarkFirstTip();

@@ -6,7 +6,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vQiXiHugDialog.prefab';
 
-/** Her motion, and her figure of that night. */
+/** For each woman the number of her animation, and her figure on that night. */
 const women: Record<number, readonly [n: string, figure: string]> = {
   4: ['01', 'NPCqiaoqiyueVega'],
   18: ['02', 'NPCGuDaVuzVega'],
@@ -27,7 +27,7 @@ interface Context {
   fColose?(): void;
 }
 
-/** Nothing to tap for a moment. */
+/** The hug that ends the festival, when the picture is whole. It plays by itself. */
 export class vQiXiHugDialog extends dialog<typeof prefab, Context>() {
   constructor(context: DialogContext & Context) {
     super({ ...context, bImmediately: true });
@@ -36,7 +36,7 @@ export class vQiXiHugDialog extends dialog<typeof prefab, Context>() {
     this.bFullScreen = true;
     const [n, figure] = women[this.context.loverNpcId] ?? women[18]!;
     const him = addPlayer(this.nodeHim, SIZE);
-    // Figures look to the left as they are drawn, and he stands on the left.
+    // Figures are drawn looking to the left, and the player stands on the left.
     him.scaleX = -him.scaleX;
     this.nodeNpcDialogue.scale = 0;
     this.figureHer.show(figure, `yongbao${n}`);

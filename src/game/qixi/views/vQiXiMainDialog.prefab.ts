@@ -33,7 +33,7 @@ const whole: Piece<{ spriteIntactJigsaw: Sprite }> = piece(() => {
   return name(node, 'spriteIntactJigsaw', node.getComponent(Sprite)!);
 });
 
-/** The picture is the bridge. What is missing is where their hands meet. */
+/** The main page, with the picture of a bridge in the middle. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/qixi/night', here),
   group(

@@ -22,10 +22,10 @@ import type { vQixiMainItemDesc } from './vQixiMainItemDesc';
 
 const PIECE = 3;
 const TIERS = [1, 2, 3] as const;
-/** What he says across the water, by how many pieces there are. */
+/** Words from the other bank, by the number of pieces that the player has. */
 const closer = ['……有人吗？', '看见你了！', '往左一点……', '再近一点……', '再近一点……', '手！手伸过来！', '差一点点！', '别踩那只鸟！', '你先别松手！'];
 
-/** Two banks, nine pieces, and the day's plans. */
+/** The main page of the festival: the picture and its pieces, the day's plans, and the gifts. */
 export class vQiXiMainDialog extends dialog<typeof prefab>() {
   day = 0;
   vageId = 0;
@@ -78,7 +78,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
   private showRest(): void {
     this.labelTime.string = `剩余时间：${restText(game.mgrQiXi.getResidueTime())}`;
   }
-  /** Midnight comes while one looks, too. */
+  /** Shows the new day if midnight comes while the page is open. */
   private tick(): void {
     this.showRest();
     if (!this.bClosing && game.mgrQiXi.isInActivityTime() && game.mgrQiXi.getTaskDay() !== this.day) this.fill();
@@ -126,7 +126,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
       .call(() => game.mgrDirector.openDialog('vQiXiHugDialog', { loverNpcId: this.vageId, fColose: () => this.isValid && this.closeDialog() }))
       .start();
   }
-  /** Pieces of the days behind can still be had, for a video. */
+  /** Offers the missed pieces of earlier days for a video. */
   private offerMissed(): void {
     for (const child of [...this.nodeMissed.children]) child.destroy();
     for (const id of game.mgrQiXi.getMissedJigsawIds()) {
@@ -208,7 +208,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
     this.refreshTiers();
     if (index === PIECE) this.bringPieces(item);
   }
-  /** Each to its own place. */
+  /** Lets each new piece fly to its place in the picture. */
   private bringPieces(item: Node): void {
     const pieces = game.mgrQiXi.getDayReward(this.day)![`rewards3_${game.mgrQiXi.hers}`];
     for (const [i, id] of pieces.entries()) {
@@ -240,7 +240,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
     this.jigsawRewardId = bSame ? 0 : rewardId;
     if (bSame) return;
     this.nodeItemList.setDatas([...cfg.get_qixi_jigsaw_reward_db(rewardId)!.rewards]);
-    // There is no room below the picture: it opens upwards.
+    // There is no room below the picture, so the list opens upwards.
     this.nodeItem.setPosition(this.placeOf(item).x, this.placeOf(item).y + 74);
   }
   private hideDesc(): void {

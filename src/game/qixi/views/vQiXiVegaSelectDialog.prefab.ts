@@ -29,7 +29,7 @@ const card = <const N extends 1 | 2 | 3>(n: N, name: string) =>
     ]),
   );
 
-/** Three women, of whom one leans forward. */
+/** The three women among whom the player chooses. */
 export default fullScreenDialog({ title: '和谁一起搭桥', ground: 'game/qixi/night' }, [
   area({ width: 984, height: 440 }, [row([card(1, '七月'), card(2, '雨烟'), card(3, '婷儿')], { gap: 26, ...here })]),
 ]);

@@ -1,6 +1,6 @@
 import { bubble, column, image, richText, row, text } from '@/kit/words';
 
-/** What a thing is, beside it. */
+/** The description of an item, shown beside it. */
 export default bubble(
   'toast',
   [
