@@ -28,7 +28,7 @@ const row = (play: Play, chi: number): number => {
   play.game.mgrBag.addItemAmount(PADDLE, chi, '');
   return play.game.mgrDragonBoat.doUsePaddleToMoveBoat(chi);
 };
-/** Closes what shows the rewards. */
+/** Closes the dialogs that show rewards. */
 async function putAway(play: Play): Promise<void> {
   while (play.shows('vGotItemDialog')) {
     play.view('vGotItemDialog').closeDialog();
@@ -42,7 +42,7 @@ async function page(play: Play): Promise<void> {
   await putAway(play);
 }
 
-it('lets nobody row on a river that is closed, and takes the race off his card', async () => {
+it('closes the page when the race is over, and takes its step off the task card', async () => {
   const ROW = 229_034_020;
   const play = await race({ now: new Date(2027, 5, 20, 23, 59).getTime() });
   const { mgrPlot, mgrTask } = play.game;
@@ -62,14 +62,14 @@ it.each([
   { whose: 'his, the evening before', slot: 1, asked: true, now: new Date(2027, 4, 28, 23).getTime(), open: false },
   { whose: 'his, the last evening', slot: 1, asked: true, now: new Date(2027, 5, 20, 23).getTime(), open: true },
   { whose: 'his, the morning after', slot: 1, asked: true, now: new Date(2027, 5, 21, 1).getTime(), open: false },
-] as const)('races in this town ($whose): $open', async ({ slot, asked, now, open }) => {
+] as const)('the race is open ($whose): $open', async ({ slot, asked, now, open }) => {
   const play = await newGame({ slot, day: 9, now });
   if (asked) play.game.mgrPlot.unlockNewTaskId(FIRST);
   play.game.mgrDragonBoat.doWorkReward(BREAKFAST);
   expect([play.game.mgrDragonBoat.isOpen(), held(play) > 0]).toEqual([open, open]);
 });
 
-it('leads whoever is to row to the page of the boat, wherever he is and however late', async () => {
+it('a tap on the step opens the page of the race, wherever the player is and however late', async () => {
   const play = await race();
   const ROW = 229_034_020;
   play.game.mgrGameTimer.setDayAndTime(9, 20.9 * 3600);
@@ -81,7 +81,7 @@ it('leads whoever is to row to the page of the boat, wherever he is and however 
   expect(play.game.mgrPlot.getMeant('NPCFishMan', offered)).toMatchObject({ name: '上龙舟' });
 });
 
-it('pays each work in paddles until the day has brought enough, also after a reload', async () => {
+it('jobs bring paddles up to a daily limit, also after a reload', async () => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
   for (let i = 0; i < 30; i++) boat.doWorkReward(DELIVERY);
@@ -95,7 +95,7 @@ it('pays each work in paddles until the day has brought enough, also after a rel
   expect(held(again)).toBeGreaterThan(first);
 });
 
-it('hears of works that the town settles, and of unknown ones aloud', async () => {
+it('pays for jobs that the town settles, and warns about unknown ones', async () => {
   const play = await race();
   const warns = vi.spyOn(console, 'warn').mockImplementation(() => {});
   play.game.mgrDragonBoat.doWorkReward(99);
@@ -112,7 +112,7 @@ it('hears of works that the town settles, and of unknown ones aloud', async () =
   expect(held(play)).toBeGreaterThanOrEqual(1 + 5);
 });
 
-it('gives five paddles a day for looking in, and rows with all that there are, once', async () => {
+it('gives five paddles a day for opening the page, and rows with at most what the player has', async () => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
   expect({ taken: boat.takeLoginReward(), takenAgain: boat.takeLoginReward(), paddles: held(play) }).toEqual({ taken: 5, takenAgain: 0, paddles: 5 });
@@ -155,7 +155,7 @@ it.each([
   { chance: 0.99, choice: 1, outcome: 3, eggs: 0, dis: 60 },
   { chance: 0, choice: 2, outcome: 2, eggs: 0, dis: 50 },
   { chance: 0.99, choice: 2, outcome: 4, eggs: 0, dis: 75 },
-] as const)('settles a meeting once: answer $choice, outcome $outcome', async ({ chance, choice, outcome, eggs, dis }) => {
+] as const)('carries out the answer to a neighbour once: answer $choice, outcome $outcome', async ({ chance, choice, outcome, eggs, dis }) => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
   row(play, 59);
@@ -169,7 +169,7 @@ it.each([
   expect(again.game.mgrDragonBoat.doTrigEvent(1, choice)).toBe(0);
 });
 
-it("gives each gift once, and a pet of the player's choice", async () => {
+it('gives each gift once, and the pet that the player chooses', async () => {
   const play = await race();
   const { mgrDragonBoat: boat, mgrNewPet } = play.game;
   row(play, 260);
@@ -184,7 +184,7 @@ it("gives each gift once, and a pet of the player's choice", async () => {
     takenAgain: false,
   });
 
-  // The choice waits when it is closed, and a second choice gives nothing.
+  // A closed choice can be opened again, and a second choice gives nothing.
   expect(boat.doTakeReward(5)).toBe(true);
   await play.appears('vPetAnniversaryChooseDialog');
   await play.step(1);
@@ -211,7 +211,7 @@ it("gives each gift once, and a pet of the player's choice", async () => {
   expect([later.game.mgrDragonBoat.getRedPointCount(), later.game.mgrNewPet.getAllPet(true)]).toEqual([0, [5]]);
 });
 
-it('brings what was reached and not fetched the morning after the race, once, and asks for the pet until it is chosen', async () => {
+it('after the race gives what was reached but not taken, once, and asks for the pet until one is chosen', async () => {
   const play = await race();
   row(play, 260);
   play.game.mgrDragonBoat.doTakeReward(2);
@@ -230,11 +230,11 @@ it('brings what was reached and not fetched the morning after the race, once, an
   expect(again.game.mgrNewPet.getAllPet(true)).toEqual([5]);
   again.game.mgrDragonBoat.fetchLeftovers();
   await again.step(1);
-  // The step that he has rowed brings two more.
+  // The finished story step brings two more leaves.
   expect([again.shows('vPetAnniversaryChooseDialog'), held(again, LEAVES)]).toEqual([false, 6]);
 });
 
-it('asks twice for the pet after the race, and then one of them comes along by itself', async () => {
+it('after the race asks twice which pet the player wants, then gives one of them', async () => {
   const play = await race();
   row(play, 250);
   play.machine.setDate(new Date(2027, 5, 22, 12).getTime());
@@ -302,7 +302,7 @@ it('plays a day of the race with taps: row, answer 鲁伯, row on', async () => 
 it.each([
   { leaves: 1, rice: 0, made: 0 },
   { leaves: 1, rice: 2, made: 1 },
-])('wraps a zongzi out of $leaves leaves and $rice rice: $made', async ({ leaves, rice, made }) => {
+])('makes $made zongzi from $leaves leaves and $rice rice', async ({ leaves, rice, made }) => {
   const play = await race();
   play.game.mgrBag.addItemAmount(LEAVES, leaves, '');
   play.game.mgrBag.addItemAmount(RICE, rice, '');
@@ -334,7 +334,7 @@ it.each([
   expect({ body: Math.round(100 * body) / 100, ...rest }).toEqual(drawn);
 });
 
-it('leads from the question of a quiet morning to 鲁伯, who sells what a zongzi needs', async () => {
+it('the question on a quiet morning leads to 鲁伯, who sells what a zongzi needs', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 20, now: NOON });
   const { mgrDragonBoat: boat, mgrGame, mgrPlot } = play.game;
   await play.until('the question', () => play.texts().includes('缺一个划船的'), 20);

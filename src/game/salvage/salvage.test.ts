@@ -17,7 +17,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 12, hour: 10 });
 });
 
-it('a pull from the first throw to the bag brings a bicycle and a box, and wears the magnet', async () => {
+it('a whole pull brings a bicycle and an iron box, and wears the magnet', async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();
   await play.closeAll();
@@ -25,7 +25,7 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
   await play.until('a full magnet', () => play.shows('vSalvageDialog') && pile().isResourceLoaded(), 60);
   const dialog = pile();
   expect(dialog.nodeItems).toHaveLength(8);
-  // Things that can be moved go into the bag if they are wanted, and otherwise to 柴叔.
+  // Free things go into the bag if they are wanted, and otherwise to 柴叔.
   const slots = ([1, 2, 3, 4, 5, 6] as const).map((n) => dialog[`nodeBagItem${n}`]);
   while (dialog.nodeItems.length > 0) {
     const item = dialog.nodeItems.find((one) => one.isCanMove())!;
@@ -41,7 +41,7 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
     durability: 92,
   });
   expect(river().isInSalvage()).toBe(false);
-  // What one reads on the way home is what the counter pays; a bicycle is no scrap.
+  // The message after the pull names what the scrapyard pays. It leaves the player the bicycle.
   const told = Number(play.tips.find((tip) => tip.startsWith('捞上来的'))?.match(/给([\d.]+)元/)?.[1]);
   const before = play.gold;
   await play.open('vRiverSaleDialog');
@@ -50,7 +50,7 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
   expect([play.gold - before, has(BICYCLE)]).toEqual([expect.closeTo(told, 0), 1]);
 });
 
-it('the scrapyard takes a second bicycle, and leaves one to ride', async () => {
+it('the scrapyard buys a second bicycle, but not the last one', async () => {
   play.game.mgrBag.addItemAmount(BICYCLE, 2, '');
   const before = play.gold;
   await play.open('vRiverSaleDialog');
@@ -63,7 +63,7 @@ it('the scrapyard takes a second bicycle, and leaves one to ride', async () => {
 it.each([
   ['without a magnet', () => {}, '磁铁'],
   ['after eight', () => play.game.mgrGameTimer.setDayAndTime(12, 20 * 3600), '太晚了'],
-])('does not begin %s', async (_when, prepare, tip) => {
+])("the player can't begin %s", async (_when, prepare, tip) => {
   await atTheBank();
   prepare();
   const tips: string[] = [];
@@ -72,7 +72,7 @@ it.each([
   expect([river().isInSalvage(), tips.join()]).toEqual([false, expect.stringContaining(tip)]);
 });
 
-it("tells once why the player can't walk away with the rope in his hand", async () => {
+it("tells once why the player can't walk away during a pull", async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();
   await play.closeAll();
@@ -82,7 +82,7 @@ it("tells once why the player can't walk away with the rope in his hand", async 
   expect(play.tips.filter((tip) => tip.includes('绳子'))).toHaveLength(1);
 });
 
-it('a player who is called away leaves the haul in the river', async () => {
+it('a player who is moved away during a pull loses the things on the magnet', async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();
   river().beginSalvage();
@@ -95,11 +95,11 @@ it('a player who is called away leaves the haul in the river', async () => {
   });
 });
 
-it('a player who is carried off to somewhere else is no longer at the river, and may come back', async () => {
+it('a player who is moved elsewhere is no longer at the river, and can come back', async () => {
   await atTheBank();
   const place = play.world.allBuildings.SalvagePos![2]!;
   const { x, y } = play.world.allBuildings.BuildingHotel![0]!;
-  // The player may leave so suddenly that the place has no more turn.
+  // The player can leave so suddenly that the place isn't updated any more.
   const turns = (['tryUpdate', 'tryUpdateLazy'] as const).map((turn) => vi.spyOn(place, turn).mockReturnValue(false));
   play.world.transmitToPos(x, y);
   await play.live({ seconds: 2 });
@@ -109,7 +109,7 @@ it('a player who is carried off to somewhere else is no longer at the river, and
   expect(river().isNearRiver()).toBe(true);
 });
 
-it('iron has another price from day to day', () => {
+it('the price of iron changes from day to day', () => {
   const prices = [river().getScrapPrice(ANCHOR)];
   for (let night = 0; night < 3; night++) {
     play.game.mgrGameTimer.tryEndToday();
@@ -140,7 +140,7 @@ it.each([
   expect([lying.map(({ level }) => level), lying.map(({ itemId }) => itemId)]).toEqual([depths, order]);
 });
 
-it('a box holds one treasure, which is sold once and for its own price', () => {
+it('a box holds one treasure, which can be sold once, for its own price', () => {
   play.game.mgrBag.addItemAmount(BOX, 2, '');
   const ids = [river().openIronBox()!, river().openIronBox()!, river().openIronBox()];
   expect([ids[2], has(BOX)]).toEqual([undefined, 0]);
@@ -155,7 +155,7 @@ it('a box holds one treasure, which is sold once and for its own price', () => {
   expect(river().getAllTreasureItems()).toEqual([second]);
 });
 
-it('the river gives her ring back at the tenth pull at the latest, and no second one to whoever has it', () => {
+it("七月's ring comes up at the tenth pull at the latest, and only once", () => {
   const RING = 114_000_001;
   Object.assign(play.game.mgrLove, { getLoveStage: () => 5, getLoveProgress: () => 3 });
   play.machine.force(...Array.from({ length: 30 }, () => 0.95));

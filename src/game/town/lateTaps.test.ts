@@ -16,7 +16,7 @@ const inTown = async (): Promise<Play> => {
   play.closeAll();
   return play;
 };
-/** What a finger taps away, and whether it still lies over the street. */
+/** Something that the player taps away. `lies`: whether it still covers the street. */
 interface Cover {
   play: Play;
   lies(): boolean;
@@ -101,7 +101,7 @@ it.each(covers.slice(0, -1))('a player who reads $what with a key and presses it
   expect(play.dialogs()).toEqual([]);
 });
 
-it.each(covers)('whoever has tapped $what away taps once too often, and neither walks off nor speaks to anybody', async ({ begin }) => {
+it.each(covers)('a player who taps $what away, and then once too often, neither walks off nor speaks to anybody', async ({ begin }) => {
   const { play, lies, at = STREET } = await begin();
   await play.step(1);
   expect(lies()).toBe(true);
@@ -112,14 +112,14 @@ it.each(covers)('whoever has tapped $what away taps once too often, and neither 
   const meant = vi.spyOn(play.world, 'touchMap');
   for (let more = 0; more < 2; more++) await play.tap(at);
   const late = [meant.mock.calls.length, play.shows('vStoryDialog')];
-  // A slow machine shows a frame or two meanwhile.
+  // A slow machine shows only a frame or two in this time.
   play.machine.pass(1500);
   await play.step(0.1);
   await play.tap(STREET);
   expect({ late, later: meant.mock.calls.length }).toEqual({ late: [0, false], later: 1 });
 });
 
-it('whoever taps on as his own words end a talk presses none of the buttons by his thumb, and the arrow leads nobody there', async () => {
+it("tapping on after the player's own last line presses no button under the thumb, and leads nowhere", async () => {
   const ENDS_WITH_HIS_WORDS = 30_000_400;
   const play = await inTown();
   await play.standBeside('NPCTony');
@@ -149,7 +149,7 @@ it('whoever taps on as his own words end a talk presses none of the buttons by h
 
 const middleOf = ({ worldBounds: { x, y, width, height } }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
 
-it('a question that comes up under the finger is not answered by its second tap, and elsewhere at once', async () => {
+it("a second tap doesn't answer a question that has come up under it, but works elsewhere at once", async () => {
   const play = await inTown();
   const answers: number[] = [];
   const ask = async () => {
@@ -167,7 +167,7 @@ it('a question that comes up under the finger is not answered by its second tap,
     await play.step(wait);
     await play.tap(yes);
   }
-  // Nor by one that goes on in the same beat.
+  // Taps that go on in the same rhythm don't answer it either.
   play.closeAll();
   await play.tap(yes);
   await ask();
@@ -186,7 +186,7 @@ it.each([
   { paper: 'vTestPaperDeliveryDialog', answer: 'button11', count: 'selectAnswerIds', by: '1' },
   { paper: 'vProducerTestDialog', answer: 'buttonOption1', count: 'questionList', by: 'finger' },
   { paper: 'vProducerTestDialog', answer: 'buttonOption1', count: 'questionList', by: '1' },
-])('a second press of $by on $paper answers no question that has just come up by itself', async ({ paper, answer, count, by }) => {
+])("a second press of $by on $paper doesn't answer the next question, which has just come up", async ({ paper, answer, count, by }) => {
   const play = await inTown();
   await play.open(paper);
   await play.live({ seconds: 1 });
@@ -205,7 +205,7 @@ it.each([
   expect([afterTwo, answered()]).toEqual([1, 2]);
 });
 
-it('a list that has come up under the finger is not tapped at once, but pulled', async () => {
+it('a list that has come up under the finger takes no tap at first, but can be pulled', async () => {
   const play = await inTown();
   const onList = { x: 250, y: 250 };
   await play.tap(onList);
@@ -223,7 +223,7 @@ const onTip = async (play: Play): Promise<Point> => {
   const hud = play.view('vHud');
   const { node } = hud.nodeSeriesTaskTip;
   Reflect.set(Reflect.get(hud, 'seriesTip'), 'curShowingSeriesTaskId', SOMEBODY_CALLS);
-  // A new stamp is told there first.
+  // A new stamp would be announced in the same place first.
   play.view('vHudAchievementTip').nodeWorkingStageAchievementTip.active = false;
   node.active = true;
   await play.step(0.05);
@@ -248,10 +248,10 @@ it.each([
   ['a man in the street', onMan],
   ['the sign over his head', onHisSign],
   ['a man where an answer comes up', behindTheAnswer],
-] as const)('whoever taps %s just as somebody asks for him goes there when he has answered', async (_, place) => {
+] as const)('a player who taps %s just as a question comes up goes there after answering it', async (_, place) => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   play.game.mgrPlot.unlockNewTaskId(FLATBREAD);
-  // So near that his sign is up.
+  // So near that the sign over him is shown.
   onMan(play, 90);
   await play.appears('vSeriesTaskReceiveDialog', 60);
   await play.tap(await place(play));
@@ -262,7 +262,7 @@ it.each([
   expect(way > 50 || play.shows('vStoryDialog')).toBe(true);
 });
 
-it('whoever closes his bag and at once taps a man in the street goes to him', async () => {
+it('a player who closes the bag and at once taps a man in the street goes to him', async () => {
   const play = await inTown();
   await play.tap('vHud/buttonBag');
   await play.appears('vBagDialog/buttonClose', 10);
@@ -277,7 +277,7 @@ it('whoever closes his bag and at once taps a man in the street goes to him', as
 it.each([
   { exit: 'buttonEndtFish', lies: 'buttonBag', begin: (play: Play) => play.scene('fishingPier') },
   { exit: 'vSmallGame01Dialog/buttonExit', lies: 'buttonSetting', begin: (play: Play) => play.open('vSmallGame01Dialog') },
-])('whoever presses $exit twice does not mean $lies, which has come up in its place', async ({ exit, lies, begin }) => {
+])("a second tap on $exit doesn't press $lies, which has come up in its place", async ({ exit, lies, begin }) => {
   const play = await inTown();
   await begin(play);
   await play.appears(exit, 20);

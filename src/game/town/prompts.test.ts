@@ -3,7 +3,7 @@ import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-it('asks one thing at a time, with some peace between, and nothing while the player arrives or sleeps', async () => {
+it('asks one thing at a time with a pause between, and nothing while the player arrives or sleeps', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGuide, mgrTip } = play.game;
   let asked = 0;
@@ -24,14 +24,14 @@ it('asks one thing at a time, with some peace between, and nothing while the pla
   expect(asked).toBe(1);
   await play.live({ seconds: 4 });
   expect(asked).toBe(2);
-  // In the dark a question would not be seen.
+  // In the dark the player wouldn't see a question.
   play.game.mgrDay.bInLight = true;
   await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 8 });
   expect(asked).toBe(2);
 });
 
-it('offers no present before the player has seen his morning, and no tap on the street takes it', async () => {
+it('offers no gift before the player has looked round in the morning, and no tap on the street takes it', async () => {
   const play = await newGame({ slot: 1, day: 10 });
   const { mgrGuide, mgrTip, mgrTimeNews } = play.game;
   Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
@@ -52,7 +52,7 @@ it('offers no present before the player has seen his morning, and no tap on the 
   expect(play.dialogs()).toEqual([]);
 });
 
-it('of two presents one waits for the afternoon', async () => {
+it('the second gift of a day waits for the afternoon', async () => {
   const play = await newGame({ slot: 1, day: 10, hour: 9 });
   const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer } = play.game;
   Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
@@ -74,7 +74,7 @@ it('of two presents one waits for the afternoon', async () => {
   await play.until('the second', () => shown.length > 1, 20);
 });
 
-/** A step that leads to what lies in the street. */
+/** A step that leads to litter in the street. */
 const LITTER = 214_030_041;
 it.each([
   { paid: false, collects: false, comes: false },
@@ -84,7 +84,7 @@ it.each([
   { paid: true, collects: false, claims: true, comes: false },
   { paid: true, collects: false, wakes: true, comes: false },
 ])(
-  'a player who has paid a debt: $paid, is on his round: $collects, was led somewhere: $leads, or has a reward to take: $claims, or stands where he has slept: $wakes, is offered something new: $comes, and nothing else',
+  'debt paid: $paid, on a round: $collects, led: $leads, reward waits: $claims, woken here: $wakes; one new offer comes: $comes',
   async ({ paid, collects, leads, claims = false, wakes = false, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });
@@ -109,10 +109,10 @@ it.each([
       mgrPlot.unlockNewTaskId(leads);
       mgrPlot.leadToTask(leads);
       expect(play.world.role!.target).not.toBeNull();
-      // Somebody was quicker, and nothing lies there any more.
+      // Somebody else has picked the litter up.
       for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
     }
-    // Whoever has just tapped looks round, and is about to tap again, some a minute later.
+    // A player who has just tapped looks round and is about to tap again, some a minute later.
     if (comes) {
       await play.tap({ x: 512, y: 60 });
       await play.live({ seconds: 50 });

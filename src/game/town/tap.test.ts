@@ -17,7 +17,7 @@ it.each(['NPCHotel', 'BuildingHotel'])('a tap on %s leads there and begins to ta
   expect(Math.hypot(world.role!.x - actor.x, world.role!.y - actor.y)).toBeLessThan(80);
 });
 
-it('whoever is tapped beside his cart is meant, not the street behind it', async () => {
+it('a tap on a person beside their cart means the person, not the street behind', async () => {
   const play = await newGame({ slot: 1 });
   const { camera, gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
   world.transmitToFunc('NPCTangRen');
@@ -28,7 +28,7 @@ it('whoever is tapped beside his cart is meant, not the street behind it', async
   await play.appears('vStoryDialog', 10);
 });
 
-it('of a crowd before a shop the one who is tapped answers, whoever usually stands elsewhere, and whoever walks on while the player still looks', async () => {
+it('in a crowd before a shop the person answers who was tapped, even one who walks on meanwhile', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { world } = play;
   const { mgrOptions, mgrPlot, mgrGame } = play.game;
@@ -74,7 +74,7 @@ it('a player who taps the notice board reads it, also while 老七 reads there',
   expect(heard.mock.calls[0]![0]).toBe('Bulletinboard');
 });
 
-it('nothing over a man asks to be tapped where his answers are about to come up', async () => {
+it('a person whom the player has tapped shows no more sign that calls for a tap', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { world } = play;
   play.closeAll();
@@ -88,7 +88,7 @@ it('nothing over a man asks to be tapped where his answers are about to come up'
   expect([before, calls()]).toEqual([true, false]);
 });
 
-it('whoever taps a house from its own door stays there, and finds something to do or reads a word', async () => {
+it('a player who taps a house from its own door stays there, and finds something to do or to read', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { world } = play;
   const { mgrGame } = play.game;
@@ -102,7 +102,7 @@ it('whoever taps a house from its own door stays there, and finds something to d
     play.closeAll();
     world.transmitToPos(door.x, door.y);
     await play.step(0.5);
-    // Some come with the story.
+    // Some houses appear only during the story.
     if (house.opacity === 0) continue;
     for (const up of [height / 2, height + 8]) {
       const goal = world.touchMap({ x: x + width / 2, y: y + up })!;
@@ -110,11 +110,11 @@ it('whoever taps a house from its own door stays there, and finds something to d
     }
     if (!world.offerOf(house) && !mgrGame.npcConversionConfigs.has(name)) idle.push(sign!);
   }
-  // Its stage is empty until the festival.
+  // The stage of the gala is empty until the festival.
   expect({ signs: signs.length > 100, led, idle }).toEqual({ signs: true, led: [], idle: ['春节晚会'] });
 });
 
-it('a door behind which there is nothing to do says so to whoever taps it, and to whoever stops there by himself', async () => {
+it('a door with nothing behind it says so when the player taps it, or stops there', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { world } = play;
   play.closeAll();
@@ -129,7 +129,7 @@ it('a door behind which there is nothing to do says so to whoever taps it, and t
   expect([words()[0], words(printer)].flat()).toEqual([expect.any(String), expect.any(String)]);
 });
 
-it('leads to a door, and behind it on to the goal', async () => {
+it('leads the player to a door, and behind it on to the goal', async () => {
   const play = await newGame({ slot: 1 });
   const { world } = play;
   const { mgrGame } = play.game;
@@ -144,7 +144,7 @@ it('leads to a door, and behind it on to the goal', async () => {
   await play.until('the goal', () => Math.hypot(role.x - goal.x, role.y - goal.y) < 5);
 });
 
-it('a player who was sent to the clock tower speaks with the clock tower, though a neighbour with a wish stands nearer', async () => {
+it('a player who was sent to the clock tower speaks with it, though a neighbour with a wish stands nearer', async () => {
   const [REST, BUN_FOR_LAOQI] = [20_505, 1091];
   const play = await newGame({ slot: 1, day: 52, hour: 10 });
   const { mgrPlot, mgrHud } = play.game;
@@ -164,7 +164,7 @@ it('a player who was sent to the clock tower speaks with the clock tower, though
   expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '看看']);
 });
 
-it('a player who brings a flower to the hotel speaks with the hotel, though its keeper stands before the door', async () => {
+it('a player who brings a flower to the hotel speaks with the hotel, though its keeper stands at the door', async () => {
   const FLOWER_FOR_HER = 214_030_021;
   const play = await newGame({ slot: 2, day: 52, hour: 8 });
   const { mgrPlot, mgrHud, mgrPerform } = play.game;
@@ -185,7 +185,7 @@ it('a player who brings a flower to the hotel speaks with the hotel, though its 
   await play.until('her question', () => play.texts().includes('婷儿给您的花'), 10);
 });
 
-it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', async (hour) => {
+it.each([8, 14])("at %i o'clock the task card leads to where 老七 is at that hour", async (hour) => {
   const COIN_FOR_LAOQI = 212_012_210;
   const play = await newGame({ slot: 1, day: 52, hour });
   const { mgrPlot, mgrHud } = play.game;
@@ -224,7 +224,7 @@ it.each([
 it.each([
   { title: '理一条街的头', house: 'BuildingHairSalon', says: '没镜子也剪？' },
   { title: '雨天的裂纹', house: 'Buildingjianbaoge', says: '墙上写什么了' },
-])('whoever has something to tell is asked behind the counter of $house, too', async ({ title, house, says }) => {
+])('the question of a step can also be asked at the counter of $house', async ({ title, house, says }) => {
   const play = await newGame({ slot: 1, day: 104, hour: 10 });
   const { mgrPlot } = play.game;
   const asked = () => mgrPlot.getTaskOptions(house).some(({ content }) => content === says);
@@ -233,7 +233,7 @@ it.each([
   expect([before, asked()]).toEqual([false, true]);
 });
 
-it('a tap beside the stick means the street there, and one on the stick nothing', async () => {
+it('a tap beside the joystick means the street, and one on the joystick nothing', async () => {
   const play = await newGame({ slot: 1 });
   const role = play.world.role!;
   await play.tap({ x: 130, y: 120 });
@@ -249,7 +249,7 @@ const PURSE = 706_111_000;
 it.each([
   ['a talk', (play: Play) => play.game.mgrStory.playStory(1)],
   ['a scene in the street', (play: Play) => play.game.mgrPerform.playScript(PURSE)],
-] as const)('a tap that meant the street just as %s begins does not lead the player away when it is over', async (_, begin) => {
+] as const)("a tap on the street just as %s begins doesn't lead the player away when it is over", async (_, begin) => {
   const before = await newGame({ slot: 1 });
   await before.tap(STREET);
   const wanted = before.world.role!.target;
@@ -264,7 +264,7 @@ it.each([
   expect(meanwhile.world.role!.target).toBeNull();
 });
 
-it('a talk on the way does not make him forget where a task has sent him', async () => {
+it("a talk on the way doesn't make the player forget where a step has sent them", async () => {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
   role!.onMsgMoveToPos({ x: role!.x + 300, y: role!.y });
@@ -272,7 +272,7 @@ it('a talk on the way does not make him forget where a task has sent him', async
   expect(role!.isLed).toBe(true);
 });
 
-it('a player who is to bring something is led to its seller, and then to the person who waits for it', async () => {
+it('a player who has to bring something is led to its seller, and then to the person who waits for it', async () => {
   const [ERRAND, FLATBREAD] = [206_003_280, 104_001_007];
   const play = await newGame({ slot: 1, day: 4, hour: 9 });
   const { mgrPlot, mgrBag } = play.game;
@@ -288,7 +288,7 @@ it.each([
   { litter: 70, other: { far: 90 }, does: '说话' },
   { litter: 10, other: { far: 30, bTask: true }, does: '说话' },
   { litter: 70, other: { far: 20, bYields: true, bGoesAlong: true }, does: '捡起来' },
-])('the large button: litter $litter away and a person at $other', async ({ litter, other: { far, ...more }, does }) => {
+])('the large button chooses between litter $litter away and a person at $other', async ({ litter, other: { far, ...more }, does }) => {
   const play = await newGame({ slot: 1 });
   const { mgrHud } = play.game;
   const { x, y } = play.world.role!;
@@ -298,7 +298,7 @@ it.each([
   expect(mgrHud.action?.says).toBe(does);
 });
 
-it('whoever stops behind a stall speaks to its keeper, and not to the brother who has come along', async () => {
+it('a player behind a stall speaks to its keeper, and not to the little brother who has come along', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 11 });
   const { mgrHud, mgrBrother, mgrPlot, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -317,7 +317,7 @@ it('whoever stops behind a stall speaks to its keeper, and not to the brother wh
   expect(names).toEqual(['小满', '邱师傅']);
 });
 
-it('while he is led somewhere the large button belongs to where he is led, and no door on the way takes it', async () => {
+it('while the player is led somewhere, the large button belongs to the goal, and not to doors on the way', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrHud } = play.game;
   const role = play.world.role!;
@@ -334,7 +334,7 @@ it('while he is led somewhere the large button belongs to where he is led, and n
   expect({ onTheWay, there, afterwards: says() }).toEqual({ onTheWay: undefined, there: '说话', afterwards: '进去' });
 });
 
-it('a tap on the place of the large button, before he has arrived, does not lead him away', async () => {
+it("a tap on the place of the large button before the player has arrived doesn't lead them away", async () => {
   const play = await newGame({ slot: 1 });
   const role = play.world.role!;
   const goal = { x: role.x + 400, y: role.y };
@@ -355,7 +355,7 @@ it.each([
   { way: 'on his bicycle, on a phone', vehicle: BICYCLE, page: [740, 360] as const, tapsAfter: 0.5, picked: 2 },
   { way: 'on foot, as he stands near it,', to: 450, tapsAfter: 4, picked: 2 },
   { way: 'on his bicycle, far away by now,', vehicle: BICYCLE, tapsAfter: 4, picked: 0 },
-])('$way a tap for what the player has just passed goes back for it, and never sends him down the street', async (row) => {
+])('$way a tap for something the player has just passed leads back to it, and never down the street', async (row) => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const { mgrPlot, mgrGarbage, mgrGame, mgrHud, mgrBag } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -380,13 +380,13 @@ it.each([
   if (row.picked === 0) expect(role.target).toBe(target);
   await play.live({ seconds: 6 });
   expect(mgrBag.getItemAmount(CARDBOARD) - before).toBe(row.picked);
-  // Soon it is street again.
+  // After some seconds the same place means the street again.
   await play.live({ seconds: 6 });
   await play.tap({ x: x + width / 2, y: y + height / 2 });
   expect(role.target?.x).toBeGreaterThan(role.x + 100);
 });
 
-it('one tap too many, between two customers or as the hour behind the counter ends, does not lead into the middle of the road', async () => {
+it("one tap too many between two customers, or as a job ends, doesn't lead the player into the road", async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const role = play.world.role!;
   const { mgrStory, mgrPlot } = play.game;
@@ -406,7 +406,7 @@ it('one tap too many, between two customers or as the hour behind the counter en
   expect({ between, after, later: role.target !== null }).toEqual({ between: null, after: null, later: true });
 });
 
-it('a player who is sent to whatever work there is now is let in at its door, though a coin lies before it', async () => {
+it('a player who is sent to work is let in at the door, though a coin lies before it', async () => {
   const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   const { mgrPlot, mgrGarbage, mgrOptions } = play.game;
@@ -436,7 +436,7 @@ it.each([
   { whoever: 'takes the stick on the way', meanwhile: (play: Play) => play.world.role!.OnMsgMainRoleMove({ x: 1, y: 0 }), begins: false },
   { whoever: 'opens his bag on the way', meanwhile: (play: Play) => play.open('vBagDialog'), begins: false },
   { whoever: 'finds it shut', shut: [8, 9] as const, begins: false },
-])('whoever $whoever is let in at once: $begins', async ({ from = 200, lead, meanwhile, shut, begins }) => {
+])('a player who $whoever is let in at once: $begins', async ({ from = 200, lead, meanwhile, shut, begins }) => {
   const play = await newGame({ slot: 1, hour: 11 });
   const { mgrGame, mgrPlot } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -455,7 +455,7 @@ it.each([
   expect([play.shows('vStoryDialog'), play.tips.some((tip) => tip.includes('每天'))]).toEqual([begins, shut !== undefined]);
 });
 
-it('a player who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {
+it('after a talk at the door the player can pick up what lies there', async () => {
   const play = await newGame({ slot: 1, hour: 11 });
   const { mgrPlot, mgrHud, mgrGarbage } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -480,7 +480,7 @@ it('a player who has spoken at the door to which he was sent picks up what lies 
 it.each([
   [870, '电玩城'],
   [900, '奶茶铺'],
-])('between two doors, at %i, the large button says that it means %s, and no door has a second name over its shop sign', async (x, name) => {
+])('between two doors, at %i, the large button means %s, and no door shows its name twice', async (x, name) => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { mgrGame } = play.game;
   play.closeAll();
@@ -494,7 +494,7 @@ it.each([
   ['', false],
   ['on his way', false],
   ['as he lifts his hand', true],
-])('whoever arrives where he was led to is let in, unless the evening has begun %s', async (when, bThere) => {
+])('a player who was led to a door is let in, unless the evening has begun %s', async (when, bThere) => {
   const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   const { mgrPlot, mgrOptions, mgrDay } = play.game;
@@ -511,7 +511,7 @@ it.each([
   expect(play.dialogs().length > 0).toBe(when === '');
 });
 
-it('whoever has something for the player is caught with a tap beside him while he is led past, and then the way goes on', async () => {
+it('a tap beside a person who has something for the player reaches them, and then the way goes on', async () => {
   const FLOWER_FOR_HER = 214_030_021;
   const play = await newGame({ slot: 1, day: 52, hour: 10 });
   const { mgrPlot, mgrGame, mgrPerform } = play.game;
@@ -525,7 +525,7 @@ it('whoever has something for the player is caught with a tap beside him while h
   const goal = mgrGame.getPathPointData(SCALES)!;
   world.transmitToPos(her.x + 60, her.y - 20);
   await play.live({ seconds: 1 });
-  // Nobody who passes by stands under the finger.
+  // No passer-by stands under the finger.
   for (const one of world.dynamicActors.values()) if (one !== role && one !== her) one.setPosition(one.x + 3000, one.y);
   mgrPlot.leadToTask(ON_THE_SCALES);
   await play.step(0.2);
@@ -535,7 +535,7 @@ it('whoever has something for the player is caught with a tap beside him while h
   await play.until('his goal', () => Math.hypot(role.x - goal.x, role.y - goal.y) < 60, 60);
 });
 
-it('a thumb that has only missed a button of a phone sends nobody away, unless somebody stands there; a mouse means the street', async () => {
+it('on a phone a tap just beside a button leads nowhere, unless a person stands there', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const walks = vi.spyOn(play.world, 'touchMap').mockReturnValue(undefined as never);
   const stands = vi.spyOn(play.world, 'isSomebodyAt').mockReturnValue(false);

@@ -15,7 +15,7 @@ function server() {
   };
 }
 
-it('keeps the save of the game at the service that is set, and brings it into another browser', () => {
+it('stores the save at the service that is set, and loads it in another browser', () => {
   const answer = server();
   const host = startHost({ settings, answer });
   host.begin();
@@ -25,7 +25,7 @@ it('keeps the save of the game at the service that is set, and brings it into an
   expect(other.ask(CMD.CMD_GET_USER_CLOUD_STORAGE)).toMatchObject({ code: 1, data: '{"day":3}' });
 });
 
-it('says that there is a cloud only where saves have somewhere to go', () => {
+it('says that there is a cloud only if a service for saves is set', () => {
   const told = [{}, settings].map((set) => startHost({ settings: set }).ask(CMD.CMD_GET_BASE_CHANNEL_INFO).isSupportUserCloudStorage as boolean);
   expect(told).toEqual([false, true]);
 });
@@ -34,7 +34,7 @@ it.each([
   { service: 'is not there', answer: () => new Error('refused') },
   { service: 'has no room', answer: () => '{"code":5}' },
   { service: 'answers with a page', answer: () => '<html>502</html>' },
-])('tells a failure as one where the service $service', ({ answer }) => {
+])('reports a failure when the service $service', ({ answer }) => {
   const host = startHost({ settings, answer });
   host.begin();
   expect(host.ask(CMD.CMD_SET_USER_CLOUD_STORAGE, { data: '{}', userData: 'a note' })).toMatchObject({ code: 0, userData: 'a note' });
