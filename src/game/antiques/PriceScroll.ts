@@ -11,13 +11,13 @@ import { QUESTIONS } from './deals';
 const INK = 0x33404f;
 const WASH = 0x6d7a88;
 const [LINE, DOT, NEWEST] = [5, 5.5, 8];
-/** The last stroke takes fifteen steps. */
+/** Steps in which the newest line is drawn. */
 const STEPS = 15;
 const STEP = 1 / 30;
 
-/** A price that goes up and down, painted as a ridge of hills, from the fee to the last answer. */
+/** Draws a price that rises and falls as a ridge of hills, from the fee to the last answer. */
 export class PriceScroll extends Component {
-  /** Where the newest price stands, from the lower left corner; somebody may walk there. */
+  /** Called with the place of the newest price, measured from the lower left corner: the figure of the player walks there. */
   fOnStep: ((at: Point) => void) | null = null;
   private readonly wash = this.layer();
   private readonly ink = this.layer();
@@ -27,7 +27,7 @@ export class PriceScroll extends Component {
     Object.assign(graphics, { strokeColor: INK, lineWidth: LINE });
     return graphics;
   }
-  /** Lays the paper out, as large as its node. */
+  /** Adds the layers, once the node has its size. */
   unroll(): void {
     for (const { node } of [this.wash, this.ink]) {
       this.node.addChild(node);
@@ -35,7 +35,7 @@ export class PriceScroll extends Component {
     }
   }
 
-  /** Each price at its height: the hills grow with what is asked for. `painted` comes after the last stroke. */
+  /** Draws all prices, the newest as a growing line. `painted` is called when that line is complete. */
   draw(prices: readonly number[], painted?: () => void): void {
     const { width, height } = this.node;
     const fee = prices[0]!;

@@ -39,7 +39,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('a fee, five questions, and what it has become cheaper comes back once', async () => {
+it('the player pays a fee, asks five questions, and gets back once by how much the price fell', async () => {
   await play.open('vAntiqueSelectDialog');
   const [offer] = dealer().getCurAntiqueInfo();
   await play.tap('vAntiqueSelectDialog/buttonItem1');
@@ -67,7 +67,7 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
   await play.tap('vGetTreasureItemDialog/buttonSure');
   await play.until('the counter', () => !play.shows('vAntiqueAskDialog'), 3);
   expect([play.gold, dealer().closeDeal()]).toEqual([700 - price, undefined]);
-  // The thing keeps its marks at home.
+  // The marks stay on the thing after the deal.
   expect(dealer().getMarks(deal.uuid)).toEqual(marks);
   expect(marks.map(({ bBack }) => bBack)).toEqual([false, false, false, false, true, true, true, true]);
   // A second tap on the thing that was just bought buys nothing.
@@ -75,7 +75,7 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
   expect(play.gold).toBe(700 - price);
 });
 
-it('a talk over which the page was closed goes on where it was, and is paid once', async () => {
+it('questions cut off by closing the page go on where they were, and are paid once', async () => {
   const { antiqueId, price } = dealer().getCurAntiqueInfo()[0]!;
   expect(dealer().buyAntique(antiqueId)).toBeNull();
   const [first] = dealer().getMarks(dealer().getDeal()!.uuid);
@@ -85,14 +85,14 @@ it('a talk over which the page was closed goes on where it was, and is paid once
   await play.appears('vAntiqueAskDialog', 20);
   await play.step(1);
   expect([asking().labelCurPrice.string, asking().labelAsk.string]).toEqual([formatNumToStr(price + answer.change), '询问(4/5)']);
-  // Closed from outside, the dialog comes back.
+  // The dialog comes back when it is closed from outside.
   await play.closeAll();
   await play.appears('vAntiqueAskDialog', 20);
   dealer().closeDeal();
   expect([play.gold, dealer().closeDeal()]).toEqual([700 - price - answer.change, undefined]);
 });
 
-it('two vases are two things: each keeps its price, its marks and what was mended, in the warehouse too', async () => {
+it('two vases keep their own prices, marks and repairs, also through the warehouse', async () => {
   const { mgrItems, mgrWarehouse2 } = play.game;
   const [mended, old] = [vase(), vase()];
   const before = dealer().getTreasure(mended)!.param.price;
@@ -113,7 +113,7 @@ it('two vases are two things: each keeps its price, its marks and what was mende
 it.each([
   { roll: 0, held: 1, notice: 'vAntiqueRepairSucDialog' },
   { roll: 0.999, held: 0, notice: 'vAntiqueRepairFailDialog' },
-])('a repair holds or breaks the thing at once (chance $roll)', async ({ roll, held, notice }) => {
+])('a repair succeeds or destroys the thing at once (chance $roll)', async ({ roll, held, notice }) => {
   const uid = vase();
   await play.open('vAntiqueRepairSelectDialog');
   await play.tap('vAntiqueRepairSelectDialog/buttonRepair');
@@ -139,7 +139,7 @@ it.each([
   if (!held) expect(play.texts()).toContain('当前没有可修复的古董，请鉴定更多古董后再来');
 });
 
-it('behind a thing that broke no other one lies on the table, before it is chosen', async () => {
+it('after a thing has broken, no other one lies on the table until the player chooses it', async () => {
   const uids = [vase(), vase()];
   await play.open('vAntiqueRepairSelectDialog');
   await play.tap('vAntiqueRepairSelectDialog/buttonRepair');
@@ -163,9 +163,9 @@ it.each([
   { gold: 800, most: 1 },
   { gold: 801, most: 2 },
   { gold: 20_000, most: 5 },
-])('a player who has $gold 元 is shown things up to level $most, three of a kind', ({ gold, most }) => {
+])('with $gold 元 the player is shown three things of level $most at best', ({ gold, most }) => {
   play.gold = gold;
-  // The highest roll: the rarest things that he shows to this purse.
+  // The highest roll draws the rarest level that this purse allows.
   play.machine.force(0.9999);
   dealer().generateAntiqueInfo();
   const levels = dealer()
@@ -174,7 +174,7 @@ it.each([
   expect(levels).toEqual([most, most, most]);
 });
 
-it('other things are brought out twice a day, and again tomorrow', () => {
+it('the player can ask for other things twice a day', () => {
   expect([1, 2, 3].map(() => dealer().tryUseRefreshAntiqueCounr())).toEqual([true, true, false]);
   dealer().enterNextDay();
   expect(dealer().getRefreshAntiqueCount()).toBe(2);

@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import { random, randomFloat, randomGotArrayDatas, shuffle } from '@/zvframework/tools/random';
 
-/** Marks that one thing has: as many on its front as on its back. */
+/** Marks on each antique: half on its front, half on its back. */
 export const MARKS = 8;
-/** More of them he does not answer. */
+/** Questions that the dealer answers about one thing. */
 export const QUESTIONS = 5;
-/** What the last repair has added lowers the luck of the next one by a part of it: one in so many. */
+/** 元 that the last repair added, divided by this, lower the chance of the next one. */
 const TIRED = 20;
 
 export interface Flaws {
@@ -13,7 +13,7 @@ export interface Flaws {
   badFlawIds: number[];
 }
 
-/** Draws so many marks of a pool; the thing's own comes first. */
+/** Draws `count` marks from a pool. The thing's own mark is among them if the pool has it. */
 function pickWith(pool: readonly number[], count: number, own: number): number[] {
   if (count < 1 || !pool.includes(own)) return randomGotArrayDatas(pool, count);
   return [
@@ -24,7 +24,7 @@ function pickWith(pool: readonly number[], count: number, own: number): number[]
     ),
   ];
 }
-/** Eight marks, `goodNum` of them good on this thing, as far as there are so many. */
+/** Draws the eight marks of a thing, `goodNum` of them good as far as possible. */
 export function generateFlawIds(goodNum: number, ownFlawId = 0): Flaws {
   const good: number[] = [];
   const bad: number[] = [];
@@ -32,7 +32,7 @@ export function generateFlawIds(goodNum: number, ownFlawId = 0): Flaws {
   const badNum = Math.min(MARKS - Math.min(goodNum, good.length), bad.length);
   return { goodFlawIds: pickWith(good, MARKS - badNum, ownFlawId), badFlawIds: pickWith(bad, badNum, ownFlawId) };
 }
-/** In the order of their places, front before back. What is its own has to be looked for. */
+/** Returns all marks in random order, front before back. The thing's own mark comes last, so that it has to be looked for. */
 export function laidOut({ goodFlawIds, badFlawIds }: Flaws, ownFlawId: number): number[] {
   const all = [...goodFlawIds, ...badFlawIds];
   shuffle(all);
@@ -44,7 +44,7 @@ export function changeOf(fee: number, flawId: number, bGood: boolean): number {
   const flaw = cfg.get_antique_flaw_db(flawId)!;
   return Math.ceil((fee * random(...(bGood ? flaw.priceRatioRange : flaw.priceRatioRange2))) / 100);
 }
-/** What he thinks of a deal: of two that hold, the last. */
+/** The dealer's verdict on a deal. Where two ranges fit, the later row counts. */
 export const sealOf = (price: number, worth: number) => {
   const ratio = price / worth - 1;
   return Object.values(cfg.get_antique_seal_db_map()).findLast(({ range: [from, to] }) => from <= ratio && ratio < to);
@@ -55,12 +55,12 @@ export function repairAddOf(flawId: number, price: number): number {
   const [type, value] = cfg.get_antique_flaw_db(flawId)!.repairAdd;
   return type === 1 ? Math.round((price * value) / 100) : value;
 }
-/** What mending a flaw brings on average. */
+/** Draws the average gain of a repair in 元. Its chance is calculated from it. */
 export function expectedValueOf(flawId: number, price: number): number {
   const [least, most] = cfg.get_antique_flaw_db(flawId)!.incomeRange;
   return random(Math.round((least * price) / 100), Math.round((most * price) / 100));
 }
-/** Percent. What adds much is won seldom, and a great success makes the hand unsteady. */
+/** The chance of a repair in percent: lower for marks that add much, and after a repair that added much. */
 export function repairChance({ price, add, worth, lastAdd }: { price: number; add: number; worth: number; lastAdd: number }): number {
   const chance = Math.round(((price + worth - lastAdd / TIRED) / (price + add)) * 100);
   return Math.max(1, Math.min(cfg.get_antique_base_config_db(1)!.repairMaxRatio, chance));

@@ -4,18 +4,18 @@ import { drawByWeight, random, randomGotArrayDatas, randomOne } from '@/zvframew
 import { changeOf, expectedValueOf, QUESTIONS, repairAddOf, repairChance } from './deals';
 import type { Offer } from './mgrAntique';
 
-/* What testers may do at the dealer's, from their own page. What they find out stands on the console. */
+/* Tools for the testers' page. Their results are written to the console. */
 
-/** Questions after which the answer is certain. */
+/** Marks that the simulated player picks at least, also if fewer are usually bad. */
 const SURE = 3;
 
-/** Things of any level, whatever is in the purse. */
+/** Offers things of any level, however little money the player has. */
 export function _debugGenerateAntiqueInfo(): void {
   const levels = Object.values(cfg.get_antique_item_level_db_map());
   game.mgrAntique.showLevel(drawByWeight(levels.map(({ id, weight }) => [id, weight] as const))!);
 }
 
-/** An old thing that somebody has looked at, ready to be mended. */
+/** Adds an identified antique that can be repaired. */
 export function _debugAddRepairInfos(): void {
   const { mgrAntique, mgrSalvage } = game;
   const { id } = randomOne(Object.values(cfg.get_antique_item_db_map()))!;
@@ -24,7 +24,7 @@ export function _debugAddRepairInfos(): void {
   mgrAntique.getAllRepairUid();
 }
 
-/** What he asks for a thing in the end, when somebody asks first about what is usually bad. */
+/** The price after all questions, for a player who asks first about marks that are usually bad. */
 function priceByTheBook({ antiqueId, goodFlawIds, badFlawIds }: Offer): number {
   const all = [...goodFlawIds, ...badFlawIds];
   const [usual, others] = [false, true].map((bGood) => all.filter((id) => cfg.get_antique_flaw_db(id)!.bGood === bGood));
@@ -32,12 +32,12 @@ function priceByTheBook({ antiqueId, goodFlawIds, badFlawIds }: Offer): number {
   const fee = random(...cfg.get_antique_item_db(antiqueId)!.bossPriceRange);
   return asked.slice(0, Math.min(QUESTIONS, badFlawIds.length)).reduce((price, id) => price + changeOf(fee, id, goodFlawIds.includes(id)), fee);
 }
-/** Buys what is on show and has so many bad marks. */
+/** Simulates buying each offer whose number of bad marks is in this range. */
 function analogSelectFlaw(least: number, most: number): { plays: number; income: number } {
   const offers = game.mgrAntique.getCurAntiqueInfo().filter(({ badFlawIds }) => badFlawIds.length >= least && badFlawIds.length <= most);
   return { plays: offers.length, income: offers.reduce((sum, offer) => sum - (priceByTheBook(offer) - offer.price), 0) };
 }
-/** Looks so often at what the seller shows, and counts what each level has brought. */
+/** Draws new offers `times` times, and logs how often each level came and what it earned. */
 export function _analogData(times: number, least: number, most: number): void {
   const levels = Object.values(cfg.get_antique_item_level_db_map()).map(({ id }) => ({ id, count: 0, plays: 0, income: 0 }));
   for (let i = 0; i < times; i++) {
@@ -54,13 +54,13 @@ export function _analogData(times: number, least: number, most: number): void {
     console.log(`场次${id} 购买次数为`, plays, '最终收入为', income, '平均每次', plays > 0 ? Math.ceil(income / plays) : 0);
 }
 
-/** How likely the first repair of any mark succeeds, on a thing of any price. */
+/** The chance of the first repair, for a random mark on a thing of a random price. */
 function anyChance(): number {
   const { id } = randomOne(Object.values(cfg.get_antique_flaw_db_map()))!;
   const price = random(...randomOne(Object.values(cfg.get_antique_item_db_map()))!.bossPriceRange);
   return repairChance({ price, add: repairAddOf(id, price), worth: expectedValueOf(id, price), lastAdd: 0 });
 }
-/** How often a value from 0 to 100 falls into each ten. */
+/** Logs how many samples, from 0 to 100, fall into each ten. */
 export function _debugCalcConsole(sample = anyChance, times = 10_000): void {
   const samples = Array.from({ length: times }, sample);
   for (let to = 10; to <= 100; to += 10) {

@@ -13,28 +13,28 @@ import { _analogData, _debugAddRepairInfos, _debugCalcConsole, _debugGenerateAnt
 import type { AntiqueBaseConfigRow } from './rows';
 
 export type Treasure = ReturnType<Game['mgrSalvage']['getAllTreasureItems']>[number];
-/** Something in the dealer's window. */
+/** An antique on offer at the dealer's. */
 export interface Offer extends Flaws {
   antiqueId: number;
   price: number;
   bBuyed: boolean;
 }
-/** A thing that was paid for and is still being asked about. */
+/** Kept while the page is closed: a bought antique with its questions, or an auction of the player's own treasure. */
 export interface Deal {
   uuid: number;
   antiqueId: number;
   fee: number;
-  /** Which of its marks are good. */
+  /** Ids of its good marks. */
   good: number[];
-  /** Marks that were asked about, and what each answer did to the price. */
+  /** `asked`: ids of the marks asked about. `changes`: 元 by which each answer moved the price. */
   asked: number[];
   changes: number[];
-  /** Bids for a thing of his own that is under the hammer; 0: it is no auction. */
+  /** Bids so far if this is an auction; 0 for a bought antique. */
   bids: number;
-  /** The last bid is the player's. */
+  /** Whether the last bid is the player's. */
   bMine: boolean;
 }
-/** What was mended of a thing; earlier versions kept it so. */
+/** The marks of a thing, in the form that early saves have. */
 export interface RepairInfo {
   antiqueId: number;
   flawInfos: { flawId: number; bRepaired: boolean; posIdx: number }[];
@@ -43,29 +43,32 @@ export interface RepairInfo {
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const [DEALER, PAVILION] = ['NPCantiquerian', 'Buildingjianbaoge'] as const;
 const OFFERS = 3;
-/** Marks that one thing lets itself be mended; more of it would be new. */
+/** Repairs that one thing allows. */
 const REPAIRS = 3;
-/** How often a day the table is free for mending. */
+/** Repair visits a day. */
 const VISITS = 3;
-/** Minutes for a close look, and for a talk about a thing. */
+/** Game minutes that an identification, the questions about a thing, or a repair take. */
 export const LOOKS = 10;
-/** Nobody comes to look at old things after this hour. */
+/** Last hour at which the dealer sells. */
 const LATE = 21;
 const SIDE = MARKS / 2;
-/** Good marks of a thing that came some other way. */
+/** Number of good marks on a thing that wasn't bought at the dealer's. */
 const USUAL = [2, 5] as const;
 
 const oldRepair: RepairInfo = { antiqueId: 0, flawInfos: listOf({ flawId: 0, bRepaired: false, posIdx: 0 }) };
 const fresh = () => ({
   curShowAntiques: listOf<Offer>({ antiqueId: 0, price: 0, goodFlawIds: listOf(0), badFlawIds: listOf(0), bBuyed: false }),
-  /** −1: never counted. */
+  /** −1: not set yet. */
   refreshAntiqueCount: -1,
   todayRepairCount: 0,
-  /** Of earlier versions; read once. */
+  /** Only in early saves; read once. */
   repairInfos: mapOf(oldRepair),
 });
 
-/** Old things with a past: looked at, asked about, mended. What is known about one lies in its marks, and goes where it goes. */
+/**
+ * Antiques: bought at the dealer's, asked about, identified and repaired. All that is known about one is stored in its marks, and so moves with the
+ * item.
+ */
 export class mgrAntique extends GameManager {
   static override readonly RECORD_KEY = 'mgrAntique';
   static baseConfig: AntiqueBaseConfigRow;
@@ -79,7 +82,7 @@ export class mgrAntique extends GameManager {
     if (record.refreshAntiqueCount < 0) record.refreshAntiqueCount = mgrAntique.baseConfig.dailyRefreshCount;
   }
   static override onStart(): void {
-    // With nothing to show there, the player finds something at the dealer's first.
+    // Without an unidentified treasure the player is led to the dealer, to buy one first.
     const isUnknown = ({ param }: Treasure) => !param.bIdentify;
     const next = () => (game.mgrSalvage.getAllTreasureItems().some(isUnknown) ? PAVILION : DEALER);
     wanderers.appraisal = { bDoor: true, where: () => game.mgrGame.getWayTo(next()) };
@@ -89,21 +92,20 @@ export class mgrAntique extends GameManager {
   static saveRecord(): void {
     mgrAntique.save(mgrAntique.record);
   }
-  /** Each morning. */
   static enterNextDay(): void {
     mgrAntique.record.refreshAntiqueCount = mgrAntique.baseConfig.dailyRefreshCount;
     mgrAntique.record.todayRepairCount = 0;
     mgrAntique.saveRecord();
   }
 
-  /** As long as it is in the bag. */
+  /** Returns a treasure in the bag; undefined if it is elsewhere. */
   static getTreasure(uuid: number): Treasure | undefined {
     return game.mgrSalvage.getAllTreasureItems().find(({ param }) => param.uuid === uuid);
   }
   static priceOfLook({ param }: Treasure): number {
     return cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;
   }
-  /** Has a thing looked at, and pays for it; its worth is known at once, also when nobody waits for the words. Answers why not. */
+  /** Pays for an identification and sets the result at once, also if the player doesn't wait for the words. Returns why it failed, or null. */
   static identify(treasure: Treasure): string | null {
     const { mgrBag, mgrSalvage, mgrShift, mgrTask } = game;
     const { param } = treasure;
@@ -122,7 +124,7 @@ export class mgrAntique extends GameManager {
   static getAntiqueInfo(antiqueId: number): Offer | undefined {
     return mgrAntique.record.curShowAntiques.find((offer) => offer.antiqueId === antiqueId);
   }
-  /** The dearer ones are shown only to a player with the money in hand. */
+  /** Draws new offers. Dear levels are shown only if the player has the money in hand. */
   static generateAntiqueInfo(): void {
     const gold = game.mgrBag.gold;
     const levels = Object.values(cfg.get_antique_item_level_db_map()).filter(({ id, limitMoney }) => id === 1 || gold > limitMoney);
@@ -133,7 +135,7 @@ export class mgrAntique extends GameManager {
     );
     mgrAntique.showLevel(level!);
   }
-  /** Three things, all of one level. */
+  /** Offers three things of this level. */
   static showLevel(level: number): void {
     const rows = Object.values(cfg.get_antique_item_db_map()).filter((row) => row.level === level);
     mgrAntique.record.curShowAntiques = randomGotArrayDatas(rows, OFFERS).map(({ id, bossPriceRange, goodNum, ownFlawId }) => ({
@@ -154,7 +156,7 @@ export class mgrAntique extends GameManager {
     mgrAntique.saveRecord();
     return true;
   }
-  /** After a film he looks once more. */
+  /** Allows one more look at other things, for a video. */
   static resetRefreshAntiqueCount(): void {
     mgrAntique.record.refreshAntiqueCount = Math.max(1, mgrAntique.record.refreshAntiqueCount);
     mgrAntique.saveRecord();
@@ -168,7 +170,10 @@ export class mgrAntique extends GameManager {
   static whyNoRoom(): string | null {
     return game.mgrSalvage.isCanOpenIronBox() ? null : '持有的宝物数量已达上限,先去出售或者拍卖一部分吧!';
   }
-  /** The fee is laid down, the thing is the player's, and he may begin to ask. Answers why not; undefined when somebody was quicker. */
+  /**
+   * Takes the fee, gives the player the thing and begins the questions. Returns why it failed, null on success, and undefined if the thing is sold
+   * already.
+   */
   static buyAntique(antiqueId: number): string | null | undefined {
     const { mgrGameTimer, mgrGameVip, mgrSalvage, mgrShift } = game;
     const offer = mgrAntique.getAntiqueInfo(antiqueId);
@@ -192,7 +197,7 @@ export class mgrAntique extends GameManager {
   static getDeal(): Deal | undefined {
     return game.mgrShift.kept('mgrAntique');
   }
-  /** From the fee to the last answer. */
+  /** All prices from the fee to the last answer. */
   static pricesOf({ fee, changes }: Deal): number[] {
     const prices = [fee];
     for (const change of changes) prices.push(prices.at(-1)! + change);
@@ -201,7 +206,7 @@ export class mgrAntique extends GameManager {
   static priceOf(deal: Deal): number {
     return mgrAntique.pricesOf(deal).at(-1)!;
   }
-  /** What he answers holds, also when the page is closed before he has ended his half of the sentence. */
+  /** Returns the answer about a mark. It is stored at once, so that closing the page can't undo it. */
   static ask(flawId: number): { bGood: boolean; change: number } | undefined {
     const deal = mgrAntique.getDeal();
     if (!deal || deal.asked.length >= QUESTIONS || deal.asked.includes(flawId)) return undefined;
@@ -210,7 +215,7 @@ export class mgrAntique extends GameManager {
     game.mgrShift.keep('mgrAntique', { ...deal, asked: [...deal.asked, flawId], changes: [...deal.changes, change] });
     return { bGood, change };
   }
-  /** The seller gives back what the thing has become cheaper, or takes what it has become dearer: once. */
+  /** Ends a deal, once: the player gets back by how much the price fell, or pays by how much it rose. */
   static closeDeal(): Deal | undefined {
     const deal = mgrAntique.getDeal();
     if (!deal) return undefined;
@@ -222,7 +227,7 @@ export class mgrAntique extends GameManager {
     ...{ uuid: 0, antiqueId: 0, fee: 0, good: listOf(0), asked: listOf(0), changes: listOf(0) },
     ...{ bids: 0, bMine: false },
   };
-  /** The seller has waited, and so has the thing. A hammer waits for nobody. */
+  /** Called when the player comes back to a closed page. Questions go on where they were; an auction has ended meanwhile. */
   static settleShift({ uuid, antiqueId, fee, bids, bMine }: Deal): void {
     if (bids === 0) {
       game.mgrDirector.openDialog('vAntiqueAskDialog', { itemId: antiqueId, originPrice: fee });
@@ -240,7 +245,7 @@ export class mgrAntique extends GameManager {
 
   // ——— marks
 
-  /** Places for four marks in front and four on the back. */
+  /** Draws places for four marks on the front and four on the back. */
   static generateAntiquePosIdxs(antiqueId: number): [front: number[], back: number[]] {
     const half = Math.floor((cfg.get_antique_item_db(antiqueId)?.poses.length ?? 0) / 2);
     const places = (from: number): number[] =>
@@ -261,7 +266,7 @@ export class mgrAntique extends GameManager {
   private static setMarks(thing: Treasure | undefined, marks: readonly ItemMark[]): void {
     if (thing) game.mgrItems.setItemParamValue(thing.itemId, thing.param, ['marks'], [marks]);
   }
-  /** Things that came some other way have a past as well. */
+  /** Gives marks to antiques that weren't bought at the dealer's. */
   private static generateRepairInfos(): void {
     for (const { param } of game.mgrSalvage.getAllTreasureItems()) {
       const { treasureItemId, uuid } = param;
@@ -273,7 +278,7 @@ export class mgrAntique extends GameManager {
     const thing = mgrAntique.getTreasure(uuid);
     return thing ? marksOf(thing) : [];
   }
-  /** What was mended, as a list. */
+  /** The marks of a thing in the form of early saves; undefined without marks. */
   static getRepairInfo(uuid: number): RepairInfo | undefined {
     const thing = mgrAntique.getTreasure(uuid);
     if (!thing || !mgrAntique.canShowRepair(uuid)) return undefined;
@@ -288,7 +293,7 @@ export class mgrAntique extends GameManager {
     mgrAntique.setMarks(mgrAntique.getTreasure(uuid), []);
   }
 
-  /** 元 that a thing brings while the town talks of such things. */
+  /** 元 that the player gets for a treasure: more for antiques while the radio recommends them. */
   static earningsOf({ param }: Treasure, gold: number): number {
     return cfg.get_antique_item_db(param.treasureItemId) ? game.mgrRadioStation.settlement('ANTIQUE_EARNINGS', gold) : gold;
   }
@@ -321,7 +326,7 @@ export class mgrAntique extends GameManager {
     game.mgrItems.setItemParamValue(thing.itemId, thing.param, ['marks', 'price'], [marks, thing.param.price + priceAdd]);
   }
 
-  /** The glue holds, or the thing is gone: what has happened is kept at once, so that nobody can begin this day again. */
+  /** Repairs a mark, or destroys the thing. A failure is saved at once, so that the player can't start again from an older save. */
   static repair(uuid: number, index: number, chance: number): boolean {
     const thing = mgrAntique.getTreasure(uuid);
     const mark = mgrAntique.getMarks(uuid)[index];
@@ -347,7 +352,7 @@ export class mgrAntique extends GameManager {
     mgrAntique.record.todayRepairCount++;
     mgrAntique.saveRecord();
   }
-  /** After a film the table is free once more. */
+  /** Allows one more repair visit today, for a video. */
   static resetTodayRepairCount(): void {
     mgrAntique.record.todayRepairCount = Math.min(mgrAntique.record.todayRepairCount, VISITS - 1);
     mgrAntique.saveRecord();
@@ -363,7 +368,7 @@ export class mgrAntique extends GameManager {
   static getOldRepairInfo(treasureId: number): RepairInfo | undefined {
     return mgrAntique.record.repairInfos[treasureId];
   }
-  /** By the new numbers of things that were brought over. */
+  /** Takes over the repairs of an early save. `repairs`: by the new ids of their things. */
   static transformIdFollowMgrSalvage(repairs: ReadonlyMap<number, RepairInfo>): void {
     for (const [uuid, { flawInfos }] of repairs) {
       const marks = flawInfos.map(

@@ -11,7 +11,7 @@ const flawOf = Object.fromEntries(antiqueFlaws.map((flaw) => [flaw.id, flaw]));
 cfg.setAllDbs({ antique_flaw_db: flawOf, antique_base_config_db: { 1: { id: 1, dailyRefreshCount: 2, repairMaxRatio: 88 } } });
 
 const [VISITS, FEE, QUESTIONS] = [10_000, 300, 5] as const;
-/** What a thing of this fee is worth on average after it was identified, less the cost of that. */
+/** Average 元 that a thing of this fee is worth once identified, less the cost of that. */
 const worth = (() => {
   const { identificationCost, identifyPrices, levelWeight } = antiqueTreasures.find(({ priceRange }) => priceRange[0] === 0.4 * FEE)!;
   const sum = (of: (level: number, weight: number) => number) => levelWeight.reduce((all, [level, weight]) => all + of(level, weight), 0);
@@ -21,7 +21,7 @@ const worth = (() => {
 
 type Choice = (flaws: Flaws) => number[];
 const guesses: Choice = ({ goodFlawIds, badFlawIds }) => randomGotArrayDatas([...goodFlawIds, ...badFlawIds], QUESTIONS);
-/** With the little book, the player asks about the flaws that are most often bad. */
+/** A player who has read the rules asks about the marks that are most often bad. */
 const reads: Choice = ({ goodFlawIds, badFlawIds }) =>
   [...goodFlawIds, ...badFlawIds].sort((a, b) => flawOf[a]!.bGoodRatio - flawOf[b]!.bGoodRatio).slice(0, QUESTIONS);
 /** 元 that a visit brings on average. */
@@ -41,7 +41,7 @@ it('a player who reads marks earns about 40 % more than one who guesses, and bot
   expect(read / guessed).toBeLessThan(1.5);
 });
 
-it('mending brings a little in the mean, whatever the mark, and nothing is certain', () => {
+it('a repair gains a little on average, whatever the mark, and is never certain', () => {
   for (const { id, repairAdd } of antiqueFlaws) {
     const add = repairAddOf(id, FEE);
     const chance = repairChance({ price: FEE, add, worth: 0.05 * FEE, lastAdd: 0 });
@@ -52,7 +52,7 @@ it('mending brings a little in the mean, whatever the mark, and nothing is certa
   }
 });
 
-it.each([0, 3, 8])('a thing has eight different marks when %i of them should be good, its own among them where it fits', (good) => {
+it.each([0, 3, 8])("draws eight different marks when %i should be good, the thing's own among them if both kinds occur", (good) => {
   const OVEN = antiqueFlaws.find(({ title }) => title === '可用微波炉')!.id;
   for (let i = 0; i < 50; i++) {
     const { goodFlawIds, badFlawIds } = generateFlawIds(good, OVEN);

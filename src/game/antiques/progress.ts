@@ -1,7 +1,7 @@
 import { bar } from '@/kit/controls';
 import { column, row, say, text } from '@/kit/words';
 
-/** How often a thing can still be mended, and how whole it is; `showProgress` fills it. */
+/** Shows how many repairs a thing still allows, and how many percent are done; filled by `showProgress`. */
 export const progress = (width: number) =>
   column(
     [

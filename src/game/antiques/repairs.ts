@@ -2,7 +2,7 @@ import type { Label } from '@/engine/label';
 import type { ProgressBar } from '@/engine/progressBar';
 import { game } from '@/zvframework/game';
 
-/** How much of what can be mended on a thing has been mended. */
+/** Percent of a thing's possible repairs that are done. */
 export function percentOf(uuid: number): number {
   const [done, allowed] = game.mgrAntique.getCanRepairCount(uuid);
   return Math.round((100 * done) / allowed);
@@ -13,7 +13,7 @@ interface Parts {
   progressBar: ProgressBar;
   labelPercent: Label;
 }
-/** How far a repair is: on the list, on the table and in the notice alike. */
+/** Fills in the progress of the repairs, the same in the list, on the table and in the result. */
 export function showProgress({ labelLeft, progressBar, labelPercent }: Parts, uuid: number): void {
   const [done, allowed] = game.mgrAntique.getCanRepairCount(uuid);
   const percent = percentOf(uuid);

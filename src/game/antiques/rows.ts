@@ -1,74 +1,74 @@
 type Pair = [from: number, to: number];
 
-/** How good a treasure is: 1 to 3 poor, 4 and 5 good, 6 a copy. */
+/** A grade of treasures. Ids 1 to 3 are poor, 4 and 5 good, 6 is a copy. */
 export interface TreasureIdentificationItemLevelRow {
   id: number;
   name: string;
-  /** The stamp that it gets. */
+  /** Stamp on things of this grade. */
   icon: string;
-  /** Chance, 0 to 1, that an auction takes it away when somebody else has won it. */
+  /** Chance, 0 to 1, that the thing is confiscated after another bidder has won it. */
   caughtRatio: number;
 }
 
-/** What kind of things the dealer shows: 1 to everybody, the others from a certain purse on. */
+/** A price level of the dealer's things. Level 1 is shown to everybody, the others need money in hand. */
 export interface AntiqueItemLevelRow {
   id: number;
   weight: number;
-  /** 元 that the player must have more than, to be shown any. */
+  /** The level is shown only to a player with more than this many 元. */
   limitMoney: number;
   titleIcon: string;
 }
 export interface AntiqueItemRow {
-  /** A row of `treasure_identification_item_db`: its name, its worth, and what it is in the bag. */
+  /** Also the id of its row in `treasure_identification_item_db`, which has its name and worth. */
   id: number;
   level: number;
-  /** 元, the fee that one lays down before one may ask. */
+  /** Fee in 元 that the player pays before asking questions. */
   bossPriceRange: Pair;
-  /** Its front in large, and what is to be seen when it is turned over. */
+  /** Large pictures of the front and the back. */
   icon: string;
   backIcon: string;
-  /** Where marks can sit, from the middle of the picture: half of the places in front, half on the back. */
+  /** Places for marks, measured from the middle of the picture: the first half in front, the others on the back. */
   poses: [x: number, y: number][];
   bossSay: string;
-  /** Good marks of its eight. */
+  /** How many of its eight marks are good, at least and at most. */
   goodNum: Pair;
-  /** A mark that it always has, on its back. */
+  /** Id of the mark that belongs to this thing, always on its back. */
   ownFlawId: number;
 }
-/** Something that is to be seen on an old thing. */
+/** A kind of mark that antiques can have. */
 export interface AntiqueFlawRow {
   id: number;
   title: string;
   icon: string;
-  /** What it usually is. On one thing or another it may be otherwise. */
+  /** Whether it is usually a good sign. On a single thing it can be the opposite. */
   bGood: boolean;
-  /** 0 to 1. */
+  /** Chance, 0 to 1, that it is a good sign. */
   bGoodRatio: number;
-  /** Percent of the fee by which the price moves when it is good here, and when it is bad. */
+  /** Percent of the fee by which the price moves: `priceRatioRange` if the mark is good on this thing, `priceRatioRange2` if it is bad. */
   priceRatioRange: Pair;
   priceRatioRange2: Pair;
   askSay: string[];
   bossSay: string[];
   bossSay2: string[];
-  /** What the player says to that: when it is good here, and when it is bad. */
+  /** The player's reply to the dealer's answer. */
   roleSay: [good: string, bad: string];
-  /** Percent of its price that somebody gains, in the mean, by mending this. */
+  /** Percent of its price that a thing gains on average when this is repaired. */
   incomeRange: Pair;
-  /** What mending adds to the price: percent of it, or 元. */
+  /** What a repair adds to the price: percent of it for type 1, 元 for type 2. */
   repairAdd: [type: 1 | 2, value: number];
 }
-/** What the dealer thinks of a deal. */
+/** The dealer's seal under a deal, which says how good it was. */
 export interface AntiqueSealRow {
   id: number;
-  /** Of the price that was paid, divided by the worth, less 1. */
+  /** Price divided by worth, less 1: below 0 the player has paid less than the thing is worth. */
   range: Pair;
   icon: string;
 }
 export interface AntiqueBaseConfigRow {
   id: number;
-  /** How often a day other things are brought out. */
+  /** Times a day that the player can ask for other things. */
   dailyRefreshCount: number;
-  /** Percent: nothing is mended with more certainty. */
+  /** Highest chance of a repair, in percent. */
   repairMaxRatio: number;
 }
 

@@ -4,7 +4,7 @@ import { openView, prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Some that were looked at, and some that were not. */
+/** Fills the bag with treasures: three unidentified and five identified. */
 const treasures = (): void => {
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1640, '', true);
   for (const id of [9, 1, 3, 8, 14, 4, 12, 7]) game.mgrSalvage.addItem(id);
@@ -12,7 +12,7 @@ const treasures = (): void => {
 };
 
 const [VASE, FEE] = [727_002_001, 300];
-/** The vase is paid for. */
+/** Buys a vase at the dealer's, so that the questions can begin. */
 const lampLit = (): void => {
   const { mgrAntique, mgrBag } = game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1940, '', true);
@@ -21,7 +21,7 @@ const lampLit = (): void => {
   mgrAntique.buyAntique(VASE);
 };
 
-/** A vase that somebody knows by now. */
+/** Adds an identified vase that can be repaired. */
 const known = (): number => {
   const { mgrAntique, mgrSalvage } = game;
   const { uuid } = mgrSalvage.addItem(VASE)!.param;
@@ -75,7 +75,7 @@ export default {
         });
       platform.after(9400, () => dialog.thing.fOnChosen!(5));
     },
-    /** 七月 with something under her lamp, and something that she buys. */
+    /** 七月 identifies a treasure. */
     treasureLook: async () => {
       await prepareScene('town');
       treasures();
@@ -83,7 +83,7 @@ export default {
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAllTreasureItems()[0]!));
       platform.after(1200, () => dialog.identify());
     },
-    /** A mark is chosen, and the hand is still steady. */
+    /** A mark is chosen for the next repair. */
     antiqueRepair: async () => {
       await prepareScene('town');
       const dialog = openView('vAntiqueRepairDialog', { uid: known() });

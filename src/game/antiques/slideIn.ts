@@ -5,7 +5,7 @@ import { tween } from '@/engine/tween';
 const FROM = 700;
 const APART = 0.15;
 
-/** Prices come in one after the other, from the right; then follows what is called. */
+/** Lets nodes slide in from the right one after the other, then calls `then`. */
 export function slideIn(nodes: readonly Node[], then: () => void): void {
   for (const [i, node] of nodes.entries()) {
     const { x } = node;

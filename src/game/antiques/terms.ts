@@ -5,11 +5,11 @@ import { game } from '@/zvframework/game';
 const marks = () => game.mgrSalvage.getAllTreasureItems().map(marksOf);
 
 export const terms: Terms = {
-  /** How many treasures are in the bag: from the river, out of iron boxes and from the dealer. */
+  /** Treasures in the bag: from the river, out of iron boxes and from the dealer. */
   TREASURES: () => game.mgrSalvage.getAllTreasureItems().length,
-  /** How many of them have a past that can be asked about. */
+  /** Treasures in the bag that have marks. */
   ANTIQUES: () => marks().filter(({ length }) => length > 0).length,
-  /** How many marks were mended on them. */
+  /** Marks that were repaired on them. */
   MENDED: () =>
     marks()
       .flat()

@@ -11,10 +11,10 @@ import type { vTreasureSellItem } from './views/vTreasureSellItem';
 
 const CELLS = 20;
 
-/** All that the player has, each thing by itself. */
+/** List of the player's treasures, each in a cell of its own. */
 export const treasureList = () => panel([list('nodeSellItems', { width: 427, height: 346, cell: [81, 81], columns: 5, gap: 4, padding: 3 })]);
 
-/** `chosen` says what is framed: one thing, or several by their numbers. */
+/** Sets up the cells. `chosen` returns what is framed: one treasure, or several by their `uuid`. */
 export function useTreasures(
   cells: ReuseList,
   chosen: () => { current?: Treasure | undefined; uuids?: readonly number[] },
@@ -30,7 +30,7 @@ export const fillTreasures = (cells: ReuseList, treasures: readonly Treasure[] =
   cells.setDatas(padded(treasures, CELLS, null));
 };
 
-/** Places for stars round something good. */
+/** Places of the stars round a good treasure. */
 export const ROUND = [
   [-104, 66],
   [-72, 104],
@@ -46,7 +46,7 @@ export const stars = <const N extends string>(field: N, places: readonly (readon
     ),
     { x: 0, y: 0, ...place },
   );
-/** Stars swell by turns, without end. */
+/** Lets stars swell one after the other, without end. */
 export function twinkle(stars: Node): void {
   const swell = (star: Node) => tween(star).to(0.5, { scale: 1.1 }, ease.sineInOut).to(0.5, { scale: 0.8 }, ease.sineInOut).repeat().start();
   for (const [i, star] of stars.children.entries())

@@ -4,7 +4,7 @@ import { mornings } from '../../../test/sameMorning';
 
 const [JAR, WATCH, BELL, COINS] = [9, 1, 2, 12];
 const BOX = 123_000_002;
-/** A shelf of the bag. */
+/** Number of a tab in the bag. */
 const TOOLS = 3;
 let play: Play;
 const salvage = () => play.game.mgrSalvage;
@@ -21,7 +21,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('a close look is paid once, tells the worth, and takes ten minutes at its end', async () => {
+it('an identification is paid once, tells the worth, and takes ten minutes when it ends', async () => {
   add(JAR, 5, false);
   await play.open('vTreasureIdentifyDialog');
   const dialog = play.view('vTreasureIdentifyDialog');
@@ -49,7 +49,7 @@ it('a close look is paid once, tells the worth, and takes ten minutes at its end
   expect(await play.faults()).toEqual([]);
 });
 
-it('what was paid for is known, also when the page is closed before the words', async () => {
+it('a paid identification counts, also if the page closes before the words', async () => {
   add(JAR, 5, false);
   expect(play.game.mgrAntique.identify(held()[0]!)).toBeNull();
   await play.step(2);
@@ -61,7 +61,7 @@ it('what was paid for is known, also when the page is closed before the words', 
   expect([play.game.mgrAntique.identify(add(JAR, 1, false)), play.gold]).toEqual(['余额不足!', 1]);
 });
 
-it('the heap holds what is known to be poor, copies too; each thing is sold once, and only itself', async () => {
+it('sells poor things and copies all at once, and any other thing only by itself', async () => {
   const [good] = [add(JAR, 4, true, 80), add(WATCH, 3), add(BELL, 6), add(COINS, 1, false), add(JAR, 5, true, 90)];
   await play.open('vTreasureSellDialog');
   const dialog = play.view('vTreasureSellDialog');
@@ -95,7 +95,7 @@ it.each([
   expect(play.texts().some((text) => text.includes(says))).toBe(true);
 });
 
-it('ten boxes show ten treasures', async () => {
+it('ten iron boxes opened together show ten treasures', async () => {
   play.game.mgrBag.addItemAmount(BOX, 10, '');
   await play.open('vBagDialog', { typeId: TOOLS });
   await play.tap('buttonOption1');

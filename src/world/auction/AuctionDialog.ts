@@ -21,33 +21,33 @@ import { type auctionHall, sizeOf } from './auctionHall';
 import { priceAfter } from './bidding';
 
 const [AUCTIONEER, CARRIER] = ['Auctioneer', 'MoverChief'] as const;
-/** The player sits nearest. */
+/** Scale of the player, who sits nearest. */
 const PLAYER = 0.86;
-/** Where a newcomer begins his walk, beside his place. */
+/** How far beside their places people begin to walk in. */
 const FROM = 600;
-/** From the middle: where the carrier stands at the plinth, and where he goes out. */
+/** x from the middle of the hall: where the carrier stops at the plinth, and where he leaves. */
 const [AT_PLINTH, OUT] = [60, 780] as const;
 const WALK = 3;
-/** How long a call is heard, and a bid looked at. */
+/** `CALL`: seconds for which a call is shown. `SHOWN`: seconds for which a bid is. */
 const [CALL, SHOWN] = [2.2, 2] as const;
-/** Where the fly sits down, above the feet of somebody of full size. */
+/** Height above a person's feet at which the fly sits down, for a person of full size. */
 const NOSE = 150;
 const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + NOSE * sizeOf(y) });
-/** The player is drawn over the people behind him. */
+/** `zIndex` of the player, in front of the people behind them. */
 const FRONT = 400;
-/** Seconds for which a hand is up before a price is said. */
+/** Seconds between a raised hand and the spoken price. */
 const STIRS = 0.9;
-/** The shortest and the longest time after which somebody bids, before the end of the countdown. */
+/** `SOONEST`: seconds after which a neighbour bids at the earliest. `SPARE`: seconds of the countdown that are left then at least. */
 const [SOONEST, SPARE] = [3, 4] as const;
 const [DEAR, FINE] = [hex('#d1633d'), hex('#10100f')];
 
-/** Things that come after each other, and the seconds between them. */
+/** Functions that are called one after the other, and the seconds between them. */
 type Steps = readonly (number | (() => void))[];
 
 /**
- * A hall in which up to seven neighbours want the same thing. The prefab is an `auctionHall(title, facts)`, the view extends `auctionDialog<typeof
- * prefab, …>()` and says who comes, what lies on the plinth and what becomes of it when the hammer has fallen. Who bids is a line of
- * `content/goods/bidders`: his purse, his nerve, what he can't resist, and what he says.
+ * An auction in which up to seven neighbours bid against the player. The prefab is an `auctionHall(title, facts)`, the view extends
+ * `auctionDialog<typeof prefab, …>()` and says who comes, what lies on the plinth and what happens after the last call. Each bidder is a line of
+ * `content/goods/bidders`: their purse, how greedy they are, and what they say.
  * @piece stage
  */
 export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall>>() implements AuctionPanel {
@@ -62,19 +62,19 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
 
   basePrice = 0;
   price = 0;
-  /** What each bid adds to the first price: a part of it, times `per`. */
+  /** Each bid adds `markupRatio / per` of the first price. */
   markupRatio = 0;
   bidCount = 0;
   bMySelfBid = false;
   bidNpcId = 0;
   lastBidNpcId = 0;
-  /** Seconds after the beginning of the countdown. */
+  /** Second of the countdown at which the chosen neighbour bids. */
   bidTime = 0;
   restWaitTime = 0;
   callCount = 0;
   auctionNpcs: AuctionNpc[] = [];
   protected spineRole!: Spine;
-  /** The present motion goes on in the time of the auction: a question holds it up. */
+  /** The steps that are running. They follow the auction's own time, so that a question over it holds them up too. */
   private running: Tween<Node> | null = null;
 
   // ——— what each auction has of its own
@@ -87,9 +87,9 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected abstract getNpcIds(): readonly number[];
   protected abstract makeNpc(npcId: number, start: { x: number; y: number }, seat: Node): AuctionNpc;
   protected abstract get lotIcon(): string;
-  /** Shows the lot on the plinth: the player may look at it. */
+  /** Presents the lot on the plinth, and sets its first price. */
   protected abstract introduce(): void;
-  /** The hammer has fallen. */
+  /** Called after the last call, whether anybody has bid or not. */
   protected abstract settle(): void;
 
   override onResourceLoaded(): void {
@@ -149,7 +149,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     return this.auctionNpcs.find((npc) => npc.bidderId === id);
   }
 
-  /** Nobody waits until he is asked to. */
+  /** Lets all bidders run out of the hall. */
   protected emptyHall(): void {
     for (const npc of this.auctionNpcs) npc.rushOut(npc.x + (npc.x < 0 ? -FROM : FROM));
   }
@@ -175,7 +175,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     bubble.scale = 0;
     tween(bubble).to(0.3, { scale: 1 }, ease.backOut).start();
   }
-  /** The auctioneer; without words she is silent. */
+  /** Lets the auctioneer say something; '' makes her silent. */
   protected say(words: string, motion = 'gavel_up'): void {
     this.pop(this.nodeMissPao, words);
     this.nodeSpineMiss.show(AUCTIONEER, words ? motion : 'gavel_idle');
@@ -199,14 +199,14 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
       () => this.open(),
     );
   }
-  /** Opens the bidding: the first that moves has it. */
+  /** Begins the bidding for a lot. */
   protected open(): void {
     this.beginAuction();
   }
   protected beginAuction(): void {
     this.AUCTION_FSM.setNextState(this.st_countdown);
   }
-  /** Another lot. */
+  /** Sets the values for another lot. */
   protected resetParameter(basePrice: number, markupRatio: number): void {
     Object.assign(this, { basePrice, markupRatio, price: basePrice, bidCount: 0, bMySelfBid: false, bidNpcId: 0, lastBidNpcId: 0, callCount: 0 });
     for (const npc of this.auctionNpcs) npc.forget();
@@ -215,7 +215,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
 
   // ——— the carrier
 
-  /** The lot lies there for all to see. */
+  /** Shows the lot on the plinth. */
   protected showLot(): void {
     this.spriteIcon.loadSpriteFrameAdaptDouble(this.lotIcon);
   }
@@ -223,7 +223,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.spriteIcon.spriteFrame = null;
     this.spriteIcon.node.removeAllChildren();
   }
-  /** Brings it to the plinth. */
+  /** Lets the carrier bring the lot to the plinth. */
   protected moveStoneToAuction(arrived?: () => void): void {
     this.clearLot();
     this.spriteHandIcon.loadSpriteFrameAdaptDouble(this.lotIcon);
@@ -272,7 +272,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   getPrice(): number {
     return this.price;
   }
-  /** The next price: also for small things each bid adds at least 1 元. */
+  /** The next price. Each bid adds at least 1 元, also for cheap things. */
   getNextPrice(): number {
     return Math.max(this.price + 1, priceAfter(this.bidCount + 1, this.basePrice, this.markupRatio / this.per));
   }
@@ -284,7 +284,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     game.mgrSound.play(tone(SOUND.offers, this.bidCount - 1));
     this.showPrice();
   }
-  /** The name of the highest bidder; empty before the first bid. */
+  /** Name of the highest bidder; '' before the first bid. */
   protected getCurBidderName(): string {
     return this.bMySelfBid ? '我' : (this.bidder(this.lastBidNpcId)?.row.npcName ?? '');
   }
@@ -335,11 +335,11 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.restWaitTime = this.waitTime;
     this.nodeCountDown.active = true;
     this.labelCountDown.node.color = color.ink;
-    // What she has said last is read to its end.
+    // The auctioneer's last words stay until they can have been read.
     this.play(CALL, () => this.say(''));
     this.tryNpcBid();
   }
-  /** Lets one of the neighbours bid who would bid now. */
+  /** Chooses one of the neighbours who would bid now, and the moment for it. */
   protected tryNpcBid(): void {
     const candidates = this.auctionNpcs.filter((npc) => npc.bidderId !== this.lastBidNpcId && npc.checkIfBid());
     const chosen = randomOne(candidates);
@@ -379,7 +379,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected inBidMy(): void {
     this.pop(this.nodePaopao, `我出${this.price}`);
     this.spineRole.play('bid');
-    // The hand comes down also when somebody was quicker than the player.
+    // Lowers the player's hand, and goes on with the countdown.
     this.play(SHOWN, () => {
       this.pop(this.nodePaopao, '');
       this.spineRole.play('ty_idle');
@@ -397,7 +397,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
         this.callCount++;
         this.say(words);
         countAloud(this.labelPrice.node, 1);
-        // The fly has forgotten something, and looks in once more.
+        // At the last call the fly comes back and passes one of the bidders.
         const near = i === texts.length - 1 && randomOne(this.auctionNpcs);
         if (near) this.fly.leave(CALL, noseOf(near));
       },
@@ -411,16 +411,16 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     game.mgrSound.play(SOUND.hammer);
     this.settle();
   }
-  /** The stamp, for what has found somebody. */
+  /** Stamps the lot as sold, and lets the bidders clap. */
   protected showDeal(): void {
     CustomTween.stamp(this.nodeDeal);
     game.mgrTip.showMsgTip('成交！');
     if (this.bMySelfBid) this.spineRole.play('victory');
-    // Nobody claps for what nobody wanted.
+    // Nobody claps if nobody has bid.
     if (this.bidCount === 0) return;
     for (const npc of this.auctionNpcs) if (npc.bidderId !== this.lastBidNpcId || this.bMySelfBid) npc.applaud();
   }
 }
 
-/** The base of such a dialog, whose prefab is an `auctionHall`. */
+/** Base class for the dialog of an auction, whose prefab is an `auctionHall`. */
 export const auctionDialog = <P, C extends object = object>() => dialogOn<AuctionDialog, P, C>(AuctionDialog);

@@ -10,44 +10,46 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { type Greed, wouldBid } from './bidding';
 
-/** A bidder, for one kind of lot. */
+/** How a neighbour bids for one kind of lot. */
 export interface BidderRow extends Greed {
   npcId: number;
   npcName: string;
-  /** What he may say when somebody else bids, by the same. */
+  /** Ids of what they may say when another bids, by the number of bids so far. */
   notAddWordIds: readonly (readonly number[])[];
 }
-/** What he says when he does not bid, by the `notAddWordIds` of his row. */
+/** What a bidder says who doesn't bid, by the `notAddWordIds` of their row. */
 export interface AuctionWordRow {
   id: number;
-  /** Nothing: he keeps silent. */
+  /** '' for silence. */
   content: string;
 }
-/** What a bidder asks of the room in which he sits. */
+/** What a bidder needs from the auction. */
 export interface AuctionPanel {
   getBidCount(): number;
   getPrice(): number;
-  /** What the next bid comes to. */
+  /** Price of the next bid. */
   getNextPrice(): number;
-  /** One more bid at that price: the player's, or that of the neighbour who was chosen. */
+  /** Adds a bid at that price: the player's, or that of the neighbour who was chosen. */
   addBid(bMyself: boolean): void;
 }
 
 const [ST_ENTER, ST_BID, ST_NO_BID] = [1, 2, 3] as const;
 const SIZE = { width: 72, height: 115 } as const;
 const HEAD = 226;
-/** The left edge for spoken words, from the middle of the room: beyond it they would lie over the card of the lot, which ends so low. */
+/**
+ * Left edge for speech bubbles, from the middle of the hall. Farther left they would cover the card of the lot, whose lower edge is at `CARD_ENDS`.
+ */
 export const CARD = -276;
 const CARD_ENDS = 0;
-/** How far out somebody may go without leaving the screen. */
+/** How far from the middle a bubble may reach without leaving the screen. */
 const EDGE = 500;
-/** Between the end of a bubble and its tail. */
+/** Least distance from the end of a bubble to its tail. */
 const TAIL = 26;
 const PADDLE = 4;
-/** How wide a chair is. */
+/** Width of a chair. */
 const CHAIR = 90;
 
-/** A neighbour in a chair who would like to have the lot too: he has a taste, a purse and an end to his greed. */
+/** A neighbour in a chair who may bid for the lot, as far as purse and greed allow. */
 export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
   readonly moveSpeed = 200;
   readonly FSM = new SFSM();
@@ -57,7 +59,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
   private dialogTimer: Timer | null = null;
   private plateTimer: Timer | null = null;
   private bSeated = false;
-  /** Of the lot for which he has said that he is out. */
+  /** Whether they have said that they give up this lot. */
   private bOut = false;
 
   constructor(
@@ -66,7 +68,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     parent: Node,
     start: Point,
     readonly targetPos: Point,
-    /** How large he is at his place. */
+    /** Scale at their place. */
     private readonly size: number,
     private readonly bInAuction = false,
   ) {
@@ -86,13 +88,13 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
       this.FSM.setNextState(ST_ENTER);
     });
   }
-  /** By what he is told from the others. */
+  /** Number that tells this bidder from the others. */
   abstract get bidderId(): number;
   protected abstract wordOf(wordId: number): string | undefined;
 
   tryUpate(dt: number): void {
     this.FSM.update(dt);
-    // Near his chair he is drawn before it, and not behind its back.
+    // Near their chair people are drawn in front of it, and not behind its back.
     const bAtChair = Math.abs(this.x - this.targetPos.x) < CHAIR;
     this.zIndex = Math.round(-(bAtChair ? this.targetPos.y : this.y));
   }
@@ -106,7 +108,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
   private takeSeat(): void {
     const sit = () => {
       this.bSeated = true;
-      // Everybody looks at what lies in the middle.
+      // Everybody looks at the lot in the middle.
       this.face(-this.targetPos.x);
       this.setAnimation('sit_idle');
     };
@@ -138,7 +140,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
 
   // ——— what he says and does
 
-  /** With 0 seconds it stays. */
+  /** `seconds`: 0 keeps the bubble. */
   showDialogue(text: string, seconds: number): void {
     this.destoryDialogue();
     const bubble = spoken(text || '没有找到对话!');
@@ -163,16 +165,16 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.setAnimation('sit_bid');
     this.plateTimer = Timer.callLater(PADDLE, () => this.setAnimation('sit_idle'), this);
   }
-  /** The bidder's hand is on its way up. */
+  /** Raises the hand, shortly before the bid. */
   stir(): void {
     if (this.bSeated) this.enter(ST_BID);
   }
-  /** Another lot, another try. */
+  /** Called when another lot comes. */
   forget(): void {
     this.bOut = false;
     if (this.bSeated) this.setAnimation('sit_idle');
   }
-  /** The auction is over, and at home there is soup. */
+  /** Lets the bidder run out of the hall. */
   rushOut(x: number): void {
     this.bSeated = false;
     this.plateTimer?.stop();
@@ -190,7 +192,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
   checkIfBid(): boolean {
     return wouldBid(this.row, this.panel.getBidCount(), this.panel.getNextPrice());
   }
-  /** Somebody bids: it is he, or he says what he thinks of it. */
+  /** Called at each bid. The chosen bidder makes it; the others may say something, or give up. */
   tryBid(bidderId: number): void {
     const bidCount = this.panel.getBidCount();
     const wordId = randomOne(this.row.notAddWordIds[bidCount]);

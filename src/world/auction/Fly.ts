@@ -9,13 +9,13 @@ import { SOUND } from '@/zvframework/sounds';
 
 const WINDOW = { x: -640, y: 230 } as const;
 const FLAP = 0.06;
-/** How far it swerves. */
+/** How far it swerves on its way. */
 const SWERVE = 46;
-/** How often on its way. */
+/** How often it swerves on its way. */
 const BENDS = 2.5;
 const wings = (bUp: boolean): string => `game/auction/fly${bUp ? 2 : 1}`;
 
-/** A fly in a room where moving means buying: it always sits on the next buyer. */
+/** A fly in the auction hall, which sits down on the neighbour who bids next. */
 export class Fly extends Component {
   private beat = 0;
   private bUp = false;
@@ -28,7 +28,7 @@ export class Fly extends Component {
     show(this.node.getComponent(Sprite)!, wings(this.bUp));
   }
 
-  /** To one after the other; when the time is over it sits on the last. */
+  /** Flies to one place after the other, and sits on the last when the time is over. */
   visit(places: readonly Point[], seconds: number): void {
     const { node } = this;
     game.mgrSound.play(SOUND.flyHums);
@@ -49,7 +49,7 @@ export class Fly extends Component {
     }
     flight.start();
   }
-  /** Out of the window: nobody else will move. On its way it may pass somebody. */
+  /** Flies out of the window, because no neighbour will bid. `by`: a place that it passes. */
   leave(seconds = 2.4, by?: Point): void {
     this.visit(by ? [by, WINDOW] : [WINDOW], seconds);
   }

@@ -11,10 +11,10 @@ const GROUND = { width: 1640, height: 672 } as const;
 // ——— who sits further back is smaller
 const [FAR, NEAR] = [362, 504] as const;
 const sizeAt = (y: number): number => 0.62 + ((y - FAR) / (NEAR - FAR)) * 0.14;
-/** The size of somebody whose feet are so far from the middle of the hall. */
+/** Scale of a person, by the height of their feet from the middle of the hall: people farther back are smaller. */
 export const sizeOf = (y: number): number => sizeAt(288 - y);
 
-/** Something that stands in the hall, its feet there: what stands further in front covers it. */
+/** Puts something into the hall, with its feet at this point. Things farther in front cover it. */
 const stands = <const P extends Pieces>(x: number, y: number, inner: P): Piece<All<P>> =>
   piece(() => {
     const node = area(at(x, y), inner).build();
@@ -26,11 +26,14 @@ const seat = <const N extends string>(field: N, x: number, y: number) => {
   return group(field, stands(x, y, [picture('game/auction/chair', { width: 124 * size, height: 172 * size, x: 0, y: 78 * size })]));
 };
 
-/** A line of what is known about a lot. */
+/** A line with one fact about a lot. */
 export const fact = <const N extends string>(says: string, field: N) =>
   row([say(says, 'note'), text(field, 'number', { width: 94, textAlign: 'right', overflow: 'shrink' })], { width: 186, spread: true });
 
-/** Seven chairs, a lot in the light, and the player in front of them all. `facts` stand on the card of the lot, `more` where its places say. */
+/**
+ * The hall of an auction: seven chairs, the lot in the light, and the player in front. `facts` are on the card of the lot, `more` where its places
+ * say.
+ */
 export const auctionHall = <const P extends Pieces, const M extends Pieces>(
   title: string,
   facts: P = [] as unknown as P,
@@ -40,7 +43,7 @@ export const auctionHall = <const P extends Pieces, const M extends Pieces>(
     picture('game/auction/hall', { ...GROUND, ...here }),
     group('nodeRays', picture('game/auction/rays'), at(452, 262)),
     picture('game/auction/glow', at(452, 262)),
-    // What somebody says lies over it.
+    // Speech bubbles lie above it.
     group(
       'nodeInfo',
       panel(

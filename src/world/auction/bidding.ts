@@ -4,15 +4,15 @@ import { random } from '@/zvframework/tools/random';
 /** Game seconds that an auction takes of the day. */
 export const AUCTION_TIME = 2400;
 
-/** What a bidder has with him, and how greedy he is. */
+/** How much a bidder can pay, and how greedy they are. */
 export interface Greed {
-  /** 元: more than that he does not have with him. */
+  /** 元 that the bidder has at most. */
   purse: number;
-  /** How likely he bids, 0 to 1, by the bids that have been made. Behind its end he has had enough. */
+  /** Chance of a bid, 0 to 1, by the number of bids so far. Behind the end of the list the bidder gives up. */
   ratios: readonly number[];
 }
 
 export const wouldBid = ({ purse, ratios }: Greed, bidCount: number, price: number): boolean => price <= purse && random() < (ratios[bidCount] ?? 0);
 
-/** Each bid adds one more step, a part of the first price. */
+/** The price after this many bids, each of which adds the same part of the first price. */
 export const priceAfter = (bidCount: number, basePrice: number, step: number): number => Math.ceil(exact(basePrice * (1 + step * bidCount)));

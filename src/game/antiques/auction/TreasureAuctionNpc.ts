@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AuctionNpc } from '@/world/auction/AuctionNpc';
 
-/** A bidder for a treasure. */
 export class TreasureAuctionNpc extends AuctionNpc {
   get bidderId(): number {
     return this.row.npcId;

@@ -32,19 +32,19 @@ it.each([
   { bids: 3, mine: true, level: 4, chance: 0.9, gold: -10, left: 1, view: 'vTreasureOver2Dialog' },
   { bids: 3, mine: false, level: 4, chance: 0.9, gold: 114, left: 0, view: 'vTreasureOver2Dialog' },
   { bids: 3, mine: false, level: 1, chance: 0.1, gold: -300, left: 0, view: 'vTreasureOver3Dialog' },
-])('$bids bids, his own: $mine, level $level: $gold 元 and $left left', async ({ bids, mine, level, chance, gold, left, view }) => {
+])("$bids bids, the last one the player's: $mine, level $level: $gold 元 and $left left", async ({ bids, mine, level, chance, gold, left, view }) => {
   await begin([], add(level));
   Object.assign(hall(), { bidCount: bids, bMySelfBid: mine, price: bids ? 124 : 100 });
   hall().AUCTION_FSM.setNextState(hall().st_deal);
   play.machine.force(...Array.from({ length: 400 }, () => chance));
   await play.appears(view, 5);
   expect([play.gold - 1000, held().length]).toEqual([gold, left]);
-  // A thing without a buyer can't be offered again until the price is good.
+  // An unsold thing can't be auctioned again, or players would try until the price is good.
   expect(held().every(({ param }) => param.bAuction)).toBe(true);
   expect(await play.faults()).toEqual([]);
 });
 
-it('the last bidder never bids against himself; after three calls the thing is sold, paid and gone, for forty minutes', async () => {
+it("a single bidder doesn't bid against himself, and has the thing after three calls and forty minutes", async () => {
   await begin([RICH]);
   await play.tap('vTreasureAuctionDialog/buttonClose');
   expect(play.tips.at(-1)).toBe('竞拍中，请稍等!');
@@ -69,7 +69,7 @@ it('the last bidder never bids against himself; after three calls the thing is s
   expect(play.tips).toContain('竞拍完毕,消耗40分钟时间!');
 });
 
-it('a bid ends the calls; its bidder has no button, and can win his own jar', async () => {
+it('a bid starts the calls anew, and the player can win their own jar', async () => {
   await begin();
   await play.until('the second call', () => hall().callCount === 2, 20);
   await play.step(0.4);
@@ -81,7 +81,7 @@ it('a bid ends the calls; its bidder has no button, and can win his own jar', as
   expect([play.gold, held().map(({ param }) => param.bAuction)]).toEqual([991, [true]]);
 });
 
-it('nobody bids what he does not have: neither the player nor old 老七', async () => {
+it('neither the player nor a bidder can bid more than they own', async () => {
   await begin([POOR, BUTLER], add(5, 860));
   play.gold = 900;
   await play.tap('vTreasureAuctionDialog/buttonBid');
@@ -92,7 +92,7 @@ it('nobody bids what he does not have: neither the player nor old 老七', async
   expect(hall().bidCount).toBe(1);
 });
 
-it('the page is closed over the notice: all was paid once, and the hours pass with the next start', async () => {
+it('after the page closes over the result, the sale stays paid once and its time still passes', async () => {
   await begin([RICH]);
   await play.appears('vTreasureOver2Dialog', 30);
   await play.step(2);
@@ -103,7 +103,7 @@ it('the page is closed over the notice: all was paid once, and the hours pass wi
   expect([again.gold, again.game.mgrSalvage.getAllTreasureItems().length]).toEqual([1099, 0]);
 });
 
-it('a thing that somebody has bid for is sold although the page closes, and one that nobody wants yet can be called again', async () => {
+it('when the page closes, a thing with a bid is sold and one without can be auctioned again', async () => {
   await begin([RICH]);
   const early = await reopen(closePage(play));
   await early.live({ seconds: 8 });
@@ -117,7 +117,7 @@ it('a thing that somebody has bid for is sold although the page closes, and one 
   await later.until('the hours', () => later.game.mgrGameTimer.getHour() > 10.6, 10);
 });
 
-it('what was called once is not called again, copies never, and poor things only after a warning', async () => {
+it('refuses copies and things that were auctioned before, and warns about poor ones', async () => {
   add(6);
   play.game.mgrSalvage.auctionTreasureItem(add(4));
   add(2);

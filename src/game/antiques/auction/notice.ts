@@ -8,7 +8,7 @@ export const bill = <const N extends string>(says: string, field: N) =>
 export const total = <const N extends string>(says: string, field: N) =>
   row([say(says, 'title'), text(field, 'bigNumber', { color: color.leafDark })], { width: 300, spread: true });
 
-/** The auctioneer's word on how the sale ended. */
+/** Dialog in which the auctioneer says how a sale ended. */
 export const auctionNotice = <const P extends Pieces>(title: string, says: string, lines: P) =>
   windowDialog({ title, keeper: { who: 'Auctioneer', says }, width: 420, closable: false, gap: 14 }, [
     inset(lines, { width: 352, gap: 8 }),

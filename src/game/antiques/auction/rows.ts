@@ -3,16 +3,16 @@ import type { AuctionWordRow, BidderRow } from '@/world/auction/AuctionNpc';
 export interface TreasureIdentificationBaseConfigRow {
   id: number;
   auctionNpcNumRange: [least: number, most: number];
-  /** Parts of the price that the house keeps: when nobody wanted it, and when somebody did. */
+  /** Parts of the price that the auction house keeps: `fail…` if nobody bid, `success…` if somebody did. */
   failDeductionRatio: number;
   successDeductionRatio: number;
-  /** 元, for something that should not have been there. */
+  /** Fine in 元 when a sold thing is confiscated. */
   fakeFine: number;
 }
-/** How somebody bids for one kind of treasure. */
+/** How one bidder bids for one kind of treasure. */
 export interface TreasureIdentificationNpcRow extends BidderRow {
   id: number;
-  /** Of `treasure_identification_item_db`. */
+  /** Id of a row in `treasure_identification_item_db`. */
   itemId: number;
 }
 

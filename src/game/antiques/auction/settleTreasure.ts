@@ -10,16 +10,16 @@ import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
 const QIYUE = 4;
-/** By how much 乔七月's favour rises when a thing finds a new home. */
+/** Favour that 乔七月 gains from each auction. */
 const LIKES_IT = 5;
 
-/** What the player reads about it, and with which sums. */
+/** The dialog that tells the player the result, and its sums. */
 export type Outcome =
   | { view: 'vTreasureOver1Dialog'; context: { cost: number } }
   | { view: 'vTreasureOver2Dialog'; context: { finalPrice: number; serviceCharge: number; basePrice: number; price: number } }
   | { view: 'vTreasureOver3Dialog'; context: { treasureId: number; cost: number } };
 
-/** The hammer has fallen at this price: all that is paid, fined or taken away happens now, and once. */
+/** Settles an auction that ended at this price. All payments, fines and losses happen here, and only once. */
 export function settleTreasure(treasure: Treasure, price: number, bidCount: number, bMySelfBid: boolean): Outcome {
   const { mgrBag, mgrLove, mgrPlot, mgrSalvage, mgrShift, mgrTask } = game;
   const { treasureItemId: treasureId, treasureLevel, uuid, price: basePrice } = treasure.param;
@@ -43,7 +43,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
     context: { finalPrice: price, serviceCharge, basePrice, price: gold },
   });
   const held = mgrSalvage.getTreasureById(treasureId, uuid);
-  // A thing that the player has bought back stays his; for one that is gone nobody is paid.
+  // A thing that the player bought back stays theirs, and nobody is paid for one that is gone.
   if (bMySelfBid || !held || !mgrSalvage.deleteTreasureItem(held)) {
     mgrBag.charge(serviceCharge, REASON.treasureKept);
     return sold(-serviceCharge);

@@ -7,7 +7,7 @@ import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, column, group, mainButton, panel, picture, pill, roundButton, row, say, text } from '@/kit/words';
 import { priceScroll } from '../PriceScroll';
 
-/** One place for each mark; the view shows as many as there are. */
+/** A row with one place for each mark; the view shows as many as there are. */
 const tally = <const N extends string>(field: N) =>
   group(
     field,
@@ -18,7 +18,7 @@ const tally = <const N extends string>(field: N) =>
     ),
   );
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { width: 216, spread: true });
-/** What an answer did to the price. */
+/** Card that shows by how much an answer moved the price. */
 const change = <const N extends string, const T extends string, const L extends string>(node: N, tag: T, label: L) =>
   area({ width: 43, height: 60 }, [
     bubble('card', [], { width: 43, height: 60, ...here }),
@@ -35,7 +35,7 @@ const change = <const N extends string, const T extends string, const L extends 
     ),
   ]);
 
-/** Under 白先生's lamp: he answers five questions, each by half. */
+/** The player asks 白先生 five questions about a thing, which lies under his lamp. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/antiques/shop', here),
   group('nodeRolePanel', standing('role', { who: 'role', says: '', face: 'smile' }, { width: 156, widest: 150, x: 0, y: 0 }), at(104, 324)),

@@ -22,10 +22,10 @@ import type prefab from './vAntiqueAskDialog.prefab';
 
 const ASK_FSM = { WAIT_SELECT: 1, SELECT_FLAW: 2, ASK_FLAW: 3, WAIT_BUY: 4, BUY_ITEM: 5 } as const;
 const ASIDE = 500;
-/** Seconds until the seller has ended his half of the sentence. */
+/** Seconds until the player replies to an answer. */
 const REPLY = 1.1;
 
-/** The thing is paid for. Now one asks what it is, and what it costs goes up and down. */
+/** The player has paid the fee and now asks about the marks of the thing. Each answer moves the price. */
 export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; originPrice?: number }>() {
   override readonly keptBy = 'mgrAntique';
   private readonly fsm = new SFSM();
@@ -38,7 +38,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     this.bFullScreen = true;
     for (const state of Object.values(ASK_FSM)) this.fsm.rgState(state, () => this.showButtons(), null, null);
     const deal = game.mgrAntique.getDeal();
-    // Nobody asks about what he has not paid for.
+    // Without a paid thing there is nothing to ask about.
     if (!deal) {
       this.closeDialog();
       return;
@@ -81,7 +81,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     slide(this.nodeBossPanel, this.nodeBossPanel.x + ASIDE, 0.6);
   }
 
-  /** What one knows of the thing by now. */
+  /** What the player knows about the thing so far. */
   private get facts() {
     const { asked, changes, good } = this.deal;
     const ids = this.marks.map(({ id }) => id);
@@ -106,7 +106,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
   private get askCount(): number {
     return QUESTIONS - this.deal.asked.length;
   }
-  /** What was asked about is ringed in the colour of the answer. */
+  /** The marks for the picture. Those asked about have a ring in the colour of the answer. */
   private seen() {
     const { antiqueId, asked, good } = this.deal;
     return seenOn(antiqueId, this.marks).map((mark, i) => {
@@ -141,7 +141,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     fill(this.nodeGoods, good.length, true);
     fill(this.nodeBads, this.marks.length - good.length, false);
   }
-  /** The answer leaves the thing and takes its place above. */
+  /** Lets the stamp with the answer fly from the mark to its place in the row above. */
   private flyStamp(bGood: boolean, landed: () => void): void {
     const from = this.thing.placeOf(this.thing.chosen).toWorld();
     const place = (bGood ? this.nodeGoods : this.nodeBads).children[this.answered(bGood)]!;
@@ -201,7 +201,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
       this.hintAtBack();
     });
   }
-  /** Five questions, and four marks on a side. */
+  /** Hints to turn the thing over when nothing on this side is left to ask about. */
   private hintAtBack(): void {
     const { bBack } = this.thing;
     const bDone = this.marks.every((mark) => mark.bBack !== bBack || this.deal.asked.includes(mark.id));

@@ -22,11 +22,11 @@ import {
 } from '@/kit/words';
 import { progress } from '../progress';
 
-/** What each success is worth a tick for. */
+/** A place that gets a tick for each successful repair. */
 const tick = <const N extends string>(field: N) =>
   area({ width: 28, height: 28 }, [picture('game/antiques/open', here), group(field, picture('game/antiques/good'), { ...here, hidden: true })]);
 
-/** One mark after the other. Stopped in time, the thing gets better; too late, it becomes a broom. */
+/** The table on which the player repairs a thing, mark by mark, until they stop or it breaks. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/antiques/shop', here),
   standing('role', { who: 'role', says: '（屏住气）', face: 'smile' }, { width: 156, widest: 150, ...at(104, 324) }),

@@ -19,9 +19,9 @@ import type prefab from './vAntiqueRepairDialog.prefab';
 const REPAIR_FSM = { WAIT_SELECT: 1, SELECT_FLAW: 2, REPAIR: 3 } as const;
 const BOOST = AD_EVENT_DB_ID.kvideo_antique_repair_boost;
 const BOOSTS = ItemConst.ITEM_ID_REPAIR_AD_COUNT;
-/** Points of the chance: by a film, and by a press where films are off. */
+/** Percent added to the chance: `FILM` by a video, `PRESS` by each tap on the testers' button. */
 const [FILM, PRESS] = [8, 5] as const;
-/** Nobody breathes for so long. */
+/** Seconds until the result of a repair is shown. */
 const BREATH = 1.1;
 const NONE = -1;
 
@@ -31,7 +31,7 @@ interface Context {
   fOnFail?(): void;
 }
 
-/** A thing on the table, and hands that must not shake. */
+/** Repairs the marks of a thing. The chance is shown before each attempt, and a failure destroys the thing. */
 export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
   private readonly fsm = new SFSM();
   private antiqueId = 0;
@@ -39,7 +39,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
   private expectedValues: number[] = [];
   private curFlawIdx = NONE;
   private lastPriceAdd = 0;
-  /** A film holds for the next attempt. */
+  /** Whether a video was watched: it raises the chance of the next attempt. */
   private bLookedAd = false;
   private countAddRatio = 0;
   private shownPrice = 0;
@@ -106,7 +106,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     this.nodeBoost.active = bChosen && !this.bLookedAd;
     this.buttonSteady.node.active = bChosen && this.bShows;
   }
-  /** Only where the game is shown to others. */
+  /** Whether the testers' switch is on. */
   private get bShows(): boolean {
     return game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
   }
@@ -132,7 +132,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     const chance = repairChance({ price, add, worth: this.expectedValues[this.curFlawIdx]!, lastAdd: this.lastPriceAdd });
     return Math.round(game.mgrRadioStation.settlement('ANTIQUE_UP_RATIO', chance)) + (this.bLookedAd ? FILM : 0) + PRESS * this.countAddRatio;
   }
-  /** Beside the mark, on the side that is farther from the middle. */
+  /** Shows chance and gain beside the chosen mark, on the side away from the middle. */
   private showChance(): void {
     this.showButtons();
     const [type, value] = cfg.get_antique_flaw_db(this.marks[this.curFlawIdx]!.id)!.repairAdd;
@@ -221,7 +221,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
   private leave(): void {
     this.end('vAntiqueRepairSucDialog', this.originPrice, () => this.context.fOnSuc?.());
   }
-  /** The time that it took passes last: it may end the day. */
+  /** Shows the result. The time that the repairs took passes only after it, because that may end the day. */
   private end(view: 'vAntiqueRepairSucDialog' | 'vAntiqueRepairFailDialog', originPrice: number, told: () => void): void {
     const fOnDialogClose = (): void => {
       told();

@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import { fadeIn, slideIn } from '../slideIn';
 import type prefab from './vAntiqueRepairFailDialog.prefab';
 
-/** A broom stands behind the door. */
+/** Tells the player that the repair has destroyed the thing. */
 export class vAntiqueRepairFailDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
   override onResourceLoaded(): void {
     this.labelOriginPrice.string = formatNumToStr(this.context.originPrice);

@@ -6,10 +6,10 @@ import { area, at, blueButton, column, group, mainButton, panel, picture, plainB
 import { progress } from '../progress';
 
 const CENTRE = 32;
-/** As on the screen; the content lies a little lower. */
+/** Turns a place on the screen into one in the content, whose middle lies a little lower. */
 const on = (x: number, y: number) => ({ x: at(x, y).x, y: at(x, y).y + CENTRE });
 
-/** What the player has brought along to be mended. */
+/** The player chooses a thing for repair. */
 export default fullScreenDialog({ title: '修古董', money: true, ground: 'game/antiques/shop' }, [
   area({ width: 984, height: 492 }, [
     standing(

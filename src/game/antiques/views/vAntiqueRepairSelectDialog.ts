@@ -14,7 +14,7 @@ import type { vAntiqueRepairSelectItem } from './vAntiqueRepairSelectItem';
 const VIDEO = AD_EVENT_DB_ID.kvideo_antique_repair_count;
 const NONE = -1;
 
-/** Which thing is to be mended today. */
+/** Lists the antiques that can be repaired, and shows the chosen one. */
 export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
   private curUid = NONE;
 
@@ -38,7 +38,7 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
     this.fillData();
   }
 
-  /** `bBroke`: the thing that lay here is gone, and nobody has said which one shall be next. */
+  /** `bBroke`: the chosen thing was destroyed. Then none is chosen until the player taps the next one. */
   private fillData(bBroke = false): void {
     const uuids = game.mgrAntique.getAllRepairUid();
     this.nodeList.setDatas(uuids);

@@ -5,10 +5,10 @@ import { view } from '@/zvframework/view/view';
 import { percentOf } from '../repairs';
 import type prefab from './vAntiqueRepairSelectItem.prefab';
 
-/** From so many percent on it gets the next flag. */
+/** Percent repaired from which each of the four flags is shown. */
 const FLAGS = [0, 30, 60, 100] as const;
 
-/** Something that can be mended, and how far one has come with it. */
+/** An antique in the list, with the progress of its repairs. */
 export class vAntiqueRepairSelectItem extends view<typeof prefab, { fOnClick?(uuid: number): void }>() {
   private uid = -1;
 

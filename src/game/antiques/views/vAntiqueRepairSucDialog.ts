@@ -6,7 +6,7 @@ import { showProgress } from '../repairs';
 import { fadeIn, slideIn } from '../slideIn';
 import type prefab from './vAntiqueRepairSucDialog.prefab';
 
-/** What a thing was worth before, and what it is worth now. */
+/** Shows what a thing was worth before its repairs, and what it is worth now. */
 export class vAntiqueRepairSucDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
   override onResourceLoaded(): void {
     const { uid, originPrice } = this.context;

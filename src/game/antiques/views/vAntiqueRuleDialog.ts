@@ -4,7 +4,7 @@ import type { AntiqueFlawRow } from '../rows';
 import type prefab from './vAntiqueRuleDialog.prefab';
 import type { vAntiqueRuleItem } from './vAntiqueRuleItem';
 
-/** Which marks are mostly good, and which are mostly bad. */
+/** Lists which marks are usually good, and which are usually bad. */
 export class vAntiqueRuleDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vAntiqueRuleItem', (cell: vAntiqueRuleItem, flaw: AntiqueFlawRow) => cell.fillData(flaw));

@@ -3,7 +3,7 @@ import { view } from '@/zvframework/view/view';
 import type { AntiqueFlawRow } from '../rows';
 import type prefab from './vAntiqueRuleItem.prefab';
 
-/** A mark in the book of what is usual. */
+/** A mark in this list. */
 export class vAntiqueRuleItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ icon, title }: AntiqueFlawRow): void {

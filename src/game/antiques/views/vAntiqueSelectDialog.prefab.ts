@@ -6,13 +6,13 @@ import { area, at, blueButton, bubble, column, group, icon, image, panel, pictur
 import { stars } from '../treasureList';
 
 const CENTRE = 32;
-/** As on the screen; the content lies a little lower. */
+/** Turns a place on the screen into one in the content, whose middle lies a little lower. */
 const on = (x: number, y: number) => ({ x: at(x, y).x, y: at(x, y).y + CENTRE });
 
-/** Stars before the sign of a level. */
+/** Places of the stars beside the title of a level. */
 const BESIDE = [-112, -142, -172, -202, -232].map((x) => [x, 0] as const);
 
-/** Something on the counter, and the paper before it. */
+/** A thing on the counter, and the card with its fee and marks. */
 const offer = <
   const B extends string,
   const I extends string,
@@ -48,7 +48,7 @@ const offer = <
     on(x, 322),
   );
 
-/** 白先生's counter: three things, and how many good and bad marks each of them has. */
+/** 白先生's counter: three things, each with the numbers of its good and bad marks. */
 export default fullScreenDialog({ title: '古玩店', money: true, ground: 'game/antiques/shop' }, [
   area({ width: 984, height: 492 }, [
     standing(

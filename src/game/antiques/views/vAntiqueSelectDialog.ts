@@ -12,18 +12,18 @@ import { twinkle } from '../treasureList';
 import type prefab from './vAntiqueSelectDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_antique;
-/** What the statistics call this screen. */
+/** Id of this screen in the statistics. */
 const STAGE = '76202';
-/** A look at other things. */
+/** Id in the statistics: the player asked for other things. */
 const REFRESHED = 76_201;
-/** A fee. */
+/** Id in the statistics: the player paid a fee. */
 const BOUGHT = 76_203;
-/** Things of higher levels have the large stars. */
+/** Highest level with the small stars. */
 const LOW = 3;
 
 /** Three things on a counter. The fee for one of them buys the right to ask about it. */
 export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
-  /** The player knows by now that looking costs money. */
+  /** Whether the player has agreed to a fee before: then they are asked again only if the money could run short. */
   private bShowedTip = false;
 
   override onResourceLoaded(): void {

@@ -11,7 +11,7 @@ const PER_LINE = 5;
 const STEP = 112;
 const LINE = 132;
 
-/** What lay in ten iron boxes, one after the other. */
+/** Shows the treasures out of ten iron boxes, one after the other. */
 export class vGetTreasureItem10Dialog extends dialog<typeof prefab, { itemIds: readonly number[] }>() {
   override onResourceLoaded(): void {
     this.spriteLight.node.opacity = 110;

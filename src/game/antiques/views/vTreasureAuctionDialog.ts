@@ -12,7 +12,7 @@ import { TreasureAuctionNpc } from '../auction/TreasureAuctionNpc';
 import type { Treasure } from '../mgrAntique';
 import type prefab from './vTreasureAuctionDialog.prefab';
 
-/** Something of the player's comes under the hammer. He may bid as well, and may win. */
+/** Auctions a treasure of the player, who may bid as well and win it back. */
 export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treasureItem: Treasure }>() {
   private readonly baseConfig = cfg.get_treasure_identification_base_config_db(1)!;
 
@@ -30,7 +30,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
   }
   protected makeNpc(npcId: number, start: Point, seat: Node): TreasureAuctionNpc {
     const rows = Object.values(cfg.get_treasure_identification_npc_db_map()).filter((one) => one.npcId === npcId);
-    // Of what he has never heard of he thinks as of anything else.
+    // A bidder without a row for this treasure uses that of another one.
     const row = rows.find(({ itemId }) => itemId === this.item.param.treasureItemId) ?? rows[0]!;
     return new TreasureAuctionNpc(row, this, this.nodeHall, start, seat.position, sizeOf(seat.y));
   }
@@ -52,7 +52,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
     for (const [i, star] of this.nodeStar.children.entries()) star.active = i < this.item.param.treasureLevel;
   }
 
-  /** Once somebody has bid, the thing is sold, also when the page closes: nobody comes back until the price is good. */
+  /** Stores each bid, so that the thing is sold also if the page closes: otherwise players would start again until the price is good. */
   override addBid(bMyself: boolean): void {
     super.addBid(bMyself);
     const { mgrShift, mgrAntique } = game;
@@ -69,7 +69,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
     game.mgrTip.showMsgTip('竞拍完毕,消耗40分钟时间!');
     game.mgrShift.passHours(false);
   }
-  /** Closing before the hammer falls is refused: players would come back until the price is good. */
+  /** Refuses to close during the auction: players would start again until the price is good. */
   override onTouchButtonClose(): void {
     game.mgrTip.showMsgTip('竞拍中，请稍等!');
   }

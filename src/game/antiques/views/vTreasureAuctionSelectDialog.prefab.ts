@@ -6,12 +6,12 @@ import { stars, treasureList } from '../treasureList';
 
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
 
-/** What he has that might find somebody. The auctioneer takes each thing once. */
+/** The player chooses a treasure for auction. The auctioneer takes each thing only once. */
 export default fullScreenDialog({ title: '拍卖宝物', money: true, ground: 'game/auction/foyer' }, [
   treasureList(),
   area({ width: 500, height: 488 }, [
     standing('keeper', { who: 'Auctioneer', says: '拍哪件？一次……', face: 'smile' }, { width: 190, widest: 190, x: 148, y: 62 }),
-    // On her desk
+    // The chosen thing on the auctioneer's desk
     group(
       'nodeThing',
       area({ width: 200, height: 160 }, [

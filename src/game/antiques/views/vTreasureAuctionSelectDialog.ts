@@ -12,7 +12,7 @@ import type prefab from './vTreasureAuctionSelectDialog.prefab';
 
 const [POOR, FAKE] = [3, 6] as const;
 
-/** Which of his treasures the player lets others bid for. */
+/** Lists the treasures that the player can auction. */
 export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
   private curItem: Treasure | undefined;
 

@@ -7,7 +7,7 @@ import { ROUND, stars, treasureList } from '../treasureList';
 
 const level = <const N extends string>(field: N) => group(field, picture(`game/antiques/level${field.at(-1)}`), { ...here, hidden: true });
 
-/** 七月's table: she looks three times. */
+/** 七月's table, at which she identifies treasures. */
 export default fullScreenDialog({ title: '鉴宝阁', money: true, ground: 'game/antiques/pavilion' }, [
   treasureList(),
   area({ width: 500, height: 488 }, [

@@ -12,11 +12,11 @@ import { sayAtCounter } from '../pavilion';
 import { fillTreasures, twinkle, useTreasures } from '../treasureList';
 import type prefab from './vTreasureIdentifyDialog.prefab';
 
-/** How far from the middle the glass goes round. */
+/** Radius of the circle on which the magnifier moves. */
 const ROUND = 30;
 const GOOD = 3;
 const BUSY = '正在鉴定中!';
-/** By level: what she says when she has looked. */
+/** What 七月 says about an identified thing, by its grade. */
 const verdicts = [
   ['真的。真的不值钱。', 'smile'],
   ['真的。它尽力了。', 'smile'],
@@ -26,12 +26,12 @@ const verdicts = [
   ['假的。做它的人，手艺是真的。', 'sad'],
 ] as const;
 
-/** An expert examines a treasure. */
+/** 七月 identifies treasures for a fee. */
 export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
   bInIdentify = false;
   private curItem: Treasure | undefined;
   private progress = 0;
-  /** Of the glass: it goes on from where it was. */
+  /** Where the magnifier is on its circle; the next identification goes on from there. */
   private curDegrees = 0;
   private readonly speed = 0.3;
   private readonly degressSpeed = 120;
@@ -111,7 +111,7 @@ export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
     const angle = (this.curDegrees * Math.PI) / 180;
     this.nodeMagnifier.setPosition(ROUND * Math.cos(angle), ROUND * Math.sin(angle));
   }
-  /** What has been true for three seconds is now said. */
+  /** Called when the progress bar is full: shows the result, which was fixed when the player paid. */
   showIdentify(): void {
     this.nodeMagnifier.active = this.progressBarIdentify.node.active = this.spriteNone.active = false;
     CustomTween.stamp(this.spriteIdentify, () => {

@@ -7,11 +7,11 @@ interface Deal {
   finalPrice: number;
   serviceCharge: number;
   basePrice: number;
-  /** What it brings the player; below 0 when he has won it himself. */
+  /** 元 that the player gets; below 0 if they bought their own treasure. */
   price: number;
 }
 
-/** The end of an auction: the treasure has a new owner, or stays with the old one. */
+/** Shows the price and the fee of an auction, also if the player has won the treasure back. */
 export class vTreasureOver2Dialog extends dialog<typeof prefab, Deal>() {
   override onResourceLoaded(): void {
     const { finalPrice, serviceCharge, basePrice, price } = this.context;

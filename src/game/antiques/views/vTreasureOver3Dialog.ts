@@ -3,7 +3,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTreasureOver3Dialog.prefab';
 
-/** The treasure was taken away, very politely. */
+/** Tells the player that the treasure was confiscated, and what the fine is. */
 export class vTreasureOver3Dialog extends dialog<typeof prefab, { treasureId: number; cost: number }>() {
   override onResourceLoaded(): void {
     const row = cfg.get_treasure_identification_item_db(this.context.treasureId);

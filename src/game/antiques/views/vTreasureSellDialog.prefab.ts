@@ -4,7 +4,7 @@ import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, picture, plainButton, price, row, say, text } from '@/kit/words';
 import { ROUND, stars, treasureList } from '../treasureList';
 
-/** 七月 buys what she has looked at, and what she has not; what is poor goes in one heap. */
+/** The player sells treasures to 七月: one by one, or all poor ones at once. */
 export default fullScreenDialog({ title: '出售宝物', money: true, ground: 'game/antiques/pavilion' }, [
   treasureList(),
   area({ width: 500, height: 488 }, [

@@ -10,7 +10,7 @@ import type prefab from './vTreasureSellDialog.prefab';
 
 const [GOOD, FAKE] = [3, 6];
 
-/** Each thing is sold by itself, at its own price; only what is known to be poor goes at once. */
+/** Sells treasures one by one, each at its own price. Only those that are known to be poor can be sold at once. */
 export class vTreasureSellDialog extends dialog<typeof prefab>() {
   private curItem: Treasure | undefined;
   private defectiveItemList: Treasure[] = [];
@@ -38,7 +38,7 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
 
   // ——— the heap
 
-  /** What nobody has looked at may still be good. */
+  /** Finds identified treasures that are poor or copies. Others may still be good. */
   findAllDefective(): boolean {
     this.defectiveItemList = game.mgrSalvage
       .getAllTreasureItems()

@@ -6,11 +6,11 @@ import type { Treasure } from '../mgrAntique';
 import { percentOf } from '../repairs';
 import type prefab from './vTreasureSellItem.prefab';
 
-/** One treasure among others, or an empty place. */
+/** A cell in the list of treasures; `null` leaves it empty. */
 export class vTreasureSellItem extends view<typeof prefab, { fOnClick?(treasure: Treasure): void }>() {
   item: Treasure | null = null;
 
-  /** Framed when it is the `current` one, or one of `uuids`. */
+  /** The cell is framed if it holds `current` or one of `uuids`. */
   @requireResourceLoaded
   fillData(treasure: Treasure | null, current?: Treasure, uuids: readonly number[] = []): void {
     this.item = treasure;
