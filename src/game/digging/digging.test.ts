@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [HOE, CAP, FROG, RING] = [9301, 127_003_001, 127_003_004, 127_003_010];
 const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
-/** A place by the lake, where nothing else happens. */
+/** A digging place by the lake, where nothing else happens. */
 const PLACE = 20;
 
 let play: Play;
@@ -37,7 +37,7 @@ beforeEach(async () => {
   await play.closeAll();
 });
 
-it('a pulse shows it, each stroke brings up something else, and what one takes is gone for the day', async () => {
+it('the detector reveals the place, each stroke brings up another find, and a taken one is gone for the day', async () => {
   await bury();
   begin();
   await play.appears('vHudDigTreasure/buttonDig');
@@ -66,7 +66,7 @@ it('a pulse shows it, each stroke brings up something else, and what one takes i
   expect(await play.faults()).toEqual([]);
 });
 
-it('the dealer who asks nobody where a thing comes from buys what was dug up, and one reads so over the hole', async () => {
+it('the wholesale market buys what was dug up, and the player reads so when taking it', async () => {
   await bury();
   begin();
   Object.assign(info(), { bExpose: true, digCount: 1, itemId: RING });
@@ -84,7 +84,7 @@ it('the dealer who asks nobody where a thing comes from buys what was dug up, an
   expect([held(RING), play.gold - before]).toEqual([0, 350]);
 });
 
-it('while the town has its festival, finds are tickets', async () => {
+it('finds are exchanged for tickets during 永兴节', async () => {
   await bury();
   begin();
   Object.assign(play.game.mgrAnniversary2023, { isOn: () => true });
@@ -100,7 +100,7 @@ it('while the town has its festival, finds are tickets', async () => {
   });
 });
 
-it('a player who is taken elsewhere has put the hoe away, and does not walk back to dig', async () => {
+it("a player who is moved elsewhere stops digging, and doesn't walk back", async () => {
   await bury();
   begin();
   await play.live({ seconds: 1 });
@@ -116,7 +116,7 @@ it('a player who is taken elsewhere has put the hoe away, and does not walk back
   expect(Math.hypot(role().x - x, role().y - y)).toBeLessThan(5);
 });
 
-it('each morning others are buried: two to four, never two in one part of the town', async () => {
+it('each morning two to four other treasures are buried, each in another part of the town', async () => {
   const buried = (): number[] =>
     Object.keys(hunt().treasurePosInfo)
       .map(Number)
@@ -141,14 +141,14 @@ it('each morning others are buried: two to four, never two in one part of the to
 it.each([
   { lacks: 'a hoe', has: DETECTOR, says: '还差一把锄头，有福杂货有卖!' },
   { lacks: 'a detector', has: HOE, says: '没有探测仪了!' },
-])('a player who lacks $lacks hears where to get it', ({ has, says }) => {
+])('a player without $lacks hears where to get it', ({ has, says }) => {
   play.game.mgrBag.addItemAmount(has, 1, '', true);
   hunt().beginDig();
   if (hunt().isInDig()) hunt().tryExposeTreasure();
   expect(play.tips).toContain(says);
 });
 
-it('out of his bag nobody begins a hunt while he works in the wood', async () => {
+it("the player can't begin a hunt from the bag while felling trees", async () => {
   const AXE = 9314;
   for (const itemId of [HOE, DETECTOR, AXE]) play.game.mgrBag.addItemAmount(itemId, 1, '', true);
   await play.open('vFellingDialog');

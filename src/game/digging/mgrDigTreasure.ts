@@ -13,7 +13,7 @@ import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@
 import { mapOf } from '@/zvframework/tools/shape';
 import type { DigTreasureBaseConfigRow, DigTreasureItemRow, DigTreasurePosRow } from './rows';
 
-/** What is felt under the ground, as the detector's display knows it. */
+/** Strength of the detector's signal, by the names that its display uses. */
 export const detection_state = { none: 'none', phase1: 'phase1', phase2: 'phase2', phase3: 'phase3' } as const satisfies Record<Detection, Detection>;
 
 const [DETECTOR, IRON_BOX] = [ItemConst.ITEM_ID_DETECTOR, ItemConst.ITEM_ID_IRON_BOX];
@@ -22,23 +22,23 @@ export interface TreasurePos {
   bTreasure: boolean;
   bExpose: boolean;
   digCount: number;
-  /** What the last stroke has brought up; 0 nothing yet. */
+  /** Item that the last stroke brought up; 0 for none. */
   itemId: number;
 }
 const untouched = (): TreasurePos => ({ bTreasure: false, bExpose: false, digCount: 0, itemId: 0 });
 const fresh = () => ({ treasurePosInfo: mapOf(untouched()), generateDayIndex: -1 });
 
-/** Somebody has buried things all over the town. Each morning others. */
+/** The hunt for buried treasures, which lie at other places each day. The player needs a detector and a hoe. */
 export class mgrDigTreasure extends GameManager {
   static override readonly RECORD_KEY = 'mgrDigTreasure';
   static readonly MOST_DIGS = 3;
   static baseConfig: DigTreasureBaseConfigRow;
-  /** In the hand while one looks for treasures; else 0. */
+  /** Hoe in the player's hand during a hunt; else 0. */
   static digToolId = 0;
-  /** Where the player went last. */
+  /** Direction in which the player last walked. */
   static lastMoveDir: Point | null = null;
   static bInDetect = false;
-  /** Testers choose what is found. */
+  /** Item that testers want to find next; 0 for none. */
   static _debugItemId = 0;
   static treasurePosConfig: Record<number, DigTreasurePosRow[]> = {};
   static treasureItemConfig: Record<number, DigTreasureItemRow[]> = {};
@@ -80,7 +80,7 @@ export class mgrDigTreasure extends GameManager {
     });
     mgrDigTreasure.generateTreasurePos();
   }
-  /** Once a day. What was dug and left lying is gone. */
+  /** Buries new treasures once a day. Finds that were left in their holes are gone. */
   static generateTreasurePos(): void {
     const { record, treasurePosInfo, treasurePosConfig, baseConfig } = mgrDigTreasure;
     const today = game.mgrGameTimer.getCurDayIndex();
@@ -112,7 +112,7 @@ export class mgrDigTreasure extends GameManager {
 
   // ——— out for treasures
 
-  /** With detector and hoe in the hands. */
+  /** Begins the hunt, if the player has a hoe. */
   static beginDig(): void {
     const { mgrTip } = game;
     if (!mayWork({ from: 7 })) return;
@@ -141,7 +141,7 @@ export class mgrDigTreasure extends GameManager {
     return feel(mgrDigTreasure, hidden, mgrDigTreasure.baseConfig.detectionRadius);
   }
   static tryExposeTreasure(): void {
-    // A second tap on the button wears nothing.
+    // A second tap during a pulse costs no durability.
     if (mgrDigTreasure.bInDetect) return;
     if (game.mgrBag.getItemAmount(DETECTOR) < 1) {
       game.mgrTip.showMsgTip('有福杂货有卖。');
@@ -158,7 +158,7 @@ export class mgrDigTreasure extends GameManager {
     if (bTip) game.mgrTip.showMsgTip(left <= 0 ? `${name}已损坏1个` : `${name} -${costDurability}耐久度,剩余耐久度:${left}`);
   }
 
-  /** The place on which the player stands, and where he strikes. */
+  /** Called while the player stands at a digging place. `x` and `y`: where the hoe strikes. */
   static stayPos(id: number, x: number, y: number): void {
     mgrDigTreasure.stay = { id, x, y };
   }

@@ -1,37 +1,37 @@
 /** A place where something may be buried. */
 export interface DigTreasurePosRow {
   id: number;
-  /** One a day at most in each part of the town. */
+  /** Part of the town. Each has at most one treasure a day. */
   areaId: number;
   pathPoint: string;
-  /** Always lies there. */
+  /** Item that always lies here, in place of a random one. */
   itemId?: number;
 }
 export interface DigTreasureItemRow {
-  /** What it is in the bag. */
+  /** Item id. */
   id: number;
-  /** A row of `dig_treasure_level_db`. */
+  /** Id of a row in `dig_treasure_level_db`. */
   level: number;
   weight: number;
-  /** Tickets that it is worth during 永兴节. */
+  /** Tickets that the player gets for it during 永兴节. */
   ticketNum: number;
-  /** What can be seen of it in the hole. */
+  /** What the player sees of it in the hole. */
   desc: string;
 }
 export interface DigTreasureLevelRow {
   id: number;
   weight: number;
-  /** "#57b34a" */
+  /** Colour of the light over the hole, such as "#57b34a". */
   lightColor: string;
 }
 export interface DigTreasureBaseConfigRow {
   id: number;
-  /** Buried each day, both included. */
+  /** Treasures buried each day, both ends included. */
   treasureNumRange: [least: number, most: number];
-  /** Map units in which the detector feels something, and in which a pulse shows it. */
+  /** Map units within which the detector signals a treasure (`detectionRadius`), and within which a pulse reveals it (`exposeRadius`). */
   detectionRadius: number;
   exposeRadius: number;
-  /** What a pulse wears off the detector. */
+  /** Durability that a pulse costs the detector. */
   costDurability: number;
 }
 

@@ -11,7 +11,7 @@ export default {
     vGetDigTreasureItemDialog: () => ({ itemId: FROG, ticketNum: 2 }),
   },
   scenes: {
-    /** With the hoe in the hand beside a hole in the park. */
+    /** The player with a hoe beside an open hole in the park. */
     treasureFound: async () => {
       await prepareScene('town');
       for (const itemId of [HOE, ItemConst.ITEM_ID_DETECTOR]) game.mgrBag.addItemAmount(itemId, 1, '', true);

@@ -2,28 +2,28 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import { PolygonCollider } from '@/engine/physics/collider';
 
-/** What lies under something waits in the dark. */
+/** Colours of a thing that lies below others, and of one that is free. */
 const [DARK, LIT] = [0x6b7aa8, 0xffffff] as const;
 const CORNERS = 10;
-/** An outline follows the drawing, not the edges of its picture. */
+/** Size of the outline as a part of the picture, because the drawing doesn't reach its edges. */
 const SNUG = 0.4;
-/** How closely wet things follow the finger. */
+/** How quickly a thing follows the finger. */
 const FOLLOW = 14;
-/** How much they swing. */
+/** Degrees that a thing swings for each design unit a second. */
 const SWING = 0.05;
-/** How far it swings at most. */
+/** Most degrees that a thing swings. */
 const SWING_MOST = 24;
 
-/** One thing of the pile. */
+/** A thing in the pile on the quay. */
 export class ComSalvageItem extends Component {
   itemId = 0;
   level = 0;
   private pile: readonly ComSalvageItem[] = [];
   private outline!: PolygonCollider;
-  /** Where it lies, or where the finger wants it. */
+  /** Its place in the pile. It goes back there if the player drops it anywhere else. */
   private home: Point = { x: 0, y: 0 };
   private turn = 0;
-  /** Told once when nothing lies on it any more. */
+  /** Called once, when nothing lies on it any more. */
   fOnUncovered: () => void = () => {};
   private bFree: boolean | null = null;
 
@@ -40,7 +40,7 @@ export class ComSalvageItem extends Component {
       return { x: SNUG * width * Math.cos(angle), y: SNUG * height * Math.sin(angle) };
     });
   }
-  /** Nothing that lies on it holds it down. */
+  /** Whether nothing lies on it. */
   isCanMove(): boolean {
     return !this.pile.some((other) => other.level < this.level && other.outline.overlaps(this.outline));
   }
@@ -52,7 +52,7 @@ export class ComSalvageItem extends Component {
     this.node.color = bFree ? LIT : DARK;
   }
 
-  /** Where the finger wants it. It is heavy with water and comes a little late. */
+  /** Moves it towards the finger, a little late because it is heavy with water. */
   pull(to: Point, dt: number): void {
     const share = 1 - Math.exp(-FOLLOW * dt);
     const { x, y } = this.node.position;

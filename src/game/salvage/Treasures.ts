@@ -11,10 +11,10 @@ import { roundMoney } from '@/zvframework/tools/texts';
 import { drawn } from './drawn';
 import type { TreasureIdentificationItemRow } from './rows';
 
-/** The most treasures: the cells of their screens. */
+/** Most treasures that the player can hold, because their screens have this many cells. */
 const MOST = 20;
 
-/** What makes one treasure differ from its like. */
+/** A treasure in the bag. `param` says in what it differs from others of its kind. */
 export interface Treasure extends ItemStack {
   param: {
     uuid: number;
@@ -27,7 +27,7 @@ export interface Treasure extends ItemStack {
     bAuction: boolean;
   };
 }
-/** As a life of earlier versions kept it. */
+/** A treasure as early saves have it. */
 export interface OldTreasure {
   id: number;
   price: number;
@@ -39,7 +39,7 @@ export interface OldTreasure {
 
 const rowOf = (treasureId: number): TreasureIdentificationItemRow | undefined => cfg.get_treasure_identification_item_db(treasureId);
 
-/** Things that were lost long ago: each is one thing of the bag with a story and a price of its own. */
+/** Treasures: out of the river, out of iron boxes and from the dealer. Each is an item of its own with its own price. */
 export abstract class Treasures extends GameManager {
   static addItem(treasureId: number): Treasure | undefined {
     const row = rowOf(treasureId);
@@ -86,7 +86,7 @@ export abstract class Treasures extends GameManager {
     return Treasures.getAllTreasureItems().length < MOST;
   }
 
-  /** Breaks a box open, and answers which treasure lay in it. */
+  /** Opens an iron box, and returns the id of the treasure in it; undefined if the player has no box. */
   static openIronBox(): number | undefined {
     const { mgrBag, mgrTask } = game;
     if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < 1) return undefined;
@@ -98,7 +98,7 @@ export abstract class Treasures extends GameManager {
     return treasureId;
   }
 
-  /** An expert has identified the treasure: its price is its worth now. */
+  /** Marks a treasure as identified, and sets its price to its worth. */
   static identifyTreasureItem(treasureId: number, uuid: number): void {
     const treasure = Treasures.getTreasureById(treasureId, uuid);
     const range = treasure && rowOf(treasureId)?.identifyPrices[treasure.param.treasureLevel - 1];
@@ -107,13 +107,13 @@ export abstract class Treasures extends GameManager {
     game.mgrRecord.automaticUpload();
   }
 
-  /** What the pavilion pays for it today. */
+  /** 元 that the pavilion pays for it today. */
   static worthOf(treasure: Treasure): number {
     const { mgrAntique, mgrBuff, mgrGameVip } = game;
     const paid = mgrAntique.earningsOf(treasure, mgrGameVip.calcValue('SALE_GOODS', treasure.param.price));
     return roundMoney(mgrBuff.calcBuffValue(paid, [E_BUFF_TYPE.BUSINESSMAN]));
   }
-  /** False when it has gone already. */
+  /** Returns false if the treasure is gone already. */
   static sellTreasureItem(treasure: Treasure): boolean {
     const { mgrBag, mgrGameVip } = game;
     const gold = Treasures.worthOf(treasure);
@@ -130,7 +130,7 @@ export abstract class Treasures extends GameManager {
     return game.mgrItems.addItemAmount(itemId, -1, '', false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
   }
 
-  /** What a life of earlier versions holds goes into the bag once. */
+  /** Puts the treasures of an early save into the bag, once. */
   protected static holdOld(kept: Record<number, OldTreasure[]>): void {
     const repairs = new Map<number, NonNullable<ReturnType<typeof game.mgrAntique.getOldRepairInfo>>>();
     for (const [treasureId, treasures] of Object.entries(kept)) {

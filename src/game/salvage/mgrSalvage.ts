@@ -16,18 +16,18 @@ import type { SalvageBaseConfigRow, SalvageItemDropRow, SalvageTaskItemRow } fro
 import { type OldTreasure, Treasures } from './Treasures';
 import * as trials from './treasureTrials';
 
-/** Nobody begins after this hour: the magnet would still be in the water at night. */
+/** Hour from which on the player can't begin, because the magnet would still be in the water at night. */
 const LATE = 20;
 const TOO_LATE = '太晚了,明天再来打捞吧！';
 closings.SalvagePos = () => (isInReachToday('SalvagePos', undefined, LATE) ? undefined : { says: TOO_LATE });
-/** A magnet that is nearly empty is not worth pulling up. */
+/** Part of the magnet that must be full before the player can pull it up. */
 const PULL_FROM = 0.05;
-/** 元 for a kilogram of iron, from day to day. */
+/** 元 for a kilogram of iron: the range from which each day's price is drawn. */
 const IRON = [0.7, 1.3] as const;
-/** 七月 has lost a ring: while she waits, each pull makes it likelier. */
+/** The stage of her story in which 七月 misses a ring. Each pull makes it likelier that it comes up. */
 const RING_STEP = { npcId: 4, stage: 5, progress: 3 } as const;
 
-/** Something of a pull; what has the smaller level lies on top. */
+/** A thing that was pulled up. Those with a smaller level lie on top. */
 export interface Haul {
   itemId: number;
   level: number;
@@ -36,12 +36,12 @@ interface SalvageRecord {
   dailyScrapIronPrice: number;
   bGetedBicycle: boolean;
   bGetedIronBox: boolean;
-  /** Of earlier versions; read once. */
+  /** Only in early saves; read once. */
   treasureItems: Record<number, OldTreasure[]>;
   loveSalvageCount: number;
 }
 
-/** The river, a magnet on a rope, and what comes up with it. */
+/** The river: the player throws a magnet on a rope, and chooses from what comes up. */
 export class mgrSalvage extends Treasures {
   static override readonly RECORD_KEY = 'mgrSalvage';
   static readonly _analogData = trials._analogData;
@@ -50,7 +50,7 @@ export class mgrSalvage extends Treasures {
   static get treasureBaseConfig(): TreasureIdentificationBaseConfigRow {
     return cfg.get_treasure_identification_base_config_db(1)!;
   }
-  /** While the magnet flies. */
+  /** Whether the magnet is being thrown. */
   static bInSalvageAnim = false;
   private static record: SalvageRecord;
   /** The place at the bank where the player stands; 0 elsewhere. */
@@ -81,12 +81,11 @@ export class mgrSalvage extends Treasures {
     Treasures.holdOld(mgrSalvage.record.treasureItems);
   }
 
-  /** Each morning. */
   static generateDailyScrapIronPrice(): void {
     mgrSalvage.record.dailyScrapIronPrice = Math.round(randomFloat(...IRON) * 100) / 100;
     mgrSalvage.saveRecord();
   }
-  /** What 柴叔 gives today for something out of the river: for the thing itself, or for what it weighs. The only bicycle is no scrap. */
+  /** 元 that 柴叔 pays today for a thing out of the river: its own price or that of its weight. 0 for the player's only bicycle. */
   static getScrapPrice(itemId: number): number {
     if (itemId === ItemConst.ITEM_ID_BICYCLE && game.mgrBag.getItemAmount(itemId) < 2) return 0;
     const byWeight = (mgrSalvage.rowOf(itemId)?.weight ?? 0) * mgrSalvage.record.dailyScrapIronPrice;
@@ -101,7 +100,7 @@ export class mgrSalvage extends Treasures {
   static enterSalvageGround(riverId: number): void {
     mgrSalvage.curInRiverId = riverId;
   }
-  /** Leaving the place doesn't end the pulling: the rope is long enough. */
+  /** Called when the player steps off the place. During a pull it changes nothing, because the rope is long enough. */
   static leaveSalvageGround(): void {
     if (!mgrSalvage.bInSalvage) mgrSalvage.curInRiverId = 0;
   }
@@ -111,7 +110,7 @@ export class mgrSalvage extends Treasures {
   static isInSalvage(): boolean {
     return mgrSalvage.bInSalvage;
   }
-  /** At every place the river lies to the right. */
+  /** Whether the river lies to the right: it does at every place. */
   static checkIfRoleRight(): boolean {
     return true;
   }
@@ -143,11 +142,11 @@ export class mgrSalvage extends Treasures {
     mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     mgrTask.commitData('MSG_SALVAGE', 1);
   }
-  /** The rope comes in. */
+  /** Pulls the magnet up. */
   static closeSalvage(): void {
     if (mgrSalvage.bInSalvage) mgrSalvage.beginSelectSalvageItems();
   }
-  /** Breaks off the pulling. What was on the magnet is lost. */
+  /** Breaks off the pull. Things on the magnet are lost. */
   static stop(): void {
     mgrSalvage.bInSalvage = false;
     mgrSalvage.bInSalvageAnim = false;
@@ -170,18 +169,18 @@ export class mgrSalvage extends Treasures {
     mgrSalvage.settleShift({ items });
   }
   static readonly freshShift = { items: listOf<Haul>({ itemId: 0, level: 0 }) };
-  /** What has come up lies there until the player has chosen. */
+  /** Shows the things on the quay, until the player has chosen. */
   static settleShift({ items }: typeof mgrSalvage.freshShift): void {
     const context = {
       itemInfos: items,
-      // To pull again, the player walks up to the water again.
+      // For another pull, the player has to walk up to the water again.
       fOnDialogClose: () => {
         mgrSalvage.curInRiverId = 0;
       },
     };
     game.mgrDirector.openDialog('vSalvageDialog', context, true);
   }
-  /** What somebody is looking for comes up whatever the magnet holds. */
+  /** Things that a story step asks for. They come up however little the magnet holds. */
   private static drawTaskItems(): Haul[] {
     return Object.values(cfg.get_salvage_task_item_db_map())
       .filter(({ id, taskId }) => game.mgrPlot.isTaskExecuting(taskId) && game.mgrBag.getItemAmount(id) <= 0)
@@ -201,7 +200,7 @@ export class mgrSalvage extends Treasures {
     bring(found[0], ItemConst.ITEM_ID_BICYCLE, bGetedBicycle);
     bring(found[1], ItemConst.ITEM_ID_IRON_BOX, bGetedIronBox);
   }
-  /** No two lie equally deep: each below all that lie above it. */
+  /** Gives each thing a depth of its own, below all that lie above it. */
   static increaseItemLevel(haul: Haul[]): Haul[] {
     const sorted = [...haul];
     for (let p = 0; p < sorted.length; p++)
@@ -216,7 +215,7 @@ export class mgrSalvage extends Treasures {
     const left = magnet.param?.durability ?? 0;
     game.mgrTip.showMsgTip(left <= 0 ? `${name}已损坏` : `${name} -${wear}耐久度,剩余耐久度:${left}`);
   }
-  /** The thing has gone into the bag. */
+  /** Called when a thing has gone into the bag: the first bicycle and the first box are promised only until then. */
   static getItem(itemId: number): void {
     const { record } = mgrSalvage;
     if (itemId === ItemConst.ITEM_ID_BICYCLE) record.bGetedBicycle = true;

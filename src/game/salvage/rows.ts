@@ -4,29 +4,29 @@ export interface SalvageBaseConfigRow {
   id: number;
   /** Pieces that a full magnet brings up. */
   numMax: number;
-  /** Wear for each piece. */
+  /** Durability that each piece costs the magnet. */
   perDurability: number;
-  /** Share of the magnet that a second fills: while it is dragged up or down, and otherwise. */
+  /** Part of the magnet that a second fills: `addSpeed` while the player drags it up or down, else `addSlowSpeed`. */
   addSpeed: number;
   addSlowSpeed: number;
 }
-/** What lies before one place at the bank. */
+/** A place at the bank, and what can come up there. */
 export interface SalvageRiverRow {
   id: number;
   items: [itemId: number, weight: number][];
 }
 export interface SalvageItemDropRow {
-  /** What it is in the bag. */
+  /** Item id. */
   id: number;
-  /** How deep it lies in the pile. */
+  /** How deep it lies in the pile; smaller levels are on top. */
   levels: [level: number, weight: number][];
-  /** Its picture in the pile, and how large that is. */
+  /** Its picture in the pile, and the size of that. */
   prefab: string;
   size: Pair;
   /** Kilograms. */
   weight: number;
 }
-/** Comes up as long as somebody is looking for it. */
+/** A thing that comes up only while a story step asks for it. */
 export interface SalvageTaskItemRow extends SalvageItemDropRow {
   taskId: number;
 }
@@ -35,25 +35,25 @@ export interface SalvageWordsRow {
   content: string;
 }
 
-/** Something that was lost long ago, and may be worth a lot. */
+/** A kind of treasure. It can turn out to be worth a lot. */
 export interface TreasureIdentificationItemRow {
   id: number;
   name: string;
   desc: string;
-  /** What it is in the bag. */
+  /** Item in the bag. */
   itemId: number;
   icon: string;
-  /** How often it lies in an iron box. */
+  /** Weight in the draw for an iron box. */
   weight: number;
-  /** 元, before anybody has looked at it closely. */
+  /** Price in 元 before an identification. */
   priceRange: Pair;
   levelWeight: [level: number, weight: number][];
-  /** By level, from 1 on: the expert's possible remarks, and the worth. */
+  /** By level from 1 on: the possible remarks of the expert, and the worth in 元. */
   advices: number[][];
   identifyPrices: Pair[];
-  /** 元 for having it looked at closely. */
+  /** 元 for an identification. */
   identificationCost: number;
-  /** What a bid adds at an auction, as a part of its first price. */
+  /** How much each bid adds at an auction, as a part of the first price. */
   markupRatio: number;
 }
 export interface TreasureIdentificationAdviceRow {

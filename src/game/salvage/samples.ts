@@ -11,7 +11,7 @@ const haul: Haul[] = [ItemConst.ITEM_ID_BICYCLE, TEAPOT, GUITAR, TELEVISION, FIS
   level: i + 1,
 }));
 
-/** At the bank, with a magnet in the hand; `bPulls`: already in the water. */
+/** The player at the bank with a magnet. `bPulls`: it is already in the water. */
 const bank = (bPulls: boolean) => async (): Promise<void> => {
   await prepareScene('town');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_MAGNET, 1, '', true);

@@ -3,7 +3,7 @@ import { random } from '@/zvframework/tools/random';
 import { drawn } from './drawn';
 import type { OldTreasure } from './Treasures';
 
-/* For developers who write rows: what boxes are worth in the long run. Nothing of it goes into the bag. */
+/* For developers who write rows: draws treasures, to see what boxes are worth in the long run. Nothing goes into the bag. */
 
 export function _debugAddItem(treasureId: number): (OldTreasure & { itemId: number }) | undefined {
   const row = cfg.get_treasure_identification_item_db(treasureId);
@@ -14,7 +14,7 @@ export function _debugAddItem(treasureId: number): (OldTreasure & { itemId: numb
 
 interface Sum {
   count: number;
-  /** What all of them gain by being identified, and one of them on average. */
+  /** 元 that all of them gain by an identification, and one of them on average. */
   income: number;
   income2: number;
 }
@@ -26,7 +26,7 @@ const add = (sums: Record<number, Sum>, key: number, income: number): void => {
   sum.income2 = Math.ceil(sum.income / sum.count);
 };
 
-/** Identifies each kind so many times. */
+/** Identifies each kind of treasure this many times, and logs the gains. */
 export function _analogData(times: number): void {
   const levels: Record<number, Record<number, Sum>> = {};
   const kinds: Record<number, Sum> = {};

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetDigTreasureItemDialog.prefab';
 
-/** What was found is exchanged on the spot while the town has its festival. */
+/** Shows a find, and the festival tickets for which it was exchanged. */
 export class vGetDigTreasureItemDialog extends dialog<typeof prefab, { itemId: number; ticketNum?: number }>() {
   override onResourceLoaded(): void {
     const { itemId, ticketNum } = this.context;

@@ -4,7 +4,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** 柴叔 takes what the river has given. */
+/** The player sells things out of the river to 柴叔. */
 export class vRiverSaleDialog extends SellGrid {
   protected getItemIds(): number[] {
     const { mgrBag, mgrSalvage } = game;
@@ -18,7 +18,7 @@ export class vRiverSaleDialog extends SellGrid {
   protected override raised(price: number): number {
     return game.mgrGameVip.proceedsOf(price);
   }
-  /** One bicycle stays, to be ridden. */
+  /** Whether all pieces can be sold at once. Not bicycles, because the player keeps one for riding. */
   protected override takesAll(itemId: number): boolean {
     return itemId !== ItemConst.ITEM_ID_BICYCLE;
   }

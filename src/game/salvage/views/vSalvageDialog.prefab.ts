@@ -11,7 +11,7 @@ const pocket = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => {
   return group(`nodeBagItem${n}`, picture('game/salvage/pocket'), at(754 + (i % 3) * 92, 202 + Math.floor(i / 3) * 92));
 };
 
-/** The tarp on the quay, the open rucksack, and the buyer's tub for the rest. */
+/** The quay: things on a tarp, the player's open rucksack, and the buyer's tub for the rest. */
 export default area(whole, [
   picture('game/salvage/quay', here),
   standing('fisher', { who: 'NPCFishMan', says: '我钓三天，不如你捞一下……', face: 'sad' }, { width: 120, widest: 190, ...at(340, 182) }),
@@ -46,7 +46,7 @@ export default area(whole, [
     at(832, 512),
   ),
   sign('河边打捞', { ...at(116, 36), anchor: 'LLT' }),
-  // Above all: what the finger carries passes over everything.
+  // On top, so that a thing under the finger passes over everything.
   spot('nodeRoot', { ...whole, ...here }),
   mainButton('buttonOk', '选好了', { width: 160, height: 56, ...at(782, 388) }),
   closeButton('buttonClose', { ...at(985, 36), anchor: 'LRT' }),

@@ -25,15 +25,15 @@ interface Context {
 
 const TOP = 10_000;
 const SLOT = 60;
-/** From so many things on one may go. */
+/** Things in the rucksack from which on the player may finish. */
 const ENOUGH = 4;
 const LEFT = ['', '一个', '两个'] as const;
-/** Seconds between two drops that fall from what is carried. */
+/** Seconds between two drops that fall from a thing under the finger. */
 const DRIP = 0.12;
 const thanks = ['好东西！', '这个能卖！', '我闺女小时候也有一个。', '扔准点！', '够我喝顿茶。'];
 const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我的钩？', '小声点，鱼要睡了。', '那个是我掉的。……不是，你拿着。'];
 
-/** Everything lies dripping on the tarp, the best thing at the bottom: clear first, choose then. */
+/** The player clears a pile of things and keeps up to six. The best lie at the bottom. */
 export class vSalvageDialog extends dialog<typeof prefab, Context>() {
   override readonly keptBy = 'mgrSalvage';
   /** Things that are still on the tarp. */
@@ -69,7 +69,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     item.fOnUncovered = () => this.greet(item);
     this.nodeItems.push(item);
   }
-  /** What has just come to light: a box deserves more than a shoe. */
+  /** Called when a thing becomes free: it jumps up, and an iron box shines. */
   private greet({ itemId, node }: ComSalvageItem): void {
     const bChest = itemId === ItemConst.ITEM_ID_IRON_BOX;
     game.mgrSound.play(bChest ? SOUND.levelUp : SOUND.right);

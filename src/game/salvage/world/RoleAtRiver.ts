@@ -7,9 +7,9 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** The role with a magnet on a rope. */
+/** The player's figure with a magnet on a rope. */
 class RoleAtRiver extends RolePart {
-  /** What hangs on the magnet, 0–1. */
+  /** How full the magnet is, 0 to 1. */
   weightProgress = 0;
 
   override begin(): void {
@@ -18,7 +18,7 @@ class RoleAtRiver extends RolePart {
   override get bBusy(): boolean {
     return game.mgrSalvage.bInSalvageAnim;
   }
-  /** With the rope in hand, the player looks to the water. */
+  /** During a pull the player keeps looking at the water. */
   override get bKeepsSide(): boolean {
     return game.mgrSalvage.isInSalvage();
   }
@@ -34,7 +34,7 @@ class RoleAtRiver extends RolePart {
     const word = randomOne(Object.values(cfg.get_salvage_words_db_map()));
     if (word) role.playBubble(word.content);
   }
-  /** The river fills the magnet: quickly while it is dragged up or down, slowly otherwise. */
+  /** Fills the magnet: quickly while the player drags it up or down, else slowly. */
   override update(dt: number): void {
     const { mgrSalvage, mgrTip } = game;
     if (!mgrSalvage.isInSalvage() || mgrSalvage.bInSalvageAnim) return;

@@ -10,13 +10,13 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 
-/** The bank runs from north to south. */
+/** Size of a place: long, because the bank runs from north to south. */
 const SIZE = { width: 140, height: 360 } as const;
 
-/** Whoever has no magnet yet hears once what the mark on the ground is for. */
+/** Whether a player without a magnet has been told what the mark on the ground is for. */
 const told = slot.memory(() => ({ bSpot: false }));
 
-/** A place where the river runs slowly and drops what it carries. */
+/** A place at the river where the player can throw a magnet. Things gather there, because the water is slow. */
 class SalvagePos extends BuildingBase {
   private bInside = false;
   /** Whether the player is held here by the rope. */
@@ -38,7 +38,7 @@ class SalvagePos extends BuildingBase {
   private get ground(): Rect {
     return { x: this.x - SIZE.width / 2, y: this.y - SIZE.height / 2, ...SIZE };
   }
-  /** Marked on the ground. */
+  /** The place is a mark on the ground, so everything else is in front. */
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
