@@ -13,7 +13,7 @@ import { drawByWeight, random } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 import { type DragonBoatConfigRow, type DragonBoatRewardRow, OUTCOME, type Outcome, REWARD } from './rows';
 
-/** With it 鲁伯 tells of his boat. */
+/** Story step in which 鲁伯 tells of his boat. */
 export const FIRST_TASK = 229_034_010;
 const PADDLE = ItemConst.ITEM_ID_PADDLE;
 
@@ -23,19 +23,19 @@ export type MakeFoodResult = (typeof make_food_result)[keyof typeof make_food_re
 const fresh = () => ({
   takedRewardIds: listOf(0),
   overEventIds: listOf(0),
-  /** 尺. Whoever is sent back at the start stands behind it. */
+  /** 尺 from the start; below 0 if a neighbour has sent the boat back behind it. */
   boatDis: 0,
-  /** Milliseconds of the real date. */
+  /** Both are real times in milliseconds. */
   lastLoginRewardTime: 0,
   lastRefreshLimitTime: 0,
-  /** Paddles that works have brought today. */
+  /** Paddles that jobs have brought today. */
   todayTotalRedBag: 0,
   lookedAdCount: 0,
-  /** After the race he has put off the choice of a pet, once. */
+  /** Whether the player has put off the choice of a pet after the race. That works once. */
   bPutOffPet: false,
 });
 
-/** The dragon boat race: work brings paddles, paddles move the boat, and the boat comes to gifts and to neighbours. */
+/** The dragon boat race: jobs bring paddles, paddles move the boat, and gifts and neighbours wait on the way. */
 export class mgrDragonBoat extends GameManager {
   static override readonly RECORD_KEY = 'mgrDragonBoat';
   private static record = fresh();
@@ -54,7 +54,7 @@ export class mgrDragonBoat extends GameManager {
     mgrDragonBoat.save(mgrDragonBoat.record);
   }
 
-  /** With the days of this year's race, both of them included. */
+  /** The settings, with the first and last day of this year's race. */
   static get config(): DragonBoatConfigRow & { timeStart: CalendarDate; timeEnd: CalendarDate } {
     const { opens, over } = feasts.dragonBoat;
     return {
@@ -63,12 +63,12 @@ export class mgrDragonBoat extends GameManager {
       timeEnd: calendarDate(feastMoment('dragonBoat', over - 1), 24),
     };
   }
-  /** Whether this life's race is still on: each has one, and next year's belongs to others. */
+  /** Whether this life's race is still on. Each life has only one, so next year's doesn't count. */
   private static isInTime(): boolean {
     const last = mgrDragonBoat.record.lastRefreshLimitTime;
     return isFeast('dragonBoat') && (last === 0 || last >= feastWindow('dragonBoat')[0]);
   }
-  /** The race is on in the brother's town, and he has been asked to row. */
+  /** Whether the race is on and the player was asked to row. Only in the son's life. */
   static isOpen(): boolean {
     return game.mgrGameRole.gameRoleId === 1 && mgrDragonBoat.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
@@ -78,14 +78,14 @@ export class mgrDragonBoat extends GameManager {
   private static isToday(time: number): boolean {
     return new Date(time).toDateString() === new Date(feastTime()).toDateString();
   }
-  /** On a new day works and videos bring paddles again. */
+  /** Lets jobs and videos bring paddles again on a new day. */
   static tryRefreshDay(): void {
     const { record } = mgrDragonBoat;
     if (!mgrDragonBoat.isOpen() || mgrDragonBoat.isToday(record.lastRefreshLimitTime)) return;
     Object.assign(record, { lastRefreshLimitTime: feastTime(), todayTotalRedBag: 0, lookedAdCount: 0 });
     mgrDragonBoat.saveRecord();
   }
-  /** The last work of a day may bring more than is left. */
+  /** Gives the paddles for a job. The last one of a day may exceed the limit. */
   static doWorkReward(workId: number): void {
     if (!mgrDragonBoat.isOpen()) return;
     const row = cfg.get_dragon_boat_work_db(workId);
@@ -104,7 +104,7 @@ export class mgrDragonBoat extends GameManager {
     game.mgrBag.addItemAmount(PADDLE, count, '');
     GameController.ins?.addItemTip(PADDLE, count);
   }
-  /** Gives paddles for looking in, once a day. Answers how many. */
+  /** Gives the daily paddles for opening the page, and returns how many. */
   static takeLoginReward(): number {
     const { record } = mgrDragonBoat;
     if (!mgrDragonBoat.isOpen() || mgrDragonBoat.isToday(record.lastLoginRewardTime)) return 0;
@@ -138,7 +138,7 @@ export class mgrDragonBoat extends GameManager {
   static isAtEnd(): boolean {
     return mgrDragonBoat.record.boatDis >= mgrDragonBoat.rewards().at(-1)!.dis;
   }
-  /** Each paddle is one 尺. What would lead beyond the last gift stays in the hand. */
+  /** Moves the boat by one 尺 for each paddle, and returns how far. Paddles that lead beyond the last gift stay in the bag. */
   static doUsePaddleToMoveBoat(held: number): number {
     const { record } = mgrDragonBoat;
     const left = mgrDragonBoat.rewards().at(-1)!.dis - record.boatDis;
@@ -161,7 +161,7 @@ export class mgrDragonBoat extends GameManager {
   static getCurCanTrigEventId(): number {
     return Object.values(cfg.get_dragon_boat_event_db_map()).find(({ id }) => mgrDragonBoat.canTrigEvent(id))?.id ?? 0;
   }
-  /** What comes of the answer; 0 when nobody has asked. */
+  /** Carries out an answer and returns its outcome; 0 if that neighbour isn't asking. */
   static doTrigEvent(eventId: number, choice: 1 | 2): Outcome | 0 {
     if (!mgrDragonBoat.canTrigEvent(eventId)) return 0;
     const row = cfg.get_dragon_boat_event_db(eventId)!;
@@ -187,21 +187,21 @@ export class mgrDragonBoat extends GameManager {
   static isTakedReward(rewardId: number): boolean {
     return mgrDragonBoat.record.takedRewardIds.includes(rewardId);
   }
-  /** A pet has to be chosen, as long as there is one that the player has not. */
+  /** Whether the gift is a pet that the player has to choose; not if they have them all. */
   private static needsChoice({ type }: DragonBoatRewardRow): boolean {
     return type === REWARD.pet && game.mgrAnniversary2023.getAnniversaryPetIds().some((petId) => !game.mgrNewPet.isHavePet(petId));
   }
-  /** `bAtOnce`: only what can be handed over without a question. */
+  /** `bAtOnce`: only if the player has nothing to choose. */
   static canTakeReward(rewardId: number, bAtOnce = false): boolean {
     const row = cfg.get_dragon_boat_reward_db(rewardId);
     if (!row || !mgrDragonBoat.isOpen() || mgrDragonBoat.isTakedReward(rewardId) || mgrDragonBoat.record.boatDis < row.dis) return false;
     return !bAtOnce || !mgrDragonBoat.needsChoice(row);
   }
-  /** For the red disc. */
+  /** Number on the red dot. */
   static getRedPointCount(): number {
     return mgrDragonBoat.rewards().filter(({ id }) => mgrDragonBoat.canTakeReward(id)).length;
   }
-  /** `bQuiet`: more are taken in the same breath, and nobody has to hear of each. */
+  /** Gives a gift, or lets the player choose a pet. `bQuiet`: sends no message, because more gifts are taken at once. */
   static doTakeReward(rewardId: number, bAtOnce = false, bQuiet = false): boolean {
     if (!mgrDragonBoat.canTakeReward(rewardId, bAtOnce)) return false;
     const row = cfg.get_dragon_boat_reward_db(rewardId)!;
@@ -220,7 +220,7 @@ export class mgrDragonBoat extends GameManager {
     mgrDragonBoat.saveRecord();
     if (!bQuiet) MsgHandler.sendMsg('MSG_DRAGON_BOAT_TAKE_REWARD');
   }
-  /** When the race is over, gifts that were reached and not fetched lie in the bag, once. A pet still waits to be chosen. */
+  /** Gives what was reached but not taken, once the race is over. A pet still has to be chosen. */
   static fetchLeftovers(): void {
     if (mgrDragonBoat.isInTime()) return;
     const { boatDis } = mgrDragonBoat.record;
@@ -232,7 +232,10 @@ export class mgrDragonBoat extends GameManager {
     game.mgrBag.giveAndShow(ready.flatMap(({ rewardParams }) => rewardParams));
   }
 
-  /** He has closed the choice. On the way it waits in the boat; after the race it comes once more by itself, and then one of them has chosen him. */
+  /**
+   * Called when the player closes the choice of a pet. During the race the gift stays; after it they are asked once more, and then get one of the
+   * pets.
+   */
   static putOffPet(rewardId: number): void {
     const { record } = mgrDragonBoat;
     const { mgrNewPet, mgrTip, mgrAnniversary2023 } = game;

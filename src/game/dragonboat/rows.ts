@@ -1,37 +1,37 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-/** What the festival goes by, one row. Its days are those of the real calendar: `content/town/feasts.ts`. */
+/** Settings of the race, in one row. Its days follow the real calendar and are in `content/town/feasts.ts`. */
 export interface DragonBoatConfigRow {
   id: number;
   activityDesc: string;
-  /** Paddles for a video, and videos a day. */
+  /** Paddles for a video, and how many videos a day give some. */
   adRewardPaddleCount: number;
   adLimitCount: number;
-  /** From so many paddles on, no work brings more on the same day. */
+  /** Paddles from jobs after which no job brings more on the same day. */
   workRewardLimit: number;
-  /** Paddles for whoever looks in, once a day. */
+  /** Paddles for opening the page, once a day. */
   loginPaddleCount: number;
 }
-/** A kind of work, by the number under which festivals know it: it brings so many paddles, least and most. */
+/** Paddles for a kind of job, at least and at most. The id is one of `WORK`. */
 export interface DragonBoatWorkRow {
   id: number;
   addCount: number;
   addCount1: number;
 }
 
-/** What may come of a meeting: things, further back, nothing, further on. */
+/** What an answer can lead to: items, the boat goes back, nothing, the boat goes forward. */
 export const OUTCOME = { items: 1, back: 2, nothing: 3, forward: 4 } as const;
 export type Outcome = (typeof OUTCOME)[keyof typeof OUTCOME];
 type Weights = readonly (readonly [outcome: Outcome, weight: number])[];
 type Texts = readonly [first: string, second: string];
 type Distance = readonly [readonly [chi: number]] | readonly [];
 
-/** Somebody comes alongside, and wants an answer: the first or the second. */
+/** A neighbour who comes alongside and asks something. The player has two answers. */
 export interface DragonBoatEventRow {
   id: number;
-  /** 尺 from the start at which he comes. */
+  /** 尺 from the start at which the neighbour comes. */
   distance: number;
-  /** A neighbour: how he behaves, and the figure of what he sits in. */
+  /** The neighbour's figure, its animation, and the figure of their boat. */
   spineId: string;
   spineAnim: string;
   boat: string;
@@ -45,7 +45,7 @@ export interface DragonBoatEventRow {
   typeParam2_2: Distance;
   typeParam4_1: Distance;
   typeParam4_2: Distance;
-  /** What is told of each outcome, after the first and after the second answer. */
+  /** Text for each outcome, after the first and after the second answer. */
   typeDesc1: Texts;
   typeDesc2: Texts;
   typeDesc3: Texts;
@@ -53,26 +53,26 @@ export interface DragonBoatEventRow {
 }
 
 export const REWARD = { items: 1, pet: 2 } as const;
-/** A gift at the bank. Ids from 1 without gaps, in the order of the way. */
+/** A gift on the way. The ids count from 1 without gaps, in the order of the way. */
 export interface DragonBoatRewardRow {
   id: number;
-  /** 尺 from the start: 50 for each gift, as the strip is drawn. */
+  /** 尺 from the start: 50 more for each gift, because the strip is drawn that way. */
   dis: number;
   type: (typeof REWARD)[keyof typeof REWARD];
-  /** Of a pet: for whoever has all of them already. */
+  /** For a pet: what a player gets instead who has all of them. */
   rewardParams: readonly ItemAmount[];
   icon?: string;
-  /** One of the great ones. */
+  /** 1 for an especially good gift, which shines. */
   bShowLight?: 0 | 1;
   name: string;
   desc: string;
 }
-/** Something that is wrapped by hand; the id is the item that comes of it. */
+/** A kind of zongzi that the player can make. The id is the item. */
 export interface CookbookRow {
   id: number;
   name: string;
   icon: string;
-  /** Three kinds at most. */
+  /** At most three kinds. */
   materials: readonly ItemAmount[];
   effctDesc: string;
 }

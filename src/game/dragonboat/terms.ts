@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 while the dragon boats race and the player rows one. */
+  /** 1 while the race is on and the player takes part. */
   DRAGONBOAT: () => Number(game.mgrDragonBoat.isOpen()),
 };

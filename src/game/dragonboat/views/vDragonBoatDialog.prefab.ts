@@ -29,13 +29,13 @@ import {
   touchable,
 } from '@/kit/words';
 
-/** Wide enough for any screen, also when it has run on by its own length. */
+/** Width of the strips: enough for any screen, also when one has moved by the length of its pattern. */
 const WIDE = 3600;
 const strip = (which: string, height: number): Piece => piece(() => drawn(`game/dragonboat/${which}`, { width: WIDE, height }, 'tiled'));
 const answer = <const N extends string, const L extends string>(field: N, label: L, x: number) =>
   plainButton(field, '　　　', { width: 122, height: 50, label, x, y: -76 });
 
-/** The neighbour who comes alongside, and what he wants to hear. */
+/** A neighbour who comes alongside, with a question and two answers. */
 const neighbour = area({ width: 300, height: 200 }, [
   group('nodeSpineEventParent', figure('figureEvent', 0.46, { x: 0, y: -30, right: true }), here),
   group('nodeSpineEventLongZhou', figure('figureEventBoat', 0.84, { ...here, right: true }), here),
@@ -61,7 +61,7 @@ const neighbour = area({ width: 300, height: 200 }, [
   ),
 ]);
 
-/** People sit behind the hull; the dragon looks at nothing but the zongzi. */
+/** The player's boat. People and pet sit behind its side. */
 const ours = area({ width: 10, height: 10 }, [
   figure('figureFriend', 0.54, { x: 62, y: -8, right: true }),
   figure('figurePet', 0.5, { x: -146, y: -8, right: true }),

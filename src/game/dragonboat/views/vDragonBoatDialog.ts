@@ -22,19 +22,19 @@ import type { vDragonBoatItem } from './vDragonBoatItem';
 const VIDEO = AD_EVENT_DB_ID.kvideo_dragon_boat_paddle;
 const PADDLE = ItemConst.ITEM_ID_PADDLE;
 const SIZE = 0.62;
-/** How far a strip runs before it looks as at its beginning, and how quickly against the water. */
+/** `BANK`, `WATER`, `SKY`: length after which each strip repeats. `FAR`, `FARTHEST`: speed of bank and sky compared with the water. */
 const [BANK, WATER, SKY] = [1064, 512, 1440];
 const [FAR, FARTHEST] = [0.4, 0.04];
-/** Design units a second, at ease. */
+/** Speed of the water while the boat drifts, in design units a second. */
 const DRIFT = 36;
-/** The same after the paddles have come aboard. */
+/** The same while the boat is rowed. */
 const RUSH = 620;
-/** Seconds of the rush. */
+/** Seconds for which the boat is rowed. */
 const RUSHES = 2.4;
 const [ASHORE, ALONGSIDE] = [-800, 70];
-/** Where whoever has four legs sits while that place is free: nearer to the zongzi. */
+/** Where the pet sits if the little sister isn't aboard: in front, near the zongzi. */
 const BOW = 66;
-/** How far the boat is seen to jump, back or forward. */
+/** How far the boat is seen to jump after an event, back or forward. */
 const JOLT = 100;
 
 const smooth = (boat: Figure): void => {
@@ -42,7 +42,7 @@ const smooth = (boat: Figure): void => {
   boat.mix('longzou_walk2', 'longzou_walk1', 0.2);
 };
 
-/** The river on which the dragon rows, because a zongzi hangs before his nose. */
+/** The river of the race: the player rows, takes gifts, and answers neighbours. */
 export class vDragonBoatDialog extends dialog<typeof prefab>() {
   bgDis = 0;
   timeFastMove = 0;
@@ -92,7 +92,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.paddle(false);
     smooth(this.figureBoat);
     const petId = game.mgrNewPet.getFollowPetId();
-    // The cat of the pier has put her name down for any seat that is left.
+    // The cat of the pier takes the seat if no pet follows the player.
     if (petId) this.figurePet.show(cfg.get_pet_db(petId)!.spine, 'happy', game.mgrNewPet.getPetSkin(petId));
     else this.figurePet.show('cat', 'happy');
     if (game.mgrHouseBuy.isFamilyInTown() && game.mgrHouseBuy.isSisterComed()) this.figureFriend.show('NPCSister', 'sit_happy');
@@ -132,7 +132,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.buttonOneKeyTake.node.active = this.ids().some((id) => game.mgrDragonBoat.canTakeReward(id, true));
     this.nodeList.refreshActiveCells();
   }
-  /** To the first gift that waits, else to the next one. */
+  /** Scrolls to the first gift that can be taken, else to the next one. */
   doListScroll(): void {
     const { mgrDragonBoat: boat } = game;
     const goal = this.ids().find((id) => boat.canTakeReward(id)) ?? this.ids().find((id) => !boat.isTakedReward(id));
@@ -167,7 +167,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     else if (mgrDragonBoat.isAtEnd()) mgrTip.showMsgTip('已经划到终点了!');
     this.refreshPaddles();
   }
-  /** The paddle flies aboard, and off they go. */
+  /** Lets a paddle fly into the boat, which then moves on. */
   private throwPaddle(moved: number): void {
     const flying = this.nodeRoot.addChild(picture(cfg.get_item_template_db(PADDLE)!.icon, { width: 56, height: 56 }), 10);
     flying.setPosition(this.nodePaddle.x, this.nodePaddle.y);
@@ -190,7 +190,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
 
   // ——— neighbours
 
-  /** Lets the next neighbour come. One that has been answered does not come again, though he may still be the next in the list. */
+  /** Lets the next neighbour come. The last one doesn't come a second time, even if still next in the list. */
   tryTrigEvent(): void {
     const id = game.mgrDragonBoat.getCurCanTrigEventId();
     if (this.bEventIng || id <= 0 || id === this.curEventId) return;
@@ -216,7 +216,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.buttonEvent.node.active = bShown;
     this.nodeChoices.active = bShown;
   }
-  /** The visitor waits for an answer, not for a pat. */
+  /** A tap on the question makes both answers jump, because the neighbour waits for one. */
   onTouchButtonEvent(): void {
     for (const { node } of [this.buttonChoice1, this.buttonChoice2]) CustomTween.callOut(node);
   }

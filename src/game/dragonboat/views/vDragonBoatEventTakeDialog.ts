@@ -21,7 +21,7 @@ interface Context {
   fOnCb?(): void;
 }
 
-/** What a neighbour has handed over from boat to boat. */
+/** Shows the things that a neighbour has given to the player. */
 export class vDragonBoatEventTakeDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { desc, items } = this.context;

@@ -4,12 +4,12 @@ import { here } from '@/kit/here';
 import { type Piece, piece } from '@/kit/piece';
 import { area, color, flat, group, icon, image, picture, text, touchable } from '@/kit/words';
 
-/** The river below the gifts, and how high they hang over it. */
+/** y of the river in the cell, and of the gift above it. */
 const [RIVER, GIFT] = [-20, 18];
 const HEIGHT = 12;
 const SHORE = color.line;
 
-/** What has been rowed, from its left end on. */
+/** The rowed part of the river. It grows from its left end. */
 const rowed = <const N extends string>(field: N, x: number, width: number): Piece<{ [K in N]: Sprite }> =>
   piece(() => {
     const node = skin('_', width, HEIGHT);

@@ -8,7 +8,7 @@ import { view } from '@/zvframework/view/view';
 import { stretchOf } from '../strip';
 import type prefab from './vDragonBoatItem.prefab';
 
-/** A gift on the bank, and the piece of river below it. */
+/** A cell of the way: a gift, and its stretch of the river. */
 export class vDragonBoatItem extends view<typeof prefab, { fOnClick?(id: number): void }>() {
   id = 0;
 
@@ -31,7 +31,7 @@ export class vDragonBoatItem extends view<typeof prefab, { fOnClick?(id: number)
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon ?? cfg.get_item_template_db(row.rewardParams[0]?.[0] ?? 0)?.icon ?? '');
     this.spriteIcon.node.opacity = bTaken ? 110 : 255;
     this.nodeCanTakeSpecial.active = bSpecial;
-    // What waits to be taken can't keep still.
+    // A gift that can be taken swells and shrinks.
     const { node } = this.spriteIcon;
     stopTweens(node);
     node.scale = 1;

@@ -2,10 +2,10 @@ import { cfg } from '@/cfg';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDragonBoatRewardDetailDialog.prefab';
 
-/** A thing; or a gift of the dragon boat race by its id, or with `bYear2024` one on the New Year's dragon. */
+/** An item; or a gift of the race by its id, or with `bYear2024` a gift of the New Year's dragon. */
 type Context = { itemId: number } | { id: number; bYear2024?: boolean };
 
-/** What a reward is. */
+/** Shows picture, name and description of a reward. */
 export class vDragonBoatRewardDetailDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { icon, name, desc } = this.told();

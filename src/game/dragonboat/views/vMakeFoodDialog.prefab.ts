@@ -4,7 +4,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, image, mainButton, picture, text } from '@/kit/words';
 
-/** The list on the left; on the right the table, and who can't look away. */
+/** Zongzi to choose from on the left, and the table on the right, where the dragon watches. */
 export default windowDialog({ title: '包粽子', width: 740, row: true, gap: 14, red: true }, [
   list('nodeList', { width: 356, height: 350, cell: [344, 105], gap: 6 }),
   group(

@@ -8,7 +8,7 @@ import type { vMakeFoodItem } from './vMakeFoodItem';
 const MOVES = 4;
 const [WAITS, WATCHES, SIGHS, MISSES] = ['包谁？\n我就问问。', '我不看。\n我就闻闻。', '……这只\n也不是我的。', '叶子呢？\n米呢？\n不是我。'];
 
-/** Leaf, rice, string, one second; and he watches. */
+/** The player wraps zongzi one by one, while the dragon watches and comments. */
 export class vMakeFoodDialog extends dialog<typeof prefab>() {
   selectFoodId = 0;
   bInAnim = false;
@@ -38,7 +38,7 @@ export class vMakeFoodDialog extends dialog<typeof prefab>() {
       this.labelSays.string = MISSES!;
     }
   }
-  /** The dish lies in the bag already, whatever closes the page over it. */
+  /** Shows how a zongzi is wrapped. It is in the bag already, so that closing the dialog loses nothing. */
   private wrap(): void {
     const foodId = this.selectFoodId;
     this.bInAnim = true;

@@ -1,7 +1,7 @@
 import { here } from '@/kit/here';
 import { area, bubble, color, group, image, richText, say, text, touchable } from '@/kit/words';
 
-/** A material: what it is, how many one has, and how many it takes. */
+/** A material, with how many the player has and how many are needed. */
 const material = <const N extends 1 | 2 | 3>(n: N, x: number) =>
   group(
     `nodeMaterial${n}`,

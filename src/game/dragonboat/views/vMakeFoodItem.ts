@@ -7,10 +7,10 @@ import type prefab from './vMakeFoodItem.prefab';
 
 const [ENOUGH, MISSING] = [hex('#67fc6a'), hex('#ff8a70')];
 
-/** Where its words begin. */
+/** x at which the description begins. */
 const LEFT = -95;
 
-/** A kind of zongzi, and what goes into it. */
+/** A kind of zongzi in the list, with its materials. */
 export class vMakeFoodItem extends view<typeof prefab, { fOnClick?(foodId: number): void }>() {
   private foodId = 0;
 

@@ -7,15 +7,15 @@ import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPetAnniversaryChooseDialog.prefab';
 
-/** Seconds after which each of them tries something else. */
+/** Seconds between two tricks of the pets. */
 const EACH = 5;
 const places = [1, 2, 3] as const;
 
-/** Three who show all that they can do, with growing despair, and go home with whoever taps them. */
+/** The player chooses one of three pets, which show their tricks meanwhile. */
 export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonBoatRewardId?: number }>() {
   petIds: PetId[] = [];
   selectIdx = -1;
-  /** What each of them shows next. */
+  /** Index of each pet's next trick. */
   private readonly animIdx = new Map<PetId, number>();
 
   override onResourceLoaded(): void {
@@ -62,7 +62,7 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
     if (!this.bClosing && rewardId) game.mgrDragonBoat.putOffPet(rewardId);
     super.onTouchButtonClose();
   }
-  /** One for each reward, however often and in how many windows it is tapped. */
+  /** Gives one pet for a reward, however often and in how many dialogs the button is tapped. */
   onTouchButtonChoose(): void {
     if (this.bClosing) return;
     const { mgrDragonBoat, mgrNewPet, mgrTip } = game;
