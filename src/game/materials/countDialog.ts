@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** The choice of an amount in the building shop. */
+/** Lets the player choose an amount in the building shop. */
 export abstract class MaterialsCountDialog extends CountDialog {
   declare context: CountDialog['context'] & { shopItemId: number };
   protected abstract readonly bRetail: boolean;

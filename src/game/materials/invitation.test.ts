@@ -7,7 +7,7 @@ const [STEEL, WOOD, TILE, PLANT, LISTS] = [220_001_010, 220_001_110, 220_001_210
 it.each([
   { slot: 1, plant: 52 },
   { slot: 2, plant: 50 },
-] as const)('祁厂长 opens one door after the other to life $slot, each when the last one has brought enough', async ({ slot, plant }) => {
+] as const)('in life $slot 祁厂长 opens each workshop when the last one has brought enough', async ({ slot, plant }) => {
   const play = await newGame({ slot, day: 17, hour: 9, gold: 600 });
   const { mgrPlot, mgrGameTimer, mgrMaterialsFactory: factory } = play.game;
   const asks = () => [STEEL, WOOD, TILE, PLANT, LISTS].filter((id) => mgrPlot.isSeriesTaskCanStart(id));
@@ -48,7 +48,7 @@ it.each([
 it.each([
   { talk: PLANT, at: 'BuildingProcessingPlant', question: '它会做什么？', option: '加工', view: 'vProcessingPlantDialog' },
   { talk: LISTS, at: 'BuildingMaterialsFactory', question: '您写什么呢？', option: '交建材', view: 'vBuildingMaterialsTaskDialog' },
-])('a player who is told of $option can do it, though the second workshop is still closed to her', async ({ talk, at, question, option, view }) => {
+])('a player who is told of $option can do it, though the second workshop is still closed', async ({ talk, at, question, option, view }) => {
   const play = await newGame({ slot: 2, day: 51, hour: 9 });
   play.game.mgrPlot.unlockNewTaskId(talk);
   await play.step(1);
@@ -63,7 +63,7 @@ it.each([
   expect([play.game.mgrMaterialsFactory.isUnlockMaterialCompany(2), play.shows(view)]).toEqual([false, true]);
 });
 
-it('after the flood nobody is asked for tiles or logs, nor goes on waiting for them', async () => {
+it("after the flood the player isn't asked for tiles or logs, and no step waits for them", async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 600 });
   const { mgrPlot, mgrCataclysm, mgrMaterialsFactory: factory } = play.game;
   factory.addFlowVolume(1, 5000);

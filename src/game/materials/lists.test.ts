@@ -15,7 +15,7 @@ beforeEach(async () => {
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
 });
 
-it('takes what is missing of a list in several visits, pays it once and begins the next', async () => {
+it('takes a list bit by bit, pays it once and begins the next', async () => {
   const { mgrBuildingMaterialsTask: tasks } = play.game;
   give(BRICKS, 20);
   await play.open('vBuildingMaterialsTaskDialog', {});
@@ -47,7 +47,7 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   });
 });
 
-it('does not pay the last list a second time, and begins again in the morning', () => {
+it('pays the last list once, and begins with the first one again in the morning', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { mgrBuildingMaterialsTask: tasks, mgrDebug } = play.game;
   mgrDebug.isTester = () => true;
@@ -66,7 +66,7 @@ it('does not pay the last list a second time, and begins again in the morning', 
   expect([tasks.getCurTask(), tasks.getCurTaskProgress(BRICKS)]).toEqual([1, 0]);
 });
 
-it('makes a ladder once its pages are together, and ten of them or none', async () => {
+it('makes a ladder once its recipe is learned, and ten ladders or none', async () => {
   const { mgrProcessingPlant: plant } = play.game;
   give(PAGE, 3);
   give(PLANKS, 32);
@@ -101,7 +101,7 @@ it('makes a ladder once its pages are together, and ten of them or none', async 
   });
 });
 
-it('gives back what nothing can be made of, and opens by a video only a recipe that exists', () => {
+it('returns materials that fit no recipe, and unlocks only existing recipes for a video', () => {
   const { mgrProcessingPlant: plant } = play.game;
   give(PLANKS, 4);
   expect({ merged: plant.mergeMaterials([PLANKS, PLANKS, 0, 0]), planks: held(PLANKS), told: play.tips.length > 0 }).toEqual({

@@ -18,14 +18,14 @@ it.each([
   [0, 15, 15],
   [-10, 15, 14],
   [7, 15, 17],
-])('makes whole 元 of %i percent on %i', (percent, price, paid) => {
+])('a change of %i percent on a price of %i gives whole 元', (percent, price, paid) => {
   const { mgrBuildingMaterialsShop: shop } = play.game;
   play.changeRow('building_materials_shop_db', CEMENT, { rollingPrices: [percent, percent], retailPrice: [GOLD, price] });
   shop.tryRefreshShopItem();
   expect(shop.calcItemPrice(CEMENT, true)).toBe(paid);
 });
 
-it('sells by the piece and by the cartload with taps, as much as a day brings, and anew on the next', async () => {
+it('sells by the piece and by the cartload, with a limit for each day', async () => {
   const { mgrBuildingMaterialsShop: shop, mgrGameTimer } = play.game;
   play.changeRow('building_materials_shop_db', CEMENT, { rollingPrices: [0, 0], limitAmount: 15 });
   await play.open('vBuildingMaterialsShopDialog');

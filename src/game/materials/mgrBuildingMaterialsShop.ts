@@ -74,12 +74,12 @@ export class mgrBuildingMaterialsShop extends GameManager {
 
   // ——— buying
 
-  /** The row under which the yard sells a thing now. */
+  /** The row under which the shop sells an item now. */
   private static offerOf(itemId: number): BuildingMaterialsShopRow | undefined {
     const shop = mgrBuildingMaterialsShop;
     return rowsOfItem(itemId).find((row) => shop.isOnBoard(row) && shop.isUnlocked(row.id));
   }
-  /** So many pieces of a thing in shares, at the price for so many; `undefined` where the yard hasn't got them today. */
+  /** Units needed for this many pieces, and their price; undefined if the shop doesn't have enough today. */
   private static inShares([itemId, pieces]: Pieces): { id: number; shares: number; bRetail: boolean; price: number } | undefined {
     const shop = mgrBuildingMaterialsShop;
     shop.tryRefreshShopItem();
@@ -91,23 +91,23 @@ export class mgrBuildingMaterialsShop extends GameManager {
     const bThere = shop.getShopItemBuyAmount(id) + shares <= limitAmount;
     return bThere ? { id, shares, bRetail, price: shares * shop.calcItemPrice(id, bRetail) } : undefined;
   }
-  /** What several things cost together now, and null where the yard hasn't got them all today. */
+  /** 元 for all these things now; null if the shop doesn't have them all today. */
   static priceOfLot(things: readonly Pieces[]): number | null {
     const lots = things.map(mgrBuildingMaterialsShop.inShares);
     return lots.reduce<number | null>((sum, lot) => (sum === null || !lot ? null : sum + lot.price), 0);
   }
-  /** 元 for things at today's price, however many the yard has: to compare what is missing here and there. */
+  /** 元 for these things at today's price, even if the shop has too few: for comparing what is missing. */
   static worthOf(things: readonly Pieces[]): number {
     return things.reduce((sum, [itemId, pieces]) => {
       const [row] = rowsOfItem(itemId);
       return row ? sum + (pieces / row.itemId[1]) * mgrBuildingMaterialsShop.calcItemPrice(row.id, false) : sum;
     }, 0);
   }
-  /** "优质木材×4" */
+  /** Names things with their amounts: "优质木材×4". */
   static nameLot(things: readonly Pieces[]): string {
     return things.map(([itemId, pieces]) => `${cfg.get_item_template_db(itemId)?.name}×${pieces}`).join('、');
   }
-  /** Why he can't have them all today; empty when he can. */
+  /** Why the player can't buy all these things today; '' if they can. */
   static whyNoLot(things: readonly Pieces[]): string {
     const { offerOf, priceOfLot } = mgrBuildingMaterialsShop;
     const foreign = things.filter(([itemId]) => !offerOf(itemId)).map(([itemId]) => cfg.get_item_template_db(itemId)?.name);
@@ -117,7 +117,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
     const lacking = Math.ceil(price - game.mgrBag.gold);
     return lacking > 0 ? `建材店买齐要${formatNumToStr(price)}元，还差${formatNumToStr(lacking)}元` : '';
   }
-  /** What the yard still has today of things of which it has too little: whoever gets the others elsewhere need not wait. */
+  /** Tells how many pieces are left today of things that the shop is short of, for a player who can get the rest elsewhere. */
   private static tellLeft(things: readonly Pieces[]): string {
     const shop = mgrBuildingMaterialsShop;
     const left = things.flatMap((thing): Pieces[] => {
@@ -127,7 +127,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
     });
     return `建材店今天${left.length > 0 ? `只剩${shop.nameLot(left)}` : '卖完了'}，明天进货`;
   }
-  /** Buys them all, or says why not. What was bought is told in passing, for he is already on his way with it. */
+  /** Buys all these things, or says why not. A short message is enough, because the player is already carrying them somewhere. */
   static buyLot(things: readonly Pieces[]): boolean {
     const why = mgrBuildingMaterialsShop.whyNoLot(things);
     if (why) return game.mgrTip.refuse(why);
@@ -177,7 +177,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
     game.mgrTip.addGotItemTip(thing, pieces);
     game.mgrTip.showMsgTip('购买成功');
   }
-  /** Pays, and answers what is in the bag now. */
+  /** Pays, and returns the item and how many pieces came into the bag. */
   private static takeShares(shopItemId: number, count: number, bRetail: boolean): Pieces {
     const { mgrBag } = game;
     const { itemId, retailPrice, tradePrice } = cfg.get_building_materials_shop_db(shopItemId)!;

@@ -64,7 +64,7 @@ export class mgrBuildingMaterialsTask extends GameManager {
     if (!bAny) game.mgrTip.showMsgTip('没有可提交的物品');
     return bAny;
   }
-  /** Hands in what the bag holds. Answers true when the list is complete: then it is paid, and the next one begins. */
+  /** Hands in what the bag holds. Returns true when the list is complete: then it is paid, and the next one begins. */
   static commitData(): boolean {
     const { mgrBag, mgrTask } = game;
     const open = mgrBuildingMaterialsTask.openDemands();

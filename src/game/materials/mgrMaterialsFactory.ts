@@ -156,7 +156,7 @@ export class mgrMaterialsFactory extends GameManager {
     const offers = Object.values(cfg.get_steel_workshop_rebates_db_map());
     mgrMaterialsFactory.record.offeredToday = random(1, ENVELOPE.orders) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
   }
-  /** Answers the amount of the bribe, and takes it away. */
+  /** Removes the bribe, and returns its amount in 元. */
   private static takeEnvelope(): number {
     const row = cfg.get_steel_workshop_rebates_db(mgrMaterialsFactory.rebatesId);
     mgrMaterialsFactory.rebatesId = 0;
@@ -230,7 +230,7 @@ export class mgrMaterialsFactory extends GameManager {
     mgrMaterialsFactory.record.haveWoodIds.splice(index, 1);
     mgrMaterialsFactory.keep({});
   }
-  /** Takes all his logs away, and answers what as many cost where they are sold. */
+  /** Takes away all the player's logs, and returns what as many cost at the dealers'. */
   static takeLogs(): number {
     const { dailyWoodNum, dailyWoodPrice } = cfg.get_wood_workshop_base_config_db(1)!;
     const price = (mgrMaterialsFactory.getHaveWoodNum() * sum(dailyWoodPrice)) / sum(dailyWoodNum);

@@ -81,7 +81,7 @@ export class mgrProcessingPlant extends GameManager {
     return true;
   }
 
-  /** Sometimes gives the player a page of a recipe, after a good shift. */
+  /** Gives the player a page of a recipe after a good shift, unless they have 30. */
   static findPage(earned: number): void {
     const { mgrBag, mgrTip } = game;
     if (earned < 60 || mgrBag.getItemAmount(PAGE) >= 30) return;

@@ -1,7 +1,7 @@
 /** A thing in the shop for building materials. The id is the shop's own. */
 export interface BuildingMaterialsShopRow {
   id: number;
-  /** The item, and its amount in a unit. */
+  /** The item, and how many pieces make a unit. */
   itemId: [itemId: number, count: number];
   /** Price of a unit by the piece, and in trade. */
   retailPrice: [currency: number, price: number];

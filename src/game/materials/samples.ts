@@ -11,7 +11,7 @@ import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopD
 
 const count = { shopItemId: 1, fRetailBuy: () => {}, fTradeBuy: () => {} };
 
-/** A workshop that was explained before. */
+/** Opens a workshop that was explained to the player before. */
 const hall = (view: ViewName) => async (): Promise<void> => {
   await prepareScene('town');
   const { mgrMaterialsFactory: factory } = game;
@@ -24,14 +24,14 @@ const hall = (view: ViewName) => async (): Promise<void> => {
   game.mgrDirector.openDialog(view, { bImmediately: true });
 };
 
-/** In the yard, for a house that lacks its whole load. */
+/** The building shop, while the player gets materials for a house that lacks all of them. */
 const errand = async (): Promise<void> => {
   await prepareScene('rebuilding');
   game.mgrCataclysm2.setOutFor(3);
   game.mgrDirector.openDialog('vBuildingMaterialsShopDialog');
 };
 
-/** The gate of the factory. */
+/** Puts the player at the gate of the factory. */
 const gate = async (): Promise<void> => {
   await prepareScene('town');
   const { mgrMaterialsFactory: factory } = game;
@@ -60,7 +60,7 @@ const then =
 const steelFire = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
   for (const furnace of [1, 2]) controller.addSteel(furnace);
 });
-/** Hot steel stands before pipes that lead nowhere. */
+/** Hot steel is stuck, because the pipes lead nowhere. */
 const steelStuck = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
   for (const furnace of [1, 2]) controller.addSteel(furnace);
   for (const wheel of [1, 2, 2]) controller.turnWheel(wheel);

@@ -32,7 +32,7 @@ const turn = async (slot: number, times = 1): Promise<void> => {
   await play.step(0.2);
 };
 
-it('has metal flowing as soon as a furnace is fed, twice as fast from both, and shares it among the moulds below', async () => {
+it('steel flows once a furnace is fed, twice as fast from both, and is shared among the moulds below', async () => {
   await enter(5);
   const { controller } = hall();
   const speeds = () => [1, 2, 3, 4].map((mould) => Math.round(1000 * controller.getExportSpeed(mould)));
@@ -49,7 +49,7 @@ it('has metal flowing as soon as a furnace is fed, twice as fast from both, and 
   expect(speeds()).toEqual([0, 0, 40, 40]);
 });
 
-it('says what to do next: feed a furnace, turn what brings no steel to a mould, wait for the money', async () => {
+it('the chief says what to do next: feed a furnace, turn a wheel, wait for the money', async () => {
   await enter(5);
   const { controller } = hall();
   const marked = () => controller.nodePipeInfo.flatMap(({ turn }, i) => (turn.active ? i + 1 : []));
@@ -67,7 +67,7 @@ it('says what to do next: feed a furnace, turn what brings no steel to a mould, 
   ]);
 });
 
-it('pays for each mould that is back on its place, and brings the rest of the steel back, once', async () => {
+it('pays for each mould that is back in its place, and returns the rest of the steel once', async () => {
   await enter(2);
   const work = steelHand(play, hall(), 2);
   for (let i = 0; i < 1200 && hall().controller.getTotalMovedTemplateNum() < 3; i++) {
@@ -91,7 +91,7 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   expect([play.shows('vMaterialSteelWorkshopDialog'), play.gold]).toEqual([false, 100 + worth]);
 });
 
-it('while the mould below the steel is carried out each wheel says how often to tap it, and shows the pipe that comes of it', async () => {
+it('while a mould is carried out, the wheels say how often to tap them, and show their pipes afterwards', async () => {
   await enter(2);
   await feed(1);
   const { controller } = hall();
@@ -110,7 +110,7 @@ it('while the mould below the steel is carried out each wheel says how often to 
   expect(controller.nodeTemplates.some((mould) => mould.isUsingExport() && mould.curMadeSteel > 0)).toBe(true);
 });
 
-it('tells a player at cold furnaces that there is no steel left, not before the last mould is paid, and then sends everybody home', async () => {
+it('the chief says that no steel is left once the last mould is paid, and then the shift ends', async () => {
   await enter(0.4);
   play.game.mgrGameVip.calcValue = (_effect, value) => 1.1 * value;
   await feed(1);
@@ -121,13 +121,13 @@ it('tells a player at cold furnaces that there is no steel left, not before the 
   await play.until('his words', hears, 90);
   expect(hall().controller.getTotalMovedTemplateNum()).toBeGreaterThan(0);
   await play.appears('vMaterialSteelOverDialog', 5);
-  // What his privileges add stands below the sum.
+  // What the player's privileges add is shown below the sum.
   const { labelTotal, labelAdded } = play.view('vMaterialSteelOverDialog');
   expect(play.gold - gold).toBeCloseTo(Number(labelTotal.string) + Number(labelAdded.string), 0);
   expect(Number(labelAdded.string)).toBeGreaterThan(0);
 });
 
-it('sends everybody home at eight, and a hall that the night closes loses nothing', async () => {
+it('ends the shift at eight, and loses no steel if the night closes the workshop', async () => {
   await enter(5);
   await turn(3);
   await feed(1);
@@ -138,7 +138,7 @@ it('sends everybody home at eight, and a hall that the night closes loses nothin
   expect([steel(), play.dialogs()]).toEqual([5, []]);
 });
 
-it('lets in whoever comes for a wage, with a load that the factory pays, until that of the day is used up', async () => {
+it('the factory gives a player who comes to work one load of steel a day', async () => {
   const { mgrMaterialsFactory: factory } = play.game;
   await enter(0);
   expect({ steel: factory.getCurRestSteel(), gold: play.gold, tips: play.tips }).toEqual({
@@ -155,7 +155,7 @@ it('lets in whoever comes for a wage, with a load that the factory pays, until t
   expect([play.tips.at(-1), play.dialogs().length]).toEqual(['剩余钢材不足,无法进入车间!', 1]);
 });
 
-it('orders steel once a day, at the cost of the factory', async () => {
+it("orders steel once a day, at the factory's expense", async () => {
   const { mgrMaterialsFactory: factory } = play.game;
   factory.orderSteel();
   await play.appears('vMaterialSteelBuyDialog');

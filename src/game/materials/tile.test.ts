@@ -20,7 +20,7 @@ async function enter(): Promise<void> {
   await play.open('vMaterialTileWorkshopDialog');
   await play.step(1);
 }
-/** Loads the ordered tile, and lets it out while the glaze is so far from the order. */
+/** Loads the ordered pattern and makes a tile whose glaze differs this much from the order. */
 async function make(difference: number): Promise<void> {
   const { order } = hall();
   await pull(`nodeTile${order!.tileId as 1 | 2 | 3}`, hall().nodeTile);
@@ -37,7 +37,7 @@ it.each([
   { difference: 3, gold: 14, finished: 1 },
   { difference: -10, gold: 8, finished: 1 },
   { difference: 20, gold: -6, finished: 0 },
-])('judges a tile by the glaze of one instant: $difference beside the mark', async ({ difference, gold: earned, finished }) => {
+])('grades a tile by the glaze at one moment: $difference from the order', async ({ difference, gold: earned, finished }) => {
   const told = vi.spyOn(play.game.mgrTask, 'commitData');
   const works = () => told.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY').length;
   await enter();
@@ -55,7 +55,7 @@ it.each([
   expect([play.shows('vMaterialTileWorkshopDialog'), works()]).toEqual([false, finished]);
 });
 
-it('lets a spoilt tile be smashed before it is tested: it costs its material, and no fine', async () => {
+it('a spoilt tile that is smashed before the test costs its material, but no fine', async () => {
   await enter();
   await make(30);
   await play.until('it comes under the hammer', () => hall().tileInfos[0]!.node.x > 200, 10);
@@ -65,7 +65,7 @@ it('lets a spoilt tile be smashed before it is tested: it costs its material, an
   expect({ gold: play.gold, fine: hall().fine, cost: hall().cost }).toEqual({ gold: 200, fine: 0, cost: 3 });
 });
 
-it('leads through the first tile by the hand', async () => {
+it('the guide leads the player through the first tile', async () => {
   const { mgrGuide } = play.game;
   await play.open('vMaterialTileWorkshopDialog');
   await play.step(1);

@@ -31,14 +31,14 @@ async function enter(...woodIds: number[]): Promise<void> {
   await play.open('vMaterialWoodWorkshopDialog');
   await play.step(1.6);
 }
-/** Cuts so far from the left end. */
+/** Cuts at this distance from the left end. */
 async function cutAt(x: number): Promise<void> {
   hall().wood!.node.x = 250 - x;
   await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
   await play.step(2.2);
 }
 
-it('parts with a knot by two cuts, and sells what is clean', async () => {
+it('two cuts remove a knot, and the clean wood is sold', async () => {
   await enter(2);
   await cutAt(280);
   expect({ cleanWood: hall().balanceWoodWeight, logs: logs(), gold: play.gold }).toEqual({ cleanWood: 88, logs: 0, gold: 1000 - CUT });
@@ -53,7 +53,7 @@ it('parts with a knot by two cuts, and sells what is clean', async () => {
   expect([play.shows('vMaterialWoodWorkshopDialog'), play.gold]).toEqual([false, 1000 - 2 * CUT + earned]);
 });
 
-it('takes its price for a cut through the air, and keeps a log that was never touched', async () => {
+it('a cut beside the log costs its price, and an untouched log is kept', async () => {
   await enter(2, 2);
   hall().wood!.node.x = -400;
   await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
@@ -63,7 +63,7 @@ it('takes its price for a cut through the air, and keeps a log that was never to
   expect(logs()).toBe(1);
 });
 
-it('pays a log that lies done on the scales also when the evening ends the shift', async () => {
+it('pays for a finished log on the scales, also when the night ends the shift', async () => {
   await enter(2);
   await cutAt(280);
   await cutAt(220);
@@ -76,7 +76,7 @@ it('pays a log that lies done on the scales also when the evening ends the shift
 it.each([
   { money: 0, says: '余额不足!', bought: 0 },
   { money: 1, says: '', bought: 1 },
-])('sells a lot only to a player who has more than its price, by $money 元', async ({ money, says, bought }) => {
+])('sells a lot only if the player has more than its price, here $money 元 more', async ({ money, says, bought }) => {
   const { mgrMaterialsFactory: factory } = play.game;
   const lot = factory.getWoodIds(2);
   play.gold = factory.getWoodsPrice(2) + money;
@@ -89,7 +89,7 @@ it.each([
   expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });
 
-it('sawing for the town is paid by the pound, and its cuts cost nothing', async () => {
+it('work for the town is paid by the pound, and its cuts are free', async () => {
   await enter(2);
   play.closeAll();
   await play.settle();
@@ -113,14 +113,14 @@ it('sawing for the town is paid by the pound, and its cuts cost nothing', async 
 it.each([
   { left: 'the end face hides what is left of the knot', at: 238, clean: true },
   { left: 'half a knot looks out', at: 255, clean: false },
-])('after a cut where $left', async ({ at, clean }) => {
+])('knows whether a log is clean after a cut where $left', async ({ at, clean }) => {
   await enter(2);
   await cutAt(at);
   await play.step(3);
   expect(play.shows('vMaterialWoodOverDialog')).toBe(clean);
 });
 
-it('the water pays back the logs that nobody has sawn, and none are sold while it comes', async () => {
+it("before the flood the player's logs are paid back, and no more are sold", async () => {
   play = await newGame({ slot: 1, day: 95, hour: 9, gold: 1000 });
   const { mgrMaterialsFactory: factory, mgrCataclysm2, mgrGuide, GameProxy } = play.game;
   factory.addFlowVolume(1, 300);
@@ -134,7 +134,7 @@ it('the water pays back the logs that nobody has sawn, and none are sold while i
   expect([sell(), logs()]).toEqual([[false, false], 20]);
   mgrCataclysm2.setNewStartDay();
   expect([logs(), play.gold]).toEqual([0, 1900]);
-  // A life that was past the water before anybody paid for them.
+  // A save that was past the flood before logs were paid back gets its money later.
   await play.appears('vStoryDialog', 30);
   await play.tap('vStoryDialog/跳过');
   factory.addWoods([1, 2]);
@@ -146,7 +146,7 @@ it('the water pays back the logs that nobody has sawn, and none are sold while i
   expect([play.gold, play.texts().includes('退的木头钱')]).toEqual([1990, true]);
 }, 60_000);
 
-it('whoever comes without a log is shown the way to those who sell them', async () => {
+it('a player without logs is shown the way to the timber yard', async () => {
   play = await newGame({ slot: 1, day: 24, hour: 9, gold: 1000 });
   play.game.mgrMaterialsFactory.addFlowVolume(1, 300);
   await play.open('vMaterialSelectDialog');

@@ -14,9 +14,9 @@ import type { SteelWorkshopController } from './SteelWorkshopController';
 const FULL = 'Zint_star_once_01_1';
 /** The place before the mould where a worker takes it. */
 const TAKE = -14;
-/** Where a worker waits, on each side of the hall: in front of its two moulds and between them, so that nobody hides the stars. */
+/** Where a worker waits, on each side of the hall: in front of its two moulds and between them, so that the stars stay visible. */
 const TRANSFER = { x: 180, y: -258 } as const;
-/** His place at each end of the lorry. */
+/** Where a worker unloads, at each end of the lorry. */
 const OUT = { x: 116, y: -262 } as const;
 /** Width of the stream out of hotter furnaces, as a part of the usual one. */
 const HOTTER = 1.7;

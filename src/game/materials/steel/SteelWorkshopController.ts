@@ -28,7 +28,7 @@ import { ComSteelTemplate } from './ComSteelTemplate';
 import { numbersOf, openEnd, PIPE_RED, pipePiece, pipesOfWheels, turnsTo, walk } from './pipes';
 import { SteelWorkshopWorker } from './SteelWorkshopWorker';
 
-/** Openings of the furnaces, and the openings above the moulds. */
+/** `STARTS`: openings of the furnaces. `EXPORTS`: openings above the moulds. */
 const STARTS = [
   [-120, 82],
   [120, 82],
@@ -44,7 +44,7 @@ const FLOOR = -198;
 const MIDDLE = { x: 0, y: -32 } as const;
 /** Half the height of an opening. */
 const SPOUT = 13;
-/** Opacity of a pipe that is still to be turned so, of 255. */
+/** Opacity, of 255, of a pipe that shows how its wheel should be turned. */
 const GHOST = 150;
 /** Height of the words below a wheel. */
 const BELOW = -42;
@@ -62,16 +62,16 @@ const COLD = 110;
 const HEAD = 134;
 /** Ingots on the lorry, by row from below. */
 const ROWS = [4, 3, 2, 1] as const;
-/** Its way out of the hall. */
+/** How far the lorry drives out of the hall. */
 const AWAY = 680;
-/** Seconds for which steel may fill no mould, until the chief fries an egg on it. */
+/** Seconds for which hot steel has filled no mould when the chief fries an egg on it. */
 const EGG = 5;
-/** Seconds for which steel fills no mould until the wheels say that they can be turned. */
+/** Seconds for which hot steel has filled no mould when the wheels show how to turn them. */
 const STUCK = 0.7;
 /** Seconds at cold furnaces until the chief says goodbye, and until everybody goes home. */
 const [IDLE, HOME] = [2, 5] as const;
 
-/** Moulds after which he need not be told, and what is to be done next until then. */
+/** `TAUGHT`: moulds carried out after which the player needs no more advice. `lessons`: what the chief says until then. */
 const TAUGHT = 3;
 const lessons = {
   feed: '蓝筐里的废钢，拖进炉子。',
@@ -85,9 +85,9 @@ const full = '炉里还有钢。烧空了，再喂下一筐。';
 const hotter = '火大一倍，一槽只要一半工夫！';
 const quicker = '他俩跑起来了！槽回得快，你接着浇。';
 const teases = ['火往哪儿跑呢？正好，我煎个蛋。', '不通不要紧，蛋快熟了。', '要盐吗？'];
-/** While the mould below the steel is being carried out. */
+/** What the chief says while the mould below the steel is being carried out. */
 const away = ['槽抬走了。转轮子，浇别的！', '空槽还在路上，火别干等。'];
-/** When half of the steel is in the furnaces, and when all of it is. */
+/** What the chief says when half of the steel is in the furnaces, and when all of it is. */
 const [half, last] = ['钢下去一半了。三颗星的先浇！', '最后一筐！一槽一槽浇满，半槽不算数。'] as const;
 
 interface Network {
@@ -115,7 +115,7 @@ export interface SteelHall {
   /** The darkness while nothing burns. */
   dark: Node;
   labelGold: Label;
-  /** Nothing is left to do. */
+  /** Ends the shift, because nothing is left to do. */
   goHome(): void;
 }
 interface PipeSlot {
@@ -123,10 +123,10 @@ interface PipeSlot {
   prefabs: Node[];
   wheel: Node;
   wheelHot: Node;
-  /** Says that the wheel is to be turned, which way, and how often. */
+  /** `turn`: the arrow on a wheel that should be turned. `taps`: how often to tap it. */
   turn: Node;
   taps: Label;
-  /** The pipe as it will be, for each of its turns. */
+  /** The pipe in each of its positions, to show how it will be. */
   shapes: readonly Node[];
 }
 
@@ -139,7 +139,7 @@ export class SteelWorkshopController extends Component {
   bDoubleSpeed = false;
   bOver = false;
   totalPrice = 0;
-  /** 元 that good days and privileges have added to it. */
+  /** 元 that good days and privileges have added to `totalPrice`. */
   added = 0;
   readonly movedSteelInfos: Record<number, number> = {};
   private hall!: SteelHall;
@@ -149,7 +149,7 @@ export class SteelWorkshopController extends Component {
   readonly nodePipeInfo: PipeSlot[] = [];
   private showedColliderNodes: Set<string>[] = [new Set(), new Set()];
   exportInfo: Network[] = [];
-  /** Both furnaces have fed the same moulds today. */
+  /** Whether both furnaces have fed the same moulds in this shift. */
   private bJoined = false;
   private lostFire = 0;
   private lesson: keyof typeof lessons | null = null;
@@ -202,7 +202,7 @@ export class SteelWorkshopController extends Component {
       this.steelWorkshopWorkers.push(worker);
     }
     hall.chief.addComponent(Speaking).head = HEAD;
-    // In his depth, so that his words are in front of the pipes.
+    // Sorted by his place in the hall, so that his words are in front of the pipes.
     hall.chief.zIndex = Math.round(-hall.chief.y);
     hall.dark.opacity = COLD;
   }
@@ -396,7 +396,7 @@ export class SteelWorkshopController extends Component {
       this.chiefSays(idle.some(({ exportPoints }) => exportPoints.length === 0) ? teases : away);
     }
     this.hall.egg.active = this.lostFire >= EGG;
-    // While steel is held up, each wheel that brings it on its way says how often it is to be tapped, and shows what its pipe will be then.
+    // While steel is stuck, the wheels on its way to a mould show how often to tap them, and how their pipes will be then.
     const hot = [1, 2].filter((n) => this.steelQuantity[n - 1]! > 0);
     const turns = this.nodePipeInfo.map(({ curPrefabIndex }) => curPrefabIndex);
     const taps = this.lostFire >= STUCK ? turnsTo(turns, hot, free) : [];
@@ -415,7 +415,7 @@ export class SteelWorkshopController extends Component {
       one.active = times > 0 && i === shape;
     });
   }
-  /** Until some moulds have been carried out he says at each turn what comes next. */
+  /** Lets the chief say what comes next, until some moulds have been carried out. */
   private teach(used: readonly boolean[]): void {
     const next = this.getTotalMovedTemplateNum() >= TAUGHT ? null : this.nextLesson(used);
     if (next === this.lesson) return;
@@ -470,7 +470,7 @@ export class SteelWorkshopController extends Component {
   private playMoney(from: Point, price: number): void {
     this.added += payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.steelMould) - price;
   }
-  /** Puts an ingot on the lorry, which drives off with the last that it can take. */
+  /** Puts an ingot on the lorry, which drives off when it is full. */
   load(from: Node): void {
     const { lorry } = this.hall;
     let row = 0;

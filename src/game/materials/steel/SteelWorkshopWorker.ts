@@ -15,7 +15,7 @@ const ST_TAKE_TEMPLATE = 5;
 const ST_MOVE_TO_OUT = 6;
 const ST_PUT_TEMPLATE = 7;
 
-/** Width and height of a mould in his arms. */
+/** Width of a mould in the worker's arms, and the height at which it is held. */
 const [ARMS, HELD] = [60, 40] as const;
 const HOP = { seconds: 0.2, height: 50 } as const;
 
@@ -23,7 +23,7 @@ const HOP = { seconds: 0.2, height: 50 } as const;
 export class SteelWorkshopWorker extends Component {
   readonly slowSpeed = 50;
   readonly quickSpeed = 100;
-  /** The mould he is working on; 0: none. */
+  /** Number of the mould that the worker is busy with; 0 for none. */
   targetExportId = 0;
   private finishedTemplate: ComSteelTemplate | null = null;
   private tookTemplate: ReturnType<typeof mouldNode> | null = null;

@@ -12,7 +12,7 @@ const ends: Record<string, readonly [x: number, y: number]> = {
   b: [0, -REACH.down],
   l: [-REACH.across, 0],
 };
-/** The open sides of a pipe, after each quarter turn. As they stand in the morning, both furnaces feed the first mould. */
+/** The open sides of a pipe (top, right, bottom, left) after each quarter turn. At the start both furnaces feed the first mould. */
 export const channel3Types = ['trb', 'rbl', 'tbl', 'trl'] as const;
 export const channel2Types = ['tl', 'tr', 'rb', 'bl'] as const;
 /** The pipes of the four wheels: two above, two below them. */
@@ -58,7 +58,7 @@ export function walk(from: ComColliderType): Set<string> {
 export const numbersOf = (names: ReadonlySet<string>, kind: string): number[] =>
   [...names].flatMap((name) => (name.startsWith(kind) ? [Number(name.slice(kind.length))] : []));
 
-/** What touches when both ends are open: furnaces (f), sides of the pipes at wheels 1 to 4, and moulds (m). */
+/** Ends that touch each other: furnaces (f), sides of the pipes at wheels 1 to 4, and moulds (m). */
 const joints = ['f1 1t', 'f2 2t', '1r 2l', '1b 3t', '2b 4t', '3r 4l', '3l m1', '3b m2', '4b m3', '4r m4'].map((joint) => joint.split(' '));
 function mouldsBelow(furnace: number, turns: readonly number[]): number[] {
   const sides = turns.map((turn, wheel) => pipesOfWheels[wheel]![turn]!);
@@ -73,12 +73,12 @@ function mouldsBelow(furnace: number, turns: readonly number[]): number[] {
     }
   return [...reached].flatMap((end) => (end.startsWith('m') ? Number(end[1]) : []));
 }
-/** All that four wheels can be turned to, with the moulds below each furnace. */
+/** All positions of the four wheels, with the moulds that each furnace feeds then. */
 const settings = Array.from({ length: 256 }, (_, i) => [i & 3, (i >> 2) & 3, (i >> 4) & 3, i >> 6]).map((turns) => ({
   turns,
   below: [1, 2].map((furnace) => mouldsBelow(furnace, turns)),
 }));
-/** How many quarters each wheel is to be turned on the shortest way from hot furnaces to moulds that are free; all 0 when each has its mould. */
+/** Quarter turns for each wheel, so that with the fewest taps every hot furnace feeds a free mould; all 0 if they do already. */
 export function turnsTo(now: readonly number[], hot: readonly number[], free: readonly number[]): readonly number[] {
   const turnsOf = (turns: readonly number[]) => turns.map((turn, i) => (turn - now[i]! + 4) % 4);
   const costOf = ({ turns, below }: (typeof settings)[number]): number => {

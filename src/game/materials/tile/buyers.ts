@@ -1,4 +1,4 @@
-/** Buyers of a full crate, by its pattern. */
+/** What the packer says about the buyer of a full crate, by its pattern. */
 export const buyers: Record<number, readonly string[]> = {
   1: [
     '医院走廊要的，药味里开朵花。',

@@ -14,7 +14,7 @@ const [GREEN, RED] = [0x1ee42a, 0xff7878];
 const greetings = ['粉笔还没干。', '涨了怪天，跌了怪我。', '水泥轻拿，它记仇。', '一袋也卖，一车也卖。'];
 const thanks = ['腰别使劲，腿使劲。', '盖好了叫我去看看。', '慢走，别淋着它。'];
 
-/** How much a share of it is, and what for: bricks are not all the same to the town. */
+/** Says how many pieces a unit has, what they are for, and whether they are useless for repairing the town. */
 function tellUse({ itemId: [, pieces], use, bForTown }: BuildingMaterialsShopRow): string {
   const bNotForTown = game.mgrCataclysm2.isAterCataclysm() && !bForTown;
   return [pieces > 1 && `一份${pieces}个`, use, bNotForTown && '修镇上的房子用不上'].filter(Boolean).join('\n');
@@ -44,13 +44,13 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     Timer.callLoop(1, () => shop.tryRefreshShopItem() && this.refresh(), this);
   }
 
-  /** The house for which the player came, unless the yard can't help it today. */
+  /** The damaged house for which the player came; undefined if the shop can't sell all that it lacks today. */
   private get errand() {
     const errand = game.mgrCataclysm2.getErrand();
     const price = errand ? game.mgrBuildingMaterialsShop.priceOfLot(errand.missing) : null;
     return errand && price !== null ? { ...errand, price } : undefined;
   }
-  /** 元 for the fewest that one can buy. */
+  /** 元 for the smallest amount that the player can buy. */
   private leastFor(bRetail: boolean): number {
     const row = cfg.get_building_materials_shop_db(this.chosenId);
     return row ? (bRetail ? 1 : row.canTradeAmount) * game.mgrBuildingMaterialsShop.calcItemPrice(row.id, bRetail) : 0;
@@ -96,7 +96,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     this.labelNewsAmount.node.color = rolling > 0 ? GREEN : RED;
   }
 
-  /** All that the house lacks, with one price. */
+  /** Shows all that the house lacks, with one price. */
   private showErrand({ house, missing, price }: NonNullable<vBuildingMaterialsShopDialog['errand']>): void {
     this.labelErrand.string = missing.length > 0 ? `${house.name}还缺这些` : `${house.name}的料齐了`;
     this.labelErrandPrice.string = missing.length > 0 ? `买齐：${formatNumToStr(price)}元` : '回去交料';
@@ -109,7 +109,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
       this[`labelLack${n}`].string = `${item.name} x${amount}`;
     }
   }
-  /** With the whole load one is back at the same house. */
+  /** Buys all that the house lacks, and goes back to the list of houses. */
   onTouchButtonErrand(): void {
     const { errand } = this;
     if (errand) spendToEarn(errand.price, () => this.buyForHouse());

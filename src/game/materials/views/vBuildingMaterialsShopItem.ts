@@ -9,7 +9,7 @@ interface Context {
   isChoose?(shopItemId: number): boolean;
 }
 
-/** In place of a thing: all that the house still lacks for which the player came. */
+/** Id of the cell with all that a damaged house lacks, if the player came for one. */
 export const ERRAND = 0;
 
 /** A thing in the shop for building materials. */

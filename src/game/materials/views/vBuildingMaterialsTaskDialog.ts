@@ -42,7 +42,7 @@ export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
     mgrSound.play(bDone ? SOUND.levelUp : SOUND.brick);
     this.keeper.say(bDone ? '齐了！这个我自己签字。' : '收到，码那边。', bDone ? 'happy' : 'smile');
     this.refresh();
-    // The next list wants other things of him.
+    // Blocks the button for a moment, because the next list asks for other things.
     if (bDone) coverAnswers([this.buttonCommit.node]);
   }
 }

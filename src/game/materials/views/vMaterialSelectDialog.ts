@@ -14,16 +14,16 @@ const REBUILDING = 3;
 /** Hours in which the player can enter; an hour later the work ends. */
 const HOURS = { from: 8, to: 19 } as const;
 const WORKSHOPS = [1, 2, 3] as const;
-/** Work for the rebuilding, and what comes of it. */
+/** Work for the rebuilding of the town, and the items that it makes, by workshop. */
 const FOR_TOWN: Readonly<Record<number, { method: number; items: readonly number[] }>> = {
   [MATERIAL_TYPE.steel]: { method: play_method.steel, items: Object.values(steelItemId) },
   [MATERIAL_TYPE.wood]: { method: play_method.wood, items: Object.values(woodItemId) },
 };
-/** What a worker brings along, and what he is paid for. */
+/** What the player brings to each workshop, and how it pays. */
 const TERMS = { 1: '钢是厂里的，浇满就给钱', 2: '木头自己买，锯好了卖', 3: '砖钱收工扣，次品要罚' } as const;
 const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REBUILDING;
 
-/** Whoever comes to work need not order first: where no steel is left, the factory has the load of the day brought. */
+/** Has today's load of steel brought if none is left, so that the player needn't order before work. */
 function bringSteel(): void {
   const { mgrMaterialsFactory: factory, mgrTask, mgrTip } = game;
   if (factory.getCurRestSteel() > 0 || factory.isSteelBoughtToday()) return;
@@ -70,7 +70,7 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
     const bEmpty = game.mgrMaterialsFactory.getHaveWoodNum() === 0;
     if (touch.isClick()) this.enter(MATERIAL_TYPE.wood, play_method.wood, bEmpty ? '剩余木材不足,无法进入车间!' : null, () => this.leadToLogs());
   }
-  /** Logs are the sawyer's own: whoever comes without any is shown the way to them. */
+  /** Shows the way to the timber yard, because players saw their own logs. */
   private leadToLogs(): void {
     if (game.mgrCataclysm2.isInCountDown()) {
       this.keeper.say('水要来了，今天没人卖木头。');

@@ -7,7 +7,7 @@ interface Context {
   /** Moulds carried out, by stars. */
   movedTemplateInfo: Record<number, number>;
   totalPrice: number;
-  /** What good days and privileges have added to it. */
+  /** 元 that good days and privileges have added. */
   added?: number;
   hours: number;
 }

@@ -86,7 +86,10 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     });
   }
 
-  /** The question before leaving: he keeps his wage, and the steel left is kept for him. The town always has some. */
+  /**
+   * The question before leaving: the player keeps the wage, and steel that is left is kept for tomorrow. The town always has some, so there it isn't
+   * mentioned.
+   */
   private tellEnd(): string {
     const { steelQuantity, addSteelWeight } = this.controller;
     const rest = this.bTakeSteel ? 0 : sum([game.mgrMaterialsFactory.getCurRestSteel(), ...steelQuantity, ...addSteelWeight]);

@@ -194,7 +194,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.unled = !this.bGuided || game.mgrGuide.isGuiding() ? 0 : this.unled + dt;
     if (this.unled > LOST) game.mgrGuide.forceFinishGuide(GUIDE.tiles);
   }
-  /** The tap has been opened once. Until then an arrow points at it. */
+  /** Whether the player has opened the tap before. Until then an arrow points at it. */
   private bTapFound = false;
   private showGlaze(): void {
     const { order, concentration } = this;

@@ -6,7 +6,7 @@ import type prefab from './vMaterialWoodOverDialog.prefab';
 interface Context {
   totalCuttingPrice: number;
   sellPrice: number;
-  /** What his privileges have added to it. */
+  /** 元 that the player's privileges have added. */
   added?: number;
   hours: number;
 }

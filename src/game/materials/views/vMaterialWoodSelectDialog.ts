@@ -18,7 +18,7 @@ const SMALL = 0.47;
 /** Most logs that the player can own. */
 const MOST = 150;
 const HEAD = 196;
-/** 元 that the buyer must keep. */
+/** 元 that the player must have left after buying. */
 const KEEPS = 0.01;
 
 /** A dealer's lot of logs. The player can look at some of them, and buy the whole lot. */

@@ -50,9 +50,9 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   protected readonly explanation = 'vMaterialWoodExplainDialog';
   readonly bTakeWood = this.context.bTakeWood ?? false;
   private readonly baseConfig = cfg.get_wood_workshop_base_config_db(1)!;
-  /** What the town has laid ready lies here for this shift alone. Without it he saws his own. */
+  /** Logs that the town provides for this shift. Without them the player saws their own. */
   private readonly townLogs = this.context.logs && [...this.context.logs];
-  /** The town pays for its own saw. */
+  /** 元 for a cut. The town pays for it when the player works there for the rebuilding. */
   private readonly cuttingPrice = this.bTakeWood ? 0 : this.baseConfig.cuttingPrice;
   readonly FSM = new SFSM();
   wood: ComWood | null = null;
@@ -227,7 +227,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       .start();
   }
 
-  /** Takes off the piece on the right, and the rest as well when it has no knot. Answers whether the log is finished. */
+  /** Takes off the piece on the right, and the rest as well when it has no knot. Returns whether the log is finished. */
   private part(wood: ComWood): boolean {
     const right = wood.moveRightMask();
     if (right.bFlaw) this.throwAway(right);

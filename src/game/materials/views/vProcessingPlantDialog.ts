@@ -17,11 +17,11 @@ import type prefab from './vProcessingPlantDialog.prefab';
 import type { vProcessingPlantMaterialItem } from './vProcessingPlantMaterialItem';
 import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeItem';
 
-/** Places for recipes to come. */
+/** Cells at the end for recipes that come later. */
 const UNDER_RESEARCH = 2;
-/** Of fewer things nothing comes. */
+/** Fewest materials that make something. */
 const LEAST = 2;
-/** Places shown for an empty bag. */
+/** Cells for materials that are always shown. */
 const PLACES = 8;
 /** Distance by which the doors of the machine open. */
 const OPEN = 66;

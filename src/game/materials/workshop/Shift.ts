@@ -26,7 +26,7 @@ export interface ShiftLook {
 export class Shift {
   /** Game time; 0 after the settlement. */
   startTime = game.mgrGameTimer.getCurTime();
-  /** The player has been told that it is late. */
+  /** Whether the player has been told that it is late. */
   bOver = false;
   bSettled = false;
 

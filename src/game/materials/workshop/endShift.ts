@@ -86,7 +86,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, hours, ...then });
 }
 
-/** Sells a log, and answers the amounts before and after the VIP bonus. */
+/** Sells a log, and returns the amounts before and after the VIP bonus. */
 export function sellLog(worth: number): ReturnType<typeof payWage> {
   if (worth <= 0) return { raised: 0, paid: 0 };
   const wage = payWage(worth, ITEM_REASON_DB_ID.wood);

@@ -5,7 +5,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Pays a wage with all bonuses. Answers the amounts before and after the VIP bonus. */
+/** Pays a wage with all bonuses, and returns the amounts before and after the VIP bonus. */
 export function payWage(earned: number, reason: ItemReason): { raised: number; paid: number } {
   const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MATERIAL, earned);
   const paid = game.mgrGameVip.settlement('INCOME', raised);
