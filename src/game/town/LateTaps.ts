@@ -8,45 +8,44 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchLateTap, catchTapOfSent, hasPressedButton } from '@/zvframework/view/lateTap';
 
 /**
- * Seconds in which a finger may still mean what has lain over the street: where it tapped on from line to line or was on its way to do so, and where it
- * would lead the player away from where he was sent. Whoever closes a window by its button means what he taps next.
+ * Seconds for which the street ignores taps after something over it has closed. `TAPPED_ON`: the player may have tapped once too often. `LED_AWAY`:
+ * the tap would also lead them away from where they were sent. After a press on a close button no time is needed, because the next tap is meant.
  */
 const [TAPPED_ON, LED_AWAY] = [1, 3];
 
 /**
- * A tap means what was under it when the finger decided. Whatever lies over the whole street, be it a talk, a dream, the dark of the night, somebody's
- * arrival or a scene, may be tapped once more than it had to say: for a moment afterwards neither the street nor anybody in it takes a tap. It lies over
- * the map and under the joystick and the HUD.
+ * Blocks taps on the street for a moment after something that lay over it has closed, be it a talk, a dream, the night, an arrival or a scene:
+ * players often tap once more than it had lines. Lies over the map, but under the joystick and the HUD.
  */
 export class LateTaps extends Node {
   /** Whether anything lies over the street. */
   bCovered = false;
-  /** When the street listens again, by the clock: frames of a slow machine would make it long. */
+  /** When the street takes taps again, in milliseconds of the clock: counted in frames it would take too long on a slow machine. */
   private listensAt = 0;
-  /** Which tap is the next after something has come up by itself. */
+  /** Number of the next tap after something has opened by itself; 0 if the player opened it. */
   private meantBefore = 0;
 
-  /** `parts`: of the scene, to which a finger comes when nothing lies over them. */
+  /** `parts`: parts of the scene that take a touch when nothing lies over them. */
   constructor(private readonly parts: readonly Node[]) {
     super('lateTaps');
     this.setContentSize(4 * engine.width, 4 * engine.height);
   }
-  /** Whether a tap in the street is one too many. */
+  /** Whether the street ignores taps now. */
   get bDeaf(): boolean {
     return this.blocksTouch;
   }
 
-  /** Whether the finger that taps now beside what has come up by itself may have been on its way before. */
+  /** Whether this tap may have been meant for the street: it is the first since something opened by itself. */
   isMeantBelow(): boolean {
     return engine.touches.taps === this.meantBefore;
   }
 
-  /** Once a frame, so that a slow machine has shown the street before it listens. */
+  /** Called once a frame, so that a slow machine has shown the street before it takes taps. `bLed`: the player is being led somewhere. */
   update(bLed: boolean): void {
     const bCovered = this.isCovered();
     if (this.bCovered && !bCovered) {
       this.listensAt = platform.ticks() + (hasPressedButton() ? 0 : 1000 * (bLed ? LED_AWAY : TAPPED_ON));
-      // Also for whoever presses the button of a window twice, which has closed at once.
+      // Also catches the second tap of a player who double-taps a button whose dialog has closed at once.
       catchLateTap();
       if (bLed) catchTapOfSent();
     }

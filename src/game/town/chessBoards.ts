@@ -10,7 +10,7 @@ export function addTodayChessCount(): void {
   record.todayChessCount++;
   game.mgrGame.saveRecord();
 }
-/** One of the boards on which a game of chess begins, each as often as the others. */
+/** Draws a chess board, among those that were used least. */
 export function randomOneChessIndex(count: number): number {
   const used = town.record.chessUsedIndex;
   const boards = Array.from({ length: count }, (_, board) => board);

@@ -17,12 +17,12 @@ const HEADWEAR = 'maozi';
 const HAIR = 'tou';
 
 const forNow = slot.memory(() => ({
-  /** Clothes for a scene, by the feature that asked for them: the last one counts. */
+  /** Clothes for a scene, by the feature that has put them on. The last one counts. */
   skins: new Map<string, string>(),
-  /** On the head, in place of what the role wears there; 0 without. */
+  /** Headwear for a scene, in place of the player's own; 0 for none. */
   headwearId: 0,
 }));
-/** All that can be worn on the head hangs on one figure, which is kept. */
+/** A figure with all pictures of headwear, loaded once and kept. */
 let hatStand: Spine | null = null;
 
 export function openClothes(): void {
@@ -33,7 +33,7 @@ export function openClothes(): void {
 // ——— what is worn, by its item
 
 export const getCurClothId = (): number => town.record.clothId;
-/** What a piece carries holds while it is worn. */
+/** Changes the clothes. Their buffs hold only while they are worn. */
 export function setClothId(id: number): void {
   for (const buff of cfg.get_role_cloth_db(town.record.clothId)?.buffIds ?? []) game.mgrBuff.removeBuff(buff);
   for (const buff of cfg.get_role_cloth_db(id)?.buffIds ?? []) game.mgrBuff.addBuff(buff);
@@ -41,7 +41,7 @@ export function setClothId(id: number): void {
   game.mgrGame.saveRecord();
   MsgHandler.sendMsg('MSG_CLOTH_CHANGE');
 }
-/** Hats and cloaks can be sold, given away or stolen: what has gone from the bag is worn no more. */
+/** Returns 0 for a hat or cloak that isn't in the bag any more, because it can be sold, given away or stolen. */
 const ifHeld = (id: number): number => (id && game.mgrBag.getItemAmount(id) >= 1 ? id : 0);
 export const getCurHeadwearId = (): number => forNow.headwearId || ifHeld(town.record.headwearId);
 export function setHeadwearId(id: number): void {
@@ -54,10 +54,10 @@ export function setCloakId(id: number): void {
   game.mgrGame.saveRecord();
 }
 
-/** What is put on is not for sale. */
+/** Whether a hat or cloak is being worn: then it can't be sold. */
 export const isWorn = (itemId: number): boolean => itemId === getCurHeadwearId() || itemId === getCurCloakId();
 
-/** Clothes for a scene or a shift. The same owner takes them off again with an empty name. */
+/** Puts on clothes for a scene or a shift. The same `owner` takes them off with an empty name. */
 export function setTempSkin(name: string, owner = ''): void {
   forNow.skins.delete(owner);
   if (name) forNow.skins.set(owner, name);
@@ -71,14 +71,16 @@ export function setTempHeadwearId(id: number): void {
 export const getRoleSkinByClothId = (clothId: number, _headwearId = 0): string => cfg.get_role_cloth_db(clothId)?.skinName ?? PLAIN;
 export const getCurRoleSkin = (): string => [...forNow.skins.values()].at(-1) ?? getRoleSkinByClothId(town.record.clothId);
 
-/** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
+/** Dresses any figure of the player as the player is dressed now. Cheap when nothing has changed. */
 export function tryUpdateRoleAppearance(figure: Spine): void {
   figure.trySetSkin(getCurRoleSkin());
   changeRoleHeadwear(figure.skeleton);
   tryChangeRoleToTall(figure);
   game.mgrEmote.changeRoleEmote(figure.skeleton);
 }
-/** Puts on what the role wears on its head, or something else, and its hair as that leaves it. Nothing goes over a hat that belongs to the clothes: they have no hair. */
+/**
+ * Shows headwear, by default the player's own, and the hair that fits under it. Clothes with a hat of their own have no hair, and get no headwear.
+ */
 export function changeRoleHeadwear(skeleton: Skeleton, id = getCurHeadwearId()): void {
   const hair = skeleton.getAttachment(HAIR, 'hair');
   const row = hair && !assets.exists(hair.picture, ASSET.spriteFrame) ? undefined : cfg.get_role_headwear_db(id);
@@ -86,7 +88,7 @@ export function changeRoleHeadwear(skeleton: Skeleton, id = getCurHeadwearId()):
   game.mgrHaircut.changeRoleHair(skeleton, row?.bCoversHair ?? false);
 }
 
-/** A random look, such as other players have. */
+/** Draws a random look, such as other players have. */
 export function generateRolePartInfo(): { clothId: number; headwearId: number; hairStyleId: number; hairDyeId: number } {
   const { cloth, headwear, hair, dye } = randomOne(people)!.look;
   return { clothId: cloth, headwearId: headwear, hairStyleId: hair, hairDyeId: dye };

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { closePage, reopen } from '../../../test/closedPage';
 
 const [WORK, STALL] = ['BuildingTalentMarket', 'BuildingYearLantern'];
-/** A step that leads there now. */
+/** A story step that leads to this place now. */
 const stepTo = (play: Play, place: string) =>
   Object.values(play.table('plot_main_task_db')).find(
     ({ receiveTaskPathPointId, condition, over = 'NEWYEAR==0' }) => receiveTaskPathPointId === place && !condition && over === 'NEWYEAR==0',
@@ -14,7 +14,7 @@ it.each([
   { from: 'the cave', start: 'AreaCollapseIn', to: WORK, says: '爬上去' },
   { from: '白马村', start: 'AreaPigFarmIn', to: WORK, says: '坐车回城' },
   { from: 'the gate of 新年街', start: 'BuildingYearGate', to: STALL, says: '进新年街' },
-])('whoever is sent elsewhere in $from is led to the door, asked, and goes on behind it', async ({ start, to, says }) => {
+])('a player who is sent elsewhere from $from is led to the door, asked there, and walks on behind it', async ({ start, to, says }) => {
   const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGame, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -32,7 +32,7 @@ it.each([
   expect(play.world.role!.target).toEqual(mgrGame.getWayTo(to));
 });
 
-it('whoever is sent from the village to lead bricklayers takes the bus first, and reads the terms at the agency', async () => {
+it('a player sent from the village to lead bricklayers takes the bus first, and reads the terms at the agency', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 3000 });
   const { mgrContracter, mgrGame, mgrOptions, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -53,7 +53,7 @@ it('whoever is sent from the village to lead bricklayers takes the bus first, an
   expect(read).toEqual([mgrGame.getWayTo(WORK)]);
 });
 
-it('whoever is sent from the village to a stall in 新年街 is asked at both doors', async () => {
+it('a player sent from the village to a stall in 新年街 is asked at both doors', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -73,7 +73,7 @@ it('whoever is sent from the village to a stall in 新年街 is asked at both do
   expect(play.world.role!.target).toEqual(play.game.mgrGame.getWayTo(STALL));
 });
 
-it('whoever closed the page in 新年街 stands before its gate, and is let in from there', async () => {
+it('a player who closed the page in 新年街 stands before its gate, and is let in again', async () => {
   const now = new Date(2027, 0, 25, 12).getTime();
   const before = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now });
   const step = stepTo(before, STALL);
@@ -93,7 +93,7 @@ const BICYCLE = 118000003;
 it.each([
   ['on foot', 0],
   ['by bicycle', BICYCLE],
-])('whoever is still in 新年街 is offered a bed in town as long as he gets there before nine %s', async (_how, owns) => {
+])('a player in 新年街 is offered a hotel bed as long as they can get there before nine %s', async (_how, owns) => {
   const play = await newGame({ slot: 1, day: 45, hour: 15, gold: 300 });
   const { mgrBag, mgrGameTimer, mgrLove, mgrPerform, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -2,10 +2,10 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { WorldScene } from './views/WorldScene';
 
-/** Game seconds in a second. */
+/** Game seconds in a real second. */
 const PACE = 60;
 
-/** What happens in each frame of the world, in order. What lives on the map has its own list in `GameController`. */
+/** Called in each frame of the world, in this order. People and things on the map have a list of their own in `GameController`. */
 export const frame: readonly ((scene: WorldScene, dt: number) => void)[] = [
   function clock(_scene, dt) {
     game.mgrGameTimer.updateTimerLazy(PACE * dt, true);

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
 const SUNGLASSES = 104002213;
-/** A shelf of the bag. */
+/** Number of a tab in the bag. */
 const PRESENTS = 2;
 
-it.each([1, 2] as const)('what player %i puts on the head is to be seen until it is taken off', async (slot) => {
+it.each([1, 2] as const)('in life %i headwear can be seen until the player takes it off', async (slot) => {
   const play = await newGame({ slot });
   const { role } = play.world;
   const worn = async () => {
@@ -21,7 +21,7 @@ it.each([1, 2] as const)('what player %i puts on the head is to be seen until it
   expect(await worn()).toBe(bare);
 });
 
-it('nobody sells the cloak off his back, and what he has given away he wears no more', async () => {
+it("a cloak that is worn can't be sold, and one that was given away isn't worn any more", async () => {
   const [CLOAK, OTHER] = [104_005_101, 104_005_102];
   const { game } = await newGame({ slot: 1 });
   const { mgrBag, mgrGame, mgrStall } = game;

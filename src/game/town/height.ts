@@ -17,7 +17,7 @@ export function tryChangeRoleToTall(figure: Node): void {
   figure.scaleY = Math.abs(figure.scaleX) * (town.record.bTall ? TALL_SCALE : 1);
 }
 
-/** The morning after: once in a life each. */
+/** Tells the player in the morning that they have grown taller, or are back to their old height. Each is told once in a life. */
 export function tryShowHeight(): void {
   const { bTall, bShowTall, bShowShort } = town.record;
   if (bTall && !bShowTall) showTall();
@@ -34,7 +34,7 @@ function showShort(): void {
   game.mgrTip.alertPrompt('变回来了', '鞋垫没换，人却矮了回去。还是从前的裤子合身。', '也好');
 }
 
-/** A food that makes tall adds its chance once a day, until it has worked. */
+/** Lets food make the player taller. Its chance adds up, once a day, until it has worked. */
 export function eatFoodTryTall(chance: number): void {
   const { record } = town;
   const day = game.mgrGameTimer.getCurDayIndex();

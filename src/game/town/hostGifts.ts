@@ -8,7 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { town } from './townRecord';
 
-/* What the player is given, told or offered once because of the host on which he plays, and of its channel. */
+/* Gifts, messages and offers that the player gets because of the host and the channel on which they play. */
 
 type Items = [itemId: number, amount: number][];
 
@@ -19,14 +19,14 @@ let lastGridAdTime = 0;
 
 // ——— the notice board
 
-/** "itemId,amount|itemId,amount": what can be read of it, and is a thing of this game. */
+/** Reads "itemId,amount|itemId,amount", and leaves out what isn't an item of this game. */
 function readReward(text: string): Items {
   return text.split('|').flatMap((pair) => {
     const [itemId = Number.NaN, amount = Number.NaN] = pair.split(',').map((part) => Number.parseInt(part, 10));
     return cfg.get_item_template_db(itemId) && amount > 0 ? [[itemId, amount]] : [];
   });
 }
-/** The tip on the notice board may bring something: each tip once. */
+/** Gives what the tip on the notice board promises, once for each tip. */
 export function obtainTipReward(): void {
   const index = getCopIndex();
   if (town.record.curNoticeIndex === index) return;
@@ -36,7 +36,7 @@ export function obtainTipReward(): void {
   for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '');
   game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, bShowButton: itemInfos.length === 0 });
 }
-/** Number of the tip that hangs there now. */
+/** Number of the tip that is on the notice board now. */
 const getCopIndex = (): number => Number.parseInt(game.mgrCop.getArrCopByIndex(COP_DB_ID.knotice_board_tip, 0) ?? '', 10) || 0;
 
 // ——— the side bar
@@ -67,9 +67,9 @@ export function doTakeDouyinSideReward(): boolean {
 
 // ——— what the channel has, and has not
 
-/** Until a channel sends its players here straight from a film. */
+/** Always false: no channel sends its players here straight from a video yet. */
 export const isDouyinZhitouAd = (): boolean => false;
-/** Until bicycles can be had by the month. */
+/** Always false: there are no bicycles by monthly subscription yet. */
 export const isBycycleVip = (): boolean => false;
 
 export function tryShowBanCloudTip(): void {
@@ -85,7 +85,7 @@ export function tryShowBanCloudTip(): void {
   );
 }
 
-/** Other games, where no video can be offered, and only as often as the host wants them. */
+/** Shows other games where no video can be offered, at most as often as the host wants it. Returns whether it did. */
 export function tryAddGridAdHotGame(parent: Node, adEventId: string, context: { copStr: string; [more: string]: unknown }): boolean {
   const often = game.mgrSdk.getCopNumberValueByKey(context.copStr);
   if (!often || platform.random() > often) return false;

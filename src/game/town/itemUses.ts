@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const PLAIN = 0;
 
-/** What is worn or ridden is put away with the same button. */
+/** One button for putting a thing on and for taking it off again. */
 const worn = (isFor: ItemUse['isFor'], on: string, off: string, current: () => number, set: (id: number) => void): ItemUse => ({
   isFor,
   name: ({ id }) => (current() === id ? off : on),
@@ -47,7 +47,7 @@ export const itemUses: ItemUse[] = [
         else game.mgrGame.setVehicleId(id);
       },
     ),
-    // Whoever gets on wants to ride.
+    // A player who gets on wants to ride.
     bCloseDialog: true,
   },
 ];

@@ -6,14 +6,14 @@ const SUN_HAT = 104002216;
 const SUNGLASSES = 104002213;
 const RED_CLOAK = 104005101;
 const GOLDEN_COAT = 104005013;
-/** A shelf of the bag. */
+/** Number of a tab in the bag. */
 const CLOTHES = 5;
 
 it.each([
   { wears: 'a hat, and flat hair under it', item: SUN_HAT, clothes: '', shown: ['people/role/hairFlat', 'figures/hat/straw-yellow'] },
   { wears: 'glasses under its own hair', item: SUNGLASSES, clothes: '', shown: ['people/role/hair', 'figures/hat/sunglasses'] },
   { wears: 'nothing over the helmet of its work', item: SUN_HAT, clothes: 'normal3', shown: [] },
-])('the role wears $wears', async ({ item, clothes, shown }) => {
+])('the player wears $wears', async ({ item, clothes, shown }) => {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
   play.game.mgrBag.addItemAmount(item, 1, '');
@@ -21,12 +21,12 @@ it.each([
   play.game.mgrGame.setTempSkin(clothes);
   const pictures = () => role!.skeleton!.parts.map(({ frame }) => frame.path);
   await play.live({ seconds: 1 });
-  // Pictures load when somebody looks at them first.
+  // Pictures are loaded when they are first shown.
   await play.until('it is dressed', () => pictures().length >= 12 + shown.length, 5);
   expect(pictures().filter((path) => /hat|hair/.test(path))).toEqual(shown);
 });
 
-it('lets a cloak hang from the shoulders, and fly behind a runner', async () => {
+it("a cloak hangs from the player's shoulders, and flies behind them when they run", async () => {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
   const shows = (picture: string) => role!.skeleton!.parts.some(({ frame }) => frame.path === `people/cloak/red-${picture}`);
@@ -39,7 +39,7 @@ it('lets a cloak hang from the shoulders, and fly behind a runner', async () => 
   expect([shows('blown'), shows('hanging')]).toEqual([true, false]);
 });
 
-it('screens show the player in the coat that he wears in the street', async () => {
+it('screens show the player in the same coat as the street', async () => {
   const play = await newGame({ slot: 1, day: 100 });
   const { mgrGame, mgrBag, mgrGameRole } = play.game;
   mgrBag.addItemAmount(GOLDEN_COAT, 1, '');
@@ -60,7 +60,7 @@ it('screens show the player in the coat that he wears in the street', async () =
   expect({ coat, other }).toEqual({ coat: expect.not.stringMatching(/^normal$/), other: [] });
 });
 
-it.each([1, 2] as const)('in a talk the far arm is seen beside whatever is worn in life %s', async (slot) => {
+it.each([1, 2] as const)('in a talk the far arm can be seen with all clothes of life %s', async (slot) => {
   const TORSO = 38;
   const play = await newGame({ slot });
   const hidden: string[] = [];

@@ -10,17 +10,17 @@ import { wear } from './wear';
 
 const FACE = 'normal/putong';
 
-/** The face that the son makes, wherever he is seen. His sister's life has none. */
+/** The face that the son makes, wherever he is seen. In the sister's life there is none. */
 export class mgrEmote extends GameManager {
   static override readonly RECORD_KEY = 'mgrEmote';
-  /** Worn when nothing special happens; it blinks. */
+  /** The face when nothing special happens; it blinks. */
   static readonly curBqName = 'normal/fadai';
-  /** Motions that bring faces of their own. */
+  /** Animations that bring faces of their own. */
   static readonly BQ_ANIMS =
     `ty_bk_idle ty_bk_walk ty_shimian ty_sleep ty_tf_idle ty_tf_walk fachuandan_beiju beilou_walk_02 beilou_idle_02 baoan_tf_walk baoan_tf_idle
 baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/);
   private static record = { emoteId: 0 };
-  /** All faces hang on one figure, which is kept. */
+  /** A figure with all faces, loaded once and kept. */
   private static spine: Spine | null = null;
 
   static override onLoad(): void {
@@ -40,7 +40,7 @@ baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/);
     return cfg.get_emote_db(id || mgrEmote.record.emoteId || 1);
   }
 
-  /** Puts the present face, or another one, on a figure of the role. Cheap when it is there already. */
+  /** Puts the player's current face, or another one, on a figure. Cheap when it is there already. */
   static changeRoleEmote(skeleton: Skeleton, id = 0): void {
     if (game.mgrGameRole.gameRoleId !== 1) return;
     const name = mgrEmote.getCurEmoteData(id)?.attName ?? mgrEmote.curBqName;

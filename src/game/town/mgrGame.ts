@@ -16,15 +16,15 @@ import { freshTown, town } from './townRecord';
 import * as vehicles from './vehicles';
 import * as weddingDress from './weddingDress';
 
-/** The town under one name: its map, and what the parts below answer. They share its record. */
+/** The town: its map, and under the same name all functions of the files in `parts`, which share its record. */
 export class mgrGame extends MapData {
   static override readonly RECORD_KEY = 'mgrGame';
   static readonly enterGameScene = enterGameScene;
 
-  /** Seconds on the player's clock: when this life was opened, and when he last hammered at a box. */
+  /** Seconds on the player's clock: when this life was opened, and when the box for quick tapping was last shown. */
   static inercialClickStartTime = 0;
   static lastInercialClickTime = 0;
-  /** Of the last paper with which the player looked for work; forgotten when the game is closed. */
+  /** Score of the last test paper for a job, because people talk about it. Forgotten when the game is closed. */
   private static testScore = 0;
 
   static override onLoad(): void {
@@ -46,12 +46,12 @@ export class mgrGame extends MapData {
     mgrGame.save(town.record);
   }
 
-  /** Fetches what every town begins with, while the player still chooses a life. */
+  /** Loads what every town begins with, while the player still chooses a life. */
   static preload(): void {
     game.mgrDirector.preloadRess(firstSight, () => {});
   }
 
-  /** In the morning all goes back that was worn or ridden without being owned. */
+  /** Called each morning: takes back clothes and vehicles that the player only had on loan. */
   static returnLent(): void {
     const { record } = town;
     const isLent = (id: number) => id > 0 && game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0;
@@ -60,7 +60,7 @@ export class mgrGame extends MapData {
     record.trailVehicleId = 0;
     mgrGame.saveRecord();
   }
-  /** Places of animals that were sold. */
+  /** Forgets the places of animals that were sold. */
   static delectMoreRanchAnimeData(): void {
     whereabouts.forgetNpcStates((name, id) => /^ranch(Cattle|Sheep|Chicken)_/.test(name) && !game.mgrRanch.getCattleByUid(id));
   }
@@ -68,11 +68,11 @@ export class mgrGame extends MapData {
     return town.record.trailVehicleId;
   }
 
-  /** Whether it lies on the screen around the player. */
+  /** Whether a rectangle on the map can be seen on the screen now. */
   static isInScreenRole(rect: Rect): boolean {
     return GameController.ins !== null && overlaps(GameController.ins.visibleRect, rect);
   }
-  /** Things that are asked in every frame, wherever they are. */
+  /** Whether something on the map is updated in every frame, however far away it is. */
   static isMapElementBanQuadTree(name: string): boolean {
     return GameController.ins?.banQuadTreeActors.some((actor) => actor.name === name) ?? false;
   }

@@ -1,14 +1,14 @@
-/** A seat, which lets the role sit and go again. */
+/** A swing on which the player can sit. `leave` lets them get up. */
 interface Seat {
   readonly uuid: number;
   leave(): void;
 }
 
-/** The swings in the park: on which of them the role sits. */
+/** Knows on which swing in the park the player sits. */
 export class mgrQiuQian {
   private static seat: Seat | null = null;
 
-  /** 0: on none. */
+  /** Id of that swing; 0 for none. */
   static getInQiuQianUid(): number {
     return mgrQiuQian.seat?.uuid ?? 0;
   }

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 /** Most actors that may appear in one frame; the town has 2,800. */
 const A_FRAME = 200;
 
-it('fills the town bit by bit behind the curtain, and nothing moves before it is whole', async () => {
+it('fills the town bit by bit behind the curtain, and time stands still until it is complete', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrDirector, mgrGameTimer } = play.game;
   const everybody = () => [...play.world.actorsMap.values()].map(({ name, id }) => `${name} ${id}`).sort();

@@ -9,17 +9,20 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchEarlyTap } from '@/zvframework/view/lateTap';
 import { noteNewThing, town } from './townRecord';
 
-/** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
+/**
+ * `PEACE`: seconds without a prompt after the last one or any other screen. `LOOKS`: seconds of a morning without gifts, so that the player can look
+ * round.
+ */
 const [PEACE, LOOKS] = [3, 12];
-/** Seconds beside a door or a person, or after a talk, in which the player is about to speak. */
+/** Seconds beside a door or a person, or after a talk, in which the player is probably about to speak. */
 const LINGERS = 12;
-/** In a morning nobody is shown more than one new thing. */
+/** Hour before which the player is offered at most one gift. */
 const NOON = 12;
 
 /**
- * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
- * `bGift`: it can wait until he has seen the morning. `bNew`: nobody has asked for it, so of all these one comes a day at most, in a quiet moment,
- * not before the first debt is paid, and not where he was led to see to something. `atWork`: only during work.
+ * Everything that may ask for the player's attention while they walk about; each opens its dialog when it has a reason. `only`: in that life alone.
+ * `bGift`: it can wait until the player has looked round in the morning. `bNew`: the player hasn't asked for it, so at most one of these comes a day,
+ * in a quiet moment, after the first debt is paid, and not where a step has led them. `atWork`: the same, but only during work.
  */
 const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
@@ -48,18 +51,18 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; st
   { step: step('mgrAd', 'tryHelpOut') },
 ];
 
-/** Whether a reward lies on the card: the player's finger is on the way there. */
+/** Whether the task card has a reward to take: then the player's finger is probably on its way there. */
 const hasToClaim = (): boolean => game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => game.mgrPlot.isToClaim(curTaskId));
 const mayOfferNew = (): boolean => town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && Condition.holds('DEBTSPAID>0', 'a new thing');
 
-/** Lets prompts come one at a time, with some peace between them. Asked once a second. */
+/** Lets prompts come one at a time, with a pause between them. `tick` is called once a second. */
 export class Prompts {
   private _tipDialogTime = 0;
   private day = 0;
   private looked = 0;
-  /** Seconds since somebody has spoken with him, or any screen was open. */
+  /** Seconds since the last talk, or since any screen was open. */
   private alone = 0;
-  /** Whether he has been offered something today. */
+  /** Whether the player has been offered a gift today. */
   private bGifted = false;
 
   tick(): void {
@@ -70,12 +73,12 @@ export class Prompts {
       return;
     }
     this.alone++;
-    // He looks at what the reward has brought, and at what comes next.
+    // A reward that waits begins the quiet time anew, because the player will look at what it brings and at what comes next.
     if (this.alone > LINGERS && hasToClaim()) this.alone = 0;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
-    // Not while the player taps, works, walks or stops only for a moment: he would tap on the new window by accident.
+    // Not while the player taps, works, walks or stops only for a moment, because they would tap the new dialog by accident.
     if (isTapping() || hasHandsFull() || isLeftInPeace()) {
       this.markTipDialog();
       return;
@@ -93,14 +96,14 @@ export class Prompts {
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
       this.bGifted ||= bGift === true;
-      // A button counts once the player has seen what it is for: until then he is told again.
+      // A button counts only once the player has seen what it is for: until then it is announced again.
       if (bNew && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) noteNewThing();
       this.markTipDialog();
       catchEarlyTap();
       return;
     }
   }
-  /** Peace begins anew. */
+  /** Begins the pause between two prompts anew. */
   markTipDialog(): void {
     this._tipDialogTime = 0;
   }

@@ -3,7 +3,7 @@ import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { CMD } from '@/zvsdk/ZVConsts';
 
-it('announces a new button once, and has it in its place from then on', async () => {
+it('announces a new button once, and shows it from then on', async () => {
   let play = await newGame({ slot: 1, day: 1, hour: 9 });
   play.game.mgrGameTimer.setDayAndTime(2, 9 * 3600);
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
@@ -11,7 +11,7 @@ it('announces a new button once, and has it in its place from then on', async ()
   play.game.mgrTask.finishBaseTask(play.game.mgrTask.getDebts()[0]!.baseTaskId);
   expect(play.shows('vHud/buttonAchieve')).toBe(false);
   await play.appears('vUnlockButtonDialog', 20);
-  // The news comes again when the game was closed before the icon had arrived.
+  // The announcement comes again if the game was closed before the icon had arrived.
   const { storage } = play.machine;
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage });
@@ -23,7 +23,7 @@ it('announces a new button once, and has it in its place from then on', async ()
   expect(play.dialogs()).not.toContain('vUnlockButtonDialog');
 });
 
-it('after the first weeks a button is simply there, also one that was still to be announced', async () => {
+it('after the first weeks all buttons are shown, without an announcement', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9 });
   const { mgrGame, mgrGameTimer } = play.game;
   const { ACHIEVE, SIGIN } = mgrGame.HAVE_CONDITION_BTNS;
@@ -33,7 +33,7 @@ it('after the first weeks a button is simply there, also one that was still to b
   expect([play.dialogs(), mgrGame.isShowButton(ACHIEVE), mgrGame.isShowButton(SIGIN)]).toEqual([[], true, true]);
 });
 
-it('announces at once what an option unlocks, and only once', async () => {
+it('a button that an option unlocks is announced at once, and only once', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 9 });
   const { mgrGame, GameProxy } = play.game;
   const ACHIEVE = mgrGame.HAVE_CONDITION_BTNS.ACHIEVE;
@@ -50,7 +50,7 @@ it.each([
   { text: '5;2,30|104001002,2', gold: 30, buns: 2 },
   { text: '6;|2,5|nonsense|999999999,3|2,-50', gold: 5, buns: 0 },
   { text: '7;谢谢你看到这里', gold: 0, buns: 0 },
-])('pays once what the notice "$text" promises', async ({ text, gold, buns }) => {
+])('gives once what the notice "$text" promises', async ({ text, gold, buns }) => {
   const play = await newGame({ slot: 1, gold: 0 });
   const { mgrCop, mgrBag } = play.game;
   mgrCop.setRemoteValue('notice_board_tip', text);
@@ -61,7 +61,7 @@ it.each([
   expect([play.gold, mgrBag.getItemAmount(104001002)]).toEqual([gold, buns]);
 });
 
-it('pays once for coming through the side bar, and deals boards of chess evenly', async () => {
+it('pays once for starting from the side bar, and draws chess boards evenly', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   const { mgrGame } = play.game;
   expect([mgrGame.doTakeDouyinSideReward(), play.tips.at(-1)]).toEqual([false, '请先按步骤重新进入游戏']);

@@ -2,7 +2,7 @@
 export interface VehicleRow {
   id: number;
   itemId: number;
-  /** Ridden map units that allow the next level, and what it costs. */
+  /** `distance`: map units that the player must have ridden before the next level. `upNeedItems`: what that level costs. */
   distance: number;
   upNeedItems: [itemId: number, amount: number][];
   /** Map units a second; a walker does 160. */
@@ -10,11 +10,11 @@ export interface VehicleRow {
   speedDesc: string;
   desc: string;
   icon?: string;
-  /** The parts it is made of, and what mending costs after the flood. */
+  /** `fragmentIds`: the parts it is built from. `repairCost`: what repairing it costs after the flood. */
   fragmentIds: number[];
   repairCost: [itemId: number, amount: number][];
   moduleSlotAmount: number;
-  /** 元 for a slot between the first, which is open, and the last, which a video opens. */
+  /** 元 for opening a slot. The first slot is open, and the last is opened by a video. */
   unlockNeedMonry: number;
   /** Animations of the rider, and of the vehicle before and behind the rider. */
   roleMoveAnim: string;
@@ -27,34 +27,34 @@ export interface VehicleRow {
   backIdleAnim: string;
   frontIdleAnim: string;
   playMoveAnimRatio: number;
-  /** Where a child sits behind the rider: map units behind his feet, and above them. */
+  /** Where a child sits behind the rider: map units behind the rider's feet, and above them. */
   rearSeat?: readonly [behind: number, above: number];
 }
 
 export interface RoleClothRow {
-  /** The item. */
+  /** Item id. */
   id: number;
   /** Skin of the role's figure. */
   skinName: string;
-  /** 1 hangs in the shop 新衣裳; others are won. */
+  /** 1: sold in the shop 新衣裳. All others can only be won. */
   type: number;
   /** 元 */
   price: number;
   adEventId?: string;
-  /** Hold while it is worn. */
+  /** Buffs that hold while it is worn. */
   buffIds: number[];
 }
 export interface RoleHeadwearRow {
-  /** The item. */
+  /** Item id. */
   id: number;
   slotName: string;
   attName: string;
-  /** A real hat, which presses the hair down. */
+  /** Whether it is a real hat, under which the hair lies flat. */
   bCoversHair?: boolean;
 }
-/** Pictures of the slots `cloakBack` and `cloakFront`. */
+/** Pictures of a cloak, for the slots `cloakBack` and `cloakFront`. */
 export interface RoleCloakRow {
-  /** The item. */
+  /** Item id. */
   id: number;
   backMoveAnim: string;
   frontMoveAnim: string;
@@ -67,51 +67,51 @@ export interface EmoteRow {
   attName: string;
 }
 
-/** Somebody or something that answers when the player comes close. */
+/** A person, house or thing that answers when the player comes close. */
 export interface FixNpcFeedbackRow {
   id: number;
   npcTag: string;
-  /** Over the head. */
+  /** The name over the head. */
   npcName: string;
-  /** The house at whose door somebody stands: what can be asked inside can be asked of him, too. */
+  /** The house at whose door a person stands. The player can ask them all that can be asked inside. */
   keeps?: string;
-  /** When it is there; always when empty. */
+  /** Condition under which it is there; '' for always. */
   Condition: string;
-  /** Hours at which a house is open, or somebody is there, where it is not the whole day. */
+  /** Hours at which a house is open, or a person is there. Undefined for the whole day. */
   open?: readonly [from: number, to: number];
-  /** A house with several counters: whoever leaves one of them is still inside. */
+  /** Whether the house has several counters: then a player who leaves one of them is still inside. */
   bCounters?: boolean;
-  /** Has no door, and so no hours: a fence, a ladder, a bowl. */
+  /** Whether it is a thing without a door, and so without hours: a fence, a ladder, a bowl. */
   bThing?: boolean;
-  /** Icon and word of the player's large button, where he neither speaks nor goes in. */
+  /** Icon and text of the large button, where the player neither speaks nor goes in. */
   deed?: readonly [icon: string, says: string];
-  /** Who he is, after his name, for a player who can't place it. */
+  /** Who the person is, shown after the name for players who don't remember it. */
   who?: string;
-  /** What the map says as well: on which days it is worth the way. */
+  /** Text that the map adds: on which days it is worth going there. */
   note?: string;
-  /** How near, in map units. */
+  /** Distance in map units within which it answers. */
   interactiveDisX: number;
   interactiveDisY: number;
   titleOffsetX: number;
   titleOffsetY: number;
-  /** Where the distance is measured from; 0, 0 the actor itself. */
+  /** The point from which that distance is measured, seen from the actor. */
   effX: number;
   effY: number;
   dialogueOffsetX: number;
   dialogueOffsetY: number;
   statisPoint: number;
-  /** The patrol may fine it. */
+  /** Whether the patrol may fine it. */
   bCanPunish: boolean;
   /** LOVE_FOOD: a place to eat on a date. */
   category: string[];
-  /** Takes leaflets, with this chance and these words. */
+  /** Whether the person takes leaflets, with which chance, and what they say to it. */
   bCanLoveFlyer: boolean;
   receiveFlyerRatio: number;
   receiveFlyerDialuges: string[];
   rejectFlyerDialogues: string[];
 }
 
-/** A place off the city, by the path points of its door. */
+/** A place outside the city, with the path points inside and outside its door. */
 export interface MapAreaRow {
   id: number;
   areaName: string;
@@ -119,22 +119,22 @@ export interface MapAreaRow {
   outdoorPos: string;
 }
 
-/** A way that fades out and in again. */
+/** A way during which the screen fades out and in again. */
 export interface Currency2LoadingRow {
   id: number;
   /** Path point at its end. */
   targetPos: string;
 }
 
-/** A button of the world screen that comes later. */
+/** A button of the HUD that comes later in the game. */
 export interface MainFunctionUnlockRow {
   id: number;
   name: string;
   desc: string;
   icon: string;
-  /** When it comes. */
+  /** Condition for its announcement. */
   Condition: string;
-  /** Where it is or what it opens: it does not come before that is there. */
+  /** The view that has the button or that it opens. The button doesn't come before that view exists. */
   view: string;
 }
 

@@ -28,7 +28,7 @@ const CROWD = 150;
 const ACROSS = 15;
 /** Share of the screen below the houses. */
 const STREET = 0.6;
-/** Brings people, animals and cars from the whole town before the player, and as many passers-by as are missing. */
+/** Puts people, animals and cars from the whole town in front of the player, and adds passers-by until there are enough. */
 function gather(): void {
   const world = GameController.ins;
   if (!world) {
@@ -44,7 +44,7 @@ function gather(): void {
   }
 }
 
-/** Lets all hang over people that can. */
+/** Shows bubbles, bars and signs over the people on the screen. */
 function decorate(): void {
   const world = GameController.ins;
   if (!world) {
@@ -74,7 +74,7 @@ export default {
     townHotel: townAt(1, 'NPCHotel'),
     townCrowd: async () => {
       await townAt(1, undefined, () => game.mgrGameTimer.setDayAndTime(40, 15 * 3600))();
-      // People whose hour it is not go when the player gets here, and others take their places.
+      // Done twice, because people whose hour it isn't leave when the player arrives, and others have to take their places.
       for (const seconds of [2, 4]) platform.after(1000 * seconds, gather);
     },
     townRiver: townAt(1, 'walkRiver2'),

@@ -4,7 +4,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 
 const BICYCLE = 118000003;
 
-it('swings until the player walks on, and then rides as before', async () => {
+it('the player swings until they walk on, and then rides as before', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrPlayerState } = play.game;
   const world = play.world;

@@ -12,7 +12,7 @@ const left = (since: number): number => Math.max(0, since + LASTS - game.mgrGame
 
 export const unlockMeituanVip = (): void => begin('meituanVipStartTime');
 export const unlockPaotuiVip = (): void => begin('paotuiVipStartTime');
-/** Game seconds; above 0 the food costs less. */
+/** Game seconds that are left; above 0 food costs less. */
 export const getMeituanVipLeftTime = (): number => left(town.record.meituanVipStartTime);
-/** Above 0 a delivery is free. */
+/** Game seconds that are left; above 0 deliveries are free. */
 export const getPaotuiVipLeftTime = (): number => left(town.record.paotuiVipStartTime);

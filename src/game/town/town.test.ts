@@ -15,11 +15,11 @@ beforeAll(async () => {
 beforeEach(async () => {
   await play.scene('town');
   play.closeAll();
-  // No invitations.
+  // Without questions that begin new stories.
   vi.spyOn(play.game.mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
 });
 
-it('leads the role to the door of a house that is tapped, round all that stands between', async () => {
+it('a tap on a house leads the player to its door, round all that stands between', async () => {
   const house = town().allBuildings.BuildingHospital![0]!;
   const { x, y, width, height } = house.rect;
   town().transmitToPos(x + width / 2, y + height + 90);
@@ -32,13 +32,13 @@ it('leads the role to the door of a house that is tapped, round all that stands 
   expect(walls).not.toHaveBeenCalled();
 });
 
-it('lets the role walk wherever the map has a place, at the edge of the town and off it', () => {
+it('the player can walk to every named place of the map, also at the edge of the town', () => {
   const { mgrGame } = play.game;
   const points = Object.entries(mgrGame.pathPointDatas[mgrGame.mapId]!);
   expect(points.filter(([, point]) => !mgrGame.isWalkable(point)).map(([name]) => name)).toEqual([]);
 });
 
-it('stops at a road block, also on a way that the map knows, and goes on when it is gone', async () => {
+it('a road block stops the player, also on a way that the map knows, until it is gone', async () => {
   const block = town().allBuildings.NewMapBlock1![0]!;
   const { x, y, width, height } = block.rect;
   const [before, behind] = [y - 60, y + height + 60].map((end) => ({ x: x + width / 2, y: end }));
@@ -56,7 +56,7 @@ it('stops at a road block, also on a way that the map knows, and goes on when it
   opened.mockRestore();
 });
 
-it('finds the role where it was after the game was closed, also inside an area', async () => {
+it('the player stands where they were when the game was closed, also inside an area', async () => {
   await play.key('d', 2);
   await play.step(0.1);
   const outside = { ...role().position };
@@ -71,7 +71,7 @@ it('finds the role where it was after the game was closed, also inside an area',
   expect(await comeBack()).toEqual({ x: village.x + 1500, y: village.y + 1200 });
 });
 
-it('lets light play on the water alone', () => {
+it('light glitters only on water', () => {
   const { mgrGame } = play.game;
   const glints = Object.values(mgrGame.effectDatas[1]!.WaterGlint!);
   const dry = glints.filter((glint) => mgrGame.isWalkable(glint));
@@ -91,7 +91,7 @@ it('opens the town also when the map file lacks a table, and says which', async 
   warn.mockRestore();
 });
 
-it('steers by keys, slides along walls, and stands while a view is open', async () => {
+it('keys steer the player, who slides along walls and stands still while a dialog is open', async () => {
   const pace = async (keys: string, seconds = 0.5) => {
     const { x, y } = role().position;
     await play.key([...keys], seconds);
@@ -108,7 +108,7 @@ it('steers by keys, slides along walls, and stands while a view is open', async 
   expect([along! > 100, Math.abs(up!) < 15]).toEqual([true, true]);
 });
 
-it('spends next to nothing on thousands of things that rest off the screen', () => {
+it('thousands of things that rest off the screen cost next to nothing', () => {
   /** The quickest of several rounds, because the machine may have other work. */
   const frame = () => {
     const rounds = Array.from({ length: 8 }, () => {
@@ -129,6 +129,6 @@ it('spends next to nothing on thousands of things that rest off the screen', () 
   const after = frame();
   // People may have walked by.
   expect(town().upCount - upCount).toBeLessThan(20);
-  // Half a millisecond on an idle machine.
+  // It is half a millisecond on an idle machine.
   expect(after - before).toBeLessThan(8);
 });

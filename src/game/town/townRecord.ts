@@ -2,19 +2,19 @@ import { freshPlaces, type Places } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** What is kept of the town and of the player's looks from one start to the next. Names and meaning of the fields never change. */
+/** What is saved of the town and of the player's looks. Existing saves have these fields, so their names and meanings never change. */
 export interface TownRecord extends Places {
-  /** Items that are worn; 0: nothing of the kind. */
+  /** Items that the player wears or rides; 0 for none. */
   clothId: number;
   headwearId: number;
   cloakId: number;
   dialPlateId: number;
   vehicleId: number;
-  /** The quickest vehicle that he had when he took this one. */
+  /** The quickest vehicle that the player owned when they chose this one. */
   quickestThen: number;
-  /** Lent for a day. */
+  /** A vehicle that was lent for a day; 0 for none. */
   trailVehicleId: number;
-  /** By the vehicle's item: level from 0, and map units ridden. */
+  /** By the vehicle's item: its level from 0, and the map units ridden on it. */
   vehicleInfos: Record<number, { lv: number; dis: number }>;
   bTall: boolean;
   becomeTallRatio: number;
@@ -23,13 +23,13 @@ export interface TownRecord extends Places {
   lastTryShortDay: number;
   bShowTall: boolean;
   bShowShort: boolean;
-  /** By their rows: whether a button that came during play is on the screen, or still to fly there. */
+  /** By the id of its row: whether a button that comes during the game is on the screen, or still has to be announced. */
   buttonAnimationState: Record<number, boolean>;
   /** Buttons that wait to be announced. */
   unlockButtonDialog: number[];
   /** The last day on which something new was offered to the player. */
   newThingDay: number;
-  /** The tip of the notice board whose reward was taken. */
+  /** Number of the last tip on the notice board whose gift was taken. */
   curNoticeIndex: number;
   /** The reward of the host's side bar: 0 still to be earned, 1 can be taken, 2 taken. */
   douyinSideState: number;
@@ -37,10 +37,10 @@ export interface TownRecord extends Places {
   /** Board games won today, and the game time at which that count began. */
   todayChessCount: number;
   lastChessRefreshTime: number;
-  /** By the board on which a game of chess began: how often. */
+  /** How often each chess board was used. */
   chessUsedIndex: Record<number, number>;
   weddingDressType: number;
-  /** The testers' gift was taken. */
+  /** Whether the testers' gift was taken. */
   bAlphaTestGift: boolean;
   /** Game time at which the privileges of the takeaway app began: cheaper food, and no fee. */
   meituanVipStartTime: number;
@@ -79,10 +79,10 @@ export const freshTown = (): TownRecord => ({
   paotuiVipStartTime: 0,
 });
 
-/** The one record in which all parts of `mgrGame` keep what they know; `game.mgrGame.saveRecord()` has it written. */
+/** The record that all parts of `mgrGame` share. `game.mgrGame.saveRecord()` saves it. */
 export const town = { record: freshTown() };
 
-/** One new thing is enough for today. */
+/** Notes that the player was offered something new today, because one new thing a day is enough. */
 export function noteNewThing(): void {
   town.record.newThingDay = game.mgrGameTimer.getCurDayIndex();
   game.mgrGame.saveRecord();

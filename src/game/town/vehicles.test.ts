@@ -5,10 +5,10 @@ import type { Spine } from '@/zvframework/Spine';
 
 const BICYCLE = 118000003;
 const E_BIKE = 121;
-/** A shelf of the bag. */
+/** Number of a tab in the bag. */
 const TOOLS = 3;
 
-it('makes a vehicle better for ridden distance and parts, and takes nothing before all is there', async () => {
+it('an upgrade needs a ridden distance and parts, and takes nothing before all is there', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrBag } = play.game;
   const { role } = play.world;
@@ -35,7 +35,7 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   });
 });
 
-it('whoever taps twice to make his bicycle better pays for the level that he has seen', async () => {
+it("a second tap on the upgrade button doesn't pay for the next level", async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrBag } = play.game;
   mgrBag.addItemAmount(BICYCLE, 1, '');
@@ -57,7 +57,7 @@ it('whoever taps twice to make his bicycle better pays for the level that he has
   expect(levels).toEqual([1, 1, 2]);
 });
 
-it('a player who is sent far off rides the quickest thing in his bag, unless he has chosen another or has got off for today', async () => {
+it('on a long way the player rides their quickest vehicle, unless they chose another or got off today', async () => {
   const TO_THE_PIER = 1100;
   const { game, tips, world } = await newGame({ slot: 1, day: 30, hour: 9 });
   game.mgrBag.addItemAmount(BICYCLE, 1, '');
@@ -79,7 +79,7 @@ it('a player who is sent far off rides the quickest thing in his bag, unless he 
   expect(ridden()).toBe(BICYCLE);
 });
 
-it('gets off to work, with the child behind her, and they ride on afterwards', async () => {
+it('the sister and her brother get off for work, and ride on afterwards', async () => {
   const play = await newGame({ slot: 2, day: 7, hour: 10 });
   const { mgrGame, mgrFarm, mgrBrother, mgrPlot } = play.game;
   const { role, brother } = play.world;
@@ -104,7 +104,7 @@ it('gets off to work, with the child behind her, and they ride on afterwards', a
   expect(rides).toEqual([true, false, true, false, true].map((rides) => [rides, rides]));
 });
 
-it('rides a tricycle that gets faster the longer it rolls, and starts anew after each stop', async () => {
+it('a tricycle gets faster the longer it rolls, and starts slowly after each stop', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame } = play.game;
   const { role } = play.world;
@@ -120,7 +120,7 @@ it('rides a tricycle that gets faster the longer it rolls, and starts anew after
   expect(role!.moveSpeed).toBe(onFoot);
 });
 
-it('is bought where bicycles are mended, ridden out of the bag, and made better there', async () => {
+it('a bicycle can be bought at the repair shop, ridden out of the bag, and upgraded', async () => {
   const play = await newGame({ slot: 1, gold: 200 });
   const { mgrGame, mgrBag } = play.game;
   await play.open('vGeneralShopDialog', { type: 17 });

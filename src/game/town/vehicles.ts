@@ -8,22 +8,22 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import type { VehicleRow } from './rows';
 import { town } from './townRecord';
 
-/** Map units a second of somebody on foot. */
+/** Map units a second on foot. */
 const WALK = 160;
-/** Seconds until the tricycle gets faster again, and how often it does. */
+/** `SPEED_LEVEL`: seconds until the tricycle gets faster again. `SPEED_LEVELS`: how often it does. */
 const SPEED_LEVEL = 1.5;
 const SPEED_LEVELS = 5;
-/** Map units from which on nobody goes on foot who has something to ride. */
+/** Map units from which on a player with a vehicle rides. */
 const FAR = 1200;
 
-/** Rows of each vehicle by its item, the first for its first level. */
+/** Rows of each vehicle by its item, in the order of its levels. */
 const vehicleConfigs = new Map<number, VehicleRow[]>();
 const ride = slot.memory(() => ({
-  /** Why the role goes on foot though it has a vehicle. */
+  /** Reasons for which the player goes on foot now, though they have a vehicle. */
   noneTags: new Set<string>(),
   /** Seconds that the tricycle has been rolling. */
   rolled: 0,
-  /** The day on which he got off by himself: he wants to walk. */
+  /** Day on which the player got off by choice: for the rest of it they walk. */
   walksOn: 0,
 }));
 
@@ -38,7 +38,7 @@ export function openVehicles(): void {
 
 // ——— what is ridden
 
-/** The item of what the role rides now; 0 on foot. */
+/** Item that the player rides now; 0 on foot. */
 export const getCurVehicleId = (): number => (ride.noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
 export function setVehicleId(id: number): void {
   town.record.vehicleId = id;
@@ -46,22 +46,22 @@ export function setVehicleId(id: number): void {
   ride.walksOn = id ? 0 : game.mgrGameTimer.getCurDayIndex();
   game.mgrGame.saveRecord();
 }
-/** Whoever gets into a car gets out of it on foot. The next long way brings back what he rides. */
+/** Called when the player gets into a car. They get out of it on foot, and ride again on the next long way. */
 function park(): void {
   town.record.vehicleId = 0;
   game.mgrGame.saveRecord();
 }
 const speedOf = (id: number): number | undefined => getVehicelData(id, getVehicleLv(id))?.speed;
-/** The quickest thing in the bag that rolls; 0 for none. */
+/** Item of the quickest vehicle in the bag that works; 0 for none. */
 function quickest(): number {
   const own = [...vehicleConfigs.keys()].filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrCataclysm2.isVehicleBad(id));
   return own.sort((a, b) => (speedOf(b) ?? 0) - (speedOf(a) ?? 0))[0] ?? 0;
 }
-/** Map units a second of the quickest that he has; nothing when he has nothing that rolls. */
+/** Map units a second of the player's quickest vehicle; undefined without one. */
 export const ownSpeed = (): number | undefined => speedOf(quickest());
-/** Whether it would save time to somebody who has what he has. */
+/** Whether a vehicle is quicker than all that the player owns. */
 export const isQuickerThanOwn = (id: number): boolean => (speedOf(id) ?? 0) > (ownSpeed() ?? 0);
-/** On a long way the player takes his quickest vehicle, unless he had it when he chose another. */
+/** The vehicle for the way to a place. On a long way it is the player's quickest, unless they had it already when they chose another. */
 function vehicleTo(goal: Readonly<Point>, from: Readonly<Point> = game.mgrGame.getRolePos()): number {
   const { mgrGame, mgrGameTimer } = game;
   const { vehicleId, trailVehicleId, quickestThen } = town.record;
@@ -77,20 +77,20 @@ function rideTo(goal: Readonly<Point>): void {
   const name = cfg.get_item_template_db(best)?.name;
   game.mgrTip.showMsgTip(before ? `路远，换${name}，快。想骑别的，就在背包里挑` : `路远，骑上${name}。想走路，就在背包里停好`);
 }
-/** Map units a second at which he walks beside somebody; nothing when he is alone. */
+/** Map units a second at which the player walks beside somebody; undefined when they are alone. */
 export const paceForTwo = (): number | undefined => {
   const role = GameController.ins?.role;
   return role ? roleWays.keptPace(role) : undefined;
 };
-/** Map units a second of what the player will ride there; nothing when he goes on foot. `from`: once he is there. */
+/** Map units a second at which the player will ride to a place; undefined on foot. `from`: where they will start. */
 export const rideSpeedTo = (goal: Readonly<Point>, from?: Readonly<Point>): number | undefined =>
   paceForTwo() ? undefined : speedOf(vehicleTo(goal, from));
-/** The shared one that was lent for the day. */
+/** Sets the shared vehicle that is lent for the day. */
 export function setTrailVehicleId(id: number): void {
   town.record.trailVehicleId = id;
   game.mgrGame.saveRecord();
 }
-/** Each reason counts until it is taken back. */
+/** Lets the player go on foot for a reason, until that is taken back. */
 export function setVehicleNoneTag(tag: string, on: boolean): void {
   if (on) ride.noneTags.add(tag);
   else ride.noneTags.delete(tag);
@@ -105,7 +105,7 @@ export function getCurVehicelData(): VehicleRow | undefined {
   const id = getCurVehicleId();
   return id ? getVehicelData(id, getVehicleLv(id)) : undefined;
 }
-/** Map units that were ridden: a vehicle has to be used before it can be made better. */
+/** Counts ridden map units, because an upgrade needs them. */
 export function addVehicleDis(way: number): void {
   const info = town.record.vehicleInfos[getCurVehicleId()];
   if (info) info.dis += way;
@@ -135,7 +135,7 @@ export function addYGBCMoveLevel(dt: number): void {
 export function resetYGBCSpeedLevel(): void {
   ride.rolled = 0;
 }
-/** 0–1. */
+/** How far the tricycle is between walking speed and its own, 0 to 1. */
 const swing = (): number => Math.min(1, Math.floor(ride.rolled / SPEED_LEVEL) / SPEED_LEVELS);
 export const getYGBCSpeed = (): number => WALK + ((getCurVehicelData()?.speed ?? WALK) - WALK) * swing();
 export const getYGBCMoveAnim = (): string => (swing() < 1 ? 'zxz_walk' : 'zxz_run');

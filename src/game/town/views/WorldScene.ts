@@ -25,32 +25,32 @@ import { LateTaps } from '../LateTaps';
 import { Prompts } from '../prompts';
 import type prefab from './vGameScene.prefab';
 
-/** Seconds until a newcomer has found his feet, and the line is free for what he will meet later. */
+/** Seconds until later files are fetched: then a newcomer has found their feet, and the line is free. */
 const SETTLED = 40;
-/** Map units over somebody's feet, where a finger means him. */
+/** Map units above a person's feet at which a tap means that person. */
 const KNEE = 30;
 
-/** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
+/** Given at once while the testers' switch is on: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
 
 /**
- * The screen on which the game is played: the town, and over it whatever `vHud` shows. The HUD is an ordinary view of that name, made here
- * with `{ scene }` as its context and put into `nodeUI`; it has an `update` of its own. What happens in a frame stands in `frame.ts`.
+ * The screen on which the game is played: the town, and over it the HUD. That is an ordinary view, `vHud`, made here with `{ scene }` as its context
+ * and put into `nodeUI`. `frame.ts` says what happens in each frame.
  */
 export abstract class WorldScene extends scene<typeof prefab>() {
   gameController!: GameController;
   camera!: Camera;
   private crowd: Asset | null = null;
   private lateTaps!: LateTaps;
-  /** A finger that came down beside a call. */
+  /** What a tap asked for while the phone rang, and on which day. */
   private afterCall: { lift(): void; day: number } | undefined;
-  /** The HUD takes the joystick away where there is nowhere to go. */
+  /** Whether there is a joystick. The HUD takes it away where the player can't walk. */
   bSteering = true;
 
-  /** Each life has a scene of its own by which dialogs reach the HUD. */
+  /** Sets `ins` of the life's own scene, by which dialogs reach the HUD. */
   protected abstract publish(on: boolean): void;
 
-  /** The town is there when the curtain lifts. */
+  /** Loads what is seen at once, so that the town is there when the curtain lifts. */
   override _getPreloadRess(): Preload[] {
     return [...picturesRound(roleStart()), ...firstSight];
   }
@@ -70,7 +70,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     });
     yield* this.loadMap();
     this.registerTouch();
-    // A life closed in the hospital goes on there: the HUD opens it, once.
+    // A life that was closed in the hospital goes on there: the HUD opens it, once.
     game.mgrDay.bCuring = false;
     yield;
     game.mgrDay.startMorning();
@@ -84,13 +84,13 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     game.mgrOpening.tryStart();
     this.loopTipDialog();
     Timer.callLater(SETTLED, () => assets.fetchLater(), this);
-    // The first save takes ten times as long as the next ones: this one warms the packer up.
+    // The first save takes ten times as long as the next ones, because the packer has to warm up. So it is made now.
     if (!platform.isBrowser) return;
     yield;
     game.mgrRecord.forceRecord();
   }
 
-  /** Shows the next question that waits for the player's attention. */
+  /** Shows one by one what asks for the player's attention. */
   loopTipDialog(): void {
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);
@@ -102,11 +102,11 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
     yield* this.gameController.build();
-    // The player stands where he was: on the star he has saved already.
+    // Tells the save point on which the player stands that they were put there, and have saved already.
     MsgHandler.sendMsg('MSG_FLY_TO_SAVE_POINT');
   }
 
-  /** Taps on the map, joystick, keys. */
+  /** Listens for taps on the map and for the joystick. */
   private registerTouch(): void {
     this.nodeTouch.setContentSize(4 * engine.width, 4 * engine.height);
     registerTouchHandler(this.nodeTouch, (touch) => this.onTouchMap(touch), true);
@@ -119,7 +119,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       checkArena: this.noderockeClickRange,
       msgMove: 'MSG_MAIN_ROLE_MOVE',
       msgEnd: 'MSG_MAIN_ROLE_MOVE_END',
-      // Beside the stick lies the town, and under it may stand somebody.
+      // A tap beside the joystick means the town. One on the joystick does so only if somebody stands below it.
       onTap: (at: Point) => {
         if (!this.nodeRockerBg.hitTest(at) || this.gameController.isSomebodyAt(this.camera.toContent(at))) this.onTapMap(at);
       },
@@ -131,32 +131,35 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   private onTouchMap(touch: Touch): void {
     if (touch.isClick()) this.onTapMap(touch.getLocation());
   }
-  /** A way for which a finger asked as somebody came between is walked when he has been heard: to a task, a person or a door. */
+  /**
+   * Carries out a tap that was meant for the street just as a dialog came up: the player goes to that step, person or door when the dialog has
+   * closed.
+   */
   private onTapBeside(at: Point): void {
     if (!this.lateTaps.isMeantBelow()) return;
     const { screen, nearest } = game.mgrHud;
     const place = this.camera.toContent(at);
     if (screen?.leadsFrom(at)) {
       const lift = engine.touches.pressIn(this, at);
-      // Nothing opens over a call.
+      // Nothing may open over a phone call.
       if (DialogBase.CUR_VIEWS.vMobileDialog) this.afterCall = { lift, day: game.mgrGameTimer.getCurDayIndex() };
       else lift();
     } else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + KNEE });
     else if (this.gameController.isSomebodyAt(place)) this.gameController.touchMap(place);
   }
   private onTapMap(at: Point): void {
-    // A finger may have come down before something opened over the street.
+    // The finger may have come down before something opened over the street.
     if (DialogBase.hasDialogExists() || game.mgrCar.isDriving()) return;
     if (game.mgrPerform.isPerforming()) {
       game.mgrPerform.goOn();
       return;
     }
-    // It comes from beside the stick.
+    // Taps from beside the joystick don't pass through `lateTaps`.
     if (this.lateTaps.bDeaf) return;
     // A tap that comes before the large button, which appears on arrival, must not lead elsewhere.
     if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
     const place = this.camera.toContent(at);
-    // Beside a button a thumb meant that button, or somebody who stands there, and no way.
+    // A tap just beside a button meant that button, or somebody who stands there, but no way.
     if (game.mgrHud.screen?.hasMissed(at) && !this.gameController.isSomebodyAt(place)) {
       if (game.mgrHud.screen.isAtAction(at)) game.mgrHud.goBack();
       return;
@@ -172,7 +175,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     this.lateTaps?.update(this.gameController.role?.isLed === true);
     this.liftFinger();
   }
-  /** What a finger asked for as it rang comes after the call; on the next morning nobody wants it any more. */
+  /** Carries out what a tap asked for while the phone rang, unless a new day has begun since. */
   private liftFinger(): void {
     const { afterCall } = this;
     if (!afterCall || this.lateTaps.bCovered) return;

@@ -4,11 +4,11 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBycleDialog.prefab';
 
-/** Two pieces of the tunnel follow each other: one of them goes by. */
+/** `WAY`: width of one of the two pieces of tunnel that follow each other. `SECONDS`: time in which one goes by. */
 const WAY = 1280;
 const SECONDS = 2.6;
 
-/** A ride under the town. Its opener lets the player get off when it closes. */
+/** A ride under the town. The feature that opens it lets the player get off when it closes. */
 export class vBycleDialog extends dialog<typeof prefab>() {
   constructor(context: DialogContext) {
     super({ ...context, bImmediately: true });

@@ -7,9 +7,9 @@ import type prefab from './vCurrency2LoadingDialog.prefab';
 
 const FADE = 0.4;
 
-/** Takes the role to another part of the map in the dark: through a gate, down a ladder, into a cave. */
+/** Fades out, moves the player to another part of the map, and fades in again: through a gate, down a ladder, into a cave. */
 export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: number; callbackFunc?(): void }>() {
-  /** A player on his way goes on behind the door. */
+  /** Where the player was going. They walk on behind the door. */
   private readonly goal = GameController.ins?.role?.goalBehindDoor;
 
   override isShadowEnabled(): boolean {

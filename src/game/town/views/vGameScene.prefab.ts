@@ -1,11 +1,11 @@
 import { area, deco, group, spot } from '@/kit/words';
 
-/** Low enough for the list of tasks to end above it. */
+/** Place of the joystick, low enough for the task card to end above it. */
 const STICK = { x: 0, y: -24 } as const;
 
 /**
- * What takes taps on the map lies under it, so that the signs over people's heads come first; over both the joystick, over all the HUD.
- * Each part keeps to its own edge of the screen.
+ * From below: taps on the map, the map itself, the joystick, the HUD. The map lies above the taps, so that signs over people's heads are touched
+ * first. Each part keeps to its own edge of the screen.
  */
 export default area({ width: 1024, height: 576 }, [
   spot('nodeTouch'),

@@ -1,6 +1,6 @@
 import { WorldScene } from './WorldScene';
 
-/** The town in the brother's life. */
+/** The town in the son's life. */
 export class vGameScene extends WorldScene {
   static ins: vGameScene | null = null;
   protected override publish(on: boolean): void {

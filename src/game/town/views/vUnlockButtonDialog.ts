@@ -5,7 +5,7 @@ import { dialog } from '@/zvframework/view/view';
 import { noteNewThing } from '../townRecord';
 import type prefab from './vUnlockButtonDialog.prefab';
 
-/** Something new on the screen: what it is, and then it flies to its place. */
+/** Announces a new button, whose icon then flies to its place. */
 export class vUnlockButtonDialog extends dialog<typeof prefab, { buttonId: number }>() {
   override onResourceLoaded(): void {
     tween(this.spriteLight.node).by(5, { angle: -360 }).repeat().start();

@@ -8,7 +8,7 @@ import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vVehicleUpgradeDialog.prefab';
 
-/** What a vehicle can do, and what it takes to make it better. */
+/** Shows what a vehicle can do, and what its next level takes. */
 export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>() {
   override onResourceLoaded(): void {
     tween(this.nodeRotate).by(12, { angle: -360 }).repeat().start();
@@ -49,7 +49,7 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
     }
   }
 
-  /** Where the parts come from; a second touch puts it away, and so does one on the word itself. */
+  /** Shows where the parts come from. A second touch hides it again, also on the text itself. */
   onTouchButtonTip(touch: Touch): void {
     const { node } = this.buttonExplain;
     if (touch.isClick()) node.active = !node.active;
@@ -60,7 +60,7 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
   onTouchButtonUpgrade(): void {
     if (!game.mgrGame.doUpgradeVehicle(this.context.id, true)) return;
     this.fillData();
-    // It stands for the next level now, and a dearer one.
+    // Blocks the button for a moment, because it stands for the next and dearer level now.
     coverAnswers([this.buttonUpgrade.node]);
   }
 }

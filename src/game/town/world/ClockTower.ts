@@ -3,10 +3,10 @@ import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
-/** The middle of the dial over the ground. */
+/** Height of the middle of the dial above the ground. */
 const DIAL = 304;
 
-/** Everybody in town looks up at it, and so it had better be right. */
+/** The clock tower, whose hands show the time of the game. */
 class ClockTower extends BuildingBase {
   private readonly hour = this.hand('hour', 0.68);
   private readonly minute = this.hand('minute', 1);
@@ -29,7 +29,7 @@ class ClockTower extends BuildingBase {
     this.setHour(30 * now);
     this.setMin(360 * (now % 1));
   }
-  /** Degrees from the twelve on. */
+  /** Degrees clockwise from twelve. */
   setHour(rotation: number): void {
     this.hour.angle = -rotation;
   }

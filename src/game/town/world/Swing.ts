@@ -8,18 +8,18 @@ import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** From the bar to the board, and over the ground. */
+/** `ROPE`: from the bar to the board. `BOARD`: height of the board above the ground. */
 const ROPE = 116;
 const BOARD = 34;
-/** How high somebody sits whose feet don't reach the ground. */
+/** Height at which the player sits, so that the feet don't reach the ground. */
 const SEAT = 22;
-/** Seconds there and back, and until it flies as high as it can. */
+/** `ROUND`: seconds for one swing there and back. `START`: seconds until the player swings as high as possible. */
 const ROUND = 2;
 const START = 5;
-/** Seen from the front it comes nearer and grows, then goes and is smaller. */
+/** Seen from the front, the player rises at both ends (`RISE`), and looks larger when nearer (`NEARER`, as a part). */
 const RISE = 15;
 const NEARER = 0.09;
-/** Seconds for a little good mood, and how good it can get here. */
+/** `JOY_EVERY`: seconds for a point of mood. `ENOUGH`: mood from which on the swing doesn't help. */
 const JOY_EVERY = 8;
 const ENOUGH = 70;
 
@@ -62,11 +62,11 @@ class Swing extends InteractiveDecorate {
       game.mgrGame.setVehicleNoneTag('swing', true);
       game.mgrQiuQian.sitDown(this);
       role.ring.active = false;
-      // The park stands still while one swings.
+      // The camera rests on the swing instead of following the player.
       if (GameController.ins) GameController.ins.cameraFollowTarget = { x: this.x, y: this.y };
     });
   }
-  /** Off it goes, and on the ground before the swing. */
+  /** Lets the player get up, in front of the swing. */
   leave(): void {
     const role = GameController.ins?.role;
     game.mgrGame.setVehicleNoneTag('swing', false);

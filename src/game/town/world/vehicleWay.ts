@@ -4,11 +4,11 @@ import type { Companion } from '@/world/role/roleWays';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 
-/** The trail behind a board. */
+/** The trail behind a skateboard, by its item. */
 const trails: Record<number, string> = { [VEHICLE_ID.HUABAN]: 'idle2', [VEHICLE_ID.XIGUA_HUABAN]: 'idle2', [VEHICLE_ID.WUSHI_HUABAN]: 'ribbons' };
 const bTricycle = (): boolean => game.mgrGame.getCurVehicleId() === VEHICLE_ID.YGBC;
 
-/** How one sits or stands on it, how quickly it goes, and what of it lies behind and before the rider. */
+/** On a vehicle: how the player moves, how fast, and which parts of it lie behind and in front of them. */
 roleWays.add({
   name: 'vehicle',
   isOn: () => game.mgrGame.getCurVehicleId() !== VEHICLE_ID.NONE,
@@ -29,7 +29,7 @@ roleWays.add({
   },
 });
 
-/** What the role has ridden counts, and a tricycle gets faster the longer it rolls. */
+/** Counts what the player rides, and lets a tricycle get faster the longer it rolls. */
 class RoleOnWheels extends RolePart {
   override moves(dt: number): void {
     game.mgrQiuQian.endQiuqian();

@@ -13,7 +13,7 @@ keepWardrobe({
   },
 });
 
-/** A vehicle changes with its level. */
+/** The icon of a vehicle changes with its level. */
 addChangingIcon((itemId) => game.mgrGame.getVehicelData(itemId, game.mgrGame.getVehicleLv(itemId))?.icon);
 
 /** A cloak hangs from the shoulders, and flies behind a running player. */
