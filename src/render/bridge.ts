@@ -11,33 +11,33 @@ import { Leaf } from './leaf';
 import { cutOut } from './masks';
 import { type Painter, painterFor } from './painters';
 
-/** What stands in Pixi for a node: a container with the node's own picture at its bottom. */
+/** Stands in Pixi for a node: a container with the node's own picture below its children. */
 class Mirror extends Container {
   painter: Painter | null = null;
   clipper: Graphics | null = null;
-  /** What the clipper shows. */
+  /** The rectangle that the clipper shows. */
   clip: Rect | null = null;
-  /** The node whose window this one is the shape of. */
+  /** The masked node, if this one is the shape that cuts it out. */
   cuts: Node | null = null;
-  /** What it fades with as one picture. */
+  /** Fades the node as one picture. */
   veil: AlphaFilter | null = null;
-  /** The colour of the hour on everything in here. */
+  /** Colour of the daylight on everything in this node. */
   daylight = 0xffffff;
 }
 
-/** Before all children, whatever their order. */
+/** A `zIndex` below all children. */
 const BOTTOM = -1e300;
-/** More arrivals than a session sees; the order of arrival decides between equal `zIndex`. */
+/** Factor for `zIndex`, so that the order of arrival decides between equal ones. No session has as many arrivals. */
 const ARRIVALS = 2 ** 32;
 
-/** With all that was made for it alone; texts share their styles, and pictures their textures. */
+/** Destroys a picture with all that was made for it alone. Texts share their styles, and pictures their textures. */
 const WHOLE = { children: true, context: true } as const;
 
 const matrix = new Matrix();
 
 const drawnOf = (node: Node): Mirror | Leaf | null => node._drawn as Mirror | Leaf | null;
 
-/** What stands for a node and can hold others. A mere picture gives way to it. */
+/** Returns the container of a node. A `Leaf` can't hold others, so it is replaced by one. */
 function mirrorOf(node: Node): Mirror | null {
   const drawn = drawnOf(node);
   if (!(drawn instanceof Leaf)) return drawn;
@@ -55,7 +55,7 @@ function mirrorOf(node: Node): Mirror | null {
 function create(node: Node, root: Container): Mirror | Leaf {
   const drawn = Leaf.suits(node) ? new Leaf() : new Mirror();
   node._drawn = drawn;
-  // Whoever has moved into a house that was built after it changed comes first.
+  // A node that has moved into a new parent can be listed before it, so the parent is made first.
   if (node.parent && !node.parent._drawn) create(node.parent, root);
   const parent = node.parent ? mirrorOf(node.parent) : root;
   parent?.addChild(drawn);
@@ -63,7 +63,7 @@ function create(node: Node, root: Container): Mirror | Leaf {
 }
 
 function move(node: Node, mirror: Mirror): void {
-  // A moving camera then costs one matrix, and screens that rest above the map are not laid out again with it.
+  // Then moving the camera costs one matrix, and screens above the map aren't laid out again.
   if (node.isGround && !mirror.isRenderGroup) mirror.isRenderGroup = true;
   if (node.skewX === 0) {
     mirror.position.set(node.x, -node.y);
@@ -71,13 +71,13 @@ function move(node: Node, mirror: Mirror): void {
     mirror.rotation = (-node.angle * Math.PI) / 180;
   } else {
     const { a, b, c, d, e, f } = node.localMatrix;
-    // Up is up here and down in Pixi: both mixed terms change their sign.
+    // y points up here and down in Pixi, so both mixed terms change their sign.
     matrix.set(a, -b, -c, d, e, -f);
     mirror.setFromMatrix(matrix);
   }
 }
 
-/** A walker's depth changes in each frame and rarely changes the order. Pixi would sort the whole layer anew each time. */
+/** Sets the depth of a picture. A walker's depth changes in each frame but rarely the order, and Pixi would sort the whole layer each time. */
 function order(drawn: Mirror | Leaf, zIndex: number): void {
   const { parent } = drawn;
   if (parent && !parent.sortDirty) {
@@ -85,7 +85,7 @@ function order(drawn: Mirror | Leaf, zIndex: number): void {
     const [below, above] = [parent.children[at - 1], parent.children[at + 1]];
     if ((!below || below.zIndex < zIndex) && (!above || above.zIndex > zIndex)) {
       drawn._zIndex = zIndex;
-      // Later ones are inserted at their place.
+      // So that Pixi still sorts pictures that are added later.
       parent.sortableChildren = true;
       return;
     }
@@ -111,7 +111,8 @@ function clip(node: Node, mirror: Mirror): void {
   }
   const { x, y, width, height } = node.clip;
   const { clip: shown } = mirror;
-  // A node that fades is painted anew in each frame; its window rarely changes. A mask's window is one object that follows its node.
+  // A fading node is painted in each frame, but its window rarely changes. The values are compared, because a mask's window is one object that
+  // follows its node.
   if (shown && shown.x === x && shown.y === y && shown.width === width && shown.height === height) return;
   mirror.clip = { x, y, width, height };
   mirror.clipper
@@ -159,7 +160,7 @@ function paint(node: Node, mirror: Mirror): void {
 
 function forget(node: Node): void {
   node.walk((one) => {
-    // What is out of sight does not hang in its parent's picture.
+    // A picture out of sight isn't in its parent's container, so each is destroyed by itself.
     const drawn = drawnOf(one);
     if (drawn && !drawn.destroyed) drawn.destroy(WHOLE);
     one._drawn = null;
@@ -167,7 +168,7 @@ function forget(node: Node): void {
   });
 }
 
-/** Masked nodes wait for the pictures of all others: what cuts a node out usually lies below it. */
+/** Masked nodes of this frame. They wait for the pictures of all others, because the shape that cuts a node out usually lies below it. */
 const masked: Node[] = [];
 
 function mask(node: Node): void {
@@ -179,10 +180,10 @@ function mask(node: Node): void {
   cutOut(mirror, own, stencil, stencil?.painter?.view ?? null);
 }
 
-/** Carries what has changed into Pixi; nodes that rest cost nothing. */
+/** Copies what has changed to Pixi in each frame. Nodes at rest cost nothing. */
 export function startBridge(root: Container): void {
   engine.draw = (changed, left) => {
-    // One that came back meanwhile is listed as changed and gets a new picture.
+    // A node that came back meanwhile is also among the changed ones, and gets a new picture.
     for (const node of left) forget(node);
     lookRound();
     for (const node of changed) {
@@ -192,10 +193,10 @@ export function startBridge(root: Container): void {
         if (drawn) drawn.visible = node.active;
         continue;
       }
-      // One that is out of sight says everything again when it comes back, and perhaps it does so now.
+      // A node out of sight marks everything as changed when it comes back, perhaps in this very call.
       const away = isAway(node, node._changes);
       const bits = node._changes;
-      // A picture that can not be drawn must not keep all others from it in every frame.
+      // Reset before painting, so that a picture that can't be drawn doesn't stop all others in every frame.
       node._changes = 0;
       if (away) continue;
       drawn ??= create(node, root);

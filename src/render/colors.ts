@@ -14,18 +14,18 @@ export function multiplyColors(a: number, b: number): number {
   return (red << 16) | (green << 8) | Math.round(((a & 255) * (b & 255)) / 255);
 }
 
-/** A part of the way from white to a colour. */
+/** A colour between white and `color`; `part`: 0 is white, 1 the colour. */
 function paler(color: number, part: number): number {
   const channel = (shift: number) => Math.round(255 - (255 - ((color >> shift) & 255)) * part) << shift;
   return channel(16) | channel(8) | channel(0);
 }
 
-/** What stands under a daylight carries its colour. */
+/** A container that gives the colour of the daylight to everything in it. */
 export interface Lit extends Container {
   daylight: number;
 }
 
-/** The colour that the hour gives to a picture. */
+/** The colour that the daylight gives to a picture. */
 export function daylightOn(mirror: Container, visual: Visual): number {
   const part =
     visual instanceof PartVisual ? visual.shade : visual instanceof Sprite && visual.material !== 'light' && visual.material !== 'add' ? 1 : 0;

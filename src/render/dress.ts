@@ -2,7 +2,7 @@ import { ColorMatrixFilter, type Mesh, type NineSliceSprite, type Sprite as Pixi
 import type { Sprite } from '@/engine/sprite';
 
 let grey: ColorMatrixFilter | null = null;
-/** Made when the first picture wants it: browsers think long about it. */
+/** Made for the first grey picture, because it takes browsers long. */
 function greyFilter(): ColorMatrixFilter {
   if (!grey) {
     grey = new ColorMatrixFilter();
@@ -11,7 +11,7 @@ function greyFilter(): ColorMatrixFilter {
   return grey;
 }
 
-/** Colour and material of a picture. */
+/** Gives a picture its colour and material. */
 export function dress(view: PixiSprite | NineSliceSprite | TilingSprite | Mesh, sprite: Sprite, color: number): void {
   view.tint = color;
   view.filters = sprite.material === 'grey' ? [greyFilter()] : [];

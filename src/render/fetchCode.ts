@@ -14,8 +14,8 @@ async function fetchFile(url: string): Promise<void> {
 }
 
 /**
- * What a browser could not import once it never imports again, but it fetches as often as it is asked to. So only code that has just come is
- * imported, and whoever wants it can try again after a transfer was lost. `vite.config.ts` puts this before each `import()`.
+ * Fetches code files before they are imported. A browser that could not import a file never tries again, but it fetches as often as it is asked to:
+ * so a lost transfer can be repeated. `vite.config.ts` puts this before each `import()`.
  */
 export async function fetchCode(urls: readonly string[]): Promise<void> {
   for (const url of urls) if (!coming.has(url)) coming.set(url, fetchFile(url));

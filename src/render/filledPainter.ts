@@ -13,7 +13,7 @@ interface Box {
   bottom: number;
 }
 
-/** A slice has two ends, and up to four corners between them. */
+/** Points of a slice on the rim of its box: two ends, and up to four corners between them. */
 const RIM = 6;
 const fan = Array.from({ length: RIM - 1 }, (_, i) => [0, i + 1, i + 2]).flat();
 const TURN = 2 * Math.PI;
@@ -27,7 +27,7 @@ function bar({ left, top, right, bottom }: Box): Point[] {
   ];
 }
 
-/** From the middle over the rim of the box, clockwise, and back. */
+/** The outline of a slice: from the middle to the rim of the box, clockwise along the rim, and back. */
 function slice(box: Box, middle: Point, from: number, to: number): Point[] {
   const onRim = (angle: number): Point => {
     const [x, y] = [Math.cos(angle), Math.sin(angle)];
@@ -44,8 +44,8 @@ function slice(box: Box, middle: Point, from: number, to: number): Point[] {
 }
 
 /**
- * A picture of which a part shows, as a bar or as a slice round its middle. It is cut by its own outline: a mask would have to be drawn
- * apart from all other pictures, and a full room has dozens of them.
+ * Shows a part of a picture, as a bar or as a slice round its middle. It is cut by its own outline, because a mask would be drawn apart from all
+ * other pictures, and a full room has dozens of them.
  */
 export class FilledPainter {
   private readonly geometry = new MeshGeometry({
@@ -65,9 +65,9 @@ export class FilledPainter {
 
     const { width, height } = node;
     const [x, y] = [-width * node.anchorX, -height * (1 - node.anchorY)];
-    // The sheet holds only what is drawn, without the air round it.
+    // Sheets hold pictures without their transparent border. `trim` says where the rest lies in the whole picture.
     const { orig, trim } = texture;
-    // Without any, its place on the sheet says nothing about where it is drawn.
+    // Without `trim` nothing was cut off. The place on the sheet doesn't matter here.
     const drawn = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
     const box = {
       left: x + (drawn.x / orig.width) * width,
@@ -85,7 +85,7 @@ export class FilledPainter {
       const [bottom, top] = [from, to].map((part) => limit(box.top, y + (1 - part) * height, box.bottom)) as [number, number];
       this.outline(bar({ ...box, top, bottom }), node);
     }
-    // Angles grow counter-clockwise there and clockwise here.
+    // Angles grow counter-clockwise in `fill`, and clockwise here.
     else this.outline(slice(box, { x: x + width / 2, y: y + height / 2 }, -to * TURN, -from * TURN), node);
   }
 

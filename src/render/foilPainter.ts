@@ -5,17 +5,17 @@ import type { Node } from '@/engine/node';
 import type { Visual } from '@/engine/visual';
 import { textureOf } from './textures';
 
-/** Pixels for a unit: torn edges are soft anyway. */
+/** Pixels for a design unit. Few are enough, because torn edges are soft. */
 const SHARPNESS = 1.5;
-/** Units from one bite to the next. */
+/** Design units between two circles that are cut out along a stroke. */
 const STEP = 4;
-/** How much smaller the smallest is: a coin does not cut clean edges. */
+/** By which part the smallest circle is smaller, because a coin doesn't cut clean edges. */
 const RAGGED = 0.35;
 
-/** Painters that draw into pictures before the frame is drawn. */
+/** The renderer, for painters that draw into textures before the frame is drawn. */
 export const press: { renderer: WebGLRenderer | null } = { renderer: null };
 
-/** Keeps what is left of the picture in one of its own, and bites out of it what has been rubbed since the last time. */
+/** Shows a picture that the player rubs off. What is left of it is kept as a texture, out of which only new strokes are cut. */
 export class FoilPainter {
   readonly view = new PixiSprite(Texture.EMPTY);
   private layer: RenderTexture | null = null;
@@ -60,7 +60,7 @@ export class FoilPainter {
     for (let i = 1; i <= steps; i++) {
       const t = i / steps;
       const [atX, atY] = [start.x + (x - start.x) * t, start.y + (y - start.y) * t];
-      // As ragged the next time that it is drawn.
+      // Looks random, but is the same whenever this point is drawn again.
       const bit = Math.abs(Math.sin(atX * 12.9898 + atY * 78.233) * 43_758.5453) % 1;
       pen.circle(left + atX, top - atY, brush * (1 - RAGGED * bit));
     }

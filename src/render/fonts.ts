@@ -2,16 +2,19 @@ import { ASSET, assets } from '@/engine/assets';
 import type { Face } from '@/engine/text/font';
 import type { FontCut } from '@/engine/text/fontCut';
 
-/** Signs that only players bring along are drawn from the whole typefaces, which are fetched piece by piece when needed. */
+/**
+ * Typefaces by their use. Characters that the game's own texts don't have come from the whole typefaces, which are fetched piece by piece when
+ * needed.
+ */
 const families: Record<Face, string[]> = {
   title: ['Game Title', 'ZCOOL KuaiLe', 'Noto Sans SC Variable'],
   text: ['Game Text', 'Noto Sans SC Variable'],
 };
 const ready: Record<Face, Set<string>> = { title: new Set(), text: new Set() };
 
-/** The title face has one weight; browsers would smear it to make another. */
+/** The title typeface has one weight. Browsers would fake any other by smearing it. */
 const weightOf = (face: Face, weight: number): '400' | '600' => (face === 'title' ? '400' : (String(weight) as '600'));
-/** For Pixi, which writes into the list that it gets. */
+/** Typeface and weight for Pixi. The list is a copy, because Pixi writes into it. */
 export const fontOf = (face: Face, weight: number) => ({ fontFamily: [...families[face]], fontWeight: weightOf(face, weight) });
 const quoted = (names: string[]): string => names.map((name) => `"${name}"`).join(', ');
 export const css = (face: Face, weight: number, size: number, lineHeight: number): string =>
@@ -19,7 +22,7 @@ export const css = (face: Face, weight: number, size: number, lineHeight: number
 
 let cuts: readonly FontCut[] = [];
 const files = new Map<string, Promise<void>>();
-/** Several cuts of the typefaces lie in one file. */
+/** Fetches a file with several parts of the typefaces, once. */
 function fetchCuts(file: string): Promise<void> {
   let coming = files.get(file);
   if (!coming) {
@@ -41,7 +44,7 @@ function fetchCuts(file: string): Promise<void> {
 }
 
 let ownSigns: Promise<void> = Promise.resolve();
-/** Both faces with the signs that are met everywhere. Texts that are written before they have come wait for them. */
+/** Loads both typefaces with the most usual characters. Texts that are written earlier wait for them. */
 export function loadFonts(): Promise<void> {
   assets.later(loadRareSigns);
   ownSigns = assets.fetch('fonts/cuts', ASSET.json).then((list) => {
@@ -50,19 +53,19 @@ export function loadFonts(): Promise<void> {
   });
   return ownSigns;
 }
-/** All other signs of the game, one file after the other, so that no text has to wait for its own. */
+/** Loads all other characters of the game, one file after the other, so that no text has to wait for its own. */
 async function loadRareSigns(): Promise<void> {
   // Fonts that fail are asked for again by the next text.
   for (const file of new Set(cuts.map((cut) => cut.file))) await fetchCuts(file).catch((error) => console.warn(`${file} did not come`, error));
 }
 
-/** Makes the whole typefaces known to the page; the browser fetches of them what it draws. */
+/** Tells the page about the whole typefaces. The browser fetches only the parts that it draws. */
 export const knowAllSigns = (): Promise<unknown> => import('./allSigns');
 
 const strangers = (face: Face, text: string): string => [...new Set(text)].filter((sign) => sign > ' ' && !ready[face].has(sign)).join('');
 
 let coming: Promise<unknown> = Promise.resolve();
-/** Answers when everything that was asked for so far can be drawn. */
+/** Resolves when all characters that were asked for so far can be drawn. */
 export const signsAreHere = (): Promise<unknown> => coming;
 
 async function fetchStrangers(face: Face, text: string): Promise<void> {
@@ -77,7 +80,7 @@ async function fetchStrangers(face: Face, text: string): Promise<void> {
   for (const sign of wanted) ready[face].add(sign);
 }
 
-/** Nothing when all signs of a text can be drawn now; else it answers when they have come. */
+/** Returns null if all characters of a text can be drawn now, else a promise that resolves when they can. */
 export function fetchSigns(face: Face, text: string): Promise<void> | null {
   if (!strangers(face, text)) return null;
   const fetched = fetchStrangers(face, text).catch((error) => console.warn(`signs that did not come: ${text}`, error));
@@ -85,7 +88,7 @@ export function fetchSigns(face: Face, text: string): Promise<void> | null {
   return fetched;
 }
 
-/** Signs of the game's own texts that a face does not have: the browser would take them from another one. */
+/** Lists characters of the game's own texts that a typeface lacks, because the browser would take them from another one. */
 export async function missingSigns(texts: readonly { text: string; face: Face }[]): Promise<string[]> {
   await knowAllSigns();
   const missing = new Set<string>();

@@ -2,18 +2,18 @@ import { engine } from '@/engine/engine';
 import { pageClock } from '@/engine/platform/pageClock';
 import type { Screen } from './screen';
 
-/** Rules that count in frames expect sixty a second; faster screens get no more. In milliseconds. */
+/** Shortest frame in milliseconds. Rules that count frames expect sixty a second, so faster screens get no more. */
 const SHORTEST = 1000 / 60;
-/** Longer gaps are not made up for: the page was asleep. */
+/** Longest frame in milliseconds. Longer gaps aren't made up for, because the page was asleep. */
 const LONGEST = 100;
-/** Screens are never quite as regular as they say. */
+/** Milliseconds by which a frame may come early, because screens aren't quite regular. */
 const JITTER = 1;
 
-/** Notices over the whole page, one of which asks to turn a phone that is held upright: `index.html`. */
+/** Notices that cover the whole page, such as the request to turn a phone that is held upright. They are in `index.html`. */
 const notices = document.getElementsByClassName('notice');
 const isCovered = (): boolean => [...notices].some((notice) => getComputedStyle(notice).display !== 'none');
 
-/** Runs the game for as long as the page can be seen, and nothing lies over it. */
+/** Runs the game while the page can be seen and no notice covers it. */
 export function runFrames(screen: Screen): void {
   let last = performance.now();
   let passed = 0;
@@ -28,12 +28,12 @@ export function runFrames(screen: Screen): void {
     pageClock.cover(bCovered);
     if (bCovered) passed = due = 0;
     if (due < SHORTEST - JITTER) return;
-    // What is left over counts for the next frame, so that the mean is right; a late frame is not followed by two.
+    // The rest counts for the next frame, so that the average is right. It is at most one frame, so that a late one isn't followed by two.
     due = Math.min(due - SHORTEST, SHORTEST);
     const dt = Math.min(passed, LONGEST) / 1000;
     passed = 0;
     const begun = performance.now();
-    // A new scene takes as much of the time as its pictures do: where they come slowly, a piece for each would be a long wait.
+    // Building a new scene may take as much of a frame as drawing its pictures: on a slow machine, one piece a frame would be a long wait.
     const most = begun - played;
     engine.frame(dt, () => performance.now() - begun < most);
     played = performance.now();

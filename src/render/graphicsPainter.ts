@@ -4,7 +4,7 @@ import type { Node } from '@/engine/node';
 import type { Visual } from '@/engine/visual';
 import type { Painter } from './painters';
 
-/** Up is up there and down here. */
+/** Changes the sign of each y, which points up in the game and down in Pixi. */
 const flipped = (corners: readonly number[]): number[] => corners.map((value, i) => (i % 2 ? -value : value));
 
 export class GraphicsPainter implements Painter {

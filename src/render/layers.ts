@@ -4,17 +4,17 @@ import { boundsOf, identity, type Matrix, multiply, type Rect } from '@/engine/g
 import { CHANGED, type Node } from '@/engine/node';
 import { PartVisual } from '@/engine/partVisual';
 
-/** Things are drawn this far beyond the screen, so that a walking camera rarely has to look again. In units of the layer. */
+/** How far things are drawn beyond the screen, in units of the layer, so that a moving camera rarely has to look again. */
 const MARGIN = 200;
-/** Figures reach so far from their feet, in any direction, whatever size their node says. */
+/** How far figures reach from their feet, in any direction and whatever size their node has. */
 const FIGURE = 300;
-/** What makes a thing larger or smaller. */
+/** Changes that make a thing larger or smaller. */
 const GROWN = CHANGED.size | CHANGED.children;
 
-/** What is known of a thing on a layer. */
+/** What is known about a thing on a layer. */
 class Sight {
   away = false;
-  /** How far it reaches round its position; unknown after it has grown. */
+  /** How far it reaches round its position; null when that has to be measured again. */
   reach: Rect | null = null;
 }
 const sightOf = (thing: Node): Sight => (thing._sight ??= new Sight()) as Sight;
@@ -49,7 +49,7 @@ function reachOf(thing: Node): Rect {
   return { x: left, y: low, width: right - left, height: high - low };
 }
 
-/** Takes a thing off the stage when it has left the screen, and brings it back with all that changed meanwhile. */
+/** Takes a thing off the stage when it has left the screen. When it comes back, it is marked with all that may have changed meanwhile. */
 function check(thing: Node, window: Rect): void {
   const sight = sightOf(thing);
   const reach = (sight.reach ??= reachOf(thing));
@@ -66,7 +66,7 @@ function check(thing: Node, window: Rect): void {
   }
 }
 
-/** Before the changes of a frame are drawn: where the camera has gone, other things are in sight. */
+/** Looks which things are on the screen, if the camera has moved far enough. Called before the changes of a frame are drawn. */
 export function lookRound(): void {
   for (const [layer, window] of windows) {
     if (!layer.activeInHierarchy) continue;
@@ -88,7 +88,7 @@ function openWindow(layer: Node, screen = screenIn(layer)): Rect {
   return window;
 }
 
-/** Whether a changed node belongs to a thing that nobody sees. */
+/** Whether a changed node belongs to a thing off the screen, and needn't be drawn now. */
 export function isAway(node: Node, bits: number): boolean {
   for (let thing = node, up = node.parent; up; thing = up, up = up.parent) {
     if (!up.isLayer) continue;

@@ -9,7 +9,7 @@ import { daylightOn, multiplyColors } from './colors';
 import { dress } from './dress';
 import { textureOf } from './textures';
 
-/** Stands for a node that is nothing but a picture. Most nodes are, and this halves what Pixi has to walk through. */
+/** Stands in Pixi for a node that is nothing but a picture. Most nodes are, so this halves what Pixi has to walk through. */
 export class Leaf extends PixiSprite {
   private fitX = 1;
   private fitY = 1;

@@ -2,9 +2,9 @@ import { Geometry, GlProgram, Mesh, Container as PixiContainer, Shader } from 'p
 import type { LightDrawing, Lights } from '@/engine/lights';
 import type { Visual } from '@/engine/visual';
 
-/** How wide the largest light shines round its middle. What it paints is what it costs: thirty pictures are 20,000 lights. */
+/** Radius of the largest light. The painted area decides what it costs: thirty pictures are 20,000 lights. */
 const GLOW = 6.4;
-/** Sparks beside the picture that are gone before it stands. */
+/** Number of sparks that fly past the picture and are gone before it stands. */
 const LOOSE = 70;
 
 const vertex = `
@@ -60,7 +60,7 @@ void main() {
   finalColor = vec4(color * (core + glow), core) * vShine * uColor.a;
 }`;
 
-/** Floats of each part of a corner, in their order. */
+/** Floats of each attribute of a corner, in their order. */
 const PARTS = { aPosition: 2, aDot: 4, aColor: 3, aChance: 2 } as const;
 const STRIDE = Object.values(PARTS).reduce((sum, size) => sum + size, 0);
 const CORNERS = [
@@ -71,7 +71,7 @@ const CORNERS = [
 ] as const;
 const SQUARE = [0, 1, 2, 0, 2, 3] as const;
 
-/** What a light is told: where it goes, how large it is, how long it stands, its colour, and two chances. Down is down here. */
+/** The numbers for each light: where it goes, its size, how long it stands, its colour, and two random values. y points down here. */
 function tell({ dots }: LightDrawing): number[][] {
   let seed = dots.length;
   const chance = () => {
@@ -93,7 +93,9 @@ function tell({ dots }: LightDrawing): number[][] {
   return [...loose, ...dots.map(([x, y, color, size]) => one(x, y, color, size, 1))];
 }
 
-/** Every light is a square of its own. Where there is no graphics card, one that is drawn again and again would be ten times as slow. */
+/**
+ * Makes a mesh in which every light is a square of its own. Drawing one square again and again would be ten times as slow without a graphics card.
+ */
 function geometryFor(drawing: LightDrawing): Geometry {
   const told = tell(drawing);
   const buffer = new Float32Array(told.flatMap((light) => CORNERS.flatMap((corner) => [...corner, ...light])));

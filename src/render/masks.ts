@@ -2,7 +2,7 @@ import { type Container, Sprite } from 'pixi.js';
 import type { Mask } from '@/engine/mask';
 import { PictureMask } from './pictureMask';
 
-/** `stencil` stands for the mask's stencil with all that lies in it, `picture` is what it draws itself. */
+/** Cuts a node out by a mask. `stencil`: the node of its shape, with all that lies in it. `picture`: what that node draws itself. */
 export function cutOut(masked: Container, mask: Mask | null, stencil: Container | null, picture: Container | null): void {
   const byPicture = mask && picture instanceof Sprite ? picture : null;
   const filter = masked.filters?.find((one) => one instanceof PictureMask);
@@ -25,7 +25,7 @@ export function cutOut(masked: Container, mask: Mask | null, stencil: Container 
     byPicture.renderable = false;
     if (own !== filter) {
       masked.filters = [own];
-      // Otherwise it holds on to a picture whose sheet may go.
+      // Otherwise the filter would hold on to a picture whose sheet may go.
       masked.once('destroyed', () => own.destroy());
     }
   } else if (shape) masked.setMask({ mask: shape, inverse: mask!.inverted });

@@ -1,6 +1,6 @@
 import { NoGraphics } from './screen';
 
-/** Says over the whole page why there is no game to see. The first reason stays. */
+/** Covers the page with the reason why there is no game to see. Only the first reason is shown. */
 export function showNotice(parent: HTMLElement, error: unknown, reason = '游戏没能打开，请检查网络'): void {
   if (parent.querySelector('.notice:not(.turn)')) return;
   console.error(error);

@@ -23,7 +23,7 @@ import { Writing } from './writing';
 /** Draws one kind of visual into a Pixi object of its own. */
 export interface Painter {
   readonly view: Container;
-  /** `color` is the node's, with the light that falls on it. */
+  /** `color`: the node's colour, with the daylight on it. */
   show(visual: Visual, node: Node, color: number): void;
 }
 type PainterClass = new () => Painter;
@@ -93,17 +93,17 @@ class LabelPainter implements Painter {
   }
 }
 
-/** Lies where a matrix says. Pixi would take it apart into turns and scales, and put it together again. */
+/** A sprite that is placed by a matrix. Pixi would take the matrix apart into turns and scales, and put it together again. */
 class Part extends PixiSprite {
   override updateLocalTransform(): void {}
   place({ a, b, c, d, e, f }: Matrix): void {
-    // Up is up there and down here.
+    // y points up there and down here.
     this.localTransform.set(a, -b, -c, d, e, -f);
     this._onUpdate();
   }
 }
 
-/** Figures and particles: a sprite for each part; those that are not needed now wait for their next turn. */
+/** Draws figures and particles with a sprite for each part. Sprites that aren't needed now are hidden, and used again later. */
 class PartsPainter implements Painter {
   readonly view = new PixiContainer();
   show(visual: Visual, _node: Node, color: number): void {

@@ -17,7 +17,7 @@ void main(void) {
   vMaskCoord = (uFilterMatrix * vec3(vTextureCoord, 1.0)).xy;
 }`;
 
-// Pixi's own mask gives its filter a factor that it never uses: here it carries the threshold.
+// Pixi's own mask gives its filter `uAlpha`, and never uses it: here it is the threshold.
 const fragment = `
 in vec2 vTextureCoord;
 in vec2 vMaskCoord;
@@ -40,7 +40,7 @@ export class PictureMask extends MaskFilter {
     super({ sprite: picture });
     this.glProgram = GlProgram.from({ vertex, fragment, name: 'picture-mask' });
   }
-  /** Once: for another picture, or with what it cuts out. */
+  /** Works only once, because the mask is destroyed both when its picture changes and with the node that it cuts out. */
   override destroy(): void {
     if (this.resources) super.destroy();
   }

@@ -7,7 +7,7 @@ import type { Painter } from './painters';
 import { textureOf } from './textures';
 import { Writing } from './writing';
 
-/** A text for each stretch of one style, a sprite for each picture. Those that are not needed now wait for their next turn. */
+/** Draws a text for each stretch of one style, and a sprite for each picture. Those that aren't needed now are hidden, and used again later. */
 export class RichTextPainter implements Painter {
   readonly view = new Container();
   private readonly writings: Writing[] = [];
@@ -25,7 +25,7 @@ export class RichTextPainter implements Painter {
         ? (this.pictures[pictured++] ??= this.view.addChild(new Sprite({ anchor: { x: 0, y: 0.5 } })))
         : (this.writings[written++] ??= this.view.addChild(new Writing({ text: '', anchor: { x: 0, y: 0.5 } })));
       child.visible = true;
-      // An outline is part of what Pixi lays out; the letters stand behind its first half.
+      // Pixi counts the outline as part of the text, so the letters begin half its width later.
       child.position.set(run.x - node.anchorX * node.width - (run.outline?.width ?? 0) / 2, run.y - (1 - node.anchorY) * node.height);
       if (child instanceof Writing) {
         const { text, size, weight, outline, color } = run;

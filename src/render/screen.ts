@@ -17,10 +17,13 @@ export interface Screen {
 
 export class NoGraphics extends Error {}
 
-/** Nobody sees more than two of them a unit of the page, and phones pay for each. */
+/** Screen pixels for a pixel of the page: at most two, because nobody sees more, and phones pay for each. */
 const pixels = (): number => Math.min(2, window.devicePixelRatio);
 
-/** What the screen's rounded corners and cameras take from its edges, in design units. The browser tells it to styles only. */
+/**
+ * How much rounded corners and cameras take from the edges of the screen, in design units. It is measured on an element, because browsers tell it
+ * only to styles.
+ */
 function notches(scale: number): typeof engine.notches {
   const probe = document.createElement('div');
   const sides = ['top', 'right', 'bottom', 'left'].map((side) => `env(safe-area-inset-${side}, 0px)`);
@@ -40,9 +43,9 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   const root = new Container();
   stage.addChild(root);
   const renderer = new WebGLRenderer();
-  // Pixi tidies up sixty times a second, and the browser would make a frame for it each time. It does so when we draw.
+  // Pixi tidies up sixty times a second, and the browser would make a frame for it each time. `draw` does it instead.
   Ticker.system.autoStart = false;
-  // Asking beforehand whether it can draw takes a browser as long as beginning to.
+  // Not asked beforehand whether WebGL works, because the question takes a browser as long as the start.
   await renderer.init({ antialias: true, background: 0x2b2440, autoDensity: true, resolution: pixels() }).catch((cause: unknown) => {
     throw new NoGraphics('this browser has no WebGL', { cause });
   });
@@ -69,7 +72,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   fitWindow();
   window.addEventListener('resize', () => {
     fitWindow();
-    // A canvas of another size is black, and the next frame may be long in coming while the town is built.
+    // A canvas is black after a change of its size, and the next frame may take long while the town is built.
     renderer.render(stage);
   });
   document.addEventListener('visibilitychange', () => engine.emit(document.hidden ? FRAME.hide : FRAME.show));

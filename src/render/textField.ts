@@ -2,7 +2,7 @@ import type { EditBox, TextInput } from '@/engine/editBox';
 import { engine, FRAME } from '@/engine/engine';
 import { css, knowAllSigns } from './fonts';
 
-/** The browser's own text field, laid over the box that is being edited: with its keyboard, its clipboard and its Chinese input. */
+/** Lays the browser's own text field over the box that is being edited: with its keyboard, its clipboard and its Chinese input. */
 export class TextField implements TextInput {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null;
   private box: EditBox | null = null;
@@ -48,7 +48,7 @@ export class TextField implements TextInput {
       box.type(field.value);
       if (field.value !== box.string) field.value = box.string;
     };
-    // While signs are being chosen, the field holds only their sounds.
+    // While Chinese characters are being chosen, the field holds only their sounds.
     field.addEventListener('input', (event) => (event as InputEvent).isComposing || take());
     field.addEventListener('compositionend', take);
     field.addEventListener('blur', () => this.field === field && box.leave());

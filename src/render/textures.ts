@@ -3,15 +3,18 @@ import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
 import { browserPlatform } from '@/engine/platform/browserPlatform';
 import { inTurn, upload } from './upload';
 
-/** Pictures that are cut from the sheets, one for each frame that is on the screen. */
+/** Textures cut from the sheets, one for each picture that was on the screen. */
 const cut = new Map<string, Texture>();
 const sheets = new Map<string, ImageSource>();
 const coming = new Map<string, Promise<ImageSource>>();
-/** Sheets that nobody holds any more. The next screen often wants them back. */
+/** Sheets that aren't in use, each with the function that keeps it from being dropped: the next screen often wants it back. */
 const idle = new Map<string, () => void>();
-/** In milliseconds by the device's clock, for it is the device that keeps them: where a script plays a day in a minute they need not come anew each time. */
+/**
+ * Milliseconds until an unused sheet is dropped. By the device's clock, because a script that plays a day in a minute would fetch them anew each
+ * time.
+ */
 const IDLE_TIME = 10_000;
-/** A capture may be shown as late as the next morning. */
+/** Milliseconds until an unused capture is dropped: it may be shown as late as the next morning. */
 const CAPTURE_TIME = 600_000;
 
 const keep = (sheet: string): void => {
@@ -26,9 +29,9 @@ const cutPicture = (frame: SpriteFrame): Texture => {
   const { scale } = assets.sheet(frame.data.sheet)!;
   const [left, top] = bleed ?? [0, 0];
   const place = new Rectangle(at[0] / scale, at[1] / scale, at[2] / scale, at[3] / scale);
-  // What is drawn to its very edge would fade into the gap beside it, and plain sheets that touch would show a seam.
+  // Half a pixel less on each side: the edge would fade into the gap beside it on the sheet, and plain pictures that touch would show a seam.
   if (slice && !bleed) place.pad(-0.5 / scale);
-  // Nine-slices are stretched with their shadows; all others know where the cut drawing lies in the whole one.
+  // Nine-slices are stretched with their shadows. All others know where the drawing lies in the whole picture.
   if (slice) return new Texture({ source: sheet, frame: place });
   const trim = new Rectangle((offset?.[0] ?? 0) - left, (offset?.[1] ?? 0) - top, place.width, place.height);
   return new Texture({ source: sheet, frame: place, orig: new Rectangle(0, 0, size[0], size[1]), trim });
@@ -53,7 +56,7 @@ function dropAfter(sheet: string, milliseconds: number): void {
 }
 
 let captures = 0;
-/** A picture that was taken while the game runs. It goes when nobody holds it any more. */
+/** Keeps a picture that was taken while the game runs, until some time after its last use. */
 export function keepCapture(texture: Texture): SpriteFrame {
   const path = `capture/${++captures}`;
   cut.set(path, texture);
@@ -66,7 +69,7 @@ async function fetchSheet(renderer: WebGLRenderer, sheet: string, url: string): 
   const drawn = await createImageBitmap(new Blob([(await assets.read(url)) as Uint8Array<ArrayBuffer>]));
   return keepSheet(renderer, sheet, assets.sheet(sheet)!.variants ? await withVariants(sheet, drawn) : drawn);
 }
-/** Puts the variants together: each is another picture with a part of its own. */
+/** Adds the variants of a sheet. Each is a copy of a picture in which another one replaces a part. */
 async function withVariants(sheet: string, drawn: ImageBitmap): Promise<ImageBitmap> {
   const { variants = [] } = assets.sheet(sheet)!;
   const pen = penFor(sheet);
@@ -86,19 +89,19 @@ function penFor(sheet: string): CanvasRenderingContext2D {
   const canvas = document.createElement('canvas');
   const { width, height } = assets.sheet(sheet)!;
   Object.assign(canvas, { width, height });
-  // Kept where it is read again: on the graphics card it would have to come back first.
+  // Kept in main memory, because it is read again: from the graphics card it would have to come back first.
   return canvas.getContext('2d', { willReadFrequently: true })!;
 }
 async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBitmap): Promise<ImageSource> {
   const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.sheet(sheet)!.scale });
-  // A sheet leaves when nobody holds it. Pixi would take away what was not drawn for a minute, and bring it back whole within one frame.
+  // This file drops unused sheets. Pixi would remove what wasn't drawn for a minute, and bring it back whole within one frame.
   source.autoGarbageCollect = false;
   await upload(renderer, source);
   sheets.set(sheet, source);
   return source;
 }
 
-/** Puts pictures of other sheets over each other. */
+/** Paints a sheet out of pictures of other sheets. */
 async function paintSheet(renderer: WebGLRenderer, sheet: string, layers: Parameters<SheetLoader['paint']>[1]): Promise<void> {
   const { scale } = assets.sheet(sheet)!;
   const pen = penFor(sheet);
@@ -116,7 +119,7 @@ function drop(sheet: string): void {
   idle.delete(sheet);
   for (const [path, texture] of cut) {
     if (path !== sheet && assets.manifest.pictures[path]?.sheet !== sheet) continue;
-    // A capture has its source to itself.
+    // Only a capture has a source of its own, which goes with it.
     texture.destroy(!sheets.has(sheet));
     cut.delete(path);
   }
@@ -126,7 +129,7 @@ function drop(sheet: string): void {
   source?.destroy();
 }
 
-/** Sheets stay in the graphics memory while one of their pictures is held, and a little longer. */
+/** Loads sheets into graphics memory. They stay while one of their pictures is in use, and a little longer. */
 export const sheetLoader = (renderer: WebGLRenderer): SheetLoader => ({
   async load(sheet, url) {
     keep(sheet);
@@ -147,7 +150,7 @@ export const sheetLoader = (renderer: WebGLRenderer): SheetLoader => ({
   },
   keep(sheet) {
     keep(sheet);
-    // A capture has no sheet but itself.
+    // A capture is in `cut` alone.
     return sheets.has(sheet) || cut.has(sheet);
   },
   release: (sheet) => dropAfter(sheet, IDLE_TIME),

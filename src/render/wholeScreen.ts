@@ -1,9 +1,9 @@
-/** Types leave out what some browsers lack. */
+/** Some browsers lack `lock`. */
 type Turnable = ScreenOrientation & { lock?: (to: 'landscape') => Promise<void> };
 
 /**
- * From the first tap on, a phone's whole screen is the game's, and lies across even where its rotation is locked. So it is again for a tap on the request
- * to turn it. Browsers that don't allow it go on in their window.
+ * Lets the game fill a phone's whole screen from the first tap on, in landscape even where rotation is locked. A tap on the request to turn the phone
+ * does so again. Browsers that don't allow it keep their window.
  */
 export function fillPhone(): void {
   if (!matchMedia('(pointer: coarse)').matches || !document.fullscreenEnabled) return;

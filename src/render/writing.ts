@@ -3,7 +3,7 @@ import type { Outline } from '@/engine/label';
 import type { Face } from '@/engine/text/font';
 import { fetchSigns, fontOf } from './fonts';
 
-/** Pixels that a design unit has on this screen: texts are drawn as sharp as that. */
+/** Screen pixels for a design unit. Texts are drawn as sharp as that. */
 export const sharpness = { resolution: 2 };
 
 export interface Look {
@@ -17,10 +17,10 @@ export interface Look {
 }
 
 const styles = new Map<string, TextStyle>();
-/** Texts that shrink to fit bring sizes of their own, without end. */
+/** Most styles that are kept, because texts that shrink to fit bring ever new sizes. */
 const MOST_STYLES = 500;
 
-/** Equal words in one style share their picture. */
+/** Returns the same style for equal looks, so that equal texts share their picture. */
 function styleOf(look: Look, key: string): TextStyle {
   let style = styles.get(key);
   if (!style) {
@@ -40,8 +40,8 @@ function styleOf(look: Look, key: string): TextStyle {
 }
 
 /**
- * With the first text of a size browsers look for signs that the typeface lacks, which takes them a while. The usual sizes have it behind
- * them, one a frame, before a screen opens with many of them at once.
+ * Measures one text in each of the usual sizes, one a frame, before a screen opens with many of them. The first text of a size is slow, because
+ * browsers look for characters that the typeface lacks.
  */
 export async function measureSizes(looks: readonly Pick<Look, 'face' | 'size' | 'weight'>[]): Promise<void> {
   for (const { face, size, weight } of looks) {
@@ -50,7 +50,7 @@ export async function measureSizes(looks: readonly Pick<Look, 'face' | 'size' | 
   }
 }
 
-/** A text that is only drawn anew when it looks different: one that fades or moves costs nothing. */
+/** A text that is drawn anew only when it looks different. Fading and moving cost nothing. */
 export class Writing extends Text {
   private shown = '';
 
