@@ -1,4 +1,4 @@
-/** Numbers, names, comparisons, && || ! and brackets: nothing else is read, and nothing is ever run. */
+/** All that is read: numbers, names, comparisons, && || ! and brackets. */
 const TOKEN = /\s*(\d+(?:\.\d+)?|[A-Za-z_]\w*|&&|\|\||[=!]==?|[<>]=?|[!()])/y;
 
 function split(text: string): string[] {
@@ -25,7 +25,7 @@ const compare: Record<string, (a: number, b: number) => boolean> = {
   '!==': (a, b) => a !== b,
 };
 
-/** Says whether a scheme or a template holds. The texts come from online parameters, so they are read, never run. */
+/** Tells whether the condition of a scheme or a template holds. The texts come from online parameters, so they are read and never run. */
 export class ZVAdvExpManager {
   private keys = new Set<string>();
 
@@ -35,7 +35,7 @@ export class ZVAdvExpManager {
     this.keys = new Set(keys);
   }
 
-  /** No text holds always, a text that can't be read never. */
+  /** Returns true for an empty text, and false for one that can't be read. */
   calcExp(text = ''): boolean {
     if (!text.trim()) return true;
     try {
@@ -49,7 +49,7 @@ export class ZVAdvExpManager {
     }
   }
 
-  // Each rule takes its part off the front of the list.
+  // Each of these functions removes the tokens that it reads.
   private either(tokens: string[]): number {
     let value = this.both(tokens);
     while (tokens[0] === '||') {

@@ -5,12 +5,12 @@ import type { ZVAdvManager } from './ZVAdvManager';
 
 const serials = perRun(() => ({ next: 0 }));
 
-/** One request for an ad, as the reports know it. */
+/** One request for an ad, with what reports say about it. */
 export class ZVAdvItem {
   readonly serialId = serials().next++;
   readonly advType: AdvType | '';
   readonly advGroupId: string;
-  /** The type under which it is reported, where it differs. */
+  /** Type in the reports, if it differs from `advType`. */
   showAdvType = '';
   statisChannelName = '';
   statisSdkAdvId = '';
@@ -28,7 +28,7 @@ export class ZVAdvItem {
     this.advGroupId = manager.searchAdvGroupIdByAdvId(advId);
   }
 
-  /** Replaces the one that runs. */
+  /** Replaces the timer that is running. */
   startimeoutTimer(seconds: number): void {
     this.stopTimeoutTimer();
     this.timeoutTimer = new ZVTimer(seconds, 1, () => this.manager.onAdvTimeout(this)).start();

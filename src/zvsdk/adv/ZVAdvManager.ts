@@ -29,17 +29,17 @@ type Code = typeof ADV_RESULT_CODE_FAILED | typeof ADV_RESULT_CODE_SUCCESS;
 type NativeData = Record<string, unknown> | null;
 interface AdvSave {
   advTypeDailyCountLog: Partial<Record<AdvType, number>>;
-  /** Midnight of the day for which the counts hold, in seconds. */
+  /** Midnight of the day to which the counts belong, in seconds. */
   advTypeDailyRefreshTime: number;
 }
 
 /** Seconds that the longest video takes, with its last picture. */
 const LONGEST_VIDEO = 150;
 
-/** Short names of the types in the settings of the rest after the start. */
+/** Short names of the types, as the settings for the pause after the start have them. */
 const launchKey = { interstitial: 'inter', banner: 'banner', embedded: 'embed', video: 'video', url: 'url', paster: 'paster' } as const;
 
-/** Hands each request for an ad to its slot, keeps rests and daily limits, and relays what happens to the ads. */
+/** Hands each request for an ad to its slot, keeps pauses and daily limits, and passes on what happens to the ads. */
 export class ZVAdvManager extends ZVAdvObjects {
   readonly ADV_RELOAD_TIME = 15_000;
   readonly expManager = new ZVAdvExpManager((key) => this.logKey_2_countNum.get(key) ?? 0);
@@ -126,7 +126,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     else if (!slot.openingInfo) this.responseCloseAdvResult(data, ADV_RESULT_CODE_FAILED, 'advSlot没有广告执行!');
     else if (!object) this.responseCloseAdvResult(data, ADV_RESULT_CODE_FAILED, 'no ad open!');
     else {
-      // A native ad is closed by the game and says nothing itself.
+      // The game closes a native ad itself, so no other answer comes.
       const answers = object.isNative && object.isOpened;
       slot.closeAdv(data);
       if (answers) this.responseCloseAdvResult(data, ADV_RESULT_CODE_SUCCESS, 'close adv success');
@@ -174,7 +174,7 @@ export class ZVAdvManager extends ZVAdvObjects {
   private respond(command: string, { advId = '', userData = '' }: AdvData, code: Code, msg: string, more: object = {}): void {
     this.sdk.response(command, { code, msg, advId, userData, ...more });
   }
-  /** Rests and daily limits count from here: an ad that did not show costs nothing. */
+  /** Pauses and daily limits count from here, so that an ad that wasn't shown doesn't count. */
   responseOpenAdvResult(data: AdvData, code: Code, { msg }: AdvError): void {
     const { tag = '', type = '', rewardType = '' } = data;
     if (code === ADV_RESULT_CODE_SUCCESS && type) {
@@ -232,7 +232,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     }
     return this.advTypeDailyCountLog[type] ?? 0;
   }
-  /** Some slot asks for or shows an ad of this type. */
+  /** Whether a slot is asking for or showing an ad of this type. */
   isAdvTypeOpened(type: AdvType): boolean {
     return this.slotsWith(type).length > 0;
   }
@@ -256,7 +256,7 @@ export class ZVAdvManager extends ZVAdvObjects {
 
   // ——— what ad objects tell: first the slot moves on, then it is counted, then it is reported
 
-  /** With the fields that a report takes from the ad. */
+  /** Makes an item with the fields that a report takes from the ad. */
   private itemOf(object: ZVAdvObjectBase, data: AdvData = {}, nativeData: NativeData = null): ZVAdvItem {
     const item = new ZVAdvItem(this, String(data.advId ?? ''), data.userData, data.tag);
     item.showAdvType = this.reportedType(object);
@@ -293,7 +293,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     const object = this.getAdvObjectByAdvKey(advKey);
     if (object) this.sdk.statisManager.reportAdvBranchRequest(this.itemOf(object, data), object.statisticsAdvertiser, object.arg);
   }
-  /** The slot that waits for this ad. It may have given the ad up and be busy with the next: what comes late moves nothing. */
+  /** The slot that waits for this ad; undefined if it has given the ad up and is busy with the next one. */
   private slotOfAd(advKey: string, data: AdvData): ZVAdvSlot | undefined {
     const slot = this.slotOf(data);
     return slot?.openingInfo?.advTemplateItemName === advKey ? slot : undefined;
@@ -329,7 +329,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     slot.onAdvObjectLifeCycleFail(error, data);
     this.countFailure(advKey, error, data);
   }
-  /** The ad is still in use elsewhere. The slot that asked for it is free again. */
+  /** Called when the ad is still in use elsewhere: the slot that asked for it is free again. */
   onAdvObjectLifeCycleReuse(advKey: string, error: AdvError, data: AdvData): void {
     this.onAdvObjectLifeCycleFail(advKey, error, data);
   }
@@ -342,7 +342,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     if (object) this.sdk.statisManager.reportAdvFail(this.itemOf(object, data), error);
   }
 
-  /** From now on the platform owes its answer only when the video has ended. */
+  /** Called when a video begins: the platform now has time to answer until the longest video would have ended. */
   reportVideoPlayStart(advKey: string, data: AdvData, nativeData: NativeData = null): void {
     this.slotOfAd(advKey, data)?.openingInfo?.item.startimeoutTimer(LONGEST_VIDEO);
     const object = this.getAdvObjectByAdvKey(advKey);
@@ -361,7 +361,7 @@ export class ZVAdvManager extends ZVAdvObjects {
       this.sdk.statisManager.reportAdvClose(this.itemOf(object, data, nativeData), seconds);
   }
 
-  /** Counters are what the expressions of schemes and templates read, so slots look anew at what holds. */
+  /** Counts an event of an ad. The conditions of schemes and templates read these counters, so all slots check them again. */
   private addAdvCountLog(advKey: string, point: CountPoint): void {
     const type = this.getAdvObjectByAdvKey(advKey)?.advType;
     const keys = (this.advKey_2_templateIdArray.get(advKey) ?? []).map((id) => counterKey.template(id, point));

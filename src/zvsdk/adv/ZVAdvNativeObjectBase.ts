@@ -3,7 +3,7 @@ import { sdkBus } from '../ZVEventDispatcher';
 import type { AdvData, AdvType } from './advConsts';
 import { ZVAdvObjectBase } from './ZVAdvObjectBase';
 
-/** An ad that the game draws itself: the game reports clicks and closes, and every native ad hears of each. */
+/** An ad that the game draws itself. The game reports clicks and closes, and every native ad gets each report. */
 export abstract class ZVAdvNativeObjectBase extends ZVAdvObjectBase {
   override readonly isNative = true;
   nativeShowState: unknown;

@@ -6,20 +6,20 @@ import { ADV_PRELOAD_STATE, type AdvData, type AdvError, type AdvType, type Prel
 import type { ZVAdvManager } from './ZVAdvManager';
 
 /**
- * One ad unit of a platform, made by a channel module. It loads and shows, keeps `preLoadState` and `isOpened` up to date, and
- * tells the ad manager what happens to it.
+ * One ad unit of a platform, made by a channel module. It loads and shows the ad, keeps `preLoadState` and `isOpened` up to date, and tells the ad
+ * manager what happens.
  */
 export abstract class ZVAdvObjectBase extends ZVModuleBase {
-  /** Drawn by the game or by the SDK from the platform's data. */
+  /** Whether the game or the SDK draws it from the platform's data. */
   readonly isNative: boolean = false;
   isOpened = false;
   showData: AdvData | null = null;
   onLoadFailErr: AdvError = { code: '', msg: '' };
-  /** Reported as the channel's name. */
+  /** Name of the channel in the reports. */
   statisticsAdvertiser = '';
-  /** Reported in place of its type when it is set. */
+  /** Type in the reports, if it differs from `advType`. */
   statisticsType = '';
-  /** A load was reported; its success or failure was not yet. */
+  /** Whether a load was reported whose result wasn't yet. */
   isReportLoading = false;
   isDispose = false;
   private loadType: string | undefined;
@@ -29,7 +29,7 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
   constructor(
     readonly arg: string,
     readonly advType: AdvType,
-    /** Class and argument: one object each. */
+    /** Class and argument, joined by "_". There is one object for each. */
     readonly advKey: string,
   ) {
     super();
@@ -37,12 +37,12 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
 
   // ——— what a platform's class brings along
   abstract loadAdv(): void;
-  /** A video says when it begins (`reportVideoPlayStart`), and counts as shown once it was seen to its end. */
+  /** A video has to report its beginning (`reportVideoPlayStart`), and counts as shown only when it was seen to its end. */
   abstract showAdv(data: AdvData): void;
   abstract closeAdv(data: AdvData): void;
   abstract getMainClassName(): string;
   abstract receiveInitState(ready: boolean): void;
-  /** Of native ads alone. */
+  /** Only native ads have this. */
   closeNativeAdv?(data: AdvData): void;
 
   protected get manager(): ZVAdvManager {
@@ -87,7 +87,7 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
       if (!this.isDispose) this.preLoadAdv();
     });
   }
-  /** The ad can't show now: the slot tries its next template. */
+  /** Called when the ad can't show now: the slot tries its next template. */
   advSkip(data: AdvData, error: AdvError): void {
     this.manager.onAdvObjectLifeCycleSkip(this.advKey, error, data);
   }

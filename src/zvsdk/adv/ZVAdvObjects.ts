@@ -6,7 +6,7 @@ import type { ZVAdvBase } from './ZVAdvBase';
 import type { ZVAdvObjectBase } from './ZVAdvObjectBase';
 import { ZVAdvSlot } from './ZVAdvSlot';
 
-/** Slots, templates and ad objects, as the setting `t_sdk_adv_setting` describes them and the modules make them. */
+/** Slots, templates and ad objects. The setting `t_sdk_adv_setting` describes them, and the modules make the objects. */
 export class ZVAdvObjects {
   readonly advId_2_advSlot = new Map<string, ZVAdvSlot>();
   readonly templateId_2_advTemplate = new Map<string, AdvTemplate>();
@@ -19,7 +19,7 @@ export class ZVAdvObjects {
 
   constructor(protected readonly sdk: ZVSdkManager) {}
 
-  /** Runs again whenever the settings change: objects that are still wanted live on, with what they have loaded. */
+  /** Builds everything from the settings, again whenever they change. Objects that are still needed are kept, with what they have loaded. */
   initAdv(): void {
     const { slots = [], templates = [], loadCds = {} } = ZVConfig.get<Partial<AdvSetting> | undefined>('t_sdk_adv_setting') ?? {};
     const before = this.advKey_2_advObject;
@@ -31,7 +31,7 @@ export class ZVAdvObjects {
       if (used.has(template.templateId)) this.addTemplate(template, before);
       else console.warn(`ZVAdvManager-initAdv:tid [${template.templateId}] no advId use`);
     }
-    // A slot that shows something keeps what it knows until it is closed.
+    // A slot that shows something keeps its old settings until it is closed.
     const busy = [...this.advId_2_advSlot].filter(([, slot]) => slot.openingInfo);
     this.advId_2_advSlot.clear();
     for (const { advId, type, groupId = '', subAids, rcd, schemes } of slots) {
@@ -39,7 +39,7 @@ export class ZVAdvObjects {
       this.advId_2_advSlot.set(advId, new ZVAdvSlot(this.sdk, advId, schemes, subAids, rcd));
     }
     for (const [advId, slot] of busy) this.advId_2_advSlot.set(advId, slot);
-    // So does the ad itself: it still has to be closed.
+    // The ad on the screen is kept too, because it still has to be closed.
     const inUse = new Set(busy.map(([, slot]) => slot.openingInfo?.advTemplateItemName));
     for (const [key, object] of before) {
       if (this.advKey_2_advObject.has(key)) continue;
@@ -74,7 +74,7 @@ export class ZVAdvObjects {
     this.templateId_2_advObjectArray.set(templateId, [...objects]);
   }
 
-  /** The platform itself is made once, with the first of its ads. */
+  /** Connects an ad with the object of its platform, which is made with the first of its ads. */
   private connectToMain(object: ZVAdvObjectBase): void {
     const name = object.getMainClassName();
     if (!name) return;
@@ -112,7 +112,7 @@ export class ZVAdvObjects {
   getAdvObjectByAdvKey(advKey: string): ZVAdvObjectBase | undefined {
     return this.advKey_2_advObject.get(advKey);
   }
-  /** Milliseconds between two loads of an ad. */
+  /** Least milliseconds between two loads of an ad. */
   getRcdByAdvKey(advKey: string): number {
     return this.loadCds[advKey] ?? 0;
   }

@@ -24,20 +24,20 @@ import type { ZVAdvObjectBase } from './ZVAdvObjectBase';
 interface Opening {
   data: AdvData;
   item: ZVAdvItem;
-  /** Templates not tried yet, with their weights. */
+  /** Templates that weren't tried yet, with their weights. */
   candidates: { template: AdvTemplate; weight: number }[];
   tid: string;
   /** Key of the ad that was asked to show. */
   advTemplateItemName: string;
 }
 
-/** Template → when it was tried last, in milliseconds, whichever slot tried it. */
+/** By template: when it was last tried, in milliseconds. All slots share it. */
 const tid_lastRequestTime = perRun(() => new Map<string, number>());
 
-/** A place for an ad. It draws a scheme and then templates until one can show, and follows the ad until it is closed. */
+/** A place for an ad. It draws a scheme, then one template after the other until an ad can show, and follows that until it is closed. */
 export class ZVAdvSlot {
   validAdvKeys: string[] = [];
-  /** While an ad is asked for or shown. */
+  /** The open request; null when no ad is asked for or shown. */
   openingInfo: Opening | null = null;
   showTid = '';
   private _preLoadState: PreloadState = ADV_PRELOAD_STATE.NOAD;
@@ -56,14 +56,14 @@ export class ZVAdvSlot {
   get preLoadState(): PreloadState {
     return this._preLoadState;
   }
-  /** The kind of ad that was asked to show, and perhaps does. */
+  /** Type of the ad that is being asked for or shown; '' for none. */
   get openType(): AdvType | '' {
     return (this.openingInfo?.advTemplateItemName && this.openingInfo.data.type) || '';
   }
 
   // ——— what could show
 
-  /** Schemes that always win come first, the last of them foremost. */
+  /** Schemes whose condition holds. Those that always win come first, beginning with the last of them. */
   getValidSchemes(): AdvScheme[] {
     const valid: AdvScheme[] = [];
     for (const scheme of this.schemes) {
@@ -87,7 +87,7 @@ export class ZVAdvSlot {
     const schemes = this.getValidSchemes().filter((scheme) => this.getValidTemplates(scheme).length > 0);
     return draw(schemes, (scheme) => scheme.weight);
   }
-  /** An ad that is loaded before one that is not. */
+  /** Draws an ad of a template, among those that are loaded if there are any. */
   private calcValidObjectByTemplateId(template: AdvTemplate): ZVAdvObjectBase | undefined {
     const objects = this.manager.getAdvObjsByTid(template.templateId);
     const ready = objects.filter((object) => object.preLoadState === ADV_PRELOAD_STATE.READY);
@@ -134,7 +134,7 @@ export class ZVAdvSlot {
     opening.advTemplateItemName = object.advKey;
     Object.assign(data, { type: template.type, rewardType: template.rewardType ?? '' });
     this.manager.onAdvObjectLifeCycleShowRequest(object.advKey, data);
-    // A platform that never answers would keep its slot, and the player, waiting for ever.
+    // A platform that never answers would block the slot for ever, and let the player wait.
     opening.item.startimeoutTimer(ZVConfig.getNumber('i_sdk_adv_request_timeout') || ZV_ADV_DEFAULT_TIMEOUT_TIME);
     try {
       object.showAdv(data);
@@ -144,7 +144,7 @@ export class ZVAdvSlot {
     }
   }
 
-  /** Why a template can't show now. */
+  /** Why a template can't show now; '' if it can. */
   private hindranceOf({ templateId, type, rcd = 0 }: AdvTemplate): string {
     const { manager } = this;
     const now = platform.now();
@@ -213,7 +213,7 @@ export class ZVAdvSlot {
     this.openingInfo = null;
     if (opening && !opening.item.bOpenAdvResultResponsed) this.manager.responseOpenAdvResult(data, 0, error);
   }
-  /** A video closed before its end is answered, too. */
+  /** A video that was closed before its end gets an answer, too. */
   onAdvObjectLifeCycleClose(): void {
     if (this.openingInfo) this.onAdvObjectLifeCycleFail({ code: '', msg: '广告没有看完' }, this.openingInfo.data);
   }

@@ -2,17 +2,17 @@ import { ZVConfig } from '../ZVConfig';
 import { ZVTimer } from '../ZVTimer';
 import { ZV_ADV_DEFAULT_TIMEOUT_TIME } from './advConsts';
 
-/** Ends a wait for an ad platform that does not answer. */
+/** Ends the wait for an ad platform that doesn't answer. */
 export class ZVAdvTimeOut {
   private timer: ZVTimer | null = null;
 
-  /** `timeOut` in seconds; without one the setting holds. */
+  /** `timeOut`: in seconds; 0 for that of the settings. */
   constructor(
     private readonly onTimeOut: () => void,
     private readonly timeOut = 0,
   ) {}
 
-  /** Replaces the one that runs. */
+  /** Replaces the timer that is running. */
   createTimeOutTask(): void {
     this.destroyTimeOutTask();
     const seconds = this.timeOut || ZVConfig.getNumber('i_sdk_adv_request_timeout') || ZV_ADV_DEFAULT_TIMEOUT_TIME;

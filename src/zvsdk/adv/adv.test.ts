@@ -63,7 +63,7 @@ function start(templates: AdvTemplate[], settings: Record<string, unknown> = {},
   asked.length = 0;
   for (const key of Object.keys(behaviour)) delete behaviour[key];
   const tids = templates.map(({ templateId }) => templateId);
-  // The first ad always wins the draw, then the next one.
+  // The first template always wins the draw, then the next one.
   const slot = { type: 'video' as const, schemes: [{ weight: 100, tids, tidWeights: tids.map(() => 100) }] };
   const setting: AdvSetting = {
     slots: [
@@ -83,7 +83,7 @@ function start(templates: AdvTemplate[], settings: Record<string, unknown> = {},
   return { ...host, open, close };
 }
 
-it('shows an ad, keeps its slot busy until it is closed, and rests between two of a type', () => {
+it('shows an ad, keeps its slot busy until it is closed, and pauses between two of a type', () => {
   const host = start([template('a')], { i_sdk_adv_type_video_cd: 30_000 });
   expect(host.open()).toEqual([{ code: 1, msg: 'shown', advId: '4', userData: 'u', tag: '', type: 'video', rewardType: '' }]);
   expect(host.open()[0].msg).toBe('广告位4已有广告请求中或正在展示');
@@ -95,7 +95,7 @@ it('shows an ad, keeps its slot busy until it is closed, and rests between two o
   expect(host.open()[0].code).toBe(1);
 });
 
-it('counts what was shown against the limit of a day, over restarts and until midnight', () => {
+it('counts shown ads against the daily limit, after restarts too and until midnight', () => {
   const limit = { i_sdk_adv_type_video_daily_limit: 2 };
   const now = new Date(2024, 4, 6, 23).getTime();
   const host = start([template('a')], limit, { now });
@@ -109,7 +109,7 @@ it('counts what was shown against the limit of a day, over restarts and until mi
   expect(next.open()[0].code).toBe(1);
 });
 
-it('tries the next template when one skips, and tells why when none is left', () => {
+it('tries the next template when one skips, and names the reason when none is left', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const host = start([template('a'), template('b'), template('c')]);
   behaviour.a = behaviour.b = 'skips';
@@ -124,7 +124,7 @@ it('tries the next template when one skips, and tells why when none is left', ()
   expect(host.open('5')).toHaveLength(1);
 });
 
-it('ends a request that a platform never answers; what comes too late does not touch the next', () => {
+it("ends a request that a platform never answers, and a late answer doesn't touch the next request", () => {
   const host = start([template('a', { exp: 'template_a_rc < 1' }), template('b')]);
   const { advManager } = host.sdk;
   behaviour.a = behaviour.b = 'silent';
@@ -138,7 +138,7 @@ it('ends a request that a platform never answers; what comes too late does not t
   expect([asked, host.answers.map(({ data }) => data.msg)]).toEqual([['a', 'b'], ['seen']]);
 });
 
-it('lets a long video play to its end, and answers too when it is put away before', () => {
+it('lets a long video play to its end, and also answers when it is closed early', () => {
   const host = start([template('a')]);
   const { advManager } = host.sdk;
   behaviour.a = 'plays';
@@ -152,7 +152,7 @@ it('lets a long video play to its end, and answers too when it is put away befor
   expect(host.answers.map(({ data }) => data.code)).toEqual([0]);
 });
 
-it('shows one ad of a type at a time, and forgets none that is still on the screen', () => {
+it('shows one ad of a type at a time, and can close it after the settings have changed', () => {
   const host = start([template('a', { type: 'interstitial' }), template('b')]);
   behaviour.a = 'skips';
   expect(host.open()[0].type).toBe('video');
@@ -165,7 +165,7 @@ it('shows one ad of a type at a time, and forgets none that is still on the scre
   expect(host.answers.at(-1)!.data).toMatchObject({ code: 1, msg: 'closed' });
 });
 
-it('lets expressions choose by what was shown so far', () => {
+it('the conditions of templates can count what was shown so far', () => {
   const host = start([template('once', { exp: 'type_video_sc < 1' }), template('later')]);
   for (let i = 0; i < 3; i++) {
     host.open();

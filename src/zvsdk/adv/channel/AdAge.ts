@@ -3,17 +3,17 @@ import { ZVConfig } from '../../ZVConfig';
 /** Settings of one kind of ad. */
 export interface AdSettings {
   autoRefresh: () => boolean;
-  /** Seconds on the screen until a new one is due. */
+  /** Name of the setting: seconds on the screen until a new ad is due. */
   intervals: string;
-  /** How often one loaded ad may come onto the screen. */
+  /** Name of the setting: how often one loaded ad may come onto the screen. */
   showCount: string;
-  /** Milliseconds between two requests. */
+  /** Name of the setting: least milliseconds between two requests. */
   cd: string;
 }
-/** Seconds between two requests: platforms punish games that ask more often. */
+/** Least seconds between two requests, because platforms punish games that ask more often. */
 const SHORTEST_REST = 15;
 
-/** How long a loaded ad is worth something, and when the platform may be asked for the next. Times in whole seconds. */
+/** Knows how long a loaded ad can be used, and when the platform may be asked for the next one. All times are whole seconds. */
 export class AdAge {
   loadSuccess = false;
   hadshown = false;

@@ -2,10 +2,10 @@ import { ZVTimer } from '../../ZVTimer';
 import type { AdvError } from '../advConsts';
 import { ZVAdvLoadCycle } from './adCycles';
 
-/** Seconds after which a platform that says nothing has failed. */
+/** Seconds after which a platform that doesn't answer has failed. */
 const PATIENCE = 20;
 
-/** One load at a time; requests that come meanwhile get the same answer. */
+/** Runs one load at a time. Requests that come meanwhile get the same answer. */
 export class AdLoader<T = void> {
   isLoading = false;
   private waiting: Partial<ZVAdvLoadCycle<T>>[] = [];
@@ -16,13 +16,13 @@ export class AdLoader<T = void> {
     private readonly onFailed: (error: AdvError) => void,
   ) {}
 
-  /** True when it really asked. */
+  /** Returns whether the platform was really asked. */
   load(cycle: Partial<ZVAdvLoadCycle<T>>): boolean {
     this.waiting.push(cycle);
     if (this.isLoading) return false;
     this.isLoading = true;
     const platform = new ZVAdvLoadCycle<T>();
-    // The first answer counts; what comes after it reaches nobody.
+    // Only the first answer counts; later ones have no effect.
     const finish = (tell: () => void) => {
       Object.assign(platform, new ZVAdvLoadCycle<T>());
       timer.stop();
@@ -43,7 +43,7 @@ export class AdLoader<T = void> {
     this.request(platform);
     return true;
   }
-  /** Nobody waits any more; the load itself goes on. */
+  /** Drops all requests that wait. The load itself goes on. */
   forget(): void {
     this.waiting = [];
   }

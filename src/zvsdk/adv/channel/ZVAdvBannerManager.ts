@@ -10,12 +10,12 @@ import { type ChannelAd, ZVBannerItem } from './ZVBannerItem';
 type Styles = Record<string, Partial<AdStyle>>;
 export type ChannelAdClass = new () => ChannelAd;
 export interface AdOptions {
-  /** The platform's ad unit. */
+  /** Id of the platform's ad unit. */
   arg: string;
   showCycle?: ZVAdvShowCycle;
 }
 
-/** Keeps a platform's lasting ads alive: one item an ad unit, a second older with every second. */
+/** Manages the ads of a platform that stay on the screen. Each ad unit has one item, which is told of every second. */
 abstract class LastingAds {
   readonly items = new Map<string, ZVBannerItem>();
 
@@ -61,7 +61,7 @@ export class ZVAdvBannerManager extends LastingAds {
   static createBannerAd(channelAd: ChannelAdClass, { arg, showCycle = new ZVAdvShowCycle() }: AdOptions): ZVAdvBannerNormalAd {
     return new ZVAdvBannerNormalAd(arg, showCycle, ZVAdvBannerManager.getInstance().operations(channelAd, arg));
   }
-  /** The request's own layout, or that of its tag; "*" stands for every other tag. */
+  /** The request's own layout, or that of its tag. "*" stands for all other tags. */
   protected styleOf(_arg: string, { layout, tag, advId = '' }: AdvData): AdStyle {
     const styles = ZVConfig.get<Styles | undefined>('t_sdk_adv_banner_tags_style_setting') ?? {};
     return styleFrom(layout ?? styles[tag || advId] ?? styles['*'] ?? {}, { x: 0.5, y: 0, width: 1, height: 1 });
@@ -82,7 +82,7 @@ export class ZVAdvCustomManager extends LastingAds {
   static createCustomAd(channelAd: ChannelAdClass, { arg, showCycle = new ZVAdvShowCycle() }: AdOptions): ZVAdvCustomNormalAd {
     return new ZVAdvCustomNormalAd(arg, showCycle, ZVAdvCustomManager.getInstance().operations(channelAd, arg));
   }
-  /** The place of a template belongs to its ad unit. */
+  /** The ad unit decides the place, because each has a template of its own. */
   protected styleOf(arg: string): AdStyle {
     const styles = ZVConfig.get<Styles | undefined>('t_sdk_adv_custom_args_style_setting') ?? {};
     return styleFrom(styles[arg] ?? styles['*'] ?? {}, { x: 0, y: 1, width: 0, height: 0 });

@@ -7,7 +7,7 @@ interface Operations {
   destroy(): void;
 }
 
-/** What a channel module holds of an ad that stays on the screen. Several may share one ad unit. */
+/** An ad that stays on the screen, as a channel module sees it. Several may share one ad unit. */
 export class ZVAdvBannerNormalAd {
   isShowing = false;
 
@@ -42,5 +42,5 @@ export class ZVAdvBannerNormalAd {
     this.operations = null;
   }
 }
-/** Templates that a platform fills differ in nothing. */
+/** An ad from a template that the platform fills. It works like a banner. */
 export class ZVAdvCustomNormalAd extends ZVAdvBannerNormalAd {}

@@ -5,13 +5,13 @@ import type { ZVNativeItem } from './ZVNativeItem';
 
 export const ZVAdvNativeAdType = { banner: 'banner', inter: 'inter', embedded: 'embed' } as const;
 export type NativeAdType = (typeof ZVAdvNativeAdType)[keyof typeof ZVAdvNativeAdType];
-/** Where the SDK draws; a banner without a place is not drawn. */
+/** Where the SDK draws an ad; null: it doesn't draw this banner. */
 export interface NativeStyles {
   banner(data: AdvData): AdStyle | null;
   embedded(data: AdvData): AdStyle;
 }
 
-/** What a channel module holds of a native ad: the data, which the game draws itself. */
+/** A native ad as a channel module sees it. The platform delivers data, and the game or the SDK draws them. */
 export abstract class ZVAdvNativeAd {
   isShowing = false;
   nativeData: ZVAdvNativeData | null = null;
@@ -74,7 +74,7 @@ export abstract class ZVAdvNativeAd {
   }
 }
 
-/** The game gets the data and draws them; it reports clicks and closes by commands. */
+/** Hands the data to the game, which draws them, and reports clicks and closes by commands. */
 export class ZVAdvGameNativeAd extends ZVAdvNativeAd {
   protected draw(data: AdvData): void {
     const { advManager } = ZVSdkManager.getInstance();
@@ -83,7 +83,7 @@ export class ZVAdvGameNativeAd extends ZVAdvNativeAd {
   }
 }
 
-/** The SDK draws it with its own plain means. */
+/** Lets the SDK draw the ad in its own plain style. */
 export class ZVAdvSDKNativeAd extends ZVAdvNativeAd {
   private showData: AdvData = {};
 

@@ -7,7 +7,7 @@ import { type AdStyle, styleFrom } from './adCycles';
 import { type NativeAdType, ZVAdvGameNativeAd, type ZVAdvNativeAd, ZVAdvSDKNativeAd } from './ZVAdvNativeAd';
 import { type ChannelNativeAd, ZVNativeItem } from './ZVNativeItem';
 
-/** The view that draws the ad. */
+/** Who draws the ad. */
 export const ZVAdvNativeAdShowType = { game: 0, sdk: 1 } as const;
 
 interface NativeOptions {
@@ -25,7 +25,7 @@ const settings = {
   cd: 'i_sdk_adv_native_cd',
 };
 
-/** Native ads: one item for each ad unit, and a handle for the view that shows it. */
+/** Manages native ads: one item for each ad unit, and an object for each view that shows it. */
 export class ZVAdvNativeManager {
   static readonly getInstance = perRun(() => new ZVAdvNativeManager());
   private readonly nativeItemCache = new Map<string, ZVNativeItem>();
@@ -59,7 +59,7 @@ export class ZVAdvNativeManager {
     return ZVAdvNativeManager.getInstance().nativeItemCache.get(arg)?.isShowing ?? false;
   }
 
-  /** Tags for which the SDK draws banners, with their places; read once. */
+  /** Tags for which the SDK draws banners, with their places. The settings are read once. */
   get channelBannerStyle(): Record<string, Partial<AdStyle>> {
     if (!this.showBannerAutoRefreshTags) {
       const tags = ZVTools.toArray<string>(ZVConfig.get('t_sdk_show_native_banner_autoRefresh_tags'));

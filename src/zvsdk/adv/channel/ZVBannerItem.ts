@@ -3,7 +3,7 @@ import { AdAge, type AdSettings } from './AdAge';
 import { AdLoader } from './AdLoader';
 import { type AdStyle, type ZVAdvLoadCycle, ZVAdvShowCycle } from './adCycles';
 
-/** What a platform's own banner must offer. */
+/** What a platform's class for banners must offer. */
 export interface ChannelAd {
   init(arg: string): void;
   load(cycle: ZVAdvLoadCycle): void;
@@ -13,10 +13,10 @@ export interface ChannelAd {
 }
 
 const NO_REASON: AdvError = { code: '0', msg: '未知错误' };
-/** A loaded ad that comes onto the screen holds the next request back for so many seconds. */
+/** Least seconds until the next request after a loaded ad has come onto the screen. */
 const HOLD = 3;
 
-/** One ad unit that stays on the screen: loaded ahead, shown, replaced when it has grown old. */
+/** An ad unit that stays on the screen: loaded in advance, shown, and replaced when it is too old. */
 export class ZVBannerItem {
   isShowing = false;
   readonly age: AdAge;
@@ -55,7 +55,7 @@ export class ZVBannerItem {
     if (!this.loader.isLoading) this.age.requested();
     this.loader.load(cycle);
   }
-  /** In the background, or in place of the one on the screen. */
+  /** Loads a new ad: in the background, or to replace the one on the screen. */
   refresh(): void {
     const wasShowing = this.isShowing;
     this.loadData({ onLoad: () => wasShowing && this.isShowing && this.channelShow(true) });
@@ -109,7 +109,7 @@ export class ZVBannerItem {
     this.errInfo = error;
     for (const waiting of this.showCycleList.splice(0)) waiting.onShowFail(error);
   }
-  /** One that fails leaves the old ad where it is. */
+  /** If the new ad fails, the old one stays. */
   private onRefresh(error?: AdvError): void {
     if (this.isShowing && !error) for (const waiting of [...this.showCycleList]) waiting.onRefresh();
   }

@@ -10,7 +10,9 @@ interface ViewStyle {
   height: number;
 }
 
-/** A way to close an ad that has none: an area that calls back and goes, unless the call answers true. */
+/**
+ * An area with which the player can close an ad that has no button for it. A touch calls `callback`, and removes the area unless that returns true.
+ */
 abstract class ZVAdViewBase {
   abstract readonly name: string;
   protected root: Node | null = null;

@@ -4,17 +4,17 @@ import { AdLoader } from './AdLoader';
 import type { ZVAdvLoadCycle, ZVAdvNativeData } from './adCycles';
 import type { ZVAdvNativeAd } from './ZVAdvNativeAd';
 
-/** What a platform's native ad must offer: data, and an ear for what became of them. */
+/** What a platform's class for native ads must offer: data, and functions that report what became of them. */
 export interface ChannelNativeAd {
   init(arg: string): void;
   load(cycle: ZVAdvLoadCycle<ZVAdvNativeData>): void;
-  /** The platform pays by these. */
+  /** The platform pays by these two reports. */
   reportShow(): void;
   reportClick(): void;
   destroy(): void;
 }
 
-/** One native ad unit. Its data serve several shows until they have grown old. */
+/** A native ad unit. Its data are used for several shows until they are too old. */
 export class ZVNativeItem {
   readonly age: AdAge;
   private nativeData: ZVAdvNativeData | null = null;
@@ -56,7 +56,7 @@ export class ZVNativeItem {
     else if (this.nativeData && this.age.loadSuccess) cycle.onLoad(this.nativeData);
     else cycle.onLoadFail(this.errInfo);
   }
-  /** Ads on the screen are drawn anew with what has come. */
+  /** Loads new data, and draws the ads on the screen anew with them. */
   refreshLoad(): void {
     this.request({
       onLoad: (data) => {

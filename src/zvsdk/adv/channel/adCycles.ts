@@ -6,12 +6,12 @@ const told =
   (...values: unknown[]): void =>
     ZVLog.inner(what, ...values);
 
-/** Answers to a load: one of the two comes, once. Both are optional. */
+/** Answers to a load. One of the two is called, once; both can be left out. */
 export class ZVAdvLoadCycle<T = void> {
   onLoad: (data: T) => void = told('onLoad');
   onLoadFail: (error: AdvError) => void = told('onLoadFail');
 }
-/** Answers to a show, for as long as the ad is there. */
+/** Answers to a show, as long as the ad is on the screen. */
 export class ZVAdvShowCycle {
   onShow: () => void = told('onShow');
   onShowFail: (error: AdvError) => void = told('onShowFail');
@@ -19,7 +19,7 @@ export class ZVAdvShowCycle {
   onClose: (isUserClick?: boolean) => void = told('onClose');
   onClick: () => void = told('onClick');
 }
-/** What a platform delivers for an ad that the game draws itself. */
+/** Data that a platform delivers for an ad that it doesn't draw itself. */
 export type ZVAdvNativeData = Record<string, unknown>;
 
 /** Where a platform puts its ad; what the numbers mean is up to the platform. */
@@ -29,7 +29,7 @@ export interface AdStyle {
   width: number;
   height: number;
 }
-/** Each field that is missing or no number takes its default. */
+/** Fields that are missing or aren't numbers get their default. */
 export const styleFrom = (source: Partial<Record<keyof AdStyle, unknown>>, defaults: AdStyle): AdStyle => {
   const read = (field: keyof AdStyle): number => {
     const value = Number.parseFloat(String(source[field]));

@@ -34,7 +34,7 @@ function start(settings: Record<string, unknown> = {}) {
   return { ...host, told, create };
 }
 
-it('shows a banner when it has loaded, once for all who share the unit', () => {
+it('shows a banner when it has loaded, once for all who share its ad unit', () => {
   const host = start({ t_sdk_adv_banner_tags_style_setting: { '*': { y: 1 } } });
   const [first, second] = [host.create(), host.create()];
   first.show({ advId: '2' });
@@ -46,7 +46,7 @@ it('shows a banner when it has loaded, once for all who share the unit', () => {
   expect(host.told.at(-1)).toBe('closed');
 });
 
-it('gives a load up after 20 seconds and asks no platform more often than it may', () => {
+it('gives up a load after 20 seconds, and never asks a platform more often than allowed', () => {
   const host = start({ i_sdk_adv_banner_cd: 40_000 });
   const banner = host.create();
   banner.show({});
@@ -60,7 +60,7 @@ it('gives a load up after 20 seconds and asks no platform more often than it may
   expect(platform.loads.length).toBe(2);
 });
 
-it('closes again what comes up after it was closed', () => {
+it('a banner that comes up after it was closed is closed again', () => {
   const host = start();
   const banner = host.create();
   banner.show({});
@@ -70,7 +70,7 @@ it('closes again what comes up after it was closed', () => {
   expect([platform.closed, host.told]).toEqual([2, ['closed']]);
 });
 
-it('puts a fresh banner in place of one that was clicked', () => {
+it('replaces a banner that was clicked', () => {
   const host = start({ i_sdk_banner_autoRefresh_mode: 1 });
   host.create().show({});
   platform.loads[0]!.onLoad();
@@ -84,7 +84,7 @@ it('puts a fresh banner in place of one that was clicked', () => {
   expect(host.told).toEqual(['shown', 'refreshed']);
 });
 
-it('gives a native ad that failed its reason, without asking the platform again before its time', () => {
+it("a failed native ad gets the reason, and the platform isn't asked again too early", () => {
   const host = start();
   const loads: ZVAdvLoadCycle<object>[] = [];
   class TestNative {
@@ -108,7 +108,7 @@ it('gives a native ad that failed its reason, without asking the platform again 
   expect(loads.length).toBe(2);
 });
 
-it('draws native banners only for tags that have a place', () => {
+it('the SDK draws native banners only for tags with a place', () => {
   start({ t_sdk_show_native_banner_autoRefresh_tags: ['home'], t_sdk_show_native_banner_autoRefresh_tags_style_setting: { '*': { y: '1' } } });
   expect(ZVAdvNativeManager.getBannerStyle({ tag: 'home' })).toEqual({ x: 0.5, y: 1, width: 1, height: 1 });
   expect(ZVAdvNativeManager.getBannerStyle({ tag: 'shop' })).toBeNull();

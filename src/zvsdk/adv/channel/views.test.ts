@@ -7,7 +7,7 @@ import { ZVBannerView, ZVInterView } from './ZVBannerView';
 usePlatform(new NodePlatform());
 engine.start();
 
-it.each([ZVBannerView, ZVInterView])('%o closes an ad that cannot be closed, unless its owner wants it to stay', (View) => {
+it.each([ZVBannerView, ZVInterView])('%o closes an ad without a close button, unless its callback returns true', (View) => {
   engine.canvas.removeAllChildren();
   const view = new View();
   const open = () => engine.canvas.children.length;
