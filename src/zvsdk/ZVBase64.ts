@@ -1,4 +1,4 @@
-/** Base64 over the text's UTF-8 bytes, with an alphabet of 64 signs and the filler. */
+/** Base64 over the UTF-8 bytes of a text. An alphabet has 64 characters, and the filler. */
 export const ZVBase64: { _defaultKeyStr: string; encode(text: string, alphabet?: string): string; decode(text: string, alphabet?: string): string } =
   {
     _defaultKeyStr: 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/=',
@@ -14,7 +14,7 @@ export const ZVBase64: { _defaultKeyStr: string; encode(text: string, alphabet?:
       return out;
     },
 
-    /** Signs outside the alphabet are passed over. */
+    /** Characters outside the alphabet are skipped. */
     decode(text: string, alphabet = ZVBase64._defaultKeyStr): string {
       const bytes: number[] = [];
       let bits = 0;

@@ -10,7 +10,7 @@ export interface JumpEntry {
   appName: string;
 }
 
-/** What the game learns, in this order. */
+/** Fields that the game gets, in this order. */
 const told = [
   'copInfo',
   'cardType',
@@ -65,7 +65,7 @@ const told = [
   'joinGroupNum',
 ] as const;
 
-/** Switches that can turn a feature of the channel off, never on. */
+/** Online switches that can turn a feature of the channel off, but never on. */
 const switches = {
   isJumpLeisureEnabled: 'i_sdk_moreWonderful_mode',
   isSupportInstallShortcut: 'i_sdk_installShortcut_mode',
@@ -76,7 +76,7 @@ const switches = {
   isSupportRecordShare: 'i_sdk_support_record_share',
 } as const;
 
-/** What the channel offers and who the user is. A channel module fills it, the game hears of it once it is complete. */
+/** What the channel offers, and who the user is. A channel module fills it in, and the game gets it once it is complete. */
 export class ZVChannelInfo {
   readonly waits = new ZVWaitTool();
 
@@ -85,7 +85,7 @@ export class ZVChannelInfo {
   appName = '';
   gameLanguage = '';
   uuid = '';
-  /** Game id, 22 random signs and channel id, joined by "_". */
+  /** Game id, 22 random characters and channel id, joined by "_". */
   _sdkUserId = '';
   isNewUser = true;
   loginDays = 0;
@@ -139,15 +139,15 @@ export class ZVChannelInfo {
   isSupportVibrate = true;
   isSupportOpenUrl = false;
   isSupportJumpInfoVideoType = false;
-  /** The host has a side bar from which the game can be started. */
+  /** Whether the host has a side bar from which the game can be started. */
   isSupportSideBar = false;
-  /** The host asks the player itself before it puts something on his desktop. */
+  /** Whether the host itself asks the player before it puts something on the desktop. */
   isInstallShortcutHasPrompt = false;
-  /** Groups of fans that a player can join. */
+  /** Number of fan groups that the player can join. */
   joinGroupNum = 0;
 
   private bCloud = false;
-  /** Saves reach other devices where the channel sees to it, or a service has an address. */
+  /** Whether saves reach other devices: the channel does it, or a service has an address. */
   get isSupportUserCloudStorage(): boolean {
     return this.bCloud || ZVConfig.getText('s_sdk_user_data_save_url') !== '';
   }

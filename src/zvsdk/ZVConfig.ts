@@ -3,10 +3,10 @@ import { cConfig, testerConfig } from './cConfig';
 import { atEndOfRun } from './perRun';
 import { ZVLog } from './ZVLog';
 
-/** Names that would reach into every object instead of setting a value. */
+/** Keys that would change all objects instead of setting a value. */
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
-/** From this level on the SDK tells everything that it does. */
+/** Debug level from which on the SDK logs everything that it does. */
 const CONSOLE_OUTPUT_LEVEL_INNER_DEBUG = 3;
 
 type Settings = Record<string, unknown>;
@@ -14,10 +14,10 @@ const defaults = (): Settings => structuredClone(platform.bAsks ? { ...cConfig, 
 
 export class ZVConfig {
   private static currConfig: Settings | null = null;
-  /** Chosen by a tester: outlives the next online parameters. */
+  /** Debug level that a tester has chosen; new online parameters don't change it. */
   private static debugMode: number | null = null;
 
-  /** Read it anew each time: an update replaces it. */
+  /** Ask again each time instead of keeping the result, because an update replaces it. */
   static getConfig(): Settings {
     ZVConfig.currConfig ??= defaults();
     return ZVConfig.currConfig;
@@ -37,7 +37,7 @@ export class ZVConfig {
     return ZVConfig.getText(key).split(';').filter(Boolean);
   }
 
-  /** The defaults with the online parameters over them. "nil" empties a text. */
+  /** Lays the online parameters over the defaults. "nil" stands for an empty text. */
   static updateValueByCop(parameters: Settings): void {
     const config = defaults();
     for (const [key, value] of Object.entries(parameters)) if (!UNSAFE.has(key)) config[key] = value === 'nil' ? '' : value;

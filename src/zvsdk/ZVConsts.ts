@@ -1,4 +1,4 @@
-/** `/c/openAdvResult` for OPEN_ADV_RESULT. */
+/** Turns OPEN_ADV_RESULT into `/c/openAdvResult`. */
 const path = (name: string): string => `/c/${name.toLowerCase().replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase())}`;
 
 /** Commands that the game and the SDK exchange. */
@@ -158,11 +158,11 @@ type CommandName = `CMD_${(typeof commands)[number]}`;
 
 export const CMD = {
   ...(Object.fromEntries(commands.map((name) => [`CMD_${name}`, path(name)])) as Record<CommandName, string>),
-  /** The game is ready for the channel information. */
+  /** Sent by the game when it is ready for the channel information. */
   CMD_SET_VERSION: 'setVersion',
 } as const;
 
-/** Listeners of a command run from the highest priority down. One below `NONE` is not registered at all. */
+/** Listeners with a higher priority are called first. One below `NONE` isn't registered at all. */
 export const PRIORITY = { NONE: 0, DISABLE: -1 } as const;
 export const DEFAULT_REFERANCE_BANNER_HEIGHT = 100;
 export const COP_RETRY_TIME_SEC = 30;

@@ -5,7 +5,7 @@ import { CMD } from './ZVConsts';
 
 const server = { s_sdk_cop_game_id: '7', s_sdk_cop_addr: 'https://cop/getdata/' };
 
-it('lays the server over the local values and a strategy over both, each value as its name says', () => {
+it("lays the server's values over the local ones and a strategy over both, and converts each by its name", () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
   const host = startHost({
     settings: { ...server, t_sdk_cop_default_cop: { s_a: 'local', s_b: 'local', t_list: [1] } },
@@ -38,7 +38,7 @@ it('asks again until the server answers, and tells the game once', () => {
   expect([tries, host.answers.filter(({ cmd }) => cmd === CMD.CMD_COP_INFO_RESULT).length]).toEqual([3, 1]);
 });
 
-it('asks the testing address for another city, and sends no user id that a server refuses', () => {
+it('asks the debug address for another city, and leaves out user ids that servers refuse', () => {
   const urls: string[] = [];
   const host = startHost({ settings: server, answer: ({ url }) => void urls.push(url) });
   host.sdk.channelInfo._sdkUserId = 'a-b';

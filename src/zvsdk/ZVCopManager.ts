@@ -10,14 +10,14 @@ import { ZVTimer } from './ZVTimer';
 import { ZVTools } from './ZVTools';
 
 type Parameters = Record<string, unknown>;
-/** What testers have chosen; it holds over restarts. */
+/** What testers have chosen. It is stored, so it holds after a restart. */
 interface CopRecord {
   simulateCityId: string;
   simulateTemplateId: string;
   useCopStrategyName: string;
 }
 
-/** Values come as texts; the first letter of their key says what they are. */
+/** Converts a value, which arrives as a text, to the type that the first letter of its key names. */
 function convert(key: string, value: unknown): unknown {
   if (key.startsWith('i_')) {
     const number = Number.parseFloat(String(value));
@@ -39,7 +39,7 @@ const overlay = (below: Parameters, above: Parameters): Parameters => ({
 });
 const asText = (value: unknown): string => (typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value));
 
-/** The online parameters: local ones, the server's over them, a tester's strategy over both. */
+/** The online parameters in three layers: local values, the server's over them, and a tester's strategy over both. */
 export class ZVCopManager {
   localCop: Parameters = {};
   serverCop: Parameters = {};
@@ -122,9 +122,9 @@ export class ZVCopManager {
     return url.replace('getdata/', 'getdatadebug') + city + template;
   }
 
-  /** Joins the three layers and tells everybody. */
+  /** Joins the three layers, and tells all listeners. */
   processCop(): void {
-    // The local texts stay texts: the game reads them as such.
+    // Local values stay texts, because the game expects them so.
     let merged = overlay(this.localCop, this.serverCop);
     this.copStrategySetting = (merged.t_sdk_cop_strategy_setting ?? ZVConfig.get('t_sdk_cop_strategy_setting') ?? {}) as Record<string, Parameters>;
     const strategy = this.useCopStrategyName && this.copStrategySetting[this.useCopStrategyName];

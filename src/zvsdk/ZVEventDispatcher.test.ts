@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { PRIORITY } from './ZVConsts';
 import { sdkBus } from './ZVEventDispatcher';
 
-it('runs listeners by priority, those of one priority in the order in which they came', () => {
+it('calls listeners by priority, and equal ones in the order in which they came', () => {
   const heard: string[] = [];
   const on = (name: string, priority: number) => sdkBus.addListener('order', priority, () => heard.push(name));
   on('first', 1);
@@ -14,7 +14,7 @@ it('runs listeners by priority, those of one priority in the order in which they
   expect(sdkBus.dispatch('nobody')).toBe(false);
 });
 
-it('skips no listener when one leaves inside a dispatch that another dispatch interrupts', () => {
+it('skips no listener when one removes itself while a second dispatch interrupts the first', () => {
   const heard: string[] = [];
   const leaving = () => {
     heard.push('leaving');
@@ -28,7 +28,7 @@ it('skips no listener when one leaves inside a dispatch that another dispatch in
   expect(heard).toEqual(['leaving', 'once', 'last', 'last']);
 });
 
-it('takes the first value, or lets everybody add to it; one that throws has not handled it', () => {
+it("returns the first value unless others may add to it, and doesn't count a listener that throws", () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
   sdkBus.addListener('value', 3, () => {
     throw new Error('expected by the test');

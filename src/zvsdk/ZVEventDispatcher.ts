@@ -18,7 +18,7 @@ export class ZVEvent {
   stopImmediatePropagation(): void {
     this.bPropagationStoped = true;
   }
-  /** The first answer ends the walk, unless others may add to it. */
+  /** Sets the answer. No other listener is called then, unless `keepPropagating` lets them add to it. */
   setReturnValue(value: unknown, keepPropagating = false): void {
     if (value === null || value === undefined) return;
     this.returnValue = value;
@@ -40,7 +40,7 @@ interface Listener {
   removed: boolean;
 }
 
-/** The SDK's own bus: command names lead to listeners in the order of their priority. */
+/** The SDK's own event bus: calls the listeners of a command in the order of their priority. */
 export class ZVEventDispatcher {
   private static readonly instance = new ZVEventDispatcher();
   private readonly listeners = new Map<string, Listener[]>();
@@ -63,7 +63,7 @@ export class ZVEventDispatcher {
     this.remove(type, () => true);
   }
 
-  /** True when a listener handled it. */
+  /** Returns whether a listener handled it. */
   dispatch(type: string | ZVEvent, data?: Payload): boolean {
     return this.walk(type, data).handled;
   }
@@ -100,7 +100,10 @@ export class ZVEventDispatcher {
     );
   }
 
-  /** The list is replaced, never changed, so a walk is safe from listeners that come and go, also inside another dispatch. */
+  /**
+   * Calls the listeners one by one. Their list is replaced and never changed, so listeners can be added and removed meanwhile, also inside another
+   * dispatch.
+   */
   private walk(type: string | ZVEvent, data?: Payload): { handled: boolean; value: unknown } {
     const event = typeof type === 'string' ? new ZVEvent(type, data) : type;
     ZVLog.inner('ZVEventDispatcher.dispatch', event.type);

@@ -5,10 +5,10 @@ const gated = (kind: 'info' | 'log' | 'warn' | 'error'): Output => {
   };
 };
 
-/** The SDK's chatter, heard only while the gate is open. Say what happened, never what was in it: codes, saves and keys stay out of every log. */
+/** The SDK's log, which is printed only while the gate is open. Log what happened, never its content: codes, saves and keys must not appear. */
 export const ZVLog = {
   console: { allowConsole: false, info: gated('info'), log: gated('log'), warn: gated('warn'), error: gated('error') },
-  /** Set by the debug level 3. */
+  /** On from debug level 3. */
   B_INNER_DEBUG: false,
   /** Details for finding faults in the SDK itself. */
   inner(...values: unknown[]): void {

@@ -4,17 +4,17 @@ import { ZVSdkMiddleware } from './ZVSdkMiddleware';
 import { ZVTimer } from './ZVTimer';
 
 type Receiver = (text: string) => void;
-/** A page that runs the game inside a game of its own hears of answers by an object's name, a method's name and a text. */
+/** Function of a page around the game. It gets the SDK's answers: an object's name, a method's name and a text. */
 type HostPage = (objectName: string, methodName: string, text: string) => void;
 
-/** The door by which the game reaches the SDK that runs beside it: texts in, texts out. */
+/** Connects the game with the SDK, which runs beside it. Both send texts. */
 export class ZVNativeControllerHtml5 {
   private static fOnGameCallback: Receiver | null = null;
   private static mCallback: Receiver | null = null;
-  /** Set by such a page before it calls `InitSdk`. */
+  /** Set by a page around the game before it calls `InitSdk`. */
   static hostPage: HostPage | null = null;
 
-  /** An app that runs the game in a page of its own may be the host itself: then it lends the page its `ZVNativeController`. */
+  /** False if the app around the page is the host itself: then it has put its own `ZVNativeController` there. */
   static isEnabled(): boolean {
     return !('ZVNativeController' in globalThis);
   }
@@ -69,7 +69,7 @@ export class ZVNativeControllerHtml5 {
     ZVLog.console.log('SendMsgToSdk', text.length);
     ZVSdkMiddleware.request(text);
   }
-  /** Such a page has files of its own; the game keeps none there. */
+  /** A page around the game may call these three. The game keeps no files there. */
   static ReadFile(): void {}
   static WriteFile(): void {}
   static DeleteFile(): void {}

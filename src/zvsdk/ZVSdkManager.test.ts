@@ -5,7 +5,7 @@ import { ZVSdkMiddleware } from './ZVSdkMiddleware';
 
 const names = (answers: { cmd: string }[]) => answers.map(({ cmd }) => cmd);
 
-it('holds answers back until the channel information has gone out, and keeps their order', () => {
+it('holds answers back until the channel information has been sent, and keeps their order', () => {
   const host = startHost();
   host.send(CMD.CMD_USER_IS_LOGIN);
   host.machine.pass(500);
@@ -46,7 +46,7 @@ it('answers each command of the simulated host once, and never inside the call',
   expect(wrong).toEqual([]);
 });
 
-it('says at once when a request has no taker, so that the game waits for no answer', () => {
+it('says at once that a request has no listener, so that the game waits for no answer', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   startHost();
   const texts = ['{', 'null', '{"data":1}', '{"cmd":"/c/nobody"}', '{"cmd":"/c/getBaseChannelInfo"}'];
@@ -70,7 +70,7 @@ it('waits for the first online parameters, but not for ever', () => {
   expect(names(silent.answers)).toEqual([CMD.CMD_CHANNEL_INFO_RESULT]);
 });
 
-it('lets the game start soon, and a later life begin anew', () => {
+it('soon lets the game start, and knows the same user in the next run', () => {
   const first = startHost();
   expect(first.sdk.isAllowStartGame()).toBe(false);
   first.machine.pass(100);
@@ -101,7 +101,7 @@ it('keeps saves and codes out of the messages that testers can read', () => {
   });
 });
 
-it('begins anew for a page around the game, which names no modules, and goes on answering', () => {
+it('starts anew for a page around the game, which names no modules, and goes on answering', () => {
   const host = startHost();
   host.begin();
   expect(ZVSdkMiddleware.initZvsdk()).toBe(true);

@@ -18,9 +18,12 @@ import { ZVTimer } from './ZVTimer';
 import { ZVTools } from './ZVTools';
 import { ZVWaitTool } from './ZVWaitTool';
 
-/** Messages that testers can look back at; they never leave the memory. */
+/** Most messages that testers can look back at. They are never stored or sent. */
 const LOG_LENGTH = 100;
-/** Codes, letters and saves belong to the player: of those only the name and the length are kept, and of whatever is longer. */
+/**
+ * Commands with content that belongs to the player: codes, letters, saves. The log keeps only their name and length, as for any text longer than
+ * `LOG_TEXT`.
+ */
 const PRIVATE = new Set<string | undefined>([
   CMD.CMD_USE_CDKEY,
   CMD.CMD_SAVE_USER_DATA,
@@ -44,7 +47,7 @@ function readRequest(text: string): { cmd?: string; data?: Payload } | null {
   }
 }
 
-/** Turns the game's requests into events, and holds answers back until the channel information has gone out. */
+/** Turns the game's requests into events. Answers are held back until the channel information has been sent. */
 export class ZVSdkManager {
   static readonly getInstance = perRun(() => new ZVSdkManager());
 
@@ -86,7 +89,7 @@ export class ZVSdkManager {
     engine.on(FRAME.hide, () => sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_PAUSE, {}), ZVSdkManager);
   }
 
-  /** False when nobody has taken it: then no answer will come. */
+  /** Returns false if no listener took the request: then no answer will come. */
   onRequest(text: string): boolean {
     const request = readRequest(text);
     this.recordSdkCommunicationLog(text, request?.cmd);
@@ -104,7 +107,7 @@ export class ZVSdkManager {
     return taken;
   }
 
-  /** `force` lets an answer out before the channel information. */
+  /** `force`: sends the answer even before the channel information. */
   response(cmd: string, data: unknown, force = false): void {
     if (!this.bChannelInfoResultResponsed && !force) {
       ZVLog.console.log('  尚未发送/c/channelInfoResult，暂存消息', cmd);

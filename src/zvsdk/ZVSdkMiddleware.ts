@@ -4,13 +4,13 @@ import { sdkModules } from './sdkModules';
 import { CMD } from './ZVConsts';
 import { ZVSdkManager } from './ZVSdkManager';
 
-/** Keeps the game safe from faults of the SDK: what throws in there is logged here and answered with false. */
+/** Keeps the game safe from faults of the SDK: errors are logged here, and the call returns false. */
 export class ZVSdkMiddleware {
   private static fOnResponseCallback: ((text: string) => void) | null = null;
 
   /**
-   * Begins a new run: whatever an earlier one left behind is gone. A page around the game names no modules; in the middle of a game, which
-   * will not say again that it is ready, answers go on.
+   * Starts the SDK anew, without anything that an earlier run left behind. A page around the game names no modules. If the game is running then,
+   * answers go on at once, because it won't say again that it is ready.
    */
   static initZvsdk(modules?: () => readonly ZVModuleBase[]): boolean {
     return ZVSdkMiddleware.attempt('initZvsdk', () => {

@@ -6,7 +6,7 @@ export class ZVSdkModuleLoader {
   private static readonly moduleName_2_subAdvModuleClassName = new Map<string, string[]>();
   private static readonly moduleName_2_subAdvMainClassName = new Map<string, string>();
 
-  /** Sub-modules follow their module. One that fails to start does not keep the others from it. */
+  /** Starts all modules, each followed by its sub-modules. One that fails doesn't keep the others from starting. */
   static initAllModules(first: readonly ZVModuleBase[]): ZVModuleBase[] {
     for (const module of first) {
       ZVSdkModuleLoader.moduleName_2_subAdvModuleClassName.set(module.className, module.getSubAdModuleClassName());
@@ -27,11 +27,11 @@ export class ZVSdkModuleLoader {
   static getObjectByModuleName(className: string): ZVModuleBase | undefined {
     return ZVSdkModuleLoader.moduleName_2_object.get(className);
   }
-  /** Module → ad classes that it can make. */
+  /** The ad classes that each module can make, by its name. */
   static getSubAdModuleClassName(): ReadonlyMap<string, string[]> {
     return ZVSdkModuleLoader.moduleName_2_subAdvModuleClassName;
   }
-  /** Module → its main ad class. */
+  /** The main ad class of each module, by its name. */
   static getSubAdMainClassName(): ReadonlyMap<string, string> {
     return ZVSdkModuleLoader.moduleName_2_subAdvMainClassName;
   }

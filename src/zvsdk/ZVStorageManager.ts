@@ -3,7 +3,7 @@ import { CMD } from './ZVConsts';
 import { sdkBus } from './ZVEventDispatcher';
 import { ZVLog } from './ZVLog';
 
-/** Texts that outlive the run, kept by whichever channel module answers; what this run wrote is known in any case. */
+/** Texts that outlive the run. A channel module stores them; what this run wrote can be read even without one. */
 export class ZVStorageManager {
   static readonly getInstance = perRun(() => new ZVStorageManager());
   private readonly cacheStorage = new Map<string, string | null>();
@@ -15,7 +15,7 @@ export class ZVStorageManager {
     this.cacheStorage.set(key, value);
     return value;
   }
-  /** `null` clears the key. False when it will not outlive the run: the storage is full, or there is none. */
+  /** `null` deletes the key. Returns false if the text won't outlive the run, because the storage is full or missing. */
   setStorage(key: string, value: string | null): boolean {
     ZVLog.inner('ZVStorageManager.setStorage', key, value?.length);
     this.cacheStorage.set(key, value);
@@ -24,7 +24,7 @@ export class ZVStorageManager {
     return kept;
   }
 
-  /** An object that was kept as a text; an unreadable one counts as none. */
+  /** Reads an object that was stored as a text. It is empty if there is none, or if it can't be read. */
   getRecord<T extends object>(key: string): Partial<T> {
     try {
       return (JSON.parse(this.getStorage(key) ?? '{}') as Partial<T> | null) ?? {};

@@ -6,7 +6,7 @@ atEndOfRun(() => {
   for (const timer of running) timer.stop();
 });
 
-/** The SDK's wall-clock timer. A callback stops a loop through its argument. */
+/** The SDK's timer, in real seconds. The callback can stop a loop through its argument. */
 export class ZVTimer {
   private end: (() => void) | null = null;
   private _count = 0;

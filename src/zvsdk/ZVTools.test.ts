@@ -3,7 +3,7 @@ import { startHost } from './testHost';
 import { ZVBase64 } from './ZVBase64';
 import { ZVTools } from './ZVTools';
 
-it('draws by weight; with a cap the last lose their chance first', () => {
+it('draws by weight, and a cap takes the chance from the last ones first', () => {
   const { machine } = startHost();
   const items = [{ w: 1 }, { w: 2 }, { w: 3 }];
   machine.force(2.1 / 6, 3.1 / 6, 0.83, 0.84);
@@ -12,7 +12,7 @@ it('draws by weight; with a cap the last lose their chance first', () => {
   expect(ZVTools.calcWheelTargetByArray([0, 0])).toBeUndefined();
 });
 
-it('reads the answer of a named call as data and never runs it', () => {
+it('reads the answer of a named call as data, and never runs it', () => {
   const answers: string[] = [];
   let body = (name: string) => `${name}({"a":[1,"(x)"]});`;
   const ask = (): unknown => {
@@ -33,7 +33,7 @@ it('reads the answer of a named call as data and never runs it', () => {
   expect({ answer: ask(), ranIt: 'ranIt' in globalThis, answers: answers.length }).toEqual({ answer: undefined, ranIt: false, answers: 1 });
 });
 
-it('cuts texts between signs, and brings Base64 back as it was', () => {
+it('cuts texts only between characters, and decodes Base64 to the same text', () => {
   expect(ZVTools.substrFromByte('永兴', 4)).toEqual({ cutStr: '永', remainStr: '兴' });
   for (const text of ['', 'a', 'ab', 'abc', '永兴 2023!']) expect(ZVBase64.decode(ZVBase64.encode(text))).toBe(text);
   expect(ZVBase64.encode('ab')).toBe('YWI=');

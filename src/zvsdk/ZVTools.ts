@@ -11,20 +11,20 @@ type Fields = Record<string, unknown>;
 export interface HttpOptions {
   url: string;
   timeoutMillisecond: number;
-  /** Exactly one of the two comes. */
+  /** Either `success` or `fail` is called, once. */
   success(text: string): void;
-  /** "timeout" when the time ran out. */
+  /** `reason`: "timeout" when the time ran out. */
   fail(reason: string): void;
 }
 
 const asText = (value: unknown): string => (typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value));
-/** Under which a tester's machine is remembered. */
+/** Storage key for the address of a tester's machine. */
 export const CONSOLE_LAN_ID = 'console_lan_id';
-/** A host name or an IP address and nothing behind it: the text comes from an input box. */
+/** A host name or an IP address, with nothing behind it, because the text comes from an input box. */
 const HOST = /^[\w-]+(\.[\w-]+)*$/;
 const ID_SIGNS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** The SDK's own toolbox: it runs beside the game and takes nothing from it. */
+/** Helper functions of the SDK. It runs beside the game, and so uses none of the game's. */
 export class ZVTools {
   // ——— time, in seconds
 
@@ -37,7 +37,7 @@ export class ZVTools {
   static timeInDay(): number {
     return ZVTools.time() - ZVTools.timeDay();
   }
-  /** Knows yyyy, MM, dd, HH, mm and ss. */
+  /** Fills in yyyy, MM, dd, HH, mm and ss. */
   static formatDate(date: Date, pattern: string): string {
     const parts: Record<string, string> = {
       yyyy: String(date.getFullYear()),
@@ -55,7 +55,7 @@ export class ZVTools {
 
   // ——— texts
 
-  /** Each %s and %d becomes the next value. */
+  /** Replaces each %s and %d by the next value. */
   static format(pattern: string, ...values: unknown[]): string {
     let next = 0;
     return pattern.replace(/%[sd]/g, (place) => (next < values.length ? String(values[next++]) : place));
@@ -63,7 +63,7 @@ export class ZVTools {
   static stringToByte(text: string): number[] {
     return [...new TextEncoder().encode(text)];
   }
-  /** Cuts between two signs, so that the front has at most `limit` bytes. */
+  /** Cuts a text between two characters, so that the first part has at most `limit` bytes. */
   static substrFromByte(text: string, limit: number): { cutStr: string; remainStr: string } {
     let bytes = 0;
     let end = 0;
@@ -84,7 +84,7 @@ export class ZVTools {
   static clone<T>(value: T): T {
     return structuredClone(value);
   }
-  /** The walk ends when the visitor answers true. */
+  /** Ends when `visit` returns true. */
   static forEachMap<T>(map: Record<string, T>, visit: (key: string, value: T) => unknown): void {
     for (const [key, value] of Object.entries(map)) if (visit(key, value) === true) return;
   }
@@ -103,7 +103,7 @@ export class ZVTools {
 
   // ——— numbers and chance
 
-  /** A whole number, both ends included; with one bound from 1. */
+  /** A random whole number, both ends included. With one argument it begins at 1. */
   static random(min: number, max?: number): number {
     const [low, high] = max === undefined ? [1, min] : [min, max];
     return low + Math.floor(platform.random() * (high - low + 1));
@@ -111,7 +111,7 @@ export class ZVTools {
   static clampf(value: number, low: number, high: number): number {
     return Math.max(low, Math.min(high, value));
   }
-  /** Maps a…b to c…d; what lies outside counts as its end. */
+  /** Maps a…b to c…d. Values outside count as the nearer end. */
   static scaleInRange(value: number, a: number, b: number, c: number, d: number): number {
     return c + ((ZVTools.clampf(value, Math.min(a, b), Math.max(a, b)) - a) / (b - a)) * (d - c);
   }
@@ -125,7 +125,7 @@ export class ZVTools {
     let running = 0;
     return items.find((_, i) => (running += weights[i]!) >= drawn);
   }
-  /** The position drawn. With a cap below the sum the last ones lose their chance first. */
+  /** Draws a position by weight. A `cap` below the sum takes the chance from the last ones first. */
   static calcWheelTargetByArray(weights: readonly number[], cap = 0): number | undefined {
     const sum = weights.reduce((all, weight) => all + weight, 0);
     const drawn = platform.random() * (cap ? Math.min(cap, sum) : sum);
@@ -139,7 +139,7 @@ export class ZVTools {
   static generateUUID(): string {
     return 'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () => Math.floor(platform.random() * 16).toString(16));
   }
-  /** 22 letters and digits, no other sign: servers refuse an id with one. */
+  /** Makes an id of 22 letters and digits, because servers refuse other characters. */
   static compressUuid(uuid: string): string {
     let value = BigInt(`0x${uuid.replaceAll('-', '')}`);
     let out = '';
@@ -167,13 +167,13 @@ export class ZVTools {
   static httpGet(options: HttpOptions): void {
     ZVTools.request('GET', options);
   }
-  /** A map goes as JSON, a text as a form. */
+  /** Sends an object as JSON, and a text as a form. */
   static httpPost(options: HttpOptions & { postData: string | Fields }): void {
     const { postData } = options;
     const form = typeof postData === 'string';
     ZVTools.request('POST', options, form ? postData : JSON.stringify(postData), form ? 'application/x-www-form-urlencoded' : 'application/json');
   }
-  /** The answer is a call of a function with one value. The value is read as data; nothing of the answer is ever run. */
+  /** Expects a call of a function with one value as the answer. The value is read as data, and nothing of the answer is ever run. */
   static httpJsonp(options: Omit<HttpOptions, 'success'> & { data?: Fields; success(value: unknown): void }): void {
     if (!options?.url) throw new Error('参数不合法');
     const callback = `jsonp_${ZVTools.random(1_000_000)}`;
@@ -210,11 +210,11 @@ export class ZVTools {
   // ——— the testers' console
 
   static socketingWS: ZVWebSocket | null = null;
-  /** Connects to the machine that a tester has named. It says nothing by itself and follows nothing that it hears. */
+  /** Connects to the machine that a tester has named. It sends nothing by itself, and only logs that something was received. */
   static _start_console_print_LAN(checker: ZVModuleCheckerManager): void {
     if (ZVTools.socketingWS) return;
     const set = ZVConfig.getText('s_sdk_lan_debug_address');
-    // The first start comes before anybody answers for the storage.
+    // The first start comes before any module answers for the SDK's storage, so the platform is asked first.
     const address = platform.storage.get(CONSOLE_LAN_ID) || ZVStorageManager.getInstance().getStorage(CONSOLE_LAN_ID) || (set.length > 10 ? set : '');
     if (!address) return;
     if (!HOST.test(address)) {

@@ -1,4 +1,4 @@
-/** Named reasons to wait; all clear when none is left. */
+/** Named reasons for waiting. `ok` returns true when none is left. */
 export class ZVWaitTool {
   private readonly conditions = new Set<string>();
   ok(): boolean {

@@ -19,7 +19,7 @@ const start = (address: string) => {
   return { machine, urls, said, connect, events: events! };
 };
 
-it('connects once to the machine that a tester has named, and to nothing else that was typed', () => {
+it('connects once to the machine that a tester has named, and to no other kind of text', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { urls, connect, events } = start('192.168.1.7');
   connect();
@@ -30,7 +30,7 @@ it('connects once to the machine that a tester has named, and to nothing else th
   for (const typed of ['host/path?', 'user@host', 'a b']) expect(start(typed).urls).toEqual([]);
 });
 
-it('says in its order what was said before the connection stood', () => {
+it('sends in their order what was said before the connection was open', () => {
   const { machine, said, events } = start('tester');
   const socket = ZVTools.socketingWS!;
   for (const word of ['one', 'two']) socket.send(word);

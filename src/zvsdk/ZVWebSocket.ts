@@ -1,9 +1,9 @@
 import { type Connection, platform } from '@/engine/platform/platform';
 
-/** Between two waiting messages, in milliseconds. */
+/** Milliseconds between two messages that had to wait. */
 const DRAIN = 30;
 
-/** A connection that keeps what is said before it is open, and sends it in the same order. */
+/** A connection that keeps messages until it is open, and then sends them in their order. */
 export class ZVWebSocket {
   private socket: Connection | null = null;
   isOpening = false;

@@ -1,4 +1,4 @@
-/** Travels to the host and back, so that each answer knows its start and features find their own fields again. */
+/** Sent to the host with a video, and back with its result: the event that asked for it, and fields of that feature. */
 export interface AdUserData extends Record<string, unknown> {
   adEventId: string;
 }

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { cConfig } from './cConfig';
 
-it('names every setting that is read', () => {
+it('has every setting that the code reads', () => {
   const code = readdirSync('src/zvsdk', { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !/(\.test|cConfig)\.ts$/.test(file))
     .map((file) => readFileSync(`src/zvsdk/${file}`, 'utf8'));

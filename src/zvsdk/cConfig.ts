@@ -1,6 +1,6 @@
 /**
- * The SDK's settings until online parameters replace them: `i_` numbers, `s_` texts, `t_` structures; spans are milliseconds.
- * A service with an empty address is played by the simulator. The host of the game fills in the services it has.
+ * The SDK's settings until online parameters replace them: `i_` numbers, `s_` texts, `t_` structures. Times are in milliseconds. The simulator stands
+ * in for a service with an empty address; the game's host fills in the services that it has.
  */
 export const cConfig: Record<string, unknown> = {
   // ——— the game and its texts
@@ -15,11 +15,11 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_age_level_info: '',
   /** Documents that a player agrees to at the first start: {name, url}. */
   t_sdk_privacyPolicy_dataArray: [],
-  /** Where players send their questions about them. */
+  /** Address for players' questions about these documents. */
   s_sdk_support_email: '',
   t_customer_service_info: undefined,
 
-  /** 1: the host still speaks as the one before did. */
+  /** 1: the host still uses the commands of the version before. */
   i_sdk_older_commands: 0,
 
   // ——— waiting
@@ -34,15 +34,15 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_cop_game_id: '0',
   s_sdk_cop_channel_id: '0',
   s_sdk_cop_version: '1',
-  /** The host's own values for the game's online parameters, over those of `cop_db`. */
+  /** The host's own values for the game's online parameters. They come before those of `cop_db`. */
   t_sdk_cop_default_cop: {},
-  /** Named sets of values that testers lay over all others. */
+  /** Sets of values by name, which testers can lay over all others. */
   t_sdk_cop_strategy_setting: {},
-  /** Cities that testers can pretend to be in: id → name. */
+  /** Cities that testers can simulate: id → name. */
   t_sdk_cop_simulate_city_data: {},
 
   // ——— servers
-  /** Ends in "/". */
+  /** Must end in "/". */
   s_sdk_server_url: '',
   s_sdk_cdk_url: '',
   s_sdk_cdk_app_id: '',
@@ -58,14 +58,14 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_vastlog_game_id: '0',
   s_sdk_vastlog_server_type_id: '7',
   i_sdk_vastlog_upload_span: 30_000,
-  /** 1 enciphers what is sent, under the key. */
+  /** 1: what is sent is encrypted with the key. */
   i_sdk_vastlog_encrypt: 0,
   s_sdk_vastlog_cipher_key: '',
-  /** Part of the address of the service that still takes joined names. */
+  /** Part of the address by which the service is known that still takes joined names. */
   s_sdk_vastlog_default_host: '',
-  /** Part of the address of the service that takes no records of the older command. */
+  /** Part of the address by which the service is known that takes no records of the older command. */
   s_sdk_vastlog_v7_marker: '',
-  /** Lists are joined by ";". */
+  /** Lists, joined by ";". */
   s_sdk_vastlog_close_table_type_ids: '',
   s_sdk_vastlog_point_event_open_category_ids: '',
   s_sdk_vastlog_server_jump_game_type_id: '',
@@ -86,9 +86,9 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_support_open_url: 0,
   i_sdk_support_record_share: 0,
   i_sdk_jump_single_random_length: 0,
-  /** Set: the reward for a look at another game can be had again. */
+  /** 1: the player can have the reward for a look at another game again. */
   i_sdk_weixin_jump_game_reward_type: undefined,
-  /** Seconds that a recorded video must last: key or "*" → {min, max}. */
+  /** Seconds that a recorded video may last: key or "*" → {min, max}. */
   t_sdk_record_duration_limit_object: {},
 
   // ——— ads: slots, schemes and templates; without them the simulator shows what is asked for
@@ -99,7 +99,7 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_banner_autoRefresh_mode: 0,
   i_sdk_custom_autoRefresh_mode: 0,
   i_sdk_native_autoRefresh_mode: 0,
-  /** By kind of ad: the rest between two, the most in a day, and the rest after the start. 0 is none. */
+  /** By type of ad: pause between two, most in a day, and pause after the start. 0 for none. */
   i_sdk_adv_type_interstitial_cd: 0,
   i_sdk_adv_type_interstitial_daily_limit: 0,
   i_sdk_adv_inter_launch_cd: 0,
@@ -118,7 +118,7 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_adv_type_paster_cd: 0,
   i_sdk_adv_type_paster_daily_limit: 0,
   i_sdk_adv_paster_launch_cd: 0,
-  /** Of what stands for a while: seconds until it is drawn anew, how often one may be shown, and the rest after that. */
+  /** For ads that stay on the screen: seconds until a new one is due, how often one may be shown, and the pause between two requests. */
   i_sdk_banner_refresh_intervals: 0,
   i_sdk_custom_refresh_intervals: 0,
   i_sdk_native_refresh_intervals: 0,
@@ -129,7 +129,7 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_adv_custom_cd: 0,
   i_sdk_adv_native_cd: 0,
   i_sdk_adv_reference_banner_height: undefined,
-  /** Places by tag or ad unit, "*" for all others: {x, y, width, height}. */
+  /** Places by tag or ad unit: {x, y, width, height}. "*" stands for all others. */
   t_sdk_adv_banner_tags_style_setting: undefined,
   t_sdk_adv_custom_args_style_setting: undefined,
   /** Tags whose banners the SDK draws itself, and their places. */
@@ -137,21 +137,21 @@ export const cConfig: Record<string, unknown> = {
   t_sdk_show_native_banner_autoRefresh_tags_style_setting: undefined,
 
   // ——— testers
-  /** 3 tells everything that the SDK does. */
+  /** 3: the SDK logs everything that it does. */
   i_sdk_debug_mode: 0,
-  /** Taps in the upper corners, "l" and "r", that open the panel and show the maker's mark. */
+  /** Taps in the upper corners, "l" and "r", that open the testers' panel, or show the maker's mark. */
   s_sdk_checker_panel_code: 'lrrlrrlr',
   s_sdk_checker_mark_code: 'rrlrrl',
-  /** With the year filled in. */
+  /** %s becomes the year. */
   s_sdk_checker_owner: 'Tollmark %s',
-  /** A picture made of signs, in Base64. */
+  /** The maker's mark: a picture made of characters, in Base64. */
   s_sdk_common_copyright_str: '',
   s_sdk_lan_debug_address: '',
 };
 
 /**
- * Over the settings above where a tester answers for the host (`?host=ask`): everything can be tried that players are only
- * offered by a host that really has it.
+ * Laid over the settings above when a tester answers for the host (`?host=ask`): everything can be tried that players are offered only by a host that
+ * really has it.
  */
 export const testerConfig: Record<string, unknown> = {
   i_sdk_moreWonderful_mode: 1,
@@ -160,13 +160,13 @@ export const testerConfig: Record<string, unknown> = {
   i_sdk_jumplist_mode: 1,
   i_sdk_support_record_share: 1,
   t_sdk_cop_default_cop: {
-    // Other games, in the town and beside its screens.
+    // Other games, in the town and on its screens.
     b_show_more_game: 1,
     b_show_jump_other_game: 1,
     b_open_game_box_button: 1,
     jump_other_game_banner: 1,
     jump_other_game_switchs: '1|1|1|1|1|1|1|1|1|1|1',
-    // What players bring to the game, and where they meet.
+    // Inviting, following and recording, and where players meet.
     b_invite_reward: 1,
     b_fallow_enable: 1,
     b_fallow_show_arrow: 1,

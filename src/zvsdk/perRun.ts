@@ -1,11 +1,11 @@
 const endings = new Set<() => void>();
 
-/** What has to happen when the SDK's run ends; once is enough for all runs. */
+/** Calls a function whenever a run of the SDK ends. Register it once for all runs. */
 export const atEndOfRun = (end: () => void): void => {
   endings.add(end);
 };
 
-/** One object for each run, made at its first use. */
+/** Returns a function for an object that each run makes anew, at its first use. */
 export function perRun<T>(make: () => T): () => T {
   let one: { is: T } | null = null;
   atEndOfRun(() => {
@@ -14,7 +14,7 @@ export function perRun<T>(make: () => T): () => T {
   return () => (one ??= { is: make() }).is;
 }
 
-/** Pages end by themselves; the headless game plays several lives in one process. */
+/** Ends a run, because the headless game plays several lives in one process. Pages simply close. */
 export function endRun(): void {
   for (const end of endings) end();
 }

@@ -6,7 +6,7 @@ import { ZVModuleUserData } from './modules/ZVModuleUserData';
 import { ZVModuleVastlog } from './modules/ZVModuleVastlog';
 import { ZVModuleDavirIvuv } from './simulator/ZVModuleDavirIvuv';
 
-/** In the order in which they start. A host with services of its own adds its module here. */
+/** All modules, in the order in which they start. A host with services of its own adds its module here. */
 export const sdkModules = (): ZVModuleBase[] => [
   new ZVModuleCdk(),
   new ZVModuleVastlog(),

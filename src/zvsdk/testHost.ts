@@ -14,7 +14,7 @@ export interface Answer {
 interface HostOptions {
   now?: number;
   seed?: number;
-  /** Lay over the built-in settings for this run. */
+  /** Laid over the built-in settings for this run. */
   settings?: Record<string, unknown>;
   storage?: MemoryStorage;
   modules?: () => ZVModuleBase[];
@@ -23,7 +23,7 @@ interface HostOptions {
 
 const builtIn = { ...cConfig };
 
-/** The SDK as the game meets it, on a machine whose clock the test turns. */
+/** Starts the SDK as the game knows it, on a machine whose clock the test sets. */
 export function startHost({ now, seed = 1, settings = {}, storage = new MemoryStorage(), modules = sdkModules, answer }: HostOptions = {}) {
   const machine = new NodePlatform({ files: {}, storage, seed, ...(now !== undefined && { now }) });
   if (answer) machine.answer = answer;
@@ -44,7 +44,7 @@ export function startHost({ now, seed = 1, settings = {}, storage = new MemorySt
       send('setVersion');
       answers.length = 0;
     },
-    /** Sends, waits as long as a real answer takes, and gives the fields of the first one. */
+    /** Sends a command, waits as long as a real answer takes, and returns the fields of the first one. */
     ask(cmd: string, data: unknown = {}): Answer['data'] {
       answers.length = 0;
       send(cmd, data);

@@ -1,4 +1,4 @@
 export const MCConsts = {
-  /** Further cities come from the settings; the empty id switches the simulation off. */
+  /** More cities come from the settings. The empty id ends the simulation. */
   COP_CITY_ID_2_NAME: { '': '关闭城市模拟' } as Record<string, string>,
 } as const;

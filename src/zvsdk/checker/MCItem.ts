@@ -1,9 +1,9 @@
 import type { Node } from '@/engine/node';
 
-/** What a part of the SDK puts onto the testers' panel. Rows break at a "newLine". */
+/** Something that a part of the SDK adds to the testers' panel. A "newLine" begins a new row. */
 export interface ItemRecord {
   type?: 'label' | 'labelArea' | 'button' | 'inputBox' | 'newLine';
-  /** By which `setItemText` and `getItemText` find it. */
+  /** Name for `setItemText` and `getItemText`. */
   name?: string;
   text?: string;
   width?: number;
@@ -17,7 +17,7 @@ export class MCItem {
   type: NonNullable<ItemRecord['type']> = 'newLine';
   name = '';
   text = '';
-  /** As drawn, once it is. */
+  /** Size on the screen, once it has been drawn. */
   width = 0;
   height = 0;
   fOnClick: (() => void) | null = null;

@@ -14,7 +14,7 @@ const GREY = 0xc8c8c8;
 const GAP = 4;
 const MARGIN = 10;
 
-/** Draws what testers see: the panel with its items, marks on the screen and the maker's mark. */
+/** Draws what testers see: the panel with its items, marks on the screen, and the maker's mark. */
 export class MCPanelCreator {
   readonly showPickerDialog = dialogs.showPickerDialog;
   readonly showPromptDialog = dialogs.showPromptDialog;
@@ -99,7 +99,7 @@ export class MCPanelCreator {
     this.doLayout();
   }
 
-  /** Rows from the top; an item that does not fit begins the next. */
+  /** Places the items in rows from the top. One that doesn't fit begins the next row. */
   private doLayout(): void {
     const container = this.nodeContainer;
     if (!container || this.items.length === 0) return;
@@ -151,7 +151,10 @@ export class MCPanelCreator {
     tween(node).by(1.5, { y: 50 }).removeSelf().start();
   }
 
-  /** x and y are shares of the screen from its lower left corner. One that goes with its scene comes back. */
+  /**
+   * Marks a rectangle on the screen. `x` and `y` are parts of the screen from its lower left corner. If a change of scene removes the mark, it comes
+   * back.
+   */
   showReferenceRect(name: string, x: number, y: number, width: number, height: number, anchorX = 0.5, anchorY = 0.5): void {
     this.hideReferenceRect(name);
     const { width: W, height: H } = engine.canvas;
@@ -165,7 +168,7 @@ export class MCPanelCreator {
         ZVTimer.callLater(0.1, () => this.showReferenceRect(name, x, y, width, height, anchorX, anchorY));
     });
   }
-  /** x and y count from the upper left corner. */
+  /** The same with `x` and `y` in design units from the upper left corner. */
   showReferenceRectFromViewPoint(name: string, x: number, y: number, width: number, height: number, anchorX = 0.5, anchorY = 0.5): void {
     const { width: W, height: H } = engine.canvas;
     this.showReferenceRect(name, x / W, 1 - y / H, width, height, anchorX, anchorY);
@@ -183,7 +186,7 @@ export class MCPanelCreator {
     for (const name of [...this.nodeReferenceRects.keys()]) this.hideReferenceRect(name);
   }
 
-  /** Takes every touch until it is closed. */
+  /** Covers the screen, and takes every touch until it is closed. */
   showTranslucentView(): void {
     if (this.translucentView?.isValid) return;
     this.translucentView = dialogs.cover('translucent');
@@ -194,7 +197,7 @@ export class MCPanelCreator {
     this.translucentView = null;
   }
 
-  /** A picture made of signs: "@" black, "0" dark, any other grey. */
+  /** Draws a picture made of characters: "@" is black, "0" dark, any other grey. */
   showCompanyMark(text: string): void {
     const root = dialogs.cover('companyMark', MAX_Z - 10);
     onTap(root, () => root.destroy());

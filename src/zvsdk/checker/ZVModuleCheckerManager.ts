@@ -14,9 +14,9 @@ import { MCPanelCreator } from './MCPanelCreator';
 import type { NativeRequest, NativeStyle } from './nativeAds';
 import { write } from './paint';
 
-/** A pause of this many seconds begins the code anew. */
+/** Seconds without a tap after which the code has to be tapped from its beginning. */
 const PAUSE = 2;
-/** The upper corners of the screen in which the code is tapped. */
+/** Size of the upper corners of the screen in which the code is tapped. */
 const CORNER = { width: 100, height: 200 } as const;
 
 const share = (value: unknown, otherwise: number): number => {
@@ -24,7 +24,7 @@ const share = (value: unknown, otherwise: number): number => {
   return value === undefined || value === null || Number.isNaN(number) ? otherwise : ZVTools.clampf(number, 0, 1);
 };
 
-/** The testers' hidden panel, their notes on the screen, and the SDK's own plain dialogs. */
+/** The testers' hidden panel, notes about their settings on the screen, and the SDK's own plain dialogs. */
 export class ZVModuleCheckerManager {
   inputCode = '';
   lastInputTime = 0;
@@ -39,7 +39,7 @@ export class ZVModuleCheckerManager {
     this.refreshDebugInfo();
   }
 
-  /** The whole code is compared after each tap; a touch elsewhere or a pause clears it. */
+  /** Adds a tap to the code, and compares all of it. A touch elsewhere or a pause clears it. */
   onTouchSpecialArea(side: 'l' | 'r' | null): void {
     const now = ZVTools.time();
     if (!side || now - this.lastInputTime >= PAUSE) this.inputCode = '';
@@ -117,7 +117,7 @@ export class ZVModuleCheckerManager {
   showPickerDialog<T>(title: string, entries: readonly PickerEntry<T>[], pick: (value: T) => void, keepOpen = false): void {
     this.panel.showPickerDialog(title, entries, pick, keepOpen);
   }
-  /** Cut into rows, so that all of it can be read. */
+  /** Cuts a text into rows, so that all of it can be read. */
   showBigTextWithPickerDialog(title: string, text: string, rowLength: number): void {
     const rows = text.split('\n').flatMap((line) => line.match(new RegExp(`.{1,${rowLength}}`, 'gu')) ?? ['']);
     this.panel.showPickerDialog(

@@ -43,7 +43,7 @@ const start = (settings = {}) => {
   };
 };
 
-it('opens the panel for the code alone: a pause or a touch elsewhere begins anew', () => {
+it('opens the panel only for its code, which a pause or a touch elsewhere resets', () => {
   const host = start();
   const open = () => Boolean(host.find('小游戏模块调试器'));
   host.code('lrrlrrlr', 2000);
@@ -56,7 +56,7 @@ it('opens the panel for the code alone: a pause or a touch elsewhere begins anew
   expect(open()).toBe(false);
 });
 
-it('shows what every part of the SDK contributes, and follows a setting that was changed there', () => {
+it('shows what every part of the SDK adds, and updates a setting that is changed there', () => {
   const host = start();
   host.checker.showPanel(host.checker.collectionConfig());
   for (const text of ['COP:', '渠道信息:', 'cConfig:', '广告cd限制:', 'SDK log 开关：(已关闭)']) expect(host.find(text), text).toBeTruthy();
@@ -66,7 +66,7 @@ it('shows what every part of the SDK contributes, and follows a setting that was
   host.tapText('切换状态');
 });
 
-it('tells the game at once which parameters a tester has chosen', () => {
+it('sends the game at once the parameters that a tester has chosen', () => {
   const host = start({ t_sdk_cop_strategy_setting: { generous: { s_gift: 'much' } } });
   host.begin();
   host.checker.showPanel(host.checker.collectionConfig());
@@ -76,7 +76,7 @@ it('tells the game at once which parameters a tester has chosen', () => {
   expect(JSON.parse(told?.data.copInfo ?? '{}')).toMatchObject({ s_gift: 'much' });
 });
 
-it('reads what was typed, and lays out anew when a text grows', () => {
+it('returns what was typed, and moves other items when a text grows', () => {
   const { checker, find } = start();
   checker.panel.show([
     { type: 'label', name: 'one', text: 'a' },
@@ -106,7 +106,7 @@ it.each([
   expect(read[0]!.node.height).toBeLessThanOrEqual(160);
 });
 
-it('keeps a prompt open while its callback says so, and brings it back when its scene takes it away', () => {
+it('keeps a prompt open while its callback returns true, and brings it back after a change of scene', () => {
   const host = start();
   let stay = true;
   host.checker.alertPrompt('题', '文', '好的', () => stay);
@@ -120,7 +120,7 @@ it('keeps a prompt open while its callback says so, and brings it back when its 
   expect(host.find('文')).toBeUndefined();
 });
 
-it('draws one ad of a kind, follows only taps on it, and says what put it away', () => {
+it('draws one ad of a kind, follows only taps on it, and says who closed it', () => {
   const { checker, tapText } = start();
   const told: unknown[] = [];
   const request = {
@@ -142,7 +142,7 @@ it('draws one ad of a kind, follows only taps on it, and says what put it away',
   expect(told).toEqual(['shown', '已经有 inter 正在展示中', 'followed', false, 'shown', true]);
 });
 
-it('notes what testers have switched on, in the order in which it came', () => {
+it('lists on the screen what testers have switched on, in that order', () => {
   const { checker, find } = start();
   checker.addDebugInfo('a', '一');
   checker.addDebugInfo('b', '二');

@@ -7,10 +7,10 @@ import { button, type ItemRecord, label, newLine } from './MCItem';
 
 const levels = ['0: 全关', '1: warn + error', '2: log + warn + error', '3: 开启各模块的DEBUG + log + warn + error'];
 
-/** Settings that open a door somewhere: nobody reads them off a screen. */
+/** Whether a setting is a key or a password: those are never shown on a screen. */
 const isSecret = (key: string): boolean => /key|secret|password|cipher/i.test(key);
 
-/** Signs that a prompt has no room for. */
+/** Characters for which a prompt has no room. */
 const LONG = 250;
 const showConfig = ({ moduleCheckerManager: checker }: ZVSdkManager): void => {
   const entries = Object.entries(ZVConfig.getConfig())
@@ -63,7 +63,7 @@ const showMessages = (sdk: ZVSdkManager): void => {
   checker.showPickerDialog('sdk通信记录（最近100条）', entries, (text) => checker.showBigTextWithPickerDialog('详情', text, 40), true);
 };
 
-/** Settings, debug level, LAN console, log gate and the last messages. */
+/** Items for the testers' panel: settings, debug level, console over the local network, log switch and the last messages. */
 export const configItems = (sdk: ZVSdkManager): ItemRecord[] => {
   const gate = () => `SDK log 开关：(${ZVLog.console.allowConsole ? '已开启' : '已关闭'})`;
   const switchGate = () => {

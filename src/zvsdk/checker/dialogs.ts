@@ -13,7 +13,7 @@ export interface PickerEntry<T> {
   text: string;
   value: T;
 }
-/** A button closes its dialog unless its callback answers true. */
+/** Called for a button, which then closes its dialog unless this returns true. */
 export type ButtonCallback = (() => unknown) | null | undefined;
 
 export const SHADE = { color: 0x000000, alpha: 127 } as const;
@@ -21,7 +21,7 @@ const TITLE = 0x262626;
 const TEXT = 0x606060;
 const LINK = 0x2f6fc4;
 
-/** As large as the screen and over everything. */
+/** A dark layer as large as the screen, over everything else. */
 export function cover(name: string, zIndex = MAX_Z): Node {
   const root = box(engine.canvas, name, engine.canvas, zIndex);
   root.setPosition(0, 0);
@@ -29,7 +29,7 @@ export function cover(name: string, zIndex = MAX_Z): Node {
   return root;
 }
 
-/** A list that scrolls up and down; what stands in its content is anchored at the upper left corner. */
+/** A list that scrolls up and down. Things in its content are placed from the upper left corner. */
 export function scrollArea(parent: Node, place: { x?: number; y?: number; width: number; height: number }): ScrollView {
   const area = box(parent, 'list', place);
   area.addComponent(Mask);
@@ -64,7 +64,7 @@ export function showPickerDialog<T>(title: string, entries: readonly PickerEntry
   list.content.height = Math.max(list.node.height, ROW * entries.length);
 }
 
-/** As large as its place allows, and still legible. */
+/** Writes a text as large as its place allows, but not below `SMALLEST`. */
 const SMALLEST = 12;
 function writeToFit(
   parent: Node,
@@ -75,7 +75,7 @@ function writeToFit(
   for (let smaller = size; label.node.height > height && smaller > SMALLEST; smaller--) label.fontSize = smaller - 1;
 }
 
-/** A prompt that goes with its scene comes back on the next: only its buttons close it. */
+/** Shows a question that only its buttons close: if a change of scene removes it, it comes back. */
 export function showPromptDialog(title: string, content: string, captions: readonly string[], callbacks: readonly ButtonCallback[]): void {
   const root = cover('prompt');
   takeTouches(root);
@@ -115,7 +115,7 @@ function addButtons(dialog: Node, y: number, captions: readonly string[], callba
 }
 
 let privacy: Node | null = null;
-/** What the documents say, in short. */
+/** A summary of the documents. */
 const privacyText = (): string => {
   const email = ZVConfig.getText('s_sdk_support_email');
   const lines = [
@@ -129,7 +129,7 @@ const privacyText = (): string => {
   ];
   return [...lines, ...(email ? [`　　如果您对隐私政策有疑问，请写信到 ${email}`] : [])].join('\n');
 };
-/** One at a time. The documents open when their name is tapped. */
+/** Asks the player to agree to the documents, which open when their name is tapped. Only one such dialog is shown at a time. */
 export function showPrivacyDialog(
   title: string,
   documents: readonly { name: string; url: string }[],
@@ -176,7 +176,7 @@ const policyText = (body: string): string => {
     return body;
   }
 };
-/** A document from the network, as plain text. */
+/** Shows a document from the network as plain text. */
 export function showWebView(title: string, url: string): void {
   closeWebView();
   const root = cover('webView');

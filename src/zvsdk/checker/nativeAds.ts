@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { box, fill, write } from './paint';
 import { onTap, takeTouches } from './touch';
 
-/** What a platform delivers for an ad that others draw. Only texts and pictures are shown, never markup. */
+/** Data that a platform delivers for an ad that the SDK draws. Only texts and pictures are shown, never markup. */
 export interface NationData {
   title?: string;
   desc?: string;
@@ -17,10 +17,10 @@ export interface NativeRequest {
   onShow?(): void;
   onError?(text: string): void;
   onClick?(): void;
-  /** True when the player closed it. */
+  /** `byUser`: whether the player closed it. */
   onClose?(byUser: boolean): void;
 }
-/** Shares of the screen; 0 and 0 is the lower left corner. */
+/** Parts of the screen, 0 to 1. x 0 and y 0 is the lower left corner. */
 export interface NativeStyle {
   x: number;
   y: number;
@@ -36,7 +36,7 @@ interface Place {
   height: number;
 }
 
-/** Room for a finger round the small mark. */
+/** Side of the area round the small close button that takes a finger. */
 const FINGER = 44;
 const BLACK = 0x262626;
 const shown = new Map<NativeKind, { root: Node; request: NativeRequest }>();
@@ -49,7 +49,7 @@ export function closeNative(kind: NativeKind, byUser = false): void {
   view.request.onClose?.(byUser);
 }
 
-/** One of each kind at a time. */
+/** Shows an ad, unless one of its kind is on the screen. */
 function open(kind: NativeKind, request: NativeRequest, place: Place, draw: (root: Node, data: NationData) => void): void {
   if (shown.get(kind)?.root.isValid) {
     console.warn(`已经有 ${kind} 正在展示中`);
@@ -61,13 +61,13 @@ function open(kind: NativeKind, request: NativeRequest, place: Place, draw: (roo
   draw(root, request.nationData ?? {});
   request.onShow?.();
 }
-/** As far from the edges as the style says, and never beyond them. */
+/** Turns a place from 0 to 1 into one on the screen, so that the ad never reaches beyond the edges. */
 const placed = ({ x, y }: { x: number; y: number }, width: number, height: number): Place => {
   const { width: W, height: H } = engine.canvas;
   return { x: (W - width) * (x - 0.5), y: (H - height) * (y - 0.5), width, height };
 };
 
-/** Empty without an address, and when it can't be loaded. Fills its parent unless it has a place. */
+/** Adds a picture, which fills its parent unless it has a place. It stays empty without an address, or if it can't be loaded. */
 function picture(parent: Node, address: string | undefined, place: Place = { width: parent.width, height: parent.height }): void {
   if (!address) return;
   const sprite = box(parent, 'picture', place).addComponent(Sprite);
@@ -80,7 +80,7 @@ function action(parent: Node, { targetTitle }: NationData, place: Place): Node {
   write(button, targetTitle || '点击查看', { width: place.width - 16, height: place.height, size: place.height * 0.45, overflow: 'shrink' });
   return button;
 }
-/** The way to close it in the upper right corner, and in the lower one what it is. */
+/** Adds a close button in the upper right corner, and in the lower one a note that this is an ad. */
 function marks(ad: Node, kind: NativeKind): void {
   const { width, height } = ad;
   const tag = box(ad, 'tag', { x: width / 2 - 22, y: -height / 2 + 12, width: 44, height: 24 });
@@ -100,7 +100,7 @@ export function showNativeEmbedded(request: NativeRequest, style: NativeStyle): 
   });
 }
 
-/** The picture in the middle; on its left who it is from, on its right what it says. `width` is a share of the shorter side. */
+/** A banner with the picture in the middle, the advertiser on its left and the text on its right. `width`: as a part of the screen's shorter side. */
 export function showNativeBanner(request: NativeRequest, style: Omit<NativeStyle, 'height'>): void {
   const width = Math.min(engine.canvas.width, engine.canvas.height) * style.width;
   const height = width / 3.5;
@@ -121,7 +121,7 @@ export function showNativeBanner(request: NativeRequest, style: Omit<NativeStyle
   });
 }
 
-/** Over the shaded game; only its picture and its button are followed. */
+/** An ad over the darkened game. Only its picture and its button can be clicked. */
 export function showNativeInter(request: NativeRequest): void {
   const { width: W, height: H } = engine.canvas;
   open('inter', request, { width: W, height: H }, (root, data) => {

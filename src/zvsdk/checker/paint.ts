@@ -2,7 +2,7 @@ import { Label, type Overflow } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 
-/** Everything that the SDK draws is made of five pictures. */
+/** The five pictures out of which the SDK draws everything. */
 type Picture = 'white_dot' | 'bg_01' | 'btn_01' | 'native_adv_close' | 'native_adv_tag';
 
 interface Place {
@@ -15,7 +15,7 @@ interface Place {
 export const box = (parent: Node, name: string, { x = 0, y = 0, width, height }: Place, zIndex?: number): Node =>
   parent.addChild(new Node(name).setContentSize(width, height).setPosition(x, y), zIndex);
 
-/** A colour or a picture behind what stands in the node, as large as the node whatever becomes of it. `alpha` 0–255. */
+/** Fills a node with a colour or a picture, which always stays as large as the node. `alpha`: 0 to 255. */
 export function fill(node: Node, color: number, alpha = 255, picture: Picture = 'white_dot'): Node {
   const filler = node.addChild(new Node('filler'), -1);
   const sprite = filler.addComponent(Sprite);
@@ -40,7 +40,7 @@ interface Writing extends Partial<Place> {
   align?: Label['align'];
   lineHeight?: number;
 }
-/** Texts of others are shown as they stand, never read as markup. */
+/** Adds a text. It is shown as it stands, never read as markup, because it may come from elsewhere. */
 export function write(parent: Node, text: string, style: Writing = {}): Label {
   const { x = 0, y = 0, width = 0, height = 0, size = 20, color = 0xffffff, overflow = 'none', align = 'center', lineHeight } = style;
   const node = box(parent, 'label', { x, y, width, height });

@@ -1,10 +1,10 @@
 import type { Node } from '@/engine/node';
 import { TOUCH, type Touch } from '@/engine/touch';
 
-/** How far a finger may move and still tap, in units. */
+/** How far a finger may move in a tap, in design units. */
 const REACH = 20;
 
-/** Calls for every step of a touch. One finger at a time unless `multiTouch`; what lies below hears nothing while `swallow`. */
+/** Calls `handler` for every step of a touch. `multiTouch`: follows more than one finger. `swallow`: nodes below get no touch. */
 export function registerTouchHandler(node: Node, handler: (touch: Touch) => void, multiTouch = false, swallow = true, capture = false): void {
   let followed: number | null = null;
   node.on(
@@ -32,7 +32,7 @@ export function registerTouchHandler(node: Node, handler: (touch: Touch) => void
   }
 }
 
-/** The finger was lifted near the place where it came down. */
+/** Whether the finger was lifted near the place where it came down. */
 export function isTouchEventClick(touch: Touch): boolean {
   if (!touch.bEnded && !touch.bCancled) return false;
   const from = touch.getStartLocation();
@@ -40,8 +40,8 @@ export function isTouchEventClick(touch: Touch): boolean {
   return (at.x - from.x) ** 2 + (at.y - from.y) ** 2 <= REACH ** 2;
 }
 
-/** A list below scrolls under the same finger unless `swallow`. */
+/** `swallow`: false lets a list below scroll under the same finger. */
 export const onTap = (node: Node, tap: () => void, swallow = true): void =>
   registerTouchHandler(node, (touch) => isTouchEventClick(touch) && tap(), false, swallow);
-/** Nothing below this node is touched. */
+/** Keeps touches from everything below this node. */
 export const takeTouches = (node: Node): void => registerTouchHandler(node, () => {}, true);

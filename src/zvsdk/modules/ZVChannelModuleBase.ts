@@ -6,7 +6,7 @@ import { ZVStorageManager } from '../ZVStorageManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
 
-/** Lends the SDK what only the host has: storage, clipboard and a lasting user id. */
+/** Gives the SDK what only the host has: storage, clipboard and a lasting user id. */
 export abstract class ZVChannelModuleBase extends ZVModuleBase {
   sdkUserId = '';
   isNewUser = false;
@@ -44,7 +44,7 @@ export abstract class ZVChannelModuleBase extends ZVModuleBase {
   }
 
   abstract _hook_getStorage(key: string): string | null;
-  /** `null` clears the key. Throws when there is no room. */
+  /** `null` deletes the key. Throws an error if the storage is full. */
   abstract _hook_setStorage(key: string, value: string | null): void;
   abstract _hook_isSupportClipboard(): boolean;
   abstract _hook_getClipboardData(callback: (text: string | null) => void): void;

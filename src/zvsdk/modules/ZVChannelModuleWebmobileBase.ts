@@ -1,7 +1,7 @@
 import { platform } from '@/engine/platform/platform';
 import { ZVChannelModuleBase } from './ZVChannelModuleBase';
 
-/** A web page as the host. */
+/** The channel module for a plain web page. */
 export class ZVChannelModuleWebmobileBase extends ZVChannelModuleBase {
   readonly className: string = 'ZVChannelModuleWebmobileBase';
 

@@ -5,7 +5,7 @@ import { contributeItems } from '../checker/contributeItems';
 import type { ItemRecord } from '../checker/MCItem';
 import { PRIORITY } from '../ZVConsts';
 
-/** A part of the SDK that answers commands; every operation may be overridden. */
+/** Base class for a part of the SDK that answers commands. Channels can override each function. */
 export abstract class ZVModuleBase {
   abstract readonly className: string;
 
@@ -13,13 +13,13 @@ export abstract class ZVModuleBase {
     contributeItems(this.getCollectionModuleCheckerPriority(), () => this.loadModuleCheckerConfig());
   }
   onDisposeModule(): void {}
-  /** Loaded right after this one. */
+  /** Modules that are loaded right after this one. */
   loadSubModules(): ZVModuleBase[] {
     return [];
   }
 
   // ——— ads
-  /** Ad classes that this module can make. */
+  /** Names of the ad classes that this module can make. */
   getSubAdModuleClassName(): string[] {
     return [];
   }

@@ -18,7 +18,7 @@ it.each([
   expect(told.map(({ data }) => ({ data: undefined, ...data }))).toEqual([result]);
 });
 
-it('sends a code as one value', () => {
+it('sends a code with special characters as one value', () => {
   const urls: string[] = [];
   const host = startHost({ settings, answer: ({ url }) => void urls.push(url) });
   host.send(CMD.CMD_USE_CDKEY, { userId: 'me', cdkStr: 'a&b=c', channelId: '0' });

@@ -7,11 +7,11 @@ import { ZVModuleBase } from './ZVModuleBase';
 
 interface Redeemed {
   code: number | string;
-  /** The rewards, or the reason of a refusal. */
+  /** The rewards, or the reason for a refusal. */
   data: unknown;
 }
 
-/** The server writes its list inside a text, under the name of a message, and "0" for success. */
+/** Reads the server's answer. Its list is inside a text and named `message`, and "0" means success. */
 function readAnswer(text: string): Redeemed | null {
   const adapted = text.replace('"[', '[').replace(']"', ']').replace('"0"', '"1"').replace('message', 'data');
   try {
@@ -21,7 +21,7 @@ function readAnswer(text: string): Redeemed | null {
   }
 }
 
-/** Redeems gift codes at their server. A code is worth money: it appears in no log. */
+/** Redeems gift codes at their server. Codes are worth money, so they never appear in a log. */
 export class ZVModuleCdk extends ZVModuleBase {
   readonly className = 'ZVModuleCdk';
 
@@ -40,7 +40,7 @@ export class ZVModuleCdk extends ZVModuleBase {
       sdk.statisManager.reportOpenCdk(reported);
       sdk.response(CMD.CMD_USE_CDKEY_RESULT, result);
     };
-    // Whatever comes back, the player's waiting dialog gets its answer.
+    // The player's dialog waits for an answer, so it gets one whatever comes back.
     const timeout = (data?: []) => answer({ code: 0, ...(data && { data }), message: '请求超时' }, 0);
     const query = Object.entries({ userId, cdkStr, appId: ZVConfig.getText('s_sdk_cdk_app_id'), channelId })
       .map(([key, value]) => `${key}=${encodeURIComponent(value ?? '')}`)

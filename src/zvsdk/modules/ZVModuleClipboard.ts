@@ -4,7 +4,7 @@ import { sdkBus } from '../ZVEventDispatcher';
 import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVModuleBase } from './ZVModuleBase';
 
-/** The game's clipboard commands, on the host's clipboard. */
+/** Carries out the game's clipboard commands on the host's clipboard. */
 export class ZVModuleClipboard extends ZVModuleBase {
   readonly className = 'ZVModuleClipboard';
 
@@ -28,7 +28,7 @@ export class ZVModuleClipboard extends ZVModuleBase {
         sdk.response(CMD.CMD_GET_CLIPBOARD_DATA_RESULT, { ...result, userData });
       });
     });
-    // The channel information is sent next and carries the fresh mark.
+    // The channel information is sent next, and has to say whether there is a clipboard.
     sdkBus.addListener(CMD.CMD_SET_VERSION, 1, () => {
       sdk.channelInfo.isSupportClipboardData = clipboard.isSupport();
     });

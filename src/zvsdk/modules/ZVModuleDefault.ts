@@ -7,7 +7,7 @@ import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
 
-/** Compares the device's clock with a time server's. `bChange` is null when the server can't be reached. */
+/** Compares the device's clock with a time server's. `bChange`: whether they differ too much; null if the server can't be reached. */
 export function compareClocks(answer: (bChange: boolean | null, serverTime: number, limit: number) => void): void {
   const limit = ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000);
   ZVTools.httpGet({
@@ -36,7 +36,7 @@ export class ZVModuleDefault extends ZVModuleBase {
     });
   }
 
-  /** A check that fails counts as a changed clock. */
+  /** A check that fails counts as a wrong clock. */
   checkTimeChange(callback: (bChange: boolean, serverTime: number, limit: number) => void): void {
     compareClocks((bChange, serverTime, limit) => callback(bChange ?? true, serverTime, limit));
   }

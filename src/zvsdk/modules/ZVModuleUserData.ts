@@ -15,10 +15,10 @@ function read(text: string): { code?: number; data?: unknown } {
     return {};
   }
 }
-/** A server may keep the save as a text, or as what the text says. */
+/** Servers return the save as a text, or as the object that the text describes. */
 const asText = (data: unknown): string => (typeof data === 'string' ? data : data ? JSON.stringify(data) : '');
 
-/** Keeps the save on a server. While its address is not set, others answer. */
+/** Keeps the save on a server. If no address is set, other modules answer. */
 export class ZVModuleUserData extends ZVModuleBase {
   readonly className = 'ZVModuleUserData';
 
@@ -38,14 +38,14 @@ export class ZVModuleUserData extends ZVModuleBase {
     });
     serve(CMD.CMD_GET_USER_DATA, GET, (_, userId) => this.requestDownloadUserData(userId));
 
-    // The game's own copy, with a note that goes back as it came.
+    // The game's own copy of its save. `userData` goes back as it came.
     serve(CMD.CMD_SET_USER_CLOUD_STORAGE, SAVE, ({ data, userData = '' }, userId) => {
       const answer = (code: number, msg: string) => sdk.response(CMD.CMD_SET_USER_CLOUD_STORAGE_RESULT, { code, msg, userData });
       if (userId) this.requestUploadUserData(userId, data, answer);
       else answer(0, '存档失败');
     });
     serve(CMD.CMD_GET_USER_CLOUD_STORAGE, GET, ({ userData = '' }, userId) => {
-      // The game waits for it before it is ready for anything else.
+      // Sent in any case, because the game waits for this before it says that it is ready.
       this.requestDownloadUserData(userId, (code, data, msg) =>
         sdk.response(CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT, { code, msg, userData, data: code === 1 ? asText(data) : '' }, true),
       );

@@ -6,7 +6,7 @@ import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
 
-/** Nobody plays a level longer, in seconds: the device slept. */
+/** Most seconds that a level can take. Longer ones count as 0, because the device was asleep. */
 const LONGEST_LEVEL = 10_000;
 
 const typeOf: Record<string, string> = {
@@ -18,7 +18,7 @@ const typeOf: Record<string, string> = {
   [STATIS_USER_ACTION_EVENT.COMMON_EVENT]: STATIS_TYPE.COMMON_EVENT,
   [STATIS_USER_ACTION_EVENT.VIDEO_POINT_EVENT]: STATIS_TYPE.VIDEO_POINT_EVENT,
 };
-/** What testers read of the older command, which has names of its own for two of them. */
+/** For the testers' lists: the older command has names of its own for two events. */
 const countedAs: typeof typeOf = {
   ...typeOf,
   [STATIS_USER_EVENT.GAME_LEVEL_START]: STATIS_TYPE.LEVEL_START_EVENT,
@@ -26,10 +26,10 @@ const countedAs: typeof typeOf = {
 };
 const typeId = (type: string): string => `${ZVConfig.getText('s_sdk_vastlog_server_type_id')}-${type}`;
 
-/** Turns the game's lists into records, and measures how long a level is played. */
+/** Turns the lists that the game sends into records, and measures how long a level is played. */
 export class ZVModuleVastlog extends ZVModuleBase {
   readonly className = 'ZVModuleVastlog';
-  /** Level → since when it is played, in seconds. */
+  /** By level: since when it has been played, in seconds. */
   readonly gameLevelStartMsgList = new Map<string, number>();
 
   override init(): void {

@@ -8,12 +8,12 @@ import { ZVStorageManager } from '../ZVStorageManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
 
-/** Writes down which assets a game loads, in the order of their first use. Not among the modules of a release: add it to them to use it. */
+/** Logs which assets a game loads, in the order of their first use. It isn't among the modules of a release: add it to `sdkModules` to use it. */
 export class ZVResLogTracer extends ZVModuleBase {
   readonly className = 'ZVResLogTracer';
-  /** Holds from the next start on. */
+  /** Whether to log. A change counts from the next start on. */
   bEnabled = false;
-  /** In the order of their first load; null until this run records. */
+  /** Paths in the order of their first load; null if this run isn't logged. */
   resLoadLog: Set<string> | null = null;
 
   private get recordKey(): string {
@@ -28,7 +28,7 @@ export class ZVResLogTracer extends ZVModuleBase {
     return 100;
   }
 
-  /** Every load goes through this one door. */
+  /** Wraps `assets.fetch`, because every load goes through it. */
   startRecordResLoadLog(): void {
     console.log('开始记录资源加载日志');
     const log = new Set<string>();

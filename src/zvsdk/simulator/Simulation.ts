@@ -4,32 +4,32 @@ import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVTimer } from '../ZVTimer';
 import { ZVTools } from '../ZVTools';
 
-/** Command → what the simulated service does with its fields. */
+/** By command: what the simulated service does with its fields. */
 export type Answers = Record<string, (data: Payload) => void>;
 
 export const SUCCESS = { code: 1, msg: '模拟成功' } as const;
 export const FAILURE = { code: 0, msg: '模拟失败' } as const;
 
-/** Seconds after which a second answer to the same command follows the first. */
+/** Seconds between the first and the second answer to one command. */
 export const SECOND = 0.4;
 
-/** What all simulated services share. */
+/** Functions that all simulated services share. */
 export class Simulation {
   get sdk(): ZVSdkManager {
     return ZVSdkManager.getInstance();
   }
 
-  /** Asks a tester; for players it answers itself with what is `usual`. */
+  /** Asks a tester. For players nobody is asked, and `usual` is the answer. */
   _confirm(question: string, usual = true): boolean {
     return platform.confirm(question, usual);
   }
 
-  /** Answers never come inside the call that asked, nor at once: a real service is farther away. `force`: before the channel information. */
+  /** Sends an answer after a moment, because a real service never answers at once. `force`: even before the channel information. */
   answer(command: string, data: object, delay = ZVTools.random(50, 300) / 1000, force = false): void {
     ZVTimer.callLater(delay, () => this.sdk.response(command, data, force));
   }
 
-  /** One question, one answer: `echo` goes back either way, so that the game can match it to its request. */
+  /** Asks one question and sends one answer. `echo` goes back either way, so that the game can match it to its request. */
   ask(question: string, command: string, echo: object, more: { usual?: boolean; yes?: () => object; no?: object } = {}): boolean {
     const yes = this._confirm(`${question} 确定（成功） 取消（失败）`, more.usual);
     this.answer(command, yes ? { ...SUCCESS, ...echo, ...more.yes?.() } : { ...FAILURE, ...echo, ...more.no });

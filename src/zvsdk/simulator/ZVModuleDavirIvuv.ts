@@ -12,10 +12,10 @@ import { deviceAnswers } from './deviceAnswers';
 import { type Answers, Simulation } from './Simulation';
 import { townAnswers } from './townAnswers';
 
-/** Before the modules that ask real servers. */
+/** Priority that comes before the modules for real servers. */
 const FIRST = 2;
 
-/** Services that step in as soon as their setting says where they are. */
+/** By command: the setting that names a real service. If it is set, the simulator doesn't answer. */
 const servedBy: Record<string, string> = {
   [CMD.CMD_USE_CDKEY]: 's_sdk_cdk_url',
   [CMD.CMD_SAVE_USER_DATA]: 's_sdk_user_data_save_url',
@@ -27,16 +27,16 @@ const servedBy: Record<string, string> = {
   [CMD.CMD_CLICK_NATIVE_ADV]: 't_sdk_adv_setting',
   [CMD.CMD_CLOSE_NATIVE_ADV]: 't_sdk_adv_setting',
 };
-/** The host's own clipboard is asked before the simulated one. */
+/** Commands that the simulator answers last, because the host's own clipboard comes first. */
 const last = [CMD.CMD_SET_CLIPBOARD_DATA, CMD.CMD_GET_CLIPBOARD_DATA] as string[];
-/** Others may want to hear of these too. */
+/** Commands that other listeners get as well. */
 const goesOn = [CMD.CMD_PHONE_VIBRATE, CMD.CMD_OPEN_URL] as string[];
 
-/** There are no such games, so there is no picture of them. */
+/** Address for the pictures of other games, which don't exist. */
 const PICTURE = 'about:blank';
 const PRIVACY = 'hadSurePrivacy';
 
-/** Only testers are offered what opens screens of its own; nobody else would ever get an answer there. */
+/** Offers with screens of their own. Only testers get them, because players would never get an answer there. */
 function allOffers(): Partial<ZVChannelInfo> {
   const game = (index: number, appName: string, rewards: [itemId: number, amount: number][]) => ({
     index,
@@ -61,8 +61,8 @@ function allOffers(): Partial<ZVChannelInfo> {
 }
 
 /**
- * Plays every outside service where there is none. Testers are asked how each request should end (`?host=ask`); for players it
- * answers by itself. The channel name "davirivuv" marks this test channel: no public server may trust such a client.
+ * Simulates every service outside the game that doesn't exist. Testers are asked how each request should end (`?host=ask`); for players it answers by
+ * itself. The channel name "davirivuv" marks this test channel: no public server may trust such a client.
  */
 export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
   override readonly className = 'ZVModuleDavirIvuv';
@@ -99,7 +99,7 @@ export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
     sdkBus.addListener(CMD.CMD_SET_VERSION, FIRST, () => this.onCmdSetVersion());
   }
 
-  /** Comes back at each start until the player has agreed. Where no document is set there is nothing to agree to. */
+  /** Asks at each start until the player has agreed to the documents, if there are any. */
   private onCmdSetVersion(): void {
     const storage = ZVStorageManager.getInstance();
     const documents = ZVConfig.get<{ name: string; url: string }[] | undefined>('t_sdk_privacyPolicy_dataArray') ?? [];
@@ -108,7 +108,7 @@ export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
     ZVSdkManager.getInstance().moduleCheckerManager.alertPrivacy('温馨提示', documents, ['拒绝', '同意'], [null, agree]);
   }
 
-  // Where a page may not read the clipboard, what the game copied itself can be pasted all the same.
+  // Where a page may not read the clipboard, the player can still paste what the game itself has copied.
   override _hook_isSupportClipboard(): boolean {
     return true;
   }

@@ -12,7 +12,7 @@ const user = { avatarUrl: '', gender: 1, nickName: '模拟用户' };
 const listed = (place: number, score: number): string =>
   JSON.stringify({ headUrl: '', nickName: `user_name_${place}`, userId: `userid_${place}`, score, videoId: `video_id_${place}`, selfFlag: false });
 
-/** The account, the save in the cloud, and the server's clock. `readLocal` reads past what this run remembers. */
+/** Answers for the account, the save in the cloud, and the server's clock. `readLocal`: reads the storage itself, not what this run remembers. */
 export const accountAnswers = (sim: Simulation, readLocal: (key: string) => string | null): Answers => {
   const storage = ZVStorageManager.getInstance();
   const code = (question: string, command: string, echo: object = {}) => sim.answer(command, { code: sim._confirm(question) ? 1 : 0, ...echo });
@@ -41,7 +41,7 @@ export const accountAnswers = (sim: Simulation, readLocal: (key: string) => stri
       sim.answer(CMD.CMD_GET_USER_INFO_MSG_RESULT, { ...SUCCESS, userData, userInfo: user }, SECOND);
     },
 
-    // The platform's own rank list is only acted out; the boards of the game are kept in earnest.
+    // The platform's own rank list is only simulated. The boards of the game are really stored.
     [CMD.CMD_SAVE_RANK_DATA]: () => void sim.ask('模拟上传排行榜数据', CMD.CMD_SAVE_RANK_DATA_RESULT, {}),
     [CMD.CMD_GET_RANK_DATA]: ({ rankType }) => {
       const yes = sim._confirm('模拟获取排行榜 确定（成功） 取消（失败）');
@@ -68,9 +68,9 @@ export const accountAnswers = (sim: Simulation, readLocal: (key: string) => stri
       sim.answer(CMD.CMD_SET_USER_CLOUD_STORAGE_RESULT, { ...(kept ? { code: 1, msg: '保存成功' } : { code: 0, msg: '空间不足' }), userData });
     },
     [CMD.CMD_GET_USER_CLOUD_STORAGE]: ({ userData = '' }) => {
-      // Without a cloud, a copy from earlier days must not bring back what the player has given up since.
+      // Without a cloud, an old copy must not bring back what the player has given up since.
       const data = (sim.sdk.channelInfo.isSupportUserCloudStorage && readLocal(CLOUD)) || '';
-      // The game does not start before this answer.
+      // A short wait, because the game doesn't start before this answer.
       const delay = ZVConfig.getNumber('i_sdk_simulator_wait') ? ZVTools.random(200, 2000) / 1000 : 0.01;
       sim.answer(CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT, { code: 1, msg: '获取成功', userData, data }, delay, true);
     },
@@ -79,7 +79,7 @@ export const accountAnswers = (sim: Simulation, readLocal: (key: string) => stri
       const answer = (bChange: boolean | null, serverTime: number, timeDeferenceLimit: number, delay?: number) =>
         sim.answer(CMD.CMD_CHECK_TIME_CHANGE_RESULT, { bChange: bChange ?? false, serverTime, timeDeferenceLimit }, delay, true);
       if (ZVConfig.getText('s_sdk_common_checktime_url')) compareClocks((...result) => answer(...result, 0));
-      // Without a time server the device's clock is the best there is; with none at all the postbox would stay shut.
+      // Without a time server the device's clock has to do. With no time at all, the postbox would stay closed.
       else answer(false, platform.now(), ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000));
     },
   };

@@ -3,14 +3,14 @@ import { ZVConfig } from '../ZVConfig';
 import { CMD } from '../ZVConsts';
 import { type Answers, FAILURE, SECOND, type Simulation, SUCCESS } from './Simulation';
 
-/** How long a simulated video lasts, in seconds: only testers see one, and nobody else waits for it. */
+/** Seconds that a simulated video takes: `VIDEO` for testers, who see one, and `NONE` for players. */
 const [VIDEO, NONE] = [1, 0.05];
 const VIDEO_SLOT = '4';
-/** Where the game draws the sample itself. */
+/** Pictures of the sample ad, for which the game's own are used. */
 const samplePictures = { icon: '2d/ui/kit/age12', url: 'scene/title/logo' };
 const nativeData = { title: '休闲游戏，轻松愉快，还不快来玩？', desc: '', targetTitle: '安装', adSource: '永兴广告' };
 
-/** Sizes of the marks that stand for grid ads. */
+/** Width and height of the marks that stand for grid ads. */
 const gridSizes: Record<string, [number, number]> = {
   '': [80, 120],
   single: [80, 120],
@@ -19,7 +19,7 @@ const gridSizes: Record<string, [number, number]> = {
   list_roll: [80, 240],
 };
 
-/** Videos cost a player nothing here; the game's own cool-downs and daily counts keep its economy whole. */
+/** Answers for ads and payments. A video takes no time here, so only the game's own pauses and daily limits protect its economy. */
 export const adAnswers = (sim: Simulation): Answers => {
   const { moduleCheckerManager: checker, statisManager, channelInfo } = sim.sdk;
   const recommended = new Set<string>();
@@ -50,7 +50,7 @@ export const adAnswers = (sim: Simulation): Answers => {
     [CMD.CMD_CLOSE_NATIVE_ADV]: ({ advId, userData = '' }) => void sim.ask('模拟关闭原生广告', CMD.CMD_CLOSE_NATIVE_ADV_RESULT, { advId, userData }),
 
     [CMD.CMD_OPEN_GRID_AD]: ({ style: { x = 0, y = 0, width = 0, height = 0 } = {}, type = '', userData }) => {
-      // Marks over a player's screen would only be in the way.
+      // Players get a no, because marks on their screen would only be in the way.
       if (!sim.ask('模拟打开格子广告', CMD.CMD_OPEN_GRID_AD_RESULT, { userData, type }, { usual: false })) return;
       if (type === 'table') checker.showReferenceRectFromScale(`G${type}`, x, y, width, height, 0, 1);
       else checker.showReferenceRect(`G${type}`, x, y, ...(gridSizes[type] ?? [0, 0]), 0, 1);
@@ -80,7 +80,7 @@ export const adAnswers = (sim: Simulation): Answers => {
 
     [CMD.CMD_OPEN_PAY]: ({ payId, userData = '' }) => {
       const point = Object.hasOwn(channelInfo.payInfo, payId) ? channelInfo.payInfo[payId] : undefined;
-      // A refusal has its code as a text; callers know it so.
+      // A refusal has its code as a text, because callers expect it so.
       if (!point) {
         sim.answer(CMD.CMD_PAY_RESULT, { code: '0', msg: '计费点未找到', payId, userData });
         return;
@@ -92,7 +92,7 @@ export const adAnswers = (sim: Simulation): Answers => {
       else statisManager.reportPayFail('模拟', price);
     },
     [CMD.CMD_USE_CDKEY]: () => {
-      // Whatever a player types, nobody has given out such a code: a yes would be money without end.
+      // Players get a no for every code, because none was given out: a yes would be endless money.
       const yes = sim._confirm('模拟使用cdk 确定（成功） 取消（失败）', false);
       const rewards = { code: 1, data: [{ goodsid: 2, count: 100 }], message: SUCCESS.msg };
       sim.answer(CMD.CMD_USE_CDKEY_RESULT, yes ? rewards : { code: 0, message: platform.bAsks ? FAILURE.msg : '兑换码无效' });

@@ -5,7 +5,7 @@ import { type Answers, FAILURE, SECOND, type Simulation, SUCCESS } from './Simul
 
 const recording: Record<string, number> = { start: 1, pause: 2, resume: 3, stop: 4 };
 
-/** Where platforms put buttons of their own over the game: shares of the screen, then the size. */
+/** Places where platforms put buttons of their own over the game: x and y as parts of the screen, then the size. */
 const masks: Record<string, [ccx: number, ccy: number, width: number, height: number][]> = {
   headline: [[0.97, 0.97, 140, 70]],
   weixin: [[0.97, 0.97, 140, 70]],
@@ -24,13 +24,13 @@ const masks: Record<string, [ccx: number, ccy: number, width: number, height: nu
   ],
 };
 
-/** Jumps to other games, sharing, recording, and what a device can do. */
+/** Answers for other games, sharing, recording, and the functions of a device. */
 export const deviceAnswers = (sim: Simulation): Answers => {
   const { moduleCheckerManager: checker, channelInfo } = sim.sdk;
   let clipboard = '';
-  /** Each share of the game brings one visitor. */
+  /** Number of visitors: each share of the game brings one. */
   let friends = 0;
-  /** These open screens of their own in the game: players are not offered them, and a question nobody is asked is a no. */
+  /** Answers for functions with screens of their own. Players aren't offered them, so their answer is a no. */
   const offered = (question: string, command: string): Answers[string] => {
     return ({ userData }) => void sim.ask(question, command, { userData }, { usual: false });
   };
@@ -70,7 +70,7 @@ export const deviceAnswers = (sim: Simulation): Answers => {
       ),
     [CMD.CMD_OPEN_ADVANCED_SETTING]: () => {},
 
-    // The host's clipboard answers first; these are for a host without one.
+    // Only for a host without a clipboard: one that exists answers first.
     [CMD.CMD_SET_CLIPBOARD_DATA]: ({ clipboardData = '', userData }) => {
       if (sim.ask('模拟设置剪切板内容', CMD.CMD_SET_CLIPBOARD_DATA_RESULT, { clipboardData, userData })) clipboard = String(clipboardData);
     },

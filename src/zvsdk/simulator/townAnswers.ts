@@ -7,13 +7,13 @@ import { TownBoards } from './town/TownBoards';
 import { TownPost } from './town/TownPost';
 
 const QUESTION = '模拟获取自有排行榜';
-/** Seconds after which the game has surely kept a letter. */
+/** Seconds after which the game has certainly saved a letter. */
 const KEPT = 0.5;
 const byKey = (entries: readonly RankEntry[], key: 'rank' | 'uid'): Record<string, RankEntry> =>
   Object.fromEntries(entries.map((entry) => [String(entry[key]), entry]));
 const texts = (list: unknown): string[] => (Array.isArray(list) ? list.map(String) : []);
 
-/** The rank boards and the post, with the people who live behind them. */
+/** Answers for the rank boards and the post, with the people of the town. */
 export const townAnswers = (sim: Simulation): Answers => {
   const boards = new TownBoards();
   const post = new TownPost(boards);
@@ -106,7 +106,7 @@ export const townAnswers = (sim: Simulation): Answers => {
 
     [CMD.CMD_SEND_EMAIL_TO_USER]: ({ mail = {}, userData = '' }) => {
       const { userIds = [], title = '', content = '', bOfficial = false } = mail;
-      // The test channel accepts everybody who says that he is a developer.
+      // This test channel believes everybody who claims to be a developer.
       const sent = post.send(texts(userIds), String(title), String(content), bOfficial === true);
       sim.answer(CMD.CMD_SEND_EMAIL_TO_USER_RESULT, { ...(sent ? SUCCESS : { ...FAILURE, msg: '空间不足' }), userData });
     },

@@ -7,7 +7,7 @@ import type { StatisRecord } from './ZVStatisQueue';
 const on = { i_sdk_vastlog_mode: 1, s_sdk_vastlog_url: 'https://log/7' };
 const recordsIn = (body = '') => JSON.parse(body.slice('updata='.length)) as StatisRecord[];
 
-it('keeps and sends nothing while no address is set', () => {
+it('stores and sends nothing while no address is set', () => {
   let requests = 0;
   const host = startHost({ settings: { i_sdk_vastlog_mode: 1 }, answer: () => String(requests++) });
   for (let i = 0; i < 50; i++) host.send(CMD.CMD_VASTLOG_SERVER, ['commonEvent', 99999, 'x'.repeat(100_000)]);
@@ -15,7 +15,7 @@ it('keeps and sends nothing while no address is set', () => {
   expect([requests, [...host.machine.storage.texts.values()].join('').length < 5000]).toEqual([0, true]);
 });
 
-it('sends again what did not arrive, in its order, and never takes the room of the save', () => {
+it("sends again what didn't arrive, in its order, and never takes the room of the save", () => {
   let up = false;
   const sent: string[] = [];
   const host = startHost({
@@ -35,7 +35,7 @@ it('sends again what did not arrive, in its order, and never takes the room of t
   expect(sent.filter((value) => /^\d+$/.test(value))).toEqual(Array.from({ length: 45 }, (_, i) => String(i)));
 });
 
-it('measures a level without the time in which the game rested', () => {
+it('measures how long a level is played, without pauses of the game', () => {
   const played: StatisRecord[] = [];
   const answer = ({ body }: { body?: string }) => String(played.push(...recordsIn(body).filter(({ typeid }) => typeid === '7-10')));
   const host = startHost({ settings: on, answer });
@@ -50,7 +50,7 @@ it('measures a level without the time in which the game rested', () => {
   expect(played.map(({ updata }) => updata[11])).toEqual(['30', '20']);
 });
 
-it('shows testers all that was counted, also where nothing is sent', () => {
+it('shows testers all that was counted, even if nothing is sent', () => {
   const host = startHost();
   host.begin();
   const played = [

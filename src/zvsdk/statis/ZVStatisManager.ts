@@ -12,7 +12,7 @@ import { ZVStatisQueue } from './ZVStatisQueue';
 type Counts = Record<string, number>;
 type ErrorRecord = { code?: unknown; msg?: unknown };
 
-/** Where the fields of the head stand in each record; the event's own values fill the places between. */
+/** By type: positions of the common fields in a record. The event's own values fill the positions between them. */
 const placesByType: Record<string, number[]> = {
   [STATIS_TYPE.COMMON_EVENT]: [0, 1, 2, 6, 7, 8],
   [STATIS_TYPE.LEVEL_START_EVENT]: [0, 1, 2, 5, 6, 7],
@@ -23,7 +23,7 @@ const placesByType: Record<string, number[]> = {
   [STATIS_TYPE.ITEM_BUY]: [0, 1, 2, 6, 7, 8],
 };
 
-/** What is left of the values when the last listed place is filled goes to the end. */
+/** Puts a record together. Values that are left after the last listed position are added at the end. */
 function rebuildData(places: readonly number[], head: readonly unknown[], values: readonly unknown[]): unknown[] {
   const rest = [...values];
   const record: unknown[] = [];
@@ -38,10 +38,10 @@ const count = (counts: Counts, key: string): void => {
   counts[key] = (counts[key] ?? 0) + 1;
 };
 
-/** Spans between pauses that count as play, in seconds: no blink, and no night with the device asleep. */
+/** Seconds between two pauses that count as play: not a moment, and not a night with the device asleep. */
 const PLAYED = { above: 5, upTo: 86_400 };
 
-/** Makes the records of what the SDK and the game report, and counts them for testers. */
+/** Makes records of what the SDK and the game report, and counts them for testers. */
 export class ZVStatisManager extends ZVStatisQueue {
   channelInfoUuid = '';
   gameStartTimeFormattedStr = '';
@@ -112,7 +112,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     this.saveRecord();
   }
 
-  /** For a channel module that passes events on to its platform. */
+  /** Sends an event to a channel module, which passes it on to its platform. */
   postToChannel(list: unknown[]): void {
     sdkBus.dispatch(CMD.CMD_SDK_CHANNEL_VASTLOG_POST, list);
   }
@@ -211,9 +211,9 @@ export class ZVStatisManager extends ZVStatisQueue {
     if (type === STATIS_TYPE.LEVEL_COMPLETE_EVENT) head.splice(3, 0, own.pop());
     this._report(typeid, rebuildData(placesByType[type]!, head, own));
   }
-  /** For testers, by whichever command it came. */
+  /** Counts an event for testers, whichever command it came with. */
   countAction(type: string | undefined, values: readonly unknown[]): void {
-    // Some events bring a whole save along.
+    // Cut off, because some events contain a whole save.
     const [a = '', b = '', c = '', d = ''] = values.map((value) => String(value ?? '').slice(0, 40));
     if (type === STATIS_TYPE.COMMON_EVENT) count(this.commonEventLog, `${a}-${b}`);
     if (type === STATIS_TYPE.VIDEO_POINT_EVENT) count(this.videoPointLog, `${a}-${b}`);
@@ -285,7 +285,7 @@ export class ZVStatisManager extends ZVStatisQueue {
 
   // ——— ads
 
-  /** `result` "hide" goes at once: the page may be closing. */
+  /** `result`: "hide" is sent at once, because the page may be closing. */
   private reportAdvInfo(
     item: ZVAdvItem,
     result: string,

@@ -8,7 +8,7 @@ import { encipher } from './encipher';
 import { STATIS_UPLOAD_SINGLE_REQUEST_MAX_COUNT } from './statisConsts';
 
 export interface StatisRecord {
-  /** "7-3": the server's type, the record's type. */
+  /** Type of the server and of the record, such as "7-3". */
   typeid: string;
   updata: unknown[];
 }
@@ -18,12 +18,12 @@ interface StatisSave {
   postVastlogTestUserId: string | null;
 }
 
-/** The game's save lies in the same storage: what waits to be sent never takes more than this, in characters. */
+/** Most characters of stored records, because the game's save is in the same storage. */
 const STORED = 100_000;
-/** Without a connection the queue forgets its oldest. */
+/** Most records that wait. Without a connection the oldest are dropped. */
 const WAITING = 1000;
 
-/** Sends records of what happens in batches. Without an address, or switched off, it sends and keeps nothing. */
+/** Sends records in batches. Without an address, or switched off, it sends and stores nothing. */
 export class ZVStatisQueue {
   cacheItems: StatisRecord[] = [];
   bUploading = false;
@@ -63,7 +63,7 @@ export class ZVStatisQueue {
     });
   }
 
-  /** For what happens while the page closes: past the queue, once. */
+  /** Sends a record at once and only once, for events while the page is closing. */
   uploadToServerRightNow(typeid: string, updata: unknown[]): void {
     if (this.isOn) this.post([{ typeid: this.typeInUse(typeid), updata }], () => {});
   }
@@ -87,7 +87,7 @@ export class ZVStatisQueue {
     else ZVTools.httpPost({ ...options, postData: `updata=${text}` });
   }
 
-  /** The key is a setting; while it is empty the text goes as it is, over https. */
+  /** Encrypts the text with the key from the settings. Without a key it is sent as it is, over https. */
   httpPostEncryption({ postString, ...options }: HttpOptions & { postString: string }): void {
     const secret = ZVConfig.getText('s_sdk_vastlog_cipher_key');
     if (!secret) ZVTools.httpPost({ ...options, postData: `updata=${postString}` });

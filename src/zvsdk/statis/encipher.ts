@@ -1,4 +1,7 @@
-/** AES-GCM under a key made from the setting's text; the random start stands in front. Base64, as a request's whole body. */
+/**
+ * Encrypts a text with AES-GCM, under a key made from the setting's text. Returns the random start and the data in Base64, as the whole body of a
+ * request.
+ */
 export async function encipher(text: string, secret: string): Promise<string> {
   const { subtle } = crypto;
   const raw = await subtle.digest('SHA-256', new TextEncoder().encode(secret));

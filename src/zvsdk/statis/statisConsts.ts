@@ -1,4 +1,4 @@
-/** Kinds of records, as the analytics service numbers them. */
+/** Types of records, with the numbers of the analytics service. */
 export const STATIS_TYPE = {
   BASE_INFO: '1',
   PAY_INFO: '2',
@@ -16,7 +16,7 @@ export const STATIS_TYPE = {
   ITEM_BUY: '14',
 } as const;
 
-/** First elements of the lists that the game sends: with the older command, and with the post command. */
+/** First elements of the lists that the game sends: with the older command, then with the post command. */
 export const STATIS_USER_EVENT = { POINT_EVENT: 'pointEvent', GAME_LEVEL_START: 'gameLevelStart', GAME_LEVEL_COMPLETE: 'gameLevelComplete' } as const;
 export const STATIS_USER_ACTION_EVENT = {
   LEVEL_START: 'levelStart',
@@ -28,5 +28,5 @@ export const STATIS_USER_ACTION_EVENT = {
   VIDEO_POINT_EVENT: 'videoPoint',
 } as const;
 
-/** Records in one request, and the length of the queue that starts one. */
+/** Most records in one request. A queue of this length is sent at once. */
 export const STATIS_UPLOAD_SINGLE_REQUEST_MAX_COUNT = 20;

@@ -32,7 +32,7 @@ function copyUserId({ moduleCheckerManager: checker, channelInfo }: ZVSdkManager
   );
 }
 
-/** Users on the server's list may open the game's own testing tools. */
+/** Lets users on the server's list open the game's own testing tools. */
 function checkWhiteUser(sdk: ZVSdkManager): void {
   const { moduleCheckerManager: checker } = sdk;
   const fail = (why: string) => checker.alertPrompt('温馨提示', `验证失败\n${why}`, '知道了', null);

@@ -1,20 +1,20 @@
-/** Found by `uid`, ordered by `score`. Whatever else stands in it belongs to the game and is kept as it came. */
+/** An entry on a board. All fields other than `uid`, `score` and `rank` belong to the game, and are stored as they came. */
 export interface RankEntry extends Record<string, unknown> {
   uid: string;
   score: string | number;
-  /** Its place as a text, "1" at the top. */
+  /** Place on the board as a text; "1" is the top. */
   rank?: string;
 }
-/** All that has to be remembered of a board. */
+/** Everything of a board that has to be stored. */
 export interface WrittenBoard {
   entries: Map<string, RankEntry>;
-  /** What was added to the scores of people of the town. */
+  /** Points added to the scores of people of the town, by `uid`. */
   added: Map<string, number>;
 }
 
 const byScore = (a: RankEntry, b: RankEntry): number => Number(b.score) - Number(a.score);
 
-/** A rank board on which the town plays along: its people are computed for the moment, and only what others wrote is kept. */
+/** A rank board on which people of the town compete. Their entries are computed when they are read, and only those of others are stored. */
 export class RankBoard {
   constructor(
     protected readonly written: WrittenBoard,
@@ -42,16 +42,16 @@ export class RankBoard {
     return this.ranked().filter(({ rank }) => wanted.has(rank!));
   }
 
-  /** Among what others than the town wrote. */
+  /** Finds an entry that isn't from the town. */
   find(which: (entry: RankEntry) => boolean): RankEntry | undefined {
     return [...this.written.entries.values()].find(which);
   }
 
-  /** Replaces what stood under the same `uid`, whole. */
+  /** Replaces the whole entry with the same `uid`. */
   write(entry: RankEntry): void {
     this.written.entries.set(String(entry.uid), entry);
   }
-  /** One that is not there yet begins at 0: the counters of the whole town would never start otherwise. */
+  /** Adds to a score. An unknown `uid` begins at 0, because counters for the whole town couldn't start otherwise. */
   add(uid: string, amount: number): void {
     const { entries, added } = this.written;
     const entry = entries.get(uid);

@@ -8,7 +8,7 @@ import { peopleOf } from './townPeople';
 interface SavedBoard {
   entries: Record<string, RankEntry>;
   added?: Record<string, number>;
-  /** Of boards that begin anew now and then: the day on which this one did. */
+  /** Day on which the present round began, for boards that begin anew now and then. */
   day?: number;
 }
 
@@ -17,10 +17,13 @@ const GROUPS = '8';
 const PLACES = '9';
 const today = (): number => dayOf(feastTime());
 const firstOfMonth = (): number => today() - new Date(feastTime()).getDate() + 1;
-/** On which day the present round of a board has begun: the season's challenge, and the letters that somebody has sent today. All others go on for ever. */
+/**
+ * Day on which the present round of a board began: the season's challenge (1) each month, the letters that a player has sent (7) each day. All other
+ * boards go on for ever.
+ */
 const begins: Partial<Record<string, () => number>> = { 1: firstOfMonth, 7: today };
 
-/** All rank boards. The players' own entries are saved; the town's are computed. */
+/** All rank boards. Players' own entries are saved, those of the town are computed. */
 export class TownBoards {
   private readonly written = new Map<string, WrittenBoard>();
   private readonly boards = new Map<string, RankBoard>();
@@ -50,7 +53,7 @@ export class TownBoards {
     return this.get(GROUPS);
   }
 
-  /** False when there is no room for it. */
+  /** Returns false if the storage is full. */
   save(): boolean {
     const saved = [...this.written].map(([id, { entries, added }]): [string, SavedBoard] => [
       id,
@@ -69,7 +72,7 @@ export class TownBoards {
   private beginAnew(id: string): void {
     const day = begins[id]?.();
     if (day === undefined || day === this.begun.get(id)) return;
-    // One that was kept without its day belongs to the present round.
+    // A board that was saved without its day belongs to the present round.
     if (this.begun.has(id)) for (const map of Object.values(this.written.get(id) ?? {})) map.clear();
     this.begun.set(id, day);
   }

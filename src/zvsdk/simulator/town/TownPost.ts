@@ -23,7 +23,7 @@ interface Letter {
   title: string;
   content: string;
   bOfficial?: boolean;
-  /** From when on it lies in the box. */
+  /** Time from which on it is in the box, in milliseconds. */
   due: number;
 }
 interface Application {
@@ -35,16 +35,16 @@ interface Application {
 interface PostSave {
   boxes: Record<string, Letter[]>;
   applications: Application[];
-  /** Box → the last day on which the town thought of its owner. */
+  /** By box: the last day on which the town did something for its owner. */
   visited: Record<string, number>;
-  /** Box → rows of the last letters that neighbours wrote to its owner. */
+  /** By box: rows of the last letters that neighbours wrote to its owner. */
   told: Record<string, number[]>;
 }
 
 const KEY = 'ZVModuleDavirIvuv.mail';
-/** A box that nobody empties keeps its newest letters. */
+/** Most letters in a box. The oldest ones go. */
 const BOX = 50;
-/** A month of letters: none of them comes twice in it, as long as its writer has another. */
+/** Letters to a player that are remembered, about a month of them: none comes twice meanwhile, as long as there is another. */
 const REMEMBERED = 150;
 const MINUTE = 60_000;
 const isPostId = (id: string): boolean => /^\d+_\d+$/.test(id);
@@ -58,7 +58,7 @@ function read(text: unknown): Record<string, unknown> {
   }
 }
 
-/** The post: letters between players, and a town that writes back. Every letter is handed over once. */
+/** The post: letters between players, and people of the town who write back. Every letter is delivered once. */
 export class TownPost {
   private readonly boxes: Map<string, Letter[]>;
   private applications: Application[];
@@ -78,16 +78,16 @@ export class TownPost {
       const neighbour = neighbours.get(id);
       if (neighbour) this.receive(neighbour, title, content);
       else if (!isPostId(id) || this.hasOwner(id)) this.put(id, { title, content, due: 0, ...(bOfficial && { bOfficial }) });
-      // Letters to a number that nobody has are lost, as everywhere.
+      // Letters to a number that nobody has are lost.
     }
     return this.save();
   }
 
-  /** What lies ready; it stays in the box until `handOver`, for the game may end before it has kept it. */
+  /** Returns the letters that are due. They stay in the box until `handOver`, because the game may be closed before it has saved them. */
   fetch(userId: string): Letter[] {
     this.letTownAct(userId);
     const now = feastTime();
-    // One that would come much later was written on a date that is no longer true.
+    // A letter that is due much later was written while the clock was wrong.
     return (this.boxes.get(userId) ?? []).filter(({ due }) => due <= now || due > now + 2 * DAY);
   }
   handOver(userId: string, letters: readonly Letter[]): void {
@@ -97,7 +97,7 @@ export class TownPost {
     this.save();
   }
 
-  /** An applicant is let into a group of the town after a minute, while there is room. */
+  /** Takes applicants into groups of the town after a minute, while there is room. */
   settle(): void {
     const now = feastTime();
     const due = this.applications.filter((application) => application.due <= now);
@@ -146,7 +146,7 @@ export class TownPost {
     const known = sent.find((id) => id > 0 && id < townWrites.envelopeId);
     return known ? thanksFor(known) : addressOf(people.indexOf(person));
   }
-  /** Replies on the subject, then the person's other lines. When all of them have been used, another person of the house answers. */
+  /** Chooses the next letter: the person's reply on the subject, then their other ones. When all are used, another person answers. */
   private answer(person: Townsman, to: string, subject: number): { writer: Townsman; contentId: number } {
     const told = this.told.get(to) ?? [];
     const by = (writer: Townsman) => (about: number) => ({ writer, contentId: letterOf(people.indexOf(writer), about) });
@@ -158,7 +158,7 @@ export class TownPost {
     this.told.set(to, [...told.filter((id) => id !== choice.contentId), choice.contentId].slice(-REMEMBERED));
     return choice;
   }
-  /** One to three small things: one of a kind that he got comes back, and often there is an envelope for the next letter. */
+  /** Draws one to three small presents: one of a kind that the player has sent, if possible, and often an envelope for the next letter. */
   private presents(person: Townsman, sent: readonly number[], morning: number): [number, number][] {
     const { sendItemIds, envelopeId } = townWrites;
     const back = sendItemIds.find((id) => sent.includes(id)) ?? pick(sendItemIds, person.uid, morning);
@@ -183,7 +183,10 @@ export class TownPost {
     this.put(receiveUserId, { title: '', content: JSON.stringify({ ...to, equipIds: lookOf(person), items, senderUuid: person.uid, roleId }), due });
   }
 
-  /** Once a day somebody fulfils a wish of the player, and somebody moves into a free window of his house; a president is asked first. */
+  /**
+   * Once a day a neighbour fulfils a wish of the player, and another moves into a free window of the player's house. If the player is its president,
+   * that neighbour applies first.
+   */
   private letTownAct(postId: string): void {
     this.settle();
     const now = feastTime();
@@ -197,7 +200,7 @@ export class TownPost {
     const housemates = members.flatMap((member) => neighbours.get(member) ?? []);
     const wishes: unknown = read(own?.wishList || '[]');
     if (Array.isArray(wishes) && wishes.length > 0) {
-      // One of the player's wishes a day is fulfilled, by a member of his house if there is one.
+      // It is a member of the player's house, if there is one.
       const helper = pick(housemates.length > 0 ? housemates : people, postId, today);
       const { writer, contentId } = this.answer(helper, postId, IN_GROUP.gives);
       const { preId } = townWrites.wish;

@@ -1,4 +1,4 @@
-/** 0–1 out of a text, always the same for the same: what the town does on a day is settled before anybody looks. */
+/** Returns a number from 0 to 1 that is always the same for the same values, so that what the town does on a day is settled in advance. */
 export function drawn(...of: (string | number)[]): number {
   let bits = 0x811c9dc5;
   for (const sign of of.join('|')) bits = Math.imul(bits ^ sign.codePointAt(0)!, 0x01000193);

@@ -5,10 +5,12 @@ import { feastTime } from '@/zvframework/feasts';
 import { DAY, dayOf, drawn, pick } from './drawn';
 import { RankBoard, type RankEntry, type WrittenBoard } from './RankBoard';
 
-/** Groups that can exist, and the places in each. Place k of group g has the key 8 (g − 1) + k; the first is the president's. */
+/**
+ * `GROUPS`: number of groups that can exist. `PLACES`: places in each. Place k of group g has the key 8 (g − 1) + k; the first is the president's.
+ */
 export const GROUPS = 10_000;
 export const PLACES = 8;
-/** Groups of the town, with two or three people each. */
+/** Number of groups that people of the town have founded, two or three in each. */
 const OWN = 12;
 
 export const keysOf = (group: number): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (group - 1) + i + 1));
@@ -20,11 +22,11 @@ export const lookOf = ({ look }: Townsman): [number, number][] => [
   [POST_EQUIP_TYPE.hairDye, look.dye],
 ];
 
-/** Time of the last visit, people and places in one number, so that lively groups stand first. */
+/** Score of a group: time of the last visit, members and places in one number, so that lively groups come first. */
 const packed = (seconds: number, members: number, limit: number): string => String(seconds * 10_000 + members * 100 + limit);
 
 const neighbours = new Map(people.map((person) => [person.postId, person]));
-/** Townsfolk by the place they hold. */
+/** People of the town by the place that they hold. */
 const seats = new Map<string, Townsman>();
 for (const [i, person] of people.slice(0, 32).entries()) seats.set(keysOf((i % OWN) + 1)[Math.floor(i / OWN)]!, person);
 
@@ -32,10 +34,10 @@ const free = { postId: '', lastOnlinetime: '', equipIds: '' };
 const empty = { ...free, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
 const sum = (entries: readonly RankEntry[], field: 'advCount' | 'helpCount'): number =>
   entries.reduce((all, entry) => all + (Number(entry[field]) || 0), 0);
-/** When a president of the town was last online, in seconds: one to nine hours ago, drawn anew each day. */
+/** When a president from the town was last online, in seconds: one to nine hours before now, another time each day. */
 const lastSeen = (person: Townsman, now: number): number => Math.floor(now / 1000 - 3600 * (1 + 8 * drawn(person.uid, dayOf(now))));
 
-/** The places of all groups. Their scores never change, so place k always stands at rank k, and nothing needs sorting. */
+/** The places of all groups. Their scores never change: place k is always at rank k, so nothing has to be sorted. */
 export class PlaceBoard extends RankBoard {
   override get amount(): number {
     return GROUPS * PLACES;
@@ -52,7 +54,7 @@ export class PlaceBoard extends RankBoard {
     const person = written ? neighbours.get(String(written.postId)) : seats.get(uid);
     return { ...(written ?? { uid, ...empty }), ...(person && this.asHeLives(person, uid, written)), score, rank: uid };
   }
-  /** What a neighbour does in a group, wherever he lives: from the day on which he, or the first stranger, moved in, everybody tries harder. */
+  /** The fields of a neighbour's place. Their counts grow faster from the day on which they, or the first stranger, moved in. */
   private asHeLives(person: Townsman, uid: string, written: RankEntry | undefined): object {
     const now = feastTime();
     const today = dayOf(now);
@@ -62,18 +64,18 @@ export class PlaceBoard extends RankBoard {
     const wishes = new Set([pick(townWrites.sendItemIds, person.uid, today), pick(townWrites.sendItemIds, today, person.uid)]);
     return {
       postId: person.postId,
-      // A member who was helped asks for nothing more that day.
+      // A member who was helped has no more wishes that day.
       wishList: this.dayOfNote(`helped ${person.postId}`) === today ? '' : JSON.stringify([...wishes].map((id) => [id, 1])),
       messageId: String(wallOf(people.indexOf(person), Math.floor(today / 2) % 2)),
       advCount: String(Math.floor(3 * before + days * (0.4 + 0.6 * person.pace))),
       helpCount: String(Math.floor(4 * before + days * (0.6 + 0.9 * person.pace))),
       lastCheckInTime: String(lastSeen(person, now)),
       equipIds: JSON.stringify(lookOf(person)),
-      // For members who moved in later, the board keeps their first day.
+      // For members who moved in later, `lastOnlinetime` is their first day.
       ...(!written && { lastOnlinetime: String(lastSeen(person, now)) }),
     };
   }
-  /** What the town remembers of a day: no place has such a name. */
+  /** Stores today's date under a name that no place has. */
   note(what: string): void {
     this.written.entries.set(what, { uid: what, score: String(dayOf(feastTime())) });
   }
@@ -81,16 +83,15 @@ export class PlaceBoard extends RankBoard {
     return Number(this.written.entries.get(what)?.score ?? 0);
   }
 
-  /** The members of a group. */
   members(group: number): RankEntry[] {
     return this.byUids(keysOf(group)).filter(({ postId }) => postId);
   }
-  /** Windows that its house has by now. */
+  /** Number of windows that the group's house has by now. */
   limit(group: number): number {
     const members = this.members(group);
     return windowsFor(sum(members, 'advCount'), sum(members, 'helpCount'));
   }
-  /** Undefined when every window is taken. */
+  /** Key of the first free place; undefined if every window is taken. */
   freePlace(group: number): string | undefined {
     const held = this.members(group).map(({ uid }) => uid);
     return keysOf(group)
@@ -103,7 +104,7 @@ export class PlaceBoard extends RankBoard {
   }
 }
 
-/** The groups themselves: lively ones first, then the free numbers in their order. */
+/** All groups: lively ones first, then the free numbers in their order. */
 export class GroupBoard extends RankBoard {
   constructor(
     written: WrittenBoard,
@@ -140,7 +141,7 @@ export class GroupBoard extends RankBoard {
       const place = Number(rank);
       if (!(place >= 1 && place <= GROUPS)) return [];
       if (place <= lively.length) return [lively[place - 1]!];
-      // The free numbers from behind: the last place is the highest free one.
+      // Free numbers are counted from the end: the last rank is the highest free number.
       let uid = GROUPS;
       for (let behind = GROUPS - place; behind > 0 || taken.has(uid); uid--) if (!taken.has(uid)) behind--;
       return [{ uid: String(uid), score: '0', ...free, rank }];

@@ -24,7 +24,7 @@ const start = (options: Parameters<typeof startHost>[0] = {}) => {
   };
 };
 
-it('orders a board by its scores and replaces an entry whole', () => {
+it('orders a board by score, and replaces an entry whole', () => {
   const host = start();
   for (const [uid, score] of [
     ['a', '10'],
@@ -46,7 +46,7 @@ it('orders a board by its scores and replaces an entry whole', () => {
   }).toEqual({ scoreIsNumber: 0, scoreIsText: 1, nobody: 0 });
 });
 
-it('keeps what was written over a restart, begins unknown counters at 0, and counts letters by the day', () => {
+it('keeps entries after a restart, begins unknown counters at 0, and counts letters by the day', () => {
   const host = start();
   host.add('7', 'me', 3);
   host.add('4', 'all', 500);
@@ -65,7 +65,7 @@ it('gives every newcomer a letterbox of their own, for ever', () => {
   for (const { uid, postId } of people) expect(`1_${host.entry('5', uid).userInfo.rank}`).toBe(postId);
 });
 
-it('lets a group be founded at the last place, and shows lively groups first', () => {
+it('a group can be founded at the last place, and lively groups come first', () => {
   const host = start();
   expect([host.amount('8'), host.amount('9')]).toEqual([10_000, 80_000]);
   const free = host.places('8', ['10000'])['10000']!;
@@ -98,7 +98,7 @@ it('takes an applicant into a group of the town after a minute, with a letter', 
   expect(answer).toMatchObject({ type2: POST_TYPE2.applyResult, titleId: 202, contentId: 202, receiveUserId: '1_141', sendUserId: group.postId });
 });
 
-it('builds windows where a stranger has moved in, and neighbours move in behind them, one a day at most', () => {
+it('a house grows after a stranger has moved in, and gets at most one new neighbour a day', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
   const { postId } = host.entry('8', '3').userInfo;
@@ -121,7 +121,7 @@ it('builds windows where a stranger has moved in, and neighbours move in behind 
   expect(Number(host.entry('8', '3').userInfo.score) % 10_000).toBe(808);
 });
 
-it('answers a letter the next morning, hands each over once, and loses those to unknown boxes', () => {
+it('answers a letter the next morning, delivers each once, and loses those to unknown boxes', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
   const letter = { type1: 1, type2: 1, sendUserId: '1_141', receiveUserId: people[0]!.postId, senderUuid: 'me', roleId: 2 };
@@ -141,7 +141,7 @@ it('answers a letter the next morning, hands each over once, and loses those to 
   });
 });
 
-it('sends the same letter to no player twice in a month, however many he writes and to how few', () => {
+it('sends no letter twice in a month, however many letters the player writes', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
   const read: number[] = [];
@@ -164,7 +164,7 @@ it('sends the same letter to no player twice in a month, however many he writes 
   expect([read.length, new Set(read).size]).toEqual([140, 140]);
 });
 
-it('refuses gift codes that a player makes up, and lets nobody wait for a video that he does not see', () => {
+it('refuses gift codes that a player makes up, and answers at once for a video that nobody sees', () => {
   const host = start();
   expect(host.ask(CMD.CMD_USE_CDKEY, { userId: 'me', cdkStr: 'money' }).code).toBe(0);
   host.answers.length = 0;

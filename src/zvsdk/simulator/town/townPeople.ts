@@ -10,19 +10,19 @@ import type { RankEntry } from './RankBoard';
 const name64 = (i: number): string => ZVBase64.encode(nameOf(i));
 const uidOf = (i: number): string => people[i]?.uid ?? `town_${i + 1}`;
 
-/** The season's challenge: a week's money, most of it with the few at the top, growing while the month goes on. */
+/** The season's challenge: what people own after a week. Most of it belongs to the few at the top, and it grows during the month. */
 function challengers(): RankEntry[] {
   const date = new Date(feastTime());
   const grown = 0.35 + 0.65 * Math.min(1, date.getDate() / 28);
   const month = date.getFullYear() * 12 + date.getMonth();
   return Array.from({ length: 300 }, (_, i) => {
     const assets = Math.round((120 + 4200 * Math.exp(-i / 60)) * grown * (0.85 + 0.3 * drawn(uidOf(i), month)));
-    // "1", nine digits of money, six for how early it was reached.
+    // "1", then nine digits for the money, and six for how early it was reached.
     return { uid: uidOf(i), score: `1${String(assets).padStart(9, '0')}500000`, base64Name: name64(i) };
   });
 }
 
-/** Votes of everybody for everything that was ever to be chosen, and nothing of what is still to come. The turn in front keeps the turns apart. */
+/** Votes for all candidates since their votes were opened. The number of the turn comes first, so that turns are kept apart. */
 const voted = (): RankEntry[] =>
   forecast.flatMap(({ turn, from, until, candidates }) => {
     const opened = new Date(...from).getTime();
@@ -34,13 +34,13 @@ const voted = (): RankEntry[] =>
     });
   });
 
-/** 0 until the street opens, 1 when it is taken down. That stands until the next one. */
+/** How much of the New Year is over: 0 until the street opens, 1 from its end until the next one. */
 const newYearPart = (): number => {
   const [start, end] = feastWindow('newYear');
   const [first] = feastWindow('newYear', 0);
   return isFeast('newYear') ? (feastTime() - start) / (end - start) : Number(feastTime() > first);
 };
-/** From this contribution on, people wear what they got for it. */
+/** `FOR_THE_HAT`: contribution from which on people wear the `LION_HAT` that they got for it. */
 const [FOR_THE_HAT, LION_HAT] = [5000, 10_000_250];
 const celebrating = (): RankEntry[] => {
   const part = newYearPart();
@@ -55,7 +55,7 @@ const celebrating = (): RankEntry[] => {
     };
   });
 };
-/** All that everybody brings together: full on the seventh day. */
+/** What everybody has given together. It is complete on the seventh day. */
 const together = (): RankEntry[] => [{ uid: 'all', score: String(Math.round(3_668_000_000 * newYearPart())) }];
 
 /** Scores fall with the time of moving in, so a letterbox keeps its number for ever. */
@@ -66,7 +66,7 @@ const letterboxes = (): RankEntry[] =>
     score: String(9_999_999_999_999 - FIRST_MOVED_IN - i * 3_600_000),
   }));
 
-/** Two for each level of the ladder. */
+/** Robot fighters: two for each level. */
 const fighters = (): RankEntry[] =>
   Array.from({ length: 60 }, (_, i) => {
     const level = 1 + Math.floor(i / 2);
@@ -78,7 +78,7 @@ const fighters = (): RankEntry[] =>
     return { uid: uidOf(i), score: String(level), base64Name: name64(i), ...robot };
   });
 
-/** True score times a million, and below it how often it was played. */
+/** Factor for the real score, which leaves room below it for the number of plays. */
 const CHESS = 1_000_000;
 const puzzles = (): RankEntry[] =>
   chessBoards.map((map, i) => {
@@ -94,11 +94,11 @@ const puzzles = (): RankEntry[] =>
     };
   });
 
-/** A period's influence: the eager ones are known by everybody. */
+/** Influence in one period of the contest. Busy people have more. */
 const influential = (rankId: string): RankEntry[] =>
   Array.from({ length: 50 }, (_, i) => ({ uid: uidOf(i), score: String(Math.round(60 + 2400 * (people[i]?.pace ?? 0.3) ** 2 * drawn(rankId, i))) }));
 
-/** What the town brings to each board by itself. */
+/** By board: the entries of people of the town. */
 export const townPeople: Record<string, () => RankEntry[]> = {
   1: challengers,
   2: voted,
@@ -108,6 +108,6 @@ export const townPeople: Record<string, () => RankEntry[]> = {
   10: fighters,
   12: puzzles,
 };
-/** Boards of the influence contest are named after their period. */
+/** The same, with the boards of the influence contest, which are named after their period. */
 export const peopleOf = (rankId: string): (() => RankEntry[]) | undefined =>
   Object.hasOwn(townPeople, rankId) ? townPeople[rankId] : rankId.startsWith('influence') ? () => influential(rankId) : undefined;
