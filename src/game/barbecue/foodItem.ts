@@ -1,14 +1,14 @@
 import type { FoodPicture } from './stall/FoodPicture';
 
-/** What one holds in the hand. The first three are spices, and their numbers those of the rows. */
+/** Tools that the player can hold. The first three are spices, with the numbers that the tables use. */
 export const NIGHT_BBQ_OPERATE_TYPE = { cong_hua: 1, zi_ran: 2, la_jiao: 3, you: 4, hammer: 5 } as const;
 export type OperateType = 0 | (typeof NIGHT_BBQ_OPERATE_TYPE)[keyof typeof NIGHT_BBQ_OPERATE_TYPE];
 
-/** How far something is. Its picture is the `icon` of this number. */
+/** How far food is cooked. The table column `icon` with this number holds its picture. */
 export const BBQ_FOOD_STATE = { first_put: 1, put_oil: 2, mature: 3, burnt: 4 } as const;
 export type FoodState = (typeof BBQ_FOOD_STATE)[keyof typeof BBQ_FOOD_STATE];
 
-/** Something on the fire, or something that a customer wants. */
+/** Food on the grill, or food that a customer has ordered. */
 export interface BBQFoodItem {
   foodId: number;
   condiments: number[];

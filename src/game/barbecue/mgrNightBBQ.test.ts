@@ -21,7 +21,7 @@ it('a night is paid once', () => {
   expect([play.gold - before, mgrNightBBQ.turnover]).toEqual([50, 0]);
 });
 
-it('has a word for every night, whatever was sold, and whichever guest was hit', () => {
+it('there is a comment for every combination of earnings and guests hit', () => {
   const { mgrNightBBQ } = play.game;
   for (const turnover of [0, 1, 99, 100, 199, 200, 299, 300, 399, 400, 1200])
     for (const hits of [0, 1, 6, 7, 80]) {
@@ -33,7 +33,7 @@ it('has a word for every night, whatever was sold, and whichever guest was hit',
     }
 });
 
-it('people order what they like best more often', () => {
+it('guests order what they like best more often', () => {
   const [best, , , last] = (customers.rows as NightBBQCustomerRow[]).find(({ id }) => id === 'p1')!.requestWeights.map(([requestId]) => requestId);
   const drawn = Array.from({ length: 400 }, () => play.game.mgrNightBBQ.getRequestId('p1'));
   const times = (requestId?: number) => drawn.filter((one) => one === requestId).length;

@@ -10,14 +10,14 @@ import { RoundTableProbability } from '@/zvframework/tools/random';
 import { BBQ_FOOD_STATE, type BBQFoodItem, NIGHT_BBQ_OPERATE_TYPE } from './foodItem';
 import type { NightBBQBaseConfigRow } from './rows';
 
-/** The night barbecue in the old street: its guests, their wishes, and the takings. */
+/** The night barbecue in the old street: its guests, their orders, and what the player earns. */
 export class mgrNightBBQ extends GameManager {
   static override readonly RECORD_KEY = 'mgrNightBBQ';
   static readonly NIGHT_BBQ_OPERATE_TYPE = NIGHT_BBQ_OPERATE_TYPE;
   static readonly BBQ_FOOD_STATE = BBQ_FOOD_STATE;
   private static record: { bOpenExplain: boolean };
 
-  /** Of the night under way: 元, foods that were accepted, and people who were calmed down. */
+  /** This night so far: 元 earned, foods accepted, and guests hit with the hammer. */
   static turnover = 0;
   static sellCustomerCount = 0;
   static hitCustomerCount = 0;
@@ -48,13 +48,13 @@ export class mgrNightBBQ extends GameManager {
     mgrNightBBQ.saveRecord();
   }
 
-  /** Among what is going on in the town: the brother hears of it in the evening, as long as the fire can be lit. */
+  /** Whether the list of things to do in town shows the grill: only in the son's life, while the grill can be opened. */
   static isShowEntry(): boolean {
     const { openTimes, fromDay } = mgrNightBBQ.baseConfig;
     const hour = game.mgrGameTimer.getHour();
     return game.mgrGameRole.gameRoleId === 1 && game.mgrGameTimer.getCurDayIndex() >= fromDay && hour >= openTimes[0] && hour < openTimes[1];
   }
-  /** Tells the player why not. */
+  /** Whether the player may open the grill now. If not, tells them why. */
   static checkCanBBQ(): boolean {
     const [from, to] = mgrNightBBQ.baseConfig.openTimes;
     return mayWork({ from, to });
@@ -112,14 +112,14 @@ export class mgrNightBBQ extends GameManager {
     Object.assign(mgrNightBBQ, night);
     game.mgrDirector.openDialog('vNightBBQSettlementDialog');
   }
-  /** Pays once: a second call finds nothing. */
+  /** Pays the night. A second call pays nothing. */
   static settlement(): void {
     const { turnover } = mgrNightBBQ;
     mgrNightBBQ.startBBQ();
     game.mgrShift.close('mgrNightBBQ');
     if (turnover > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, turnover, PAID_FOR.barbecue);
   }
-  /** Ends the night: pay, and a job done if anything was sold. */
+  /** Pays the night and counts it as a finished job if anything was sold. */
   static finishNight(): void {
     const bSold = mgrNightBBQ.sellCustomerCount > 0;
     mgrNightBBQ.settlement();
@@ -127,7 +127,7 @@ export class mgrNightBBQ extends GameManager {
     game.mgrJob.finishedWork();
     tellFestivals({ bWell: true });
   }
-  /** What 麦麦提 says to such a night. */
+  /** The row with the comment of 麦麦提 that fits this night's earnings and guests hit. */
   static getCommentId(): number {
     const { turnover, hitCustomerCount } = mgrNightBBQ;
     const isIn = (value: number, [least, most]: [number, number]) => least <= value && value <= most;

@@ -1,35 +1,38 @@
 export interface NightBBQBaseConfigRow {
   id: number;
-  /** Game day from which 麦麦提 has a place to give away. */
+  /** The first game day on which 麦麦提 lends a grill. */
   fromDay: number;
-  /** Hours of the game between which the fire may be lit, and the one after which nobody is served any more: past midnight it counts on. */
+  /** `openTimes`: hours between which the player can open the grill. `closeTime`: hour at which it ends, above 24 because it is after midnight. */
   openTimes: [from: number, to: number];
   closeTime: number;
-  /** Seconds between two customers, at least and at most. */
+  /** Shortest and longest time between two customers, in seconds. */
   generateCustomerInterval: [number, number];
-  /** Happy customers after whom the king comes. */
+  /** Happy customers that it takes until the king comes. */
   bigStomachKingNeedCount: number;
-  /** Seconds of a rage, seconds between two throws, and how likely each of them is, from 0 to 1. */
+  /**
+   * `redTempDuration`: seconds that an angry guest stays. `redTempEggInterval`: seconds between two chances to throw something. `redTempEggRatio`:
+   * the chance itself, 0–1.
+   */
   redTempDuration: number;
   redTempEggInterval: number;
   redTempEggRatio: number;
-  /** The video for which somebody else seasons, and for how many seconds. */
+  /** The video that makes 麦麦提 season the food, for `autoTime` seconds. */
   adEventId: string;
   autoTime: number;
 }
 
-/** A guest of the night. Each list holds his lines for one occasion. */
+/** A guest of the grill. Each list of bubbles holds their lines for one occasion. */
 export interface NightBBQCustomerRow {
-  /** His figure in `spine_db`. */
+  /** The guest's figure in `spine_db`; `spineId` is the same. */
   id: string;
   spineId: string;
-  /** Eats straight from the grill, and everybody makes room. */
+  /** The king takes food straight from the grill, and the other guests leave when he comes. */
   bBigStomachKing: boolean;
-  /** What he may order, and how much he likes it. */
+  /** Orders that the guest may place. A higher weight makes one more likely. */
   requestWeights: [requestId: number, weight: number][];
-  /** Seconds that he waits. */
+  /** Seconds that the guest waits. */
   patience: number;
-  /** How likely he loses his temper afterwards, from 0 to 1. */
+  /** Chance, 0–1, that the guest gets angry after that instead of leaving. */
   overRedTempRatio: number;
   enterBubbles: string[];
   rightFoodBubbles: string[];
@@ -40,16 +43,16 @@ export interface NightBBQCustomerRow {
   hitToGoBubbles: string[];
 }
 
-/** A condiment of 0 is none. */
+/** `condimentId`: 0 for no spice. */
 export type NeedFood = [foodId: number, condimentId: number];
 export interface NightBBQCustomerRequestRow {
   id: number;
   needFood1?: NeedFood;
   needFood2?: NeedFood;
   needFood3?: NeedFood;
-  /** 元 for all of it together. */
+  /** 元 for the whole order. */
   turnover: number;
-  /** On a golden card. */
+  /** Whether the order is shown on a golden card. */
   bHighValue: boolean;
 }
 
@@ -57,29 +60,29 @@ export interface NightBBQBigStomachKingRequestRow {
   id: number;
   foodId: number;
   amount: [least: number, most: number];
-  /** 元 for one. */
+  /** 元 for one piece. */
   price: number;
 }
 
-/** One of the ten things to lay on, in the order of their buttons. */
+/** One of the ten foods, in the order of their buttons. */
 export interface NightBBQFoodRow {
   id: number;
   name: string;
-  /** Raw, oiled, done, burnt. */
+  /** Pictures of the food: raw, oiled, done, burnt. */
   icon1: string;
   icon2: string;
   icon3: string;
   icon4: string;
-  /** Seconds from the oil until it is done, and until something burns that is left without oil or without a customer. */
+  /** `wellNeedTime`: seconds from oil to done. `burntNeedTime`: seconds until it burns, if it is left raw without oil or done without a customer. */
   wellNeedTime: number;
   burntNeedTime: number;
-  /** 1 lies in the first row only, 2 never there. */
+  /** Rows of the grill that take the food: 0 all, 1 only the back row, 2 all but the back row. */
   putType: 0 | 1 | 2;
 }
 
 export interface NightBBQCommentRow {
   id: number;
-  /** Of the night; both ends belong to it. */
+  /** Range of this night's earnings in 元 and of guests hit. Both ends are included. */
   turnover: [number, number];
   hitNum: [number, number];
   comment: string;

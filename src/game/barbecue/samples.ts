@@ -4,7 +4,7 @@ import { Timer } from '@/zvframework/Timer';
 import { BBQ_FOOD_STATE } from './foodItem';
 import type { vNightBBQDialog } from './views/vNightBBQDialog';
 
-/** A night in the old street, played by a player who knows the rules. */
+/** Opens the grill on day 23 at 22:36, with the rules already read. `busy` then changes the stall. */
 const night =
   (busy: (stall: vNightBBQDialog) => void = () => {}) =>
   (): Promise<void> =>
@@ -21,7 +21,7 @@ const night =
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
 
-/** Something of everything on the fire, in all states. */
+/** Lays every food on the grill, in all states. */
 function fill(stall: vNightBBQDialog): void {
   for (const foodId of [8, 8, 8, 9, 9, 10, 10, 1, 1, 1, 3, 3, 2, 2, 6, 6, 5, 5, 4, 4, 7]) stall.setWillPutFoodId(foodId);
   const { first_put, put_oil, mature, burnt } = BBQ_FOOD_STATE;

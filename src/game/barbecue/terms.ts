@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 once the player has worked a night at the grill. */
+  /** 1 if the player has opened the grill before, else 0. */
   BARBECUE: () => Number(game.mgrNightBBQ.isOpenExplain()),
 };

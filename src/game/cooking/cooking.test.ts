@@ -20,7 +20,7 @@ const shop = (times: number): void => {
     play.game.mgrBag.addItemAmount(itemId, amount * times, '');
 };
 
-it('turns materials into a dish that keeps two days, in twenty minutes, or takes nothing', () => {
+it('cooking uses up the materials and twenty minutes for a dish that keeps two days, or takes nothing', () => {
   const { mgrICook, mgrGameTimer, mgrBag } = play.game;
   shop(1);
   const hour = mgrGameTimer.getHour();
@@ -38,7 +38,7 @@ it('turns materials into a dish that keeps two days, in twenty minutes, or takes
   expect({ cooked: mgrICook.makeFood(EGG_CAKE), egg: held(EGG), eggCake: held(EGG_CAKE) }).toEqual({ cooked: false, egg: 2, eggCake: 1 });
 });
 
-it('makes two to four dishes of one while the fire roars', () => {
+it('the roaring fire makes two to four dishes at once', () => {
   const { mgrICook } = play.game;
   shop(4);
   mgrICook.addAdFireCount();
@@ -52,7 +52,7 @@ it('makes two to four dishes of one while the fire roars', () => {
   expect([batches[3], mgrICook.getAdFireCount()]).toEqual([1, 0]);
 });
 
-it('teaches new dishes to a player who has practised, and no dish for ever', () => {
+it('practice unlocks new dishes, and counts only up to a limit for each dish', () => {
   const { mgrICook } = play.game;
   const known = mgrICook.getFoodIds().length;
   mgrICook.addProficiency(EGG_CAKE, 100);
@@ -62,10 +62,10 @@ it('teaches new dishes to a player who has practised, and no dish for ever', () 
   expect(mgrICook.getTotalProficiency()).toBe(20);
 });
 
-it('sells all of a kind under one buff, and changes vegetables into flour', async () => {
+it('sells all dishes of a kind at the raised price, and exchanges vegetables for flour', async () => {
   const { mgrBag, mgrBuff, mgrICook } = play.game;
   const CABBAGE = 111002001;
-  /** Two percent more for all that is sold. */
+  /** Raises all selling prices by 2 %. */
   const MERCHANT = 704002203;
   mgrBag.addItemAmount(EGG_CAKE, 5, '');
   mgrBuff.addBuff(MERCHANT);

@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const list = { 面粉: 2, 鸡蛋: 3, 香葱: 2 };
 
-it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sells the dish, with taps alone', async (slot) => {
+it.each([1, 2] as const)('in life %i the player can buy three ingredients on day 2, cook them and sell the dish, with taps alone', async (slot) => {
   const play = await newGame({ slot, day: 2, hour: 9, gold: 20 });
   const somebody = new Townsman(onNoScreen(play));
   await play.step(2);
@@ -15,7 +15,7 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   await play.appears('vSuperMarketDialog');
   for (const [name, amount] of Object.entries(list)) {
     await somebody.tapWhere('vSuperMarketDialog/厨房');
-    // Goods at a reduced price lie on a shelf of their own.
+    // Goods at a reduced price have their own tab.
     if (!play.shows(`vSuperMarketDialog/${name}`)) await play.tap('vSuperMarketDialog/今日特价');
     await play.tap(`vSuperMarketDialog/${name}`);
     await play.appears('vSupermarketSelectAmountDialog');
@@ -53,14 +53,14 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   expect(play.gold).toBeCloseTo(left + 13);
 });
 
-it('the shop reads out what is still missing on the list, and hands over as much', async () => {
+it('the shop shows what is missing on the shopping list and suggests that amount', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 20 });
   const { mgrBag, mgrPlot } = play.game;
   mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: 210_002_020 }] as ReturnType<typeof mgrPlot.getAllNeedShowTaskIds>;
   mgrBag.addItemAmount(FLOUR, 2, '');
   await play.open('vSuperMarketDialog');
   expect(play.texts()).toContain('单子上还差：鸡蛋3、香葱2');
-  // The missing ingredient stands first, in the amount that is missing.
+  // The missing ingredient comes first, with the missing amount preselected.
   if (!play.shows('vSuperMarketDialog/鸡蛋')) await play.tap('vSuperMarketDialog/今日特价');
   await play.tap('vSuperMarketDialog/鸡蛋');
   await play.appears('vSupermarketSelectAmountDialog');

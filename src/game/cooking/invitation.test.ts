@@ -7,7 +7,7 @@ const EGG_CAKE = 110002010;
 it.each([
   { slot: 1, day: 8, first: 210002010 },
   { slot: 2, day: 4, first: 210002110 },
-] as const)('宋姐 lends life $slot her stove on day $day, with a shopping list, unless he cooks already', async ({ slot, day, first }) => {
+] as const)('宋姐 lends the player in life $slot her stove on day $day, unless they can cook already', async ({ slot, day, first }) => {
   const play = await newGame({ slot, day: day - 1, hour: 9, gold: 30 });
   const { mgrPlot, mgrGameTimer, mgrSuperMarket, mgrBag, mgrICook } = play.game;
   expect(mgrPlot.isSeriesTaskCanStart(first)).toBe(false);
@@ -40,7 +40,7 @@ it.each([
   expect(mgrPlot.isSeriesTaskCanStart(first)).toBe(false);
 });
 
-it('shows who asks, and says where he is', async () => {
+it('the invitation shows who asks and where to find them', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   play.closeAll();
   await play.open('vSeriesTaskReceiveDialog', { taskId: 210002010 });

@@ -31,7 +31,7 @@ const light = async (): Promise<void> => {
   await play.tap('vCookDialog/buttonStartCook');
   await play.step(1);
 };
-/** Waits for the right moment, and taps. */
+/** Puts in every ingredient at the right moment. */
 const cook = async (): Promise<void> => {
   const { track } = kitchen();
   while (!track.isFull) {
@@ -41,7 +41,7 @@ const cook = async (): Promise<void> => {
   }
 };
 
-it('cooks with taps alone: choose, light the fire, three things at the right moment', async () => {
+it('a dish needs only taps: choose it, light the fire, put in three ingredients at the right moment', async () => {
   await enter();
   await light();
   await cook();
@@ -53,7 +53,7 @@ it('cooks with taps alone: choose, light the fire, three things at the right mom
   expect(kitchen().track.itemIds).toHaveLength(3);
 });
 
-it('lets the fire go out and keeps everything that was to go in', async () => {
+it('too many misses put the fire out, and all ingredients are kept', async () => {
   await enter();
   await light();
   const { track } = kitchen();
@@ -69,7 +69,7 @@ it('lets the fire go out and keeps everything that was to go in', async () => {
   expect(held(EGG_CAKE)).toBe(1);
 });
 
-it('hands over a dish that is being tossed when the kitchen is left in a hurry', async () => {
+it('a dish that is already being tossed is in the bag even if the kitchen is closed', async () => {
   await enter();
   await light();
   await cook();
@@ -78,7 +78,7 @@ it('hands over a dish that is being tossed when the kitchen is left in a hurry',
   expect([held(EGG_CAKE), held(FLOUR)]).toEqual([1, 2]);
 });
 
-it('turns off the light after nine, and only then the night begins', async () => {
+it('the light goes out after nine, and the night begins only when the player has left the kitchen', async () => {
   const { mgrGameTimer, mgrDay } = play.game;
   await enter();
   mgrGameTimer.setDayAndTime(3, 20.9 * 3600);
@@ -95,7 +95,7 @@ it('turns off the light after nine, and only then the night begins', async () =>
   expect([play.dialogs().includes('vCookDialog'), mgrDay.bInLight]).toEqual([false, true]);
 });
 
-it('tells what a material is, until one taps on it or looks away', async () => {
+it('the description of an ingredient closes at a tap, or by itself', async () => {
   await enter();
   const isTold = () => play.shows('vItemGeneralDesc');
   await play.tap('vICookMenuItem/nodeMaterial1');
@@ -109,7 +109,7 @@ it('tells what a material is, until one taps on it or looks away', async () => {
   expect(isTold()).toBe(false);
 });
 
-it('roars after a video, and needs no hands for a dish that they know', async () => {
+it('a video makes the fire roar, and a mastered dish can be cooked with one button', async () => {
   const { mgrICook } = play.game;
   await enter();
   await play.tap('vCookDialog/buttonAdFire');

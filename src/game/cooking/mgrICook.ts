@@ -7,14 +7,14 @@ import { mapOf } from '@/zvframework/tools/shape';
 import type { ICookBaseConfigRow } from './rows';
 
 interface CookRecord {
-  /** Dishes made, by dish, up to what one can learn from it. */
+  /** Dishes cooked so far, by dish. Stops counting when a dish is mastered. */
   proficiencyInfo: Record<number, number>;
-  /** Dishes for which the fire still roars. */
+  /** Dishes that the roaring fire still multiplies. */
   adFireCount: number;
   bOpenExplain: boolean;
 }
 
-/** What the player can cook, and how well. */
+/** The dishes that the player can cook, and how much practice they have. */
 export class mgrICook extends GameManager {
   static override readonly RECORD_KEY = 'mgrICook';
   private static record: CookRecord;
@@ -35,7 +35,7 @@ export class mgrICook extends GameManager {
     return mgrICook.config;
   }
 
-  /** A full larder, for recordings of the game. */
+  /** Fills the bag with ingredients if the host asks for it, for recordings of the game. */
   private static loadDefault(): void {
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) mgrICook._debugGetAllMaterials();
   }
@@ -57,7 +57,7 @@ export class mgrICook extends GameManager {
     return dish !== undefined && game.mgrBag.hasAll(dish.materials);
   }
 
-  /** Turns materials into a dish. `false`: something is missing, and nothing was taken. */
+  /** Turns ingredients into a dish. Returns false, and takes nothing, if one is missing. */
   static makeFood(foodId: number): boolean {
     const { mgrBag, mgrGameTimer, mgrTask, mgrTip } = game;
     const dish = cfg.get_i_cook_cookbook_db(foodId);
@@ -93,7 +93,6 @@ export class mgrICook extends GameManager {
   static isProficiencyFull(foodId: number): boolean {
     return mgrICook.getProficiency(foodId) >= (cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? Number.POSITIVE_INFINITY);
   }
-  /** Summed over all dishes. */
   static getTotalProficiency(): number {
     return Object.values(mgrICook.record.proficiencyInfo).reduce((sum, one) => sum + one, 0);
   }

@@ -9,7 +9,7 @@ const MORNING = 9;
 it.each([
   { who: 'a beginner', practised: 0, anHour: 22 },
   { who: 'who knows every dish', practised: 20, anHour: 72 },
-])('$who earns what the town pays for his hours at the stove', async ({ practised, anHour }) => {
+])('cooking for hours pays the usual wage to a player of this kind: $who', async ({ practised, anHour }) => {
   const play = await newGame({ slot: 1, day: 10, hour: MORNING, gold: 400 });
   const { mgrGameTimer, mgrICook } = play.game;
   const dishes = play.table('i_cook_cookbook_db');

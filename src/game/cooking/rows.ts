@@ -1,41 +1,40 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-/** The only row has the id 1. */
 export interface ICookBaseConfigRow {
   id: number;
-  /** Game minutes that a dish takes. */
+  /** Game minutes that cooking a dish takes. */
   costTime: number;
-  /** Dishes for which a video lets the fire roar. */
+  /** Dishes that the roaring fire multiplies after a video. */
   adFireCount: number;
-  /** Seconds in which the heat runs from one end of the track to the other. */
+  /** Seconds that the heat takes from one end of the track to the other. */
   duration: number;
 }
 
-/** A dish that one can learn. */
+/** A dish that the player can learn. */
 export interface ICookCookbookRow {
-  /** The dish itself, an item. */
+  /** The item id of the dish. */
   id: number;
   name: string;
   icon: string;
   desc: string;
-  /** A dish is unknown until this holds. */
+  /** The dish appears in the cookery book when this condition holds. */
   Condition?: string;
-  /** Up to four, each thing once. */
+  /** At most four different ingredients. */
   materials: ItemAmount[];
-  /** Game days that the dish keeps; 0 for ever. */
+  /** Game days that the dish keeps, in spite of the name; 0 for ever. */
   qualityGuaranteeHours: number;
-  /** Dishes after which the hands know it by themselves. */
+  /** Times that the dish has to be cooked until one button is enough for it. */
   proficiency: number;
-  /** 元 that the restaurant pays for one. */
+  /** 元 that the restaurant pays for one dish. */
   sellPrice: number;
 }
 
-/** What somebody takes in exchange for food. */
+/** An exchange of food for another item. */
 export interface FoodChangeRow {
-  /** The food, an item. */
+  /** The item id of the food. */
   id: number;
   changeItemId: number;
-  /** For each piece of food. */
+  /** Items for one piece of food. */
   changeCount: number;
 }
 

@@ -5,7 +5,7 @@ import type { vCookDialog } from './views/vCookDialog';
 
 const CAKE = 110002040;
 
-/** In the hotel's kitchen or at home, with everything that one can need. */
+/** Opens the kitchen of the hotel, or the one at home, with plenty of ingredients. */
 const kitchen =
   (busy: (view: vCookDialog) => void = () => {}, context = {}) =>
   async (): Promise<void> => {
@@ -21,7 +21,7 @@ const kitchen =
 
 const atHome = (): void => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 19 * 3600);
 
-/** Two things are in, and the third is on its way. */
+/** Two ingredients are in the pan, and the third is on its way. */
 function cook(view: vCookDialog): void {
   view.onClickFood(CAKE);
   view.showCook();
@@ -32,7 +32,7 @@ function cook(view: vCookDialog): void {
     });
 }
 
-/** With a roaring fire, and the last thing is in. */
+/** The dish is finished, over a roaring fire. */
 function finish(view: vCookDialog): void {
   game.mgrICook.addAdFireCount();
   cook(view);
@@ -42,7 +42,7 @@ function finish(view: vCookDialog): void {
   });
 }
 
-/** The fire has gone out, and with it the guests. */
+/** The fire has just gone out. */
 function fail(view: vCookDialog): void {
   cook(view);
   Timer.callLater(5.6, () => {

@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many dishes the player has learned from. */
+  /** Dishes cooked so far; each dish stops counting when it is mastered. */
   COOKED: () => game.mgrICook.getTotalProficiency(),
 };

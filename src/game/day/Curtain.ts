@@ -11,12 +11,12 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 const NIGHT = 0x1d1636;
 const ORDER = 1000;
 const SECONDS = 0.8;
-/** How wide places are painted. */
+/** Design units across the pictures of places. */
 const SCENE = 1440;
-/** Where somebody stands there, beside what is read in the middle. */
+/** Where the player stands in these pictures, beside the page in the middle: distance from the centre, and height. */
 const [BY_THE_PAGE, FLOOR] = [360, -186] as const;
 
-/** The dark over the town. Dialogs stand above it; what lies below can't be touched from the moment it is hung. */
+/** Fades the town to black. Dialogs stay above it, and from the moment it is created it stops all touches below. */
 export class Curtain extends LayerColor {
   constructor(scene: Node) {
     super(NIGHT);
@@ -36,21 +36,21 @@ export class Curtain extends LayerColor {
   close(done: () => void): void {
     tween<Curtain>(this).to(SECONDS, { opacity: 255 }).call(done).start();
   }
-  /** A place on it, for what is said there in the evening; answers how it is taken down. */
+  /** Shows a picture of a place on the curtain. Returns a function that fades it out. */
   paint(scene: string): () => void {
     const place = this.addChild(picture(`scene/${scene}`, { width: 1440, height: 576 }));
     place.opacity = 0;
     tween(place).to(SECONDS, { opacity: 255 }).start();
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
-  /** A room with the evening in its windows, from the first moment; answers how its light goes out. */
+  /** Shows a room from the first moment, without a fade. Returns a function that fades it out. */
   stayIn(room: string | Node): () => void {
     this.opacity = 255;
     const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
     place.fadesAsOne = true;
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
-  /** The way to his room, and the player on it, once the street has faded; answers how its light goes out. */
+  /** Fades from the street to the way to the player's bed, with the player on it. Returns a function that fades it out. */
   comeTo(way: string): () => void {
     const place = scenePicture(way, Math.max(SCENE, engine.width));
     const walker = addPlayer(place, 0.72);
@@ -61,7 +61,7 @@ export class Curtain extends LayerColor {
     this.close(() => {});
     return leave;
   }
-  /** The curtain is gone afterwards, and until then no touch gets through. */
+  /** Fades back to the town and removes the curtain. Touches are stopped until it is gone. */
   lift(): void {
     tween<Curtain>(this).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }

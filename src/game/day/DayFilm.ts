@@ -2,9 +2,9 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
 
-/** Where the host can film the screen, it films each day, and the player may share it in the evening. */
+/** Records each day if the host can film the screen, and offers the recording for sharing in the evening. */
 export class DayFilm {
-  /** The town as night fell. */
+  /** A screenshot of the town in the evening. */
   private readonly renderTexture = DayFilm.isThere() && GameController.ins ? game.mgrTip.screenShot(GameController.ins.node) : null;
 
   static begin(): void {

@@ -3,14 +3,14 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Seconds without anything on the screen after which nobody is expected to answer any more. */
+/** Seconds without any dialog, story or video after which no answer is expected any more. */
 const PATIENCE = 10;
 
 const isSomethingGoingOn = (): boolean => DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrAd.bInVideo;
 
 /**
- * Waits for what a screen or a story answers by its callback. An answer that never comes is taken as nothing, so that no night lasts for
- * ever. When the player leaves the world meanwhile, nothing that follows happens.
+ * Waits until a dialog or story calls `done`. If it never does, the result is undefined, so that no night lasts for ever. If the player leaves the
+ * game meanwhile, the promise never settles and the code after it doesn't run.
  */
 export async function answer<T = void>(ask: (done: (value?: T) => void) => void): Promise<T | undefined> {
   const world = theWorld.current;

@@ -4,12 +4,12 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { inShape } from '@/zvframework/tools/shape';
 
-/** Kept with the day: the page may close before the evening is told. */
+/** Stored with the day's data, because the page may be closed before the evening account is shown. */
 const KEY = 'lastCall';
 const noCall = { day: 0, baseTaskId: 0, who: '', name: '', amount: 0, bFirst: false, bPaid: false };
 const isPaid = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
 
-/** The last sum that somebody has called for: who it was, and what it is called on the card. `bOver`: also whether he has got it. */
+/** Remembers that someone asks for money this evening. `bOver`: the call has ended, so also store whether the sum was paid. */
 export function rememberCall(call: MainTaskRow, bOver: boolean): void {
   const { baseTaskId, storyId, called = '', bill, bFirst = false } = call as ForceTaskRow;
   const { repaymentNum: amount, talkName: who = '' } = cfg.get_chat_db(storyId ?? 0) ?? {};
@@ -17,13 +17,13 @@ export function rememberCall(call: MainTaskRow, bOver: boolean): void {
   const day = game.mgrGameTimer.getCurDayIndex();
   game.mgrGameTimer.setData(KEY, { day, baseTaskId, who, name: bill?.title ?? called, amount, bFirst, bPaid: bOver && isPaid(baseTaskId) });
 }
-/** What was called for on the evening of this day. */
+/** Returns the debt that was collected on the evening of this day, if any. */
 export function calledIn(day: number): Readonly<typeof noCall> | undefined {
   const last = inShape(game.mgrGameTimer.getData(KEY), noCall);
-  // Whoever has paid may have closed the page before the last word.
+  // If the page was closed right after the payment, only the task knows that the sum was paid.
   return last.day === day && last.amount > 0 ? { ...last, bPaid: last.bPaid || isPaid(last.baseTaskId) } : undefined;
 }
-/** With this the page of the evening begins: "还老乡900块，付清了，一分不少。" */
+/** Returns the first line of the evening account, such as "还老乡900块，付清了，一分不少。", or '' if no debt was collected. */
 export function tellCall(day: number): string {
   const { name, amount, bPaid } = calledIn(day) ?? {};
   if (!amount) return '';

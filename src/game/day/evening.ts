@@ -14,16 +14,16 @@ import { calledIn } from './calledIn';
 import { tellDeeds } from './deeds';
 import { mainLine } from './mainLine';
 
-/** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
+/** The story of the sister's first night, if she has booked a bed or if she has none. */
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 const MOTHER = '妈妈';
-/** So many kinds of work are named in one breath. */
+/** Most jobs that the account names. */
 const MOST_WORK = 3;
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);
 
-/** What is paid in the evening, each on a screen that calls `fOnFinished`. A feature adds its line. */
+/** Bills of the evening, each on a screen that calls `fOnFinished`. A feature with another bill adds a row. */
 const settlements: readonly { view: ViewName; isDue(): boolean; settled?(): void }[] = [
   { view: 'vFarmWorkerPaySettleDialog', isDue: () => game.mgrFarmWorker.getTotalWages() > 0 },
   {
@@ -37,7 +37,7 @@ const settlements: readonly { view: ViewName; isDue(): boolean; settled?(): void
   },
 ];
 
-/** Of one of them a night: the first whose time has come. */
+/** Memories of two women, after the flood. At most one is shown a night. */
 const memories = [
   { isDue: () => game.mgrCataclysm3.isCanEnterGuyuyanMemory(), blackId: 12, view: 'vLoveMemoryGuyuyan1Dialog' },
   { isDue: () => game.mgrCataclysm3.isCanEnterQiyueMemory(), blackId: 13, view: 'vLoveMemoryQiyue1Dialog' },
@@ -49,7 +49,7 @@ async function remember(): Promise<void> {
   await answer((done) => open(memory.view, { fOnFinished: () => done() }));
 }
 
-/** Waits for what a bill has left on the screen, such as a warning. */
+/** Waits until all dialogs are closed, such as a warning after a bill. */
 const allRead = () =>
   answer((done) => {
     const look = (timer: Timer) => {
@@ -60,7 +60,7 @@ const allRead = () =>
     Timer.callLoop(0.1, look, true);
   });
 
-/** Bills, what the story has for the evening, then the word that ends the day. */
+/** The evening account: first the bills, then the evening part of the main line, and last the page that ends the day. */
 export async function triggerMainLineTask(): Promise<void> {
   game.mgrPlot.takeWanted();
   await allRead();
@@ -75,14 +75,14 @@ export async function triggerMainLineTask(): Promise<void> {
   }
   const before = game.mgrPlayerState.readings();
   await mainLine.receiveInTheEvening();
-  // The page was closed over what came with the money.
+  // A story that belongs to an earlier payment and wasn't told because the page was closed.
   const { untold } = game.mgrTask;
   if (untold) await answer((done) => void game.mgrStory.playStory(untold, null, null, () => done()));
   game.mgrTask.untold = 0;
   await sayGoodNight(before);
 }
 
-/** What somebody will ask for, or what he saves for himself. Whoever has just paid has his peace tonight: all that he owes stands in the list. */
+/** Returns lines about the next debts, or about the player's own savings goal. After a payment tonight only the next debt is named, briefly. */
 function tellAhead(bPaid: boolean): string[] {
   const { mgrTask } = game;
   const [next] = mgrTask.getDebts();
@@ -90,7 +90,7 @@ function tellAhead(bPaid: boolean): string[] {
   const verdict = mgrTask.tellVerdict() || mgrTask.tellNextAim();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }
-/** What each work has brought of what he has earned, the most first: "其中带队搬砖挣了844块，外卖骑手328块", or "挣钱的是搬砖". */
+/** Returns what each job has paid today, the most first: "其中带队搬砖挣了844块，外卖骑手328块". If there was no other income, only its name: "挣钱的是搬砖". */
 function tellWork(): string {
   const day = game.mgrGameTimer.getCurDayIndex();
   const [best, ...others] = game.mgrHouseBuy
@@ -101,7 +101,7 @@ function tellWork(): string {
   if (best.sum >= game.mgrHouseBuy.moneyOf(day).earned) return `挣钱的是${best.name}`;
   return [`其中${best.name}挣了${formatNumToStr(best.sum)}块`, ...others.map(({ name, sum }) => `${name}${formatNumToStr(sum)}块`)].join('，');
 }
-/** What the day has brought in money, and what comes next. */
+/** Returns the money part of the account: income and expenses of the day, the purse, and what comes next. */
 function tellAccount(): string {
   const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
   const { bPaid = false, amount = 0 } = calledIn(mgrGameTimer.getCurDayIndex()) ?? {};
@@ -115,10 +115,13 @@ function tellAccount(): string {
   const parts = [work, cure && `${work ? '' : '其中'}看病花了${cure}块`].filter(Boolean).join('，');
   return [day, parts && `${parts}。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
-/** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
+/** Whether the player can write to the mother tonight: in the son's life, with a bed, until the parents come to town. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
-/** Nobody fears for what he has not claimed: "“一碗面”等2件事的奖励，明天还能领。" What belongs to his own story is brought overnight, and has its name on the card. */
+/**
+ * Returns a line about rewards that the player hasn't taken: those of the main story are delivered in the morning, and the others can still be taken
+ * tomorrow.
+ */
 function tellLeft(): string {
   const { mgrPlot } = game;
   const left = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (mgrPlot.isToClaim(curTaskId) ? curTaskId : []));
@@ -135,7 +138,7 @@ function tellLeft(): string {
   );
 }
 
-/** Whoever is there at that hour looks in: her brother, or the landlady where he may sleep at hers. */
+/** Who says good night above the page: the sister's little brother, or the landlady if the player sleeps in her hotel. Undefined for nobody. */
 function lastWord(): SomebodyLook | undefined {
   const { mgrGameTimer, mgrNight } = game;
   const bGuest = mgrNight.bedsLeft().some(({ type }) => type === live_type.hotel);
@@ -147,16 +150,16 @@ function lastWord(): SomebodyLook | undefined {
   return { who, says: call ? afterCall[call.bPaid ? 'paid' : 'waits'].late : words[(day - 1) % words.length]!, face: 'smile' };
 }
 
-/** What the talk on the phone has done to him: "还清了，心态+15。" */
+/** Returns how tonight's call has changed mood, fullness and health, such as "还清了，心态+15。" */
 function tellCallSince(before: readonly number[]): string {
   const changes = game.mgrPlayerState.tellSince(before).join('，');
   return changes && `${calledIn(game.mgrGameTimer.getCurDayIndex())?.bPaid ? '还清了' : '接完电话'}，${changes}。`;
 }
 
-/** `before`: how he was until the phone rang. */
+/** Shows the page that ends the day. `before`: mood, fullness and health before tonight's call. */
 async function sayGoodNight(before: readonly number[]): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
-  // What is still missing for a sum goes with the purse, into which the bill has just reached.
+  // Updates the shown purse now, so that it agrees with what the page says is missing.
   game.mgrHud.commitStates();
   const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
   const ahead = [game.mgrNight.tellLastNight(), tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
@@ -175,11 +178,11 @@ async function sayGoodNight(before: readonly number[]): Promise<void> {
   const call = calledIn(day);
   const isDone = (id: number) => mgrPlot.doneToday().includes(id) || mgrPlot.isToClaim(id);
   const chatId = call?.who === MOTHER ? goodNightAfter(call) : goodNightOf(day, isDone);
-  // The player writes from his bed.
+  // The chat opens later, when the player is in bed.
   mgrNight.lastWord = () => answer((done) => mgrStory.playChat(chatId, () => done()));
 }
 
-/** The night itself, in the dark. Answers the chat that wakes the player, or 0. */
+/** Plays the night behind the curtain. Returns the id of the chat that wakes the player, or 0. */
 export async function spendNight(curtain: Curtain): Promise<number> {
   if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1 && !game.mgrGameTimer.isInChallenge()) {
     const story = game.mgrNight.hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;

@@ -11,7 +11,7 @@ it.each([
   { slot: 1, gold: 40, where: 'in the hotel', who: '宋姐', says: '早。鞋给你摆正了，路你自己走。' },
   { slot: 1, gold: 0, where: 'on a bench', who: '段老师', says: '醒了？昨晚这一步，走得有点硬。' },
   { slot: 2, gold: 40, where: 'beside her brother', who: '小满', says: '姐，我昨晚没说梦话。是梦先开的口。' },
-] as const)('whoever has slept $where is wished a good morning by $who, before anybody else calls', async ({ slot, gold, says }) => {
+] as const)('a player who has slept $where first hears a good morning from $who', async ({ slot, gold, says }) => {
   const play = await newGame({ slot, day: 2, hour: 20, gold });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot } = play.game;
   if (gold) mgrHotel.book(1);
@@ -34,7 +34,7 @@ it.each([
   expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);
 });
 
-it('whose aunt has called in vain hears in the morning that her brother counts the days', async () => {
+it('on the morning after an unpaid debt 小满 says that he is counting the days', async () => {
   const FIRST_SUM = 30_000_120;
   const play = await newGame({ slot: 2, day: 6, hour: 20, gold: 40 });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -50,7 +50,7 @@ it('whose aunt has called in vain hears in the morning that her brother counts t
   await play.until('his word', () => mgrGameTimer.getCurDayIndex() === 7 && play.texts().includes('姐，早。七个格子，划掉一个了。'), 90);
 });
 
-it('who goes to bed without having taken the reward of her own story has it in the morning, reads of it, and the story goes on', async () => {
+it("a reward of the main story that wasn't taken is delivered in the morning, and the story goes on", async () => {
   const [BRICKS, NEXT] = [30_000_020, 30_000_030];
   const play = await newGame({ slot: 2, day: 2, hour: 20, gold: 40 });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -83,7 +83,7 @@ it.each([
   { slept: 'in her hotel', type: live_type.hotel, says: true },
   { slept: 'in his own room', type: live_type.rent_house_old, says: false },
   { slept: 'on a bench', type: 0, says: false },
-])('宋姐 speaks of her bed to whoever has slept $slept: $says', async ({ type, says }) => {
+])('宋姐 says good morning to a player who has slept $slept: $says', async ({ type, says }) => {
   const play = await newGame({ slot: 1, day: 5, hour: 7.1 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.game.mgrNight.staysAt = type;

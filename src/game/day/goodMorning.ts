@@ -8,16 +8,16 @@ import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { calledIn } from './calledIn';
 
-/** Until this hour one says it, from so near, and it is read for so many seconds. */
+/** Hour until which people say good morning, their distance to the player in map units, and the seconds that the words stay. */
 const [LATE, NEAR, SECONDS] = [8, 260, 4];
-/** Nobody knows the player on the day of his arrival. */
+/** The last day with a greeting. Begins at 1, because on the day of arrival the player knows no one. */
 const greeted = slot.memory(() => ({ on: 1 }));
 
-/** No word before the person has appeared. */
+/** Whether this person is visible, completely loaded and close enough to greet the player. */
 const isBeside = (role: Readonly<Point>, one: Actor): boolean =>
   one.opacity > 0 && one.isResLoaded() && !one.resNode?.spine?.skeleton.isComing && pDistance(role, one) < NEAR;
 
-/** Who has seen him get up: his brother, or whoever keeps the hotel or the benches on which he has slept. */
+/** Returns who greets the player in the morning: the little brother, or the keeper of the hotel or of the benches they slept on. */
 function findHost(): keyof typeof firstWords | undefined {
   const { staysAt, hasBed } = game.mgrNight;
   if (game.mgrBrother.isWithHer()) return 'NPCBrother';
@@ -25,7 +25,7 @@ function findHost(): keyof typeof firstWords | undefined {
   return staysAt || hasBed() ? undefined : 'NPCChessCommunicationPart';
 }
 
-/** Before anybody wants something of him, whoever is beside him says good morning. Asked now and then. */
+/** Lets the person beside the player say good morning, once a day and before anybody else talks to them. Called regularly. */
 export function sayGoodMorning(): void {
   const world = GameController.ins;
   const day = game.mgrGameTimer.getCurDayIndex();

@@ -10,11 +10,11 @@ const DELAYED = 2;
 const CHAT = 1;
 const STORY = 2;
 
-/** The sister's life knows the later line only. */
+/** Whether the main line is the newer one, told in stories. In the sister's life it always is. */
 const followsStories = (): boolean => game.mgrGameRole.gameRoleId === 2 || game.mgrTask.isSpikOldMainTask();
 const isDelayed = (): boolean => game.mgrTask.getMainTaskRuningState() === DELAYED;
 
-/** All that the present step of the main line holds and that has not happened yet. */
+/** Returns all parts of the present step of the main line that haven't happened yet. */
 function openTasks(): MainTaskRow[] {
   const { mgrTask, mgrPlot } = game;
   if (!followsStories()) {
@@ -33,18 +33,18 @@ const isAhead = ({ baseTaskId }: MainTaskRow): boolean =>
   game.mgrTask.getDebts().some((owed) => owed.baseTaskId === baseTaskId && owed.day > game.mgrGameTimer.getCurDayIndex());
 
 function dueTonight(): MainTaskRow | undefined {
-  // Nobody asks for a bill while the family's own sum is the next step: one call would be paid for both.
+  // While the next step of the main line is itself a debt, no other debt is collected, because one payment would count for both.
   if (!openTasks().some(({ type }) => type === TYPE.night)) return game.mgrTask.getBillTonight();
   const wanted = isDelayed() ? TYPE.nightDelay : TYPE.night;
   if (wanted === TYPE.nightDelay && !game.mgrTask.isTodayReplayment()) return undefined;
   const task = find((type) => type === wanted);
-  // Nobody calls before the evening that the card names.
+  // A debt isn't collected before the evening that the task card names.
   return task && isAhead(task) ? undefined : task;
 }
 
-/** What the player's story brings up by itself. */
+/** Starts the parts of the main story that begin by themselves, by day or in the evening. */
 class MainLine {
-  /** The chat or story of the main line is told now. */
+  /** Whether a chat or story of the main line is being shown. */
   private bReceivingMainTask = false;
 
   reset(): void {
@@ -52,7 +52,7 @@ class MainLine {
   }
 
   tryReceiveByDay(): void {
-    // The brother's later line goes on while a debt is put off.
+    // In the son's life the newer main line goes on while a debt is delayed.
     const waits = isDelayed() && !(game.mgrGameRole.gameRoleId === 1 && followsStories());
     if (this.bReceivingMainTask || waits) return;
     const task = find((type) => type === TYPE.condition);
@@ -67,7 +67,7 @@ class MainLine {
     await this.receive(task);
     remember(true);
   }
-  /** Nothing is told today, and nobody wants money tonight. */
+  /** Whether no story begins today and no debt is due tonight. */
   isQuiet(): boolean {
     return !this.bReceivingMainTask && !dueTonight() && !find((type) => type === TYPE.condition);
   }
@@ -81,7 +81,7 @@ class MainLine {
       if (chatType === STORY) {
         await answer((done) => {
           const tell = () => void game.mgrStory.playStory(storyId, '', null, () => done());
-          // In the evening the phone brings it.
+          // In the evening the story comes as a phone call.
           if (type === TYPE.condition) tell();
           else game.GameProxy.openMobileDialog(tell);
         });

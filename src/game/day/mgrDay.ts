@@ -22,32 +22,32 @@ import { spendNight, triggerMainLineTask } from './evening';
 import { sayGoodMorning } from './goodMorning';
 import { mainLine } from './mainLine';
 
-/** Game minutes in which somebody at the end of his strength can still help himself. */
+/** Game minutes that a player without strength has to recover before they are taken to the hospital. */
 const EMERGENCY = 30;
-/** The hospital takes two hours. */
+/** Game seconds that a treatment takes. */
 const CURE_TIME = 7200;
-/** What each state gains there. */
+/** Points that mood, fullness and health gain in the hospital. */
 const CURED = { byVideo: 50, paid: 40, unpaid: 10 } as const;
-/** From this hour on the player knows that the day is nearly over. */
+/** Hour from which the player is told that the day is nearly over. */
 const LATE = 20.5;
-/** There is still time to walk to the bank. */
+/** Hour at which the player is told of payments due at nine, early enough to walk to the bank. */
 const TO_THE_BANK = 19;
 const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false, ofBody: watchBody() }));
-/** He has just come out of the hospital, and the day is over. */
+/** Whether the day ended while the player was in the hospital. */
 const cured = slot.memory(() => ({ bAtNight: false }));
-/** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
+/** Hour at which 小满 says how long the lights stay on, on the day of arrival. */
 const LAST_QUARTER = 20.75;
-/** His day of arrival, hers, and two after it. */
+/** Days whose mornings are kept free of invitations: the day of arrival and two more. */
 const FIRST_MORNINGS = 3;
-/** They show what he has got. */
+/** Dialogs that show what the player has just got. */
 const GAINS: readonly string[] = ['vGotItemDialog', 'vGetItem10Dialog'];
 const UPLOAD = 'moringAutomaticUpload';
-/** Seconds in which somebody may wish the player a good morning: nobody else calls before. */
+/** Seconds after waking in which only a good morning is said, and nothing else calls the player. */
 const GREETING = 2.5;
-/** Seconds after which the morning waits for no upload. */
+/** Seconds after which the morning no longer waits for the upload. */
 const UPLOAD_PATIENCE = 10;
 
-/** What would go on for ever otherwise. */
+/** Ends activities that would otherwise go on into the new day. */
 const nightEnds: readonly Step[] = [step('mgrGoSea', 'exitGoSea'), step('mgrPeachGarden', 'endDig'), step('mgrPlot', 'takeForgotten')];
 const dayBegins: readonly Step[] = [
   step('mgrBag', 'clearOverdueItem'),
@@ -62,7 +62,7 @@ const dayBegins: readonly Step[] = [
   step('mgrAnniversary2024', 'endSeries'),
   step('mgrPlot', 'settle'),
 ];
-/** What has happened overnight. */
+/** Events of the night that the player is told about in the morning. */
 const morningNews: readonly Step[] = [
   step('mgrRanch', 'tryTrigStealCattle'),
   step('mgrPig', 'tryTrigMoreningEvent'),
@@ -73,46 +73,45 @@ const morningNews: readonly Step[] = [
   step('mgrTimeNews', 'tryShowTimesChange'),
 ];
 
-/** Evening, night and morning: how one day becomes the next. */
+/** Leads from one day to the next: evening, night and morning. */
 export class mgrDay {
-  /** From this hour on the player may end the day. */
+  /** Hour from which the player may end the day. */
   static readonly BEDTIME = 17;
-  /** From nine in the evening until the next morning. */
+  /** Whether it is night: from nine in the evening until the next morning. */
   static bInLight = false;
-  /** Up again, though the new day has not begun: somebody may call first. */
+  /** Whether the player is awake, but the new day hasn't begun yet because a call may come first. */
   static bAwake = false;
-  /** In the hospital. */
   static bCuring = false;
-  /** The player has said himself that the day is over: nobody reminds him. */
+  /** Whether the player has ended the day early. Nothing reminds them of the time then. */
   static bOffToBed = false;
 
-  /** What the hours until nine then take of him. */
+  /** What the hours until nine cost a player who ends the day early, as text. */
   static untilNight = '';
 
-  /** Of what the evening has ended. It begins when they have been read. */
+  /** Whether dialogs of a job that the evening has ended are still open. The night begins when they are closed. */
   private static isReadingBill = (): boolean => false;
 
-  /** Opens every question before bed: the work that ends with the day, and what is lost by that; '' for whoever has none. */
+  /** Returns the first line of every question before bed: the job that would end, and what is lost by that. '' without a job. */
   static tellWork(): string {
     const { busy } = trips;
     return busy ? `${busy.tip}${busy.tellLoss?.() ?? ''}\n` : '';
   }
-  /** For every question before bed: what is wanted at nine, and which crops and animals may be gone in the morning. */
+  /** Returns lines for every question before bed: payments due at nine, and crops and animals that may be lost overnight. */
   static tellUndone(): string {
     const [crops, outside, restless] = [game.mgrFarm.tellLastHarvest(), game.mgrRanch.tellOutside(), game.mgrPig.tellRestless()];
     const losses = [crops, outside && `${outside}，夜里招贼`, restless && `${restless}，夜里会跑掉几只`];
     return game.mgrTask.tellDue() + losses.map((loss) => loss && `${loss}。\n`).join('');
   }
-  /** `at`: the `live_type` of the bed at whose door he says so. */
+  /** Ends the day at the player's wish. `at`: the `live_type` of the bed whose door they used, or 0. */
   static goToBed(at = 0): void {
     mgrDay.bOffToBed = true;
     game.mgrPlayerState.bedTonight = at;
     mgrDay.untilNight = game.mgrNight.tellUntilNight();
-    // Before the evening has passed, and every meal with it.
+    // Called before the clock jumps to nine, or orders would count as late.
     game.mgrDelivery.endTakingOrder();
     game.mgrGameTimer.tryEndToday(game.mgrNight.getRestEnd());
   }
-  /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
+  /** Ends the day when its time has come. Called only at the beginning of each frame, because code that skips hours has finished by then. */
   static tryEndDay(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening() || mgrDay.isReadingBill()) return;
     mgrDay.isReadingBill = DialogBase.openedBy(() => {
@@ -120,12 +119,11 @@ export class mgrDay {
       game.mgrShift.settleNext();
     });
     if (mgrDay.isReadingBill()) return;
-    // The flood comes in place of the night, and brings a player without strength to the hospital for free.
+    // On the night of the flood the water comes instead of the evening account. It takes a player without strength to the hospital for free.
     if (game.mgrCataclysm2.isInCountDown()) {
       mgrDay.isReadingBill = DialogBase.openedBy(game.mgrCataclysm2.bringWater);
       return;
     }
-    // The hospital comes first.
     if (game.mgrPlayerState.bInEmergency) {
       mgrDay.endWeakDay();
       return;
@@ -142,8 +140,8 @@ export class mgrDay {
     else void mgrDay.toNextDay(room);
   }
   /**
-   * His last minutes run in the street, so whoever is at home or at a game when the clock stops goes out, and reads why. Whoever has said himself that the
-   * day is over has no use for them.
+   * Called when a player without strength reaches the end of the day. They get the rest of their time in the street, unless they ended the day
+   * themselves: then they go to the hospital at once.
    */
   private static endWeakDay(): void {
     const { mgrPlayerState: body, mgrDirector, mgrTip } = game;
@@ -159,20 +157,20 @@ export class mgrDay {
     const { mgrCataclysm2, mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     if (!(mgrGameTimer.isDayOver() || mgrCataclysm2.isWaterHere())) return false;
     if (dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
-    // Whoever is just coming in, or back from his stove, sees his own room first; and whoever has got something, what it is.
+    // Waits for a dialog that is still loading, such as the player's own room, and for dialogs that show new things.
     if (DialogBase.opened.some((one) => !one.isLoadingFinished() || GAINS.includes(one._viewName))) return false;
-    // What has just been earned is claimed first, and whoever speaks to him finishes his line.
+    // A reward that is just being earned can be taken first, and a person who is speaking may finish.
     return mgrDay.bOffToBed || !(isReaching() || isListening());
   }
 
-  /** `room`: he is at home, and sees it while the evening is talked over. */
+  /** Plays evening account and night. `room`: the room shown behind the account if the player is at home. */
   private static async toNextDay(room?: string | Node): Promise<void> {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     const way = !room && mgrDay.bOffToBed ? game.mgrNight.findWayHome() : undefined;
     const leave = room ? curtain.stayIn(room) : way ? curtain.comeTo(way) : undefined;
     try {
       const film = new DayFilm();
-      // The page was closed after the night: only its morning is missing.
+      // True if the page was closed after the night: then only the morning is missing.
       const { bSlept } = game.mgrPlayerState;
       if (!bSlept) await triggerMainLineTask();
       GameController.ins?.tips.forgetEvening();
@@ -181,7 +179,7 @@ export class mgrDay {
       if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');
       leave?.();
       await answer((done) => curtain.close(done));
-      // What the night tells begins without a word hanging over it.
+      // Removes messages that are still shown.
       game.mgrTip.hush();
       if (bSlept) game.mgrNight.getUp();
       const chatId = bSlept ? 0 : await spendNight(curtain);
@@ -189,7 +187,7 @@ export class mgrDay {
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
       await film.offer();
     } catch (error) {
-      // Whatever the night was to bring, morning comes.
+      // The morning comes even if the night fails.
       console.error('a night went wrong', error);
     }
     mgrDay.wakeUp(curtain);
@@ -208,7 +206,7 @@ export class mgrDay {
     game.mgrRecord.tryWriteCurRecord();
   }
 
-  /** Called also whenever the player comes into the world. */
+  /** Begins the day. Also called whenever the player enters the world. */
   static startMorning(): void {
     const { mgrGameTimer, mgrSdk, mgrChannel } = game;
     mgrDay.bInLight = false;
@@ -229,7 +227,7 @@ export class mgrDay {
     return `50000_${game.mgrGameTimer.getGameRestartCount()}_${game.mgrGameTimer.getCurDayIndex()}`;
   }
 
-  /** The copy of the save that the host keeps, once a morning. */
+  /** Uploads the save to the host, once a morning, and tells the player whether it worked. */
   private static upload(): void {
     if (!game.mgrRecord.automaticUpload(true)) return;
     game.mgrTip.showLoadingTip(UPLOAD, undefined, 150, 0.2, '上传云存档中');
@@ -250,7 +248,7 @@ export class mgrDay {
     });
   }
 
-  /** Called now and then: what the story brings up by day. */
+  /** Starts what the story brings by day, and shows greetings and warnings. Called regularly. */
   static updateMainTask(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
     sayGoodMorning();
@@ -258,7 +256,7 @@ export class mgrDay {
     mgrDay.tellLate();
     warned.ofBody();
   }
-  /** Nine o'clock doesn't come as a surprise, and nobody has to hurry for what he has begun. */
+  /** Tells the player in time that the day ends at nine, and that unfinished steps can wait. */
   private static tellLate(): void {
     const { mgrGameTimer, mgrNight, mgrPlot, mgrTip } = game;
     const day = mgrGameTimer.getCurDayIndex();
@@ -282,22 +280,21 @@ export class mgrDay {
     mgrTip.tellInPassing(`快九点了，${mgrNight.hasOpenBed() ? rest : '今晚的床还没着落，长椅招贼'}`, isBeforeNine);
   }
 
-  /** On the first mornings one thing comes after the other: what is not the morning's own waits for the first work. */
+  /** Whether it is one of the first mornings, before any work. Invitations wait then, so that things come one after the other. */
   static isFirstMorning(): boolean {
     const { mgrGameTimer, mgrJob } = game;
     return mgrGameTimer.getCurDayIndex() <= FIRST_MORNINGS && mgrGameTimer.getHour() < 12 && !mgrJob.hasWorkedToday();
   }
-  /** Neither a story nor a debt waits today. */
   static isQuietDay(): boolean {
     return mainLine.isQuiet();
   }
 
   // ——— at the end of one's strength
 
-  /** Once in a while, with the seconds since the last time. Answers what the player has to know, if anything. */
+  /** Counts the time of a player without strength, and takes them to the hospital when it is up. Returns a warning, or ''. */
   static updateEmergency(seconds: number): string {
     const { mgrPlayerState: body, mgrDelivery } = game;
-    // Nobody is carried away from before a stage: his minutes run with the clock.
+    // The time of a player who is watching a show stands still with the clock.
     if (!body.bInEmergency || mgrDelivery.isWorking() || mgrDay.bInLight || mgrDay.bCuring || trips.bHoldClock) return '';
     if (body.emergencyDuration < EMERGENCY) {
       const left = Math.ceil(EMERGENCY - body.emergencyDuration);
@@ -317,12 +314,12 @@ export class mgrDay {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     await answer((done) => curtain.close(done));
     const bAdCure = await answer<boolean>((done) => {
-      // Closing the screen treats him all the same.
+      // Closing the dialog counts as treatment without a video.
       const fOnDialogClose = () => Timer.callLater(0.2, () => done(false));
       game.mgrDirector.openDialog('vCureDialog', { fOnCure: done, fOnDialogClose }, true);
     });
     curtain.lift();
-    // He pays out of the purse that he had when he was told the price, and not out of what his shift has just brought.
+    // The treatment is paid before the shift is settled, so that the price fits the purse that the player saw.
     mgrDay.treat(bAdCure ?? false);
     mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('hospital'));
     GameController.ins?.transmitToFunc('NPCHotel', -50);

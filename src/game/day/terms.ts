@@ -4,18 +4,18 @@ import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { calledIn } from './calledIn';
 
-/** The day from which on festivals ask the player. */
+/** The first day on which festivals invite the player. */
 const SETTLED = 8;
 const NOON = 12;
 
 export const terms: Terms = {
-  /** 1 while that festival is on, by the real date: FEAST(newYear)==1. */
+  /** 1 while this festival is on by the real date, as in `FEAST(newYear)==1`. */
   FEAST: (name = '') => Number(name in feasts && isFeast(name as FeastName)),
-  /** 1 on the evening on which somebody has called for a sum, and got it; PAIDOFF(1) on the day after it. */
+  /** 1 if a debt was collected this evening and paid in full. `PAIDOFF(1)`: the evening before. */
   PAIDOFF: (ago = '0') => Number(calledIn(game.mgrGameTimer.getCurDayIndex() - Number(ago))?.bPaid ?? false),
   /**
-   * 1 on a morning that has nothing else in store: no debt, no story, and nobody who has asked anything yet. With `FEAST(newYear)==1` it is the
-   * condition of a festival's question, which takes the turn of the first such morning from day 8 on.
+   * 1 on a morning without debts, stories and invitations, from day 8 on. With `FEAST(newYear)==1` it is the condition for the invitation to a
+   * festival.
    * @piece stories
    */
   QUIET: () => {

@@ -8,7 +8,7 @@ it.each([
   [1260, '1.3K'],
   [999_999, '1M'],
   [1_234_567, '1.2M'],
-])('%i is written %s', (amount, text) => {
+])('%i is shortened to %s', (amount, text) => {
   expect(shortAmount(amount)).toBe(text);
 });
 it.each([
@@ -16,6 +16,6 @@ it.each([
   [90, '1.5时/个'],
   [1440, '24.0时/个'],
   [2880, '2.0天/个'],
-])('one in %i minutes is %s', (minutes, text) => {
+])('one sale in %i minutes is written %s', (minutes, text) => {
   expect(perPiece(minutes)).toBe(text);
 });

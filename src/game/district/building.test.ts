@@ -13,13 +13,13 @@ let play: Play;
 const scene = () => play.view('vMapBuildScene') as unknown as vMapBuildScene;
 const rules = () => play.game.mgrMapBuild;
 const ground = () => play.world.allMapBuildAreas[0] as BuildGround;
-/** A point on the screen, just inside this cell of the first ground. */
+/** A point on the screen just inside this cell of the first ground. */
 function at(col: number, row: number): Point {
   const { x, y } = ground().getGridMapPos(col, row);
   return scene().camera.toScreen({ x: x + 20, y: y + 20 });
 }
 const drag = (from: Point, to: Point) => play.drag(from, { x: to.x - from.x, y: to.y - from.y });
-/** The place of a thing in the drawer. */
+/** Returns the position of a shop or ornament in the drawer. */
 function inDrawer(id: number): Point {
   let place: Point | undefined;
   scene().walk((node) => {
@@ -47,26 +47,25 @@ beforeEach(async () => {
   play = await newGame({ slot: 2, day: 60, hour: 10, gold: 9000 });
 });
 
-it('begins with an animal that has its helmet on', async () => {
+it('building starts even while an animal follows the player', async () => {
   play.game.mgrNewPet.getPet(PET_ID.DOG2);
   play.game.mgrNewPet.setFollowPetId(PET_ID.DOG2);
   play.world.transmitToFunc('newDistrictBack');
   await play.live({ seconds: 4 });
-  // The town may have opened something.
   play.closeAll();
-  // The large button settles on the board: her brother had it before, and a quick tap would mean him.
+  // The large button first offers the brother. A tap that comes too soon would still mean him.
   await play.appears('建造', 5);
   await play.step(1.5);
   await play.tap('vHud/buttonAction');
   await play.appears('vMapBuildScene', 20);
 });
 
-it('carries a shop out of the drawer, and pays for it when it is built', async () => {
+it('a shop dragged out of the drawer is paid for when it is built', async () => {
   await lookDown();
   expect(await play.faults()).toEqual([]);
   await pull(WONTON, 4, 1);
   expect({ waiting: waiting(), built: built(), gold: play.gold }).toEqual({ waiting: [[WONTON, 4, 1]], built: [], gold: 9000 });
-  // Without the bricks nothing is paid, and the shop goes on waiting.
+  // If bricks are missing nothing is paid, and the shop stays unbuilt.
   await play.tap('buttonSure');
   await play.tap('修 建');
   expect({ waiting: waiting().length, gold: play.gold, tip: play.tips.at(-1) }).toEqual({ waiting: 1, gold: 9000, tip: '材料不足' });
@@ -81,14 +80,14 @@ it.each([
   { what: 'beside every ground', id: WONTON, way: { x: 0, y: 70 }, says: null },
   { what: 'what the district is too small for', id: KITE, way: { x: 0, y: 250 }, says: '繁荣度不足' },
   { what: 'an ornament that is not in the bag', id: BENCH, way: { x: 0, y: 250 }, says: '需要的物品不足' },
-])('builds nothing $what', async ({ id, way, says }) => {
+])('dragging $what builds nothing', async ({ id, way, says }) => {
   await lookDown();
   if (id === BENCH) await play.tap('装饰');
   await play.drag(inDrawer(id), way);
   expect({ waiting: waiting(), held: scene()._curHoldBuild, says: play.tips.at(-1) ?? null }).toEqual({ waiting: [], held: null, says });
 });
 
-it('leaves nothing where something else stands or waits', async () => {
+it("a shop can't be dropped on another one", async () => {
   stand(DESSERT, 0, 0);
   await lookDown();
   await pull(WONTON, 4, 1);
@@ -96,14 +95,14 @@ it('leaves nothing where something else stands or waits', async () => {
   await pull(WONTON, 5, 1);
   await pull(DESSERT, 8, 3);
   expect(waiting()).toEqual([[WONTON, 5, 1]]);
-  // Dropped where there is no room, a shop goes back to its place.
+  // Dropped where there is no room, a shop returns to its last place.
   await drag(at(6, 2), at(2, 2));
   expect(waiting()).toEqual([[WONTON, 5, 1]]);
   await drag(at(6, 2), at(9, 4));
   expect(waiting()).toEqual([[WONTON, 8, 3]]);
 });
 
-it('moves what stands only after a tap, by less than its size too, and remembers it', async () => {
+it('a finished shop can be moved only after a tap on it, also by less than its own size', async () => {
   stand(WONTON, 4, 2);
   await lookDown();
   await drag(at(6, 3), at(7, 3));
@@ -113,7 +112,7 @@ it('moves what stands only after a tap, by less than its size too, and remembers
   expect(built()).toEqual([[WONTON, 5, 3]]);
 });
 
-it('listens to the finger that has taken hold', async () => {
+it('only the finger that holds a shop moves it', async () => {
   stand(WONTON, 4, 2);
   await lookDown();
   await play.tap(at(6, 3));
@@ -131,7 +130,7 @@ it('listens to the finger that has taken hold', async () => {
   expect(built()).toEqual([[WONTON, 6, 3]]);
 });
 
-it('comes nearer between two fingers, and never too near or too far', async () => {
+it('two fingers zoom the map, within limits', async () => {
   await lookDown();
   const { camera } = scene();
   const middle = { x: 500, y: 300 };
@@ -158,7 +157,7 @@ it('comes nearer between two fingers, and never too near or too far', async () =
   expect(scene()._touchingIds).toEqual([]);
 });
 
-it('shows what neighbours do to each other while one carries', async () => {
+it('the effects of neighbours are shown while a shop is dragged', async () => {
   stand(DESSERT, 9, 1);
   await lookDown();
   const links = (col: number, row: number) => {
@@ -171,7 +170,7 @@ it('shows what neighbours do to each other while one carries', async () => {
   expect(scene().listTip.getDatas()).toEqual(links(4, 1));
 });
 
-it('asks before one leaves something behind, and leads back into the own life at the gate', async () => {
+it('leaving asks before unbuilt shops are lost, and then returns to the gate of the district', async () => {
   Object.assign(rules(), { isOpenNewMap: () => true });
   await lookDown();
   await pull(WONTON, 4, 1);
@@ -188,7 +187,7 @@ it('asks before one leaves something behind, and leads back into the own life at
   });
 });
 
-it('nobody builds among the bees, not even with a corner', async () => {
+it("shops can't be built on the beehives", async () => {
   await lookDown();
   const wild = play.world.allMapBuildAreas.find(({ name }) => name === 'MapBuildArea6') as BuildGround;
   const row = (number: number) => Array.from({ length: 19 }, (_, col) => (wild.isUsable(col, number) ? '.' : 'x')).join('');
@@ -202,7 +201,7 @@ it('nobody builds among the bees, not even with a corner', async () => {
   ]);
 });
 
-it('takes a shop along to the far side of the ground', async () => {
+it('a shop can be dragged sideways across the whole ground', async () => {
   await lookDown();
   const [from, to] = [inDrawer(WONTON), at(13, 2)];
   expect(to.x - from.x).toBeGreaterThan(2 * (to.y - from.y));

@@ -8,9 +8,8 @@ let play: Play;
 const street = () => play.game.mgrMapBuild;
 const shop = () => street().getBuildInfo(1)!;
 
-/** Goes in by the door, and chooses something there. */
+/** Presses the large button at the door, and chooses an answer there. */
 async function doAtDoor(words: string): Promise<void> {
-  // The town may have opened something.
   play.closeAll();
   await play.appears('vHud/buttonAction', 10);
   await play.tap('vHud/buttonAction');
@@ -30,7 +29,7 @@ beforeEach(async () => {
   await play.live({ seconds: 1 });
 });
 
-it('leads from a full street to a full shelf, and from there to the till', async () => {
+it('a new shop can be finished with coupons, stocked, and emptied of its income the next day', async () => {
   await play.tap('vHud/buttonAction');
   expect(play.tips.at(-1)).toBe('正在修建中');
   play.game.mgrBag.addItemAmount(115000001, 20, '');
@@ -60,7 +59,7 @@ it('leads from a full street to a full shelf, and from there to the till', async
   expect({ earned: till > 0, goldGained: play.gold - purse, left: shop().income }).toEqual({ earned: true, goldGained: till, left: 0 });
 });
 
-it('lets one walk to the door of each shop, however close they stand, and through no wall', async () => {
+it('the player can walk to the door of each shop in a full ground, and through no wall', async () => {
   for (const [col, row] of [
     [0, 0],
     [5, 0],
@@ -88,7 +87,7 @@ it('lets one walk to the door of each shop, however close they stand, and throug
   expect(walls).toEqual([]);
 });
 
-it('has a bench that is worth sitting down on', async () => {
+it('sitting on a bench raises the mood', async () => {
   const { x, y } = play.world.allMapBuildAreas[0]!;
   play.game.mgrBag.addItemAmount(115001004, 1, '');
   street().tryDoCreateDecorate(1, 0, 0, 115001004);
@@ -101,7 +100,7 @@ it('has a bench that is worth sitting down on', async () => {
   expect(mood()).toBeGreaterThan(before + 2);
 });
 
-it('says beforehand what goes with a shop that is taken down', async () => {
+it('tearing down a shop first tells which goods and income would be lost', async () => {
   Object.assign(shop(), { bBuildIng: false, income: 86 });
   play.game.mgrBag.addItemAmount(1001, 12, '');
   play.game.mgrBag.addItemAmount(1004, 12, '');
@@ -112,12 +111,12 @@ it('says beforehand what goes with a shop that is taken down', async () => {
   expect([shop().bRemoveIng, play.tips.at(-1)]).toEqual([false, '金钱不足']);
 });
 
-it('leads a player who is to fill the shelf to the shop', async () => {
+it('the task to fill the shelf leads the player to the shop', async () => {
   play.game.mgrBag.addItemAmount(115000001, 20, '');
   street().reduceBuildTime(1, 20, 20 * street().couponSeconds());
   play.game.mgrPlot.unlockNewTaskId(215_001_040);
   play.world.transmitToFunc('newDistrictBack');
-  // Buttons that were unlocked meanwhile are shown one after the other.
+  // Closes the dialogs that announce newly unlocked buttons.
   for (let i = 0; i < 8; i++) {
     await play.live({ seconds: 2 });
     if (play.shows('收好')) await play.tap('收好');
@@ -129,7 +128,7 @@ it('leads a player who is to fill the shelf to the shop', async () => {
   await play.appears('vMapBuildGoodsDialog/补货');
 });
 
-it('whoever has come to fill his shelf for a step sees which answer it is', async () => {
+it('the answer that the present step needs is marked at the shop door', async () => {
   const SHELF = 215_001_040;
   Object.assign(shop(), { bBuildIng: false });
   play.game.mgrPlot.unlockNewTaskId(SHELF);

@@ -19,8 +19,9 @@ import { findRide } from './street/subway';
 const { street } = shops;
 
 /**
- * The new district, where the player's own shops stand. Its rules lie in `street/`, a file for each matter; this is the door to them. What happens
- * there acts on guests and tills through `mgrMapEvent.getMapEventAllAdd` (`street/adds.ts`); in conditions `DISTRICT==1` and `DISTRICTSHOPS>0`.
+ * The new district, with the player's own shops. Its rules lie in `street/`, one file for each subject, and other features reach them only through
+ * this manager. Events change guests and income through `mgrMapEvent.getMapEventAllAdd` (`street/adds.ts`). In conditions: `DISTRICT==1` and
+ * `DISTRICTSHOPS>0`.
  * @piece street
  */
 export class mgrMapBuild extends GameManager {
@@ -40,11 +41,11 @@ export class mgrMapBuild extends GameManager {
   static loadRecord(): void {
     shops.openStreet(mgrMapBuild.read(newRecord()));
   }
-  /** Goods from a time without a clock begin now. */
+  /** Goods in saves without a time count from now on. */
   static loadDefault(): void {
     for (const { goods } of shops.allBuilds()) for (const one of goods) one.lastUpdateTime ||= shops.now();
   }
-  /** `bFlush`: it is written soon. What comes in by the minute waits for the next time. */
+  /** `bFlush`: writes the save soon. Income, which changes every minute, is written with the next save. */
   static saveRecord(bFlush = true): void {
     if (bFlush) mgrMapBuild.save(street.record);
     else if (!mgrMapBuild.bLoadFailed) game.mgrGameTimer.setData(mgrMapBuild.RECORD_KEY, street.record);
@@ -56,7 +57,7 @@ export class mgrMapBuild extends GameManager {
     return street.buildConfigs;
   }
 
-  /** Called now and then while the world is open, with the seconds since the last time. */
+  /** Called regularly while the world is open. `dt`: seconds since the last call. */
   static tryUpdate(dt: number): void {
     marketing.tryAutoRefresh();
     limitTask.checkLimitTask();

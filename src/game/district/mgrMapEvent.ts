@@ -16,7 +16,7 @@ import {
   MAP_EVENT_OPTION,
 } from './rows';
 
-/** The moments of a fight at which somebody shouts out of the cloud. */
+/** Moments of a fight at which the fighters shout out of the dust cloud. */
 export const E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = {
   JOIN_PRE: 1,
   TRY_STOP_SUCCESS: 2,
@@ -24,7 +24,7 @@ export const E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = {
   TRY_CONTINUE_INJURED: 4,
   TRY_CONTINUE_NOTHING: 5,
 } as const;
-/** How a fight ended, as told to its opener. */
+/** How a fight ended, as `vMapFightDialog` reports it. */
 export const FIGHT_RESULT = { good: 1, bad: 3 } as const;
 
 type Option = 1 | 2;
@@ -32,7 +32,7 @@ const now = (): number => game.mgrGameTimer.getCurTime();
 const kindOf = (row: BuildMapEnvironRow, option: Option): number => row[`option${option}Effect`];
 const fightOptionOf = (row: BuildMapEnvironRow): Option | undefined => ([1, 2] as const).find((k) => kindOf(row, k) === MAP_EVENT_OPTION.fight);
 
-/** What happens in the new district while nobody looks: each day something, and each time the player has a word in it. */
+/** Daily events in the new district, each with a choice of the player. */
 export class mgrMapEvent extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapEvent';
   static readonly MAP_EVENT_OPERATE = MAP_EVENT_OPERATE;
@@ -43,10 +43,10 @@ export class mgrMapEvent extends GameManager {
   };
   private static record: EventRecord = newRecord();
   static config: BuildMapEventConfigRow;
-  /** Seconds from one refresh to the next. */
+  /** Game seconds between two draws of new events. */
   private static period = DAY;
   private static rounds: BuildMapEnvironRow[][] = [];
-  /** Template → the first line of a quarrel. */
+  /** First line of each quarrel, by template. */
   static fightTalkTemplate: Record<number, number> = {};
   private static fightingTalkDialogues: Record<number, EventFightingDialogueRow[]> = {};
 
@@ -69,11 +69,11 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.save(mgrMapEvent.record);
   }
 
-  /** In the order in which they happened. */
+  /** From the oldest to the newest. */
   static get eventInfos(): MapEventInfo[] {
     return mgrMapEvent.record.eventInfos;
   }
-  /** The two people who quarrel in the street, or none. */
+  /** The two people who quarrel in the street; empty for none. */
   static get fightNpcIds(): number[] {
     return mgrMapEvent.record.fightNpcIds;
   }
@@ -83,13 +83,13 @@ export class mgrMapEvent extends GameManager {
 
   // ——— what goes on
 
-  /** Called now and then while the town is open. */
+  /** Called regularly while the town is open. */
   static tryUpdate(): void {
-    // What ran out a moment ago makes room for something new on the same morning.
+    // Events that have just expired make room for new ones on the same morning.
     mgrMapEvent.updateEvents();
     mgrMapEvent.doRefreshEvents();
   }
-  /** Once a day something new, where nothing waits for the player yet. */
+  /** Draws new events once a day, one for each round that has no event waiting for an answer. */
   static doRefreshEvents(): void {
     const { record } = mgrMapEvent;
     if (record.lastRefreshTime + mgrMapEvent.period >= now()) return;
@@ -118,7 +118,7 @@ export class mgrMapEvent extends GameManager {
     console.log('新区助手 创建新事件 是打架事件');
     mgrMapEvent.drawFighters();
   }
-  /** For testers: this one happens now. */
+  /** For testers: starts this event now. */
   static _debugAddEvent(eventId: number): MapEventInfo {
     mgrMapEvent.record.eventInfos = mgrMapEvent.eventInfos.filter((info) => info.eventId !== eventId);
     mgrMapEvent.beginEvent(cfg.get_build_map_environ_db(eventId)!);
@@ -128,7 +128,7 @@ export class mgrMapEvent extends GameManager {
     const candidates = Object.values(cfg.get_pedestrain_new_map_db_map()).filter(({ fight }) => fight);
     mgrMapEvent.fightNpcIds = randomGotArrayDatas(candidates, 2).map(({ id }) => id);
   }
-  /** Nobody waits for a word about it any more: what was missed makes room for something new. */
+  /** Whether an event no longer waits for an answer. Missed ones don't either, so that they make room for new ones. */
   private static _isEventHandled({ operate, bOverTime }: MapEventInfo): boolean {
     return operate > MAP_EVENT_OPERATE.none || bOverTime;
   }
@@ -166,7 +166,7 @@ export class mgrMapEvent extends GameManager {
     if (missing) game.mgrTip.showMsgTip(`${cfg.get_item_template_db(missing[0])!.name}不足`);
     return !missing;
   }
-  /** `forced`: which of the four ends it comes to, 1 to 4; 0 leaves it to chance. */
+  /** Answers an event. `forced`: number of the result, 1–4; 0 leaves it to chance. */
   static tryDoHandleEvent(info: MapEventInfo, option: Option, forced = 0): boolean {
     if (!mgrMapEvent.checkHandleEvent(info, option)) return false;
     const row = rowOf(info);
@@ -191,7 +191,7 @@ export class mgrMapEvent extends GameManager {
     for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.districtEvent);
     game.mgrTip.addGotItemsTip(items.map(([itemId, amount]) => ({ itemId, amount })));
   }
-  /** 2: what was lost is made up for. */
+  /** Closes an event that ended badly. `followUp` 2 returns the things handed in, if this result allows it. */
   static tryDoHandleEventBadResult(info: MapEventInfo, followUp: Option): boolean {
     if (info.bOverTime || info.operate === MAP_EVENT_OPERATE.none || info.badOperate > MAP_EVENT_OPERATE.none) return false;
     info.badOperate = followUp;
@@ -202,7 +202,7 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.saveRecord();
     return true;
   }
-  /** 1: the player knows; 2: it is as if nothing had been. */
+  /** Closes a missed event. `followUp` 1 accepts its effect, 2 cancels it. */
   static tryDoHandleEventOverTime(info: MapEventInfo, followUp: Option): boolean {
     if (!info.bOverTime || info.overTimeOperate > MAP_EVENT_OPERATE.none) return false;
     info.overTimeOperate = followUp;
@@ -215,18 +215,18 @@ export class mgrMapEvent extends GameManager {
   private static newestFight(): MapEventInfo | undefined {
     return mgrMapEvent.eventInfos.findLast((info) => fightOptionOf(rowOf(info)));
   }
-  /** The newest fight can still be settled. */
+  /** Whether the newest fight still waits for an answer. */
   static isFightOpen(): boolean {
     const fight = mgrMapEvent.newestFight();
     return fight !== undefined && !mgrMapEvent._isEventHandled(fight) && now() < timeOutOf(fight);
   }
-  /** The player is on his way to them: somebody has to be there. */
+  /** Called when the player sets out for the fight: draws two fighters if there are none. */
   static callFighters(): void {
     if (mgrMapEvent.fightNpcIds.length === 2) return;
     mgrMapEvent.drawFighters();
     mgrMapEvent.saveRecord();
   }
-  /** One of the two has come to the place where they always fight. */
+  /** Notes that a fighter has reached the place of the fight. */
   static arriveAtFight(id: number): void {
     const { fightNpcIds, fightNpcArrivedIds } = mgrMapEvent.record;
     if (!fightNpcIds.includes(id) || fightNpcArrivedIds.includes(id)) return;
@@ -239,7 +239,7 @@ export class mgrMapEvent extends GameManager {
   static getFightingDialoge(type: number): EventFightingDialogueRow | undefined {
     return nextOf(mgrMapEvent.fightingTalkDialogues[type]);
   }
-  /** `result`: one of `FIGHT_RESULT`. The phone tells what has come of it. */
+  /** Settles the newest fight and shows its result on the phone. `result`: one of `FIGHT_RESULT`. */
   static doHandleFightEvent(result: number): void {
     const fight = mgrMapEvent.newestFight();
     if (!fight) return;
@@ -260,7 +260,7 @@ export class mgrMapEvent extends GameManager {
       return effect && (!info.bOverTime || info.overTimeOperate === MAP_EVENT_OPERATE.option1) && isEffectWork(effect.type, now() - effect.since);
     });
   }
-  /** Percent more guests, and more money, for shops of a theme; −1: for any. */
+  /** Returns the effect of events in percent on guests and income of shops of this kind. −1: of any kind. */
   static getMapEventAllAdd(events: readonly MapEventInfo[] = mgrMapEvent.getAllEffectEvent(), theme = -1): [flow: number, income: number] {
     const add = { [MAP_EVENT_EFFECT_TYPE.flow]: 0, [MAP_EVENT_EFFECT_TYPE.income]: 0 } as Record<number, number>;
     for (const info of events) {
@@ -273,7 +273,7 @@ export class mgrMapEvent extends GameManager {
 
   // ——— the phone
 
-  /** Whatever still waits for the player: what he has to choose first, then what he has missed. */
+  /** Events that wait for the player: first those to answer, then those that were missed. */
   static getNeedHandleEventArr(): MapEventInfo[] {
     const waiting = mgrMapEvent.eventInfos.filter(
       ({ operate, overTimeOperate }) => operate === MAP_EVENT_OPERATE.none && overTimeOperate === MAP_EVENT_OPERATE.none,
@@ -288,7 +288,7 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.record.redPointCount = 0;
     mgrMapEvent.saveRecord();
   }
-  /** Whether the assistant is on his phone: only for owners in the district; what has begun can be brought to its end. */
+  /** Whether the events app is on the phone. It stays while events are left, even without a shop. */
   static isAppUnlocked(): boolean {
     return game.mgrMapBuild.isHaveOneBuild() || mgrMapEvent.eventInfos.length > 0;
   }

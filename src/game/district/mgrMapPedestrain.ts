@@ -6,12 +6,12 @@ import { randomArr } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 import { MINUTE } from '@/zvframework/tools/time';
 
-/** People who stroll through the new district: the livelier it is, the oftener somebody comes. */
+/** Visitors who stroll through the new district. More of them come the more prosperous it is. */
 export class mgrMapPedestrain extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapPedestrain';
-  /** Rows of `pedestrain_new_map_db` that are out now. */
+  /** Rows of `pedestrain_new_map_db` of the visitors who are in the district now. */
   private static persons: number[] = [];
-  /** Seconds since somebody came. */
+  /** Seconds since the last visitor came. */
   private static since = 0;
 
   static override onLoad(): void {
@@ -32,14 +32,13 @@ export class mgrMapPedestrain extends GameManager {
     mgrMapPedestrain.since += dt;
     if (mgrMapPedestrain.since >= mgrMapPedestrain.getCreateSpace()) mgrMapPedestrain.tryCreateNewPerson();
   }
-  /** Seconds between two visitors. */
   static getCreateSpace(): number {
     const prosperity = game.mgrMapBuild.getProsperity();
     const reached = Object.values(cfg.get_build_map_walkers_map()).filter(({ prosperous }) => prosperous <= prosperity);
     return MINUTE / (reached.at(-1)?.walkerCount ?? 1);
   }
 
-  /** Sends a visitor into the district; 0 for any that isn't there yet. */
+  /** Sends a visitor into the district. `wanted`: their row, or 0 for any who isn't there yet. */
   static tryCreateNewPerson(wanted = 0): void {
     const { persons } = mgrMapPedestrain;
     const id = wanted || randomArr(Object.values(cfg.get_pedestrain_new_map_db_map()).flatMap((row) => (persons.includes(row.id) ? [] : row.id)));
@@ -57,7 +56,7 @@ export class mgrMapPedestrain extends GameManager {
     if (start) game.mgrGame.setPedestrainInfo(id, start.x, start.y);
     MsgHandler.sendMsg('MSG_NEW_MAP_PEDESTRAIN_ADD', id);
   }
-  /** The visitor has gone home. */
+  /** Removes a visitor who has left. */
   static destroyPerson(id: number): void {
     if (!mgrMapPedestrain.persons.includes(id)) return;
     mgrMapPedestrain.persons = mgrMapPedestrain.persons.filter((other) => other !== id);

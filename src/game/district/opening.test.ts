@@ -7,7 +7,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const CEMENT = 104003308;
 const POSTBOX = 115001012;
-/** The errand to the builders' yard for 小盛 and 小兰. */
+/** The task to buy cement for 小盛 and 小兰. */
 const BUY_CEMENT = 212_009_220;
 
 let play: Play;
@@ -20,7 +20,7 @@ beforeEach(async () => {
   await hearInvitation(play);
 });
 
-it('opens for ten bags of cement, and behind the gate somebody waits with a plan', async () => {
+it('ten bags of cement open the district, and 小盛 behind the gate offers to plan it', async () => {
   const { mgrPlot, mgrBag, mgrMapBuild, mgrGame } = play.game;
   mgrPlot.unlockNewTaskId(BUY_CEMENT);
   mgrBag.addItemAmount(CEMENT, 10, '');
@@ -50,7 +50,7 @@ it('opens for ten bags of cement, and behind the gate somebody waits with a plan
   await play.appears('vMapBuildScene', 30);
 });
 
-it('puts a player who is inside while it is closed before the gate', async () => {
+it('a player inside the closed district is moved to its gate', async () => {
   const { mgrGame, mgrRecord } = play.game;
   mgrGame.setRolePos(mgrGame.getPathPointData('BuildingSubway')!);
   mgrRecord.forceRecord();

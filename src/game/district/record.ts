@@ -1,38 +1,35 @@
 import { cfg } from '@/cfg';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** Something that stands in the district. */
+/** A shop or ornament on a building ground. */
 export interface Placed {
   uid: number;
   areaId: number;
-  /** The lower left cell. */
+  /** Column and row of the lower left cell. */
   colIdx: number;
   rowIdx: number;
 }
 /** One kind of goods on the shelf of a shop. */
 export interface GoodsInfo {
-  /** Row of `build_map_commodity_db`. */
   itemId: number;
   countStock: number;
-  /** Since the till was emptied. */
+  /** Pieces sold since the till was last emptied. */
   countSelled: number;
-  /** Share of the way to the next one that is sold. */
+  /** Progress towards the next sale, 0–1. */
   sellProgress: number;
-  /** Game seconds. */
   lastUpdateTime: number;
 }
 export interface BuildInfo extends Placed {
   buildId: number;
-  /** From the beginning of an upgrade on the new one. */
+  /** During an upgrade already the new level. */
   lv: number;
-  /** Being built or made larger. */
+  /** Whether the shop is being built or upgraded. */
   bBuildIng: boolean;
   bRemoveIng: boolean;
-  /** When what is under way ends, in game seconds. */
+  /** Game seconds at which building, upgrading or removal ends. */
   finishBuildTime: number;
-  /** 元 in the till. */
   income: number;
-  /** When it was emptied last; at first, when the shop was finished. */
+  /** Game seconds at which the till was last emptied; before that, when the shop was finished. */
   lastReceiveTime: number;
   bTodayReceived: boolean;
   goods: GoodsInfo[];
@@ -40,14 +37,14 @@ export interface BuildInfo extends Placed {
 export interface DecorateInfo extends Placed {
   decorateId: number;
 }
-/** A strategy of the day; fixed, it works and stays until tomorrow. */
+/** A marketing idea of the day. A bought one has an effect until tomorrow. */
 export interface MarketingSlot {
-  /** Row of `build_map_market_db`; 0: none. */
+  /** Row of `build_map_market_db`; 0 for none. */
   id: number;
   bCustom: boolean;
 }
 
-/** Whether the player knows that a kind of shop can be built now. */
+/** Whether the player has seen that a kind of shop is unlocked. */
 export const TIP_TAG = { none: 0, needTip: 1, tipped: 2 } as const;
 export type TipTag = (typeof TIP_TAG)[keyof typeof TIP_TAG];
 
@@ -98,7 +95,7 @@ export const newRecord = (): DistrictRecord => ({
 
 const clean = (amount: number): number => Math.max(0, Math.floor(amount));
 
-/** Without what no table knows any more, and without amounts that nobody can have. */
+/** Returns the record without shops, goods and ornaments that no longer exist, and with impossible amounts corrected. */
 export function mended(record: DistrictRecord, isKnown: (buildId: number, lv: number) => boolean): DistrictRecord {
   for (const [key, info] of Object.entries(record.buildInfos)) {
     info.uid = Number(key);
@@ -115,7 +112,7 @@ export function mended(record: DistrictRecord, isKnown: (buildId: number, lv: nu
     info.uid = Number(key);
     if (!cfg.get_build_map_decorate_db(info.decorateId)) delete record.decorateInfos[info.uid];
   }
-  // A number that stands for something is never given to something else.
+  // Continues after the highest `uid` in use, so that none is given twice.
   record.uid = Math.max(clean(record.uid), ...[record.buildInfos, record.decorateInfos].flatMap((infos) => Object.keys(infos).map(Number)));
   return record;
 }

@@ -1,11 +1,11 @@
-/** What stands in the new district, and the pages on which it is chosen. */
+/** Kinds of things in the new district; also the pages of the drawer. */
 export const MAP_BUILD_TYPE = { none: 0, build: 1, decorate: 2, land: 3 } as const;
 export type MapBuildType = (typeof MAP_BUILD_TYPE)[keyof typeof MAP_BUILD_TYPE];
 
 /** Side of a cell of a building ground, in map units. */
 export const MAP_BUILD_GRID_W = 60;
 
-/** Links among neighbours that have a rule of their own: ids of `build_map_link_db`. */
+/** Links between neighbours that have a rule of their own: ids of `build_map_link_db`. */
 export const MAP_BUILD_LINK = {
   id1000: 1000,
   id1001: 1001,
@@ -16,95 +16,92 @@ export const MAP_BUILD_LINK = {
   id1007: 1007,
   id9999: 9999,
 } as const;
-/** What `getDataParam` reads of such a row. */
+/** Values that `getDataParam` reads from a link. */
 export const LINK_PARAM = { flow: 1, sellSpeed: 2, price: 3, count: 4, dis: 5 } as const;
 export type LinkParam = (typeof LINK_PARAM)[keyof typeof LINK_PARAM];
 
-/** Cells of a building ground. */
+/** Size on a building ground, in cells. */
 export type Cells = readonly [columns: number, rows: number];
 export type Cost = readonly [itemId: number, amount: number];
 
-/** A business at one of its levels. What is the same at all of them is read from level 1. */
+/** A shop at one of its levels. Fields that are the same at all levels are read from level 1. */
 export interface BuildMapBuildRow {
   id: number;
   buildId: number;
   lv: number;
   name: string;
-  /** Its picture at this level. */
   texture: string;
   signType: number;
   icon: string;
   iconHead: string;
-  /** Stands for its name over its shelf. */
+  /** Picture of the name over the shelf. */
   supplyName: string;
   prosperous: number;
-  /** 元 and things, to build it or to bring it to this level. */
+  /** Price of this level: 元 and materials. */
   costCoin: number;
   materialItems: readonly Cost[];
-  /** 元 that this level brings in an ordinary day, while its shelves are full. */
+  /** 元 that this level earns on an ordinary day with full shelves. */
   income: number;
-  /** Game hours. */
+  /** Game hours that building takes. */
   buildTime: number;
-  /** 元 and game hours to take it down from this level. */
+  /** 元 and game hours that it takes to tear down this level. */
   removeCost: number;
   removeTime: number;
-  /** Goods that fit its shelves. */
+  /** Pieces that fit on the shelves. */
   shelf: number;
 
   description: string;
-  /** Id of `build_map_build_type_name_db`. */
   theme: number;
-  /** Name of the thing on the map. */
+  /** Name of the shop on the map. */
   prefab: string;
-  /** How far the district must have come. */
+  /** Prosperity of the district from which the shop can be built. */
   unlockProsperous: number;
   areaSize: Cells;
   linkID: readonly number[];
-  /** Whose neighbour it likes to be: other `buildId`. */
+  /** Shops that are good partners: their `buildId`. */
   paire: readonly number[];
-  /** What its keeper says, and what can be done there. */
+  /** The story told at the door, and the options offered there. */
   storyID: number;
   optionIds: readonly number[];
-  /** Heard in its queue. */
+  /** Lines of customers in the queue. */
   guests: readonly string[];
 }
 
-/** Something pretty for the new district. Its id is that of the item that is put up. */
+/** An ornament for the new district. Its id is also that of the item. */
 export interface BuildMapDecorateRow {
   id: number;
   name: string;
   des: string;
   icon: string;
   prefab: string;
-  /** Id of `build_map_decorate_type_name_db`. */
   type: number;
   prosperous: number;
-  /** The one link that it brings to shops near by; 0 for none. */
+  /** The link that it gives to shops near by; 0 for none. */
   linkID: number;
   size: Cells;
   bCanInteractive?: boolean;
 }
 
-/** What neighbours do to each other, in percent. */
+/** An effect between neighbours, in percent. */
 export interface BuildMapLinkRow {
   id: number;
   name: string;
   icon: string;
-  /** What has to be near, in a few words. */
+  /** The condition in a few words. */
   des: string;
-  /** Every shop whose row lists it has it as soon as it has a neighbour. */
+  /** Whether every shop whose row lists this link has it as soon as there is any neighbour on its ground, at any distance. */
   bDefaultOwn?: boolean;
-  /** Flow by day and in the evening, where the hour decides. */
+  /** Effect on guests by day and in the evening, if it depends on the hour. */
   param1?: number;
   param2?: number;
   flow?: number;
   sellSpeed?: number;
   price?: number;
-  /** More decorations than these are needed. */
+  /** More ornaments than this number are needed. */
   count?: number;
-  /** Free cells that may lie between. */
+  /** Most free cells between the two. */
   dis: number;
-  /** Links with which it can't be had: the one that came first stays. */
+  /** Links that can't hold at the same time. The one with the lower id stays. */
   mutex?: readonly number[];
 }
 
@@ -113,48 +110,47 @@ export interface BuildMapTypeNameRow {
   name: string;
 }
 
-/** Something that a shop sells. */
 export interface BuildMapCommodityRow {
   id: number;
   buildId: number;
-  /** Of the shop, from which on it can be sold. */
+  /** Level of the shop from which it can be sold. */
   level: number;
   name: string;
   des: string;
   icon: string;
-  /** What it is, one of `GOODS_TYPE`. */
+  /** Kind of goods, one of `GOODS_TYPE`. */
   type: number;
-  /** 元 for one, before what neighbours and strategies add. */
+  /** 元 for one piece, before bonuses. */
   income: number;
-  /** Game minutes until one is sold, on a corner that nothing speaks for or against. */
+  /** Game minutes until one piece is sold, without bonuses. */
   minutes: number;
-  /** Things for one of it. */
+  /** Materials for one piece. */
   materialItems: readonly Cost[];
 }
-/** 元 for which 小兰 brings one of it to the shop's back door. */
+/** 元 for one piece of material that 小兰 delivers to the shop. */
 export interface BuildMapSupplyRow {
-  /** The item. */
+  /** The item id of the material. */
   id: number;
   price: number;
 }
 
 type Effect = 'flow' | 'sellSpeed' | 'price';
-/** A strategy for a day. */
+/** A marketing idea, which has an effect for one day. */
 export interface BuildMapMarketRow {
   id: number;
   name: string;
   icon: string;
-  /** Every letter n stands for `param1`, every m for `param2`: no other Latin n or m in it. */
+  /** Each letter n is replaced by `param1` and each m by `param2`, so the text may not contain other ones. */
   des: string;
-  /** Percent, and of what. */
+  /** `param1`, `param2`: percent. `effect1`, `effect2`: what they change. */
   param1: number;
   effect1: Effect;
   param2: number;
   effect2?: Effect;
-  /** Paid with money; the others with a video. */
+  /** Whether it costs money. The others cost a video. */
   free: boolean;
   weight: number;
-  /** Kinds of shops that have to be there, and types of goods that have to lie on some shelf. */
+  /** Shops that must exist, and kinds of goods that must be on a shelf, for the idea to be offered. */
   unlockBuildId: readonly number[];
   unlockCommodityType: readonly number[];
 }
@@ -163,91 +159,90 @@ export interface BuildMapConfigRow {
   id: number;
   /** Game minutes that a coupon saves. */
   hasten: number;
-  /** Base tasks: so much money in so many days, and the same without a hurry. */
+  /** Base tasks: earn `taskNeedCount` 元 within `limitDay` days, and the same without a limit. */
   limitTaskId: number;
   outTimeTaskId: number;
   limitDay: number;
   taskNeedCount: number;
-  /** Steps of the story: with the first the district opens, during the second 洪经理 is away. */
+  /** `openTaskId`: the step that opens the district. `agencyAwayTaskId`: the step during which 洪经理 is away. */
   openTaskId: number;
   agencyAwayTaskId: number;
 }
 
-/** From this prosperity on so many walkers come in a minute. */
+/** Visitors that come in a minute from this prosperity on. */
 export interface BuildMapWalkersRow {
   id: number;
   prosperous: number;
   walkerCount: number;
 }
-/** A visitor of the district. */
+/** A visitor of the new district. */
 export interface PedestrainNewMapRow {
   id: number;
-  /** His figure. */
+  /** Figure of the visitor. */
   spineId: string;
-  /** Names of path points; he comes at the first, and is gone at the last. */
+  /** Names of path points on the visitor's way. They appear at the first and leave at the last. */
   pathPoints: readonly string[];
-  /** May get into a quarrel. */
+  /** Whether they may get into a fight. */
   fight: boolean;
-  /** Heard when he passes, at most 16 signs. */
+  /** Lines for passers-by, at most 16 characters each. */
   says: readonly string[];
 }
 
-/** What an event changes: guests, money in the tills, or something for the bag. */
+/** What an event changes: guests, income, or items in the bag. */
 export const MAP_EVENT_EFFECT_TYPE = { flow: 1, income: 2, items: 4 } as const;
-/** What an answer asks for: nothing, `itemNeed`, or to go there and step in. */
+/** What an answer costs: nothing, the items in `itemNeed`, or going there and stepping in. */
 export const MAP_EVENT_OPTION = { free: 1, items: 2, fight: 3 } as const;
 
 type Two = 1 | 2;
-/** Two good ends and two bad ones, from which both answers draw. */
+/** Two good and two bad results of an event. Chance picks one, for both answers from the same four. */
 type Ends = {
-  /** Of answer k: how likely are good end 1, good end 2, bad end 1, bad end 2. */
+  /** Weights of the four results after answer K. */
   [K in Two as `weight${K}`]: readonly [good1: number, good2: number, bad1: number, bad2: number];
 } & {
   /** One of `MAP_EVENT_EFFECT_TYPE`. */
   [K in Two as `goodRewardType${K}` | `badPunishType${K}`]: number;
 } & {
-  /** Theme of the shops that feel it; 0: all. */
+  /** Kind of shops that are affected; 0 for all. */
   [K in Two as `goodEffectBuildType${K}` | `badEffectBuildType${K}`]: number;
 } & {
-  /** Percent. */
+  /** Size of the effect in percent. */
   [K in Two as `goodParma${K}` | `badParma${K}`]: number;
 } & {
-  /** What happened, and what it does: its first letter n stands for the percent. */
+  /** Texts of the result and of its effect. In the latter the first n is replaced by the percentage. */
   [K in Two as `goodDesc${K}` | `goodEffectDesc${K}` | `badDes${K}` | `badEffectDesc${K}`]: string;
 } & {
   [K in Two as `goodPhoto${K}` | `badPhoto${K}`]: string;
 } & {
   [K in Two as `itemReward${K}`]: readonly Cost[];
 } & {
-  /** 2: making up for this bad end returns what it had cost. */
+  /** 2: the player can get back what this bad result has cost. */
   [K in Two as `eliminateEffect${K}`]: number;
 };
-/** Something that happens in the new district, and what the player can say to it. */
+/** An event in the new district, with the two possible answers. */
 export type BuildMapEnvironRow = Ends & {
   id: number;
   name: string;
-  /** What it is about. */
   icon: string;
-  /** Of each round one waits for the player at a time. */
+  /** At most one event of each round waits for the player at a time. */
   refreshRound: number;
   refreshWeight: number;
-  /** Hours for which it waits. */
+  /** Game hours until the event counts as missed. */
   duration: number;
   eventDesc: string;
   eventPhoto: string;
-  /** 2: its page shows what is to be handed in; 3: its picture. */
+  /** 2: its page shows the items to hand in. 3: it shows a picture. */
   compose: 2 | 3;
-  /** 1: a chance, 2: trouble. */
+  /** 1: good news. 2: trouble. */
   typeTip: Two;
   itemNeed: readonly Cost[];
-  /** A video brings `itemNeed`, and answers with the first answer. */
+  /** Whether a video brings the items and so gives the first answer. */
   bAdGetItems: boolean;
   option1: string;
   option2: string;
-  /** Of `MAP_EVENT_OPTION`. */
+  /** Each is one of `MAP_EVENT_OPTION`. */
   option1Effect: number;
   option2Effect: number;
-  /** When nobody came. */
+  /** Effect and texts if the event is missed. */
   bypassType: number;
   bypassBuildType: number;
   bypassParma: number;
@@ -256,32 +251,32 @@ export type BuildMapEnvironRow = Ends & {
 };
 export interface BuildMapEventConfigRow {
   id: number;
-  /** Days until something new happens. */
+  /** Game days between two draws of new events. */
   refreshFrequency: number;
-  /** Path points; at the first one they fight. */
+  /** Path points. The fight takes place at the first. */
   fightEventPoints: readonly string[];
 }
 
-/** A line before a fight. */
+/** A line of the quarrel before a fight. */
 export interface EventFightPreDialogueRow {
   id: number;
   templateId: number;
   bFirst: boolean;
-  /** Seconds before it is said. */
+  /** Seconds before the line is said. */
   delay: number;
-  /** 1: the left one says it, 2: the right one. */
+  /** Who says it: 1 the left fighter, 2 the right one. */
   playerPos: Two;
   dialogue: string;
-  /** 0: they have said everything. */
+  /** The next line; 0 for none. */
   nextId: number;
 }
-/** Heard out of the cloud; `type` is one of `E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE`. */
+/** A shout out of the dust cloud. `type`: one of `E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE`. */
 export interface EventFightingDialogueRow {
   id: number;
   type: number;
   dialogue: string;
 }
-/** What the player says to it: `type` 1 eggs them on, 2 stops them. */
+/** A line of the player during a fight. `type`: 1 eggs the fighters on, 2 stops them. */
 export interface EventFightingSelfdialogueRow {
   id: number;
   type: Two;

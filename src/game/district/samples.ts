@@ -4,7 +4,7 @@ import { newEvent } from './events/record';
 
 const ORNAMENTS = Array.from({ length: 12 }, (_, i) => 115001001 + i);
 
-/** A finished shop at a level. */
+/** Builds a finished shop at this level. */
 function stand(buildId: number, lv: number, areaId: number, col: number, row: number): void {
   const { mgrMapBuild } = game;
   mgrMapBuild._debugAddBuildNeed(buildId);
@@ -25,7 +25,7 @@ const lookDown = () => {
   game.mgrDirector.enterScene('vMapBuildScene');
 };
 
-/** The first morning over the new district: three shops stand, one is being built. */
+/** The building screen on the first morning: three finished shops and a building site. */
 async function building(): Promise<void> {
   await prepare();
   stand(2, 2, 1, 0, 1);
@@ -37,7 +37,7 @@ async function building(): Promise<void> {
   game.mgrMapBuild.tryDoCreateBuild(2, 8, 2, 3);
   lookDown();
 }
-/** Six grounds with ten things on each. */
+/** Six grounds with ten shops and ornaments on each. */
 async function buildingFull(): Promise<void> {
   await prepare();
   for (let areaId = 1; areaId <= 6; areaId++) {
@@ -46,7 +46,7 @@ async function buildingFull(): Promise<void> {
   }
   lookDown();
 }
-/** A street with shops some days old, seen by a player in it. */
+/** A street with shops that have been open for some days, and the player in it. */
 async function shoppingStreet(): Promise<void> {
   await prepare();
   const { mgrMapBuild, mgrBag, mgrGame } = game;
@@ -82,14 +82,14 @@ async function shoppingStreet(): Promise<void> {
   for (const [i, id] of [115001001, 115001004, 115001006, 115001008].entries()) putUp(id, 1, 1 + 5 * i, 0);
   mgrGame.setRolePos({ x: -2850, y: -3960 });
 }
-/** Somebody has something to say about that street: a chance, trouble with something to hand in, and a fight. */
+/** Adds three events to the street: good news, a request for items, and a fight. */
 async function streetNews(): Promise<void> {
   await shoppingStreet();
   for (const eventId of NEWS) game.mgrMapEvent._debugAddEvent(eventId);
-  // And what has come of yesterday's.
+  // Events of yesterday, already answered.
   for (const eventId of SETTLED) game.mgrMapEvent.tryDoHandleEvent(game.mgrMapEvent._debugAddEvent(eventId), 2, 2);
   const spot = game.mgrGame.getPathPointData(game.mgrMapEvent.config.fightEventPoints[0]!)!;
-  // Near enough to hear them, too far to be drawn in.
+  // Near enough to hear the fighters, and too far for the fight to begin.
   game.mgrGame.setRolePos({ x: spot.x - 180, y: spot.y });
 }
 const [NEWS, SETTLED] = [

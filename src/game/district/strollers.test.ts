@@ -15,7 +15,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('has more people in its streets the livelier it is, and nobody while it is closed', () => {
+it('a more prosperous district has more visitors, and a closed one none', () => {
   district(false, 50);
   expect(pass(300)).toBe(0);
   district(true);
@@ -36,14 +36,14 @@ it('has more people in its streets the livelier it is, and nobody while it is cl
   expect([walkers().getPersons().length, pass(1)]).toEqual([7, 8]);
 });
 
-it('sends out those first who have something to settle', () => {
+it('people with a quarrel come into the street first', () => {
   district(true);
   play.game.mgrMapEvent.fightNpcIds = [1007, 1008];
   pass(1);
   expect(walkers().getPersons()).toEqual([1007, 1008]);
 });
 
-it('lets them stroll among the shops and go home, and does not mistake them for people of the old town', async () => {
+it("visitors stroll among the shops, go home, and aren't mixed up with people of the old town", async () => {
   const { mgrGame, mgrMapPedestrain } = play.game;
   district(true);
   const townsfolk = { ...mgrGame.getPedestrainInfo(1) };
@@ -53,7 +53,7 @@ it('lets them stroll among the shops and go home, and does not mistake them for 
   expect(posY).toBeLessThan(-2950);
   expect(mgrGame.isWalkable({ x: posX, y: posY })).toBe(true);
   expect(Math.hypot(mgrGame.getPedestrainInfo(1)!.posX - townsfolk.posX!, mgrGame.getPedestrainInfo(1)!.posY - townsfolk.posY!)).toBeLessThan(3000);
-  // A visitor who likes the street comes again before he goes home.
+  // Visitors walk the whole way more than once.
   let bWentHome = false;
   for (let minutes = 0; minutes < 12 && !bWentHome; minutes++) {
     await play.live({ minutes: 1 });

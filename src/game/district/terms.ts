@@ -2,10 +2,10 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 since the new district is open. */
+  /** 1 if the new district is open. */
   DISTRICT: () => Number(game.mgrMapBuild.isOpenNewMap()),
-  /** How many shops of his own stand there. */
+  /** Number of open shops that the player owns there. */
   DISTRICTSHOPS: () => game.mgrMapBuild.countBuilds(),
-  /** How many of them have not opened today, and have a till that he has not emptied yet. */
+  /** Number of shops whose till the player can empty today. */
   DISTRICTTILLS: () => game.mgrMapBuild.countTills(),
 };

@@ -13,7 +13,7 @@ const spices = [
 
 const foodIcon = (foodId: number, state: BBQFoodItem['state']): string => cfg.get_night_BBQ_food_db(foodId)?.[`icon${state}`] ?? '';
 
-/** Something from the grill as it is now, with what was sprinkled over it. */
+/** Shows a food in its present state, with its spices on top. */
 export class FoodPicture extends Node {
   private readonly nodeIcon = this.addChild(picture('', SIZE));
   private readonly marks = spices.map(([condiment, name]) => ({ condiment, node: this.addChild(picture(`game/barbecue/${name}`, SIZE)) }));

@@ -3,7 +3,7 @@ import { BBQ_FOOD_STATE, type BBQFoodItem } from '../foodItem';
 
 const { first_put, mature } = BBQ_FOOD_STATE;
 
-/** What 麦麦提 would do now, with what lies on the fire and what is wished for; undefined when he would do nothing else. */
+/** Returns the tip of 麦麦提 for the next step, or undefined if there is nothing to do. */
 export function advice(onFire: readonly BBQFoodItem[], wishes: readonly BBQFoodItem[]): string | undefined {
   if (wishes.length > 0 && onFire.length === 0) return '点一串，它自己躺到火上。';
   if (onFire.some(({ state }) => state === first_put)) return '拿刷子，一笔刷一排！';

@@ -1,4 +1,4 @@
-/** Three rows over the coals, eight places in each, from the middle of the screen. */
+/** The grill has three rows of eight places. Positions count from the middle of the screen, in design units. */
 const PLACES = 8;
 const FIRST = { x: -310, y: -80 };
 const STEP = { x: 89, y: -53 };
@@ -9,11 +9,11 @@ export type GrillRow = (typeof GRILL_ROWS)[number];
 export const SLOT = { width: 86, height: 52 };
 
 export const rowY = (row: GrillRow): number => FIRST.y + (row - 1) * STEP.y;
-/** In the order in which they are filled. */
+/** All places, in the order in which food fills them. */
 export const slots: readonly { row: GrillRow; x: number; y: number }[] = GRILL_ROWS.flatMap((row) =>
   Array.from({ length: PLACES }, (_, i) => ({ row, x: FIRST.x + i * STEP.x, y: rowY(row) })),
 );
 export const rowOf = (slot: number): GrillRow => slots[slot]!.row;
 
-/** 0 anywhere, 1 only at the back, 2 never there. */
+/** Whether a food may lie in this row. `putType`: 0 anywhere, 1 only in the back row, 2 anywhere but there. */
 export const mayLieIn = (putType: 0 | 1 | 2, row: GrillRow): boolean => putType === 0 || (putType === 1) === (row === BACK_ROW);

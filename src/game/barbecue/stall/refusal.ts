@@ -8,7 +8,7 @@ const spices: Readonly<Record<number, string>> = { [cong_hua]: '葱花', [zi_ran
 export const isTaken = ({ foodId, condiments: [wanted] }: BBQFoodItem, food: BBQFoodItem): boolean =>
   food.state === mature && foodId === food.foodId && (wanted === undefined || food.condiments.includes(wanted));
 
-/** What a guest has against a skewer, as 麦麦提 says it. */
+/** Returns what 麦麦提 says when a guest refuses this food: why it doesn't fit the order. */
 export function whyNotTaken(food: BBQFoodItem, wishes: readonly BBQFoodItem[]): string {
   if (food.state === burnt) return '糊了！这串归垃圾桶。';
   const same = wishes.find(({ foodId }) => foodId === food.foodId);

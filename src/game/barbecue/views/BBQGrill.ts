@@ -27,17 +27,17 @@ const tips: Record<Exclude<OperateType, 0>, string> = {
 const SPICES = [cong_hua, zi_ran, la_jiao] as const;
 
 const AUTO_INTERVAL = 0.3;
-/** Seconds of the brush along a row: over before whoever helps takes it up again, or the player would hear that he is too quick. */
+/** Seconds of one brush stroke along a row. Shorter than `AUTO_INTERVAL`, or the player would be told they are too quick while 麦麦提 helps. */
 const STROKE = 0.24;
 const DONE = 0.6;
 const RING = 'done';
 const GLOW = 0.8;
 const SHAKE = 0.36;
 const MOUTHFUL = 0.3;
-/** Taller than it is drawn, as a finger is thick. */
+/** Scale of food that is being dragged: larger, so that the finger doesn't hide it. */
 const CARRIED = 1.5;
 
-/** The working half of the stall: what lies on the fire, what one does to it, and whom one gives it. */
+/** The part of the grill that the player works with: food on the fire, tools, and handing food to guests. */
 export abstract class BBQGrill extends dialog<typeof prefab>() {
   readonly foodItems = new Map<number, BBQFoodItem>();
   readonly customers = new Map<string, vNightBBQCustomer>();
@@ -54,7 +54,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
 
   // ——— laying on
 
-  /** Into the first free place where it belongs. */
+  /** Lays a raw food on the first free place that takes it. */
   setWillPutFoodId(foodId: number): void {
     const { putType } = cfg.get_night_BBQ_food_db(foodId)!;
     const slot = slots.findIndex(({ row }, i) => !this.foodItems.has(i) && mayLieIn(putType, row));
@@ -103,7 +103,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
       }
     }
   }
-  /** Dark smoke: half of the time is gone. */
+  /** Shows dark smoke over burnt food, and over food that has used up half of its time until it burns. */
   protected updateSmoke(slot: number): void {
     const item = this.foodItems.get(slot);
     const smoke = this.smokes.get(slot) ?? this.lightSmoke(slot);
@@ -146,7 +146,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.bInOperatePoses.clear();
     if (tool === this.curOperateType) return;
     this.curOperateType = tool;
-    // Once is enough.
+    // Each tool is explained only once.
     if (!this.explained.has(tool)) game.mgrTip.showMsgTip(tips[tool]);
     this.explained.add(tool);
     this.refreshOperateBtns();
@@ -154,7 +154,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   protected refreshOperateBtns(): void {
     for (const tool of [cong_hua, zi_ran, la_jiao, you, hammer]) this[`nodeActive${tool}`].active = tool === this.curOperateType;
   }
-  /** False while the same is being done there. */
+  /** Returns false, and tells the player that they are too quick, while the same tool is still at work there. */
   private playCondimentAnim(target: Point, key: string, tool: OperateType, done: () => void): boolean {
     if (this.bInOperatePoses.has(key)) return game.mgrTip.refuse('动作太快了！');
     this.bInOperatePoses.add(key);
@@ -166,7 +166,6 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
       done();
     };
     if (tool === you) {
-      // One stroke along the whole row.
       game.mgrSound.play(SOUND.grillOil);
       node.scale = 1.3;
       node.setPosition(x - 340, y + 18);
@@ -294,7 +293,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
       },
     };
   }
-  /** Lights up the guest who would get it if it were let go there. */
+  /** Highlights the guest who would get the dragged food if it were dropped at this point. */
   private refreshPutAreaActive(at?: Point): void {
     const customer = at ? (this.customerAt(at) ?? null) : null;
     if (customer === this.willPutCustomer) return;

@@ -4,7 +4,7 @@ import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightBBQActiveDialog.prefab';
 
-/** The way to the grill: when, until when, and for how much. */
+/** Offers a night at the grill and shows from when to when it can be opened. */
 export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.labelOpenTime.string = `${hoursText(...game.mgrNightBBQ.baseConfig.openTimes)} 点火`;
@@ -12,7 +12,7 @@ export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
-    // The street goes to bed later than anybody who waits for him.
+    // The night at the grill lasts beyond the end of the day, so any appointment would be missed.
     takeTime({ minutes: Number.POSITIVE_INFINITY, price: 0 }, () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
   }
 }

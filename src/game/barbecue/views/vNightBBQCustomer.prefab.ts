@@ -5,7 +5,7 @@ type N3 = 1 | 2 | 3;
 const FOOD = { width: 32, height: 46 };
 
 const wish = <const N extends N3>(n: N) => spot(`nodeFood${n}`, FOOD);
-/** What the king wants of one thing: how many, and what he pays for them. */
+/** One order of the king: the food, how many he still wants, and 元 for them. */
 const order = <const N extends N3>(n: N) =>
   group(
     `nodeOrder${n}`,
@@ -20,7 +20,7 @@ const order = <const N extends N3>(n: N) =>
     ),
   );
 
-/** Stands at the feet. */
+/** The origin is at the guest's feet. */
 export default area({ width: 0, height: 0 }, [
   group(
     'nodeSpinePa',

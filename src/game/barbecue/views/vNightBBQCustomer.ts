@@ -28,24 +28,24 @@ const ST_OUT = 7;
 const ST_LEAVE = 8;
 const ST_SCARE_AWAY = 9;
 
-/** The street behind the waiting guests. */
+/** `STREET`: height of the street behind the waiting guests. `ENDS`: distance from its middle to where guests come and go. */
 const STREET = 30;
 const ENDS = 720;
-/** Guests hurry when they smell something, stroll when they have eaten, and run from the king. */
+/** Design units per second: when guests come to the grill, when they leave, and when they run from the king. */
 const PACE = { hungry: 230, strolling: 100, scared: 420 } as const;
 const SIZE = 0.52;
-/** Where his words begin: over his hair, or over the card on top of it. */
+/** Height of speech bubbles: over a guest's head, over the king's, and over the order card. */
 const HEAD = { free: 140, king: 172, card: 88 } as const;
 const KNOCKED = 0.35;
-/** The king leans on the grill. */
+/** The king stands this much closer to the grill. */
 const LEANING = 24;
 const FAR = 900;
 const GOLDEN = 0xffe9a8;
-/** As large on his card as on the fire, or nearly. */
+/** Scale of food on the order card. */
 const ON_CARD = 0.8;
-/** What he wants on it stands at its foot. */
+/** The jar at the foot of a food that shows which spice is wanted. */
 const JAR = { width: 21, height: 24, x: 15, y: -22 } as const;
-/** What a finger takes for him, card and all. */
+/** The area around a guest that takes taps and food, order card included. */
 const REACH = { side: 78, below: 20, above: 236 } as const;
 const KING_SLOTS = [1, 2, 3] as const;
 type KingSlot = (typeof KING_SLOTS)[number];
@@ -57,7 +57,7 @@ export interface NightBBQCustomerContext {
   bBigStomachKing: boolean;
 }
 
-/** A guest of the barbecue. */
+/** A guest of the night barbecue, from coming to leaving. */
 export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerContext>() {
   private readonly guest = this.addComponent(StallGuest);
   private readonly FSM = new SFSM();
@@ -66,7 +66,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   readonly bBigStomachKing = this.context.bBigStomachKing;
   private readonly customerConfig: NightBBQCustomerRow = cfg.get_night_BBQ_customer_db(this.spineId)!;
 
-  /** What this one ordered: a row of `night_BBQ_customer_request_db`. */
+  /** A row of `night_BBQ_customer_request_db`. */
   requestId = 0;
   private needFoodItems: BBQFoodItem[] = [];
   private turnover = 0;
@@ -103,7 +103,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     FSM.rgState(ST_SCARE_AWAY, this.inScareAway, null, null, this);
     FSM.setNextState(ST_APPROACH);
   }
-  /** The stall lets time pass for him; what is under way when it stands still ends by itself. */
+  /** Called by the stall in each frame while the night runs. Movements already begun finish even when it is paused. */
   live(dt: number): void {
     if (this.isResourceLoaded()) this.FSM.update(dt);
   }
@@ -226,11 +226,11 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     const { x, y } = this.toLocal(at);
     return Math.abs(x) <= REACH.side && y >= -REACH.below && y <= REACH.above;
   }
-  /** The king helps himself. */
+  /** Whether the guest can be handed food now. Never true for the king, who takes it from the grill. */
   isCanPutFood(): boolean {
     return !this.bInAtkAnim && this.isIn(ST_WAIT_FOOD, ST_RED_TEMP);
   }
-  /** Something is held out to him. */
+  /** Highlights the guest while food is held over them. */
   lightUp(bOver: boolean): void {
     this.nodeActive.active = bOver;
   }
@@ -266,7 +266,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
 
   // ——— knocked away
 
-  /** True when the hammer has hit him. */
+  /** Returns whether the hammer hit this guest. */
   doAttack(): boolean {
     if (!this.isCanPutFood()) return false;
     this.bInAtkAnim = true;
@@ -316,16 +316,16 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.guest.moveSpeed = pace;
     this.guest.goTo(this.endX, this.endY, () => this.destroy(), false);
   }
-  /** A guest who can't stay for the rest pays for what he has had. */
+  /** Pays for the part of the order that the guest has already had, when they can't stay for the rest. */
   payForPart(): void {
     const share = this.eaten / (this.eaten + this.needFoodItems.length);
     if (this.eaten > 0 && this.isCanPutFood()) this.panel.flyCoin(this.middle(), Math.round(this.turnover * share));
   }
-  /** Guests make way for the king. A guest who is leaving already only hurries. */
+  /** Sends the guest away because the king comes. One who has just been hit is already on the way out. */
   scareAway(): void {
     this.payForPart();
     if (!this.isIn(ST_GO_RUN)) this.FSM.setNextState(ST_SCARE_AWAY);
-    // At once, or he finds no place.
+    // Frees the place at once, or the king would find none.
     this.leavePlace();
   }
   private inScareAway(): void {
@@ -374,7 +374,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   isFoodCanEat(foodId: number): boolean {
     return this.slotThatWants(foodId) !== undefined;
   }
-  /** Which of his wishes it was, or −1. */
+  /** Counts one piece of this food as eaten. Returns the number of the order it belonged to, or −1. */
   eatFood(foodId: number): KingSlot | -1 {
     const slot = this.slotThatWants(foodId);
     if (!slot) return -1;
@@ -382,7 +382,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     game.mgrNightBBQ.addSellCustomerCount();
     return slot;
   }
-  /** After a bite. What is complete is paid, and the next wish comes. */
+  /** Called after each bite of the king. A complete order is paid and replaced by a new one. */
   refreshRequestUi(slot: KingSlot): void {
     const { amount, price } = this.kingRequests.get(slot)!;
     this.hop();

@@ -31,7 +31,7 @@ const food = <const N extends Food>(n: N) =>
       y: 0,
     },
   );
-/** A tool, and the light round it while it is in hand. */
+/** A tool button. `active` is the highlight while the tool is selected. */
 const tool = <const B extends string, const A extends string>(button: B, active: A, shown: string, says: string, x: number) =>
   touchable(
     button,
@@ -82,7 +82,7 @@ export default area({ width: 1024, height: 576 }, [
   tool('buttonHammer', 'nodeActive5', 'game/barbecue/hammer', '冷静', 886),
   trashCan('nodeTrashCan', at(978, 536)),
 
-  // Fingers on guests and on the fire. What is carried and what tools do lies over everything.
+  // Takes taps and drags on guests and grill. It lies above them because dragged food and tools at work are shown in it.
   group('nodeOperation', area({ width: 1640, height: 446 }, []), at(512, 285)),
 
   group('nodeFaces', area(whole, []), { x: 0, y: 0 }),

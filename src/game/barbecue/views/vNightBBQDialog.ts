@@ -28,26 +28,26 @@ import { BBQGrill } from './BBQGrill';
 import { vNightBBQCustomer } from './vNightBBQCustomer';
 
 const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-/** Seconds from one look at clock and purse to the next. */
+/** Seconds between two updates of clock and earnings. */
 const INFO = 0.1;
 const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];
 const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
-/** Guests before the king comes: one had better fill the fire. */
+/** Guests still missing until the king comes when the player is warned to fill the grill. */
 const SOON = 3;
-/** Seconds for which it is said that he comes, and that he is here. */
+/** Seconds that the warnings stay: that the king will come soon, and that he is here. */
 const [HINT, WARNING] = [4, 3];
-/** Seconds from one line of 麦麦提's song to the next. */
+/** Seconds between two lines of 麦麦提's song. */
 const SONG = 5;
-/** Seconds for which one may stand about. */
+/** Seconds without progress after which 麦麦提 gives a tip. */
 const PATIENCE = 4;
-/** What a guest has refused, and the seconds of its way into the bin. */
+/** Refused food: the name of its node, and its seconds of flight into the bin. */
 const [REFUSED, THROWN] = ['refused', 0.9] as const;
-/** Hours before the end from which the clock rings. */
+/** Hours before the end at which the countdown begins. */
 const LAST = 0.5;
-/** Who packs up after this hour sees little more of the evening than his bed. */
+/** Hour after which the player is warned that packing up leaves little of the evening. */
 const LATE = 20;
 
-/** Doors behind the guests at which nobody stands: the middle of each at its foot, and its width. */
+/** House doors behind the guests, for the mud after the flood: middle of the foot, and width. */
 const HOUSES = [
   { x: -117, y: 106, width: 132 },
   { x: 27, y: 106, width: 132 },
@@ -55,9 +55,9 @@ const HOUSES = [
   { x: 332, y: 106, width: 84 },
 ] as const;
 
-/** A night behind the grill in the old street, until one in the morning. */
+/** A night at the grill in the old street, until one in the morning. */
 export class vNightBBQDialog extends BBQGrill {
-  /** Under the clock, above all orders. */
+  /** Puts messages under the clock, where they cover no orders. */
   override tipsAt = 206;
   private readonly config = game.mgrNightBBQ.baseConfig;
   private places = new StallPlaces([]);
@@ -68,10 +68,10 @@ export class vNightBBQDialog extends BBQGrill {
   private shownProgress = 0;
   private bEnded = false;
   private sungLines = 0;
-  /** What he has said tonight: nobody is told twice. */
+  /** Tips that 麦麦提 has given tonight, so that none is repeated. */
   private readonly told = new Set<string>();
   private advised = { words: '', since: 0 };
-  /** What guests have said tonight: whoever comes back says something else. */
+  /** Lines that guests have said tonight, so that a returning guest says another one. */
   private readonly heard = new Set<string>();
 
   override _isFullscreenDialog(): boolean {
@@ -116,7 +116,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.nodePlanks.active = game.mgrCataclysm2.isMuddy('BuildingNightMarket');
     game.mgrCataclysm2.layMud(this.nodeMud, HOUSES);
   }
-  /** The cook fans, the fire breathes, and 麦麦提 sings to both. */
+  /** Starts the animations around the grill: the cook's fan, the glow of the fire, 麦麦提 and his notes. */
   private lightTheStreet(): void {
     this.figureCook.show(game.mgrGameRole.figure, 'chaocai_idle01', 'apron');
     tween(this.nodeFan).to(0.18, { angle: 24 }, ease.sineInOut).to(0.18, { angle: -10 }, ease.sineInOut).repeat().start();
@@ -125,7 +125,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(this.nodeNotes).set({ y: -48, opacity: 255 }).to(1.4, { y: 6, opacity: 0 }).repeat().start();
   }
 
-  /** The cook sings as long as something sizzles. When all rows do, somebody joins in. */
+  /** Plays the next line of the song while there is food on the grill. With food in all rows a choir joins in. */
   private sing(): void {
     if (!this.isRunning() || this.foodItems.size === 0) return;
     const rows = new Set([...this.foodItems.keys()].map(rowOf));
@@ -133,7 +133,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.sungLines = (this.sungLines + 1) % SOUND.coalSong.length;
   }
 
-  /** Tells a player what comes next when he doesn't find out by himself. */
+  /** Lets 麦麦提 tell the next step to a player who hasn't found it for some seconds. */
   private teach(): void {
     if (!this.isRunning()) return;
     const wishes = [...this.customers.values()].flatMap((customer) => customer.getNeedFoodItems());
@@ -162,7 +162,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.tryAutoPutCondiment(step);
     this.updateAutoCondimentUi();
   }
-  /** Once; a question that has gone without an answer is answered by going home. */
+  /** Asks once to go home. If that question was closed without an answer, ends the night. */
   private closeForTonight(): void {
     if (this.bForceOver) {
       this.openSettlement();
@@ -177,7 +177,7 @@ export class vNightBBQDialog extends BBQGrill {
   private updatePanelInfo(): void {
     const hour = game.mgrGameTimer.getHour();
     const now = convertHour2String(hour % 24);
-    // A minute of the town takes a second.
+    // A game minute takes one second.
     if (now !== this.labelDate.string) countAloud(this.labelDate.node, Math.ceil(60 * (this.config.closeTime - hour)));
     this.labelDate.string = now;
     this.labelGold.string = `+${formatNumToStr(game.mgrNightBBQ.turnover)}`;
@@ -203,7 +203,7 @@ export class vNightBBQDialog extends BBQGrill {
     const paidLast = game.mgrNightBBQ.turnover - counted;
     game.mgrDirector.openDialog('vNightBBQSettlementDialog', { paidLast, fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** Pays for what was sold, also when the night ends early. */
+  /** Also pays for what was sold when the night is ended from outside. */
   override onForcedClose(): void {
     this.bEnded = true;
     game.mgrNightBBQ.finishNight();
@@ -248,7 +248,7 @@ export class vNightBBQDialog extends BBQGrill {
   isHaveBigStomachking(): boolean {
     return [...this.customers.values()].some(({ bBigStomachKing }) => bBigStomachKing);
   }
-  /** One of these lines, and none twice before all were heard. */
+  /** Returns a random line, and repeats none before all have been said. */
   pickLine(lines: readonly string[]): string {
     const fresh = lines.filter((line) => !this.heard.has(line));
     if (fresh.length === 0) for (const line of lines) this.heard.delete(line);
@@ -318,7 +318,7 @@ export class vNightBBQDialog extends BBQGrill {
       .removeSelf()
       .start();
   }
-  /** The eater's head rides on the bar. */
+  /** Updates the bar of happy guests. The king's head moves along with it. */
   private updateBigStomachKingProgress(): void {
     const count = this.finishedNormalCustomerNum;
     const { progressBarBigStomachKing: progress, nodeBigStomachKingHead: head } = this;
@@ -335,7 +335,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(head)
       .to(1, { x: bar.x - width / 2 + width * ratio })
       .start();
-    // Whether it is seen or not: a node that is hidden doesn't move.
+    // A hidden node doesn't move, so the head is shown before its tween runs.
     head.active = count >= 1;
     if (bRising && count === 1) CustomTween.scaleElastic(head);
     if (bRising && count === this.config.bigStomachKingNeedCount - SOON) this.updateBigStomachKingUi();
@@ -358,7 +358,7 @@ export class vNightBBQDialog extends BBQGrill {
   private playTurnOverLabelAnim(amount: number): void {
     floatUp(this.nodeGain, { x: random(-30, 30), y: random(-30, 30) - 20 }, `+${amount}`, color.sun);
   }
-  /** Nobody wonders where it has gone: it flies into the bin. */
+  /** Shows why the guest refuses the food, and throws it into the bin, so that the player sees where it goes. */
   onWrongFood(why: string, food: BBQFoodItem, from: Point): void {
     game.mgrSound.play(SOUND.wrong);
     this.nodeTeacher.needComponent(Speaking).say(why);
@@ -368,7 +368,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(refused).jump(THROWN, this.nodeFaces.toLocal(this.nodeTrashCan.toWorld()), 120).removeSelf().start();
     tween(refused).by(THROWN, { angle: 360 }).start();
   }
-  /** Somebody has lost his temper, and something else. It comes towards us. */
+  /** An angry guest throws something towards the player. */
   throwEgg(from: Point): void {
     const missile = this.nodeFaces.addChild(picture(randomOne(missiles)!, { width: 40, height: 40 }));
     missile.position = this.nodeFaces.toLocal(from);

@@ -5,12 +5,12 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightBBQSettlementDialog.prefab';
 
-/** What the night has brought, and what 麦麦提 says to it. The money is in the purse by the time it is read. */
+/** The bill of the night, with a comment by 麦麦提. It is paid as soon as the dialog opens. */
 export class vNightBBQSettlementDialog extends dialog<typeof prefab, { paidLast?: number }>() {
   override onResourceLoaded(): void {
     const { mgrNightBBQ } = game;
     this.labelIncome.string = formatNumToStr(mgrNightBBQ.turnover);
-    // The counter over the grill has not seen it.
+    // Half-served orders are paid when the grill closes, so the player hasn't seen that money on the counter.
     const { paidLast = 0 } = this.context;
     this.labelPaidLast.string = `收摊时，没等齐的客人结了${formatNumToStr(paidLast)}元`;
     this.labelPaidLast.node.active = paidLast > 0;

@@ -1,6 +1,6 @@
 import { randomGotArrayDatas, randomOne, shuffle } from '@/zvframework/tools/random';
 
-/** Where on the track something goes in: the middle of its zone. */
+/** The place of an ingredient on the track: the middle of its zone. */
 export interface JudgePos {
   itemId: number;
   posX: number;
@@ -10,19 +10,22 @@ export type Put = 'missed' | 'in' | 'perfect';
 const ZONE = 60;
 const GAP = 10;
 const FIRES = 5;
-/** Round the middle of a zone. */
+/** Distance from the middle of a zone that still counts as perfect. */
 const PERFECT = 11;
 
-/** The heat wanders to and fro; what is next goes in while it stands over its zone. Each turn at an end costs a fire, and so does each miss. */
+/**
+ * The track of the cooking game. A marker for the heat runs to and fro, and the next ingredient goes in while the marker is inside its zone. Each
+ * turn at an end and each miss costs one of the fires.
+ */
 export class HeatTrack {
   readonly rangeX: readonly [left: number, right: number] = [-220, 220];
   x = this.rangeX[0];
   bLeft = false;
   fireNum = FIRES;
-  /** In the order in which they have to go in. */
+  /** Ingredients in the order in which they have to go in. */
   itemIds: number[] = [];
   curCheckIdx = 0;
-  /** At most two: the next one, and the one after it. */
+  /** Zones on the track: that of the next ingredient, and that of the one after it. */
   judgePoses: JudgePos[] = [];
   private readonly posXPool: number[] = [];
 
@@ -50,7 +53,7 @@ export class HeatTrack {
     return this.judgePoses.find(({ itemId }) => itemId === this.itemIds[this.curCheckIdx]);
   }
 
-  /** `duration` seconds from one end to the other. Whether it has turned there. */
+  /** Moves the heat, which takes `duration` seconds from one end to the other. Returns whether it turned and so cost a fire. */
   move(dt: number, duration: number): boolean {
     const [left, right] = this.rangeX;
     const way = ((right - left) / duration) * dt;
@@ -65,17 +68,17 @@ export class HeatTrack {
     this.fireNum = Math.max(0, this.fireNum - 1);
   }
 
-  /** How far the heat stands beside the middle of the next one's zone. */
+  /** Distance from the heat to the middle of the next ingredient's zone. */
   private get off(): number {
     const zone = this.getCurJudgeItemInfo();
     return zone ? Math.abs(this.x - zone.posX) : Number.POSITIVE_INFINITY;
   }
-  /** Whether this is the moment. */
+  /** Whether the next ingredient can go in now. */
   get isNow(): boolean {
     return this.off <= ZONE / 2;
   }
 
-  /** Puts in what is next, if this is the moment for it. */
+  /** Puts in the next ingredient if the heat is in its zone. Otherwise the miss costs a fire. */
   put(): Put {
     const zone = this.getCurJudgeItemInfo();
     const { off } = this;

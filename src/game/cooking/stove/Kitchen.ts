@@ -10,17 +10,17 @@ import { SOUND, tone } from '@/zvframework/sounds';
 import { random } from '@/zvframework/tools/random';
 import type { vCookDialog } from '../views/vCookDialog';
 
-/** At rest, while a finished dish is tossed, and while he cooks. */
+/** Animations of the cook. */
 const CHEF = { rests: 'chaocai_idle01', tosses: 'chaocai_idle02', cooks: 'chaocai_idle03', sad: 'sad' } as const;
 const DOOR = { inside: -2, outside: 120 } as const;
 const PIECES = 5;
 const TOSSES = 3;
-/** How much higher the flames are that bring more dishes. */
+/** Factor on the height of the flames while the fire roars. */
 const ROARS = 1.5;
-/** Of the time in which a dish is finished; in the rest of it, it flies onto the plate. */
+/** Share of the finishing time in which the dish is tossed. In the rest it flies onto the plate. */
 const IN_THE_AIR = 0.72;
 
-/** The picture of the kitchen: the cook, the pan, the fire, and the guests drawn by the smell. */
+/** The picture of the kitchen: the cook, the pan, the fire, and the guests who come for the smell. */
 export class Kitchen {
   private readonly chef: Spine;
   private guests = 0;
@@ -42,7 +42,7 @@ export class Kitchen {
     nodeBlaze.y -= nodeBlaze.height / 2;
   }
 
-  /** Nothing on the fire. */
+  /** Empties the pan, puts the fire out and sends the guests away. */
   rest(): void {
     const { nodeInside, nodeOil, nodeSteam, nodeBlaze, nodeLeaf } = this.view;
     this.chef.play(CHEF.rests);
@@ -68,7 +68,7 @@ export class Kitchen {
     nodeBlaze.active = true;
     this.burn(1);
   }
-  /** As high as there are fires left, 0–1. */
+  /** Sets the height of the flames. `part`: share of the fires left, 0–1. */
   burn(part: number): void {
     const { nodeBlaze } = this.view;
     const high = (0.5 + 0.5 * part) * (game.mgrICook.getAdFireCount() > 0 ? ROARS : 1);
@@ -90,7 +90,7 @@ export class Kitchen {
     tween(nodeWok).to(0.05, { angle: -4 }).to(0.08, { angle: 4 }).to(0.06, { angle: 0 }).start();
   }
 
-  /** The `n`th thing lands in the pan, and somebody more stands in the door. */
+  /** Drops ingredient number `n` into the pan. One more guest comes to the door. */
   add(icon: string, n: number, bPerfect: boolean): void {
     const { nodeInside, nodeSteam, nodeWok } = this.view;
     game.mgrSound.play(tone(SOUND.pan, n - 1));
@@ -123,7 +123,7 @@ export class Kitchen {
         .start();
     }
   }
-  /** Everybody sees and hears it. */
+  /** Shows a large word over the pan for a moment. */
   shout(what: string, ink: number): void {
     const { nodeAir, nodeWok } = this.view;
     const { node } = words(what, 'title', { size: 38, color: ink, outline: { color: color.ink, width: 8 } });
@@ -139,7 +139,7 @@ export class Kitchen {
     tween(guest).set({ x: 130, y: DOOR.inside }).to(0.45, { x: place }, ease.backOut).start();
   }
 
-  /** Round it goes, in the air, and onto the plate before `seconds` are over. */
+  /** Tosses the dish in the pan, then serves it when `seconds` are over. */
   finish(seconds: number, icon: string): void {
     const { nodeInside, nodeWok } = this.view;
     const each = (IN_THE_AIR * seconds) / TOSSES;
@@ -167,7 +167,7 @@ export class Kitchen {
       })
       .start();
   }
-  /** One after the other, on top of what lies there already. */
+  /** Throws dishes onto the plate one after the other. `there`: dishes on it already. */
   serve(icon: string, there: number, amount: number): void {
     const { nodeAir, nodeWok, nodePlate } = this.view;
     const [from, to] = [nodeWok, nodePlate].map((node) => nodeAir.toLocal(node.toWorld())) as [Node['position'], Node['position']];
@@ -189,7 +189,7 @@ export class Kitchen {
     }
   }
 
-  /** The last fire has died: the guests leave one after the other, and the last one shuts the door. The cat stays. */
+  /** Shows that the fire went out: smoke, and the guests leave one after the other. The last one shuts the door. */
   fail(): void {
     const { nodeAir, nodeWok, nodeBlaze, nodeSteam, nodeLeaf } = this.view;
     game.mgrSound.play(SOUND.burnt);

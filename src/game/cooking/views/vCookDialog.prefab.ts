@@ -35,7 +35,7 @@ const doorway = group(
   area({ width: 140, height: 128 }, [guest(4), guest(3), guest(2), guest(1), group('nodeLeaf', picture('game/cooking/leaf'), here)]),
   at(946, 252),
 );
-/** What lies in the pan lies between its two sides. */
+/** The pan has a picture behind its contents and one in front of them. */
 const wok = group(
   'nodeWok',
   area({ width: 400, height: 100 }, [

@@ -25,13 +25,13 @@ import type prefab from './vCookDialog.prefab';
 import type { vICookMenuItem } from './vICookMenuItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_i_cook_fire_power;
-/** While one chooses, the kitchen makes room for the cookery book. */
+/** Design units by which the pan stands aside while the cookery book is open. */
 const ASIDE = 232;
 const [BOOK_AWAY, BUTTONS_AWAY, PANELS_AWAY] = [600, 600, 300] as const;
 const MOVE = 0.3;
-/** Beside those of other rooms. */
+/** Scale of the window. */
 const WINDOW = 0.92;
-/** Something on its way into the pan: off the board, a moment in the air, and in. */
+/** Seconds of each part of an ingredient's way into the pan: off the board, in the air, and down. */
 const HOP = 0.3;
 const FINISHING = 2;
 const DESCRIPTION = 3;
@@ -48,7 +48,7 @@ const says = {
   late: ['熄灯了。锅自己会睡。'],
 } as const;
 
-/** The cook's words in his own kitchen, by person. */
+/** First words of the family member who watches the player cook at home. */
 const atHome: Readonly<Record<string, string>> = {
   NPCMother: '灶台让你，我就在边上看着。',
   NPCFather: '……闻着行。',
@@ -56,20 +56,20 @@ const atHome: Readonly<Record<string, string>> = {
 };
 
 interface CookContext {
-  /** The family at home while he cooks there; without it he has borrowed the stove of the guesthouse. */
+  /** The family members at home while the player cooks there. Undefined in the hotel, where 宋姐 lends her stove. */
   guests?: readonly string[];
-  /** Leads him back into his home when he leaves the stove. */
+  /** Called when the player leaves the stove at home, to show the room again. */
   fOnLeave?(): void;
 }
 
-/** A kitchen that is lent, or one's own: one thumb, one beat. */
+/** The cooking game, in the hotel or at home: choose a dish, then put in each ingredient at the right moment. */
 export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   selectFoodId = 0;
   readonly track = new HeatTrack();
   private bStartMove = false;
   private bInShowCookAnim = false;
   private bInHideCookAnim = false;
-  /** Something is on its way into the pan, or is being tossed. */
+  /** Whether the buttons to put in and to leave are blocked: an ingredient is on its way, or the dish is being tossed. */
   private bBanBack = false;
   private bForceOver = false;
   private bCanStatis = true;
@@ -136,11 +136,11 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
 
   // ——— how far the dish is
 
-  /** In the order in which they have to go in. */
+  /** Ingredients in the order in which they have to go in. */
   get itemIds(): readonly number[] {
     return this.track.itemIds;
   }
-  /** How many ingredients are in. */
+  /** Ingredients in the pan so far. */
   get curCheckIdx(): number {
     return this.track.curCheckIdx;
   }
@@ -233,7 +233,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     this.light(track.isNow);
     if (bTurned) this.loseFire(false);
   }
-  /** The zone swells a little while the heat stands under it. */
+  /** Enlarges the zone of the next ingredient while the heat is inside it. */
   private light(bNow: boolean): void {
     if (bNow === this.bNow) return;
     this.bNow = bNow;
@@ -330,7 +330,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       { slot: this.nodeSlot4, sprite: this.spriteSlot4, now: this.nodeNow4, finished: this.nodeFinished4 },
     ];
   }
-  /** The next one glows on the board, and its zone is green. */
+  /** Marks the next ingredient on the board and colours its zone green. */
   private refreshJudgeItemInfo(): void {
     this.light(false);
     const { curCheckIdx, itemIds, judgePoses } = this.track;
@@ -417,7 +417,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       this,
     );
   }
-  /** Makes the dish, once. A player who is called away meanwhile has it in the bag all the same. */
+  /** Makes the dish, once. Also called when the dialog is destroyed, so that an interrupted player still gets it. */
   private makeFood(): void {
     if (!this.bFinishing) return;
     this.bFinishing = false;
@@ -436,7 +436,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     super.onDestroy();
   }
 
-  /** Nothing is used up: only the fire is out. */
+  /** Ends the round because the fire is out. No ingredients are used up. */
   private burnOut(): void {
     this.bStartMove = false;
     this.bBanBack = true;
@@ -491,7 +491,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       })
       .start();
   }
-  /** Fills the list anew: practice brings new dishes, and needs no hands for old ones. */
+  /** Refreshes the list and the buttons: practice unlocks new dishes, and the one-tap button for a mastered one. */
   private fillAgain(): void {
     this.nodeList.setDatas(game.mgrICook.getFoodIds());
     this.buttonOneClickCook.node.active = this.selectFoodId > 0 && game.mgrICook.isProficiencyFull(this.selectFoodId);
@@ -501,13 +501,13 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   onTouchButtonExplain(): void {
     game.mgrDirector.openDialog('vCookExplainDialog');
   }
-  /** Out of a turn one comes back to the book; nothing is used up. */
+  /** During a round the close button leads back to the cookery book, and nothing is used up. */
   override onTouchButtonClose(): void {
     if (this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
     if (this.nodeCook.active) this.hideCook();
     else this.leave();
   }
-  /** At home he is in the room again at once, also when the day ends with the light. */
+  /** Leaves the kitchen. At home it closes without an animation, because the room is shown at once. */
   private leave(): void {
     const { fOnLeave } = this.context;
     this.closeDialog(fOnLeave !== undefined);

@@ -1,6 +1,6 @@
 import { WorkPages } from '@/world/work/workPages';
 
-/** 宋姐 explains her stove, since it is hers. */
+/** The rules of cooking, explained by 宋姐. */
 export class vCookExplainDialog extends WorkPages {
   protected readonly pages = 2;
   protected readonly enough = 2;

@@ -7,7 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { SOUND } from '@/zvframework/sounds';
 import { roundMoney } from '@/zvframework/tools/texts';
 
-/** The restaurant puts on its tables what the player has cooked. */
+/** Sells cooked dishes to the restaurant. */
 export class vCookSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return game.mgrICook.getFoodIds(true);

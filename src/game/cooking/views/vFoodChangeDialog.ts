@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const FLOUR = 1001;
 
-/** 汤婶 has more flour than vegetables. */
+/** Exchanges vegetables for flour, with 汤婶. */
 export class vFoodChangeDialog extends SellGrid {
   protected override readonly purse = FLOUR;
 

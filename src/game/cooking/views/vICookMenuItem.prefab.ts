@@ -12,7 +12,7 @@ const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
   );
 
-/** A page of the cookery book: what it is, what it brings, and what has to go in. */
+/** A dish in the cookery book: its name, price and ingredients. */
 export default touchable(
   'buttonItem',
   area({ width: 338, height: 156 }, [

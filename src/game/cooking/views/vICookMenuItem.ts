@@ -10,11 +10,11 @@ import type prefab from './vICookMenuItem.prefab';
 
 interface Taps {
   fOnClick?(foodId: number): void;
-  /** A material, and where on the screen it lies. */
+  /** Called with the tapped ingredient and its position on the screen. */
   fOnClickItem?(itemId: number, at: Point): void;
 }
 
-/** A dish that one can make. */
+/** A dish in the list of the cookery book. */
 export class vICookMenuItem extends view<typeof prefab, Taps>() {
   private foodId = 0;
   private materials: ItemAmount[] = [];

@@ -1,5 +1,5 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-// Behind the curtain nobody calls, and no question would be seen.
+// Nobody calls during the night, and questions wait, because the curtain would hide them.
 trips.add({ name: 'night', isOn: () => game.mgrDay.bInLight, bWantsQuiet: true });

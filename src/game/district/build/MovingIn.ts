@@ -1,7 +1,7 @@
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 
-/** A shop before it is paid: transparent, with its new owner holding on to it. */
+/** A shop that isn't paid yet: transparent, with its new owner inside. */
 export class MovingIn extends Node {
   readonly shell: Node;
   private readonly calm: Node;
@@ -15,7 +15,7 @@ export class MovingIn extends Node {
     this.frightened = part('Shut');
     this.showFit(true);
   }
-  /** Nobody looks where the house cannot stand. */
+  /** Shows the owner calm where the shop can stand, and frightened where it can't. */
   showFit(bFits: boolean): void {
     this.calm.active = bFits;
     this.frightened.active = !bFits;

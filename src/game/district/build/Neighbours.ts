@@ -13,7 +13,7 @@ import { nextOf } from '@/zvframework/tools/random';
 import { MAP_BUILD_LINK as LINK } from '../rows';
 import { type Effect, percent } from './neighbourhood';
 
-/** From the top of a shop's picture down to its roof. */
+/** Design units from the top of a shop's picture down to its roof. */
 const ROOF = 96;
 const FLAGS = [200, 400, 640] as const;
 
@@ -23,13 +23,13 @@ const lines: Record<'partner' | 'good' | 'bad', readonly string[]> = {
   bad: ['别挨着我！', '这条街够挤了！', '再近一步我涨价！'],
 };
 
-/** What neighbours make of the thing in the hand: a line of flags from roof to roof, how much it is worth to them, and a word of one of them. */
+/** Shows how the piece being placed affects the shops around it: a line of flags between the roofs, the effect in percent, and a remark. */
 export class Neighbours extends Node {
   private held: Placeable | null = null;
   private readonly shown = new Map<Placeable, { flags: Node | null; tag: Node }>();
   private speech: Node | null = null;
 
-  /** `bGood`: flags hang wherever the one or the other is better off. */
+  /** Shows these effects and removes those that no longer apply. */
   show(held: Placeable, effects: readonly Effect[]): void {
     this.held = held;
     for (const shop of [...this.shown.keys()]) if (!effects.some((effect) => effect.shop === shop)) this.drop(shop);
@@ -84,7 +84,7 @@ export class Neighbours extends Node {
   fit(scale: number): void {
     this.panelScale = scale;
   }
-  /** The flags stay tight while the house swings. */
+  /** Moves flags and labels along with the piece, and keeps the flags stretched between the roofs. */
   follow(): void {
     const { held } = this;
     if (!held) return;

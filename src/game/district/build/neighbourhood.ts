@@ -3,7 +3,7 @@ import type { Placeable } from '@/world/building/Placeable';
 import { game } from '@/zvframework/game';
 import { MAP_BUILD_LINK as LINK, LINK_PARAM, MAP_BUILD_TYPE } from '../rows';
 
-/** A thing, or a place where it could stand. */
+/** A shop or ornament at a cell of the grid, where it stands or might stand. */
 export interface Spot {
   thing: Placeable;
   col: number;
@@ -13,7 +13,7 @@ export const spotOf = (thing: Placeable): Spot => ({ thing, col: thing.areaColId
 
 const isShop = ({ thing }: Spot): boolean => thing.getType() === MAP_BUILD_TYPE.build;
 
-/** The links that a thing has there among those others of its ground. */
+/** Returns the ids of the links that this piece has with the others on the same ground. A link changes the sales of a shop. */
 export function linksAmong({ thing, col, row }: Spot, others: readonly Spot[]): number[] {
   const { mgrMapBuild } = game;
   if (thing.getType() === MAP_BUILD_TYPE.decorate) {
@@ -42,7 +42,7 @@ export function linksAmong({ thing, col, row }: Spot, others: readonly Spot[]): 
   return links;
 }
 
-/** What a link comes to in percent, guests, pace and price together, at its best hour. */
+/** Returns the effect of a link in percent: guests, selling speed and price added up, at its best hour. */
 export function worthOf(linkId: number): number {
   const { flow = 0, sellSpeed = 0, price = 0, param1 = 0, param2 = 0 } = cfg.get_build_map_link_db(linkId) ?? {};
   return flow + sellSpeed + price + Math.max(param1, param2);
@@ -50,10 +50,9 @@ export function worthOf(linkId: number): number {
 export const worthOfAll = (links: readonly number[]): number => links.reduce((sum, id) => sum + worthOf(id), 0);
 export const percent = (worth: number): string => `${worth > 0 ? '+' : ''}${worth}%`;
 
-/** A shop for which something changes as soon as the thing in the hand comes to stand there. */
+/** A shop whose links change if the piece is placed where it is now. */
 export interface Effect {
   shop: Placeable;
-  /** Links that it gains and loses. */
   gains: readonly number[];
   losses: readonly number[];
   worth: number;

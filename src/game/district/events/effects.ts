@@ -3,30 +3,29 @@ import { HOUR } from '@/zvframework/tools/time';
 import { type BuildMapEnvironRow, MAP_EVENT_EFFECT_TYPE } from '../rows';
 import { MAP_EVENT_OPERATE, type MapEventInfo } from './record';
 
-/** How long a street remembers. */
+/** Game seconds that the effect of an event lasts. */
 const LASTS = 24 * HOUR;
-/** How long the street holds it against the owner that he never came. */
+/** Game seconds that the effect of a missed event lasts. */
 export const FORGOTTEN = 72 * HOUR;
 
-/** What an event does to the street, however it ended. */
+/** How an event changes the district, whether it was answered or missed. */
 export interface Effect {
   type: number;
-  /** Theme of the shops that feel it, 0 for all. */
+  /** Kind of shops that are affected; 0 for all. */
   buildType: number;
-  /** Percent. */
   value: number;
-  /** Game seconds in which it began. */
+  /** Game seconds at which the effect began. */
   since: number;
 }
 
 export const rowOf = ({ eventId }: MapEventInfo): BuildMapEnvironRow => cfg.get_build_map_environ_db(eventId)!;
 export const timeOutOf = (info: MapEventInfo): number => info.startTime + HOUR * rowOf(info).duration;
 
-/** What somebody gets in his hand is his at once; guests and money change for a day. */
+/** Whether an effect is still on. Only changes of guests and income last; things and money are given at once. */
 export const isEffectWork = (type: number, seconds: number): boolean =>
   (type === MAP_EVENT_EFFECT_TYPE.flow || type === MAP_EVENT_EFFECT_TYPE.income) && seconds < LASTS;
 
-/** Null as long as nothing has come of it. */
+/** Returns the effect of an event, or null while it waits for an answer. */
 export function effectOf(info: MapEventInfo): Effect | null {
   const row = rowOf(info);
   const { resultGood, resultBad, handleTime: since } = info;
@@ -48,7 +47,7 @@ export function effectOf(info: MapEventInfo): Effect | null {
   return { type: row.bypassType, buildType: row.bypassBuildType, value: row.bypassParma, since: timeOutOf(info) };
 }
 
-/** Whether it can be forgotten. */
+/** Whether the event can be removed from the list. */
 export function isEventOver(info: MapEventInfo, now: number): boolean {
   const effect = effectOf(info);
   if (!effect) return false;
@@ -57,5 +56,5 @@ export function isEventOver(info: MapEventInfo, now: number): boolean {
   return !isEffectWork(effect.type, now - effect.since);
 }
 
-/** Whether it reaches shops of that theme; −1 asks for what reaches any. */
+/** Whether an effect applies to shops of the kind `asked`. −1: to any kind at all. */
 export const isOneEffectAdd = (asked: number, buildType: number): boolean => asked === -1 || buildType === 0 || buildType === asked;

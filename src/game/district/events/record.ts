@@ -4,21 +4,20 @@ import { listOf } from '@/zvframework/tools/shape';
 export const MAP_EVENT_OPERATE = { none: 0, option1: 1, option2: 2 } as const;
 export type MapEventOperate = (typeof MAP_EVENT_OPERATE)[keyof typeof MAP_EVENT_OPERATE];
 
-/** Something that happens in the new district. Times are game seconds. */
+/** An event in the new district. Times are game seconds. */
 export interface MapEventInfo {
-  /** Row of `build_map_environ_db`. */
   eventId: number;
   startTime: number;
-  /** When the player chose; 0 before. */
+  /** When the player answered; 0 before. */
   handleTime: number;
   operate: MapEventOperate;
-  /** Which good or bad end it came to, 1 or 2. */
+  /** Number of the good or bad result, 1 or 2; 0 for none. */
   resultGood: number;
   resultBad: number;
   badOperate: MapEventOperate;
-  /** Nobody came in time. */
+  /** Whether the event was missed: it had no answer in time. */
   bOverTime: boolean;
-  /** What the player said to that: 1 he knows, 2 he has made up for it. */
+  /** The player's answer to a missed event: 1 accepts its effect, 2 has cancelled it. */
   overTimeOperate: MapEventOperate;
 }
 
@@ -44,7 +43,7 @@ export const newRecord = () => ({
 });
 export type EventRecord = ReturnType<typeof newRecord>;
 
-/** Without what no table knows any more, and without answers that lead to no end. */
+/** Returns the record without events that no longer exist or whose answer has no result. */
 export function mended(record: EventRecord): EventRecord {
   const isSound = ({ eventId, operate, resultGood, resultBad }: MapEventInfo): boolean =>
     cfg.get_build_map_environ_db(eventId) !== undefined &&

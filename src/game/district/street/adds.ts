@@ -9,10 +9,10 @@ import { calcBuildAddLink } from './links';
 import { getCustomMarketingBuffIds } from './marketing';
 import { allBuilds, getBuildInfo, isOpen, rowOf, street } from './street';
 
-/** What changes a shop's business, in percent: more guests, a quicker pace, higher prices. */
+/** Bonuses of a shop, in percent: guests, selling speed, price. */
 export type Adds = readonly [flow: number, sellSpeed: number, price: number];
 
-/** What the fixed strategies of the day do. They hold for the whole street, whatever is sold. */
+/** Adds up the marketing ideas that the player has bought today. They are the same for all shops and goods. */
 export function calcBuildAddMarketing(_uid: number, _goodsId: number): Adds {
   const adds = { flow: 0, sellSpeed: 0, price: 0 };
   for (const id of getCustomMarketingBuffIds()) {
@@ -22,14 +22,14 @@ export function calcBuildAddMarketing(_uid: number, _goodsId: number): Adds {
   }
   return [adds.flow, adds.sellSpeed, adds.price];
 }
-/** What has happened in the street: its guests, and what they leave in the till. */
+/** Adds up the effects of events on this shop: guests and income in percent. */
 export function getMapEventAllAdd(uid: number, events: readonly MapEventInfo[]): [flow: number, income: number] {
   const info = getBuildInfo(uid);
   return info ? game.mgrMapEvent.getMapEventAllAdd(events, rowOf(info).theme) : [0, 0];
 }
-/** So many shops the people of the town can fill. More of them share the same guests, or a street would soon earn more than any work. */
+/** Shops that the town's guests can fill. More shops share the same guests, or a street would soon earn more than any job. */
 export const ENOUGH = 6;
-/** What shops of such rows earn a day, when there are guests enough for the best of them. */
+/** Returns 元 a day of these shops together: that of the six best. */
 const earnTogether = (rows: readonly BuildMapBuildRow[]): number =>
   sum(
     rows
@@ -38,15 +38,15 @@ const earnTogether = (rows: readonly BuildMapBuildRow[]): number =>
       .slice(0, ENOUGH),
   );
 /**
- * The part of its guests that each of these shops has. A little less than its share, for each sells something also of hours that are skipped: so all
- * together earn as much as the best of them did, and nobody loses by a small one that he adds to large ones.
+ * Returns the factor on the guests of each shop when they have to share them. It is slightly smaller than the exact share, because each shop also
+ * sells a piece whenever hours are skipped. So a small shop beside large ones costs the player nothing.
  */
 function partOfGuests(rows: readonly BuildMapBuildRow[]): number {
   const wanted = sum(rows.map(({ income }) => income));
   return wanted > 0 ? (earnTogether(rows) / wanted) ** 1.7 : 1;
 }
 
-/** Tells what the street earns more a day with a shop of this row. `former`: the shop that is enlarged to it. */
+/** Returns text about what the whole street earns more a day with this shop. `former`: the shop that is upgraded to it. */
 export function tellEarns(row: BuildMapBuildRow, former?: BuildInfo): string {
   const others = allBuilds().filter((info) => info !== former);
   const before = former ? [...others, former] : others;
@@ -63,13 +63,13 @@ export function calcBuildAllAdd(uid: number, goodsId: number): Adds {
   return [flow, marketing[1] + sellSpeed, marketing[2] + price + eventIncome];
 }
 
-/** Guests an hour of an ordinary street corner, and for each two points of prosperity one more. */
+/** Guests an hour at an ordinary corner. Each two points of prosperity add one. */
 const PASSERS_BY = 60;
 export const getBuildFlow = (uid: number): number => (PASSERS_BY + street.prosperity / 2) * share(calcBuildAllAdd(uid, 0)[0]);
 
 const LEAST_MINUTES = 5;
 const share = (percent: number): number => Math.max(0.1, (100 + percent) / 100);
-/** Game minutes until the next one is sold. */
+/** Game minutes between two sales. */
 export const getGoodsSellSpace = (uid: number, goodsId: number): number => sellSpaceWith(calcBuildAllAdd(uid, goodsId), goodsId);
 export function sellSpaceWith([flow, sellSpeed]: Adds, goodsId: number): number {
   return Math.max(LEAST_MINUTES, (cfg.get_build_map_commodity_db(goodsId)?.minutes ?? 0) / share(flow) / share(sellSpeed));

@@ -30,7 +30,7 @@ export function canBuild(buildId: number, bTip = false): boolean {
   const row = getBuildDbData(buildId);
   return row !== undefined && canPay(row, bTip);
 }
-/** The caller has checked that there is room. */
+/** Starts to build a shop if it can be paid. The caller has checked that there is room. */
 export function tryDoCreateBuild(areaId: number, colIdx: number, rowIdx: number, buildId: number): boolean {
   if (!canBuild(buildId, true)) return false;
   const row = getBuildDbData(buildId)!;
@@ -88,7 +88,7 @@ export function canDelete(uid: number, bTip = false): boolean {
   if (info.bRemoveIng) return game.mgrTip.refuse('正在拆除中，请耐心等待', bTip);
   return game.mgrBag.gold >= rowOf(info).removeCost || game.mgrTip.refuse('金钱不足', bTip);
 }
-/** Whatever is on its shelves and in its till goes with it. */
+/** Starts to tear a shop down. Its goods and income are lost. */
 export function tryDoRemoveBuild(uid: number): boolean {
   if (!canDelete(uid, true)) return false;
   const info = getBuildInfo(uid)!;
@@ -102,7 +102,7 @@ export function tryDoRemoveBuild(uid: number): boolean {
 
 // ——— time
 
-/** Coupons for work that goes on: at a shop that is finished, or gone, none is used. */
+/** Uses coupons to finish building or removal earlier. None is used up where no work is going on. */
 export function reduceBuildTime(uid: number, count: number, seconds: number): boolean {
   const info = getBuildInfo(uid);
   if (!info?.bBuildIng && !info?.bRemoveIng) return false;
@@ -115,10 +115,10 @@ export function reduceBuildTime(uid: number, count: number, seconds: number): bo
   game.mgrTip.showMsgTip(`已使用加速券${count}张，加速${Math.floor(seconds / HOUR)}时${Math.floor(seconds / 60) % 60}分`);
   return true;
 }
-/** Game seconds by which a coupon brings the end nearer. */
+/** Game seconds that a coupon saves. */
 export const couponSeconds = (): number => 60 * config().hasten;
 
-/** Ends all work that is due. Answers whether anything did. */
+/** Finishes all building and removal that is due. Returns whether there was any. */
 export function finishWork(): boolean {
   const due = allBuilds().filter((info) => (info.bRemoveIng || info.bBuildIng) && info.finishBuildTime <= now());
   for (const info of due) {
@@ -136,7 +136,7 @@ export function finishWork(): boolean {
   return due.length > 0;
 }
 
-/** For testers: all that it takes. */
+/** For testers: gives the player the money and materials for this shop. */
 export function _debugAddBuildNeed(buildId: number, lv = 1): void {
   const row = getBuildDbData(buildId, lv);
   if (!row) return;

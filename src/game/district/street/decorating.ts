@@ -5,7 +5,7 @@ import { MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { refreshProsperity } from './prosperity';
 import { getBuildInfo, getDecorateDbData, getDecorateInfo, newUid, street } from './street';
 
-/** Costs nothing but the thing itself, and stands there at once. */
+/** Places an ornament from the bag. It costs nothing else and is finished at once. */
 export function tryDoCreateDecorate(areaId: number, colIdx: number, rowIdx: number, decorateId: number): boolean {
   const row = getDecorateDbData(decorateId);
   if (!row || game.mgrBag.getItemAmount(decorateId) < 1) return game.mgrTip.refuse('需要的物品不足', true);
@@ -31,7 +31,7 @@ export function tryDoRemoveDecorate(uid: number): boolean {
   return true;
 }
 
-/** What somebody carried to another place, as it stands on the map. */
+/** A shop or ornament that the player has moved, with its new place. */
 export interface Moved {
   uid: number;
   areaId: number;

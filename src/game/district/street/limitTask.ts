@@ -5,9 +5,9 @@ import { config, now, street } from './street';
 
 const isExecuting = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) === E_TASK_STATE.Executing;
 
-/** Whether the task is under way for which money has to come in within some days. */
+/** Whether the task with a time limit is running: earn a sum within some days. */
 export const isLimitTaskExeing = (): boolean => isExecuting(config().limitTaskId);
-/** Whether the task without a hurry is under way, which goes on where the other has ended. */
+/** Whether the same task without a limit is running, which follows if the time was too short. */
 export const isOutTimeTaskExeing = (): boolean => isExecuting(config().outTimeTaskId);
 export const getStartLimitTaskTime = (): number => street.record.startLimitTaskTime;
 export const getLimitIncome = (): number => street.record.limitIncome;
@@ -18,7 +18,7 @@ function endLimitTask(bInTime: boolean): void {
   game.mgrMapBuild.saveRecord();
   game.mgrTask.commitData('MSG_MAP_BUILD_LIMIT_TASK', 1);
 }
-/** The task's time begins when it is first seen under way. */
+/** Starts the time of the task when it is first seen running, and ends it when the time is up. */
 export function checkLimitTask(): void {
   if (!isLimitTaskExeing()) return;
   const { record } = street;
@@ -28,7 +28,7 @@ export function checkLimitTask(): void {
   }
   if (record.startLimitTaskTime + config().limitDay * DAY <= now()) endLimitTask(false);
 }
-/** Money has come into the tills. */
+/** Called when shops have earned money. */
 export function countIncome(earned: number): void {
   const { record } = street;
   const bLimited = isLimitTaskExeing();
@@ -42,7 +42,7 @@ export function countIncome(earned: number): void {
   game.mgrTask.commitData('MSG_MAP_BUILD_SELL_INCOME', earned);
 }
 
-/** What the card of one of both tasks says. */
+/** The text on the task card for one of the two tasks. */
 export function limitTaskText(baseTaskId: number): string {
   const { limitTaskId, limitDay, taskNeedCount } = config();
   const earned = `${Math.min(getLimitIncome(), taskNeedCount)}/${taskNeedCount}`;
@@ -50,6 +50,6 @@ export function limitTaskText(baseTaskId: number): string {
   if (!isLimitTaskExeing()) return isLimitTaskLimitFinish() ? '完成限时任务' : '超时';
   const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
   const [days, hours, minutes] = [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
-  // Below the card's first row there is room for the first half.
+  // The first row of the task card has room only for the first half.
   return `剩余${days}天${hours}时${minutes}分，目标${earned}`;
 }

@@ -12,11 +12,11 @@ const columns: Record<LinkParam, keyof BuildMapLinkRow> = {
 };
 export const getDataParam = (link: BuildMapLinkRow | undefined, kind: LinkParam): number => Number(link?.[columns[kind]] ?? 0);
 
-/** Free cells between two spans of one axis; 0 where they touch or overlap. */
+/** Free cells between two pieces along one axis; 0 if they touch or overlap. */
 export const getTwoBuildMinDis = (start: number, length: number, otherStart: number, otherLength: number): number =>
   Math.max(0, otherStart - start - length, start - otherStart - otherLength);
 
-/** Adds to `links` what a shop has from one neighbour, which may be a shop or an ornament. */
+/** Adds to `links` those that a shop has through one neighbour, a shop or an ornament. */
 export function calcTwoBuildLinks(
   links: number[],
   buildId: number,
@@ -56,7 +56,7 @@ export function calcTwoBuildLinks(
   }
 }
 
-/** Of two links that exclude each other the lower number stays, so that a street doesn't depend on the order in which it was built. */
+/** Removes links that exclude each other. The one with the lower id stays, so that the order of building doesn't matter. */
 export function deleteLinksMutex(links: number[]): void {
   const excludes = (id: number, other: number): boolean => cfg.get_build_map_link_db(id)?.mutex?.includes(other) ?? false;
   const kept: number[] = [];
@@ -64,7 +64,7 @@ export function deleteLinksMutex(links: number[]): void {
   links.splice(0, links.length, ...links.filter((id) => kept.includes(id)));
 }
 
-/** With all its neighbours. */
+/** Adds to `links` those that a shop has through all its neighbours. */
 export function calcBuildLinks(links: number[], uid: number): void {
   const info = getBuildInfo(uid);
   if (!info) return;
@@ -78,7 +78,7 @@ export function calcBuildLinks(links: number[], uid: number): void {
   deleteLinksMutex(links);
 }
 
-/** What a link does for the number of guests at this hour. */
+/** The effect of a link on guests at this hour, in percent. */
 function flowOf(id: number, hour: number): number {
   const link = cfg.get_build_map_link_db(id);
   if (id === LINK.id1001) return (hour < 19 ? link?.param1 : link?.param2) ?? 0;
@@ -86,7 +86,7 @@ function flowOf(id: number, hour: number): number {
   return getDataParam(link, LINK_PARAM.flow);
 }
 
-/** The links of a shop, and what they add to its guests, its pace and its prices, in percent. */
+/** Returns the links of a shop, and their effect on guests, selling speed and price in percent. */
 export function calcBuildAddLink(uid: number): [links: number[], flow: number, sellSpeed: number, price: number] {
   const info = getBuildInfo(uid);
   if (!info) return [[], 0, 0, 0];

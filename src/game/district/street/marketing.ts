@@ -11,7 +11,7 @@ const REDRAWS = 3;
 
 export const getMarketingBuffInfos = (): MarketingSlot[] => street.record.marketingBuffInfos;
 export const getMarketingBuffInfoByIdx = (idx: number): MarketingSlot | undefined => getMarketingBuffInfos()[idx];
-/** Only what was fixed works. */
+/** Ids of the ideas that the player has bought today. Only these have an effect. */
 export const getCustomMarketingBuffIds = (): number[] =>
   getMarketingBuffInfos().flatMap(({ id, bCustom }) => (bCustom && cfg.get_build_map_market_db(id) ? id : []));
 export const getMarketingRefreshCount = (): [used: number, aDay: number] => [street.record.marketingRefreshCount, REDRAWS];
@@ -19,7 +19,7 @@ export const getMarketingRefreshCount = (): [used: number, aDay: number] => [str
 const strategies = (free: boolean): BuildMapMarketRow[] =>
   Object.values(cfg.get_build_map_market_db_map()).filter((row) => Boolean(row.free) === free);
 
-/** A strategy that the street is ready for; 0: there is none. */
+/** Draws an idea whose shops and goods exist; 0 for none. */
 export function calcRandomBuff(rows: readonly BuildMapMarketRow[], excluded: readonly number[]): number {
   const possible = rows.filter(
     ({ id, unlockBuildId, unlockCommodityType }) =>
@@ -28,7 +28,7 @@ export function calcRandomBuff(rows: readonly BuildMapMarketRow[], excluded: rea
   return RoundTableProbability(possible, 'weight')?.id ?? 0;
 }
 
-/** Three new ideas: the first costs money, the others a video. */
+/** Draws three new ideas. The first costs money, the others a video. */
 export function doRefresh(): void {
   const { record } = street;
   const [free, paid] = [strategies(true), strategies(false)];
@@ -36,7 +36,7 @@ export function doRefresh(): void {
   const ids = [calcRandomBuff(free, []), first, calcRandomBuff(paid, [first])];
   Object.assign(record, { environFirstBuffId: 0, environBuffInfos: [], marketingBuffInfos: ids.map((id) => ({ id, bCustom: false })) });
 }
-/** The first moment of a new day. */
+/** Starts a new day: new ideas, and tills that can be emptied again. */
 export function tryAutoRefresh(): void {
   const { record } = street;
   if (isOneDay(now(), record.lastAutoRefreshTime)) return;
@@ -49,11 +49,11 @@ export function tryAutoRefresh(): void {
 
 export const canRefreshMarketingBuffs = (bTip = false): boolean =>
   street.record.marketingRefreshCount < REDRAWS || game.mgrTip.refuse('今天已经不能再刷新了', bTip);
-/** Other ideas in place of those that are not fixed. */
+/** Replaces the ideas that aren't bought. */
 export function doRefreshMarketingBuffs(): boolean {
   if (!canRefreshMarketingBuffs(true)) return false;
   const slots = getMarketingBuffInfos();
-  // An empty place belongs to the kind that stands there otherwise.
+  // An empty slot keeps its kind: the first costs money, the others a video.
   const isFree = ({ id }: MarketingSlot, i: number): boolean => cfg.get_build_map_market_db(id)?.free ?? i === 0;
   const excluded = slots.filter((slot, i) => slot.bCustom || isFree(slot, i)).map(({ id }) => id);
   const drawn = [...excluded];
@@ -67,7 +67,7 @@ export function doRefreshMarketingBuffs(): boolean {
   game.mgrMapBuild.saveRecord();
   return true;
 }
-/** Begins a campaign that the caller has paid for. */
+/** Puts an idea into effect that the caller has been paid for. */
 export function doCustomMarketignBuff(idx: number): boolean {
   const slot = getMarketingBuffInfoByIdx(idx);
   const row = cfg.get_build_map_market_db(slot?.id ?? 0);

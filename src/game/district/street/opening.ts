@@ -2,9 +2,9 @@ import { game } from '@/zvframework/game';
 import { canReceiveIncome } from './income';
 import { allBuilds, config, street } from './street';
 
-/** Gate, subway and map ask the same: nobody is shut in or out. */
+/** Whether the district is open. Gate, subway and map all ask this, so that no player is locked in or out. */
 export const isOpenNewMap = (): boolean => game.mgrPlot.isTaskFinished(config().openTaskId);
-/** 洪经理 is somewhere else for a while. */
+/** Whether 洪经理 is away for a while. */
 export const isMissNPCEstateAgency = (): boolean => game.mgrPlot.isTaskExecuting(config().agencyAwayTaskId);
 
 export const isStayInNewMap = (): boolean => street.bStayNewMap;

@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { type BuildInfo, TIP_TAG } from '../record';
 import { allBuilds, allDecorates, getBuildDbData, getDecorateDbData, street } from './street';
 
-/** A site counts for what stood there before; what is coming down no longer counts. */
+/** Prosperity of a shop. During an upgrade its old level counts, and during removal nothing. */
 function worthOf({ buildId, lv, bBuildIng, bRemoveIng }: BuildInfo): number {
   if (bRemoveIng) return 0;
   return getBuildDbData(buildId, bBuildIng ? lv - 1 : lv)?.prosperous ?? 0;
@@ -14,7 +14,7 @@ export const getProsperity = (): number => street.prosperity;
 export const isUnlockBuild = (buildId: number): boolean =>
   street.prosperity >= (getBuildDbData(buildId)?.unlockProsperous ?? Number.POSITIVE_INFINITY);
 
-/** Counts anew what the street is worth, and which shops can be built since. */
+/** Calculates the prosperity of the district, and marks shops that it has just unlocked. */
 export function refreshProsperity(): void {
   const shops = allBuilds().reduce((sum, info) => sum + worthOf(info), 0);
   const ornaments = allDecorates().reduce((sum, { decorateId }) => sum + (getDecorateDbData(decorateId)?.prosperous ?? 0), 0);
@@ -36,7 +36,7 @@ export function refreshProsperity(): void {
 }
 
 export const isBuildNeedTipTag = (buildId: number): boolean => street.record.buildTipTags[buildId] === TIP_TAG.needTip;
-/** The player has seen it. */
+/** Called when the player has seen the mark of a newly unlocked shop. Returns whether there was one. */
 export function tryCleanBuildTipTag(buildId: number): boolean {
   if (!isBuildNeedTipTag(buildId)) return false;
   street.record.buildTipTags[buildId] = TIP_TAG.tipped;

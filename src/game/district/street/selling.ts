@@ -3,7 +3,7 @@ import type { BuildInfo, GoodsInfo } from '../record';
 import { type Adds, calcBuildAllAdd, sellSpaceWith } from './adds';
 import { allBuilds, isOpen, now } from './street';
 
-/** Whatever time has passed, one piece of each kind at most: a night is worth one guest, not ten hours of them. */
+/** Sells at most one piece, however much time has passed, so that a skipped night isn't worth ten hours of sales. Returns 元 earned. */
 function sellOne(info: BuildInfo, goods: GoodsInfo, adds: Adds): number {
   const space = 60 * sellSpaceWith(adds, goods.itemId);
   const elapsed = Math.max(0, now() - goods.lastUpdateTime);
@@ -18,13 +18,13 @@ function sellOne(info: BuildInfo, goods: GoodsInfo, adds: Adds): number {
   info.income += earned;
   return earned;
 }
-/** Answers what came into all tills. */
+/** Lets all open shops sell. Returns 元 earned together. */
 export function sellGoods(): number {
   let total = 0;
   for (const info of allBuilds()) {
     const stocked = info.goods.filter(({ countStock }) => countStock > 0);
     if (!isOpen(info) || stocked.length === 0) continue;
-    // The neighbours are the same for whatever lies on the shelf: they are asked once.
+    // The bonuses are the same for all goods of a shop, so they are calculated once.
     const adds = calcBuildAllAdd(info.uid, 0);
     for (const goods of stocked.reverse()) total += sellOne(info, goods, adds);
   }

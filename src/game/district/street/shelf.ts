@@ -15,7 +15,7 @@ export const isBuildGoodsOnSell = (uid: number, goodsId: number): boolean => goo
 export const isHaveOneTypeGoods = (type: number): boolean =>
   allBuilds().some(({ goods }) => goods.some(({ itemId, countStock }) => countStock > 0 && cfg.get_build_map_commodity_db(itemId)?.type === type));
 
-/** 元 for which 小兰 brings what the bag lacks. */
+/** 元 for which 小兰 delivers the missing materials. */
 export function getMissingCost(goodsId: number, count: number): number {
   const missing = missingFor(goodsId, count).reduce((sum, [itemId, amount]) => sum + amount * (cfg.get_build_map_supply_db(itemId)?.price ?? 0), 0);
   return Math.ceil(exact(10 * missing)) / 10;
@@ -25,7 +25,7 @@ const missingFor = (goodsId: number, count: number): [itemId: number, amount: nu
     itemId,
     Math.max(0, Math.ceil(exact(count * each - game.mgrBag.getItemAmount(itemId)))),
   ]);
-/** Fills a shelf and buys what is missing, but nothing that would find no room. */
+/** Buys missing materials and puts the goods on the shelf, if there is room for them. */
 export function supplyWithMissing(uid: number, goodsId: number, count: number): boolean {
   const [units, capacity] = getBuildAllGoodsCount(uid);
   if (capacity - units < count) return game.mgrTip.refuse('货品太多，摆不下了', true);
@@ -35,7 +35,7 @@ export function supplyWithMissing(uid: number, goodsId: number, count: number): 
   for (const [itemId, amount] of missingFor(goodsId, count)) if (amount > 0) game.mgrBag.addItemAmount(itemId, amount, '');
   return tryDoSupplyBuildGoods(uid, goodsId, count);
 }
-/** The shop is there, and far enough for these goods. */
+/** Whether this shop exists and its level is high enough for these goods. */
 export function canSell(uid: number, goodsId: number): boolean {
   const info = getBuildInfo(uid);
   const row = cfg.get_build_map_commodity_db(goodsId);

@@ -4,18 +4,18 @@ import { mapOf } from '@/zvframework/tools/shape';
 import { type BuildInfo, type DecorateInfo, type DistrictRecord, mended, newRecord } from '../record';
 import { type BuildMapBuildRow, type BuildMapConfigRow, type BuildMapDecorateRow, MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 
-/** What all rules of the district look at. `mgrMapBuild` sets it afresh whenever a life is loaded. */
+/** State that all rules of the district share. `mgrMapBuild` sets it anew whenever a life is loaded. */
 export const street = {
   record: newRecord(),
-  /** Kind → level → its row. */
+  /** Rows by shop, then by level. */
   buildConfigs: {} as Record<number, Record<number, BuildMapBuildRow>>,
   prosperity: 0,
-  /** For testers. */
+  /** For testers: added to the prosperity. */
   prosperityOffset: 0,
-  /** Seconds since the shops last sold. */
+  /** Seconds since the last sales. */
   sinceSale: 0,
   bStayNewMap: false,
-  /** The player has been there since the day began. */
+  /** Whether the player has been in the district today. */
   bEnteredToday: false,
 };
 
@@ -47,7 +47,7 @@ export function getTypeById(id: number): MapBuildType {
 
 // ——— what stands there
 
-/** In the order in which they were put up. */
+/** From the oldest to the newest. */
 export const allBuilds = (): BuildInfo[] => Object.values(street.record.buildInfos);
 export const allDecorates = (): DecorateInfo[] => Object.values(street.record.decorateInfos);
 export const getBuildInfo = (uid: number): BuildInfo | undefined => street.record.buildInfos[uid];
@@ -56,9 +56,9 @@ export const getAreaBuildInfos = (areaId: number): BuildInfo[] => allBuilds().fi
 export const getAreaDecorateInfos = (areaId: number): DecorateInfo[] => allDecorates().filter((info) => info.areaId === areaId);
 export const countBuilds = (): number => allBuilds().filter(isOpen).length;
 export const isHaveOneBuild = (): boolean => allBuilds().length > 0;
-/** Whether there is such a shop, also while it is still being built. */
+/** Whether there is such a shop, finished or not. */
 export const isHaveBuild = (buildId: number): boolean => allBuilds().some((info) => info.buildId === buildId);
-/** Neither work nor the end of it keeps its door shut. */
+/** Whether a shop can sell: it is neither being built or upgraded nor torn down. */
 export const isOpen = ({ bBuildIng, bRemoveIng }: BuildInfo): boolean => !bBuildIng && !bRemoveIng;
 export const rowOf = ({ buildId, lv }: BuildInfo): BuildMapBuildRow => getBuildDbData(buildId, lv)!;
 
@@ -66,4 +66,3 @@ export const rowOf = ({ buildId, lv }: BuildInfo): BuildMapBuildRow => getBuildD
 
 export const now = (): number => game.mgrGameTimer.getCurTime();
 export const newUid = (): number => ++street.record.uid;
-/** Says why not, where somebody listens. */

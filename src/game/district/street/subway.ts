@@ -3,7 +3,7 @@ import type { Ride } from '@/zvframework/leadTo';
 
 const ENTRANCES = ['BuildingSubway', 'BuildingSubway2'];
 
-/** A ride that is offered to him now at one of the entrances, and after which he has so much left. */
+/** Returns a subway ride that is offered now, is quick enough, and leaves the player at least `left` 元. */
 export function findRide(left: number, isQuick: (ride: Omit<Ride, 'price'>) => boolean): Ride | undefined {
   const { mgrBag, mgrHouseBuy, mgrMapBuild, mgrOptions, GameProxy } = game;
   if (!mgrMapBuild.isOpenNewMap() || mgrHouseBuy.isBreakPromise()) return undefined;

@@ -12,7 +12,7 @@ import type { MaterialCell } from './materialCell';
 
 const WIDTH = 384;
 
-/** One paper for three seals: what it costs to build a shop, to make it larger, or to take it down. */
+/** The page that names the price of building, upgrading or removing a shop. */
 export const costPaper = (title: string, seal: string, keeper: { who: string; says: string }, kind: ButtonKind = 'main') =>
   windowDialog({ title, width: WIDTH + 56, gap: 12, keeper }, [
     richText('richTextDesc1', 'body', { width: WIDTH }),
@@ -44,7 +44,7 @@ export const costPaper = (title: string, seal: string, keeper: { who: string; sa
     ),
   ]);
 
-/** What a thing on the map tells of itself. */
+/** Number and place of a shop on the map. */
 export interface ShopRef {
   uid: number;
   buildId: number;
@@ -59,11 +59,11 @@ export interface CostContext {
 }
 
 export abstract class CostDialog extends dialog<ReturnType<typeof costPaper>, CostContext>() {
-  /** The level that it is about. */
+  /** The level whose price is shown. */
   protected abstract get row(): BuildMapBuildRow | undefined;
   protected abstract costs(row: BuildMapBuildRow): readonly Cost[];
   protected abstract words(row: BuildMapBuildRow): string;
-  /** Says by itself why not. */
+  /** Carries it out. Returns false, and tells the player why, if it isn't possible. */
   protected abstract act(): boolean;
   protected onDone(): void {
     this.context.fOnCb?.();
@@ -104,7 +104,7 @@ export abstract class CostDialog extends dialog<ReturnType<typeof costPaper>, Co
     this.onDone();
     this.closeDialog();
   }
-  /** Of a shop that stands. */
+  /** The record of the shop; undefined for one that isn't built yet. */
   protected get standing() {
     return game.mgrMapBuild.getBuildInfo(this.context.buildRef.uid);
   }

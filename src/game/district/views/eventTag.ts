@@ -3,7 +3,7 @@ import { area, flat, group, say } from '@/kit/words';
 
 const [WIDTH, HEIGHT] = [46, 22] as const;
 
-/** A word in white on a colour, in the corner of a message. */
+/** A small coloured label in the corner of a message. */
 export const eventTag = <const N extends string>(field: N, says: string, fill: number) =>
   group(
     field,

@@ -6,16 +6,16 @@ import { view } from '@/zvframework/view/view';
 import { shortAmount } from '../amounts';
 
 const SIZE = 75;
-/** On the dark strip below a thing: too little, enough, and for nothing at all. */
+/** Colours of an amount: too little, enough, and where none is needed. */
 const [SHORT, ENOUGH, NEVER_MIND] = [0xf76866, 0x6aff3c, 0xffffff];
 
-/** A thing that something costs: how many there are, and how many are needed. */
+/** A material in a price: how much the player has, and how much is needed. */
 export const materialCell = touchable(
   'buttonItem',
   area({ width: SIZE, height: SIZE }, [
     bubble('slot', [], { width: SIZE, height: SIZE, padding: 0, x: 0, y: 0 }),
     image('spriteIcon', 42, { x: 0, y: 9 }),
-    // Wider than the slot: two amounts in thousands have room on it.
+    // Wider than the slot, so that two amounts in thousands fit.
     strip([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], {
       width: SIZE + 6,
       height: 18,

@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, group, icon, image, mainButton, plainButton, richText, row, text, touchable } from '@/kit/words';
 
 const WIDTH = 440;
-/** Of the bar: what is done, and what the coupons add. */
+/** Size of the progress bar. */
 const BAR = { width: 404, height: 14 } as const;
 
 export default windowDialog({ title: '加速建筑', width: WIDTH + 56, gap: 12, keeper: { who: 'NPCBrickWorker1', says: '急什么，茶还烫着呢。' } }, [

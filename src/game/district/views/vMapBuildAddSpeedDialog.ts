@@ -11,14 +11,14 @@ import type prefab from './vMapBuildAddSpeedDialog.prefab';
 const COUPON = ItemConst.ITEM_ID_BUILD_SPEDD_ADD_ITEM;
 const [RED, BROWN] = [0x832b1f, 0x281205];
 const [DONE, ADDED] = [0x48a338, 0xffc53a];
-/** The bar is never quite empty, and each coupon can be seen on it. */
+/** Smallest part of the bar, so that it is never empty and each coupon shows. */
 const LEAST = 0.01;
-/** From cup to cup, as the coupons go up. */
+/** The foreman's words, from few coupons to many. */
 const grumbles = ['急什么，茶还烫着呢。', '行行行，我站起来了。', '茶洒了！……算你的。', '我鞋带还没系——哎！'];
 
-/** Coupons for work that goes on. */
+/** Lets the player use coupons to finish building or removal earlier. */
 export class vMapBuildAddSpeedDialog extends dialog<typeof prefab, { uid: number }>() {
-  /** Seconds that are left, and the part that is done, when the dialog was opened. */
+  /** Seconds left, and share of the work done, when the dialog was opened. */
   private left = 0;
   private done: number = LEAST;
   private bBuilding = true;
@@ -43,7 +43,6 @@ export class vMapBuildAddSpeedDialog extends dialog<typeof prefab, { uid: number
     this.labelMin.string = top === 1 ? '0' : '1';
     this.labelMax.string = String(top);
     this.picker.fOnChanged = (count) => this.refresh(count);
-    // With one coupon or none there is nothing to choose.
     this.picker.setRange(1, top, top);
     this.buttonUse.node.opacity = usable === 0 ? 140 : 255;
     const item = cfg.get_item_template_db(COUPON)!;

@@ -8,7 +8,7 @@ import type { Cost } from '../rows';
 import type prefab from './vMapBuildBuildDetail.prefab';
 import type { vMapBuildBuildDetailItem } from './vMapBuildBuildDetailItem';
 
-/** What a thing of the drawer is, and what it takes. */
+/** Describes a shop or ornament of the drawer, and the materials that it needs. */
 export class vMapBuildBuildDetail extends view<typeof prefab>() {
   type = 0;
   itemId = 0;

@@ -7,7 +7,7 @@ import type { BuildMapBuildRow } from '../rows';
 import type prefab from './vMapBuildBuildDetailDialog.prefab';
 import type { vMapBuildLevelItem } from './vMapBuildLevelItem';
 
-/** How a shop grows, and which neighbours it likes; or what an ornament does for those near it. */
+/** Shows the levels of a shop and its good neighbours, or the effect of an ornament. */
 export class vMapBuildBuildDetailDialog extends dialog<typeof prefab, { type: number; itemId: number }>() {
   override onResourceLoaded(): void {
     const { type, itemId } = this.context;

@@ -3,7 +3,6 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildBuildDetailItem.prefab';
 
-/** A material, and how much of it is needed. */
 export class vMapBuildBuildDetailItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

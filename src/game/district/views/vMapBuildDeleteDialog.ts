@@ -4,7 +4,7 @@ import { formatMoney } from '@/zvframework/tools/texts';
 import type { BuildMapBuildRow, Cost } from '../rows';
 import { CostDialog } from './costPaper';
 
-/** Takes a shop down, and says first what goes with it. */
+/** Tears a shop down, after telling which goods and income are lost. */
 export class vMapBuildDeleteDialog extends CostDialog {
   protected get row(): BuildMapBuildRow | undefined {
     const { standing } = this;
@@ -16,7 +16,7 @@ export class vMapBuildDeleteDialog extends CostDialog {
   protected words({ name, removeTime }: BuildMapBuildRow): string {
     return `拆除${name}，<color=#0A4F78>不返还修筑材料</c>，且需要花费<color=#064F18>${removeTime}h</c>和以下材料${this.lost()}`;
   }
-  /** Goods and money that are still inside. */
+  /** Text about goods and money that are still in the shop, or ''. */
   private lost(): string {
     const { uid } = this.context.buildRef;
     const [units] = game.mgrMapBuild.getBuildAllGoodsCount(uid);

@@ -4,7 +4,7 @@ import { area, blueButton, bubble, group, image, mainButton, okButton, panel, pi
 
 const [WIDTH, HEIGHT] = [560, 108] as const;
 
-/** An idea for the street, and on the right either the way to have it or the stamp. */
+/** A marketing idea, with the button to buy it, or a stamp if it is bought. */
 const idea = <const N extends 1 | 2 | 3>(n: N) => {
   const look = { width: 124, height: 56, size: 22, x: 206, y: 0 } as const;
   return group(
@@ -20,7 +20,7 @@ const idea = <const N extends 1 | 2 | 3>(n: N) => {
   );
 };
 
-/** Three ideas for today, and the street in which they have to work. */
+/** Three ideas for today, beside a picture of the street. */
 export default fullScreenDialog({ title: '新区营销', money: true, ground: 'game/marketing/evening' }, [
   panel(
     [

@@ -19,7 +19,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_map_build_custom;
 const PRICE = 300;
 const [LESS, MORE] = ['#901b09', '#0e5c0a'];
 const SLOTS = [1, 2, 3] as const;
-/** Words of the man in the advertising costume. */
+/** Lines of 小盛 in the advertising costume. */
 const worn = ['拉链坏了，今天只能一直营业。', '我闻着自己都饿了。', '妈，别拍了。……拍左边。', '里面很暖和。外面也很暖和。'];
 const waiting = ['今天穿哪身？', '定一个吧，衣服都熨好了。'];
 
@@ -27,7 +27,7 @@ const coloured = (value: number): string => `<color=${value > 0 ? MORE : LESS}>$
 const changeStr = ({ name, des, param1, param2 }: BuildMapMarketRow): string =>
   `<color=#962e58>[${name}]</c>：${des.replace(/[nm]/g, (letter) => coloured(letter === 'n' ? param1 : param2))}`;
 
-/** The board on which the street's advertising is chosen. What is fixed works until tomorrow, and goes out into the street on two legs. */
+/** The dialog for the marketing ideas of the day. A bought one has an effect until tomorrow, and 小盛 wears it as a costume. */
 export class vMapBuildEventDialog extends dialog<typeof prefab>() {
   private speaking!: Speaking;
 
@@ -67,7 +67,7 @@ export class vMapBuildEventDialog extends dialog<typeof prefab>() {
     this.labelMoney.string = purseText();
     this.dress();
   }
-  /** 小盛 wears the newest idea that was fixed. */
+  /** Shows 小盛 in the costume of the idea bought last. */
   private dress(): void {
     const id = game.mgrMapBuild.getCustomMarketingBuffIds().at(-1);
     this.nodeSuit.active = id !== undefined;
@@ -88,7 +88,7 @@ export class vMapBuildEventDialog extends dialog<typeof prefab>() {
     else if (mgrBag.gold < PRICE) mgrTip.showMsgTip('金钱不足');
     else spendToEarn(PRICE, () => this.fixFirst());
   }
-  /** First the idea, then the money: nobody pays for one that is gone. */
+  /** Takes the money only after the idea was put into effect. */
   private fixFirst(): void {
     if (this.bClosing || !game.mgrMapBuild.doCustomMarketignBuff(0)) return;
     game.mgrBag.charge(PRICE, ITEM_REASON_DB_ID.districtMarketing);
@@ -103,7 +103,7 @@ export class vMapBuildEventDialog extends dialog<typeof prefab>() {
   onTouchButtonCustom3(): void {
     this.clickCustom(2);
   }
-  /** The loose papers turn over; what is stamped stays. */
+  /** Draws new ideas in place of those that aren't bought. */
   onTouchButtonRefresh(): void {
     if (!game.mgrMapBuild.doRefreshMarketingBuffs()) return;
     this.refreshAllMarket();

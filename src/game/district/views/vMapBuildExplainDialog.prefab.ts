@@ -10,7 +10,7 @@ const page = <const N extends 1 | 2 | 3 | 4>(n: N, pic: string, title: string, s
     hidden: n > 1,
   });
 
-/** How one keeps a shop, on four pages. */
+/** Explains on four pages how to run a shop. */
 export default windowDialog(
   { title: '开店四件事', keeper: { who: 'xiaosheng', says: '四件事，我背了一晚上。' }, width: 560, gap: 12, closable: false },
   [

@@ -3,11 +3,9 @@ import type prefab from './vMapBuildExplainDialog.prefab';
 
 const PAGES = [1, 2, 3, 4] as const;
 
-/** Tells how a shop is kept. */
 export class vMapBuildExplainDialog extends dialog<typeof prefab>() {
   private page = 1;
 
-  /** Beyond the last page comes the first. */
   private turn(by: number): void {
     if (this.bClosing) return;
     this.page = ((this.page - 1 + by + PAGES.length) % PAGES.length) + 1;

@@ -5,7 +5,7 @@ import { column, icon, image, pill, row, text } from '@/kit/words';
 const TABS = 107;
 const GOODS = 584;
 
-/** A shop's shelf: what it can sell, how quickly, and how much of it is there. */
+/** The goods that a shop can sell, with selling speed and stock. */
 export default windowDialog({ title: '货架', width: TABS + GOODS + 68, gap: 10, padding: { left: 18, right: 18, top: 40, bottom: 20 } }, [
   row(
     [

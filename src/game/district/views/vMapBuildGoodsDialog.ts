@@ -7,7 +7,7 @@ import type prefab from './vMapBuildGoodsDialog.prefab';
 import type { vMapBuildGoodsItem } from './vMapBuildGoodsItem';
 import type { vMapBuildGoodsTypeItem } from './vMapBuildGoodsTypeItem';
 
-/** What a shop sells. */
+/** Shows the shelves of a shop, from which the player orders goods. */
 export class vMapBuildGoodsDialog extends dialog<typeof prefab, { uid: number }>() {
   /** The level whose goods are shown; 0 for all. */
   private level = 0;

@@ -9,7 +9,7 @@ const tag = (field: 'nodeTagGoodsLess' | 'nodeTagSellOver' | 'nodeTagHot', says:
     hidden: true,
   });
 
-/** One kind of goods: what it is, what it brings, and how much lies there. */
+/** One kind of goods with price, selling speed and stock. */
 export default area(size, [
   bubble('card', [], { ...size, padding: 0, x: 0, y: 0 }),
   bubble('insetLight', [image('spriteIcon', 56)], { width: 76, height: 76, padding: 10, x: -92, y: 36 }),

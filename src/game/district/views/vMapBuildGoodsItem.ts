@@ -6,10 +6,9 @@ import { view } from '@/zvframework/view/view';
 import { perPiece } from '../amounts';
 import type prefab from './vMapBuildGoodsItem.prefab';
 
-/** From so few on somebody should bring more. */
+/** Stock at which the goods are marked as running low. */
 const FEW = 5;
 
-/** One kind of goods on a shop's shelf. */
 export class vMapBuildGoodsItem extends view<typeof prefab, { fOnClick?(goodsId: number): void }>() {
   private goodsId = 0;
 

@@ -1,4 +1,4 @@
 import { MaterialCell } from './materialCell';
 
-/** What goods are made of. */
+/** A material of the goods that are put on the shelf. */
 export class vMapBuildGoodsMaterialItem extends MaterialCell {}

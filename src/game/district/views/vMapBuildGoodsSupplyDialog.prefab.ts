@@ -5,7 +5,7 @@ import { area, blueButton, bubble, column, group, image, mainButton, price, row,
 
 const WIDTH = 440;
 
-/** Goods drop onto the board as the knob goes up. */
+/** The amount is chosen with a slider, and that many goods appear on the shelf. */
 export default windowDialog({ title: '上货', width: WIDTH + 56, gap: 12, keeper: { who: 'xiaolan', says: '缺的料我带来了，按进价。' } }, [
   area({ width: WIDTH, height: 86 }, [
     bubble('insetLight', [image('spriteIcon', 60)], { width: 80, height: 80, padding: 10, x: -180, y: 0 }),

@@ -11,12 +11,12 @@ import type { BuildMapCommodityRow, Cost } from '../rows';
 import type { vMapBuildGoodsMaterialItem } from './vMapBuildGoodsMaterialItem';
 import type prefab from './vMapBuildGoodsSupplyDialog.prefab';
 
-/** As many as can be told apart on the board; more lie behind them. */
+/** Goods in a row on the picture of the shelf, most goods shown, and the design units between them. */
 const ACROSS = 6;
 const SHOWN = 18;
 const [STEP, RISE] = [27, 20];
 
-/** Asks how much of a thing goes onto the shelf. */
+/** Asks how many pieces to put on the shelf. */
 export class vMapBuildGoodsSupplyDialog extends dialog<typeof prefab, { uid: number; goodsId: number; fOnSupply?(): void }>() {
   private get row(): BuildMapCommodityRow {
     return cfg.get_build_map_commodity_db(this.context.goodsId)!;

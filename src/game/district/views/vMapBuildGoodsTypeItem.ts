@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildGoodsTypeItem.prefab';
 
-/** Goods of one level; 0 stands for all. */
+/** A tab for the goods of one level; 0 stands for all. */
 export class vMapBuildGoodsTypeItem extends view<typeof prefab>() {
   fOnClick: ((level: number) => void) | null = null;
   private level = 0;

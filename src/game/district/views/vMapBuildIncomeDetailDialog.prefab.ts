@@ -4,7 +4,7 @@ import { area, blueButton, bubble, column, group, image, mainButton, picture, pr
 
 const [LEFT, RIGHT] = [300, 400];
 
-/** A reason for or against a shop: a number with an arrow, and its name. */
+/** A bonus of the shop: a percentage with an arrow, and what it comes from. */
 const reason = <const N extends 1 | 2 | 3>(n: N) =>
   bubble(
     'inset',
@@ -25,7 +25,7 @@ const reason = <const N extends 1 | 2 | 3>(n: N) =>
     { width: RIGHT, padding: { left: 16, right: 16, top: 8, bottom: 9 }, gap: 2, items: 'start' },
   );
 
-/** A shop's book. */
+/** The account of one shop. */
 export default windowDialog(
   { title: '账本', width: LEFT + RIGHT + 60, gap: 16, row: true, keeper: { who: 'xiaolan', says: '三个箭头，三个原因。' } },
   [

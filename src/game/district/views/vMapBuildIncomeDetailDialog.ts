@@ -11,7 +11,7 @@ import type { vMapBuildIncomeDetailItem } from './vMapBuildIncomeDetailItem';
 const MARKETING = 'vMapBuildEventDialog';
 const [RED, GREEN, GREY] = ['#ae352c', '#187901', '#6e6e6e'];
 
-/** What one shop has earned, and why it was so much. */
+/** Shows the income of a shop and the bonuses behind it, and empties its till. */
 export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vMapBuildIncomeDetailItem', (cell: vMapBuildIncomeDetailItem, sold: { shopId: number; amount: number }) =>

@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { shortAmount } from '../amounts';
 import type prefab from './vMapBuildIncomeDetailItem.prefab';
 
-/** How much of something was sold since the till was emptied. */
+/** Pieces of one kind sold since the till was last emptied. */
 export class vMapBuildIncomeDetailItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ shopId, amount }: { shopId: number; amount: number }): void {

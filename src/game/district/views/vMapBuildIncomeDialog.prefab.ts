@@ -1,7 +1,6 @@
 import { windowDialog } from '@/kit/screens';
 import { bubble, column, image, mainButton, picture, price, row, say, text } from '@/kit/words';
 
-/** A till that is tipped out. */
 export default windowDialog({ title: '收钱', width: 460, gap: 14, keeper: { who: 'xiaolan', says: '倒轻点，它怕响。' } }, [
   row(
     [

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildLevelItem.prefab';
 
-/** A shop at one of its levels. */
+/** A level of a shop, or an ornament: picture, prosperity and price. */
 export class vMapBuildLevelItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(picture: string, name: string, worth: string, cost: number): void {

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { percent, worthOf } from '../build/neighbourhood';
 import type prefab from './vMapBuildLinkTipItem.prefab';
 
-/** What one link brings, or costs. */
+/** A link and its effect in percent. */
 export class vMapBuildLinkTipItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(linkId: number): void {

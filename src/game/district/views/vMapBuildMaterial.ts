@@ -1,4 +1,4 @@
 import { MaterialCell } from './materialCell';
 
-/** What a shop costs. */
+/** A material in the price of a shop. */
 export class vMapBuildMaterial extends MaterialCell {}

@@ -1,4 +1,4 @@
 import { OperatePanel } from '@/world/building/OperatePanel';
 
-/** What to do with a thing of the new district. */
+/** The buttons around a shop or ornament on the building screen. */
 export class vMapBuildOperate extends OperatePanel {}

@@ -11,7 +11,7 @@ import type prefab from './vMapBuildPageBuildItem.prefab';
 
 const MATERIALS = [1, 2, 3] as const;
 
-/** A shop in the drawer: what it looks like, what it costs, or what the district still lacks for it. */
+/** A shop in the drawer: its price, or the prosperity that unlocks it. */
 export class vMapBuildPageBuildItem extends view<typeof prefab, { fOnTouch?(touch: Touch, cell: PageCell): void }>() {
   itemId = 0;
 

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMapBuildParticularDialog.prefab';
 import type { vMapBuildParticularItem } from './vMapBuildParticularItem';
 
-/** The links that a kind of shop can have; for one that stands, those that it has. */
+/** Lists the links that a kind of shop can have. For a shop that exists, marks those that it has. */
 export class vMapBuildParticularDialog extends dialog<typeof prefab, { buildId?: number; level?: number; uid?: number }>() {
   override onResourceLoaded(): void {
     const { mgrMapBuild } = game;

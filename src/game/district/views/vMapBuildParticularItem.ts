@@ -7,7 +7,7 @@ import type prefab from './vMapBuildParticularItem.prefab';
 
 const signed = (percent: number): string => `${percent > 0 ? '+' : ''}${percent}%`;
 
-/** One thing that neighbours can do for a shop, and whether they do. */
+/** A link and its effect, marked if the shop has it. */
 export class vMapBuildParticularItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(linkId: number, paire: readonly number[], bHeld: boolean): void {

@@ -18,7 +18,7 @@ import type { MapBuildArea } from '../world/MapBuildArea';
 import { MapBuildBuild } from '../world/MapBuildBuild';
 import { MapBuildDecorate } from '../world/MapBuildDecorate';
 
-/** The new district from above: shops and ornaments out of the drawer onto its grounds, and what neighbours make of it. */
+/** The building screen: the new district from above, where the player drags shops and ornaments from a drawer onto the grounds. */
 export class vMapBuildScene extends BuildScene {
   declare readonly listTip: ReuseList;
   protected override readonly scenery = [
@@ -42,7 +42,7 @@ export class vMapBuildScene extends BuildScene {
   protected override readonly operateView = 'vMapBuildOperate';
   private readonly neighbours = new Neighbours('neighbours');
 
-  /** What hangs in the hand is there as soon as one pulls. */
+  /** Loads the picture of a dragged shop in advance, so that it shows at once. */
   override _getPreloadRess(): Preload[] {
     return [...super._getPreloadRess(), { path: 'game/district/wontonShell', assetType: ASSET.spriteFrame }];
   }
@@ -73,7 +73,7 @@ export class vMapBuildScene extends BuildScene {
     super.fillData();
     this.nodeRoot.addChild(this.neighbours, MAX_Z);
     const first = this.grounds.find(({ areaId }) => areaId === 1)!;
-    // A little lower, for the drawer covers a quarter of the screen.
+    // A little lower, because the drawer covers a quarter of the screen.
     this.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 115);
     this.gameController.registerCallback((elapsed) => game.mgrMapBuild.tryUpdate(elapsed));
     this.pointOutPresent();
@@ -98,7 +98,7 @@ export class vMapBuildScene extends BuildScene {
     this.onBuildCreateSuc(thing);
     this.keeper.say(says, 'happy');
   }
-  /** Points out the present for the empty ground, among so many shops. */
+  /** Tells a player without any shop about the ornament in their bag, which they got as a present. */
   private pointOutPresent(): void {
     if (game.mgrMapBuild.isHaveOneBuild()) return;
     const present = this.getPageIds(PAGE.decorate, 0).find((id) => game.mgrBag.getItemAmount(id) > 0);
@@ -154,7 +154,7 @@ export class vMapBuildScene extends BuildScene {
     super.onEventBeforeDraw();
     this.neighbours.fit(clamp(1 / this.camera.zoomRatio, 1, 2));
   }
-  /** What stands on the same ground or waits there, but for the thing in the hand. */
+  /** Everything on this ground, finished or not, except the piece being dragged. */
   private others(area: MapBuildArea, held: Placeable): Spot[] {
     const waiting = this._allPutBuilds.filter((thing) => thing.area === area);
     return [...area.all, ...waiting].filter((thing) => thing !== held).map(spotOf);

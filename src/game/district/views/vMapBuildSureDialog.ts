@@ -3,7 +3,7 @@ import type { BuildMapBuildRow } from '../rows';
 import { tellEarns } from '../street/adds';
 import { CostDialog } from './costPaper';
 
-/** A new shop, where the player has put it. */
+/** Asks for the price of a new shop before it is built. */
 export class vMapBuildSureDialog extends CostDialog {
   protected get row(): BuildMapBuildRow | undefined {
     return game.mgrMapBuild.getBuildDbData(this.context.buildRef.buildId);

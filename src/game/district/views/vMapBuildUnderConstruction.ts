@@ -6,10 +6,10 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildUnderConstruction.prefab';
 
-/** The bar is never quite empty. */
+/** Smallest part of the progress bar that is shown. */
 const LEAST = 0.01;
 
-/** How long a building site of the new district will take, over the site itself. */
+/** The remaining time of a building site, shown above it. */
 export class vMapBuildUnderConstruction extends view<typeof prefab, { fOnCbAd(): void; fOnLoadCb?(): void }>() {
   override onResourceLoaded(): void {
     this.spriteProgress.type = 'filled';

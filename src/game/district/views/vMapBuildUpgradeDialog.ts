@@ -3,7 +3,7 @@ import type { BuildMapBuildRow } from '../rows';
 import { tellEarns } from '../street/adds';
 import { CostDialog } from './costPaper';
 
-/** A storey more. */
+/** Asks for the price of an upgrade. */
 export class vMapBuildUpgradeDialog extends CostDialog {
   protected get row(): BuildMapBuildRow | undefined {
     const { standing } = this;

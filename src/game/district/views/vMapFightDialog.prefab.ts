@@ -1,7 +1,6 @@
 import { figure } from '@/kit/figure';
 import { fightStage } from '@/world/stage/fightStage';
 
-/** The street with its onlookers. */
 export default fightStage('game/scuffle/street', [
   figure('onlooker1', 0.5, { x: -440, y: -40, right: true }),
   figure('onlooker2', 0.56, { x: -356, y: -86, right: true }),

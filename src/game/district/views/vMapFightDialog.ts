@@ -14,18 +14,20 @@ import type prefab from './vMapFightDialog.prefab';
 
 const SCALE = 0.72;
 const HEAD = 268;
-/** Onlookers have time. One of them has to collect the money. */
+/** Spectators of the fight: figure, animation and line. The last is a waiter who wants his bill paid. */
 const onlookers = [
   ['NPCGoBangGenius', 'talk', '……这不是打架吗？'],
   ['Toilet', 'guzhang', '让了一刻钟了，瓜子都没了。'],
   ['NPCChessCommunicationPart', 'think', '左边那位，用词更讲究。'],
   ['waiter', 'sad', '一共才十二块……'],
 ] as const;
-/** Seconds until the next of them says something, and for which it stays. */
+/** Seconds between two lines of spectators, and seconds that a line stays. */
 const [MUTTER, STAYS] = [4.2, 3.2] as const;
 
 type Choice = 'stop' | 'continue';
-/** What the player says, as `event_fighting_selfdialogue_db` numbers it, what he does with his hands, and what comes out of the cloud. */
+/**
+ * The player's two choices: `type` of their line in `event_fighting_selfdialogue_db`, gesture, and the shouts and messages for success and failure.
+ */
 const choices = {
   stop: { type: 2, gesture: 'baoan_sorry', good: moments.TRY_STOP_SUCCESS, bad: moments.TRY_STOP_FAILED, tips: ['劝架成功', '劝架失败'] },
   continue: {
@@ -37,7 +39,7 @@ const choices = {
   },
 } as const;
 
-/** A fight between two people of the new district. `fOnCloseCb` hears how it ended, one of `FIGHT_RESULT`. */
+/** A fight between two visitors of the new district. `fOnCloseCb` gets its result, one of `FIGHT_RESULT`. */
 export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (result: number) => void }>() {
   protected readonly holds = ['armNote', 'armPhone', 'armNote', 'armPurse'];
   protected readonly firstMoment = moments.JOIN_PRE;
@@ -59,14 +61,14 @@ export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (
   private onlooker(i: number): Figure {
     return this[`onlooker${(i + 1) as 1 | 2 | 3 | 4}`];
   }
-  /** One after the other, as long as there is something to see. */
+  /** Lets the next spectator speak while the fight goes on. */
   private mutter(): void {
     if (!this.isFighting) return;
     const i = this.muttered++ % onlookers.length;
     const { x, y, scaleY } = this.onlooker(i).node;
     const speaking = at(this.nodeMarks, x, y).addComponent(Speaking);
     speaking.head = HEAD * scaleY;
-    // Towards the middle: there is the room.
+    // Towards the middle, where there is room for the bubble.
     speaking.beside = -8 * Math.sign(x);
     speaking.say(onlookers[i]![2], STAYS);
   }

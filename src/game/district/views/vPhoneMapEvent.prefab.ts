@@ -4,7 +4,7 @@ import { area, bubble, column, group, picture, row, say } from '@/kit/words';
 
 const size = { width: 288, height: 388 } as const;
 
-/** 新区助手: messages about the player's street. */
+/** The phone app 新区助手, with the events of the new district. */
 export default phonePage({ title: '新区助手', tint: 0xffc9a0 }, [
   area(size, [
     scroll('scrollViewNeedHandle', { ...size, x: 0, y: 0, gap: 8, padding: 2, items: 'center' }, []),

@@ -11,7 +11,7 @@ import type prefab from './vPhoneMapEvent.prefab';
 import { SUPPLY, vPhoneMapEventHandle } from './vPhoneMapEventHandle';
 import { OVER_TIME, vPhoneMapEventNeedHandle } from './vPhoneMapEventNeedHandle';
 
-/** 新区助手: first all messages, then the one that is open. */
+/** The phone app 新区助手: a list of all events, and the page of the one that is open. */
 export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
   bHandleIng = false;
   private readonly needHandleItems: vPhoneMapEventNeedHandle[] = [];
@@ -31,7 +31,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
     this.fillNeedHandles();
     const context = this.context.dialogRef.context as { mapEventInfo?: MapEventInfo };
     const { mapEventInfo } = context;
-    // Only the first time: on coming back the whole list is shown.
+    // The event is opened only once. Later the app shows the whole list.
     delete context.mapEventInfo;
     if (mapEventInfo) this.fillHandle(mapEventInfo);
   }
@@ -78,7 +78,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
     this.scrollViewHandle.scrollToTop();
     this.readOn(info);
   }
-  /** First one sees the face change, then what has come of it. */
+  /** Scrolls to the result after a short pause, so that the player sees the picture change first. */
   private readOn({ operate }: MapEventInfo): void {
     if (operate > MAP_EVENT_OPERATE.none) Timer.callLater(0.8, () => this.bHandleIng && this.scrollViewHandle.scrollToBottom(0.4), this);
   }
@@ -91,7 +91,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
       this.readOn(info);
     }
   }
-  /** To step in one has to be there. */
+  /** Closes the phone and leads the player to the fight, because only there can they step in. */
   private goThere(info: MapEventInfo, option: 1 | 2): void {
     const { mgrMapEvent, mgrGame } = game;
     const spot = mgrGame.getPathPointData(mgrMapEvent.config.fightEventPoints[0]!);
@@ -106,7 +106,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
     game.mgrTip.showMsgTip('已消除影响');
     this.fillNeedHandles();
   }
-  /** Hands over the things after the video; they answer for the player. */
+  /** Gives the missing items after the video, and hands them in at once as the first answer. */
   private supply(): void {
     const page = this.handleItem;
     if (!this.bHandleIng || !page) return;

@@ -5,7 +5,7 @@ import { area, blueButton, bubble, column, group, image, mainButton, okButton, p
 const WIDTH = 280;
 const INNER = WIDTH - 24;
 
-/** What somebody has to say, what can be answered, and what has come of it. After the choice the picture changes, not the page. */
+/** The page of an event: its text, the answers, and the result. After an answer only the picture changes. */
 export default bubble(
   'card',
   [

@@ -35,7 +35,6 @@ function endOf(row: BuildMapEnvironRow, { resultGood, resultBad }: MapEventInfo)
   return null;
 }
 
-/** The page of one event. */
 export class vPhoneMapEventHandle extends view<
   typeof prefab,
   { fOnOption: Choose; fOnSupply: (page: vPhoneMapEventHandle) => void; fOnResultSure: (page: vPhoneMapEventHandle, bGood: boolean) => void }
@@ -61,7 +60,7 @@ export class vPhoneMapEventHandle extends view<
     show(this.spriteThing, row.icon);
     this.labelName.string = row.name;
     this.labelDesc.string = row.eventDesc;
-    // Where things are to be handed in there is room only for the person who asks, not for the street.
+    // An event that asks for items has room only for a face, not for the picture of the street.
     this.nodePhoto.active = row.compose === 3;
     this.spriteFace.node.active = row.compose === 2;
     for (const sprite of [this.spriteDesc, this.spriteFace]) show(sprite, end?.photo ?? row.eventPhoto);
@@ -85,7 +84,7 @@ export class vPhoneMapEventHandle extends view<
     this.buttonResultAd.node.active = false;
   }
 
-  /** A second tap closes it. */
+  /** Shows the description of an item. A second tap closes it. */
   private describe(itemId: number): void {
     if (this.description?.isValid && this.description.itemId === itemId) {
       this.hideDescription();

@@ -7,7 +7,7 @@ import type prefab from './vPhoneMapEventItem.prefab';
 
 const [ENOUGH, SHORT] = [0x58ff1d, 0xfa7575];
 
-/** Something that is to be handed in. */
+/** An item that is to be handed in. */
 export class vPhoneMapEventItem extends view<typeof prefab, { fOnClick?: (itemId: number) => void }>() {
   private itemId = 0;
 

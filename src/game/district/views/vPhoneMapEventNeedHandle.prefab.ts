@@ -5,7 +5,7 @@ import { eventTag } from './eventTag';
 const WIDTH = 280;
 const INNER = WIDTH - 24;
 
-/** A message with a face: something waits for the player, or has waited in vain. */
+/** An event in the list, with a face: waiting for an answer, or missed. */
 export default bubble(
   'card',
   [

@@ -13,7 +13,6 @@ import type prefab from './vPhoneMapEventNeedHandle.prefab';
 export const OVER_TIME = AD_EVENT_DB_ID.kvideo_map_event_over_time;
 
 type Answer = (info: MapEventInfo) => void;
-/** One message of the list. */
 export class vPhoneMapEventNeedHandle extends view<typeof prefab, { fOnToHandle: Answer; fOnOverTimeSure: Answer; fOnOverTimeAd: Answer }>() {
   private info!: MapEventInfo;
 

@@ -3,7 +3,7 @@ import { Placeable } from '@/world/building/Placeable';
 import { type Cells, MAP_BUILD_GRID_W, type MapBuildType } from '../rows';
 import type { MapBuildArea } from './MapBuildArea';
 
-/** What shops and ornaments of the new district have in common. */
+/** The common base of shops and ornaments in the new district. */
 export abstract class DistrictThing extends Placeable {
   declare area: MapBuildArea | null;
   protected override readonly operateView = 'vMapBuildOperate';
@@ -16,11 +16,11 @@ export abstract class DistrictThing extends Placeable {
   ) {
     super(name, 0, parent);
   }
-  /** Number of its ground; 0 as long as it has none. */
+  /** Number of the ground below it; 0 for none. */
   get areaId(): number {
     return this.area?.areaId ?? 0;
   }
-  /** The cells that it takes, and how high it is drawn. */
+  /** Sets its size: cells on the ground, and height of the picture in map units. */
   protected measure([columns, rows]: Cells, height: number): void {
     this.colLen = columns;
     this.rowLen = rows;

@@ -19,10 +19,10 @@ import { MapBuildDecorate } from './MapBuildDecorate';
 import { notUse } from './notUse';
 
 const NAME = 'MapBuildArea';
-/** From the outermost cells to the edge of the lawn. */
+/** Map units from the outermost cells to the edge of the lawn. */
 const KERB = 28;
 
-/** One of the building grounds of the new district: its cells, and the shops and ornaments on them, as the record has them. */
+/** A building ground of the new district, with the shops and ornaments that stand on it according to the record. */
 export class MapBuildArea extends BuildGround {
   readonly areaId = Number(this.name.slice(NAME.length));
   readonly colLen: number;
@@ -50,14 +50,14 @@ export class MapBuildArea extends BuildGround {
     super.destory();
   }
 
-  /** The cells lie in the middle of the ground. */
+  /** The lower left corner of the cells, which lie in the middle of the ground. */
   protected override get origin(): Point {
     return { x: this.x + (this.width - this.colLen * this.side) / 2, y: this.y + (this.height - this.rowLen * this.side) / 2 };
   }
   protected override hasCell(col: number, row: number): boolean {
     return col >= 0 && col < this.colLen && row >= 0 && row < this.rowLen;
   }
-  /** A cell of which a corner is taken is taken. */
+  /** A cell is taken even if only a corner of it is covered. */
   protected override isFree(col: number, row: number): boolean {
     const taken = notUse[this.areaId];
     if (!taken) return true;
@@ -73,7 +73,7 @@ export class MapBuildArea extends BuildGround {
     return !isPolygonIntersectPolygon(cell, taken.corners) && !isPolygonIntersectPolygon(taken.corners, cell);
   }
 
-  /** On foot one sees a lawn. */
+  /** Shows lawn and cells only on the building screen. */
   override loadRes(): void {
     const node = new ActorResNode(this);
     if (!theWorld.current?.bGameMode) {
@@ -105,7 +105,7 @@ export class MapBuildArea extends BuildGround {
     return stopsAt(this.allBuilds, this.side, point);
   }
 
-  /** What stood here when the world opened. */
+  /** Adds everything that the record has on this ground. */
   fill(): void {
     for (const info of game.mgrMapBuild.getAreaBuildInfos(this.areaId)) this.createBuildByInfo(info);
     for (const info of game.mgrMapBuild.getAreaDecorateInfos(this.areaId)) this.createDecorateByInfo(info);
@@ -118,9 +118,9 @@ export class MapBuildArea extends BuildGround {
   }
 }
 
-/** On the pavement before the door. */
+/** Map units in front of the door, on the pavement. */
 const PAVEMENT = DOORSTEP / 2;
-/** The player's nearest open shop; before the first one, the planner. */
+/** Returns the way to the player's nearest open shop; without one, to 小盛, who plans the district. */
 function wayToOwnShop(): Point | undefined {
   const areas = (GameController.ins?.allMapBuildAreas ?? []) as MapBuildArea[];
   const role = game.mgrGame.getRolePos();

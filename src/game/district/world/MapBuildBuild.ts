@@ -20,7 +20,7 @@ const messages = {
   created: 'MSG_MAP_BUILD_BUILD_CREATE_SUC',
 } as const;
 
-/** A shop of the new district: one that stands, or one that the player carries about. */
+/** A shop of the new district: one that is built, or one that the player is dragging. */
 export class MapBuildBuild extends DistrictThing {
   protected override readonly messages = messages;
   private lv!: Node;
@@ -32,7 +32,7 @@ export class MapBuildBuild extends DistrictThing {
   override getType(): MapBuildType {
     return MAP_BUILD_TYPE.build;
   }
-  /** The row of the level at which it is; a new one begins at the first. */
+  /** The row of its present level. A new shop has level 1. */
   get row(): BuildMapBuildRow {
     const { mgrMapBuild } = game;
     return mgrMapBuild.getBuildDbData(this.buildId, mgrMapBuild.getBuildInfo(this.uid)?.lv)!;
@@ -58,7 +58,6 @@ export class MapBuildBuild extends DistrictThing {
   override showFit(bFits: boolean): void {
     this.movingIn?.showFit(bFits);
   }
-  /** Another level looks different. */
   refreshLevel(): void {
     show(this.lv.getComponent(Sprite)!, this.row.texture);
   }
@@ -100,15 +99,14 @@ export class MapBuildBuild extends DistrictThing {
     this.opacity = this.front.opacityFor(role);
     this.front.showTitle();
   }
-  /** A site with its hours, or a shop at its level. */
+  /** Shows the building site with its remaining time, or the shop at its level. */
   refreshViewUnderConstruction(): void {
     this.front.refresh(this.nodeUi);
   }
-  /** What can be done at its door. */
   checkContent(): void {
     this.front.checkContent();
   }
-  /** Sorts a house so that people on its doorstep are seen. */
+  /** Sorts the house so that people on its doorstep are drawn in front of it. */
   override tryUpdateZIndex(): void {
     super.tryUpdateZIndex();
     if (theWorld.current?.bGameMode) this.zIndex = depthOf(this.y + DOORSTEP);

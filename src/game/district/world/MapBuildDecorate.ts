@@ -14,7 +14,7 @@ const messages = {
   created: 'MSG_MAP_BUILD_DECORATE_CREATE_SUC',
 } as const;
 
-/** Something pretty between the shops: one that stands, or one that the player carries about. */
+/** An ornament of the new district: one that stands there, or one that the player is dragging. */
 export class MapBuildDecorate extends DistrictThing {
   protected override readonly messages = messages;
 
@@ -49,7 +49,7 @@ export class MapBuildDecorate extends DistrictThing {
 
   // ——— in the street
 
-  /** Some have something to say, or to offer. */
+  /** Some ornaments offer a talk or an action, such as sitting on a bench. */
   override updateInSight(): void {
     const { uid, buildId, x, y, width, height } = this;
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);

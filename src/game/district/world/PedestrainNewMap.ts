@@ -15,16 +15,16 @@ import { nextOf, randomFloat } from '@/zvframework/tools/random';
 import type { PedestrainNewMapRow } from '../rows';
 import { isQuarrelling, placeInFight, sideOf, watchFight } from './streetFight';
 
-/** Half the width of a pavement. */
+/** Map units that visitors keep at most beside the middle of the pavement. */
 const SPREAD = 26;
-/** How often a visitor looks at everything. */
+/** Times that a visitor walks the whole way before going home. */
 const ROUNDS = 2;
 
-/** A visitor who strolls through the new district, from corner to corner, and then goes home. */
+/** A visitor of the new district, who strolls from corner to corner and then goes home. */
 export class PedestrainNewMap extends NPCBase {
   private readonly row: PedestrainNewMapRow = cfg.get_pedestrain_new_map_db(this.id)!;
   private readonly words = new PassingWords(this, this.name, () => nextOf(this.row.says));
-  /** Corners that he has passed. */
+  /** Corners that the visitor has passed. */
   private passed = 0;
 
   override loadBaseData(): void {
@@ -65,13 +65,13 @@ export class PedestrainNewMap extends NPCBase {
     this.playIdleAnim();
     if (this.passed++ >= ROUNDS * this.row.pathPoints.length) this.goHome();
   }
-  /** In front of the other one: from here it can only get worse. */
+  /** Turns to the opponent and waits angrily for the fight. */
   private quarrel(): void {
     this.forward(-sideOf(this.id));
     this.playAnim('angry', 0, true);
     game.mgrMapEvent.arriveAtFight(this.id);
   }
-  /** Sends him home, but not out of a quarrel. */
+  /** Removes the visitor, unless they are one of the fighters. */
   private goHome(): void {
     if (game.mgrMapEvent.fightNpcIds.includes(this.id)) return;
     game.mgrMapPedestrain.destroyPerson(this.id);

@@ -10,16 +10,18 @@ import type { BuildInfo } from '../record';
 import type { MapBuildBuild } from './MapBuildBuild';
 
 const SITE = 'game/mapBuild/build1/building';
-/** What one sees through the door, by the state of the sign; one whose shelf nobody has ever filled is still shut. */
+/** Pictures behind the shop window, by the state of the sign. A shop that never had goods shows closed shutters instead. */
 const fronts = ['', 'rich', 'bare', '', 'trouble', ''] as const;
-/** The sign stands on the right corner of the roof. */
+/** Distance of the sign from the upper right corner of the shop. */
 const SIGN = { right: 46, down: 150 } as const;
-/** The hours of a site hang there: higher up they would lie under the clock and the purse. */
+/** Height of the remaining time over a site. Higher up it would lie under clock and purse. */
 const OVER_DOOR = 110;
-/** People behind the roof shine through it. */
+/** Opacity of a shop with the player behind it. */
 const SEE_THROUGH = 120;
 
-/** How a shop that stands looks from the street: a site with its hours, or its level, its sign and what goes on behind the glass. And what can be done at its door. */
+/**
+ * How a built shop looks from the street: a site with its remaining time, or the shop with sign and window. Also offers what can be done at its door.
+ */
 export class ShopFront {
   private site: Node | null = null;
   private hours: (ViewBase & { refresh(uid: number): void }) | null = null;
@@ -31,7 +33,7 @@ export class ShopFront {
     return game.mgrMapBuild.getBuildInfo(this.shop.uid);
   }
 
-  /** A few times a second. `ui`: its walls. */
+  /** Called a few times a second. `ui`: the node with the shop's picture. */
   refresh(ui: Node): void {
     const { info, shop } = this;
     if (!info) return;
@@ -77,10 +79,10 @@ export class ShopFront {
     }
     this.site.active = true;
     this.hours!.refresh(this.shop.uid);
-    // The buttons hang at the same place.
+    // The buttons of the building screen use the same place.
     if (this.shop.isOperateShowIng()) this.hours!.active = false;
   }
-  /** From high above the hours are still read. */
+  /** Keeps the remaining time readable when the map is zoomed out. */
   fitPanels(scale: number): void {
     if (this.hours) this.hours.scale = scale;
   }
@@ -104,7 +106,7 @@ export class ShopFront {
     else if (info?.bBuildIng) game.mgrTip.showMsgTip('正在修建中');
     else if (info) this.checkContent();
   }
-  /** The keeper says his word, somebody in the queue says his, and then there is work. */
+  /** Lets the shopkeeper and a customer speak, then offers what can be done in the shop. */
   checkContent(): void {
     const { uid, buildId, interactiveName: tag } = this.shop;
     const { storyID, optionIds, guests } = game.mgrMapBuild.getBuildDbData(buildId)!;
@@ -124,7 +126,7 @@ export class ShopFront {
     );
   }
 
-  /** Whether the player stands behind it. */
+  /** Returns the opacity of the shop: it is transparent while the player stands behind it. */
   opacityFor({ x, y }: { x: number; y: number }): number {
     const { shop } = this;
     const bBehind = x > shop.x && x < shop.x + shop.width && y > shop.y + 60 && y < shop.y + shop.height;

@@ -8,7 +8,6 @@ import { game } from '@/zvframework/game';
 
 const isOpen = (): boolean => game.mgrMapBuild.isOpenNewMap();
 
-/** Notices when the player enters or leaves the district. */
 class MapBuildAllArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -22,7 +21,7 @@ class MapBuildAllArea extends BuildingBase {
   }
 }
 
-/** The banner is to be seen since the district is open. */
+/** Visible only while the district is open. */
 class NewBanner extends BuildingBase {
   override updateInSight(): void {
     this.opacity = isOpen() ? 255 : 0;
@@ -35,7 +34,7 @@ class OpenHouse extends NewBanner {
   }
 }
 
-/** Closes the way into the district. One can speak with it. */
+/** The barrier at the entrance of the closed district. The player can talk to it. */
 class NewMapBlock1 extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -52,7 +51,7 @@ class NewMapBlock1 extends BuildingBase {
   }
 }
 
-/** Work there: nobody stands on a closed street. */
+/** A person who works in the district, and is there only while it is open. */
 class Guide extends Resident {
   protected isThere(): boolean {
     return isOpen();
@@ -79,7 +78,7 @@ BuildingBase.registerNpcLogicEntity('NewMapBlock1', NewMapBlock1);
 NPCBase.registerNpcLogicEntity('NPCxiaosheng', Guide);
 NPCBase.registerNpcLogicEntity('NPCEstateAgency', NPCEstateAgency);
 
-// Puts a player outside who rode in when the subway still went there too early: he would be locked in.
+// Moves a player out who is inside while the district is closed: early versions let the subway go there, and they would be locked in.
 populate('game', ({ role }) => {
   const { buildingDatas, mapId } = game.mgrGame;
   const district = buildingDatas[mapId]?.MapBuildAllArea?.[0];

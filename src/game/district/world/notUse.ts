@@ -1,16 +1,16 @@
 import type { Point } from '@/engine/geometry';
 
 interface NotUse {
-  /** Its corners, from the lower left corner of the first cell. */
+  /** Corners of the area, counted from the lower left corner of the first cell. */
   corners: readonly Point[];
-  /** What grows there, and where the picture's lower left corner lies. */
+  /** The picture on it, and the position of its lower left corner. */
   picture: string;
   at: Point;
 }
 
-/** Ground on which nobody may build, by the number of the area in which it lies. */
+/** Areas where nothing can be built, by number of their ground. */
 export const notUse: Readonly<Record<number, NotUse>> = {
-  // The bees were here first.
+  // Beehives.
   6: {
     corners: [
       { x: 795, y: 250 },

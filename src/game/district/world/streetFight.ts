@@ -4,16 +4,16 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** How near the player wants to know what it is about. */
+/** Distance at which the fight begins. */
 const NEAR = 150;
-/** Distance between the two opponents. */
+/** Distance of each fighter from the middle. */
 const APART = 46;
 
 const isFighter = (id: number): boolean => game.mgrMapEvent.fightNpcIds.includes(id);
-/** Until it is settled, or too late for it. */
+/** Whether this visitor is one of the fighters, as long as the fight can still be settled. */
 export const isQuarrelling = (id: number): boolean => isFighter(id) && game.mgrMapEvent.isFightOpen();
 
-/** −1: he stands on the left, and looks to the right. */
+/** −1: stands on the left and looks to the right. 1: the other way round. */
 export const sideOf = (id: number): -1 | 1 => (game.mgrMapEvent.fightNpcIds[0] === id ? -1 : 1);
 const fightSpot = (): Point | undefined => game.mgrGame.getPathPointData(game.mgrMapEvent.config.fightEventPoints[0]!);
 export function placeInFight(id: number): Point | undefined {
@@ -21,7 +21,7 @@ export function placeInFight(id: number): Point | undefined {
   return spot && { x: spot.x + sideOf(id) * APART, y: spot.y };
 }
 
-/** Starts the fight when both are there and the player stops beside them. While he walks past they only shout. */
+/** Starts the fight when both fighters are there and the player stops beside them. Walking past doesn't start it. */
 export function watchFight(): void {
   const role = GameController.ins?.role;
   const spot = fightSpot();
