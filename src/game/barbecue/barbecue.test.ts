@@ -17,14 +17,14 @@ beforeEach(async () => {
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrNightBBQ.openExplain();
 });
-/** Opens the grill without guests: each test calls its own. */
+/** Opens the grill; each test calls its own guests. */
 async function atWork(): Promise<void> {
   await play.open('vNightBBQDialog');
 }
 const slotOnScreen = (slot: number) => stall().nodeFoodPa.toWorld(slots[slot]!);
 const states = () => [...stall().foodItems.values()].map(({ state }) => state);
 
-it('the first night explains itself, and the street waits until it has', async () => {
+it('the first night opens with the rules, and guests and clock wait until they are read', async () => {
   play.game.mgrNightBBQ.loadRecord();
   Reflect.set(Reflect.get(play.game.mgrNightBBQ, 'record') as object, 'bOpenExplain', false);
   await play.open('vNightBBQActiveDialog');
@@ -40,7 +40,7 @@ it('the first night explains itself, and the street waits until it has', async (
   expect(play.game.mgrNightBBQ.isOpenExplain()).toBe(true);
 });
 
-it('a player who opens the rules at their end has not read them yet', async () => {
+it("rules that open at their last page don't count as read", async () => {
   const mayBegin = () => play.shows('vNightBBQExplainDialog/buttonOk');
   await play.open('vNightBBQExplainDialog', { curPageIndex: 2 });
   expect(mayBegin()).toBe(false);
@@ -51,7 +51,7 @@ it('a player who opens the rules at their end has not read them yet', async () =
   expect(mayBegin()).toBe(true);
 });
 
-it('麦麦提 tells a player who stands about what comes next, once', async () => {
+it('麦麦提 tells an idle player the next step, each step once', async () => {
   await atWork();
   const hears = (words: string) => play.until(words, () => play.texts().some((text) => text.includes(words)), 12);
   await guestWho([[LAMB, 2]]);
@@ -66,7 +66,7 @@ it('麦麦提 tells a player who stands about what comes next, once', async () =
   await hears('拖给要它的人');
 });
 
-it('a row is oiled with one stroke, gets done, and burns when nobody takes it', async () => {
+it('one stroke oils a whole row, and food gets done, then burns if nobody takes it', async () => {
   await atWork();
   await play.tap('buttonFood1');
   await play.tap('buttonFood1');
@@ -84,7 +84,7 @@ it('a row is oiled with one stroke, gets done, and burns when nobody takes it', 
   expect(states()).toEqual([burnt, burnt, burnt]);
 });
 
-it('spice falls on what lies there, once, and not on the back row', async () => {
+it('a spice is added once to each food, and never on the back row', async () => {
   await atWork();
   stall().setWillPutFoodId(LAMB);
   stall().setWillPutFoodId(OYSTER);
@@ -97,7 +97,7 @@ it('spice falls on what lies there, once, and not on the back row', async () => 
   expect(play.tips).toContain('动作太快了！');
 });
 
-it.each([60, 10])('who lays skewers while somebody seasons them is never too quick, at %d frames a second', async (fps) => {
+it.each([60, 10])('laying skewers while a helper seasons never counts as too quick, at %d frames a second', async (fps) => {
   await atWork();
   stall().restAutoCondimentTime = 30;
   const frames = (seconds: number) => (fps === 60 ? play.step(seconds) : play.live({ seconds }));
@@ -109,7 +109,7 @@ it.each([60, 10])('who lays skewers while somebody seasons them is never too qui
   expect(play.tips).not.toContain('动作太快了！');
 });
 
-/** A guest who wants exactly this. */
+/** Waits for a guest and gives them exactly these wishes. `patience`: seconds that they have waited already. */
 async function guestWho(wants: [foodId: number, condiment: number][], patience = 0): Promise<vNightBBQCustomer> {
   await play.until('somebody waits', () => [...stall().customers.values()].some((one) => one.isCanPutFood()), 10);
   const guest = [...stall().customers.values()].find((one) => one.isCanPutFood())!;
@@ -123,7 +123,7 @@ async function guestWho(wants: [foodId: number, condiment: number][], patience =
   Object.assign(guest, { needFoodItems, turnover: 11, curWaitingFoodTime: patience });
   return guest;
 }
-/** Lays a food on the grill that is done, with these spices on it. */
+/** Lays food on the grill that is already done and has these spices. Returns its place. */
 function ready(foodId: number, ...condiments: number[]): number {
   stall().setWillPutFoodId(foodId);
   const [slot, item] = [...stall().foodItems].at(-1)!;
@@ -136,7 +136,7 @@ async function give(slot: number, guest: vNightBBQCustomer): Promise<void> {
   await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
 }
 
-it('he takes what he ordered in its order, whatever else is on it, and pays when he has it all', async () => {
+it("a guest accepts spices they didn't ask for, refuses a missing one, and pays for the whole order", async () => {
   await atWork();
   const guest = await guestWho([
     [LAMB, 0],
@@ -159,7 +159,7 @@ it.each([
   { food: 'half raw', state: put_oil, spices: [2], says: '还没熟！' },
   { food: 'without his spice', state: mature, spices: [1], says: '他要撒孜然的！' },
   { food: 'something else', foodId: SQUID, state: mature, spices: [2], says: '他点的是羊肉串！' },
-])('麦麦提 says what a guest has against what is $food', async ({ foodId = LAMB, state, spices, says }) => {
+])('麦麦提 says why a guest refuses food that is $food', async ({ foodId = LAMB, state, spices, says }) => {
   await atWork();
   const guest = await guestWho([[LAMB, 2]]);
   const slot = ready(foodId, ...spices);
@@ -169,7 +169,7 @@ it.each([
   expect(stall().nodeFaces.getChildByName('refused'), 'and one sees where it goes').toBeTruthy();
 });
 
-it('what is done burns on in a slow hand', async () => {
+it('food that is done goes on burning while it is dragged', async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 3]]);
   const from = slotOnScreen(ready(LAMB, 3));
@@ -179,7 +179,7 @@ it('what is done burns on in a slow hand', async () => {
   expect([play.game.mgrNightBBQ.turnover, play.texts().some((text) => text.startsWith('糊了！'))]).toEqual([0, true]);
 });
 
-it('what is let go nowhere lies on the fire again, and what falls into the bin is gone', async () => {
+it('food that is dropped beside everything returns to the grill, and the bin removes it', async () => {
   await atWork();
   const slot = ready(LAMB);
   await play.drag(slotOnScreen(slot), { x: 100, y: 60 });
@@ -189,7 +189,7 @@ it('what is let go nowhere lies on the fire again, and what falls into the bin i
   expect(stall().foodItems.size).toBe(0);
 });
 
-it('the hammer calms waiting guests, once, and costs nothing on the way to the king', async () => {
+it('a guest hit with the hammer leaves, is counted once, and costs no progress towards the king', async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 0]]);
   stall().finishedNormalCustomerNum = 5;
@@ -202,7 +202,7 @@ it('the hammer calms waiting guests, once, and costs nothing on the way to the k
   expect([play.game.mgrNightBBQ.hitCustomerCount, stall().finishedNormalCustomerNum]).toEqual([1, 5]);
 });
 
-it('a guest who is not served in time leaves, or throws things first, and takes a happy face with him', async () => {
+it("a guest who isn't served in time leaves, and the king needs one guest more", async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 0]], 1000);
   stall().finishedNormalCustomerNum = 5;
@@ -210,7 +210,7 @@ it('a guest who is not served in time leaves, or throws things first, and takes 
   expect(stall().finishedNormalCustomerNum).toBe(4);
 });
 
-it('the king makes everybody run, eats what is done from the fire, and pays for it', async () => {
+it('the king drives the other guests away, takes finished food from the grill and pays for it', async () => {
   await atWork();
   const guest = await guestWho([
     [LAMB, 0],
@@ -236,7 +236,7 @@ it('the king makes everybody run, eats what is done from the fire, and pays for 
 it.each([
   { how: 'past one o’clock', end: () => play.pass({ hours: 7.2 }), prompt: '好的' },
   { how: 'by the close button', end: () => play.tap('vNightBBQDialog/buttonClose'), prompt: '收摊' },
-])('a night that ends $how is paid once, and a morning follows', async ({ end, prompt }) => {
+])('a night that ends $how is paid once, and the next morning follows', async ({ end, prompt }) => {
   await atWork();
   await play.pass({ hours: 3.5 });
   await play.live({ seconds: 1 });
@@ -261,7 +261,7 @@ it.each([
   { hour: 19, warns: '现在就收摊吗？' },
   { hour: 20.6, warns: '收了摊，九点就得睡。' },
   { hour: 23, warns: '收了摊，就该睡了。' },
-])('who packs up at $hour hears what is left of his evening', async ({ hour, warns }) => {
+])('a player who packs up at $hour is told how much of the evening is left', async ({ hour, warns }) => {
   await atWork();
   await play.pass({ hours: hour - 18 });
   await play.tap('vNightBBQDialog/buttonClose');
@@ -269,7 +269,7 @@ it.each([
   expect(play.texts().join()).toContain(warns);
 });
 
-it('a grill that closes is paid for what its guests have had', async () => {
+it('closing the grill brings in the money for orders that are half served', async () => {
   await atWork();
   const guest = await guestWho([
     [LAMB, 0],
@@ -285,14 +285,14 @@ it('a grill that closes is paid for what its guests have had', async () => {
   expect(play.texts(), 'and the bill says what the counter has not shown').toContain('收摊时，没等齐的客人结了6元');
 });
 
-it('a guest who comes back says something else, until he has said everything', async () => {
+it('guests repeat a line only when all the others have been said', async () => {
   await atWork();
   const lines = ['一', '二', '三'];
   const heard = Array.from({ length: 6 }, () => stall().pickLine(lines));
   for (const round of [heard.slice(0, 3), heard.slice(3)]) expect(new Set(round).size).toBe(3);
 });
 
-it('a night whose last question was swept away ends all the same', async () => {
+it('the night ends even if its last question was closed without an answer', async () => {
   await atWork();
   await play.pass({ hours: 7.2 });
   await play.appears('vPromptDialog');
@@ -300,7 +300,7 @@ it('a night whose last question was swept away ends all the same', async () => {
   await play.appears('vNightBBQSettlementDialog', 5);
 });
 
-it('a player who closes everything has the money, once', async () => {
+it('closing all dialogs at once pays the night, once', async () => {
   await atWork();
   stall().flyCoin({ x: 500, y: 300 }, 38);
   const open = stall() as unknown as DialogBase;
@@ -310,7 +310,7 @@ it('a player who closes everything has the money, once', async () => {
   expect([play.gold - before, play.dialogs()]).toEqual([38, []]);
 });
 
-it('a game that dies at night wakes up to the bill, and the street owes it nothing', async () => {
+it('a game that was closed during a night at the grill pays it at the next start', async () => {
   await atWork();
   await play.pass({ hours: 5 });
   stall().flyCoin({ x: 500, y: 300 }, 38);
@@ -326,7 +326,7 @@ it('a game that dies at night wakes up to the bill, and the street owes it nothi
 it.each([
   { slot: 1, day: 23 },
   { slot: 2, day: 18 },
-] as const)('on day $day of life $slot 麦麦提 wants the player to hear the coals, and gives him a grill', async ({ slot, day }) => {
+] as const)('on day $day of life $slot 麦麦提 invites the player, and the grill can be opened', async ({ slot, day }) => {
   play = await newGame({ slot, day, hour: 18.2 });
   await play.appears('vSeriesTaskReceiveDialog', 10);
   await play.live({ seconds: 1 });
@@ -350,7 +350,7 @@ it.each([
   { what: "a place in his family's flat, whose rent the grill will bring", gold: 20, bFamily: true, bAsked: false },
   { what: 'nothing to pay a bed with', gold: 5, bAsked: false },
   { what: 'no time left to get there', gold: 100, hour: 20.9, bAsked: false },
-])('whoever has $what hears of the hotel before he grills until it has closed: $bAsked', async ({ gold, hour = 18.2, room = 0, bFamily, bAsked }) => {
+])('a player with $what is asked about the hotel before they grill: $bAsked', async ({ gold, hour = 18.2, room = 0, bFamily, bAsked }) => {
   const play = await newGame({ slot: 1, day: 23, hour, gold });
   await play.standBeside('BuildingNightMarket');
   play.closeAll();
@@ -364,13 +364,13 @@ it.each([
   await play.appears('vNightBBQDialog');
 });
 
-it('nobody is invited to the grill when its coals are about to go out', async () => {
+it('the invitation to the grill no longer comes when the grill soon stops opening', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const asksAt = (hour: number) => play.game.mgrPlot.isSeriesTaskCanStart(210_003_010, false, hour);
   expect([asksAt(17), asksAt(18), asksAt(19.5)]).toEqual([true, true, false]);
 });
 
-it('what the grill has brought lies in the purse before the evening is counted, also when the page was closed over it', async () => {
+it("the night's earnings are in the purse before the evening account, even if the page was closed", async () => {
   const { mgrNightBBQ, mgrGameTimer } = play.game;
   play.gold = 100;
   mgrNightBBQ.startBBQ();

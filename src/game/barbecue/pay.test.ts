@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { grillFor } from '../../../test/GrillCook';
 
-/** 元 an hour that this work should bring. */
+/** 元 that this job should bring in an hour. */
 const USUAL = 60;
 const HOURS = 6.9;
 const NIGHTS = 3;
@@ -11,7 +11,7 @@ it.each([
   { cook: 'steady', thinks: 0.9, bAhead: false, least: 0.75, most: 1.1 },
   { cook: 'clever', thinks: 0.3, bAhead: true, least: 1.1, most: 1.5 },
 ])(
-  'a $cook cook earns what the town pays for his night',
+  'a $cook cook earns the usual wage for a night',
   async ({ thinks, bAhead, least, most }) => {
     let earned = 0;
     for (let night = 0; night < NIGHTS; night++) {

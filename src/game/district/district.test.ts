@@ -52,7 +52,7 @@ beforeEach(async () => {
 });
 
 describe('building', () => {
-  it('takes its hours, counts when it is done, and gives nothing back', () => {
+  it('takes hours, adds prosperity when it is finished, and refunds nothing when it is removed', () => {
     const uid = site();
     expect({ gold: play.gold, building: info(uid).bBuildIng, prosperity: street().getProsperity() }).toEqual({
       gold: 0,
@@ -86,7 +86,7 @@ describe('building', () => {
     expect([street().getBuildInfo(uid), site(DESSERT)]).toEqual([undefined, uid + 1]);
   });
 
-  it('costs money first and things second, and takes neither when one is missing', () => {
+  it('needs money and materials, and takes neither when one is missing', () => {
     give(GOLD, 100);
     expect([street().tryDoCreateBuild(1, 0, 0, WONTON), play.tips.at(-1)]).toEqual([false, '金钱不足']);
     give(GOLD, 10_000);
@@ -94,7 +94,7 @@ describe('building', () => {
     expect([play.gold, street().isHaveOneBuild()]).toEqual([10_100, false]);
   });
 
-  it('goes quicker with coupons, of which none is spent where nothing is built', () => {
+  it("is sped up by coupons, which aren't spent in vain", () => {
     const uid = site();
     expect([street().reduceBuildTime(uid, 1, 1800), play.tips.at(-1)]).toEqual([false, '加速券不足不能加速']);
     give(COUPON, 10);
@@ -109,7 +109,7 @@ describe('building', () => {
     expect(play.game.mgrBag.getItemAmount(COUPON)).toBe(1);
   });
 
-  it('tells of new kinds of shops once', () => {
+  it('marks newly unlocked kinds of shops once', () => {
     expect([street().isUnlockBuild(KITE), street().isBuildNeedTipTag(KITE)]).toEqual([false, false]);
     const [first] = [shop(WONTON), shop(DESSERT, 5)];
     expect([street().isUnlockBuild(KITE), street().isBuildNeedTipTag(KITE)]).toEqual([true, true]);
@@ -120,7 +120,7 @@ describe('building', () => {
     expect([street().tryCleanBuildTipTag(KITE), street().tryCleanBuildTipTag(KITE)]).toEqual([true, false]);
   });
 
-  it('puts an ornament up and back into the bag', () => {
+  it('returns an ornament to the bag when it is removed', () => {
     const uid = ornament(PLANTER, 0);
     expect([play.game.mgrBag.getItemAmount(PLANTER), street().getProsperity()]).toEqual([0, 1]);
     expect([street().tryDoCreateDecorate(1, 1, 0, PLANTER), play.tips.at(-1)]).toEqual([false, '需要的物品不足']);
@@ -130,7 +130,7 @@ describe('building', () => {
 });
 
 describe('selling', () => {
-  it('sells one every so many minutes while the day goes on', () => {
+  it('sells one piece in a fixed number of minutes while the day goes on', () => {
     const uid = shop();
     stock(uid, 10);
     const goods = goodsOf(uid, 0);
@@ -152,7 +152,7 @@ describe('selling', () => {
         street().onLoad();
       },
     ],
-  ])('sells one of each kind over %s, and no more', (_, skip) => {
+  ])('sells one piece of each kind over %s, and no more', (_, skip) => {
     const uid = shop();
     stock(uid, 10, 0);
     stock(uid, 10, 1);
@@ -161,7 +161,7 @@ describe('selling', () => {
     expect(info(uid).goods.map(({ countStock }) => countStock)).toEqual([9, 9]);
   });
 
-  it('a shop has no time to sell while it is being built, nor when the clock was put back', () => {
+  it('stops while a shop is being upgraded', () => {
     const uid = shop();
     stock(uid, 5);
     at(58, 9);
@@ -178,7 +178,7 @@ describe('selling', () => {
     { what: 'more than the shelf holds', which: 0, amount: 61, says: '货品太多，摆不下了' },
     { what: 'nothing', which: 0, amount: 0, says: null },
     { what: 'less than nothing', which: 0, amount: -5, says: null },
-  ])('takes no $what', ({ which, amount, says }) => {
+  ])('rejects $what on the shelf', ({ which, amount, says }) => {
     const uid = shop();
     const told = play.tips.length;
     expect({ stocked: stock(uid, amount, which), says: play.tips.slice(told).at(-1) ?? null, goods: street().getBuildAllGoodsCount(uid) }).toEqual({
@@ -188,7 +188,7 @@ describe('selling', () => {
     });
   });
 
-  it('needs things for what it sells, and takes as many as it makes', () => {
+  it('uses up materials for the goods put on the shelf', () => {
     const uid = shop();
     const { id, materialItems } = goodsOf(uid, 0);
     const [itemId] = materialItems[0]!;
@@ -200,7 +200,7 @@ describe('selling', () => {
 });
 
 describe('the till', () => {
-  it('is emptied once a day, from the day after the opening on, also after a reload', async () => {
+  it('can be emptied once a day, from the day after the opening on, also after a reload', async () => {
     const uid = shop();
     stock(uid, 40);
     const sell = () => {
@@ -231,7 +231,7 @@ describe('the till', () => {
     });
   });
 
-  it('is nothing to walk to on the day on which the first shop opens', () => {
+  it('is no task on the day on which the first shop opens', () => {
     const { mgrPlot, mgrGameTimer } = play.game;
     stock(shop(), 40);
     mgrPlot.unlockNewTaskId(FIRST_TILL);
@@ -243,7 +243,7 @@ describe('the till', () => {
 });
 
 it.each(['vMapBuildIncomeDialog/buttonSure', 'vMapBuildIncomeDetailDialog/buttonObitan'])(
-  'on a good day %s names what its owner gets',
+  '%s shows the raised income that the player gets with a buff',
   async (button) => {
     const uid = shop();
     Object.assign(info(uid), { income: 100 });
@@ -268,13 +268,13 @@ describe('neighbours', () => {
     ['flowers', () => void ornament(PLANTER, 6), [LINK.id1001, LINK.id1003]],
     ['flowers two cells farther', () => void ornament(PLANTER, 7), [LINK.id1001]],
     ['another ground', () => void shop(DESSERT, 0, 0, 2), []],
-  ])('beside %s it has what comes of it', (_, build, links) => {
+  ])('beside %s a shop has the right links', (_, build, links) => {
     const uid = shop();
     build();
     expect(linksOf(uid)).toEqual(links);
   });
 
-  it('needs four sights to become one itself', () => {
+  it('a shop becomes a sight only with more than three others around', () => {
     const uid = shop(KITE);
     for (const [i, id] of [FOUNTAIN, LION, DUCK].entries()) ornament(id, 8 + 2 * i);
     expect(linksOf(uid)).not.toContain(LINK.id1005);
@@ -282,7 +282,7 @@ describe('neighbours', () => {
     expect(linksOf(uid)).toContain(LINK.id1005);
   });
 
-  it('brings more people under lamps, from eight in the evening on', () => {
+  it('lamps bring more guests in the evening, and most from eight on', () => {
     const uid = shop(DESSERT);
     ornament(LAMP, 5);
     const flow = (hour: number) => {
@@ -292,7 +292,7 @@ describe('neighbours', () => {
     expect({ at1854: flow(18.9), at1930: flow(19.5), at2000: flow(20) }).toEqual({ at1854: 3, at1930: 8, at2000: 23 });
   });
 
-  it('is worth money: a partner next door makes everything dearer', () => {
+  it('a good partner next door raises all prices', () => {
     const uid = shop();
     stock(uid, 5);
     shop(DESSERT, 5);
@@ -305,7 +305,7 @@ describe('neighbours', () => {
 describe('marketing', () => {
   const slots = () => street().getMarketingBuffInfos();
 
-  it('has three ideas each morning, of which only those work that were fixed', () => {
+  it('offers three ideas each morning, and only bought ones have an effect', () => {
     look();
     const uid = shop();
     const before = street().calcBuildAddMarketing(uid, 0);
@@ -337,7 +337,7 @@ describe('marketing', () => {
   });
 });
 
-describe('the three days of 小兰', () => {
+describe('the three days of the task of 小兰', () => {
   const [task, after] = [LIMITED, UNHURRIED];
   const record = () => play.game.mgrGameTimer.getData<{ limitIncome: number }>('mgrMapBuild')!;
   const sellOne = () => {
@@ -350,7 +350,7 @@ describe('the three days of 小兰', () => {
     look();
   });
 
-  it('are enough for a player who sells in time, and what was sold counts on', () => {
+  it('are met by selling in time, and further sales count on', () => {
     expect(street().limitTaskText(task)).toBe('剩余3天0时0分，目标0/600');
     record().limitIncome = 599 - goodsOf(1, 0).income;
     sellOne();
@@ -361,7 +361,7 @@ describe('the three days of 小兰', () => {
     sellOne();
     expect(play.game.mgrTask.isBaseTaskFinised(after)).toBe(true);
   });
-  it('say how long is left, below the first row of the card as well', async () => {
+  it('show the remaining time on the task card', async () => {
     record().limitIncome = 599;
     const { mgrPlot } = play.game;
     mgrPlot.getCard();
@@ -369,7 +369,7 @@ describe('the three days of 小兰', () => {
     await play.live({ seconds: 5 });
     expect([mgrPlot.getCard().indexOf(ON_TIME), play.texts()]).toEqual([2, expect.arrayContaining([expect.stringMatching(/^剩余2天\d+时\d+分$/)])]);
   });
-  it('end by themselves, and then it goes on without a hurry', () => {
+  it('end by themselves, and then the task goes on without a limit', () => {
     at(63, 9.1);
     look();
     expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([false, '超时']);
@@ -378,7 +378,7 @@ describe('the three days of 小兰', () => {
   });
 });
 
-it('reads a spoilt record as far as it makes sense', () => {
+it('repairs a damaged record and keeps its valid part', () => {
   const uid = shop();
   stock(uid, 5);
   const { mgrGameTimer } = play.game;

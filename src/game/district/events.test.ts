@@ -8,9 +8,9 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const BATTERY = 104003013;
 const APP_STEP = 215_001_052;
-/** The shop with the dearest goods: their prices show a change of a few percent in whole 元. */
+/** `BATH`: the shop with the most expensive goods, so that a change of a few percent shows in whole 元. `STARS`: its goods. */
 const [BATH, STARS] = [8, 715_001_085];
-/** Ends that are chosen for the test, whatever the chances are. */
+/** Results of an event that a test chooses instead of chance. */
 const [GOOD1, GOOD2, BAD2] = [1, 2, 4];
 const named = (name: string) => districtEvents.find((row) => row.name === name)!;
 const [TOUR, LAMPS, PIGEONS, FIGHT] = ['走错的旅行团', '路灯罢工', '鸽子开大会', '您先，您先'].map((name) => named(name).id) as [
@@ -25,7 +25,7 @@ const events = () => play.game.mgrMapEvent;
 const street = () => play.game.mgrMapBuild;
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 function openShop(): number {
-  // Nothing else happens on this day.
+  // Uses up the events of this day, so that no other one interferes.
   events().doRefreshEvents();
   street()._debugAddBuildNeed(BATH);
   street().tryDoCreateBuild(1, 0, 0, BATH);
@@ -33,7 +33,7 @@ function openShop(): number {
   Object.assign(info!, { bBuildIng: false });
   return info!.uid;
 }
-/** 元 that the till gets for one portion. */
+/** Returns 元 that the till gets for one piece. */
 function sellOne(uid: number): number {
   const info = street().getBuildInfo(uid)!;
   const now = play.game.mgrGameTimer.getCurTime();
@@ -43,11 +43,11 @@ function sellOne(uid: number): number {
   return info.income - before;
 }
 
-/** A day in the open district, without invitations. */
+/** Opens the district for the day, with all invitations over. */
 async function beginDay(): Promise<void> {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
-  // By day 60 all buttons are unlocked.
+  // Unlocks all buttons, as they are by day 60.
   play.game.mgrTimeNews.setCurStageTip();
   for (const id of Object.values(play.game.mgrGame.HAVE_CONDITION_BTNS)) play.game.mgrGame.setLockButtonssTate(id);
   Object.assign(street(), { isOpenNewMap: () => true });
@@ -57,14 +57,14 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 9, gold: 0 });
 });
 
-describe('what the player answers', () => {
+describe('an answer to an event', () => {
   it.each([
     { what: 'money in the tills', event: LAMPS, option: 2, end: BAD2, till: 'less' },
     { what: 'money in the tills', event: LAMPS, option: 1, end: GOOD1, till: 'more' },
     { what: 'guests', event: TOUR, option: 1, end: GOOD1, guests: 'more' },
     { what: 'guests', event: TOUR, option: 2, end: BAD2, guests: 'less' },
     { what: 'the bag', event: TOUR, option: 2, end: GOOD2, gold: 30 },
-  ] as const)('changes $what for a day: event $event, end $end', ({ event, option, end, ...expected }) => {
+  ] as const)('changes $what for a day: event $event, result $end', ({ event, option, end, ...expected }) => {
     const { till, guests, gold = 0 } = { till: 'same', guests: 'same', ...expected };
     const uid = openShop();
     const compare = (now: number, before: number) => (now > before ? 'more' : now < before ? 'less' : 'same');
@@ -82,7 +82,7 @@ describe('what the player answers', () => {
     expect([compare(street().getBuildFlow(uid), before[1]), events().eventInfos]).toEqual(['same', []]);
   });
 
-  it('costs what was asked for, once, and nothing when it is not there', () => {
+  it('costs its price once, and is refused if the player lacks it', () => {
     openShop();
     const info = events()._debugAddEvent(LAMPS);
     play.game.mgrBag.addItemAmount(BATTERY, 2, '');
@@ -97,15 +97,15 @@ describe('what the player answers', () => {
   });
 });
 
-describe('what happens by itself', () => {
-  it('begins the day after the first shop, and brings something new all week', () => {
+describe('events', () => {
+  it('begin the day after the first shop opens, and vary during the week', () => {
     events().tryUpdate();
     openShop();
     events().tryUpdate();
     expect(events().eventInfos).toEqual([]);
     const seen = new Set<number>();
     for (let day = 61; day <= 67; day++) {
-      // Each morning a minute later, because a whole day has to pass.
+      // One minute later each morning, because a whole day has to pass.
       at(day, 10 + day / 60);
       events().tryUpdate();
       events().tryUpdate();
@@ -120,7 +120,7 @@ describe('what happens by itself', () => {
     expect(events().getRedPointCount()).toBe(21);
   });
 
-  it('brings something new each morning, also to a player who never answers', () => {
+  it('come each morning, also to a player who never answers', () => {
     openShop();
     events().tryUpdate();
     for (let day = 61; day <= 70; day++) {
@@ -140,7 +140,7 @@ describe('what happens by itself', () => {
     { answer: 1, acts: true, after: 23, left: 1 },
     { answer: 1, acts: true, after: 24, left: 0 },
     { answer: 2, acts: false, after: 0, left: 0 },
-  ] as const)('is too late after a day; answer $answer, $after hours later $left is left', ({ answer, acts, after, left }) => {
+  ] as const)('expire after a day; after answer $answer, $after hours later, $left is left', ({ answer, acts, after, left }) => {
     const uid = openShop();
     const flow = street().getBuildFlow(uid);
     const info = events()._debugAddEvent(PIGEONS);
@@ -161,7 +161,7 @@ describe('what happens by itself', () => {
     expect([events().eventInfos.length, street().getBuildFlow(uid) < flow]).toEqual([left, acts && left > 0]);
   });
 
-  it('is still there after a break, without what a damaged save makes of it', async () => {
+  it('are kept in the save, without damaged ones', async () => {
     openShop();
     events()._debugAddEvent(TOUR);
     events()._debugAddEvent(FIGHT);
@@ -176,7 +176,7 @@ describe('what happens by itself', () => {
   });
 });
 
-it('comes onto the phone by 小盛, who has thought of its name', async () => {
+it("小盛 installs the events app on the player's phone", async () => {
   await beginDay();
   openShop();
   const { mgrPlot, mgrGame } = play.game;
@@ -194,7 +194,7 @@ it('comes onto the phone by 小盛, who has thought of its name', async () => {
 }, 60_000);
 
 describe('the assistant on the phone', () => {
-  it('brings what is asked for after a video, and answers with it', async () => {
+  it('gives the missing things for a video and answers the event with them', async () => {
     openShop();
     events()._debugAddEvent(LAMPS);
     await play.open('vPhoneMapEvent');
@@ -213,7 +213,7 @@ describe('the assistant on the phone', () => {
     expect(play.shows('暂无处理事项')).toBe(true);
   });
 
-  it('lets a player make up for what he has missed, or put up with it', async () => {
+  it('lets the player cancel the effect of a missed event, or accept it', async () => {
     openShop();
     for (const id of [TOUR, PIGEONS]) events()._debugAddEvent(id).startTime -= 25 * HOUR;
     events().updateEvents();
@@ -227,7 +227,7 @@ describe('the assistant on the phone', () => {
   });
 });
 
-describe('two who fight out of politeness', () => {
+describe('the fight between two polite people', () => {
   const spot = () => play.game.mgrGame.getPathPointData(events().config.fightEventPoints[0]!)!;
   const setOut = async () => {
     await beginDay();
@@ -236,7 +236,7 @@ describe('two who fight out of politeness', () => {
     play.world.role!.setPosition(spot().x - 500, spot().y);
   };
 
-  it('are heard in the street, fight once the player stands beside them, and the phone tells what has come of it', async () => {
+  it('begins when the player stands beside them, and the phone shows its result', async () => {
     await setOut();
     const flow = street().getBuildFlow(1);
     await play.open('vPhoneMapEvent');
@@ -270,7 +270,7 @@ describe('two who fight out of politeness', () => {
     { button: 'buttonRight', chance: 0, tip: '拱火成功', result: 1 },
     { button: 'buttonRight', chance: 0.99, tip: '拱火失败', result: 3 },
   ])(
-    '$tip is told once and counts as $result',
+    '$tip is shown once and counts as $result',
     async ({ button, chance, tip, result }) => {
       events().callFighters();
       const heard: number[] = [];
@@ -285,7 +285,7 @@ describe('two who fight out of politeness', () => {
     60_000,
   );
 
-  it('have gone their ways when the player comes too late', async () => {
+  it('is over if the player comes too late', async () => {
     await setOut();
     await play.live({ seconds: 60 });
     expect(events().isReadyToFight()).toBe(true);
@@ -296,7 +296,7 @@ describe('two who fight out of politeness', () => {
   }, 60_000);
 });
 
-it('brings ten events and more, each with words of its own', () => {
+it('there are at least ten events, and no text is used twice', () => {
   expect(districtEvents.length).toBeGreaterThanOrEqual(10);
   const words = districtEvents.flatMap((row) => [row.eventDesc, row.goodDesc1, row.goodDesc2, row.badDes1, row.badDes2, row.bypassDesc]);
   expect(new Set(words).size).toBe(words.length);

@@ -9,9 +9,9 @@ const START = 7 * HOUR;
 const DAYS = 30;
 const [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES] = [1, 2, 3, 4, 5, 6];
 const [PLANTER, BENCH, LAMP] = [115001001, 115001004, 115001006];
-/** 元 that a diligent player of these days earns a day, and 元 that are left in the evening. */
+/** `WORK`: 元 that a diligent player earns a day at this time. `SAVED`: 元 left in the evening. */
 const [WORK, SAVED] = [1900, 1300];
-/** Minutes that the player walks about before each of his jobs and meals, in which the other hours are skipped: four hours a day. */
+/** Game minutes that the player walks before each job and meal, four hours a day. The remaining hours are skipped. */
 const WALKS = [15, 62, 33, 47, 55, 28];
 const DAY = 14 * HOUR;
 
@@ -19,12 +19,12 @@ type Plan = readonly (readonly [id: number, areaId: number, col: number, row: nu
 interface Street {
   shops: Plan;
   ornaments: Plan;
-  /** 元 at the beginning, and 元 saved each evening. Each shop is built as soon as it can be paid. */
+  /** `purse`: 元 at the beginning. `saved`: 元 saved each evening. Each shop is built as soon as it can be paid. */
   purse: number;
   saved: number;
 }
 
-/** 元 a day that a street brings in its first month, or in the last ten of more days, less the cost of its goods. */
+/** Returns 元 a day that a street earns in its first month, less the cost of its goods. With more `days` only the last ten count. */
 async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAYS, walks: readonly number[] = WALKS): Promise<number> {
   const skipped = DAY - 60 * walks.reduce((all, minutes) => all + minutes);
   const { game } = await newGame({ slot: 1, day: 60, hour: 7, gold: purse });
@@ -87,7 +87,7 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAY
 }
 
 const rich = { purse: 30_000, saved: 0 };
-it('pays for thinking about neighbours: a third more, with the same shops and ornaments', async () => {
+it('well-placed neighbours raise the income of the same shops and ornaments by a third', async () => {
   const scattered = await aDay({
     ...rich,
     shops: [
@@ -120,7 +120,7 @@ it('pays for thinking about neighbours: a third more, with the same shops and or
   expect(planned / scattered).toBeLessThan(1.45);
 }, 60_000);
 
-it('brings less than work, also when every coin is put into it', async () => {
+it('shops bring less than work, even if all savings go into them', async () => {
   const shopkeeper = await aDay({
     purse: 11_000,
     saved: SAVED,
@@ -143,7 +143,7 @@ it('brings less than work, also when every coin is put into it', async () => {
   expect(shopkeeper / (shopkeeper + WORK)).toBeLessThan(0.45);
 }, 60_000);
 
-it('earns as much with twelve shops as with the six that the town can fill', async () => {
+it('twelve shops earn about as much as six', async () => {
   const kinds = [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES];
   const ground = (areaId: number) => kinds.map((id, i) => [id, areaId, 6 * (i % 3), 4 * Math.floor(i / 3)] as const);
   const keep = (plan: Plan) => aDay({ purse: 200_000, saved: 0, shops: plan, ornaments: [] });
@@ -156,7 +156,7 @@ it.each([
   { what: 'a small shop opens beside six large ones', kinds: [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES], lv: 5 },
   { what: 'one more opens beside six like it', kinds: Array.from({ length: 6 }, () => WONTON), lv: 1 },
 ])(
-  'loses nothing when $what',
+  'a street loses nothing when $what',
   async ({ kinds, lv }) => {
     const street = kinds.map((id, i) => [id, 1, 6 * (i % 3), 4 * Math.floor(i / 3), lv] as const);
     const keep = (plan: Plan) => aDay({ purse: 200_000, saved: 0, shops: plan, ornaments: [] });
@@ -167,7 +167,7 @@ it.each([
   60_000,
 );
 
-it('brings less than work on day 100, also when every coin has gone into one shop more, all over the district', async () => {
+it('on day 100 shops still bring less than work, even if all savings went into more of them', async () => {
   const dearFirst = [HORSES, PHOTO, BEAR, KITE];
   const places = [1, 2, 3, 4, 5].flatMap((area) => [0, 4].flatMap((row) => [0, 6, 12].map((col) => [area, col, row] as const)));
   const shopkeeper = await aDay(
@@ -185,7 +185,7 @@ it('brings less than work on day 100, also when every coin has gone into one sho
 it.each([
   { what: 'two hours in the street between jobs', walks: [30, 30, 30, 30], end: 0 },
   { what: 'a whole day in the street', walks: [14 * 60], end: 1 },
-])('a shop brings what its paper promises for $what', { timeout: 60_000 }, async ({ walks, end }) => {
+])('a shop earns what the building dialog promises for $what', { timeout: 60_000 }, async ({ walks, end }) => {
   const promised = Number(tellIncome(levelsOf(shops[0]!)[0]!.income).split('到')[end]);
   const brings = await aDay({ ...rich, shops: [[WONTON, 1, 0, 0]], ornaments: [] }, DAYS, walks);
   expect(brings / promised).toBeGreaterThan(0.85);

@@ -8,7 +8,7 @@ it.each([
   { who: 'could not pay for the bed after the ride', gold: 19, bFree: false, bSubway: false },
   { who: 'may not ride, for he owes an instalment', bOwes: true, bFree: false, bSubway: false },
   { who: 'comes too late by subway too', hour: 20.9, bFree: false, bSubway: false },
-])('whoever is in the new district without a bed and $who reads of the hotel: $bFree, and of the subway: $bSubway', async (player) => {
+])('a player in the new district without a bed who $who is told of the hotel: $bFree, and of the subway: $bSubway', async (player) => {
   const { hour = 20.63, gold = 300, bOwes = false, bFree, bSubway } = player;
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold });
   const { mgrGameTimer, mgrHouseBuy, mgrHud, mgrMapBuild, mgrPerform, mgrPlot } = play.game;
@@ -25,7 +25,7 @@ it.each([
   expect([says('好再来宾馆还有空床'), says('坐地铁还来得及')]).toEqual([bFree, bSubway]);
 });
 
-it('whoever has in the bank what is wanted at nine, and is too far away to walk there, reads that he has to ride', async () => {
+it('a player too far from the bank to walk is told to take the subway for the money due at nine', async () => {
   const play = await newGame({ slot: 1, day: 44, hour: 15, gold: 1000 });
   const { mgrBank, mgrFarmWorker, mgrGameTimer, mgrMapBuild, mgrTask } = play.game;
   Object.assign(mgrMapBuild, { isOpenNewMap: () => true });
@@ -41,7 +41,7 @@ it('whoever has in the bank what is wanted at nine, and is too far away to walk 
   expect(reads).toEqual(['口袋里还差295块，快去银行取', '口袋里还差297块，快坐地铁去银行取']);
 });
 
-/** A word with 小盛, who stands in the new district; led elsewhere for these tests. */
+/** A step that leads to 小盛 in the new district. The tests change its place. */
 const STEP = 215_001_052;
 const TOO_LATE = '今天赶不到了，明天再去';
 const [OLD, NEW] = ['BuildingSubway2', 'BuildingSubway'];
@@ -54,9 +54,9 @@ it.each([
   { place: 'NPCxiaosheng', side: OLD, hour: 20.93, by: undefined },
   { place: 'BuildingHotel', side: NEW, hour: 19, by: 'foot' },
   { place: 'BuildingHotel', side: NEW, hour: 20.59, by: 'subway' },
-  // Nobody has to stay over there for two 元.
+  // With less than 2 元 the ride back is free, so that no player is stuck in the district.
   { place: 'BuildingHotel', side: NEW, hour: 20.59, gold: 1, by: 'subway' },
-  // What he goes for costs nearly all he has.
+  // The step costs nearly all that the player has.
   { place: 'BuildingHotel', side: NEW, hour: 20.59, gold: 301, price: 300, by: undefined },
   { place: 'BuildingHotel', side: NEW, hour: 20.59, gold: 302, price: 300, by: 'subway' },
   { place: 'BuildingHotel', side: NEW, hour: 20.59, bOwes: true, by: undefined },
@@ -120,7 +120,7 @@ it.each([
     says: false,
   },
   { who: 'lets it get too late', changes: async ({ game }: Play) => game.mgrGameTimer.setDayAndTime(60, 20.9 * 3600), bLedOn: false, says: true },
-])('whoever is led to the subway and $who is led on from it: $bLedOn', async ({ changes, bLedOn, says }) => {
+])('a player who is led to the subway and $who is led on after the ride: $bLedOn', async ({ changes, bLedOn, says }) => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrMapBuild, mgrPerform, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -142,7 +142,7 @@ it.each([
   expect([play.world.role!.isLed, play.tips.includes('耽搁久了，这会儿赶不到了')]).toEqual([bLedOn, says]);
 });
 
-it('whoever has a friend beside him and can save only her meal reads that they need the subway, and the two eat before nine', async () => {
+it('a player with a friend who waits for her meal is told to take the subway, and they eat before nine', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrHud, mgrLove, mgrMapBuild, mgrPerform, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -163,7 +163,7 @@ it('whoever has a friend beside him and can save only her meal reads that they n
   expect(mgrGameTimer.getHour()).toBeLessThan(21);
 });
 
-it('whoever finds no work late in the evening is not told that he has done all of it, nor to sit until it gets dark', async () => {
+it('a task to find work says late in the evening that none can be reached any more', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrPlot } = play.game;
   await play.standBeside(NEW);
@@ -173,7 +173,7 @@ it('whoever finds no work late in the evening is not told that he has done all o
   expect(mgrPlot.whyTaskWaits(STEP)).toBe('这会儿没有赶得上的活，天亮再来');
 });
 
-it('a step that any work will do for waits for tomorrow in the minute in which the card offers none, and then nothing leads there', async () => {
+it('a task that any job fulfils waits for tomorrow as soon as the card offers none', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrOptions, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
