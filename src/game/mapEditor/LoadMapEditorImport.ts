@@ -14,7 +14,7 @@ export class LoadMapEditorImport extends Component {
   mapId = 1;
   bImport = false;
   jsonAssets: readonly NodeRecord[] | null = null;
-  /** Layer → the names of its records. */
+  /** Names of the records in each layer. */
   readonly nodeInfos: Record<string, string[]> = {};
   /** Adds the picture of an element. */
   build: (element: MapElement) => void = () => {};

@@ -20,7 +20,7 @@ import { mapFileNow } from './mapFileNow';
 
 /** The file `cfg/outlines1`: walls and water. */
 export interface Outlines {
-  /** Name of a thing → its box around its place: left, bottom, right, top. */
+  /** The box of each wall around the element's place: left, bottom, right, top. */
   walls: Record<string, [number, number, number, number]>;
   water: [number, number, number, number][];
 }
@@ -28,17 +28,17 @@ interface Work {
   builder: MeshBuilder;
   passes: Generator<number, void>;
   area: Rect;
-  /** Passes so far. */
+  /** Passes of the mesh builder so far. */
   count: number;
   done: () => void;
 }
 
 const CELL = 200;
-/** Milliseconds of each frame for the work. */
+/** Milliseconds that the work may take in each frame. */
 const PORTION = 12;
 /** Seconds between two drawings of the progress. */
 const LOOK = 1;
-/** Most triangles for which their circles are drawn as well. */
+/** Most triangles for which the circles around them are drawn as well. */
 const FEW = 1500;
 
 const corners = ({ x, y, width, height }: Rect): Point[] => [
@@ -53,8 +53,8 @@ const boxAt = ([left, bottom, right, top]: readonly number[], { x, y }: Point = 
 });
 
 /**
- * Component of the map's root: works out the walkable ground for the present state of the editor, shows it, and finds test paths. For the whole map
- * it also writes the files, with ctrl and 1.
+ * Component of the map's root. It works out the walkable ground for the present state of the editor, shows it, and finds test paths. For the whole
+ * map ctrl and 1 also write the files.
  */
 export class MapPretreatment extends Component {
   /** Whether `begin` works out the ground. Otherwise only the elements of the map are saved. */
@@ -185,7 +185,7 @@ export class MapPretreatment extends Component {
   /** A tap shows a polygon and its neighbours; a second one, the path between the two. */
   tap(at: Point): void {
     const point = this.inside(at);
-    // On a shared side the later polygon counts.
+    // On a side that two polygons share, the later one counts.
     const polygon = this.polygons.findLast((one) => one.containsPoint(point));
     if (!this.grid || !polygon) return;
     this.startPos = this.endPos;

@@ -4,7 +4,7 @@ import { type NodeRecord, nodePaNames } from '@/world/mapLayers';
 /** Number of a layer; 0 for an unknown one. */
 export const layerNumber = (name: string): number => (nodePaNames as readonly string[]).indexOf(name) + 1;
 
-/** An element of the map. Without a prefab it is only a mark. */
+/** An element of the map. Without a prefab it only marks a place. */
 export class MapElement extends Node {
   constructor(
     name: string,

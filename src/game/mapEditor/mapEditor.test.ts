@@ -12,7 +12,7 @@ interface Sent {
   data: { filePath: string; data: unknown };
 }
 
-/** Answers each connection of the game, and keeps what is sent. */
+/** Plays the file server: accepts each connection of the game and collects what is sent. */
 function fileServer(play: Play): Sent[] {
   const sent: Sent[] = [];
   play.machine.connect = (_url, events) => {
@@ -22,7 +22,7 @@ function fileServer(play: Play): Sent[] {
   return sent;
 }
 
-it('hands over what was changed on the map, and nothing else', async () => {
+it('saving sends only the elements that were changed', async () => {
   const play = await newGame({ slot: 1 });
   for (const kind of ['log', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   const sent = fileServer(play);
@@ -53,7 +53,7 @@ it('hands over what was changed on the map, and nothing else', async () => {
   expect([sent.length, play.tips.at(-1)]).toEqual([4, expect.stringContaining('之后的改动没有保存')]);
 });
 
-it('shows where one can walk round a house, also after it has been moved', async () => {
+it('the ways tool shows the walkable ground around a house, also after it has moved', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
   play.game.mgrDirector.warpSceneWithEffect('mapEditor');
@@ -78,7 +78,7 @@ it('shows where one can walk round a house, also after it has been moved', async
   expect(await look()).toEqual([false, false]);
 });
 
-it('makes the files of the map: what stands on it, and the ground only when it was asked for', async () => {
+it('the map tool writes the elements, and the walkable ground only when asked to', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
   const sent = fileServer(play);
@@ -105,7 +105,7 @@ it('makes the files of the map: what stands on it, and the ground only when it w
   });
   expect(sent).toEqual([]);
   Reflect.set(tool()!.constructor, 'bHandleAngle', true);
-  // Round one house only: the whole town takes a minute.
+  // Only around one house, because the whole town takes a minute.
   tool()!.trianglation({ x: hotel.x - 400, y: hotel.y - 400, width: 800, height: 800 });
   await play.until('the ground', () => tool()!.polygons.length > 0, 60);
   tool()!.onMsgKeyDown('ctrl_1');
@@ -116,7 +116,7 @@ it('makes the files of the map: what stands on it, and the ground only when it w
   expect([isFree(50), isFree(-100)]).toEqual([false, true]);
 });
 
-it('turns a picture so that its highest row comes first', () => {
+it('a captured picture is turned so that its highest row comes first', () => {
   const pixels = Uint8Array.from({ length: 24 }, (_, i) => i);
   expect([...filpYImage(pixels, 2, 3)]).toEqual([...pixels.slice(16), ...pixels.slice(8, 16), ...pixels.slice(0, 8)]);
   expect(pixels[0]).toBe(0);

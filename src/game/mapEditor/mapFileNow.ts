@@ -18,14 +18,17 @@ const POINTS = 'path_points-寻路点';
 
 type Standing = Point & { id: number; xMin?: number; yMin?: number };
 
-/** A copy of a thing at another place, with its box. */
+/** Returns a copy of an element at another place, with its box moved along. */
 function moved(thing: Standing, id: number, { x, y }: Point): Standing {
   const [dx, dy] = [x - thing.x, y - thing.y];
   const { xMin, yMin } = thing;
   return { ...thing, id, x, y, ...(xMin !== undefined && { xMin: xMin + dx }), ...(yMin !== undefined && { yMin: yMin + dy }) };
 }
 
-/** The map file for the present state of the editor. `known`: the elements with which the editor began, by layer. Missing ones are deleted. */
+/**
+ * Returns the map file for the present state of the editor. `known`: the elements at the start of the editor, by layer, so that deleted ones are
+ * found.
+ */
 export function mapFileNow(file: MapFile, layers: readonly Node[], known: Readonly<Record<string, readonly string[]>>): MapFile {
   const now = structuredClone(file);
   const elements = (layer: string) => layers.filter(({ name }) => name === layer).flatMap(elementsOf);

@@ -12,7 +12,7 @@ import { inShape, listOf } from '@/zvframework/tools/shape';
 import { sumsText } from '@/zvframework/tools/texts';
 import type { HouseMovingTaskRow } from './rows';
 
-/** Ways to carry a piece. */
+/** How a piece can be carried. */
 export const HOUSE_MOVING_ITEM_TYPE = {
   /** Up to five of the same kind can be stacked. */
   stackable: 1,
@@ -30,7 +30,7 @@ export const PLAYER = -1;
 /** The hour from which on there are no moves. */
 const LATE = 21;
 const FIRST_HOUR = 7;
-/** Least and greatest share of the wage: with other movers, and alone, where only pieces left behind cost him. */
+/** Smallest and largest share of the wage, with other movers and alone. Alone only pieces left behind reduce it. */
 const IN_CREW = [0.3, 0.9] as const;
 const ALONE = [0.85, 1] as const;
 
@@ -40,16 +40,16 @@ export interface HouseMovingTask {
   taskId: number;
   /** A `HOUSE_MOVING_TASK_STATE`. */
   taskState: number;
-  /** Ids by place; the first mover has launched the job. */
+  /** Ids of the movers by place. The first one has launched the job. */
   receivedWorkerIds: number[];
-  /** Game minutes of the offer, and until the next one. */
+  /** Game minutes for which the offer stands, and from its end to the next offer. */
   duration: number;
   nextTaskCd: number;
-  /** Game time of the offer, and of its end; −1 while it is open. */
+  /** Game seconds at which the offer began and ended. `endTime`: −1 while it is open. */
   startTime: number;
   endTime: number;
 }
-/** The weights that each mover has carried to the van, by place. */
+/** The weight in kg that each mover has carried to the van, by place. */
 export interface MovedLoad {
   taskId: number;
   ids: number[];
@@ -70,13 +70,13 @@ interface HouseMovingRecord {
   curLevel: number;
   curExp: number;
   curTaskInfo: HouseMovingTask | null;
-  /** When the last job was lost by a wrong password; 0: it was not. */
+  /** Game seconds at which a job was last lost by a wrong password; 0 if the last one wasn't. */
   failSecretSignalTime: number;
-  /** Families that the player has moved. */
+  /** Tasks of families that the player has already moved. */
   movedIds: number[];
 }
 
-/** Jobs for moving house, which are offered one at a time, and the player's experience with them. */
+/** Jobs for moving house, offered one at a time, and the player's experience with them. */
 export class mgrHouseMoving extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseMoving';
   static readonly HOUSE_MOVING_ITEM_TYPE = HOUSE_MOVING_ITEM_TYPE;
@@ -87,11 +87,11 @@ export class mgrHouseMoving extends GameManager {
   static readonly secretSignalCd = 60;
   /** Share of the wage for the launcher of the job, before it is divided by weight. */
   static readonly defaultDivide = 0;
-  /** The player is doing a job. */
+  /** Whether the player is doing a job. */
   static bInExcution = false;
   private static bShowTaskTip = false;
   private static record: HouseMovingRecord;
-  /** The current job. In the save it stays on offer until its end. */
+  /** The current job. The save keeps its offer until the job is over. */
   private static running: HouseMovingTask | null = null;
 
   static override onLoad(): void {
@@ -142,7 +142,7 @@ export class mgrHouseMoving extends GameManager {
   static getCurTaskInfo(): HouseMovingTask | null {
     return mgrHouseMoving.running ?? mgrHouseMoving.record.curTaskInfo;
   }
-  /** The range of the player's wage, as a text: 你那份80到250块. */
+  /** Returns the range of the player's wage as text, such as 你那份80到250块. */
   static tellShare({ taskType, taskId }: HouseMovingTask): string {
     const { reward } = cfg.get_house_moving_task_db(taskId)!;
     const bSelf = taskType === HOUSE_MOVING_TASK_Type.selfLuanch;
@@ -153,7 +153,6 @@ export class mgrHouseMoving extends GameManager {
   static setShowTaskTip(bShow: boolean): void {
     mgrHouseMoving.bShowTaskTip = bShow;
   }
-  /** Whether there is an offer that the player has not seen. */
   static isShowTaskTip(): boolean {
     return mgrHouseMoving.bShowTaskTip;
   }
@@ -161,7 +160,7 @@ export class mgrHouseMoving extends GameManager {
   static get bBeginner(): boolean {
     return mgrHouseMoving.record.movedIds.length === 0;
   }
-  /** The owner's greeting. Families that move again remember the player. */
+  /** Returns the owner's greeting. Families that move again remember the player. */
   static greet(taskId: number): string {
     const { again } = cfg.get_house_moving_base_config_db(1)!;
     return (mgrHouseMoving.record.movedIds.includes(taskId) && randomOne(again)) || cfg.get_house_moving_task_db(taskId)!.hello;
@@ -174,7 +173,7 @@ export class mgrHouseMoving extends GameManager {
     return game.mgrGameTimer.getHour() >= LATE;
   }
 
-  /** The hour at which to look again while nobody is moving, 0 for tomorrow. Of the last one of the day half an hour counts. */
+  /** The hour of the next offer, rounded up; 0 for tomorrow. Before the end of the day it is rounded to half an hour. */
   private static get nextAt(): number {
     const { curTaskInfo: task, failSecretSignalTime } = mgrHouseMoving.record;
     const [since, mins] = task ? [task.endTime, task.nextTaskCd] : [failSecretSignalTime, mgrHouseMoving.secretSignalCd];
@@ -182,7 +181,7 @@ export class mgrHouseMoving extends GameManager {
     const at = Math.ceil(hour) < LATE ? Math.ceil(hour) : Math.ceil(2 * hour) / 2;
     return at >= LATE ? 0 : at;
   }
-  /** 下一家约10点 */
+  /** Returns when the next family moves, such as 下一家约10点. */
   static tellNext(): string {
     const { nextAt: at } = mgrHouseMoving;
     return at ? `下一家约${Math.floor(at)}点${at % 1 ? '半' : ''}` : '下一家明早';
@@ -197,7 +196,7 @@ export class mgrHouseMoving extends GameManager {
     return (mgrHouseMoving.now - time) / 60;
   }
 
-  /** Ends an offer after its time, and makes the next one. */
+  /** Ends an offer whose time is over, and creates the next one when it is due. */
   static tryGenerateTask(): void {
     const { record, bInExcution } = mgrHouseMoving;
     if (bInExcution || !mgrHouseMoving.isHouseMovingUnlocked()) return;
@@ -217,7 +216,7 @@ export class mgrHouseMoving extends GameManager {
       mgrHouseMoving.generateTask();
     }
   }
-  /** Gives the offer to other movers. The pause before the next one begins when the offer ran out, also if the player was busy then. */
+  /** Gives the offer to other movers. The pause before the next one counts from the end of the offer, even if the player was busy then. */
   private static lapse(task: HouseMovingTask): void {
     mgrHouseMoving.take(task);
     task.endTime = task.startTime + 60 * task.duration;
@@ -229,7 +228,7 @@ export class mgrHouseMoving extends GameManager {
     task.endTime = mgrHouseMoving.now;
     mgrHouseMoving.bShowTaskTip = false;
   }
-  /** Fills empty places with the same helper. */
+  /** Fills the free places with one and the same helper. */
   private static fill({ taskId, receivedWorkerIds: ids }: HouseMovingTask): void {
     const helper = Object.values(cfg.get_house_moving_worker_db_map()).findLast(({ id }) => id !== ids[0]);
     const wanted = cfg.get_house_moving_task_db(taskId)!.employeesNum;
@@ -268,14 +267,14 @@ export class mgrHouseMoving extends GameManager {
   private static mayCarry(): boolean {
     return mayWork({ also: [[mgrHouseMoving.isLate(), '今天太晚了，明天再来做任务吧！']] });
   }
-  /** The player joins another mover's job. */
+  /** Lets the player join another mover's job. */
   static receiveTask(): void {
     mgrHouseMoving.begin((task) => {
       mgrHouseMoving.fill(task);
       task.receivedWorkerIds[1] = PLAYER;
     });
   }
-  /** The player launches the job himself. */
+  /** Lets the player launch the job. */
   static luanchTask(): void {
     mgrHouseMoving.begin((task) => {
       const [first, second] = Object.values(cfg.get_house_moving_worker_db_map());
@@ -328,11 +327,11 @@ export class mgrHouseMoving extends GameManager {
   }
 
   static readonly freshShift: MovedLoad = { taskId: 0, ids: listOf(0), weights: listOf(0) };
-  /** Pays for a move that was cut off by closing the game. The family stays on offer. */
+  /** Pays for a move that ended because the game was closed. The family stays on offer. */
   static settleShift(load: MovedLoad): void {
     game.mgrDirector.openDialog('vHouseMovingOverDialog', { ...load, restNum: 0, bLeft: true });
   }
-  /** Keeps the family on offer. `hours`: time until the player can take it again. */
+  /** Keeps the family on offer. `hours`: hours from now at which the time of the offer starts again. */
   static offerAgain(hours: number): void {
     const task = mgrHouseMoving.record.curTaskInfo;
     if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived) return;
@@ -340,7 +339,7 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.saveRecord();
   }
 
-  /** Adds experience, and at most one level; the rest counts for the next. */
+  /** Adds experience and raises the level by at most one. The rest counts for the next level. */
   static addExp(amount: number): void {
     const { record } = mgrHouseMoving;
     if (record.curLevel >= mgrHouseMoving.maxLevel) return;
@@ -365,11 +364,11 @@ export class mgrHouseMoving extends GameManager {
 
   // ——— other moves
 
-  /** Opens the unpaid move of a friend. */
+  /** Starts the move of a friend, which pays nothing. */
   static openLoveHouseMoving(loveHouseMovingId: number, fOnHelped = (): void => {}): void {
     mgrHouseMoving.openScene({ loveHouseMovingId, fOnHelped });
   }
-  /** For developers: begins this family's move. */
+  /** For testers: starts this family's move. */
   static _debugSetTask(taskId: number): void {
     const row = cfg.get_house_moving_task_db(taskId);
     if (!row) return;
@@ -403,9 +402,9 @@ export class mgrHouseMoving extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** The player signs up with the movers. */
+    /** Adds the movers' app to the player's phone. */
     'moving.join': object;
-    /** Helps with a move of `love_house_moving_db`, which raises her favour. */
+    /** Helps with a move of `love_house_moving_db`. `favour`: points by which the friend likes the player more. */
     'moving.help': { id: number; favour: number };
   }
 }

@@ -3,10 +3,10 @@ import { newGame } from '@/headless';
 import { moveHouse } from '../../../test/HouseMover';
 
 const HOURS = 4;
-/** 元 an hour, for a beginner. */
+/** 元 that a beginner should earn in an hour. */
 const USUAL = 46;
 
-it('a steady mover earns in his first days what the town pays for his hours', async () => {
+it('a steady mover earns the usual wage for a beginner', async () => {
   const play = await newGame({ slot: 1, day: 26, hour: 9 });
   await play.closeAll();
   const { mgrGameTimer, mgrHouseMoving } = play.game;

@@ -1,6 +1,6 @@
 type Pair = [least: number, most: number];
 
-/** A thing in a flat: its kind, its weight in kg, the words written on it, and the player's words when he lifts it. */
+/** A thing in a flat: its kind, its weight in kg, the words written on it, and what the player says when they lift it. */
 export type MovingThing = [itemId: number, weight: number, label?: string, says?: string];
 
 /** A family with its flat and its things. */
@@ -9,7 +9,7 @@ export interface HouseMovingTaskRow {
   placeName: string;
   /** The password at the door. */
   secretSignal: string;
-  /** The story at the door; 0: the usual one. */
+  /** The story at the door; 0 for the usual one. */
   storyId: number;
   /** 1 to 5. Only the first floor needs no stairs. */
   floor: number;
@@ -22,44 +22,44 @@ export interface HouseMovingTaskRow {
   /** 元 for all movers together. */
   reward: number;
   addExp: number;
-  /** Game minutes of the work, which are also the seconds until the van leaves. */
+  /** Game minutes that the move takes. After as many real seconds the van leaves. */
   needMins: number;
-  /** Range of game minutes of the offer, and until the next one. */
+  /** Ranges of game minutes: how long the offer stands, and the pause until the next one. */
   duration: Pair;
   nextTaskCd: Pair;
-  /** Experience needed for this family. */
+  /** Experience from which the player is offered this family. */
   fromExp: number;
   things: MovingThing[];
-  /** The owner's figure, his greeting, and his goodbye in the empty flat. */
+  /** The owner's figure, greeting, and goodbye in the empty flat. */
   owner: string;
   hello: string;
   bye: string;
-  /** A last line about the family, with the wage. */
+  /** The last line on the bill, about the family. */
   ending: string;
 }
 
-/** A mover's words, by occasion. */
+/** Lines of a mover, by occasion. */
 export interface MoverWords {
   /** After loading a piece. `%n` is the number of pieces in the van. */
   count: string[];
-  /** When he takes a piece, and a heavy one. */
+  /** When taking a piece, and when taking a heavy one. */
   take: string[];
   heavy: string[];
-  /** When another mover was faster. */
+  /** When another mover took the piece first. */
   robbed: string[];
-  /** When he passes the player on the stairs. */
+  /** When passing the player on the stairs. */
   pass: string[];
 }
 export interface HouseMovingWorkerRow extends MoverWords {
   id: number;
   name: string;
   spineId: string;
-  /** Units per second. */
+  /** Design units per second. */
   speed: number;
   /** Portraits on the phone and beside the wage. */
   headIcon: string;
   overHead: string;
-  /** Seconds of anger when another mover was faster. */
+  /** Seconds that the mover stays angry when another one took the piece first. */
   sulks: number;
 }
 
@@ -76,7 +76,7 @@ export interface HouseMovingItemRow {
   bLabel?: boolean;
   /** The picture of a carpet before it is rolled up. */
   carpet?: string;
-  /** The item of its parts after taking it apart, and the weight of each in kg. */
+  /** The item that its parts become when it is taken apart, and the weight of each part in kg. */
   packageItem?: number;
   packageWeight?: number;
 }
@@ -86,24 +86,24 @@ export interface HouseMovingLevelRow {
   needExp: number;
   /** 1: experience alone doesn't bring the next level. */
   bAdvanced: number;
-  /** kg */
+  /** Most kg that the player can carry at once. */
   limitLoad: number;
-  /** Units per second. */
+  /** Design units per second. */
   speed: number;
   maxPower: number;
-  /** Per second. */
+  /** Strength used up on the stairs, and gained back elsewhere, per second. */
   powerConsumeSpeed: number;
   powerRecoverySpeed: number;
 }
 
 export interface HouseMovingBaseConfigRow {
   id: number;
-  /** Words on the way to the family. */
+  /** Lines shown on the way to the family. */
   loadingTips: string[];
-  /** Words of neighbours behind their doors, and in the lift. */
+  /** `neighbours`: lines of neighbours behind their doors. `riders`: of those in the lift. */
   neighbours: string[];
   riders: string[];
-  /** Greetings of families that move again. */
+  /** Greetings of families that move for a second time. */
   again: string[];
 }
 
@@ -111,10 +111,10 @@ export interface HouseMovingBaseConfigRow {
 export interface LoveHouseMovingRow {
   id: number;
   npcId: number;
-  /** Groups of `love_house_moving_npc_dialogue_db`. */
+  /** Dialog groups for the greeting and the thanks: `love_house_moving_npc_dialogue_db`. */
   enterDialogGroup: number;
   exitDialogGroup: number;
-  /** The family's row with her flat and her things: `house_moving_task_db`. */
+  /** The row of `house_moving_task_db` with the friend's flat and things. */
   taskId: number;
 }
 

@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PLAYER } from './mgrHouseMoving';
 import { vHouseMovingDialog } from './views/vHouseMovingDialog';
 
-/** A job for a family, with three movers. */
+/** Starts a job for this family with three movers. */
 const taken = (taskId: number): object => {
   const { mgrHouseMoving } = game;
   mgrHouseMoving.unlockHouseMoving();
@@ -13,7 +13,7 @@ const taken = (taskId: number): object => {
   mgrHouseMoving.bInExcution = true;
   return {};
 };
-/** The street before a family's house, followed by some steps with a moment between them. */
+/** Opens the street in front of a family's house. `then`: steps that follow with a pause after each. */
 const move =
   (taskId: number, ...then: (() => void)[]) =>
   async (): Promise<void> => {

@@ -2,8 +2,8 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 when the player has joined the movers. */
+  /** 1 if the player has joined the movers. */
   MOVER: () => Number(game.mgrHouseMoving.isHouseMovingUnlocked()),
-  /** 1 while a family looks for movers. */
+  /** 1 while a family is looking for movers. */
   MOVING: () => Number(game.mgrHouseMoving.isOffered()),
 };

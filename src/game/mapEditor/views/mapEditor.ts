@@ -30,7 +30,7 @@ const WHOLE = 0.07;
 
 /**
  * The editor for the city's map. Saved changes go into the next build. With `bHandleAngle` in its context it writes the map's own files: true with
- * the walkable ground, which takes a minute, false without.
+ * the walkable ground, which takes a minute; false without it.
  */
 export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>() {
   readonly root = new DebugMouseControlNode();

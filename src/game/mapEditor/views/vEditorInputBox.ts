@@ -3,9 +3,8 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vEditorInputBox.prefab';
 
-/** A number to type, or to change in steps. */
+/** A number that can be typed or changed in steps. */
 export class vEditorInputBox extends view<typeof prefab, { changed: (value: number) => void }>() {
-  /** Size of a step. */
   interval = 1;
   private value = 0;
 

@@ -9,10 +9,10 @@ import type prefab from './vEditorNodeController.prefab';
 
 type Value = 'x' | 'y' | 'angle' | 'zIndex' | 'scaleX' | 'scaleY' | 'skewX' | 'anchorX' | 'anchorY';
 const steps: Record<Value, number> = { x: 1, y: 1, angle: 5, zIndex: 1, scaleX: 0.1, scaleY: 0.1, skewX: 5, anchorX: 0.1, anchorY: 0.1 };
-/** Side of the small picture of the anchor. */
+/** Side of the small picture that shows the anchor. */
 const FRAME = 80;
 
-/** Moves, turns and scales a node. */
+/** The panel that moves, turns and scales a node. */
 export class vEditorNodeController extends view<typeof prefab, { node?: Node; changed?: () => void }>() {
   private node: Node | null = null;
   private equal = true;

@@ -13,7 +13,7 @@ import { watchRole } from './lights';
 import type { MovingPanel } from './MovingPanel';
 
 const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] as const;
-/** Most neighbours beside the player; with more the lift is overloaded. */
+/** Most neighbours who fit in beside the player. With more the lift is overloaded. */
 const ROOM = 3;
 const DOOR = 62;
 const SLIDE = 0.4;
@@ -29,11 +29,11 @@ export class ComLift extends Component {
   collider!: Collider;
   bOpen = false;
   bInLift = false;
-  /** The doors are still opening, and nobody can leave yet. */
+  /** Whether the doors are still opening after the player got in. Nobody gets out until then. */
   bFirstInLift = false;
   private doors: Node[] = [];
   private riders: Spine[] = [];
-  /** Place of the words from inside, beside the display. */
+  /** Where remarks from inside the lift appear, beside the display. */
   readonly voice = new Node('voice');
   private readonly inside = new Node();
   private arrow!: Label;
@@ -42,7 +42,7 @@ export class ComLift extends Component {
   private call: TapMarker | null = null;
   private bNear = false;
 
-  /** Builds the parts. The doors are in front of the player when he is in the cabin. */
+  /** Builds the parts. The doors are drawn in front of a player who is inside. */
   build(): void {
     const { node } = this;
     node.addChild(picture('game/moving/liftFrame')).y = HIGH + 1;
@@ -72,13 +72,13 @@ export class ComLift extends Component {
     const shown = String(floor);
     if (this.labelFloor.string !== shown) this.labelFloor.string = shown;
     if (this.arrow.string !== way) this.arrow.string = way;
-    // The button: enter when the lift is here, call it otherwise.
+    // The button enters the lift if it is here, and calls it otherwise.
     const bFree = this.bNear && !this.bInLift;
     const bHere = this.comLiftController.isHere();
     this.enter?.follow(this.node, bFree && bHere);
     this.call?.follow(this.node, bFree && !bHere);
   }
-  /** The display confirms the call. */
+  /** Lets the floor number jump to confirm the call. */
   lightDown(): void {
     tween(this.labelFloor.node).to(0.12, { scale: 1.4 }, ease.quadOut).to(0.2, { scale: 1 }).start();
   }

@@ -9,12 +9,12 @@ import { type HouseMovingRoleController, IN_LIFT } from './HouseMovingRoleContro
 import { FLOORS } from './places';
 
 const HIGHEST = FLOORS.length;
-/** Percent of the player's ways up after which a neighbour is using the lift. */
+/** Chance in percent that a neighbour is using the lift when the player comes back up. */
 const LENT = 45;
 /** Seconds between two remarks in the lift. */
 const SILENCE = 3.4;
 
-/** The state and position of the lift. It is not used for the first floor. */
+/** Moves the lift between the floors. Families on the first floor have none. */
 export class ComLiftController extends Component {
   private readonly ST_READY = 0;
   private readonly ST_STAY = 1;
@@ -62,7 +62,7 @@ export class ComLiftController extends Component {
     lift.show(this.curFloor, this.state === this.ST_UP ? '▲' : this.state === this.ST_DOWN ? '▼' : '');
     if (this.role?.bInLift) this.chat(dt, lift);
   }
-  /** Lets a neighbour make a remark. */
+  /** Lets a neighbour in the lift make a remark now and then. */
   private chat(dt: number, lift: ComLift): void {
     this.sinceWords += dt;
     if (this.sinceWords < SILENCE) return;
@@ -81,7 +81,7 @@ export class ComLiftController extends Component {
     lift.lightDown();
     this.bTouchedDown = true;
   }
-  /** Lets the player enter. */
+  /** Lets the player get in. */
   forceOpenDoor(): void {
     const { curComLift: lift, role } = this;
     if (!lift || !role || role.bInLift) return;
@@ -98,7 +98,7 @@ export class ComLiftController extends Component {
     this.waitStayTime = this.stayTime1;
     this.FSM.setNextState(this.ST_STAY);
   }
-  /** Sometimes sends the lift to another floor, so that the player has to call it. */
+  /** Sometimes sends the lift to another floor when the player comes back, so that they have to call it. */
   lend(): void {
     if (!this.curComLift || this.state !== this.ST_READY || random(1, 100) > LENT) return;
     this.curFloor = randomOne(FLOORS.filter((floor) => floor !== this.floor))!;
@@ -135,7 +135,7 @@ export class ComLiftController extends Component {
     this.curChangeFloorPassTime = 0;
     this.FSM.setNextState(state);
   }
-  /** Goes to the floor of the call, or opens there. */
+  /** Goes to the floor from which the lift was called, or opens if it is there. */
   private answer(): void {
     if (this.curFloor !== this.floor) this.leave(this.curFloor > this.floor ? this.ST_DOWN : this.ST_UP);
     else this.open();

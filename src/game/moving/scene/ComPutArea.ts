@@ -4,7 +4,7 @@ import { TapMarker } from '@/world/stage/TapMarker';
 import { HouseMovingController } from './HouseMovingController';
 import { watchRole } from './lights';
 
-/** The area before the van in which the pieces are put down. */
+/** The area in front of the van where pieces are put down. */
 export class ComPutArea extends Component {
   collider!: Collider;
   private put: TapMarker | null = null;

@@ -12,7 +12,7 @@ interface Dialogue {
   offsetY: number;
 }
 
-/** Speech bubbles above everything on the stage. Each speaker has one, which follows him. */
+/** Speech bubbles above everything on the stage. Each speaker has at most one, which follows them. */
 export class Dialogues {
   private list: Dialogue[] = [];
 

@@ -14,17 +14,17 @@ const NEAR = 10;
 /** Names of nodes that still have to be carried. */
 const MOVABLE = ['item', 'packageItem'];
 
-/** The common state of a move: pieces in the flat, pieces before the van, and the weights carried by each mover. */
+/** The shared state of a move: pieces left in the flat, pieces in front of the van, and the weight that each mover has carried. */
 export class HouseMovingController extends Component {
   /** The controller of the open scene. */
   static instance: HouseMovingController | null = null;
-  /** The layer of all people and pieces. All places are in its coordinates. */
+  /** The layer of all people and pieces. All positions are in its coordinates. */
   roleRoot!: Node;
   walls!: Node;
   panel!: MovingPanel;
   cameraFollow!: HouseMovingCameraFollow;
   houseMovingDoorbell!: HouseMovingDoorbell;
-  /** The password was right. */
+  /** Whether the right password was given at the door. */
   bCodeSuccess = false;
   /** Points of the way from the street to the flat, by the stairs. */
   pathPoints: Node[] = [];
@@ -50,7 +50,7 @@ export class HouseMovingController extends Component {
   }
   tryUpdate(dt: number): void {
     const role = this.houseMovingRoleController;
-    // The lift is inside a wall.
+    // The lift stands inside a wall, which would push the player out.
     this.setWallsActive(!role?.bInLift);
     role?.tryUpdate(dt);
   }
@@ -66,7 +66,7 @@ export class HouseMovingController extends Component {
 
   // ——— before the van
 
-  /** Puts a piece down before the van. It counts for its mover at once, and can be loaded when it lies there. */
+  /** Puts a piece down in front of the van. Its weight counts for the mover at once, and the piece can be loaded as soon as it has landed. */
   putDown(entry: HouseMovingItemEntry, moverId: number, { x, y }: Point, done?: () => void): void {
     const { itemNode: icon, itemStructure } = entry;
     this.addMoveItemWeight(moverId, itemStructure.weight);

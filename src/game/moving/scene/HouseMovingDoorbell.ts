@@ -10,7 +10,7 @@ import { FloorLight, watchRole } from './lights';
 /** The story for doors without one of their own. */
 const USUAL_QUESTION = 1;
 
-/** The doorbell, and the light at the door, which works after the right password. */
+/** The doorbell, and the light at the door that leads inside after the right password. */
 export class HouseMovingDoorbell extends FloorLight {
   /** The area in which the bell can be rung. */
   colliderPaoPao!: Collider;
@@ -47,7 +47,7 @@ export class HouseMovingDoorbell extends FloorLight {
     this.startAnim();
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');
   }
-  /** Leads inside, but not with pieces from the flat. */
+  /** Leads inside, unless the player is carrying pieces out of the flat. */
   protected enter(): boolean {
     if (!this.controller?.bCodeSuccess || this.controller.houseMovingRoleController?.isHaveItem()) return false;
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');

@@ -33,9 +33,8 @@ const HANDLE = {
 /** A thing in the flat that has to be carried out. Its button appears when the player is near. */
 export class HouseMovingItem extends Component {
   itemId = 0;
-  /** kg */
   weight = 0;
-  /** The player's words when he lifts it. */
+  /** What the player says when they lift it. */
   says = '';
   itemIcon!: Node;
   nodeBtn!: Node;
@@ -104,7 +103,7 @@ export class HouseMovingItem extends Component {
   private get role() {
     return this.controller?.houseMovingRoleController ?? null;
   }
-  /** Whether the button is shown: always with empty hands, otherwise when the piece fits. */
+  /** Whether the button is shown: always if the player carries nothing, otherwise only if the piece fits on the load. */
   private get bFree(): boolean {
     const { role } = this;
     return !!role && (!role.isHaveItem() || role.canShowTake(this.itemId));
@@ -142,7 +141,7 @@ export class HouseMovingItem extends Component {
     this.FSM.update(dt);
     this.refreshLight();
   }
-  /** Lights up pieces that fit on the load, and in another colour those that don't. */
+  /** While the player carries something, lights up pieces that fit on the load in green, and the others in red. */
   refreshLight(): void {
     const { role } = this;
     const bCarries = role?.isHaveItem() ?? false;
@@ -172,14 +171,14 @@ export class HouseMovingItem extends Component {
       this.leave();
     }
   }
-  /** Removes it from the flat. Its picture goes on with the mover. */
+  /** Removes the piece from the flat. Its picture stays with the mover. */
   leave(): void {
     this.showBtn(false);
     this.node.active = false;
   }
 
   playJuanAnimSelf(): void {
-    // The button comes back only if he is still near.
+    // The button comes back only if the player is still near.
     this.playJuanAnim(() => this.FSM.getNextState() === ST_IN && this.bFree && this.showBtn(true));
   }
   playJuanAnim(done: () => void): void {

@@ -18,7 +18,7 @@ import type { HouseMovingController } from './HouseMovingController';
 import { endsOfWell, stepAt } from './places';
 
 const SCALE = 0.5;
-/** Greatest width of a piece in his arms. */
+/** Greatest width of a carried piece. Wider pictures are made smaller. */
 const WIDEST = 45;
 /** Most pieces in a stack. */
 const HIGHEST = 5;
@@ -30,27 +30,26 @@ const CART_PLACES: readonly Point[] = [
   { x: -35, y: -10 },
 ];
 const CART = { load: 9999, aside: -90, above: 20, reach: { width: 180, height: 40 } } as const;
-/** The player's place in the lift, and the visible part of him: as large as the door. */
+/** Where the player stands in the lift, and the size of the door, through which they are seen. */
 export const IN_LIFT = { aside: 22, door: 62, high: 148 } as const;
 const TOUCH = { width: 62, height: 40 } as const;
-/** Sideways shifts of the pieces in a stack. */
+/** Sideways shifts of the pieces in a stack, so that it looks crooked. */
 const CROOKED = [0, 2, -2, 3, -1] as const;
 const USUAL_SPEED = 240;
 
-/** The player during a move: his load, and his strength on the stairs. */
+/** The player during a move: what they carry, and their strength on the stairs. */
 export class HouseMovingRoleController extends SecurityPostRoleController {
   readonly ST_REST = 3;
   readonly workerId = PLAYER;
   private controller!: HouseMovingController;
   private level!: HouseMovingLevelRow;
-  /** Whether the player is in the lift: he can't walk, and only the door's width is visible. */
+  /** Whether the player is in the lift. They can't walk then, and only the part behind the door is visible. */
   bInLift = false;
   bUseHandCart = false;
   curPowerValue = 0;
   limitLoad = 0;
-  /** Pieces that he has carried to the van. */
   movedItemNum = 0;
-  /** The pieces in each stack, the lowest first, and the nodes of the stacks. */
+  /** The pieces in each stack, from the lowest up. */
   private readonly itemInfos: HouseMovingItemEntry[][] = [];
   private readonly itemParents: Node[] = [];
   private gridNum = 1;
@@ -79,7 +78,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     this.node.addChild(this.cart, 1).active = false;
     this.cat.active = false;
     this.initGrid();
-    // Lights, bells and pieces notice him by this collider and his node's name.
+    // Lights, bells and pieces notice the player by this collider and the name of the node.
     this.trigger = this.node.addComponent(BoxCollider);
     this.trigger.size = { ...TOUCH };
   }
@@ -89,7 +88,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   private get forward(): 1 | -1 {
     return this.spine.scaleX < 0 ? 1 : -1;
   }
-  /** Turns him: −1 to the left. */
+  /** Turns the player to this side: −1 is left. */
   face(side: 1 | -1): void {
     this.spine.scaleX = -side * Math.abs(this.spine.scaleX);
   }
@@ -109,24 +108,24 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     if (this.isHaveItem()) return { run: 'banjia_bandongxi_walk', idle: 'banjia_bandongxi_idle' };
     return { run: 'banjia_run', idle: 'banjia_idle' };
   }
-  /** On the stairs a tap leads to the step above or below it. */
+  /** On the stairs a tap leads to the step above or below the tapped place. */
   override walkTo(to: Point): void {
     if (this.controller.panel.isInCorridor()) this.follow([{ x: to.x, y: stepAt(to.x) }]);
     else super.walkTo(to);
   }
-  /** Moves him along the stairs. */
+  /** Moves the player along the stairs. */
   private climb(dt: number): void {
     this.stopMove();
     const { left, right } = endsOfWell(this.controller.panel.floor);
     const { x, y } = this.moveDir;
-    // Down is to the right: both directions of the stick work.
+    // The stairs lead down to the right, so both right and down on the stick go down.
     const along = Math.abs(x) > 0.3 ? x : x - y;
     const pace = this.bRun ? Math.sign(along) * Math.min(1, Math.abs(along) * 1.4) * this.level.speed : 0;
     const to = Math.max(left, Math.min(right, this.node.x + pace * dt));
     this.node.setPosition(to, stepAt(to));
   }
 
-  /** Uses up strength while he carries something on the stairs, whatever its weight. It comes back at any other time. */
+  /** Uses up strength while the player carries something on the stairs, whatever its weight. At any other time strength comes back. */
   private breathe(dt: number): void {
     const bStairs = this.controller.panel.isInCorridor();
     const { maxPower, powerConsumeSpeed, powerRecoverySpeed } = this.level;
@@ -145,7 +144,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     game.mgrTip.showMsgTip('太累了，得休息一下');
     this.breakFragile();
   }
-  /** Breaks fragile pieces when his strength is gone. They no longer count. */
+  /** Breaks fragile pieces when the player's strength is used up. Their weight no longer counts. */
   private breakFragile(): void {
     const broken = this.itemInfos.flat().filter(({ itemStructure: { bFragile, weight } }) => bFragile && weight > 0);
     if (broken.length === 0) return;
@@ -157,7 +156,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     this.controller.panel.playDialogue(this.node, '哗啦。……这件不算数了', 170);
   }
 
-  /** Moves the load with his hands or the cart, and lets it sway. */
+  /** Keeps the load in the player's hands or on the cart, and lets it sway. */
   private holdLoad(dt: number): void {
     const { forward, itemRoot } = this;
     if (this.bUseHandCart) {
@@ -170,7 +169,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       itemRoot.setPosition(e * this.spine.scaleX + 10 * forward, f * this.spine.scaleY);
     }
     itemRoot.skewX = -this.sway.step(this.bRun ? (this.moveDir.x * this.level.speed) / USUAL_SPEED : 0, dt);
-    // In the lift only the part within its door is visible.
+    // In the lift only the part behind the open door is visible.
     const { aside, door, high } = IN_LIFT;
     this.node.clip = this.bInLift ? { x: aside - door, y: -6, width: 2 * door, height: high } : null;
   }
@@ -201,7 +200,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   tellOverLoad(): void {
     game.mgrTip.showMsgTip('已超出负重上限！先去放下一些物品吧');
   }
-  /** The stack for a piece of this kind; −1 when there is no room. */
+  /** Returns the stack that takes a piece of this kind; −1 if none has room. */
   getTakeItemGridId(itemId: number, bTip = false): number {
     const bStacks = cfg.get_house_moving_item_db(itemId)?.type === TYPE.stackable;
     let bFull = false;
@@ -251,7 +250,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     }
     this.seatCat(grid, height);
   }
-  /** Puts a cat on a full stack. It doesn't count as a piece. */
+  /** Puts a cat on top of a full stack. It doesn't count as a piece. */
   private seatCat(grid: number, height: number): void {
     if (this.itemInfos[grid]!.length < HIGHEST) return;
     this.itemParents[grid]!.addChild(this.cat, HIGHEST);
@@ -276,7 +275,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       .start();
   }
 
-  /** Puts everything down. His hands are free at once, before the pieces land. */
+  /** Puts everything down. The hands are free at once, even before the pieces land. */
   putAllItems(): void {
     if (!this.isHaveItem()) {
       game.mgrTip.showMsgTip('手上已经没有物品了哦');
@@ -291,7 +290,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     }
   }
 
-  /** Gives him the cart for the rest of this move. */
+  /** Gives the player the cart for the rest of this move. */
   useHandCart(): void {
     if (this.bUseHandCart) return;
     game.mgrTip.showMsgTip('使用手推车');

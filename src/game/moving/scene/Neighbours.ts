@@ -44,7 +44,7 @@ export class Neighbours {
       this.doors.push({ node, open, bSaid: false });
     }
   }
-  /** Closes the doors, and lets all neighbours speak again. */
+  /** Closes the doors. All neighbours may look out again. */
   shut(): void {
     for (const door of this.doors) {
       door.bSaid = false;

@@ -11,7 +11,7 @@ export interface HouseMovingItemStructure {
   iconNode: Node;
   bFragile: boolean;
 }
-/** A piece in a mover's hands, or on the ground before the van. */
+/** A piece in a mover's hands, or on the ground in front of the van. */
 export interface HouseMovingItemEntry {
   itemStructure: HouseMovingItemStructure;
   itemNode: Node;
@@ -20,13 +20,13 @@ export interface HouseMovingItemEntry {
 /** Seconds and height of the jump when a piece is lifted or put down. */
 export const HOP = { seconds: 0.2, height: 50 } as const;
 
-/** Room for words on pieces other than plain boxes. */
+/** Width and place of the words on pieces other than plain boxes. */
 const papers: Readonly<Record<string, { width?: number; x?: number; y?: number }>> = {
   sack: { y: -4 },
   jar: { width: 33 },
   carton3: { width: 30, x: -8 },
 };
-/** The picture of a piece, with the words on it. */
+/** Returns the picture of a piece, with the words on it. */
 export function cargo({ icon, bLabel }: HouseMovingItemRow, label: string): Node {
   const node = picture(`game/moving/${icon}`);
   if (bLabel && label) {

@@ -8,7 +8,7 @@ import type { FloorLight } from './lights';
 import { FLAT, flatAt, wallsOfFlat } from './places';
 
 const FLOOR_HIGH = 380;
-/** Places for things, from the middle of the flat: high ones along the wall, the others before it. The door stays free. */
+/** Places for things, counted from the middle of the flat: tall things along the wall, the others in front of it. The door stays free. */
 const ALONG_WALL = [-210, 230, -340, 350, -470, 470, -600, 600].map((x) => [x, 14] as const);
 const IN_THE_MIDDLE = [
   [-100, -84],
@@ -38,7 +38,7 @@ function furnish(items: readonly HouseMovingItem[], { y: middle }: { y: number }
   }
 }
 
-/** A light on the floor that works when the player steps on it. */
+/** Adds a light on the floor that does something when the player steps on it. */
 export function light<T extends FloorLight>(parent: Node, type: new () => T, x: number, y: number, width = 84): T {
   const node = parent.addChild(new Node('light').setPosition(x, y));
   const glow = node.addChild(picture('game/moving/spotlight'));
@@ -48,7 +48,7 @@ export function light<T extends FloorLight>(parent: Node, type: new () => T, x: 
   return Object.assign(component, { nodeLight: glow, colliderLight });
 }
 
-/** Builds the family's flat with the landing behind it and all things. Answers the wall that hides the landing; null on the first floor. */
+/** Builds the family's flat with its things and the landing behind it. Returns the wall that hides the landing; null on the first floor. */
 export function buildFlat(
   { floor, prefabName, things }: HouseMovingTaskRow,
   area: Node,

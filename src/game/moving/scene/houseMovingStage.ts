@@ -26,7 +26,7 @@ const PAINT = 0xf6ecd8;
 const SEAM = 1;
 const spot = (title: string, { x, y }: { x: number; y: number }): Node => new Node(title).setPosition(x, y);
 
-/** The empty stage with street, flats and stairs. The job adds the rest. */
+/** The empty stage: street, flats and stairwell. The move fills it. */
 export const houseMovingStage: Piece<Fields> = piece(() => {
   const screen = new Node().setContentSize(1024, 576);
   const root = screen.addChild(new Node('ground'));
@@ -62,7 +62,7 @@ export const houseMovingStage: Piece<Fields> = piece(() => {
   return screen;
 });
 
-/** Builds the stairwell from a floor down to the street, with the movers' path. */
+/** Builds the stairwell from this floor down to the street, and the movers' path through it. */
 export function buildStairs(
   floor: number,
   { nodeCorridor, nodeCorridorFront, nodeWorkerMovePos }: Pick<Fields, 'nodeCorridor' | 'nodeCorridorFront' | 'nodeWorkerMovePos'>,

@@ -7,9 +7,8 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { HouseMovingController } from './HouseMovingController';
 
-/** Name of the player's node. */
 export const ROLE = 'role';
-/** Tells when the player enters or leaves a collider. */
+/** Calls `tell` when the player enters or leaves a collider. */
 export function watchRole(collider: Collider, tell: (bThere: boolean) => void): void {
   collider.onCollisionEnter = ({ node }) => {
     if (node.name === ROLE) tell(true);
@@ -19,17 +18,17 @@ export function watchRole(collider: Collider, tell: (bThere: boolean) => void): 
   };
 }
 
-/** A light on the floor that leads to another place. It works again after the player has stepped off. */
+/** A light on the floor that leads to another place. It works once, and again only after the player has stepped off. */
 export abstract class FloorLight extends Component {
   colliderLight!: Collider;
   nodeLight!: Node;
   /** Whether the light has just worked, or the player has arrived on it. */
   bFirstInLight = false;
 
-  /** Leads to the other place; `false`: not now. */
+  /** Leads to the other place. Returns false if that isn't possible now. */
   protected abstract enter(): boolean;
 
-  /** Call it when the player arrives on the light: he has to step off first. */
+  /** Called when the player arrives on the light, so that it doesn't lead back at once. */
   hold(): void {
     this.bFirstInLight = true;
   }
@@ -54,7 +53,7 @@ export class ComToCorridorLight extends FloorLight {
   }
 }
 
-/** The light at a door of the stairwell. The lowest leads into the street. */
+/** The light in front of a door of the stairwell. The lowest one leads into the street. */
 export class ComToHouseLight extends FloorLight {
   floor = 1;
 

@@ -20,7 +20,6 @@ const IN_ARMS = { x: 0, y: 66 } as const;
 /** Scale of a piece in a mover's arms. */
 const HELD = 0.66;
 
-/** The row of a mover. */
 const hand = (workerId: number): HouseMovingWorkerRow => cfg.get_house_moving_worker_db(workerId)!;
 
 /** A person who walks in straight lines and can carry a piece. */
@@ -48,7 +47,7 @@ abstract class Mover extends StageWalker {
   protected get controller(): HouseMovingController {
     return this.panel.houseMovingController!;
   }
-  /** Whether he is carrying something. */
+  /** Whether the person is carrying something. */
   protected abstract get bLoaded(): boolean;
 
   tryUpate(dt: number): void {
@@ -81,7 +80,7 @@ abstract class Mover extends StageWalker {
     if (says) this.panel.playDialogue(this, says, HEAD);
   }
 
-  /** Lets a piece jump into his arms. */
+  /** Lets a piece jump into the person's arms. */
   protected lift(entry: HouseMovingItemEntry, then: () => void): void {
     this.curItem = entry;
     const icon = entry.itemNode;
@@ -99,7 +98,7 @@ abstract class Mover extends StageWalker {
   }
 }
 
-/** A hired mover: he goes up to the flat, takes a piece, and carries it down. */
+/** A hired mover, who goes up to the flat, takes a piece, and carries it down. */
 export class HouseMovingWorker extends Mover {
   private readonly ST_WAIT = 1;
   private readonly ST_TO_BELL = 2;
@@ -142,7 +141,7 @@ export class HouseMovingWorker extends Mover {
   private get enterPlace(): Node {
     return this.panel.getFloorInitPosNode(this.panel.floor);
   }
-  /** Puts him at a place, and goes on from there. */
+  /** Places the mover somewhere else and continues with the next state. */
   private appear({ x, y }: Node, next: number): void {
     this.setPosition(x, y);
     this.FSM.setNextState(next);
@@ -197,7 +196,7 @@ export class HouseMovingWorker extends Mover {
     super.tryUpate(dt);
     this.makeRoom();
   }
-  /** Makes room for the player on the narrow stairs. */
+  /** Makes the mover narrower while the player passes on the stairs. */
   private makeRoom(): void {
     const { houseMovingRoleController: player } = this.controller;
     const bMeets = this.panel.isInCorridor() && !!player && Math.abs(player.node.x - this.x) < 52 && Math.abs(player.node.y - this.y) < 60;
@@ -231,7 +230,7 @@ export class HouseMovingWorker extends Mover {
     } else if (target.animSpine && !target.bPlayedAnim) target.playJuanAnim(() => this.grab());
     else this.grab();
   }
-  /** Takes the piece, unless another mover took it while he rolled it up. */
+  /** Takes the piece, unless another mover took it while this one was rolling it up. */
   private grab(): void {
     if (this.targetItem?.node.active) this.FSM.setNextState(this.ST_GET_ITEM);
     else this.choose();
@@ -327,7 +326,7 @@ abstract class Loader extends Mover {
     const hands = controller.houseMovingRoleController?.getItemNum() ?? 0;
     return controller.isAllItemMoved() && !this.isHaveItemInArea && hands === 0 && !panel.workers.some(({ isHaveItem }) => isHaveItem);
   }
-  /** Ends the move when the player is in the street. */
+  /** Ends the move as soon as the player is in the street. */
   protected tryShowOver(): void {
     if (this.bShowOver) return;
     if (!this.panel.isInOut()) {
@@ -358,7 +357,7 @@ export class HouseMovingCaption extends Loader {
   }
 }
 
-/** The friend whom the player helps: she greets him, loads the van, and thanks him. */
+/** The friend whom the player helps. She greets the player, loads the van, and says thank you. */
 export class HouseMovingLover extends Loader {
   private readonly ST_INIT = 1;
   private readonly ST_THANKS = 7;

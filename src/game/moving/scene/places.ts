@@ -1,20 +1,20 @@
 import type { Point, Rect } from '@/engine/geometry';
 
-/** Places on the stage: the street, the flats above each other, and the stairwell beside them. */
+/** The floors of a house. Flats lie above each other on the stage, and the stairwell beside them. */
 
 export const FLOORS = [1, 2, 3, 4, 5] as const;
 export type Floor = (typeof FLOORS)[number];
 
-/** The street; its middle is 0, 0. */
+/** The street. Its middle is at 0, 0. */
 export const STREET = {
   size: { width: 1640, height: 640 },
   walls: { left: -760, right: 720, top: 6, bottom: -236 },
   door: { x: -380, y: 4 },
   bell: { x: -306, y: 92 },
-  /** The area for pieces before the van. */
+  /** The area for pieces, in front of the van. */
   put: { x: 32, y: -161, width: 280, height: 98 },
   truck: { x: 450, y: -60 },
-  /** The player's first place, from which the bell is in sight. */
+  /** Where the player begins, with the doorbell in sight. */
   begin: { x: -60, y: -120 },
 } as const;
 
@@ -22,11 +22,11 @@ const APART = 2000;
 const FLAT_HALF = 700;
 export const FLAT = {
   size: { width: 1440, height: 640 },
-  /** The wall to the landing, from the middle of the flat; the width of its door, and the depth of the landing. */
+  /** `wall`: distance of the wall to the landing from the middle of the flat. `door`: width of its door. `depth`: depth of the landing. */
   wall: 60,
   door: 116,
   depth: 104,
-  /** The entrance, and the places of stairs and lift. */
+  /** The entrance, the stairs and the lift. */
   enter: { x: 0, y: 22 },
   stairs: { x: 356, y: 84 },
   lift: { x: -330, y: 112 },
@@ -40,12 +40,12 @@ export const wallsOfFlat = (floor: number): { left: number; right: number; top: 
 /** The stairwell: landings with flights between them. Down is always to the right. */
 export const WELL = { left: 6000, landing: 300, run: 370, rise: 210, above: 420, height: 940, exit: 560 } as const;
 const STRETCH = WELL.landing + WELL.run;
-/** Depth of the feet below the edge of a step. */
+/** How far below the edge of a step feet are drawn. */
 const TREAD = 7;
 
-/** The left end of a landing, and the height of its floor. */
+/** Returns the left end of a landing, and the height of its floor. */
 export const landingAt = (floor: number): Point => ({ x: WELL.left + (5 - floor) * STRETCH, y: WELL.rise * floor });
-/** Height of the steps at this place. */
+/** Returns the height of the stairs at this place. */
 export function stepAt(x: number): number {
   const floor = Math.max(1, 5 - Math.floor((x - WELL.left) / STRETCH));
   const { x: left, y } = landingAt(floor);
@@ -57,9 +57,9 @@ export const wellOf = (floor: number): Rect => {
   const [{ x, y }, { x: last, y: lowest }] = [landingAt(floor), landingAt(1)];
   return { x, y: lowest - 190, width: last + WELL.exit - x, height: y - lowest + 190 + 380 };
 };
-/** How far the player can walk: to the wall above, and to the exit below. */
+/** Returns how far the player can walk in the stairwell: to the wall at the top, and to the exit at the bottom. */
 export const endsOfWell = (floor: number): { left: number; right: number } => ({ left: landingAt(floor).x + 24, right: landingAt(1).x + 400 });
-/** The door of a flat on its landing. On the first floor, the exit. */
+/** Returns the place of the flat's door on its landing; on the first floor, that of the exit. */
 export const doorOfWell = (floor: number): Point => {
   const { x, y } = landingAt(floor);
   return { x: x + (floor === 1 ? 309 : 70), y };

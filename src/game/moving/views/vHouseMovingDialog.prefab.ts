@@ -11,7 +11,7 @@ const count = <const F extends string>(says: string, field: F) => row([say(says,
 export default area(DESIGN, [
   group('nodeGame', houseMovingStage),
   joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
-  // The buttons of the scene, above the joystick.
+  // Buttons that belong to places in the scene. They lie above the joystick.
   spot('nodeClickRoot', { x: 0, y: 0 }),
   group(
     'nodeUI',

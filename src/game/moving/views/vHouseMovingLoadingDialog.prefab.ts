@@ -7,7 +7,7 @@ export default area(DESIGN, [
   flat(0xbfe6f7, { width: 3200, height: 1200, x: 0, y: 0 }),
   picture('scene/street', { x: 0, y: 0 }),
   image('spriteTruck', { width: 350, height: 200 }, { path: 'game/moving/truck', x: -180, y: -92 }),
-  // The slip with the password
+  // The delivery note with the password.
   group(
     'nodeSlip',
     bubble(

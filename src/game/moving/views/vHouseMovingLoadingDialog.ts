@@ -6,7 +6,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHouseMovingLoadingDialog.prefab';
 
-/** The way to the family, with time to read the password again. */
+/** The way to the family. It gives the player time to read the password again. */
 export class vHouseMovingLoadingDialog extends dialog<typeof prefab, { loveHouseMovingId?: number; fOnHelped?(): void }>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;

@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, row, rule, say, text } from '@/kit/words';
 
 const LINE = { width: 400, height: 68 } as const;
-/** A mover, with his weight and his wage. */
+/** A mover with the weight carried and the wage. */
 const mover = <const N extends 1 | 2 | 3>(n: N) =>
   group(
     `node${n}`,

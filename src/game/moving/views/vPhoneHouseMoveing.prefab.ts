@@ -5,14 +5,14 @@ import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, pale, picture, plainButton, row, say, text } from '@/kit/words';
 
 const levels = ['carton1', 'chair', 'sofa', 'piano'] as const;
-/** A level, with a typical piece. */
+/** A level of experience, with a typical piece. */
 const level = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   area({ width: 42, height: 52 }, [
     pale(icon('star', 24, { x: 0, y: 14 })),
     group(`nodeHouseMovingStar${n}`, icon('star', 24), { x: 0, y: 14 }),
     group(`spriteHouseMovingiLevel${n}`, picture(`game/moving/${levels[n - 1]!}`, { width: 30, height: 20 }), { x: 0, y: -12 }),
   ]);
-/** A mover's place, with its marks. */
+/** The place of a mover, with marks for its state. */
 const place = <const N extends 1 | 2 | 3, const M extends readonly AnyPiece[]>(n: N, marks: M) =>
   group(
     `nodeHouseWoker${n}`,
@@ -28,7 +28,7 @@ const other = <const N extends 2 | 3>(n: N) =>
     group(`spriteWait${n}`, say('等人', 'note'), { x: 0, y: 5, hidden: true }),
     group(`spriteGet${n}`, icon('check-mark-button', 20), { x: 18, y: -14, hidden: true }),
   ]);
-/** A part that grows downwards. */
+/** A piece that grows downwards. */
 const hanging = (inner: AnyPiece): Piece => piece(() => inner.build().setAnchorPoint(0.5, 1));
 const fact = <const F extends string>(says: string, field: F) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
 

@@ -8,11 +8,11 @@ import { type HouseMovingTask, PLAYER, HOUSE_MOVING_TASK_STATE as STATE, HOUSE_M
 import type prefab from './vPhoneHouseMoveing.prefab';
 
 const LEVELS = [1, 2, 3, 4] as const;
-/** The hour at which everybody goes home. */
+/** Hour at which all moves end. */
 const NIGHT = 21;
 const PLACES = [1, 2, 3] as const;
 
-/** The app 搬得动: the family that is moving, the password, and the movers. */
+/** The phone app 搬得动: the family that is moving, the password, and the movers. */
 export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     const header = game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header);
@@ -48,7 +48,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     const bOffer = mgrHouseMoving.isOffered();
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
-    // A job taken by others stays on the card until the next offer.
+    // A job that others have taken stays on the card until the next offer.
     if (task && !mgrHouseMoving.isLate()) {
       this.nodeTaskCard.active = true;
       this.nodeVan.active = false;
@@ -88,7 +88,6 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this[`nodeHouseWoker${n}`].active = bWanted;
     const icon = this[`workerIcon${n}`];
     icon.node.active = id !== undefined;
-    // The player's own place has no mark.
     if (id !== PLAYER) this.showMark(n, id !== undefined);
     if (id === undefined) return;
     const path = id === PLAYER ? game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header) : cfg.get_house_moving_worker_db(id)?.headIcon;
@@ -110,7 +109,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this.labelHouseTaskCountdown2.string = `(${left}秒内)`;
   }
 
-  /** Nobody needs the password of a family that others move. */
+  /** Shows or hides the password. It can be opened only while the player can take the job. */
   private expand(bOpen: boolean, bOffer = game.mgrHouseMoving.isOffered()): void {
     this.nodeHouseExtraContent.active = bOpen;
     this.buttonHouseDown.node.active = bOffer && !bOpen;
@@ -123,7 +122,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
   onTouchButtonHouseUp(): void {
     this.expand(false);
   }
-  /** Begins the job in the street, wherever he took out his phone. A refusal is shown there, too. */
+  /** Closes the phone and starts the job. If it is refused, the player sees the reason in the street. */
   private go(begin: () => void): void {
     game.mgrDirector.closeAllViews();
     begin();
