@@ -9,14 +9,14 @@ import { NewYear } from './NewYear';
 
 const TASKS_A_DAY = 3;
 
-/** The three tasks of the festival, drawn anew each real day. */
+/** The three festival tasks, drawn anew each real day. */
 export class DayTasks extends NewYear {
-  /** Begins a new day where the date has changed. Called before every use of the tasks. */
+  /** Draws new tasks if the date has changed. Called before every use of the tasks. */
   static startDay(): void {
     const { record } = game.mgrNewYear2024;
     const now = feastTime();
     if (!game.mgrNewYear2024.isOpen() || isOneDay(record.lastRefreshLimitTime / 1000, now / 1000)) return;
-    // Rewards of yesterday's finished tasks are fetched first.
+    // Gives the rewards of yesterday's finished tasks first.
     for (const id of record.dailyTaskIds ?? []) game.mgrNewYear2024.tryReceiveTaskReward(id);
     Object.assign(record, { lastRefreshLimitTime: now, lookedAdCount: 0, rebateDragonCloudNum: 0 });
     game.mgrNewYear2024.generateDailyTask();

@@ -10,16 +10,16 @@ import { rebateFor } from './rebate';
 import { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, TownProgress } from './TownProgress';
 
 const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
-/** The most wood of one delivery that counts for the town. */
+/** Most wood of one delivery that counts for the town. */
 const LARGE = 2000;
 const LARGE_DELIVERY = 76_354;
-/** Wood in all for which the pet lion comes. */
+/** Total of wood at which the player gets the pet lion. */
 const FOR_THE_LION = 10_000;
 const LION = 6;
 
-/** The wood for the dragon: earning it, handing it in, and the prizes for it. */
+/** The wood for the festival's dragon: earning it, handing it in, and the rewards for it. */
 export class DragonWood extends TownProgress {
-  /** Time of the last delivery that counted for the town, in milliseconds; the pauses after it are in seconds. */
+  /** Milliseconds at which the last delivery counted for the town. The pauses after it are in seconds. */
   static lastLargeSubmitTime = 0;
   static lastNormalSubmitTime = 0;
   static readonly largeSubmitCd = 60;
@@ -86,7 +86,7 @@ export class DragonWood extends TownProgress {
     const { mgrNewPet } = game;
     if (this.calcSubmittedDragonWoodNum() >= FOR_THE_LION && !mgrNewPet.isHavePet(LION)) mgrNewPet.getPet(LION);
   }
-  /** The number on the red disc: rewards that can be fetched now. */
+  /** Number of rewards that can be taken now, for the red disc. */
   static getRedPointCount(): number {
     const { mgrTask, mgrNewYear2024: feast } = game;
     const done = feast.getTaskIds().filter((id) => mgrTask.getBaseTaskState(cfg.get_year2024_task_db(id)?.baseTaskId ?? 0) === E_TASK_STATE.Finished);
@@ -99,7 +99,7 @@ export class DragonWood extends TownProgress {
     );
   }
 
-  /** Notes that the player has asked about one of the four great prizes. */
+  /** Remembers that the player has looked at one of the four great rewards. */
   static clickActivityTip(index: number): void {
     const { record } = game.mgrNewYear2024;
     if (record.activityRewardTipClickedIdxs.includes(index)) return;
@@ -109,7 +109,7 @@ export class DragonWood extends TownProgress {
 
   // ——— earning
 
-  /** Gives wood for money earned or spent, up to a limit each time and each day. */
+  /** Gives wood for money earned or spent. `change`: 元. There is a limit each time and each day. */
   static getRebateDragonCloud(change: number): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
     if (!feast.isOpen()) return;

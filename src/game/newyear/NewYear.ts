@@ -10,7 +10,7 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { freshRecord, mended, type NewYearRecord } from './newYearRecord';
 import type { FeastDate, Year2024BaseConfigRow } from './rows';
 
-/** The story task in which 方主任 tells of the street; its last step opens the gate. */
+/** The story task in which 方主任 introduces the New Year street. Its last step opens the gate. */
 export const FIRST_TASK = 19_000_101;
 const STREET = 'AreaYear2024';
 const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
@@ -22,9 +22,9 @@ const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
   [Item.ITEM_ID_YEAR2024_RED_ENVELOPE, 1000],
 ];
 
-/** The moment of a festival date in this year. */
+/** Returns this year's date in milliseconds. */
 export const dateOf = ([day, hour]: FeastDate): number => feastMoment('newYear', day, hour);
-/** The server's time in milliseconds, or 0 while no time server has answered. */
+/** Returns the server's time in milliseconds, or 0 if no time server has answered yet. */
 export function serverNow(): number {
   let known = 0;
   game.mgrGameTimer.getServerTime((time) => {
@@ -35,9 +35,9 @@ export function serverNow(): number {
 export const isTestMode = (): boolean => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
 
 /**
- * The base of the New Year festival: its record, time window, street and music. Each feature of the festival is a class above this one in a folder of
- * its own (`fireworks`, `gala`, `dragonlight`, `blessing`), with its fields set in `onLoad` and its turn in `update(seconds, bHere)`; all together
- * they are `game.mgrNewYear2024`. `YEARTIME(3)==1` asks for a row of `year2024_task_time_db`.
+ * The base of the New Year festival: its record, time, street and music. Each part of the festival is a class above this one in a folder of its own
+ * (`fireworks`, `gala`, `dragonlight`, `blessing`). It sets its fields in `onLoad` and gets its turn in `update(seconds, bHere)`. Together they are
+ * `game.mgrNewYear2024`. The condition `YEARTIME(3)==1` asks for a row of `year2024_task_time_db`.
  * @piece stories
  */
 export class NewYear extends GameManager {
@@ -66,22 +66,21 @@ export class NewYear extends GameManager {
     if (isTestMode()) for (const [itemId, amount] of TEST_ITEMS) game.mgrBag.addItemAmount(itemId, amount, '');
   }
 
-  /** Nobody comes back to a task of the street once it is closed. One that is done is paid when he is there. */
+  /** Ends the street's story task when the festival is over, because the player can't go on with it. */
   static tryCleanYear2024PlotTask(): void {
     const { curTaskId = 0 } = game.mgrPlot.getTaskInfo(FIRST_TASK) ?? {};
     if (!this.isInTime() && game.mgrPlot.isTaskExecuting(curTaskId)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
   }
 
-  /** Whether it is this life's New Year: a life celebrates only one. */
+  /** Whether the festival is on and belongs to this life. Each life celebrates only one New Year. */
   private static isInTime(): boolean {
     const { lastRefreshLimitTime: last } = this.record;
     return isFeast('newYear') && (last === 0 || last >= feastWindow('newYear')[0]);
   }
-  /** Whether this life's New Year is over. */
   static isOver(): boolean {
     return this.record.lastRefreshLimitTime > 0 && !this.isInTime();
   }
-  /** Whether the festival is on in the brother's town and he has been told of it. */
+  /** Whether the festival is on, in the son's life, and the player has been told about it. */
   static isOpen(): boolean {
     return game.mgrGameRole.gameRoleId === 1 && this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
@@ -89,7 +88,7 @@ export class NewYear extends GameManager {
   static isStreetOpen(): boolean {
     return game.mgrNewYear2024.isOpen() && game.mgrPlot.isTaskFinished(FIRST_TASK);
   }
-  /** A page of the street is left when its gate is locked. */
+  /** Closes a page of the street when the festival ends, and tells the player. */
   static leaveWithStreet(page: DialogBase): void {
     page.leaveAfter(() => game.mgrNewYear2024.isOpen(), '新年街锁门了。没领的礼，明早送到');
   }
@@ -124,6 +123,6 @@ export class NewYear extends GameManager {
     return false;
   }
 
-  /** Called each frame while the festival is on. `bHere`: the player is in the street. */
+  /** Called each frame while the festival is on. `bHere`: whether the player is in the street. */
   static update(_seconds: number, _bHere: boolean): void {}
 }

@@ -10,7 +10,7 @@ import { serverNow } from './NewYear';
 import { noPackets, type PacketCount } from './newYearRecord';
 import type { Greeting } from './world/greeting';
 
-/** A red packet that another player brings in the street. */
+/** A red packet that another player's figure brings to the player. */
 export interface RedPacket {
   rankId: string;
   itemId: number;
@@ -18,7 +18,7 @@ export interface RedPacket {
   wordId: number;
 }
 
-/** The rows that belong to a person, or the common ones for a person without any. */
+/** Returns the rows written for this person; if there are none, the common ones. */
 const saidBy = <T extends { who?: string }>(rows: Record<string, T>, who = ''): T[] => {
   const own = Object.values(rows).filter((row) => row.who === who && who);
   return own.length > 0 ? own : Object.values(rows).filter((row) => !row.who);
@@ -30,21 +30,21 @@ const some = <T>(list: readonly T[], amount: number): T[] => {
 
 /** New Year greetings and red packets. */
 export class RedPackets extends DragonWood {
-  /** A greeting whose receiver has not answered yet. */
+  /** A greeting of the player that hasn't been answered yet. */
   static npcPaoInfo: Greeting | null = null;
-  /** Board rank of the player in the street who is being spoken to. */
+  /** Rank of the other player's figure that the player is talking to. */
   static tempInteractiveRank = 0;
-  /** Whether another player is on the way with a packet. */
+  /** Whether a figure is on its way with a red packet. */
   static bPlayerSendingRedPacket = false;
   static passedGetRedPacketTime = 0;
-  /** Chance of a packet in per cent; it grows with each miss. */
+  /** Chance of a red packet in percent. It grows with each failed draw. */
   static getRedPacketRatio = 0;
 
   static override onLoad(): void {
     super.onLoad();
     Object.assign(this, { npcPaoInfo: null, tempInteractiveRank: 0, passedGetRedPacketTime: 0, getRedPacketRatio: 0 });
   }
-  /** Forgets also a packet on its way, so that another can come. */
+  /** Also forgets a packet on its way, so that another one can come. */
   static override forgetTown(): void {
     super.forgetTown();
     this.bPlayerSendingRedPacket = false;
@@ -56,7 +56,7 @@ export class RedPackets extends DragonWood {
 
   // ——— greetings
 
-  /** Lets the player say a greeting, and returns a different one as the answer. */
+  /** Lets the player say a greeting. Returns the answer, which is never the same sentence. */
   private static greet(sendId: string, who = sendId): Greeting {
     const sentences = cfg.get_year2024_year_greeting_sentence_pool_db_map();
     const own = randomOne(saidBy(sentences))!;
@@ -80,7 +80,7 @@ export class RedPackets extends DragonWood {
   static isSendedRedPacket(giverId: number | string): boolean {
     return game.mgrNewYear2024.record.sendRedPacketIds.includes(String(giverId));
   }
-  /** Gives the envelope of a person who was greeted: one from each for the whole festival. */
+  /** Gives the player an envelope from someone they have greeted: one from each person during the whole festival. */
   static trySendRedPacket(giverId: number | string): void {
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
     const now = serverNow();
@@ -130,7 +130,7 @@ export class RedPackets extends DragonWood {
   static getRandom3BlessingWordIds(): number[] {
     return some(saidBy(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
   }
-  /** Gives a red packet to the player being spoken to, with an extra item if the bag still has it. Answers the reason for a refusal, or null. */
+  /** Returns why the player can't give a red packet with this sum, or null. */
   static whyNoRedPacket(money: number, wordId: number): string | null {
     if (money <= 0) return '红包额度不能为0哦!';
     if (!wordId) return '请选择祝福语哦!';

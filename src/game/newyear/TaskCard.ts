@@ -34,7 +34,7 @@ const parts = () =>
     ]),
   );
 
-/** A card for one of the day's tasks: progress, rewards, and the way to its place. */
+/** The card of a festival task: its progress and rewards, and a button that leads to its place. */
 export class TaskCard extends Component {
   fOnReceive: ((taskId: number) => void) | null = null;
   fOnGo: ((taskId: number) => void) | null = null;
@@ -47,7 +47,7 @@ export class TaskCard extends Component {
     own.buttonReceive.registerOnTouchCallback(() => this.fOnReceive?.(this.taskId));
     own.noFinish.registerOnTouchCallback(() => this.fOnGo?.(this.taskId));
   }
-  /** Shows the task, or an empty card for a task that no longer exists. */
+  /** Shows the task. If it no longer exists, hides the card. */
   show(taskId = 0): void {
     const row = cfg.get_year2024_task_db(taskId);
     this.node.active = row !== undefined;
@@ -71,7 +71,6 @@ export class TaskCard extends Component {
       const [itemId, count] = row.rewards[i] ?? [];
       const item = itemId ? cfg.get_item_template_db(itemId) : undefined;
       node.active = item !== undefined;
-      // A single reward stands in the middle.
       if (row.rewards.length === 1) node.x = 0;
       else node.x = i === 0 ? -SIDE : SIDE;
       if (!item) continue;

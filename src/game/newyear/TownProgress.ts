@@ -12,17 +12,17 @@ export const ALL_SCORE_RANK_ID = '4';
 export const ALL_SCORE_USER_ID = 'all';
 /** The rank list of the players' deliveries. */
 export const BOARD = '3';
-/** Players shown in the street: the first ones on the board. */
+/** How many players from the top of the board appear in the street. */
 const IN_STREET = 20;
-/** Seconds between two readings of the counter: in the street, and elsewhere. */
+/** Seconds between two updates of the counter: in the street, and elsewhere. */
 const [READS_HERE, READS_ELSEWHERE] = [60, 600];
-/** Seconds between two readings of the board. */
+/** Seconds between two updates of the board. */
 const READS_BOARD = 300;
 
-/** The town's common progress, and the other players of the festival. */
+/** The town's common progress, and the other players who appear in the street. */
 export class TownProgress extends DayTasks {
   static rankInfoArr: RankUser[] = [];
-  /** Ranks of the players who are in the street. */
+  /** Ranks of the other players who are in the street. */
   static generatedPlayerRankIds: string[] = [];
   static allServerRankInfo: RankUser | null = null;
   private static sinceCounter = Number.POSITIVE_INFINITY;
@@ -33,7 +33,7 @@ export class TownProgress extends DayTasks {
     this.forgetTown();
     slot.on(this, { SDK_GET_RANK_USER_INFO_RESULT: this.onCounter, SDK_GET_RANK_USER_INFO_LIST_RESULT: this.onBoard });
   }
-  /** Forgets the players in the street; also called for a new world. */
+  /** Forgets the players in the street. Also called when a new world begins. */
   static forgetTown(): void {
     this.rankInfoArr = [];
     this.generatedPlayerRankIds = [];
@@ -76,7 +76,7 @@ export class TownProgress extends DayTasks {
 
   // ——— other players in the street
 
-  /** Adds the missing players of the first ranks, except the player himself. */
+  /** Adds the missing players of the top ranks, but never the player's own figure. */
   static tryGenerateYearPlayer(): void {
     const { mgrNewYear2024: feast, mgrSdk } = game;
     for (const { rank = '', uid } of feast.rankInfoArr) {

@@ -1,4 +1,4 @@
-/** The four great prizes in the order of their buttons, and the way to get each. */
+/** The four great rewards in the order of their buttons, and how to get each. */
 export const prizes = [
   { icon: 'lion', name: '醒狮帽', how: '头套：庆典筹备活动中上交5000材料获得' },
   { icon: 'cloth-festive', name: '喜庆礼服', how: '服饰：庆典筹备活动中全服进度达到80%获得' },
@@ -6,7 +6,7 @@ export const prizes = [
   { icon: 'photo-lion', name: '年兽', how: '年兽：庆典筹备活动中上交10000材料获得' },
 ] as const;
 
-/** Other things to do in the street, with the way to their places. */
+/** Other things to do in the street, with their places. */
 export const places = [
   {
     menu: 4,

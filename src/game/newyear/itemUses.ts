@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
 
-/** Money and 福结 in a neighbour's envelope: the least and the most. */
+/** Least and most 元 and 福结 in a neighbour's envelope. */
 const MONEY = [5, 20] as const;
 const KNOTS = [1, 2] as const;
 

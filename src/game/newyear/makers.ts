@@ -8,7 +8,7 @@ import { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, BOARD } from './TownProgress';
 
 /** Tester functions for the festival, for the tester page. */
 
-/** Totals of made-up players, five in each band. */
+/** Wood handed in by made-up players: least and most in each group of five. */
 const BANDS = [
   [50, 100],
   [101, 200],
@@ -18,12 +18,12 @@ const BANDS = [
   [501, 600],
 ] as const;
 const EACH = 5;
-/** Progress of the town on each of its first six days. */
+/** Wood that the town collects on each of its first six days. */
 const A_DAY = 91_700_000;
 const FIRST_DAY = -16;
 
 const anyOf = (rows: Record<string, { id: number }>): number => randomOne(Object.values(rows))?.id ?? 0;
-/** The look of a made-up player, from any clothes. */
+/** Random clothes for a made-up player. */
 const _debugClothInfo = (): number[] => [
   anyOf(cfg.get_role_headwear_db_map()),
   anyOf(cfg.get_role_cloth_db_map()),

@@ -6,14 +6,14 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 
 const RED_BAG = ItemConst.ITEM_ID_NEW_YEAR_RED_BAG;
-/** Videos per day. */
+/** Most videos in a game day. */
 const VIDEOS = 3;
 /** Red packets for each video. */
 const FOR_VIDEO = 100;
-/** The last two fields belong to last year and stay unchanged. */
+/** The last two fields are from an earlier year's festival and stay unchanged. */
 const fresh = () => ({ gameDayIdx: 0, lookedAdCount: 0, lastRefreshLimitTime: 0, todayTotalRedBag: 0 });
 
-/** The couplet stall, which takes last year's red packets. */
+/** The stall that sells for red packets of an earlier year's festival. */
 export class mgrNewYear2023 extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewYear2023';
   private static record = fresh();
@@ -32,7 +32,7 @@ export class mgrNewYear2023 extends GameManager {
 
   // ——— videos
 
-  /** Resets the number of videos on a new day. */
+  /** Allows new videos if the game day has changed. */
   static handleOpenNewYearDialog(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
     if (mgrNewYear2023.record.gameDayIdx === today) return;
@@ -58,7 +58,7 @@ export class mgrNewYear2023 extends GameManager {
     const good = cfg.get_new_year_2023_reward_db(goodId);
     return Boolean(good?.bLimit) && game.mgrBag.getItemAmount(good!.rewardItemId) > 0;
   }
-  /** Buys a thing. Answers the reason for a refusal, or null. */
+  /** Buys a thing. Returns why that isn't possible, or null. */
   static buy(goodId: number): string | null {
     const good = cfg.get_new_year_2023_reward_db(goodId);
     if (!good || mgrNewYear2023.isSoldOut(goodId)) return '已售罄';
@@ -70,7 +70,7 @@ export class mgrNewYear2023 extends GameManager {
     return null;
   }
 
-  /** Called after a job or a mini-game. It brought red packets last year and does nothing now. */
+  /** Called after a job or a mini-game. In an earlier year it brought red packets; now it does nothing. */
   static luckyAddRedBag(_workId: number): void {}
 }
 

@@ -6,7 +6,7 @@ import { _debugAddProgress, _debugNextShow, _debugUpLoadRankInfo } from './maker
 
 export { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID } from './TownProgress';
 
-/** The New Year festival with all its features; see `NewYear` for their common base. */
+/** The New Year festival with all its parts. `NewYear` explains how they belong together. */
 export class mgrNewYear2024 extends Blessing {
   static readonly verbs: VerbsOf<'newYear.greet' | 'newYear.greetPlayer'> = {
     'newYear.greet': { run: (_, { npcTag }) => mgrNewYear2024.yearGreetingNpc(npcTag) },
@@ -19,7 +19,7 @@ export class mgrNewYear2024 extends Blessing {
   static readonly _debugUpLoadRankInfo = _debugUpLoadRankInfo;
   static readonly _debugAddProgress = _debugAddProgress;
   static readonly _debugNextShow = _debugNextShow;
-  /** Resets the session as if the game had just been opened, with all shows still to come. */
+  /** Resets the festival as if the game had just been opened, with all shows still to come. */
   static _debugReset(): void {
     mgrNewYear2024.record.playedTimeInfo = {};
     mgrNewYear2024.saveRecord();
@@ -31,7 +31,7 @@ export class mgrNewYear2024 extends Blessing {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Wishes a happy New Year to the person spoken to: a neighbour, or another player in the street. */
+    /** Wishes a happy New Year: to a neighbour, or to another player in the street. */
     'newYear.greet': object;
     'newYear.greetPlayer': object;
   }

@@ -1,11 +1,11 @@
 import type { Point } from '@/engine/geometry';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** Gifts gathered by the dragon lantern since it was last emptied. */
+/** What the dragon lantern has collected since it was last emptied. */
 export interface DragonLightRewardedInfo {
-  /** Start in milliseconds, like all times of the festival. */
+  /** Real milliseconds, like all times of the festival. */
   startTime: number;
-  /** Portions that are counted already. */
+  /** Portions that were already counted. */
   moneyCount: number;
   fuJieCount: number;
   cloudCount: number;
@@ -16,7 +16,7 @@ export interface BlessInfo {
   poolId: number;
   startTime: number;
 }
-/** Count of red packets with money, given and received. */
+/** Red packets given and received, with the money in them. */
 export interface PacketCount {
   sent: number;
   sentMoney: number;
@@ -24,32 +24,32 @@ export interface PacketCount {
   gotMoney: number;
 }
 
-/** The saved record of the festival; each feature has its part in it. */
+/** The saved record of the festival. Each part of the festival has some fields in it. */
 export interface NewYearRecord {
-  /** Each delivery of dragon wood. The sum is the player's total. */
+  /** Each delivery of dragon wood. Their sum is the player's total. */
   submittedDragonWoods: number[];
   receivedServerProgressRewardIds: number[];
   receivedPersonalProgressRewardIds: number[];
   blessInfo: BlessInfo | null;
-  /** Whether the lantern is lit; its level means nothing before. */
+  /** Before the lantern is lit, its level has no meaning. */
   bDragonLightLit: boolean;
   dragonLightLevel: number;
   dragonLightRewardedInfo: DragonLightRewardedInfo | null;
   dailyTaskIds: number[] | null;
-  /** Great prizes that the player has asked about. */
+  /** Great rewards that the player has already looked at. */
   activityRewardTipClickedIdxs: number[];
   fireworksInCloudCount: number;
   fireworksInCloudPassTime: number;
   fireworksInCloudState: number;
   fireworksEggBigRewardCount: number;
-  /** Places of the fallen boxes. */
+  /** Boxes that have fallen down and not been taken. */
   fireworksEggBoxes: Point[];
-  /** Shows that have begun, by the id of their evening; each plays once. */
+  /** Evenings whose show has begun. Each plays once. */
   playedTimeInfo: Record<number, boolean>;
-  /** Evening whose show plays now (0 for none), and its behaviours that have given their reward. */
+  /** `runningShow`: evening whose show plays now, 0 for none. `givenAtShow`: its behaviours that have given their reward. */
   runningShow: number;
   givenAtShow: number[];
-  /** People who have given the player an envelope after a greeting. */
+  /** People who have given the player an envelope. */
   sendRedPacketIds: string[];
   lastSendRedPacketTime: number;
   sendGetRedPacketInfo: PacketCount | null;
@@ -58,7 +58,7 @@ export interface NewYearRecord {
   lastGetRebateTime: number;
   rebateDragonCloudNum: number;
   bInAdBlessing: boolean;
-  /** Added chance of each pool, as a share of 1. */
+  /** Chance that failed wishes have added, 0–1, by pool. */
   blessingExtraSuccessRatioInfo: Record<number, number>;
 }
 
@@ -102,7 +102,7 @@ const like = <T extends object>(saved: unknown, shape: T): saved is T =>
 const light: DragonLightRewardedInfo = { startTime: 0, moneyCount: 0, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: {} };
 export const noPackets = (): PacketCount => ({ sent: 0, sentMoney: 0, got: 0, gotMoney: 0 });
 
-/** Repairs a loaded record: fields that may be null become null when their shape is wrong. */
+/** Repairs a loaded record. Fields that may be null become null if they are damaged. */
 export function mended(record: NewYearRecord): NewYearRecord {
   record.dragonLightLevel ||= 1;
   if (!like(record.blessInfo, { poolId: 0, startTime: 0 })) record.blessInfo = null;

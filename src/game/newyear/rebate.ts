@@ -3,7 +3,7 @@ import { cfg } from '@/cfg';
 /** Tolerance for rounding errors in the sum. */
 const ROUNDING = 1e-6;
 
-/** Dragon wood for a change of money. Each row pays for the part of the sum between its bounds. */
+/** Returns the dragon wood for a change of money. Each row pays for the part of the sum between its two bounds. */
 export function rebateFor(change: number): number {
   const amount = Math.abs(change);
   const parts = Object.values(cfg.get_year2024_dragon_cloud_rebate_db_map())

@@ -1,26 +1,26 @@
 type Gift = [itemId: number, amount: number];
-/** Days after New Year's Day (below 0 before it), and the hour. For the day itself see `content/town/feasts.ts`. */
+/** Days from New Year's Day, below 0 before it, and the hour. The date of New Year's Day is in `content/town/feasts.ts`. */
 export type FeastDate = readonly [day: number, hour: number];
 
 /** Settings of the festival, one row. */
 export interface Year2024BaseConfigRow {
   id: number;
-  /** The most dragon wood from one gain or expense, and from all of a day. */
+  /** Most dragon wood from one income or expense, and from all of a day. */
   dragonCloudSingleTimeNum: number;
   dragonCloudSingleDayNum: number;
-  /** Dragon wood for a video, and videos per day. */
+  /** Dragon wood for a video, and most videos in a day. */
   adRewardNum: number;
   adLimitCount: number;
   activityDesc: string;
-  /** Seconds between two chances of a red packet in the street, and the increase of the chance in per cent. */
+  /** Seconds between two draws for a red packet in the street, and percent that each failed draw adds to the chance. */
   getRedPacketInterval: number;
   perAddRedPacketRatio: number;
   getRedPacketMoneyRange: [min: number, max: number, weight: number][];
   getRedPacketPropWeights: [itemId: number, weight: number][];
-  /** Drops for one gift of the dragon lantern: gathered while the player was away, or found in the street. */
+  /** Drops for one gift of the dragon lantern: collected while the player was away, or found in the street. */
   dragonLightOfflineDropId: number;
   dragonLightOnlineDropId: number;
-  /** Seconds between two gifts in the street, and the most that lie there. */
+  /** Seconds until the next gift appears in the street, and most gifts that lie there. */
   dragonLightGiftOnlineInterval: number;
   dragonLightOnlineMaxNum: number;
 }
@@ -28,12 +28,12 @@ export interface Year2024BaseConfigRow {
 export interface Year2024TaskRow {
   id: number;
   condition?: string;
-  /** Whether the task always comes first. */
+  /** Whether this task is always among the three. */
   bMust?: 0 | 1;
   baseTaskId: number;
   rewards: Gift[];
   title: string;
-  /** Path point where the task can be done. */
+  /** Path point to which the task leads. */
   pathPoint: string;
 }
 /** A time window of the festival: the start is included, the end is not. */
@@ -42,14 +42,14 @@ export interface Year2024TaskTimeRow {
   timeStart: FeastDate;
   timeEnd: FeastDate;
 }
-/** A prize for the player's total. Ids run from 1 without gaps; each needs more than the one before. */
+/** A reward for the player's total. Ids run from 1 without gaps, and each needs more than the one before. */
 export interface Year2024PersonalProgressRewardRow {
   id: number;
   needDragonWoodNum: number;
   reward: Gift;
-  /** Whether it is one of the great prizes. */
+  /** Whether it is one of the four great rewards. */
   bLight?: 0 | 1;
-  /** Picture of the prize, where it holds more than the item. */
+  /** Picture of the reward, if it isn't that of the item. */
   icon?: string;
 }
 export interface Year2024ServerProgressRewardRow {
@@ -57,7 +57,7 @@ export interface Year2024ServerProgressRewardRow {
   needDragonWoodNum: number;
   reward: Gift;
 }
-/** Dragon wood for each coin of the part of a sum between the two bounds. */
+/** Dragon wood for each 元 of the part of a sum between the two bounds. */
 export interface Year2024DragonCloudRebateRow {
   id: number;
   /** 1 for money earned, 0 for money spent. */
@@ -68,29 +68,29 @@ export interface Year2024DragonCloudRebateRow {
 export interface Year2024YearGreetingSentencePoolRow {
   id: number;
   content: string;
-  /** Speaker of the answer: a name on the map, or a player's id on the boards. Without it the answer is common. */
+  /** Who says it: a name on the map, or the id of a player on the board. Without it everybody may. */
   who?: string;
 }
-/** Words on a red packet and on the button that writes them. */
+/** Words on a red packet, and their short form on the button. */
 export interface Year2024RedPacketWordPoolRow {
   id: number;
   content: string;
   shorContent: string;
-  /** Player's id on the boards, for words that only this player writes. */
+  /** Id of the player on the board who writes it. Without it everybody may. */
   who?: string;
 }
-/** Another player in the street, by board rank. Ranks without a row use the first one's path. */
+/** Another player in the street. `id`: their rank on the board. Ranks without a row use the path of the first. */
 export interface PedestrainYear2024PlayerMapRow {
   id: number;
-  /** Names of the path points of the round. */
+  /** Names of the path points on the player's round. */
   pathPoints: readonly string[];
-  /** Units per second. */
+  /** Map units per second. */
   moveSpeed: number;
 }
 export interface PedestrainYear2024MapRow extends PedestrainYear2024PlayerMapRow {
   /** Figure of the player. */
   spineId: string;
-  /** Tag for the answers; empty for a player without any. */
+  /** Tag under which answers are found; empty if the player has none. */
   npcTag: string;
 }
 

@@ -8,10 +8,10 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './NewYear';
 
-/** The look of 熊敲钟. */
+/** The look of a made-up player called 熊敲钟. */
 const { headwear, cloth, hair, dye, emote } = people[3]!.look;
 
-/** The stage on a given evening. `seated`: in the first row as the show begins; otherwise an hour before it. */
+/** Opens the stage on this evening of the gala. `seated`: in the first row as the show begins; otherwise an hour before it. */
 const atGala =
   (evening: number, seated = true) =>
   async (): Promise<void> => {
@@ -32,7 +32,7 @@ const atGala =
     go();
   };
 
-/** A morning of the festival, after the talk with 方主任 and with some wood handed in. */
+/** Begins on a festival morning, after the talk with 方主任 and with some wood handed in. */
 async function celebrate(): Promise<void> {
   await prepareScene('town');
   const { mgrGameTimer, mgrPlot, mgrTask, mgrNewYear2024: feast, mgrBag } = game;

@@ -3,7 +3,7 @@ import type { Place } from '@/kit/build';
 import type { Piece } from '@/kit/piece';
 import { bubble, column, deco, text } from '@/kit/words';
 
-/** A speech bubble above an animal. It grows upwards; the tail keeps its place. */
+/** A speech bubble above an animal. It grows upwards, and its tail stays in place. */
 export const saysAbove = <const L extends string>(label: L, width: number, place: Place = {}): Piece<{ [K in L]: Label }> =>
   column(
     [

@@ -1,14 +1,17 @@
-/** Length of a cell of the dragon, half of it up to the prize, and the extra piece at both ends. */
+/** `CELL`: length of a cell of the dragon. `HALF`: from its left end to the reward. `END`: the extra piece at both ends. */
 const [CELL, HALF, END] = [76, 38, 25];
 
 export interface Stretch {
-  /** Length of cloth in the cell, before the first prize, and behind the last. */
+  /** `body`: covered length of the cell. `begin`: of the piece before the first reward. `end`: of the piece behind the last. */
   body: number;
   begin: number;
   end: number;
 }
 
-/** The covered lengths of a cell for the total `have`. `before`, `need` and `after` are the totals of the last prize, this one and the next. */
+/**
+ * Returns how much of a cell is covered with cloth if the total is `have`. `before`, `need` and `after`: totals for the last reward, this one and the
+ * next.
+ */
 export function stretchOf(
   have: number,
   [before, need, after]: readonly [before: number, need: number, after: number],

@@ -3,7 +3,6 @@ import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
 
 const [GOLD, KNOTS, WOOD, LANTERN, BOX, RED, ENVELOPE] = [2, 129_000_012, 129_000_010, 129_000_008, 129_000_009, 129_000_011, 129_000_013];
-/** Noon of a day of the festival. */
 const NOON = new Date(2027, 0, 25, 12).getTime();
 
 async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
@@ -13,7 +12,7 @@ async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<P
   mgrTask.finishBaseTask(629_001_010);
   return play;
 }
-/** The same life after the page was closed and opened again. */
+/** Saves, closes the page, and continues the same life at this time. */
 async function comeBack({ game, machine }: Play, now: number): Promise<Play> {
   game.mgrRecord.forceRecord();
   const again = await newGame({ storage: machine.storage, now });
@@ -21,7 +20,7 @@ async function comeBack({ game, machine }: Play, now: number): Promise<Play> {
   await again.appears('vHud', 60);
   return again;
 }
-/** A life in which the dragon is alight. */
+/** A life with a lit dragon lantern. */
 async function withDragon(): Promise<Play> {
   const play = await celebrate();
   play.game.mgrBag.addItemAmount(KNOTS, 10, '');
@@ -34,7 +33,7 @@ const goBy = ({ game }: Play, hours: number): void => {
 };
 const bellyOf = ({ game }: Play) => game.mgrNewYear2024.record.dragonLightRewardedInfo!.giftInfo;
 
-it('lights the dragon for ten knots, and feeds it for more', async () => {
+it('ten 福结 light the dragon lantern, and more of them raise its level', async () => {
   const { game } = await celebrate();
   const { mgrNewYear2024: feast, mgrBag } = game;
   mgrBag.addItemAmount(KNOTS, 9, '');
@@ -53,7 +52,7 @@ it('lights the dragon for ten knots, and feeds it for more', async () => {
   });
 });
 
-it('takes what it has asked for, also from a finger that taps twice', async () => {
+it("a quick second tap doesn't raise the lantern's level again", async () => {
   const play = await withDragon();
   const { mgrNewYear2024: feast, mgrBag } = play.game;
   mgrBag.addItemAmount(KNOTS, 300, '');
@@ -65,7 +64,7 @@ it('takes what it has asked for, also from a finger that taps twice', async () =
   expect(feast.getDragonLightLevel()).toBe(level + 1);
 });
 
-it('fills the belly for eight hours and no longer, and empties it once', async () => {
+it('the lantern collects gifts for at most eight hours, and can be emptied once', async () => {
   const play = await withDragon();
   const { mgrNewYear2024: feast, mgrBag, mgrDrop } = play.game;
   mgrDrop.drop = () => [{ itemId: RED, amount: 5 }];
@@ -92,7 +91,7 @@ it('fills the belly for eight hours and no longer, and empties it once', async (
   expect([again.gold, again.game.mgrBag.getItemAmount(RED)]).toEqual([had, 20]);
 });
 
-it('keeps what it has eaten while the time is unknown, and when the clock is set back', async () => {
+it('collected gifts stay while the time is unknown, or when the clock is set back', async () => {
   const play = await withDragon();
   const { mgrNewYear2024: feast, mgrGameTimer } = play.game;
   goBy(play, 2);
@@ -107,17 +106,17 @@ it('keeps what it has eaten while the time is unknown, and when the clock is set
   expect({ gold: play.gold, bellyOf: bellyOf(play), tip: play.tips.at(-1) }).toEqual({ gold, bellyOf: eaten, tip: '领取失败,请检查网络后重试！' });
 });
 
-it('takes nothing back and gives nothing twice when it grows in the middle of a meal', async () => {
+it('raising the level in the middle neither removes collected gifts nor gives them twice', async () => {
   const play = await withDragon();
   goBy(play, 4);
   const before = bellyOf(play)[GOLD]!;
   play.game.mgrBag.addItemAmount(KNOTS, 110, '');
   for (let i = 0; i < 2; i++) play.game.mgrNewYear2024.raiseDragonLight();
-  // Ten portions of 24 minutes were counted. Now four hours are twelve portions of 20.
+  // Ten portions of 24 minutes were counted. With the new level four hours are twelve portions of 20.
   expect([before, bellyOf(play)[GOLD]]).toEqual([70, 70 + 2 * 8]);
 });
 
-it('spits three gifts into the street where one can get at them, and each is opened once', async () => {
+it('at most three gifts lie in the street, within reach, and each can be opened once', async () => {
   const play = await withDragon();
   const { mgrNewYear2024: feast, mgrGarbage, mgrGame, mgrDrop } = play.game;
   for (let i = 0; i < 6; i++) feast.tryGenerateDragonLightReward(301);
@@ -142,7 +141,7 @@ it.each([
   { lanterns: 0, time: true, says: '没有祈愿花灯了！' },
   { lanterns: 1, time: false, says: '祈愿失败!请检查网络后重试！' },
   { lanterns: 1, time: true, says: '' },
-])('sets $lanterns lanterns on the water, the time known: $time', async ({ lanterns, time, says }) => {
+])('a wish with $lanterns lanterns, and the time known: $time', async ({ lanterns, time, says }) => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrGameTimer } = play.game;
   mgrBag.addItemAmount(LANTERN, lanterns, '');
@@ -154,7 +153,7 @@ it.each([
   expect(mgrBag.getItemAmount(LANTERN)).toBe(says ? lanterns : 0);
 });
 
-it('is likelier after each wish that failed, of that kind alone, until one comes true', async () => {
+it('each failed wish raises the chance of the next one of its kind, until one comes true', async () => {
   const { game } = await celebrate();
   const { mgrNewYear2024: feast, mgrBag } = game;
   mgrBag.addItemAmount(LANTERN, 3, '');
@@ -176,7 +175,7 @@ it('is likelier after each wish that failed, of that kind alone, until one comes
   ]);
 });
 
-it('lets a wish drift for two hours, also over a reload, and pays it once', async () => {
+it('a wish takes two hours, even if the page is reloaded, and pays once', async () => {
   const play = await celebrate();
   play.game.mgrBag.addItemAmount(LANTERN, 2, '');
   const open = async (one: Play) => {
@@ -210,7 +209,7 @@ it('lets a wish drift for two hours, also over a reload, and pays it once', asyn
 it.each([
   { red: 59, good: 1, says: '红包数量不足' },
   { red: 130, good: 1, says: null },
-])('sells a paper cut to a player who has $red red packets: $says', async ({ red, good, says }) => {
+])('the couplet stall answers a player with $red red packets: $says', async ({ red, good, says }) => {
   const { game } = await celebrate();
   const { mgrNewYear2023: shop, mgrBag } = game;
   mgrBag.addItemAmount(RED, red, '');
@@ -218,7 +217,7 @@ it.each([
   if (!says) expect([shop.buy(good), mgrBag.getItemAmount(RED)]).toEqual(['已售罄', red - 60]);
 });
 
-it('offers three videos on each day of the game', async () => {
+it('the couplet stall offers three videos each game day', async () => {
   const play = await celebrate();
   const { mgrNewYear2023: shop, mgrGameTimer, mgrBag } = play.game;
   const watch = () => {
@@ -240,7 +239,7 @@ it.each([
   { at: 'BuildingDragonLightReal', choice: '看看它的肚子', view: 'v2024YearDragonLightDialog' },
   { at: 'BuildingWishPool', choice: '放一盏花灯', view: 'v2024YearBlessingDialog' },
   { at: 'BuildingYearCouplet', choice: '用红包换点什么', view: 'vNewYear2023Dialog' },
-])('opens $view to a player who stops at $at', async ({ at, choice, view }) => {
+])('a player at $at can open $view', async ({ at, choice, view }) => {
   const play = await celebrate();
   const { x, y } = play.game.mgrGame.getWayTo(at)!;
   play.world.transmitToPos(x, y);

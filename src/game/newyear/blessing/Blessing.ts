@@ -8,9 +8,9 @@ import type { BlessInfo } from '../newYearRecord';
 import type { Year2024BlessPoolRow } from './rows';
 
 const LANTERN = ItemConst.ITEM_ID_BLESS_FLOWER;
-/** Milliseconds until a lantern comes back. */
+/** Milliseconds until a lantern comes back with the result. */
 const DRIFTS = 2 * 3_600_000;
-/** Added to the chance of the next wish by a video. */
+/** Chance that a video adds to the next wish, 0–1. */
 const VIDEO_HELPS = 0.2;
 
 /** Wishes on water lanterns: a lantern drifts for two hours and comes back lit when the wish comes true. */
@@ -25,15 +25,15 @@ export class Blessing extends DragonLight {
   static getBlessInfo(): BlessInfo | null {
     return game.mgrNewYear2024.record.blessInfo;
   }
-  /** Seconds until the lantern is back; −1 without a lantern or without a known time. */
+  /** Returns the seconds until the lantern is back; −1 if there is none or the time isn't known. */
   static getBlessRestTime(): number {
     const info = this.getBlessInfo();
     if (!info) return -1;
-    // A video has brought the lantern back.
+    // A video has brought the lantern back early.
     if (info.startTime === 0) return 0;
     const now = serverNow();
     if (now === 0) return -1;
-    // When the clock was set back, the lantern drifts from now on.
+    // If the clock was set back, the two hours begin anew.
     info.startTime = Math.min(info.startTime, now);
     return Math.max(0, Math.ceil((info.startTime + DRIFTS - now) / 1000));
   }
@@ -74,7 +74,7 @@ export class Blessing extends DragonLight {
     if (why) mgrTip.showMsgTip(why);
     return why === null;
   }
-  /** Sends a lantern off. The lantern is spent in any case. */
+  /** Sends a lantern off. It is used up even if the wish fails. */
   static startBless(poolId: number): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
     if (!feast.isCanBless(poolId)) return;
@@ -89,12 +89,12 @@ export class Blessing extends DragonLight {
     game.mgrNewYear2024.saveRecord();
   }
 
-  /** Draws whether the wish comes true. Call it once, and settle the wish afterwards. */
+  /** Returns whether the wish comes true. Each call draws anew, so call it once and then settle the wish. */
   static openBlessingResult(): boolean {
     const info = this.getBlessInfo();
     return info !== null && random() < this.getBlessingPoolSuccessRatio(info.poolId);
   }
-  /** Ends the wish and its video bonus; returns its pool. */
+  /** Ends the wish and its video bonus. Returns the pool of the wish. */
   private static settle(): number | undefined {
     const { record } = game.mgrNewYear2024;
     const poolId = record.blessInfo?.poolId;

@@ -49,7 +49,7 @@ const parts = (wish: Wish) =>
     ]),
   );
 
-/** One of the four lanterns: it bobs, and shines while selected. */
+/** One of the four lanterns. It moves up and down, and shines while it is selected. */
 export class PoolLantern extends Component {
   private parts!: ReturnType<typeof parts>;
 
@@ -58,7 +58,7 @@ export class PoolLantern extends Component {
     tween(own.normal).by(1, { y: 8 }, ease.sineInOut).by(1, { y: -8 }, ease.sineInOut).repeat().start();
     tween(own.select1).to(1, { scale: 1.03 }, ease.sineInOut).to(1, { scale: 0.97 }, ease.sineInOut).repeat().start();
   }
-  /** Shows the state of the lantern. `chance` is a share of 1 and may exceed it. */
+  /** `bEmpty`: nothing is left to win. `chance`: 0–1, but it may be higher. */
   show(bSelected: boolean, bEmpty: boolean, chance: number): void {
     this.parts.select1.active = bSelected;
     this.parts.select2.active = bSelected;

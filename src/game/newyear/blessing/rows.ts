@@ -3,10 +3,10 @@ export interface Year2024BlessPoolRow {
   id: number;
   /** The drop from which a fulfilled wish draws. */
   dropId: number;
-  /** Chance of the first wish, and its increase after each failure; shares of 1. */
+  /** Chance of the first wish, and what each failure adds to it, 0–1. */
   successRatio: number;
   addSuccessRatio: number;
-  /** Whether the same thing can come again. Only shown: the drop itself prevents repeats. */
+  /** Whether the same thing can be won again. Only shown: the drop itself prevents repeats. */
   bRepeat: boolean;
 }
 

@@ -10,7 +10,7 @@ import { serverNow } from '../NewYear';
 import type { DragonLightRewardedInfo } from '../newYearRecord';
 import type { Year2024DragonLightLevelRow } from './rows';
 
-/** Distance from the dragon at which a gift lands, in map units: sideways and upwards. */
+/** Map units from the dragon at which a gift lands, sideways and upwards. */
 const ASIDE = [-400, 400] as const;
 const UP = [-100, 150] as const;
 
@@ -23,9 +23,9 @@ const fresh = (startTime: number): DragonLightRewardedInfo => ({
   giftInfo: {},
 });
 
-/** The dragon lantern gathers gifts over real time, up to a limit. */
+/** The dragon lantern, which collects gifts in real time up to a limit. */
 export class DragonLight extends Gala {
-  /** Seconds since the last gift in the street. */
+  /** Seconds since a gift last appeared in the street. */
   static passedDragonLightGiftTime = 0;
 
   static override onLoad(): void {
@@ -45,15 +45,15 @@ export class DragonLight extends Gala {
   static getDragonLightLevel(): number {
     return game.mgrNewYear2024.record.dragonLightLevel;
   }
-  /** The row of the lantern's level. A save from elsewhere may hold an unknown level. */
+  /** The row of the lantern's level. Damaged saves may hold an unknown level; they get the first. */
   static getDragonLightLevelConfig(): Year2024DragonLightLevelRow {
     return cfg.get_year2024_dragon_light_level_db(this.getDragonLightLevel()) ?? cfg.get_year2024_dragon_light_level_db(1)!;
   }
-  /** The row whose 福结 are needed next: to light the lantern, or for the next level. Undefined at the highest level. */
+  /** Returns the next level, which costs 福结. The first one lights the lantern. Undefined at the highest level. */
   static getNextDragonLight(): Year2024DragonLightLevelRow | undefined {
     return cfg.get_year2024_dragon_light_level_db(this.isOpenedDragonLight() ? this.getDragonLightLevel() + 1 : 1);
   }
-  /** Lights the lantern or raises its level. Answers the reason for a refusal, or null. */
+  /** Lights the lantern or raises its level. Returns why that isn't possible, or null. */
   static raiseDragonLight(): string | null {
     const { mgrBag, mgrNewYear2024: feast } = game;
     const next = feast.getNextDragonLight();
@@ -69,14 +69,14 @@ export class DragonLight extends Gala {
 
   // ——— gathered gifts
 
-  /** Whole seconds since the lantern was last emptied, up to the end of its festival; 0 while the time is unknown. */
+  /** Returns real seconds since the lantern was last emptied, at most until the end of its festival; 0 if the time isn't known. */
   private static getDragonLightSeconds(): number {
     const { mgrNewYear2024: feast } = game;
     const { startTime = 0 } = feast.record.dragonLightRewardedInfo ?? {};
     const now = feast.isOver() ? feastTime() : serverNow();
     return now && startTime ? Math.max(0, Math.floor((Math.min(now, feastWindow('newYear', startTime)[1]) - startTime) / 1000)) : 0;
   }
-  /** Seconds that count: no more than the level's limit. */
+  /** Returns the seconds that count for gifts, at most the limit of the level. */
   static getDragonLightOfflinePassedTime(): number {
     return Math.min(this.getDragonLightSeconds(), HOUR * this.getDragonLightLevelConfig().maxAccumulateHour);
   }
@@ -96,12 +96,12 @@ export class DragonLight extends Gala {
       feast.saveRecord();
     }
     const info = record.dragonLightRewardedInfo;
-    // When the clock was set back, counting goes on from now; portions already counted don't come again.
+    // If the clock was set back, time counts from now on. Gifts that were already counted don't come again.
     info.startTime = Math.min(info.startTime, now);
     this.gatherDragonLight();
     this.tryDropGift();
   }
-  /** Counts what it has eaten since it was last looked at. */
+  /** Adds the gifts that have become due since the last call. */
   static gatherDragonLight(): void {
     const info = game.mgrNewYear2024.record.dragonLightRewardedInfo;
     if (!info) return;
@@ -141,7 +141,6 @@ export class DragonLight extends Gala {
     mgrTask.commitData('MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1);
     feast.saveRecord();
   }
-  /** The gifts gathered so far. */
   static getDragonLightGifts(): [itemId: number, amount: number][] {
     return Object.entries(game.mgrNewYear2024.record.dragonLightRewardedInfo?.giftInfo ?? {}).map(([itemId, amount]) => [Number(itemId), amount]);
   }

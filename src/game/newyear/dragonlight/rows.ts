@@ -1,15 +1,15 @@
 /** A level of the dragon lantern: one row a level, from 1 without gaps. */
 export interface Year2024DragonLightLevelRow {
   id: number;
-  /** 福结 needed for this level; those of the first level light the lantern. */
+  /** 福结 needed for this level. Those of the first level light the lantern. */
   cost: number;
-  /** Minutes for each portion of money, and the amount of a portion. */
+  /** Real minutes until the next portion, and its size: money, 福结 and dragon wood. */
   dragonLightMoneyOffline: readonly [minutes: number, amount: number];
   dragonLightFuJieOffline: readonly [minutes: number, amount: number];
   dragonLightCloudOffline: readonly [minutes: number, amount: number];
-  /** Minutes for each extra gift. */
+  /** Real minutes between two extra gifts. */
   dragonLightGiftOfflineInterval: number;
-  /** Hours after which the lantern is full. */
+  /** Real hours after which the lantern is full. */
   maxAccumulateHour: number;
 }
 

@@ -7,9 +7,9 @@ import { time } from '@/zvframework/tools/texts';
 import { RedPackets } from '../RedPackets';
 import { registerLights } from './registerLights';
 
-/** States of the cloud over the square. */
+/** States of the cloud over the square. Enough fireworks make it sneeze, and red packets fall. */
 export const CLOUD = { gathers: 0, sneezes: 1, rests: 2 } as const;
-/** Seconds between two fireworks of other players, and the longest wait for a player who got lost. */
+/** Seconds between two fireworks of other players, and after which a player who never arrived no longer counts. */
 const OTHERS = { between: 20, atMost: 60 } as const;
 
 /** A thing for sale and its price. */
@@ -17,26 +17,26 @@ export interface PurchaseOffer {
   costItemId: number;
   buyItemId: number;
   price: number;
-  /** The most that the player can afford. */
+  /** Most pieces that the player can afford. */
   max: number;
 }
 interface Launch {
   itemId: number;
-  /** Time in seconds of the wall clock. */
+  /** Seconds of the real clock. */
   time: number;
 }
 interface Awaited extends Launch, Point {}
 
-/** Fireworks by hand and from the rack, secret orders of launches, and the cloud over the square. */
+/** Fireworks from the hand and from the rack, secret orders of fireworks with a reward, and the cloud over the square. */
 export class Fireworks extends RedPackets {
-  /** Time of the last launch by hand and from the rack, in seconds of the wall clock. */
+  /** Real seconds of the last launch from the hand, and from the rack. */
   static fireworksLastRolePlayTime = 0;
   static fireworksLastGroupPlayTime = 0;
   static bInAreaFireworks = false;
   /** Whether another player is on the way to launch a firework. */
   static bInOtherPlayerFire = false;
   private static lastOtherFireTime = 0;
-  /** Launches made so far for each secret order, and the answers to complete orders that are still to play. */
+  /** `fireworksEggRecord`: launches so far for each secret order. `fireworksWaitPlay`: completed orders whose effect still has to be shown. */
   static fireworksEggRecord: Record<number, Launch[]> = {};
   static fireworksWaitPlay: Awaited[] = [];
 
@@ -71,7 +71,7 @@ export class Fireworks extends RedPackets {
 
   // ——— buying
 
-  /** Buys `count` of the offer, or nothing when it can't be paid in full. */
+  /** Buys `count` pieces, or nothing if the player can't pay for all of them. */
   static buyFireworks({ costItemId, buyItemId, price }: PurchaseOffer, count: number): boolean {
     const { mgrBag } = game;
     if (count < 1 || mgrBag.getItemAmount(costItemId) < count * price) return false;
@@ -82,7 +82,7 @@ export class Fireworks extends RedPackets {
 
   // ——— launching
 
-  /** Takes a firework into the player's hand. Answers whether it may be launched now. */
+  /** Takes a firework from the bag into the player's hand. Returns whether it may be launched now. */
   static takeFirework(itemId: number): boolean {
     const { mgrBag, mgrTip, mgrNewYear2024: feast } = game;
     if (Math.abs(time() - feast.fireworksLastRolePlayTime) <= feast.fireworksConfig.roleEmitCd) return mgrTip.refuse('等一下再放吧');
@@ -90,19 +90,19 @@ export class Fireworks extends RedPackets {
     mgrBag.addItemAmount(itemId, -1, '');
     return true;
   }
-  /** Launches the firework in the player's hand; a short pause follows. */
+  /** Launches the firework in the player's hand and begins a short pause. */
   static throwFirework(itemId: number): void {
     MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_EMIT_BY_ROLE', { itemId });
     game.mgrNewYear2024.fireworksLastRolePlayTime = time();
   }
-  /** Launches all fireworks in the rack. Nothing is spent when one of them is missing. */
+  /** Launches all fireworks of the rack. If one of them is missing nothing happens. */
   static launchRack(itemIds: readonly number[]): boolean {
     const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
     const bThere = itemIds.every((id) => mgrBag.getItemAmount(id) >= itemIds.filter((other) => other === id).length);
     if (itemIds.length === 0 || !bThere || !feast.isRackCool()) return false;
     for (const id of itemIds) mgrBag.addItemAmount(id, -1, '');
     feast.fireworksLastGroupPlayTime = time();
-    // What was thrown before doesn't spoil a secret order that stands complete in the rack.
+    // A secret order that is complete in the rack counts even if the player launched something else just before.
     if (Object.values(cfg.get_year2024_fireworks_egg_db_map()).some(({ ids }) => ids.join() === itemIds.join())) this.resetFireworksRecord();
     MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_EMIT_BY_DIALOG', { itemIds: [...itemIds] });
     mgrTask.commitData('MSG_YEAR2024_FIREWORKS_PLAY', itemIds.length);
@@ -128,7 +128,7 @@ export class Fireworks extends RedPackets {
       this.fireworksEggRecord[Number(id)] = [];
     });
   }
-  /** Counts a launch for the secret orders. */
+  /** Counts a launch for all secret orders. */
   static fireworksPlayRecord(itemId: number, x: number, y: number): void {
     const now = time();
     for (const { id, ids } of Object.values(cfg.get_year2024_fireworks_egg_db_map())) {
@@ -157,12 +157,12 @@ export class Fireworks extends RedPackets {
     game.mgrNewYear2024.saveRecord();
   }
 
-  /** Remembers a fallen box. It lies there until the player takes it, also on later days. */
+  /** Remembers a box that has fallen down. It stays until the player takes it, even on later days. */
   static addFireworksEggBox({ x, y }: Readonly<Point>): void {
     game.mgrNewYear2024.record.fireworksEggBoxes.push({ x, y });
     game.mgrNewYear2024.saveRecord();
   }
-  /** Opens a box that the player picks up, and removes it. */
+  /** Opens and removes the box that the player picks up. */
   static takeFireworksEggBox({ x, y }: Readonly<Point>): void {
     const { mgrNewYear2024: feast } = game;
     const boxes = feast.record.fireworksEggBoxes;
@@ -186,7 +186,7 @@ export class Fireworks extends RedPackets {
 
   // ——— cloud
 
-  /** Counts a launch by the player towards the cloud's next sneeze. */
+  /** Counts a launch of the player towards the next sneeze of the cloud. */
   static tickleCloud(): void {
     const { record } = game.mgrNewYear2024;
     if (record.fireworksInCloudState !== CLOUD.gathers) return;

@@ -2,10 +2,10 @@ import { ASSET, assets } from '@/engine/assets';
 import { type LightDrawing, Lights } from '@/engine/lights';
 import { Node } from '@/engine/node';
 
-/** Size of the animation as a multiple of the drawing's radius: sparks fly beyond it. */
+/** Size of the animation in radii of the drawing, because sparks fly beyond it. */
 const BEYOND = 2.8;
 
-/** Makes a small animation of each drawing in `art/effects/lights.ts`, fetched at its first use. */
+/** Registers a small animation for each drawing in `art/effects/lights.ts`. The drawing is fetched when it is first used. */
 export function registerLights(): void {
   for (const path of Object.keys(assets.manifest.files)) {
     if (!path.startsWith('light/')) continue;

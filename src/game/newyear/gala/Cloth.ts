@@ -5,14 +5,14 @@ import { game } from '@/zvframework/game';
 import { WINGS } from './boards';
 import type { year2024Performer } from './year2024Performer';
 
-/** Greatest width of one half. Performers farther apart wear a half each. */
+/** Greatest width of one half. Performers who are farther apart wear a separate half each. */
 const HALF = 214;
 /** Overlap of the two halves. */
 const SEAM = 16;
 /** Height of the shoulders above the feet. */
 const SHOULDER = 112;
 
-/** One cloth over two performers, while they go the same way. */
+/** A costume that covers two performers together, while they are close enough. */
 export class Cloth {
   private readonly halves: readonly [Node, Node];
 

@@ -11,30 +11,30 @@ import type { v2024YearWuTai } from '../views/v2024YearWuTai';
 import type { Year2024GalaTimeRow } from './rows';
 import { Show } from './Show';
 
-/** A seat taken by another player in the street, known by board rank. */
+/** A seat taken by another player. `rank`: their rank on the board. */
 export interface GalaSeat {
   seatId: number;
   rank: number;
 }
 
 const SEATS = 20;
-/** The most seats taken by others during a show. */
+/** Most seats that other players take during a show. */
 const FULL_HOUSE = 15;
-/** Seconds between two players sitting down: during a show, and otherwise. */
+/** Seconds until the next player sits down: during a show, and otherwise. */
 const [HURRY, STROLL] = [1.5, 6];
-/** Seconds between two shows when several are due. */
+/** Seconds between two shows if several are due. */
 const INTERVAL = 40;
-/** Milliseconds after the last show's start that still count as gala time. */
+/** Milliseconds after the start of the last show that still count as gala time. */
 const LAST_SHOW = 60_000;
 
 const evenings = (): Year2024GalaTimeRow[] => Object.values(cfg.get_year2024_gala_time_db_map());
 
-/** The gala's dates and its seats. A show that is due waits until the player is there. */
+/** The evenings of the gala and its seats. A show that is due begins when the player is there. */
 export class Gala extends Show {
   static galaSeatsInfos: Record<number, GalaSeat> = {};
-  /** Seat of the player; 0 while standing. */
+  /** The player's seat; 0 while standing. */
   static mySeatId = 0;
-  /** Seats taken while nothing plays, and seconds that each stays taken. */
+  /** Seats that others take while no show is on, and the seconds that each stays taken. */
   static readonly normalPlayerSeatNum = 5;
   static readonly normalSeatTime = 60;
   private static sinceSeat = 0;
@@ -43,14 +43,13 @@ export class Gala extends Show {
   static override onLoad(): void {
     super.onLoad();
     Object.assign(this, { galaSeatsInfos: {}, mySeatId: 0, sinceSeat: 0, interval: 0 });
-    // A show interrupted by closing the page plays once more.
+    // A show that was interrupted by closing the page plays once more.
     delete this.record.playedTimeInfo[this.record.runningShow];
   }
-  /** Stage and seats belong to the town that was left. */
+  /** Also removes the stage and frees all seats, because they belong to the world that was left. */
   static override forgetTown(): void {
     super.forgetTown();
     const { mgrNewYear2024: feast } = game;
-    // At the start of the game there is nothing to forget.
     if (!feast?.performers) return;
     feast.endPerformance();
     if (feast.nodeWuTai?.isValid) feast.nodeWuTai.destroy();
@@ -85,18 +84,18 @@ export class Gala extends Show {
   static isTimeScriptPlayed(timeId: number | string): boolean {
     return game.mgrNewYear2024.record.playedTimeInfo[Number(timeId)] === true;
   }
-  /** The evening whose show is due, the earliest missed one first. */
+  /** Returns the evening whose show is due, beginning with the earliest missed one. */
   static getGalaTimeConfig(): Year2024GalaTimeRow | null {
     const now = serverNow();
     const isDue = ({ id, galaStartTime }: Year2024GalaTimeRow) => dateOf(galaStartTime) <= now && !game.mgrNewYear2024.isTimeScriptPlayed(id);
     return (now > 0 && evenings().find(isDue)) || null;
   }
-  /** The evening that plays next: the one that is due, or else the next to come. */
+  /** Returns the evening that plays next: one that is due, or else the next to come. */
   static getNextEvening(): Year2024GalaTimeRow | null {
     const now = serverNow();
     return game.mgrNewYear2024.getGalaTimeConfig() ?? evenings().find(({ galaStartTime }) => now > 0 && dateOf(galaStartTime) > now) ?? null;
   }
-  /** Milliseconds until the next show; below 0 when there is none. */
+  /** Returns the milliseconds until the next show; below 0 if there is none. */
   static getWutaiStartRestTime(): number {
     const { mgrNewYear2024: feast } = game;
     const next = feast.getNextEvening();
@@ -141,7 +140,7 @@ export class Gala extends Show {
     Object.assign(feast.record, { runningShow: 0, givenAtShow: [] });
     feast.saveRecord();
   }
-  /** Whether a behaviour may give a reward: only once, even when the show plays again after the page was closed. */
+  /** Whether this part of the show may give its reward. Each gives it only once, even if the show plays again. */
   static mayGive(behaviorId: number): boolean {
     const { mgrNewYear2024: feast } = game;
     const { runningShow, givenAtShow } = feast.record;
@@ -151,7 +150,7 @@ export class Gala extends Show {
     feast.saveRecord();
     return true;
   }
-  /** The number on the red disc, with the show that is due. */
+  /** The number on the red disc, including a show that is due. */
   static override getRedPointCount(): number {
     const { mgrNewYear2024: feast } = game;
     return super.getRedPointCount() + Number(feast.isServerScoreFull() && feast.getGalaTimeConfig() !== null);
@@ -200,7 +199,7 @@ export class Gala extends Show {
     console.log(`生成一个座位信息:座位:${seatId},玩家rank:${rank}`);
   }
 
-  /** Whether the player watches a show; the game's clock stands still meanwhile. */
+  /** Whether the player is watching a show. The game's clock stands still meanwhile. */
   static isWatching(): boolean {
     const { mgrNewYear2024: feast } = game;
     return feast.bPerforming && feast.bInAreaGala && GameController.ins !== null;

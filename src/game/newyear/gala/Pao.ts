@@ -9,7 +9,7 @@ const SIZE = 31;
 /** Greatest width of a line. */
 const WIDEST = 260;
 
-/** A speech bubble on the stage. The node is its middle. */
+/** A speech bubble on the stage. The origin of the node is its middle. */
 export class Pao extends Node {
   private readonly label: Label;
   private readonly tail = this.addChild(picture('2d/ui/kit/speechTail'));
@@ -29,7 +29,7 @@ export class Pao extends Node {
     this.label.node.width = lines > 1 ? Math.min(WIDEST, Math.ceil(width / lines + SIZE)) : Math.ceil(width) + 2;
     this.label.string = text;
   }
-  /** Hangs the bubble beside the speaker, with the tail pointing back. `right` is the limit where the curtain begins. */
+  /** Places the bubble beside the speaker, with the tail pointing back. `right`: where the curtain begins. */
   hang(x: number, y: number, right: number): void {
     this.setPosition(Math.min(x, right - this.box.width / 2), y);
     const room = this.box.width / 2 - 34;

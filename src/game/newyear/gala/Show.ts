@@ -6,7 +6,7 @@ import type { v2024YearWuTai } from '../views/v2024YearWuTai';
 import type { Crowd, Year2024GalaBehaviorRow } from './rows';
 import type { year2024Performer } from './year2024Performer';
 
-/** A command of the script for a performer or for the stage. */
+/** A command of the script, for a performer or for the stage. */
 export interface Behavior {
   behaviorData: Year2024GalaBehaviorRow;
   executed: boolean;
@@ -14,29 +14,29 @@ export interface Behavior {
 /** Behaviours that begin together. */
 export interface BehaviorGroup {
   behaviors: Behavior[];
-  /** Seconds of pause after the last of them. */
+  /** Seconds of pause when all of them are done. */
   duration: number;
 }
 
 /** Sounds of the audience. */
 const HEARD: Partial<Record<Crowd, SoundId>> = { clap: SOUND.galaClap, laugh: SOUND.galaLaugh, wow: SOUND.galaWow };
 
-/** Plays a script on the stage, group after group. A command that can't be done counts as done, so every show ends. */
+/** Plays a script on the stage, group after group. A command that can't be carried out counts as done, so that every show ends. */
 export class Show extends Fireworks {
   /** The stage. */
   static nodeWuTai: v2024YearWuTai | null = null;
   static performers: year2024Performer[] = [];
   static bPerforming = false;
-  /** Script that plays now; 0 for none. */
+  /** The script that plays now; 0 for none. */
   static curPlayingScript = 0;
   static behaviorInfos: BehaviorGroup[] = [];
   static executingBehaviorInfo: BehaviorGroup | null = null;
-  /** Seconds since the last group was done, and the pause that it asks for. */
+  /** Seconds since the last group was done, and the pause after it. */
   static passTime = 0;
   static lastBehaviorDuration = 0;
-  /** Answers of the player, 0 to 2, by the id of the question's behaviour. */
+  /** Answers of the player, 0–2, by the id of the behaviour that asked. */
   static hudongInfo: Record<number, number> = {};
-  /** What the audience does now; a new object for each reaction. */
+  /** What the audience does now. Each reaction is a new object. */
   static crowd: { mood?: Crowd; calls?: string } = {};
   /** Whether the player is in front of the stage. */
   static bInAreaGala = false;
@@ -90,7 +90,7 @@ export class Show extends Fireworks {
   static registerPerform(performer: year2024Performer): void {
     game.mgrNewYear2024.performers.push(performer);
   }
-  /** Ends the show, even in the middle: the stage is cleared, the curtain is down. */
+  /** Ends the show, even in the middle. The stage is cleared and the curtain closed. */
   static endPerformance(): void {
     const { mgrNewYear2024: feast } = game;
     for (const performer of feast.performers) if (performer.isValid) performer.destroy();
@@ -149,7 +149,7 @@ export class Show extends Fireworks {
     console.error(`nobody can do ${cmdName} of the behaviour ${id}`);
     behavior.executed = true;
   }
-  /** Whether the command was for this performer and could be done. */
+  /** Returns whether the command was for this performer and could be carried out. */
   static onMsgPlayPerformBehavior(performer: year2024Performer, behavior: Behavior): boolean {
     if (performer.performerId !== behavior.behaviorData.performerId) return false;
     const { executingBehavior: last } = performer;
@@ -160,7 +160,7 @@ export class Show extends Fireworks {
   static setHudongInfo(behaviorId: number, index: number): void {
     game.mgrNewYear2024.hudongInfo[behaviorId] = index;
   }
-  /** Number of the player's answer; below 0 without one. */
+  /** Returns the number of the player's answer, 0–2; −1 without one. */
   static getHudongReplyIdx(behaviorId: number | string): number {
     return game.mgrNewYear2024.hudongInfo[Number(behaviorId)] ?? -1;
   }

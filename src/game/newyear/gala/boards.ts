@@ -1,7 +1,7 @@
-/** Size of the performers on the screen. Distances on the stage are in their own units. */
+/** Scale of the performers on the screen. Distances on the stage are in their own units. */
 export const SCALE = 0.66;
 
-/** Places on the stage. Idle performers wait at the first. */
+/** Places on the stage. Performers without a task wait at the first. */
 export const points = {
   后台: [-960, 70],
   左侧: [-720, 64],
@@ -19,7 +19,7 @@ export type Spot = keyof typeof points;
 /** Distance from the middle at which the curtain hides a performer. */
 export const WINGS = 700;
 
-/** Scenery for some evenings. */
+/** Pieces of scenery for some evenings. */
 export const props = {
   drum: { x: 430, y: 80, width: 160, height: 150 },
   hat: { x: 90, y: 78, width: 120, height: 110 },

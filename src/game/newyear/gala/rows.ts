@@ -13,31 +13,31 @@ export interface Year2024GalaScriptRow {
   title: string;
   /** Scenery on the stage that evening. */
   props?: readonly (keyof typeof props)[];
-  /** Groups of behaviours. A group begins together; the next one follows when all are done and the longest of their durations has passed. */
+  /** Groups of behaviours. All of a group begin together. The next group follows when they are done and the longest `duration` has passed. */
   behaviors: readonly (readonly number[])[];
 }
-/** Reactions of the audience: clap, laugh, hold their breath, or turn round to the player. */
+/** Reactions of the audience: they clap, laugh, hold their breath, or turn round to the player. */
 export type Crowd = 'clap' | 'laugh' | 'wow' | 'turn';
 export interface Year2024GalaBehaviorRow {
   id: number;
-  /** Performer; 0 for the stage itself. */
+  /** The performer; 0 for the stage itself. */
   performerId: number;
   cmdName: '幕布收起' | '幕布盖下' | '选项互动' | '连续点击' | '设置位置' | '移动位置' | '播放气泡' | '播放动作' | '选项回复';
   /** Arguments of the command; lists in them are separated by `,`. */
   cmdContent: readonly string[];
-  /** Duration in seconds. */
+  /** Seconds of pause after it. */
   duration: number;
   crowd?: Crowd;
-  /** A call from the audience. */
+  /** Words that someone in the audience calls. */
   calls?: string;
 }
 export interface Year2024GalaPerformersRow {
   id: number;
   performerId: number;
   spineId: string;
-  /** Height of the speech bubble above the feet, for a performer smaller than a person. */
+  /** Height of the speech bubble above the feet. Only for performers smaller than a person. */
   paoHeight?: number;
-  /** Performer under the same cloth. */
+  /** The performer who shares a costume with this one. */
   sewnTo?: number;
 }
 /** An answer of the player, or the performer's reply to it with its rewards. */

@@ -9,16 +9,16 @@ import { WINGS } from './boards';
 import type { Pao } from './Pao';
 import type { Behavior } from './Show';
 
-/** Distance from the feet to the middle of the speech bubble. */
+/** From the feet to the middle of the speech bubble. */
 const PAO = { x: 90, y: 290 } as const;
-/** Limits for the speech bubble: the side curtain and the beam. */
+/** How far the speech bubble may reach: sideways to the curtain, and up to the beam. */
 const [CURTAIN, ROOF] = [520, 430];
-/** Performers right of it look to the left, the others to the right. */
+/** Performers to the right of this look to the left, the others to the right. */
 const MIDDLE = 25;
 
-/** A performer on the stage. All movements run on the show's time and stop with it. */
+/** A performer on the stage. All movements run on the time of the show and pause with it. */
 export class year2024Performer extends Node {
-  /** Units per second. */
+  /** Stage units per second. */
   readonly moveSpeed = 100;
   executingBehavior: Behavior | null = null;
   private readonly skeletonNode: Spine | null;
@@ -61,11 +61,10 @@ export class year2024Performer extends Node {
     this.pao.active = this.paoLeft > 0;
     if (this.paoLeft <= 0) this.endPao();
     this.zIndex = Math.round(-this.y);
-    // Performers behind the curtain are not drawn.
     if (this.skeletonNode) this.skeletonNode.active = Math.abs(this.x) < WINGS;
   }
 
-  /** Starts a command. Answers whether the performer knows it. */
+  /** Starts a command. Returns whether the performer knows it. */
   startBehavior(behavior: Behavior): boolean {
     const { cmdName, cmdContent } = behavior.behaviorData;
     const [first = '', second = '', third = '', fourth = ''] = cmdContent;
@@ -107,7 +106,7 @@ export class year2024Performer extends Node {
     return game.mgrNewYear2024.nodeWuTai?.getPos(name);
   }
 
-  /** Replies to the player's answer. Without an answer the first reply is spoken, and no reward is given. */
+  /** Says the reply to the player's answer and gives its reward. Without an answer it says the first reply and gives nothing. */
   private reply(askedId: string, replyIds: readonly string[], seconds?: number): void {
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
     const index = feast.getHudongReplyIdx(askedId);

@@ -1,4 +1,4 @@
-/** A thing that the couplet stall sells for red packets. */
+/** A thing that the stall sells for red packets. */
 export interface NewYear2023RewardRow {
   id: number;
   rewardItemId: number;
@@ -10,7 +10,7 @@ export interface NewYear2023RewardRow {
 }
 export interface NewYear2023ConfigRow {
   id: number;
-  /** The most red packets of a day. */
+  /** Most red packets in a day. */
   commonAddCount: number;
 }
 

@@ -9,7 +9,7 @@ import { taskCard } from '../TaskCard';
 const PAGE = { width: 874, height: 488 } as const;
 const shown = { x: 0, y: 0 } as const;
 
-/** One of the great prizes, with a mark until the player has asked about it. */
+/** One of the four great rewards, with a mark until the player has looked at it. */
 const prize = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   touchable(
     `buttonClick${n}`,

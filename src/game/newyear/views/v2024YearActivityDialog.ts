@@ -12,11 +12,11 @@ import { dialog } from '@/zvframework/view/view';
 import { places, prizes } from '../hub';
 import type prefab from './v2024YearActivityDialog.prefab';
 
-/** Seconds that an explanation stays, and its distance to the left of the finger. */
+/** `stays`: seconds that an explanation is shown. `left`: its distance to the left of the finger. */
 const TIP = { stays: 3, left: 50 } as const;
-/** Lines on the list of tasks, a different one each day. */
+/** What the keeper says about the list of tasks, another line each day. */
 const plans = ['今天就三件事。我写下来了。', '做完打勾。勾要打圆一点，过年。', '不急，龙也没催。它还没有嘴。', '这三件做完，你就是骨干。龙骨的骨。'];
-/** Transitions into the street and out of it. */
+/** Loading screens for the way into the street and out of it. */
 const [IN, OUT] = [1, 4];
 
 const dayText = (time: number): string => {
@@ -24,10 +24,10 @@ const dayText = (time: number): string => {
   return `${date.getMonth() + 1}月${date.getDate()}日`;
 };
 
-/** The pages of the festival, six in all. */
+/** The festival's dialog, with six pages. */
 export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   curPageIndex = 0;
-  /** The prize asked about last. */
+  /** Index of the great reward that was tapped last; −1 for none. */
   selectIdx = -1;
 
   private get pages(): Node[] {
@@ -110,7 +110,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   private refreshTipSelect(): void {
     for (const [i, node] of [this.nodeSelect1, this.nodeSelect2, this.nodeSelect3, this.nodeSelect4].entries()) node.active = i === this.selectIdx;
   }
-  /** Shows the question marks on prizes not asked about yet. */
+  /** Shows question marks on great rewards that the player hasn't looked at yet. */
   private refreshTip(): void {
     const { activityRewardTipClickedIdxs: asked } = game.mgrNewYear2024.record;
     for (const [i, node] of [this.nodeTip1, this.nodeTip2, this.nodeTip3, this.nodeTip4].entries()) node.active = !asked.includes(i);

@@ -3,10 +3,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearBlessingDetailDialog.prefab';
 import type { v2024YearBlessingDetailItem } from './v2024YearBlessingDetailItem';
 
-/** Pools whose things can be owned only once: clothes and vehicles. */
+/** Pools whose things can be won only once: clothes and vehicles. */
 const ONCE: readonly number[] = [2, 4];
 
-/** The list of all things that a wish can bring. */
+/** Lists all things that a wish can bring. */
 export class v2024YearBlessingDetailDialog extends dialog<typeof prefab, { poolId: number }>() {
   override onResourceLoaded(): void {
     const { poolId } = this.context;

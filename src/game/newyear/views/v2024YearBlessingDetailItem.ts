@@ -4,11 +4,10 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearBlessingDetailItem.prefab';
 
-/** A thing that a wish can bring. */
 export class v2024YearBlessingDetailItem extends view<typeof prefab>() {
   private itemId = 0;
 
-  /** Shows the thing. `bOnce`: things that the player already has are marked. */
+  /** `bOnce`: marks a thing that the player already has. */
   @requireResourceLoaded
   fillData(itemId: number, bOnce: boolean): void {
     this.itemId = itemId;

@@ -21,7 +21,7 @@ export default area({ width: 1024, height: 576 }, [
   touchable('buttonPoolCloth', poolLantern('poolCloth', { paper: 'Cloth', icon: 'kimono', says: '许件衣裳' }), { x: -106, y: 50 }),
   touchable('buttonPoolProp', poolLantern('poolProp', { paper: 'Prop', icon: 'wrapped-gift', says: '许样东西' }), { x: 106, y: 50 }),
   touchable('buttonPoolVehicle', poolLantern('poolVehicle', { paper: 'Vehicle', icon: 'melon-skateboard', says: '许个轮子' }), { x: 318, y: 76 }),
-  // The listener
+  // The frog, who listens to the wishes.
   area({ width: 196, height: 162, x: -404, y: -204 }, [
     picture('game/wishes/frog', { width: 196, height: 162, ...here }),
     saysAbove('labelFrog', 190, { x: 10, y: 126 }),

@@ -17,7 +17,7 @@ import type { PoolLantern } from '../blessing/PoolLantern';
 import type prefab from './v2024YearBlessingDialog.prefab';
 
 const { kvideo_year2024_ad_blessing_finish: FINISH, kvideo_year2024_add_blessing_ratio: RATIO } = AD_EVENT_DB_ID;
-/** Place of the drifting lantern, and the distance by which the others move aside. */
+/** `MIDDLE`: place of the lantern that was sent off. `ASIDE`: where the others move. */
 const MIDDLE = { x: 0, y: -73 };
 const ASIDE = 800;
 const DRIFTS = 1;
@@ -42,7 +42,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
   private pools: Pool[] = [];
   private selected = 0;
   private bMoving = false;
-  /** Videos whose offer was counted for the statistics. */
+  /** Videos whose offer was already counted for the statistics. */
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
@@ -56,7 +56,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
       ] as const
     ).map(([{ node }, lantern, detail], i) => ({ id: i + 1, node, lantern, start: { x: node.x, y: node.y }, detail: detail.node }));
     tween(this.nodeRipples).to(1.6, { scale: 1.16 }, ease.sineInOut).to(1.6, { scale: 1 }, ease.sineInOut).repeat().start();
-    // Ends touches while a lantern moves.
+    // Stops touches while a lantern moves.
     registerTouchHandler(this.nodeMask, () => {});
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     this.refreshSelect();
@@ -84,7 +84,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     const { mgrNewYear2024: feast } = game;
     for (const { id, lantern, detail } of this.pools) {
       lantern.show(id === this.selected, !feast.isPoolCanBless(id), feast.getBlessingPoolSuccessRatio(id));
-      // Money needs no list of its things.
+      // The money pool has no list of things.
       detail.active = id === this.selected && id !== 1;
     }
     this.nodeNoRepeat.active = feast.getBlessPool(this.selected)?.bRepeat === false;

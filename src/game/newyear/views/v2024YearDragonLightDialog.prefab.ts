@@ -11,14 +11,14 @@ const shape = <const N extends string>(field: N, size: number, x: number, y: num
 export default area({ width: 1024, height: 576 }, [
   picture('game/newyear/street', here),
   picture('game/wishes/trestle', { x: -250, y: -176 }),
-  // Head and tail are attached to the belly: the view moves them out as it grows.
+  // Head and tail belong to the belly: the view moves them apart as it grows.
   group('nodeTail', picture('game/wishes/tail'), { x: -430, y: -20 }),
   group(
     'nodeBelly',
     area(BELLY, [
       image('spriteBelly', BELLY, { path: 'game/wishes/belly', ...here }),
       group('nodeGlow', picture('game/wishes/glow'), here),
-      // Gathered gifts show through the paper.
+      // Collected gifts can be seen through the paper.
       group(
         'nodeInside',
         area(BELLY, [

@@ -11,7 +11,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearDragonLightDialog.prefab';
 import type { v2024YearDragonLightRewardItem } from './v2024YearDragonLightRewardItem';
 
-/** Width of the belly, empty and full, and the places of head and tail on it. */
+/** Scale of the belly when it is empty and when it is full. Below: the places of head and tail. */
 const [THIN, ROUND] = [0.7, 1.02];
 const BELLY_X = -264;
 const HEAD = { from: 48, round: 132 };
@@ -29,7 +29,7 @@ const lines = {
 };
 const levels = ['小龙灯', '胖龙灯', '大胖龙灯', '龙王灯'];
 
-/** The dragon lantern from nearby, with the gifts inside. */
+/** The dragon lantern seen close up, with its gifts inside. */
 export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
   private shown: string | null = null;
 
@@ -55,7 +55,7 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
 
   private refresh(): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
-    // The lantern goes on gathering while this screen stops the town.
+    // This dialog stops the town, so it has to let the lantern collect gifts itself.
     feast.tryGenerateDragonLightReward(0);
     const bLit = feast.isOpenedDragonLight();
     const row = feast.getDragonLightLevelConfig();
@@ -129,7 +129,7 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     if (refused) game.mgrTip.showMsgTip(refused);
     else {
       this.refresh();
-      // It asks for more now than the finger has read.
+      // The button now costs more than the player has read, so a quick second tap is ignored.
       coverAnswers([this.buttonRaise.node]);
     }
     this.labelDragon.string = refused ? lines.poor : this.lineNow();

@@ -5,12 +5,12 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGalaCountdownDialog.prefab';
 
-/** Transition to the stage. */
+/** Loading screen for the way to the stage. */
 const TO_STAGE = 3;
 /** Seconds that the explanation stays. */
 const TIP_STAYS = 3;
 
-/** The countdown to the gala, and the way to the stage. */
+/** The countdown to the next show of the gala, with a button that leads to the stage. */
 export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     game.mgrNewYear2024.leaveWithStreet(this);
@@ -31,7 +31,7 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
     this.closeDialog();
     game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: TO_STAGE });
   }
-  /** The lion only blinks. */
+  /** Only the button's own animation reacts. */
   onTouchButtonLion(): void {}
   onTouchButtonTip(): void {
     this.clickTip();

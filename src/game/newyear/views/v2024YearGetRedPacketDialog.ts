@@ -4,7 +4,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGetRedPacketDialog.prefab';
 
-/** A red packet that another player has brought. Its contents are in the bag already. */
+/** Shows a red packet from another player. Its contents are already in the bag. */
 export class v2024YearGetRedPacketDialog extends dialog<typeof prefab, { itemId: number; moneyNum: number; wordId: number; look?: Look }>() {
   override onResourceLoaded(): void {
     const { itemId, moneyNum, wordId, look } = this.context;

@@ -8,7 +8,7 @@ import { area, bubble, closeButton, group, icon, image, mainButton, panel, pictu
 const note = <const N extends string>(field: N, color: 'Pink' | 'Green', x: number) =>
   image(field, { width: 92, height: 132 }, { path: `game/newyear/note${color}`, x, y: 40 });
 
-/** The envelope: the view pushes the notes up, and shows a burst seam when it is full. */
+/** The envelope. The view moves banknotes out of it, and shows a torn seam when it is full. */
 const envelope = area({ width: 260, height: 250 }, [
   picture('game/newyear/envelopeBack', { x: 0, y: 0 }),
   note('spriteNote4', 'Pink', -64),

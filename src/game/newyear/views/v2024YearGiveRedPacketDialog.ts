@@ -11,12 +11,12 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
 
 const MOST = 999;
-/** Amounts from which each of the five notes looks out. */
+/** 元 from which each of the five banknotes looks out of the envelope. */
 const NOTES = [1, 150, 350, 550, 800];
 const PAPER = 100;
 const CRACKLE = 0.12;
 
-/** Polite refusals, by the amount from which they are spoken. */
+/** Polite refusals of the other player, by the sum from which they are said. */
 const refusals: readonly (readonly [from: number, says: string])[] = [
   [0, '……空的？那我收下空的。'],
   [1, '哎呀，不用不用。'],
@@ -27,12 +27,12 @@ const refusals: readonly (readonly [from: number, says: string])[] = [
   [MOST, '……开线了！'],
 ];
 
-/** An envelope for another player in the street. It grows with the amount. */
+/** Lets the player give another player in the street a red packet. The envelope grows with the sum. */
 export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   curAmount = 0;
   extraItemId = 0;
   selectedWordId = 0;
-  /** Greetings to choose from, drawn once when the player wants to write. */
+  /** Greetings to choose from. They are drawn only once, when the player begins to write. */
   blessingWordIds: number[] = [];
   private crackled = -1;
   private otherLook!: Look;
@@ -70,7 +70,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   private crackle(hundreds: number): void {
     if (hundreds === this.crackled) return;
     this.crackled = hundreds;
-    // The face shows joy while the words refuse.
+    // The other player looks happy even while refusing.
     this.figureOther.showPlayer(this.otherLook, hundreds > 0 ? 'ty_idle02' : 'ty_idle');
     const { nodeEnvelope: paper } = this;
     stopTweens(paper);

@@ -7,7 +7,7 @@ import { area, bubble, color, group, icon, image, mainButton, okButton, panel, p
 const CHALK = hex('#fff6d8');
 const YELLOW = hex('#ffd97a');
 
-/** The town's total on a board, wiped and written anew. */
+/** The blackboard with the town's total. */
 const board = area({ width: 440, height: 290 }, [
   picture('game/newyear/board', { width: 440, height: 298, x: 0, y: -4 }),
   say('全镇一起扎龙', 'title', { color: CHALK, x: -104, y: 100 }),

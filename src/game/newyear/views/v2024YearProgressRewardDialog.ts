@@ -21,9 +21,9 @@ const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
 const VIDEO = AD_EVENT_DB_ID.kvideo_year2024_get_dragon_wood;
 /** Seconds that an explanation stays. */
 const TIP_STAYS = 4;
-/** Distance from the player's total at which no prize counts as near. */
+/** Distance from the player's total at which a reward no longer counts as near. */
 const FAR = 9999;
-/** Id of the clothes that everybody gets. */
+/** Id of the clothes that every player gets. */
 const CLOTHES = 1;
 const welcomes = [
   '这根直，做脊梁。那根弯，做尾巴。',
@@ -34,9 +34,9 @@ const welcomes = [
 const thanks = ['好木头！我给它起名叫你。', '这下它能打喷嚏了。', '又长一节！后面的人往后退!'];
 const empty = ['手里空的？挣点钱花点钱，脚边就有。', '没有木头也能看，看不收木头。'];
 
-/** Wood handed in by the player and by the whole town, and the prizes for it. */
+/** Lets the player hand in wood, and shows the rewards for the player's total and for that of the town. */
 export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
-  /** Whether the video's offer was counted for the statistics. */
+  /** Whether the offered video was already counted for the statistics. */
   bStatised = false;
 
   override onResourceLoaded(): void {
@@ -83,7 +83,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     this.buttonOneKeyTake.node.active = this.ids().some((id) => feast.checkIsCanReceivePersonalProgressReward(id));
     this.nodeList.refreshActiveCells();
   }
-  /** Scrolls to the first prize that can be fetched, or else to the nearest one. */
+  /** Scrolls to the first reward that can be taken, otherwise to the nearest one. */
   doListScroll(): void {
     const { mgrNewYear2024: feast } = game;
     const total = feast.calcSubmittedDragonWoodNum();

@@ -3,12 +3,12 @@ import { picture as drawn, name } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { area, color, deco, group, icon, image, picture, text, touchable } from '@/kit/words';
 
-/** Height of the dragon's back above the heads, and of the prize on it. */
+/** Height of the dragon's back above the carriers' heads, and of the reward on it. */
 const [BACK, PRIZE] = [20, 22];
 const HEIGHT = 34;
 const RIM = { width: 3, color: color.white };
 
-/** A strip of bamboo or cloth of any length, from its left end. */
+/** A piece of bamboo or cloth that the view can make any length. Its origin is its left end. */
 const length = <const N extends string>(field: N, which: 'ribs' | 'scales', x: number, width: number): Piece<{ [K in N]: Sprite }> =>
   piece(() => {
     const node = drawn(`game/newyear/${which}`, { width, height: HEIGHT }, 'tiled');

@@ -7,10 +7,10 @@ import { view } from '@/zvframework/view/view';
 import { stretchOf } from '../strip';
 import type prefab from './v2024YearProgressRewardItem.prefab';
 
-/** Number of drawn carriers. */
+/** Number of different pictures of carriers. */
 const CARRIERS = 8;
 
-/** A piece of the dragon with its prize, and a carrier below it once the prize is earned. */
+/** A piece of the dragon with its reward. A carrier appears below it when the reward is reached. */
 export class v2024YearProgressRewardItem extends view<typeof prefab, { fOnClick?(id: number): void }>() {
   id = 0;
 

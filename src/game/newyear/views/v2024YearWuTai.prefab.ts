@@ -6,17 +6,17 @@ const [WIDTH, HEIGHT] = [900, 436];
 /** Height of the beam from which the curtain falls. */
 const BEAM = 356;
 const FRONT = { x: 0, y: 330 } as const;
-/** Fireworks half behind the roof, as seen from the first row. */
+/** Fireworks, half hidden by the roof as seen from the first row. */
 const bursts = [
   [1, -452, 340],
   [2, 448, 356],
   [3, -300, 408],
   [4, 310, 412],
 ] as const;
-/** Size of the answers, between the stage and the heads of the audience. */
+/** Size of the answer buttons, between the stage and the heads of the audience. */
 const asked = { width: 190, height: 58, size: 24 } as const;
 
-/** The stage from the foot of the ramp upwards. */
+/** The stage, with its origin at the foot of the ramp. */
 export default area({ width: WIDTH, height: HEIGHT }, [
   group('nodeNight', picture('game/gala/night'), { x: 0, y: 148, hidden: true }),
   group(
@@ -33,7 +33,7 @@ export default area({ width: WIDTH, height: HEIGHT }, [
   spot('nodePathPoints', { x: 0, y: 0 }),
   group('nodeYear2024MuBu', picture('game/gala/curtain'), { x: 0, y: BEAM }),
   picture('game/gala/sides', { x: 0, y: 203 }),
-  // Speech bubbles hang in front of it, the curtain behind it.
+  // Speech bubbles are drawn in front of it, and the curtain behind it.
   group('nodeFront', picture('game/gala/front'), FRONT),
   group(
     'nodeCountdown',
@@ -45,7 +45,7 @@ export default area({ width: WIDTH, height: HEIGHT }, [
         gap: 6,
         padding: { left: 20, right: 20, top: 14, bottom: 18 },
       }),
-      // The cat sleeps until the show.
+      // The cat sleeps here until the show begins.
       figure('figureCat', 0.62, { x: 0, y: -122 }),
     ]),
     { x: 0, y: 170 },

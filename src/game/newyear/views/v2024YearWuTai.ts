@@ -22,20 +22,20 @@ import type { Behavior } from '../gala/Show';
 import { year2024Performer } from '../gala/year2024Performer';
 import type prefab from './v2024YearWuTai.prefab';
 
-/** Seconds for a move of the curtain, and for a firework. */
+/** Seconds that the curtain takes to open or close, and that a firework lasts. */
 const [CURTAIN, BLOOM] = [1, 0.7];
 const RING = { disc: 31, radius: 24, width: 6, steps: 48 } as const;
-/** Progress for each beat of the drum. */
+/** Least and most 元 for a beat of the drum. */
 const BEAT = [1, 20] as const;
 /** The visible part of the stage. */
 const OPENING = { x: -420, y: 0, width: 840, height: 460 };
 
-/** The stage of the gala. All movements on it run on the show's time: `tryUpdate`. */
+/** The stage of the gala. Everything on it moves on the time of the show, which `tryUpdate` passes on. */
 export class v2024YearWuTai extends view<typeof prefab>() {
-  /** Seconds between two beats that count. */
+  /** Seconds between two beats of the drum that count. */
   readonly clickInterval = 0.1;
   private lastBeat = 0;
-  /** Running movements, by the thing that moves. */
+  /** Running movements, by the object that moves. */
   private readonly moves = new Map<object, Tween<object>>();
   private asked: Behavior | null = null;
   private readonly props = new Map<string, Node>();
@@ -57,7 +57,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     for (const [name, { y }] of Object.entries(props)) this.props.get(name)!.zIndex = -y;
     this.nodeYear2024MuBu.setAnchorPoint(0.5, 1);
     this.figureCat.show('cat', 'sleep');
-    // Touches beside an answer don't make the player stand up.
+    // Touches beside an answer button must not make the player stand up.
     registerTouchHandler(this.nodeNight, () => {});
     shine(this);
     this.clear();
@@ -77,7 +77,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
 
   // ——— the show's time
 
-  /** Starts a movement in place of the last one of the same thing. */
+  /** Starts a movement in place of the last one of the same object. */
   private move(tweened: Tween<object>): void {
     this.moves.set(tweened.target, tweened);
   }
@@ -104,7 +104,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
   getBubble(): Pao {
     return new Pao();
   }
-  /** Resets the stage to its state between two shows. */
+  /** Resets the stage for the time between two shows. */
   clear(): void {
     this.moves.clear();
     this.asked = null;
@@ -127,13 +127,13 @@ export class v2024YearWuTai extends view<typeof prefab>() {
           burst.active = false;
         });
     }
-    // The script may have started to move the curtain by then.
+    // The script may already have moved the curtain by then.
     this.move(all.call(() => this.moves.has(this.nodeYear2024MuBu) || this.moveMuBu(0)));
   }
 
   // ——— commands of the script
 
-  /** Starts a command. Answers whether the stage knows it. */
+  /** Starts a command. Returns whether the stage knows it. */
   startBehavior(behavior: Behavior): boolean {
     const { cmdName } = behavior.behaviorData;
     if (cmdName === '幕布收起') this.upMuBu(behavior);
@@ -173,7 +173,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
         .call(() => this.closeHudong()),
     );
   }
-  /** Draws the ring that runs down with the seconds. */
+  /** Draws the ring that shows the time left for an answer. */
   private showLeft(limit: number, share: number): void {
     const seconds = String(Math.ceil(limit * share));
     if (seconds !== this.labelHuDong.string) {
@@ -238,7 +238,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     sign.scale = 1.4;
     tween(sign).to(0.16, { scale: 1 }, ease.backOut).start();
   }
-  /** The drum reacts to the press, not to the release. */
+  /** The drum reacts as soon as it is pressed. */
   onTouchButtonContinuousClick(touch: Touch): void {
     if (touch.bBegin) this.clickNodeClick();
   }

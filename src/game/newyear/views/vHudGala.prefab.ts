@@ -1,12 +1,12 @@
 import { area, flat, group, plainButton, spot } from '@/kit/words';
 
-/** Colour of the ground before the stage. */
+/** Colour of the ground in front of the stage. */
 const DARK = 0x251f58;
 
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRows',
-    // A dark strip hides people behind the rows between the heads.
+    // The dark strip hides people who would show between the heads.
     area({ width: 10, height: 10 }, [flat(DARK, { x: 0, y: 40, width: 2400, height: 110 }), spot('nodeHeads', { x: 0, y: 0 })]),
     { x: 0, y: -288, anchor: 'LB' },
   ),

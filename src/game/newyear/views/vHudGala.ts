@@ -12,20 +12,20 @@ import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { Crowd } from '../gala/rows';
 import type prefab from './vHudGala.prefab';
 
-/** Distance from chair to chair; the outer ones are seen on wide screens only. */
+/** Distance between two chairs. The outer ones show only on wide screens. */
 const APART = 112;
-/** Seats of the other players from left to right; 0 is the player's own. */
+/** Seats of the other players from left to right. 0 is the player's own chair. */
 const OTHERS = [9, 7, 5, 3, 1, 0, 2, 4, 6, 8, 10] as const;
 const OWN = OTHERS.indexOf(0);
-/** Seat shown in place of the one that the player has taken. */
+/** Shown in place of the seat that the player has taken, so that no chair stays empty. */
 const BEHIND = 11;
-/** Height of the feet and of the chairs above the lower edge of the screen. */
+/** Height of feet and chairs above the lower edge of the screen. */
 const [FEET, CHAIR] = [-64, 16];
 const SIZE = 0.64;
-/** Seconds that a call can be read. */
+/** Seconds that a call from the audience stays. */
 const CALLED = 2.2;
 
-/** Height, seconds and number of the hops for each reaction, and how many of ten turn round. */
+/** How the audience hops for each reaction: height, seconds and number of hops, and how many in ten turn round. */
 const moods: Record<Crowd, { high: number; seconds: number; times: number; turn: number }> = {
   clap: { high: 16, seconds: 0.26, times: 6, turn: 2 },
   laugh: { high: 6, seconds: 0.14, times: 9, turn: 3 },
@@ -40,11 +40,11 @@ interface Place {
   rank: number;
 }
 
-/** Figures that also have a view from behind. A board rank always gets the same one. */
+/** Figures that can also be seen from behind. The same rank always gets the same figure. */
 const strollers = [1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 17, 18, 19, 20, 21, 22, 23];
 const figureOf = (rank: number): string => `p${strollers[rank % strollers.length]}`;
 
-/** The rows before the stage, seen from the player's chair. */
+/** The audience around the player, seen from their chair. */
 export class vHudGala extends hudPart<typeof prefab>() {
   protected override readonly every = 0.1;
   private places: Place[] = [];
@@ -81,7 +81,7 @@ export class vHudGala extends hudPart<typeof prefab>() {
     this.call = null;
   }
 
-  /** Shows a player sitting down, or an empty seat. */
+  /** Lets a player sit down. Rank 0 leaves the seat empty. */
   private seat(place: Place, rank: number): void {
     place.rank = rank;
     place.node.active = rank > 0;
@@ -98,7 +98,7 @@ export class vHudGala extends hudPart<typeof prefab>() {
     stopTweens(node);
     node.y = FEET;
     if (bTurns) somebody.show(figureOf(rank), mood === 'clap' ? 'guzhang' : 'happy');
-    // Each spectator hops at a different pace.
+    // Each spectator hops at a slightly different speed.
     tween(node)
       .jump(seconds * randomFloat(0.85, 1.25), { x: node.x, y: FEET }, high)
       .repeat(times)

@@ -3,7 +3,7 @@ import { area, bubble, group, image, row, say, text, touchable } from '@/kit/wor
 
 const size = { width: 150, height: 150 } as const;
 
-/** A thing on the counter of the couplet stall. */
+/** A thing on the counter of the stall. */
 export default touchable(
   'buttonItem',
   area(size, [

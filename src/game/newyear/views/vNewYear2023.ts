@@ -4,7 +4,6 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vNewYear2023.prefab';
 
-/** A thing for sale for red packets. */
 export class vNewYear2023 extends view<typeof prefab, { fOnClick?(goodId: number): void; goodId?: number }>() {
   @requireResourceLoaded
   fillData(goodId: number): void {

@@ -18,10 +18,10 @@ const lines = {
   gone: '这个你有了，别贪。',
 };
 
-/** Writes the characters one below the other. */
+/** Puts each character on a line of its own. */
 const downwards = (words: string): string => [...words].join('\n');
 
-/** The couplet stall: it sells for red packets, and the sign over the door names what is sold out. */
+/** The couplet stall, which sells things for red packets. The sign over the door names something that is sold out. */
 export class vNewYear2023Dialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     game.mgrNewYear2024.leaveWithStreet(this);

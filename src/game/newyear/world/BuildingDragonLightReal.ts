@@ -3,7 +3,7 @@ import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
-/** The dragon lantern in the street. Its look shows whether it still gathers or is full. */
+/** The dragon lantern in the street. A ring of light shows whether it is collecting gifts or is full. */
 class BuildingDragonLightReal extends BuildingBase {
   private guangquan1: Node | null = null;
   private guangquan2: Node | null = null;

@@ -13,7 +13,7 @@ import { game } from '@/zvframework/game';
 import type { PedestrainYear2024MapRow } from '../rows';
 import { nextCorner, onTheWay } from './nextCorner';
 
-/** A visitor of the street who answers when spoken to. */
+/** A visitor of the New Year street. They answer when the player talks to them. */
 export class PedestrainYear2024 extends NPCBase {
   private readonly row: PedestrainYear2024MapRow = cfg.get_pedestrain_year2024_map_db(this.id)!;
   private readonly words = new PassingWords(this, this.row.npcTag);
@@ -56,7 +56,7 @@ export class PedestrainYear2024 extends NPCBase {
   }
 }
 
-/** Visitors come when the street opens, and stay as long as the town is loaded. */
+/** Visitors come when the street opens, and stay until the world is left. */
 spawnOn('MSG_YEAR2024_STREET_OPENS', (world) => {
   if (!world.bGameMode || [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024)) return;
   cfg.forDb_pedestrain_year2024_map_db((_id, { id, npcTag }) => void world.addActor(new PedestrainYear2024(npcTag, id, world.node)));

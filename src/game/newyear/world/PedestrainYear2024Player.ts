@@ -27,17 +27,17 @@ import type { PedestrainYear2024PlayerMapRow } from '../rows';
 import type { Greeting } from './greeting';
 import { nextCorner, onTheWay } from './nextCorner';
 
-/** Seconds before an answer, and after taking a gift. */
+/** Seconds before an answer, and between handing over a packet and its dialog. */
 const THINK = 2;
-/** Distance from the player at which a packet is handed over. */
+/** Distance from the player at which a red packet is handed over. */
 const ARM = 50;
-/** Units per second in a hurry. */
+/** Map units per second of a player in a hurry. */
 const HURRY = 200;
-/** Speed above which a figure runs. */
+/** Speed in map units per second above which the figure runs. */
 const RUNS = 100;
-/** Added chance of launching a firework after each miss. */
+/** Chance that each failed draw adds to launching a firework, 0–1. */
 const ITCH = 0.2;
-/** Stories that begin a talk with another player. */
+/** Stories with which the player begins a talk with another player. */
 const TALKS = [152_885, 152_886, 152_887, 152_888, 152_889, 152_890];
 const PLACE: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 106 };
 const FIREWORK_POINTS = [
@@ -49,21 +49,21 @@ const FIREWORK_POINTS = [
   PATH_POINT_DB_ID.kxinnianludian7,
 ];
 
-/** A deed, one frame at a time: each `yield` answers the seconds of the next frame. */
+/** Something that the figure does over several frames. Each `yield` returns the seconds of the next frame. */
 type Deed = Generator<void, void, number>;
 
-/** Another player in the street, known from the festival's board. The id is the rank there. */
+/** Another player in the street, taken from the festival's board. Its id is their rank. */
 export class PedestrainYear2024Player extends NPCBase {
   private readonly row: PedestrainYear2024PlayerMapRow =
     cfg.get_pedestrain_year2024_player_map_db(this.id) ?? cfg.get_pedestrain_year2024_player_map_db(1)!;
-  /** Data at the time of arrival: the board may show others on this rank by now. */
+  /** The player's data when the figure was created. Later the board may show someone else on this rank. */
   private readonly rankInfo: RankUser | undefined = game.mgrNewYear2024.getPlayerInfoByRank(this.id);
   headwearId = 0;
   clothId = 0;
   hairStyle = 0;
   hairDyeId = 0;
   emoteId = 0;
-  /** Written by other players, so it is only ever shown as text. */
+  /** The player's name. Others have written it, so it is shown only as plain text. */
   private readonly title = readName(this.rankInfo?.base64Name).slice(0, 6);
   private readonly way = new PathWalk();
   private deed: Deed | null = null;
@@ -152,7 +152,7 @@ export class PedestrainYear2024Player extends NPCBase {
         () => feast.getSeatInfo(this.id) !== undefined,
         () => this.watchShow(feast.getSeatInfo(this.id)!.seatId),
       ),
-      // Whoever has gone after him is waited for.
+      // Waits for the player who is coming to talk.
       new ListenAction(this),
       ...branch(
         () => true,
@@ -172,7 +172,7 @@ export class PedestrainYear2024Player extends NPCBase {
   private *wait(seconds: number): Deed {
     for (let left = seconds; left > 0; ) left -= yield;
   }
-  /** Walks to a place, which may move meanwhile. Ends without arrival when there is no way. */
+  /** Walks to a place that may move meanwhile. Ends early if there is no way. */
   private *go(where: () => Readonly<Point> | null, bHurriesUnseen = false): Deed {
     this.way.begin();
     for (let dt = yield; ; dt = yield) {
@@ -186,7 +186,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.playIdleAnim();
   }
 
-  /** Follows the player through the crowd with a packet, while the player is in the street. */
+  /** Runs after the player with a red packet, as long as the player is in the street. */
   private *bringPacket({ itemId, moneyNum, wordId }: RedPacket): Deed {
     const { mgrNewYear2024: feast, mgrBag, mgrDirector } = game;
     const forget = () => {
@@ -254,7 +254,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.playIdleAnim();
     yield* this.wait(randomFloat(3, 5));
   }
-  /** May start the launch of a firework; the chance grows with each miss. */
+  /** Perhaps starts to launch a firework. Each failed draw raises the chance. */
   private tryLaunch(): void {
     const { mgrNewYear2024: feast } = game;
     if (!feast.isCanOtherPlayerFire()) return;
@@ -273,7 +273,7 @@ export class PedestrainYear2024Player extends NPCBase {
   override update(dt: number): void {
     if (!DialogBase.isDialogExist()) super.update(dt);
   }
-  /** Whether he has an ear for the player. */
+  /** Whether the player can talk to this figure now. */
   get bFree(): boolean {
     return this.opacity > 0 && !this.playPaoInfo && !this.sendRedPacketData && this.title !== '';
   }
@@ -288,7 +288,7 @@ export class PedestrainYear2024Player extends NPCBase {
   }
 }
 
-/** Whoever is to greet one of them or to give him a packet is led into the street, and there to the nearest. */
+/** Leads tasks about greeting or giving a red packet into the street, and there to the nearest player who has time. */
 wanderers.yearNeighbour = {
   where: () => game.mgrGame.getPathPointData(PATH_POINT_DB_ID.kyearPedestrainPos3),
   atHand: () => {
@@ -302,7 +302,7 @@ wanderers.yearNeighbour = {
   },
 };
 
-/** One player for each rank, who stays whatever the board says later. */
+/** Adds one figure for each rank. It stays even if the board changes. */
 spawnOn('MSG_YEAR2024_PLAYER_ADD', (world, rank) => {
   if (!world.bGameMode) return;
   const bThere = [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024Player && actor.id === rank);

@@ -10,14 +10,14 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const SEAT_TAG = 'GALASEAT2024';
-/** View over the heads to the roof of the stage. */
+/** The view from the first row: over the heads, up to the roof of the stage. */
 const FIRST_ROW = { up: 348, zoom: 1 } as const;
-/** Sparklers that burn in the hand; the others burn beside the player. */
+/** Animations for sparklers that the player holds. Other fireworks burn beside the player. */
 const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
 
-/** The player with a sparkler, and in a seat at the gala. */
+/** The player's sparkler, and their seat at the gala. */
 class RoleAtNewYear extends RolePart {
-  /** Seconds that the sparkler still burns, and the motion for holding it. */
+  /** `fireworksDur`: seconds that the sparkler still burns. `sparklerMotion`: the animation for holding it. */
   fireworksDur = 0;
   sparklerMotion = '';
   private fireworksEff: AnimNode | null = null;
@@ -47,7 +47,7 @@ class RoleAtNewYear extends RolePart {
     if (this.fireworksDur <= 0) this.endSparkler();
   }
 
-  /** Seats the player for the show and turns the view to the stage. Walking ends it. */
+  /** Seats the player for the show and turns the view to the stage. Walking makes them stand up. */
   seat2024GalaSeat(seatId: number, seatPos: Readonly<Point>): void {
     this.role.setPosition(seatPos.x, seatPos.y);
     this.seatId = seatId;

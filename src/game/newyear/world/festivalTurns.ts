@@ -1,12 +1,12 @@
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-// Updates the festival's features while the town is loaded and the festival lasts.
+// Updates all parts of the festival while the town is open and the festival is on.
 populate('game', (world) => {
   const { mgrNewYear2024: feast } = game;
   feast.forgetTown();
   world.registerCallback((seconds) => {
-    // Also called after the festival, so that the town's music comes back outside the street.
+    // Also called after the festival, because it brings back the town's music.
     const bHere = feast.isInYear2024Area();
     if (feast.isOpen()) feast.update(seconds, bHere);
     else if (feast.isPerforming()) feast.endPerformance();

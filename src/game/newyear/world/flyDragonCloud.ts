@@ -5,10 +5,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const SIZE = 44;
-/** Place of the player on the screen. */
+/** Where the player stands on the screen. */
 const FROM = { x: 512, y: 288 };
 
-// Dragon wood that came with money flies to the festival's button.
+// Lets dragon wood that came with money fly to the festival's button.
 populate('game', (world) => {
   MsgHandler.registerListeners(world, {
     MSG_PLAY_FLY_DRAGON_CLOUD: () => {

@@ -6,7 +6,7 @@ import { GameController } from '@/world/control/GameController';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 
-/** Registers a building with the map's picture, and a node for what the game adds to it. */
+/** Registers a building that shows its picture from the map. `place`: name of a node in it for things that the game adds. */
 function register(name: string, place?: string): void {
   assets.register(`game/prefabs/${name}`, ASSET.prefab, () => () => {
     const node = new Node(name);
@@ -19,7 +19,7 @@ function register(name: string, place?: string): void {
 register('BuildingYear2024GalaBefore');
 register('BuildingYear2024WuTai', 'year2024WuTai');
 
-/** Poles and planks in place of the stage, until the town has all the wood. */
+/** Poles and planks that stand in place of the stage until the town has collected all the wood. */
 class BuildingYear2024GalaBefore extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -58,10 +58,10 @@ class BuildingYear2024WuTai extends BuildingBase {
   }
 }
 
-/** View of the whole stage over the benches. */
+/** The view of the whole stage over the benches. */
 const OVER_THE_BENCHES = { up: 300, zoom: 0.8 } as const;
 
-/** The area before the stage; a player inside is at the gala. */
+/** The area in front of the stage. A player inside it is at the gala. */
 export class Building2024GalaArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -81,7 +81,7 @@ export class Building2024GalaArea extends BuildingBase {
   }
 }
 
-/** Distances from a chair at which sitting down is offered. */
+/** Distances from a chair within which the player can sit down. */
 const REACH = { interactiveDisX: 40, interactiveDisY: 40, titleOffsetX: 0, titleOffsetY: 20 } as const;
 /** Last hour at which sitting down is possible. */
 const LATEST = 21;

@@ -6,14 +6,14 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PedestrainYear2024Player } from './PedestrainYear2024Player';
 
 export interface Greeting {
-  /** Name of the receiver in the tables. */
+  /** Name or rank of the person who was greeted. */
   sendId: string;
   content: string;
 }
-/** Seconds before the answer, and before the envelope. */
+/** Seconds before the answer, and again before the envelope. */
 const THINK = 2;
 
-/** Lets a neighbour answer a New Year greeting and give an envelope. */
+/** Lets a neighbour answer a New Year greeting, and then give an envelope. */
 function answerGreeting(world: GameController, actor: Actor, { sendId, content }: Greeting): void {
   actor.bBanBubble = true;
   if (world.role) actor.forward(world.role.x - actor.x);
@@ -23,7 +23,7 @@ function answerGreeting(world: GameController, actor: Actor, { sendId, content }
     world.after(THINK, () => game.mgrNewYear2024.trySendRedPacket(sendId));
   });
 }
-/** The receiver of a greeting. Other players in the street answer by themselves. */
+/** Finds the person who was greeted. Other players in the street answer by themselves. */
 const find = ({ dynamicActors, staticActors }: GameController, { sendId }: Greeting): Actor | undefined =>
   [...dynamicActors.values(), ...staticActors.values()].find(
     (actor) => actor.interactiveName === sendId && !(actor instanceof PedestrainYear2024Player),
@@ -38,7 +38,7 @@ populate('game', (world) => {
       answerGreeting(world, actor, greeting);
     },
   });
-  // People who were elsewhere answer when they are seen again.
+  // A person who wasn't in sight answers when the player sees them again.
   world.registerCallback(() => {
     const { npcPaoInfo } = game.mgrNewYear2024;
     const actor = npcPaoInfo && find(world, npcPaoInfo);

@@ -2,12 +2,12 @@ import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
 
-/** Distance within which a figure counts as standing on a corner. */
+/** Distance at which a figure counts as standing on a corner. */
 const AT = 60;
-/** Spread of the figures round a corner. */
+/** How far figures keep from the exact corner, sideways and in depth. */
 const [BESIDE, BEHIND] = [50, 34];
 
-/** The next corner of a round: the one after the corner at this place, or else the first. */
+/** Returns the next corner of the round. A figure that stands on none of them goes to the first. */
 export function nextCorner(pathPoints: readonly string[], { x, y }: Readonly<Point>): Point {
   const corners = pathPoints.flatMap((name) => game.mgrGame.getPathPointData(name) ?? []);
   const here = corners.findIndex((corner) => Math.abs(corner.x - x) < AT && Math.abs(corner.y - y) < AT);
@@ -16,7 +16,7 @@ export function nextCorner(pathPoints: readonly string[], { x, y }: Readonly<Poi
   return game.mgrGame.isWalkable(own) ? own : next;
 }
 
-/** A place between two corners, for a figure that was there before the player. */
+/** Returns a place between two corners, so that figures seem to have been walking before the player came. */
 export function onTheWay(pathPoints: readonly string[], person: number): Point {
   const corner = (i: number): Point => game.mgrGame.getPathPointData(pathPoints[i % pathPoints.length]!) ?? { x: 0, y: 0 };
   const [from, to] = [corner(person), corner(person + 1)];
