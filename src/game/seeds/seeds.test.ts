@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 
 const [CABBAGE, RADISH] = [cropOf('白菜').itemId, cropOf('萝卜').itemId];
 
-it('crops leave the bag when the drum turns, and not before; a player who closes it meanwhile still gets his seeds, once', async () => {
+it('crops become seeds only when the drum turns, once, even if the player closes it meanwhile', async () => {
   const play = await newGame({ slot: 1, day: 118, hour: 10 });
   const { mgrBag } = play.game;
   const has = (itemId: number): number => mgrBag.getItemAmount(itemId);
@@ -18,7 +18,7 @@ it('crops leave the bag when the drum turns, and not before; a player who closes
   view.onClickItem(CABBAGE);
   view.picker.value = 5;
   view.putItem();
-  // Only two are left in the bag, and are added.
+  // The bag has only two more.
   view.putItem();
   view.putItem();
   expect([view.putItemInfos, has(CABBAGE)]).toEqual([[{ itemId: CABBAGE, amount: 7 }], 7]);

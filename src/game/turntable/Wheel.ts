@@ -1,35 +1,38 @@
 import { random } from '@/zvframework/tools/random';
 
-/** Degrees a second without any force, and what full force adds. */
+/** Degrees per second of a turn without any force, and what full force adds. */
 const [BASE_SPEED, FORCE_SPEED] = [360, 720] as const;
-/** Degrees on each side of the middle that the pointer's tip touches. */
+/** Half the width of the pointer's tip, in degrees of the wheel. */
 const TIP = 1.2;
 
-/** Parts of equal width, the first of them under the pointer. Nothing is drawn in advance: where it comes to rest, that is it. */
+/**
+ * The wheel of fortune. Its parts are equally wide, and the first is under the pointer. The prize isn't drawn in advance: it is the part at which the
+ * wheel stops.
+ */
 export class Wheel {
-  /** Counter-clockwise. */
+  /** Degrees, counter-clockwise. */
   angle = 0;
   turnSpeed: number = BASE_SPEED;
-  /** The wheel has come to rest on a border, and creeps on. */
+  /** Whether the wheel has stopped on a border and slowly goes on to the next part. */
   private bStopDecay = false;
 
   constructor(private readonly rewardIds: readonly number[]) {}
 
-  /** `force` 0–1, and a little luck. */
+  /** `force`: 0–1. `luck`: a random factor on the speed. */
   start(force: number, luck = random(90, 110) / 100): void {
     this.angle = 0;
     this.turnSpeed = (BASE_SPEED + FORCE_SPEED * force) * luck;
     this.bStopDecay = false;
   }
 
-  /** Different rewards under the tip of the pointer. */
+  /** Ids of the rewards under the pointer's tip: two on a border. */
   get curRewardIds(): number[] {
     const { length } = this.rewardIds;
     const at = (angle: number) => this.rewardIds[((Math.round((angle * length) / 360) % length) + length) % length]!;
     return [...new Set([at(this.angle - TIP), at(this.angle + TIP)])];
   }
 
-  /** What it has stopped at, or nothing while it turns. */
+  /** Turns the wheel for `dt` seconds. Returns the reward at which it has stopped, or undefined while it turns. */
   turn(dt: number): number | undefined {
     const decaySpeed = this.turnSpeed ** 2 * 0.0001 + 100;
     this.angle += this.turnSpeed * dt;

@@ -6,35 +6,35 @@ import { randomOne } from '@/zvframework/tools/random';
 
 interface TurnTableRecord {
   score: number;
-  /** Points of turns whose prize is still to come. */
+  /** Points paid for turns whose prize is still to come. */
   staked: number;
   ads: DayCount;
-  /** Parts in a row that the player had already. */
+  /** How often in a row the player has won a part that they already had. */
   repeatFragmentCount: number;
 }
 
-/** Points of a turn, and of ten. */
+/** Points for one turn, and for ten. */
 const [ONE, TEN] = [100, 1000] as const;
 const VIDEOS = 3;
-/** After so many parts that one had already comes one that is missing. */
+/** After this many parts that the player already had, the next one is new. */
 const PATIENCE = 5;
-/** The special prizes, one after the other. */
+/** The special prizes: vehicles, collected one after the other. */
 const VEHICLES = [ItemConst.ITEM_ID_PHC, ItemConst.ITEM_ID_SKATE, ItemConst.ITEM_ID_DPC] as const;
 
-/** What lies in the warehouse is his, too. */
+/** How many of an item the player owns. Items in the warehouse count as well. */
 export const held = (itemId: number): number => game.mgrBag.getItemAmountIncludeWarehouse(itemId);
 
-/** The wheel beside the till: each 元 spent in the supermarket is a point. */
+/** The wheel of fortune in the supermarket. Each 元 spent there gives a point. */
 export class mgrTurnTable extends GameManager {
   static override readonly RECORD_KEY = 'mgrTurnTable';
-  /** Points for a part that one has already. */
+  /** Points for a part that the player already has. */
   static readonly transformationIntegral = 60;
   private static record: TurnTableRecord;
 
   static override onLoad(): void {
     mgrTurnTable.record = mgrTurnTable.read<TurnTableRecord>({ score: 0, staked: 0, ads: newDayCount(), repeatFragmentCount: 0 });
   }
-  /** The game was closed while the wheel was turning. */
+  /** Gives back points if the game was closed while the wheel was turning. */
   static override onStart(): void {
     mgrTurnTable.takeBack();
   }
@@ -57,12 +57,12 @@ export class mgrTurnTable extends GameManager {
     mgrTurnTable.record.staked += points;
     mgrTurnTable.changed();
   }
-  /** One of the prizes is there, also when it is none. */
+  /** Called for each prize, also for an empty one: its points are now spent. */
   static prizeCame(): void {
     mgrTurnTable.record.staked = Math.max(0, mgrTurnTable.record.staked - ONE);
     mgrTurnTable.changed();
   }
-  /** Nothing has come of it: the points are the player's again. */
+  /** Gives back the points of turns that brought no prize. */
   static takeBack(): void {
     const { staked } = mgrTurnTable.record;
     mgrTurnTable.record.staked = 0;
@@ -90,7 +90,7 @@ export class mgrTurnTable extends GameManager {
 
   // ——— special prizes
 
-  /** What is being collected; 0 when the player rides all of them. */
+  /** The vehicle whose parts are being collected; 0 if the player has all of them. */
   static getCurRewardId(): number {
     return VEHICLES.find((id) => held(id) === 0) ?? 0;
   }
@@ -127,7 +127,7 @@ export class mgrTurnTable extends GameManager {
   static getRepeatFragmentCount(): number {
     return Math.min(PATIENCE, mgrTurnTable.record.repeatFragmentCount);
   }
-  /** 0 when there is nothing left to collect. */
+  /** New parts come at the latest after this many known ones; 0 if nothing is left to collect. */
   static getNeedRepeatFragmentCount(): number {
     return mgrTurnTable.getCurRewardId() ? PATIENCE : 0;
   }

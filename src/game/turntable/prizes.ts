@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { held } from './mgrTurnTable';
 
 export const REWARD = { fragment: 1, fifty: 2, twenty: 3, sausage: 4, nothing: 5 } as const;
-/** Of one turn. */
+/** Game minutes of one turn. */
 export const MINUTES = 5;
 const SAUSAGES = 10;
 const SAUSAGE = 1007;
@@ -13,13 +13,13 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 
 export interface Prize {
   icon: string;
-  /** Its picture where ten lie beside each other, if that is another one. */
+  /** The picture for the overview of ten prizes, if it isn't `icon`. */
   small?: string;
   name: string;
   desc: string;
-  /** Under its picture, where ten lie beside each other. */
+  /** Words below the picture in the overview of ten prizes. */
   label: string;
-  /** The vehicle that has become whole by it. */
+  /** The vehicle that this prize has completed. */
   vehicleId?: number;
 }
 interface Reasons {
@@ -33,7 +33,7 @@ export const REASONS = {
   one: { fragment: REASON.wheelOneFragment, fifty: REASON.wheelOneFifty, twenty: REASON.wheelOneTwenty, sausage: REASON.wheelOneSausage },
 } as const;
 
-/** Pays what the wheel has stopped at, and tells what it was. Its minutes pass when it is put away. */
+/** Gives the player a prize and returns how to show it. The minutes of the turn pass later, when the dialog is closed. */
 export function takePrize(rewardId: number, reasons: Reasons): Prize {
   game.mgrTurnTable.prizeCame();
   game.mgrShift.owe(60 * MINUTES);
@@ -49,7 +49,7 @@ function takeMoney(amount: number, icon: string, reason: ItemReason): Prize {
   return { icon, name: `${amount}块`, desc: `返还${amount}块`, label: '' };
 }
 
-/** As it lies on the shelf today. */
+/** Gives a sausage as it is sold today, with its shelf life. */
 function takeSausage(reason: ItemReason): Prize {
   const { mgrBag, mgrGameTimer, mgrSuperMarket } = game;
   const { itemIds, durability, ...row } = cfg.get_supermarket_shop_db(SAUSAGES)!;
@@ -64,7 +64,7 @@ function takeSausage(reason: ItemReason): Prize {
   return { icon: cfg.get_item_template_db(SAUSAGE)!.icon, name: '火腿肠', desc: '一根火腿肠', label: 'x1' };
 }
 
-/** A part that one has already becomes points. */
+/** Gives a part of a vehicle, or points if the player already has it. */
 function takeFragment(reason: ItemReason): Prize {
   const { mgrBag, mgrTurnTable } = game;
   const { transformationIntegral: points } = mgrTurnTable;
@@ -85,7 +85,7 @@ function takeFragment(reason: ItemReason): Prize {
   return { icon, name, desc, label: '', ...assemble() };
 }
 
-/** Four parts are a vehicle. */
+/** Turns complete sets of four parts into vehicles. */
 function assemble(): { vehicleId?: number } {
   const { mgrBag, mgrTurnTable, mgrWarehouse2 } = game;
   const whole: [number, boolean][] = [

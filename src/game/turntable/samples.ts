@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export default {
   views: { vGetTurntableItemDialog: () => ({ rewardId: 2 }), vGetTurntableItem10Dialog: () => ({ rewardId: 1 }) },
   scenes: {
-    /** A player who has bought a lot. */
+    /** A player with many points and two parts of a vehicle. */
     turntable: async () => {
       await prepareScene('town');
       game.mgrTurnTable.addTurntableScore(1368);

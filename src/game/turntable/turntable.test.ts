@@ -15,7 +15,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('turns for what was spent at the till, with a finger that holds and lets go', async () => {
+it('money spent in the supermarket pays for a turn, which starts when the finger lets go', async () => {
   const { mgrSuperMarket, mgrTurnTable, mgrGameTimer } = play.game;
   const EGG = 1002;
   mgrSuperMarket.getShopItems();
@@ -36,7 +36,7 @@ it('turns for what was spent at the till, with a finger that holds and lets go',
   expect([play.tips.at(-1), mgrTurnTable.getTurntableScore() % 60]).toEqual(['积分不够,去超市消费增加积分吧!', 49]);
 });
 
-it('stops at one thing, however hard it is turned', () => {
+it('the wheel always stops at exactly one reward, whatever its speed', () => {
   const ids = [1, 5, 3, 4, 5, 4, 2, 5, 3, 5, 4, 5];
   const seen = new Set<number>();
   for (let turn = 0; turn < 300; turn++) {
@@ -53,7 +53,7 @@ it('stops at one thing, however hard it is turned', () => {
   expect([...seen].sort()).toEqual([1, 2, 3, 4, 5]);
 });
 
-it('makes a vehicle of four parts, points of what one has already, and gives the missing one after five in vain', async () => {
+it('four parts become a vehicle, known ones become points, and after five of those a new one comes', async () => {
   const { mgrBag, mgrTurnTable } = play.game;
   const fragment = async () => {
     await play.open('vGetTurntableItemDialog', { rewardId: REWARD.fragment });
@@ -74,7 +74,7 @@ it('makes a vehicle of four parts, points of what one has already, and gives the
   });
 });
 
-it('counts what lies in the warehouse, and takes the parts of a whole vehicle from wherever they are', async () => {
+it('parts and vehicles in the warehouse count', async () => {
   const { mgrBag, mgrTurnTable, mgrWarehouse2 } = play.game;
   for (const id of PARTS.slice(0, 3)) {
     mgrBag.addItemAmount(id, 1, '', true);
@@ -90,7 +90,7 @@ it('counts what lies in the warehouse, and takes the parts of a whole vehicle fr
   expect(mgrTurnTable.getCurRewardId()).not.toBe(PHC);
 });
 
-it('pays ten things for the price of ten, also when the player is called away meanwhile', async () => {
+it('ten turns give ten prizes, even if the dialog is closed meanwhile', async () => {
   const before = play.gold;
   await play.open('vGetTurntableItem10Dialog', { rewardId: REWARD.fifty });
   play.game.mgrDirector.closeAllViews();
@@ -100,7 +100,7 @@ it('pays ten things for the price of ten, also when the player is called away me
   expect(play.gold - before).toBe(money);
 });
 
-it('the points come back when the page is closed while the wheel turns, and stay spent once there was a prize', async () => {
+it('closing the page while the wheel turns gives the points back, but not after the prize', async () => {
   play = await atWork();
   play.game.mgrTurnTable.addTurntableScore(1234);
   const points = () => play.game.mgrTurnTable.getTurntableScore();

@@ -19,13 +19,13 @@ interface Bars extends Mark {
   mp: ProgressBar;
 }
 
-/** A bar is never quite empty. */
+/** Smallest part of a bar that is filled, so that it is never empty. */
 const LEAST = 0.01;
 const WIDTH = 76;
-/** A call for help has a box of this width, and is placed by its left edge. */
+/** Width of a call for help. It is placed by its left edge. */
 const CALL = 60;
 
-/** Signs that hang over an actor for as long as there is a reason: how an animal feels, and that somebody needs the player. */
+/** Signs over actors: bars for animals, and calls of people who need the player. They stay until they are hidden. */
 export class ActorMarks {
   private readonly hpNodeInfos = new Map<Actor, Bars>();
   private readonly problemNodeInfos = new Map<Actor, Mark>();
@@ -34,7 +34,7 @@ export class ActorMarks {
     world.addStep('overlay', 'actor marks', () => this.updatePos());
   }
 
-  /** Two bars, 0–1: how full and how content it is. They stay where they were first shown. */
+  /** Shows two bars over an animal: how full and how content it is, 0–1. Later calls only change the values, not the place. */
   showHp(actor: Actor, x: number, y: number, hp: number, mp: number): void {
     let bars = this.hpNodeInfos.get(actor);
     if (!bars) {
@@ -55,7 +55,7 @@ export class ActorMarks {
     this.remove(this.problemNodeInfos, actor);
   }
 
-  /** The actor has left the world. */
+  /** Removes all signs of an actor that has left the world. */
   forget(actor: Actor): void {
     this.hideHp(actor);
     this.hideNpcProblem(actor);
@@ -74,7 +74,7 @@ export class ActorMarks {
     for (const [actor, bars] of this.hpNodeInfos) follow(actor, bars);
     for (const [actor, call] of this.problemNodeInfos) {
       follow(actor, call);
-      // Near by, the sign over his name says it, and nobody calls for help into a scene.
+      // Hidden during a scene, and where the large button or title already offers this person.
       if (scene.cast || this.world.offerOf(actor)) call.node.active = false;
     }
   }

@@ -7,29 +7,32 @@ import type { GameController } from './GameController';
 import { around } from './WorldView';
 
 const EVERY = 0.1;
-/** Of what hides him, so much is left: two faces on each other can't be told apart. */
+/** Opacity of scenery and people that hide someone. People stay fainter, because two faces on top of each other are hard to tell apart. */
 const THIN = { scenery: 105, people: 75 } as const;
 const FADE = 0.15;
-/** Marks the tweens here: others let people appear. */
+/** Tag of the tweens here, because other tweens change the opacity as well. */
 const TAG = 31;
-/** What is to be seen of somebody, over his feet. */
+/** The part of a person that must stay visible, from their feet. */
 const SEEN = { x: -12, y: 16, width: 24, height: 60 } as const;
-/** What a passer-by hides, up to his eyes: his hair may lie on another's chest. */
+/** The part of a passer-by that hides others. It ends at the eyes, because hair may cover another person's chest. */
 const FIGURE = { x: -22, y: 0, width: 44, height: 68 } as const;
-/** Bushes and benches hide legs alone. */
+/** Height up to which scenery, such as bushes and benches, hides only legs. */
 const LOW = 50;
-/** Whatever comes so near gives way, and is itself again only farther off: who walks along with the player doesn't flicker. */
+/**
+ * Map units around a person at which something becomes transparent, and at which it returns. They differ, so that a person walking along doesn't
+ * flicker.
+ */
 const [COMES, GOES] = [8, 12];
-/** From the middle of a lamp post to that of somebody whom it cuts in two. Its arm hangs over all heads. */
+/** Greatest distance from the middle of a lamp post at which it hides a person. Its arm hangs above all heads. */
 const POST = 22;
-/** Round the player, where it matters whether one sees to whom he could speak. */
+/** The area around the player in which people they can talk to must stay visible. */
 const NEAR = { width: 700, height: 500 } as const;
 
-/** Whether it is a tree, with a crown in which somebody can vanish. */
+/** Whether it is a tree, whose crown can hide a whole person. */
 export const isTree = ({ name }: Pick<Actor, 'name'>): boolean => /^(Interactive)?Tree/.test(name);
 const isScenery = (actor: Actor): boolean => (actor instanceof Decorate && actor.height > LOW) || isTree(actor);
 const isPost = ({ name }: Actor): boolean => name === 'Lamp';
-/** People, animals, carts and cars. */
+/** Whether it is a person, an animal, a cart or a car. */
 const isInStreet = (actor: Actor): boolean => Boolean(actor.resNode?.spine ?? figureOf(actor.name) ?? actor.onRoad);
 
 const over = ({ x, y }: Readonly<Point>, part: Readonly<Rect>, wider = 0): Rect => ({
@@ -40,8 +43,8 @@ const over = ({ x, y }: Readonly<Point>, part: Readonly<Rect>, wider = 0): Rect 
 });
 
 /**
- * The player is never lost behind a tree, a lamp post or whoever is in the street: one looks through them until he has passed, and through passers-by
- * and lamp posts that hide somebody to whom he can speak.
+ * Makes things transparent that hide someone. The player must be seen behind trees, lamp posts and everything in the street; people whom the player
+ * can talk to, behind passers-by and lamp posts.
  */
 export class ClearSight {
   private thin = new Set<Actor>();
@@ -62,12 +65,12 @@ export class ClearSight {
     for (const actor of hiding) if (!this.thin.has(actor)) fade(actor, isScenery(actor) ? THIN.scenery : THIN.people);
     this.thin = hiding;
   }
-  /** Whether the player goes up to him, or could speak to him now. Who passes by doesn't count. */
+  /** Whether the player is going to this actor or could talk to them now. Passers-by don't count. */
   private isHost(actor: Actor): boolean {
-    // Of hundreds who are asked ten times a second, a few have something to offer.
+    // Asked for hundreds of actors ten times a second. Only a few of them have something to offer, so that is checked first.
     return (this.world.isGoneUpTo(actor) || this.world.offerOf(actor)?.bYields === false) && isInStreet(actor);
   }
-  /** What stands before somebody's face. */
+  /** Returns everything that stands in front of a person's face. */
   private before(who: Actor, canHide: (actor: Actor) => boolean): Actor[] {
     const { x, y } = who;
     return this.world.actorsIn(over(who, SEEN, GOES), (actor) => {
@@ -77,7 +80,7 @@ export class ClearSight {
   }
 }
 
-/** Its picture alone: how much of the actor is there is for others to say. */
+/** Changes only the picture, because others set the opacity of the actor itself. */
 function fade({ resNode }: Actor, opacity: number): void {
   if (!resNode || resNode.renderNode === resNode) return;
   stopTweens(resNode.renderNode, TAG);

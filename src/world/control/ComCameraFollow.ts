@@ -3,10 +3,10 @@ import { Component } from '@/engine/component';
 import { contains, type Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 
-/** Map units round the screen in which things are kept ready. */
+/** Map units around the screen in which things are loaded in advance. */
 const MARGIN = 256;
 
-/** Keeps the camera of its node on somebody, within the map's edges. A map smaller than the screen stands in its middle. */
+/** Lets the camera of its node follow `target` within the edges of the map. A map smaller than the screen is centred. */
 export class ComCameraFollow extends Component {
   map: Node | null = null;
   target: Node | null = null;

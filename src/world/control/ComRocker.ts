@@ -6,11 +6,11 @@ import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
-/** What a stick sends: the direction alone, or also how far it is pushed. */
+/** A message with the direction of the stick. Some listeners also use how far it is pushed. */
 export type Steers = MessageWith<Point & { dir: Point; progress: number }>;
 
 /**
- * A joystick. It comes to the finger that touches `checkArena`, sends the direction while it is held (`msgMove`) and says when it is let go
+ * A joystick. It moves to a finger that touches `checkArena`, sends the direction while it is held (`msgMove`), and says when it is released
  * (`msgEnd`). Its node takes the touches.
  */
 export class ComRocker extends Component {
@@ -19,20 +19,20 @@ export class ComRocker extends Component {
   checkArena!: Node;
   msgMove: Steers = 'MSG_SNAKE_MOVE';
   msgEnd: MessageWith<undefined> = 'MSG_SNAKE_END';
-  /** A message that takes the finger off the stick, with its `index`. */
+  /** This message releases the stick with the same `index`. */
   msgStop: MessageWith<number> = 'MSG_STOP_ROCKER';
   index = 0;
   /**
-   * Hears of a finger that only touched the stick's half of the screen: it meant what lies behind it, at this point.
+   * Called with the point of a tap on the stick's half of the screen. Such a tap is meant for what lies behind it.
    * @piece stage
    */
   onTap: ((at: Point) => void) | null = null;
   private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
   private held: Point | null = null;
-  /** One object for all messages: listeners copy it. */
+  /** The same object for all messages, so listeners have to copy it. */
   private readonly direction: Point = { x: 0, y: 0 };
 
-  /** The parts of the stick are set by then. */
+  /** Called when the parts of the stick are set. */
   override start(): void {
     this.rest = { bar: this.bar.position, bg: this.bg.position };
     registerTouchHandler(this.node, (touch) => this.onTouch(touch));
@@ -65,7 +65,7 @@ export class ComRocker extends Component {
     this.bar.setPosition(start.x + this.direction.x * reach, start.y + this.direction.y * reach);
     this.tell(this.direction, reach / most);
   }
-  /** `progress`: how far it is pushed, 0 to 1. */
+  /** `progress`: how far the stick is pushed, 0–1. */
   protected tell(direction: Point, _progress: number): void {
     MsgHandler.sendMsg(this.msgMove as MessageWith<Point>, direction);
   }

@@ -31,25 +31,24 @@ import { around, WorldView } from './WorldView';
 export const GAME_MODE = { game: 1, build: 2 } as const;
 export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
-/** People stand so far apart when they talk, and need a moment before they begin. */
+/** `ARM`: distance between two people who talk. `GREETING`: seconds before they begin. */
 const ARM = 48;
 const GREETING = 0.5;
-/** From the middle of somebody who walks, to a finger that meant him. */
+/** Greatest distance from the middle of a walking person to a tap that still means them. */
 const FINGER = 90;
-/** The same to somebody with a task, while the player is led past him. */
+/** The same for a person with a task, while the player is being led past them. */
 const PASSING = 180;
-/** How often the player sets out again after somebody who walks. */
+/** How often the player sets out again after a person who keeps walking. */
 const TRIES = 8;
-/** Somebody beside his cart is drawn no farther from its middle than this. */
+/** Greatest distance from a person's own place, such as a cart, at which they still count as being there. */
 const BESIDE = 160;
-/** The most pictures that come into the scene in one frame. */
+/** Most pictures that are added to the scene in one frame. */
 const PICTURES_A_FRAME = 40;
-/** Actors that are needed far from the screen have a turn there in one of so many cycles. */
+/** Far actors that have to be updated get a turn only in each third cycle. */
 const FAR_CYCLES = 3;
-/** Seconds between two calls of a check now and then, while nobody looks. */
+/** Least seconds between two calls of a callback while the page isn't watched. */
 const UNWATCHED_CHECK = 10;
 
-/** Whether he is on his way somewhere. */
 const walks = (actor: Actor): boolean => actor.type === ACTOR_TYPE.DYNAMIC && Boolean(actor.database?.getData('target'));
 
 interface Callback {
@@ -62,22 +61,21 @@ interface Callback {
 type ById<T> = Record<string, Record<number, T>>;
 
 /**
- * Everything that lives on the map while a map scene is open, as `GameController.ins`. What is on the screen has a turn each frame,
- * what is near it a few turns a second, all else rests.
+ * Everything that lives on the map while a map scene is open, as `GameController.ins`. Actors on the screen are updated each frame, those near it a
+ * few times a second, and all others rest.
  *
- * Where others hook in:
- * - people and things of a feature: `populate`, `spawnOn`, `NPCBase` and `BuildingBase` (see there);
- * - titles and bubbles: set `talk` from a `populate` line;
- * - something that moves with the world: `addStep('late' or 'overlay', …)`; its nodes go under `overlay`, which lies over everybody and
- *   moves with the map;
- * - a check now and then: `registerCallback(call, seconds)`.
+ * How features add to it:
+ * - people and things: `populate`, `spawnOn`, `NPCBase` and `BuildingBase` (see there);
+ * - titles and speech bubbles: set `talk` from a `populate` line;
+ * - things that move along with actors: `addStep('late' or 'overlay', …)`, with their nodes under `overlay`;
+ * - regular checks: `registerCallback(call, seconds)`.
  */
 export class GameController extends WorldView implements World {
   static ins: GameController | null = null;
 
-  /** What can be built where one builds. */
+  /** On the building screen: names of the things on the map that are shown. */
   buildNames: Record<string, boolean> = {};
-  /** The ground on which trees, lamps and benches are there as well. */
+  /** On the building screen: the area in which trees, lamps and benches are shown as well. */
   buildSight: Rect | null = null;
 
   allBuildings: ById<Actor> = {};
@@ -86,21 +84,20 @@ export class GameController extends WorldView implements World {
   allDecorates: Actor[] = [];
   allInteractiveDecorates: Actor[] = [];
   allCarWalls: Actor[] = [];
-  /** Nobody where one builds. */
+  /** Null on the building screen. */
   override role: Role | null = null;
   waterGun: Actor | null = null;
   brother: Actor | null = null;
   manorAreas: Actor | null = null;
-  /** The building grounds of the new district. */
   allMapBuildAreas: Actor[] = [];
-  /** Cattle, sheep and chickens, in the order in which they came, and pigs by their numbers. */
+  /** Cattle, sheep and chickens, in the order in which they came. Pigs are kept by their numbers. */
   allCattles: Actor[] = [];
   allPig: Record<number, Actor> = {};
 
   readonly actorsMap = new Map<number, Actor>();
   readonly staticActors = new Map<number, Actor>();
   readonly dynamicActors = new Map<number, Actor>();
-  /** Kept out of the trees: a turn in every frame, wherever they are. */
+  /** Actors that aren't in the quad trees. They are updated in every frame, wherever they are. */
   banQuadTreeActors: Actor[] = [];
   quadTrees: QuadTreeActors<Actor>[] = [];
   private readonly blockers = new Set<Actor>();
@@ -115,30 +112,30 @@ export class GameController extends WorldView implements World {
   private steps: Record<'late' | 'overlay', readonly { name: string; step(dt: number): void }[]> = { late: [], overlay: [] };
   private lastLazyTurn = -1;
   private lastSeen = 0;
-  /** Hidden actors round the screen, by slice. */
+  /** Actors near the screen, by the part of the cycle in which each has its turn. */
   private readonly lazyTurns: Entry<Actor>[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
   private readonly lazyAround: (readonly Entry<Actor>[])[] = [];
   private readonly lively: (readonly Entry<Actor>[])[] = [];
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
-  /** How titles and bubbles are drawn, and what people answer; nothing where one builds. */
+  /** Draws titles and speech bubbles and knows what people answer. Null on the building screen. */
   talk: Talk | null = null;
   private readonly goalMark = new GoalMark();
-  /** Lies over everybody and moves with the map. */
+  /** Lies over all actors and moves along with the map. */
   readonly overlay = new Node('overlay');
-  /** What rises over the role's head. */
+  /** Signs over the player's head. */
   readonly tips = new RoleTips(this);
-  /** What hangs over animals and people. */
+  /** Signs over animals and people. */
   readonly marks = new ActorMarks(this);
-  /** Whom the player goes up to, and until when he greets him. */
+  /** The person or thing that the player is going to. `until`: time at which the talk begins, after the arrival. */
   private host: { who: Actor; at: Point | null; until: number } | null = null;
 
-  /** Builds the world at once. The camera is set before. */
+  /** Builds the world at once. The camera has to be set before. */
   tryStart(mode?: GameMode): void {
     for (const pieces = this.build(mode); !pieces.next().done; );
   }
-  /** Builds the world in pieces of a few milliseconds. */
+  /** Builds the world in steps of a few milliseconds. */
   *build(mode: GameMode = GAME_MODE.game): Generator<void> {
     this.bGameMode = mode === GAME_MODE.game;
     GameController.ins = this;
@@ -179,7 +176,7 @@ export class GameController extends WorldView implements World {
     this.mapActor(actor);
     return actor;
   }
-  /** A second call does nothing. */
+  /** Removes an actor from the world. A second call does nothing. */
   removeActor(actor: Actor): void {
     if (!this.actorsMap.has(actor.uuid)) return;
     this.unmapActor(actor);
@@ -193,7 +190,7 @@ export class GameController extends WorldView implements World {
   }
 
   mapActor(actor: Actor): void {
-    // Looking at it brings its rectangle up to date.
+    // Reading it updates the actor's rectangle.
     void actor.runTimeRect;
     this.actorsMap.set(actor.uuid, actor);
     (actor.type === ACTOR_TYPE.DYNAMIC ? this.dynamicActors : this.staticActors).set(actor.uuid, actor);
@@ -222,18 +219,18 @@ export class GameController extends WorldView implements World {
     return way;
   }
 
-  /** Actors on the screen that meet the rectangle. */
+  /** Returns actors on the screen that overlap the rectangle. */
   actorsIn(rect: Rect, filter?: (actor: Actor) => boolean): Actor[] {
     const found: Actor[] = [];
     for (const tree of this.quadTrees) tree.retrieve(rect, found, filter);
     return found;
   }
 
-  /** People who take leaflets and are no farther than so from the role, the nearest first. */
+  /** Returns people near the player who take flyers, the nearest first. */
   getNearbyActorsFlyer(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
     return this.getNearbyActors(width, height, ({ bCanLoveFlyer }) => bCanLoveFlyer, filter);
   }
-  /** Places where two can eat, no farther than so from the role, the nearest first. */
+  /** Returns places near the player where two can eat, the nearest first. */
   getNearbyActorsRestaurant(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
     return this.getNearbyActors(width, height, ({ category }) => category.includes(ACTOR_CATEGORY.LOVE_FOOD), filter);
   }
@@ -273,13 +270,14 @@ export class GameController extends WorldView implements World {
     return this.talk?.speakerAt(point);
   }
   /**
-   * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own, `tips.addSign` for those that stay, `tips.answerAt` for what hangs elsewhere.
+   * Shows what the player found or was given, over their head. `tips.addTip` shows signs of your own, `tips.addSign` those that stay, and
+   * `tips.answerAt` those elsewhere.
    * @piece street
    */
   addItemTip(itemId: number, amount: number): void {
     this.tips.addItemTip(itemId, amount);
   }
-  /** With the next of these, the dragon flies past. */
+  /** Lets dragon wood fly to the festival's button together with the next sign. */
   set bShowDragonCloudFly(on: boolean) {
     this.tips.bShowDragonCloudFly = on;
   }
@@ -287,7 +285,7 @@ export class GameController extends WorldView implements World {
     this.tips.playUseProgress();
   }
   /**
-   * Two bars over an animal, 0–1: how full and how content it is. `showProblem` hangs a word over who needs the player.
+   * Shows two bars over an animal: how full and how content it is, 0–1. `showProblem` shows a call for help over a person.
    * @piece street
    */
   showHp(actor: Actor, x: number, y: number, hp: number, mp: number): void {
@@ -296,7 +294,7 @@ export class GameController extends WorldView implements World {
   hideHp(actor: Actor): void {
     this.marks.hideHp(actor);
   }
-  /** Hangs a word over somebody who needs the player. */
+  /** Shows a call for help over a person. */
   showProblem(actor: Actor, text: string, x: number, y: number): void {
     this.marks.showProblem(actor, text, x, y);
   }
@@ -307,15 +305,18 @@ export class GameController extends WorldView implements World {
   // ——— a frame
 
   /**
-   * Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. With `bSeen` it is only about what
-   * one sees: it rests behind a full screen and while nobody looks, and comes as soon as the town is seen again.
+   * Calls a function regularly, every `every` seconds. Returns a function that stops it, for callers that end before the world does. `bSeen`: only
+   * while the town can be seen; a call that has become due meanwhile follows as soon as it is.
    */
   registerCallback(call: (elapsed: number) => void, every = 0, bSeen = false): () => void {
     const uuid = this._callbackUuid++;
     this._registeredCallbacks.set(uuid, { call, every, bSeen, elapsed: 0, bDue: false });
     return () => this._registeredCallbacks.delete(uuid);
   }
-  /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that, and only while the town is seen. */
+  /**
+   * Adds a step to each frame. `late`: after all actors, before the camera. `overlay`: after the camera, and only while the town can be seen. A step
+   * with the same name is replaced.
+   */
   addStep(when: 'late' | 'overlay', name: string, step: (dt: number) => void): void {
     const others = this.steps[when];
     const at = others.findIndex((other) => other.name === name);
@@ -357,7 +358,7 @@ export class GameController extends WorldView implements World {
     for (const callback of this._registeredCallbacks.values()) {
       callback.elapsed += dt;
       const { elapsed, every } = callback;
-      // What comes in every frame leads somebody.
+      // Callbacks of every frame are never slowed down, because they move people.
       if (elapsed >= (engine.bWatched || every === 0 ? every : Math.max(every, UNWATCHED_CHECK))) {
         callback.elapsed = 0;
         callback.bDue = true;
@@ -368,7 +369,7 @@ export class GameController extends WorldView implements World {
     }
   }
 
-  /** 0–19: the step within the present lazy cycle. */
+  /** Part of the present cycle, 0–19. */
   private get slice(): number {
     return Math.floor(((this._curTime_ % LAZY_CYCLE) / LAZY_CYCLE) * this.invisibleSliceCount);
   }
@@ -383,13 +384,13 @@ export class GameController extends WorldView implements World {
     for (const actor of this.banQuadTreeActors) actor.tryUpdate(time, slice, count);
   }
 
-  /** Whoever is on the screen, but for the player. */
+  /** Updates all actors on the screen except the player. */
   private updateOthersInSight(): void {
     const { _curTime_: time, slice, invisibleSliceCount: count, curVisibleActorStates: states } = this;
     this.lastSeen = time;
     for (const tree of this.quadTrees) tree.tryUpdateDynamic(this.visibleRect, this.bGameMode, time, slice, count, states);
     for (const [uuid, seen] of states) {
-      // Until he is met the next time.
+      // False until the actor is found on the screen again.
       states.set(uuid, false);
       if (seen) continue;
       const actor = this.actorsMap.get(uuid);
@@ -398,14 +399,14 @@ export class GameController extends WorldView implements World {
     }
   }
 
-  /** In each cycle everybody round the screen has one turn, a twentieth of them at a time. */
+  /** Gives each actor near the screen one turn in a cycle, a twentieth of them at a time. */
   updateInvisibleActors(): void {
     if (!this.bGameMode || DialogBase.isFullScreen()) return;
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
-    // A hair late, or a turn at the very edge of its slice would be missed.
+    // Slightly late, so that a turn at the very edge of its part isn't missed.
     const now = Math.floor((time / LAZY_CYCLE) * count - 1e-6);
     if (!engine.bWatched && (now - this.lastLazyTurn) / count < UNWATCHED / LAZY_CYCLE) return;
-    // Nobody gets more than one turn for a pause.
+    // After a pause each actor gets at most one turn.
     for (let turn = Math.max(this.lastLazyTurn, now - count) + 1; turn <= now; turn++) {
       if (turn % count === 0 || this.lively.length === 0) this.planLazyTurns(Math.floor(turn / count));
       this.quadTrees[0]?.updateLazily(this.lazyTurns[turn % count]!, time, slice, count);
@@ -417,7 +418,7 @@ export class GameController extends WorldView implements World {
     for (const [i, tree] of this.quadTrees.entries()) {
       if (engine.bWatched) tree.tryLoadRes(this.cacheResRect);
       const around = tree.lazyAround(this.lazyUpdateRect);
-      // Houses and trees are the same as long as the player stays where he is.
+      // Houses and trees stay the same as long as the player doesn't move.
       if (around !== this.lazyAround[i]) {
         for (const { actor, _rect } of this.lazyAround[i] ?? [])
           if (!actor.bGlobalUpdate && !overlaps(_rect, this.lazyUpdateRect)) actor.leaveBehind();
@@ -446,7 +447,7 @@ export class GameController extends WorldView implements World {
 
   // ——— the role somewhere else
 
-  /** At once, at a path point or at the door of a building. Whoever comes along is there as soon. */
+  /** Moves the player at once to a path point or the door of a building. Companions come along. */
   transmitToFunc(name: string, offsetY = 0): void {
     const point = MapData.getPathPointData(name);
     if (point) this.transmitToPos(point.x, point.y + offsetY);
@@ -476,10 +477,10 @@ export class GameController extends WorldView implements World {
     return this.talk?.isWanted(actor) ?? false;
   }
 
-  /** Leads the role to a tap: to the place, to a person or a thing there, or to the door of the house; there it speaks, picks up or goes in. Answers where it goes. */
+  /** Leads the player to a tapped place, person, thing or door, and lets them talk, pick up or go in there. Returns where they go. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
-    // What his work has hung up hides whoever stands behind it.
+    // A sign of the present job comes before a person who stands behind it.
     const deed = met && this.isWanted(met) ? undefined : this.tips.deedAt(point);
     if (deed) {
       deed();
@@ -494,18 +495,18 @@ export class GameController extends WorldView implements World {
   private stepOn(point: Point): void {
     for (const actor of this.actorsIn(around(point, ARM, ARM))) actor.whenSentTo();
   }
-  /** Whether somebody whom he passes on his way, and who is not where it ends, has something for him. */
+  /** Whether this person has something for a player who is being led past them to another goal. */
   private callsInPassing(actor: Actor): boolean {
     return this.role?.isLed === true && !actor.isHouse && this.isWanted(actor) && !isGoal(actor.interactiveName);
   }
-  /** The street runs on below a finger that means him. */
+  /** Returns the person whom a tap near them probably meant. The street moves under the finger while the player is being led. */
   private whoCallsNear(point: Point): Actor | undefined {
     if (!this.role?.isLed) return undefined;
     const far = ({ x, y, height }: Actor) => pDistance({ x, y: y + height / 2 }, point);
     const isMeant = (actor: Actor) => actor.opacity > 0 && this.callsInPassing(actor) && this.hasWord(actor) && far(actor) < PASSING;
     return this.actorsIn(around(point, 2 * PASSING, 2 * PASSING), isMeant).sort((a, b) => far(a) - far(b))[0];
   }
-  /** He turns round to him, and goes on when he has heard him. */
+  /** Lets the player turn to this person, and go on afterwards. */
   private hearOnTheWay(somebody: Actor): Point | null {
     const { goalBehindDoor, target } = this.role!;
     return this.goUpTo(somebody, goalBehindDoor ?? target);
@@ -517,7 +518,7 @@ export class GameController extends WorldView implements World {
     this.goalMark.show(goal);
     return goal;
   }
-  /** Somebody who has walked on meanwhile is followed, and stands still for whoever has caught up with him. */
+  /** Leads the player to a person or thing. If the person walks on, the player follows, and the person stops when reached. */
   goUpTo(somebody: Actor, onward: Readonly<Point> | null = null, tries = TRIES): Point | null {
     const at = this.stroll(this.placeBefore(somebody), () => {
       if (walks(somebody) && somebody.active && tries > 0) {
@@ -532,15 +533,20 @@ export class GameController extends WorldView implements World {
     this.host = { who: somebody, at, until: 0 };
     return at;
   }
-  /** Whether the player is on his way to him, or about to speak: nobody has to tap him once more. */
+  /** Whether the player is going to this actor or about to talk to them, so that no second tap is needed. */
   isGoneUpTo(actor: Actor): boolean {
     const { host, role } = this;
     return host?.who === actor && (role?.target ? role.target === host.at : this._curTime_ < host.until);
   }
   /**
-   * Whom a finger means, in this order: whose words are read there; what lies there; of the people there whom a task asks for, or in whose middle it is;
-   * whom a task asks for and who stands close by; who has just walked out from under it; the house, or the one into whose wall one would walk, which
-   * is the widest thing with a picture there.
+   * Returns whom or what a tap means, in this order:
+   * 1. the person whose speech bubble is there;
+   * 2. a thing that lies there;
+   * 3. a person there, first one whom a task asks for, else the one whose middle is nearest;
+   * 4. a person close by whom a task asks for, or who has just walked out from under the finger;
+   * 5. the house there;
+   * 6. a walking person close by;
+   * 7. where nobody can walk: the widest thing with a picture whose wall is there.
    */
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
@@ -555,16 +561,16 @@ export class GameController extends WorldView implements World {
     const people = near.filter((actor) => !actor.isHouse && this.hasWord(actor) && far(actor) < FINGER).sort((a, b) => far(a) - far(b));
     const missed = people.find((actor) => this.isWanted(actor)) ?? this.wasAt(point) ?? first ?? people.find(walks);
     if (missed || MapData.isWalkable(point)) return missed;
-    // Some signs rise a little over their wall.
+    // Signs of some houses reach a little above the wall.
     const walls = near.filter((actor) => point.y >= actor.rect.y && actor.stopsAt(point) && mapPicturePath(actor));
     return walls.sort((a, b) => b.width - a.width)[0];
   }
-  /** Whether a finger there means a person, and not a house or the ground. */
+  /** Whether a tap there means a person, and not a house or the ground. */
   isSomebodyAt(point: Point): boolean {
     const met = this.whoIsAt(point);
     return met !== undefined && !met.isHouse;
   }
-  /** Whether somebody stands there who has a word for the player. */
+  /** Whether a person stands in this area whom the player can talk to. */
   isSomebodyIn(rect: Rect): boolean {
     const stands = (actor: Actor) => actor.extraActive && actor.opacity > 0 && !walks(actor) && figureOf(actor.interactiveName) !== undefined;
     return this.actorsIn(rect, (actor) => stands(actor) && this.hasWord(actor)).length > 0;
@@ -573,7 +579,7 @@ export class GameController extends WorldView implements World {
     const bSpeaks = MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || MapData.npcConversionConfigs.has(actor.name);
     return bSpeaks || actor.bLies || this.offerOf(actor) !== undefined;
   }
-  /** What the player could do with him now. */
+  /** Returns what the player could do with this actor now. */
   offerOf(actor: Actor) {
     return game.mgrHud.actionOf(actor);
   }
@@ -581,21 +587,21 @@ export class GameController extends WorldView implements World {
     if (actor.bLies) return { ...actor.position };
     const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
     const { x, y, width } = actor.rect;
-    // Somebody may be away from his own place.
+    // The person may be away from their own place.
     const bAway = !actor.isHouse && door && pDistance(door, actor) > BESIDE;
     if (actor.type === ACTOR_TYPE.STATIC && !bAway) return door ?? { x: x + width / 2, y: y - 40 };
-    // From right beside him the role speaks at once, without a step.
+    // If they already stand side by side, the player talks at once, without a step.
     if (this.role && pDistance(this.role, actor) < 2 * ARM) return { ...this.role.position };
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
     return { x: actor.x + side * ARM, y: actor.y };
   }
-  /** Whether the player is just about to speak with somebody. */
+  /** Whether the player is just about to talk to someone. */
   get bGreeting(): boolean {
     return this.host !== null && this._curTime_ < this.host.until;
   }
   /**
-   * Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog or a scene has begun. What changes hands does so at once.
-   * `onward`: where it is led when that is over.
+   * Lets the player talk to a person or enter a house after a short moment. Nothing happens if the player has moved on, or a dialog or scene has
+   * begun. Things to hand over change hands at once. `onward`: where the player is led afterwards.
    */
   greet(actor: Actor, onward: Readonly<Point> | null = null): void {
     const { role } = this;
@@ -605,9 +611,9 @@ export class GameController extends WorldView implements World {
     this.host = host;
     const bDeed = trips.deedWith(actor) !== undefined;
     this.after(bDeed ? 0 : GREETING, () => {
-      // His own finger was quicker, and what he has come for has changed hands.
+      // The player has already pressed the button, and the thing has changed hands.
       if (bDeed && !trips.deedWith(actor)) return;
-      // Whoever is sent to him once more meanwhile speaks to him once.
+      // If the player was sent to the same person again, only the last greeting counts.
       if (this.host !== host || role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;
       role.forward(actor.x - role.x);
       const offer = this.offerOf(actor);
@@ -617,7 +623,7 @@ export class GameController extends WorldView implements World {
     });
   }
   /**
-   * Somebody with nothing to offer says a word out of `role_conversation_db`.
+   * Lets a person with nothing to offer say a line from `role_conversation_db`.
    * @piece street
    */
   speakInPassing(actor: Actor): void {
@@ -625,12 +631,12 @@ export class GameController extends WorldView implements World {
     if (words) actor.playBubble(words);
   }
 
-  /** The light that rises behind somebody on a star; the star puts it in its place. */
+  /** Adds the light behind a person who stands on a save point. The save point sets its place. */
   addBuildingSavePointBack(id: number): Actor {
     return this.addActor(BuildingBase.getNpcLogicEntity('BuildingSavePointBack', id, this.node));
   }
 
-  /** An animation on the map for a time. Its place may move. */
+  /** Shows an animation on the map for some seconds. `position` may move meanwhile. */
   addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex?: number): EffectLifeTime {
     return this.addActor(new EffectLifeTime('effect', 0, this.node, type, id, seconds, position, zIndex));
   }

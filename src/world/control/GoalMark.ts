@@ -4,7 +4,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** Lies on the ground where the role is going. */
+/** The mark on the ground at the place to which the player is going. */
 export class GoalMark extends Node {
   private readonly ring = this.addChild(new Node('ring'));
 

@@ -3,7 +3,7 @@ import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 
-/** Map units beside the screen in which pieces are kept ready: a second and a half on the quickest wheels. */
+/** Map units around the screen in which pieces are loaded in advance: a second and a half on the fastest vehicle. */
 const MARGIN = 512;
 interface Pieces {
   folder: string;
@@ -11,11 +11,11 @@ interface Pieces {
   side: number;
 }
 const NEAR: Pieces = { folder: 'map/ground', side: 1024 };
-/** The ground from far above, in a few pieces. */
+/** The whole ground in a few pieces with little detail. */
 const FAR: Pieces = { folder: 'map/far', side: 8192 };
 
 type Span = readonly [left: number, right: number, bottom: number, top: number];
-/** The columns and rows under a view; the last ones are the first that are not needed. */
+/** Columns and rows of the pieces under a view. `right` and `top` are the first that aren't needed. */
 const spanOf = ({ side }: Pieces, { x, y, width, height }: Rect): Span => [
   Math.floor((x - MARGIN) / side),
   Math.ceil((x + width + MARGIN) / side),
@@ -32,20 +32,20 @@ function piecesIn({ folder, side }: Pieces, [left, right, bottom, top]: Span): M
   return found;
 }
 
-/** Pictures of the ground under a part of the map. */
+/** Returns the paths of all ground pictures under a part of the map. */
 export const groundPictures = (view: Rect): string[] => [FAR, NEAR].flatMap((pieces) => [...piecesIn(pieces, spanOf(pieces, view)).keys()]);
 
-/** One kind of pieces; only those round the screen are there. */
+/** The ground in pieces of one kind. Only those around the screen exist. */
 class Layer extends Node {
   private readonly laid = new Map<string, Node>();
   private span: Span = [0, 0, 0, 0];
-  /** Pictures that are still on their way. */
+  /** Pictures that are still being loaded. */
   private coming: string[] = [];
 
   constructor(private readonly pieces: Pieces) {
     super(pieces.folder);
   }
-  /** Whether all that can be seen is there. */
+  /** Updates the pieces for this view. Returns whether all of them are loaded. */
   show(view: Rect): boolean {
     const span = spanOf(this.pieces, view);
     if (span.some((edge, i) => edge !== this.span[i])) this.change(span);
@@ -71,7 +71,10 @@ class Layer extends Node {
   }
 }
 
-/** The painted ground. For as long as a piece is on its way one sees it as from far above: nobody walks over a hole, or over grass where a road is. */
+/**
+ * The painted ground. While detailed pieces are still being loaded, the rough ones are shown, so that there is never a hole and the player can see
+ * every road.
+ */
 export class MapGround extends Node {
   private readonly far = this.addChild(new Layer(FAR));
   private readonly near = this.addChild(new Layer(NEAR));

@@ -18,11 +18,11 @@ import type { GameController } from './GameController';
 
 type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
 
-/** Seconds between two of a kind: many gains at once come one after the other. */
+/** Seconds between two signs for things or money, so that several gains come one after the other. */
 const MONEY_EVERY = 1.5;
-/** Seconds between two changes of the body, at least. */
+/** Least seconds between two signs for changes of mood, fullness or health. */
 const STATE_EVERY = 0.5;
-/** Height of a line, and so how far what was told before has to be away, however slow the machine is. */
+/** Height of a line. The last sign must have moved this far before the next one comes, however slow the machine is. */
 const LINE = 32;
 const GAIN = 0x34b83c;
 const LOSS = 0xc82b2b;
@@ -37,17 +37,17 @@ const boxesOf = (node: Node): Rect[] => {
   return [boxOf(0, 0, node), ...node.children.map((child) => boxOf(child.x, child.y, child))];
 };
 
-/** What rises over the role's head: money and things, how the body feels, and how far it is with what it is using. */
+/** Signs over the player's head: money and things, changes of mood, fullness and health, and the progress of what they are doing. */
 export class RoleTips {
-  /** With their heights over the role's feet. */
+  /** Signs with their heights above the player's feet. */
   private readonly allTipNodes = new Map<Node, number>();
-  /** With what a tap on each of them does. */
+  /** Signs that can be tapped, with what a tap does. */
   private readonly signs = new Map<Node, () => void>();
   private readonly moneyTipQueue: { itemId: number; amount: number }[] = [];
-  /** With the next thing that is shown, the dragon flies past. */
+  /** Whether dragon wood flies to the festival's button with the next sign. */
   bShowDragonCloudFly = false;
   private lastTipTime = Number.NEGATIVE_INFINITY;
-  /** What has become of each state since the player was last told. */
+  /** Changes of mood, fullness and health that the player hasn't been shown yet. */
   private readonly stateChanges = new Map<PlayerState, number>();
   private lastStateTip: Node | undefined;
   private lastStateTipTime = Number.NEGATIVE_INFINITY;
@@ -61,26 +61,26 @@ export class RoleTips {
     });
   }
 
-  /** Follows the role until it is destroyed. */
+  /** Adds a sign that follows the player until it is destroyed. */
   addTip(node: Node, offsetY: number): Node {
     this.allTipNodes.set(node, offsetY);
     return this.world.overlay.addChild(node, 1);
   }
-  /** The same for what hangs there as long as a job lasts: a tap on it means nobody who stands behind it. */
+  /** Adds a sign that stays for a whole job. A tap on it isn't meant for people behind it. */
   addSign(node: Node, offsetY: number): Node {
     this.answerAt(node);
     return this.addTip(node, offsetY);
   }
-  /** A tap on what a job has hung up, or laid, anywhere in the street does this, and leads him nowhere. */
+  /** Makes a sign of a job anywhere in the street react to taps. The player doesn't walk there then. */
   answerAt(node: Node, deed = () => {}): void {
     for (const old of this.signs.keys()) if (!old.isValid) this.signs.delete(old);
     this.signs.set(node, deed);
   }
-  /** Where something hangs over his head. */
+  /** The areas of all signs over the player's head. */
   get boxes(): Rect[] {
     return [...this.allTipNodes.keys()].flatMap(boxesOf);
   }
-  /** Whether a finger there means that, and not the street behind it. */
+  /** Whether a tap there means one of these signs, and not the street behind it. */
   isAt(point: Readonly<Point>): boolean {
     return this.boxes.some((box) => contains(box, point));
   }
@@ -91,12 +91,12 @@ export class RoleTips {
     const { role } = this.world;
     for (const [node, offsetY] of this.allTipNodes) {
       if (!node.isValid) this.allTipNodes.delete(node);
-      // Whoever leaps takes along what he has on his head.
+      // The signs rise along with a player who jumps.
       else if (role) node.setPosition(role.x, role.y + (role.spine?.y ?? 0) + offsetY);
     }
   }
 
-  /** What was found on the ground or given in passing. It waits while something is open. */
+  /** Shows what the player found or was given. It waits while a dialog is open. */
   addItemTip(itemId: number, amount: number): void {
     this.moneyTipQueue.push({ itemId, amount });
   }
@@ -128,11 +128,11 @@ export class RoleTips {
     if (change) this.stateChanges.set(type, change);
     else this.stateChanges.delete(type);
   };
-  /** The evening is over and told: whoever wakes up reads what his bed has given him. */
+  /** Drops changes that the evening account has already told, so that the morning shows only what sleep has brought. */
   forgetEvening(): void {
     this.stateChanges.clear();
   }
-  /** Work and its hours, or a meal and its minutes, are one change: they come together, when the screen on which they happened is gone. */
+  /** Shows the changes one after the other. Those of a job or meal are added up first, and wait until its dialogs are closed. */
   private updateAttriStateTip(): void {
     if (this.stateChanges.size === 0) return;
     const bInTheWay = this.lastStateTip?.isValid && Math.abs(this.lastStateTip.y) < LINE;
@@ -154,7 +154,7 @@ export class RoleTips {
     tween(words).delay(0.5).to(0.5, { opacity: 0 }).start();
   }
 
-  /** Fills while the role picks up, cleans or uses something. */
+  /** Shows a bar that fills while the player picks up, cleans or uses something. */
   playUseProgress(): void {
     const seconds = useSeconds();
     const bar = this.addTip(new Node('useProgress'), -14);

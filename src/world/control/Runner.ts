@@ -7,13 +7,13 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { GameController } from './GameController';
 
 const FADE = 0.5;
-/** Near enough to do something for somebody. */
+/** Distance at which the runner has reached the player. */
 const REACH = 60;
 const MEETING_SECONDS = 1;
 
 /**
- * Somebody who comes running from a place in town to the player, wherever he goes, does something for him, and runs back. Where no way leads to
- * the player he does it from afar: he always does what he was called for.
+ * A person who runs from a place in town to the player, does something for them, and runs back. If no way leads to the player, they do it from afar,
+ * so that it always happens.
  */
 export abstract class Runner extends NPCBase {
   private phase: 'run' | 'meet' | 'back' = 'run';
@@ -24,20 +24,20 @@ export abstract class Runner extends NPCBase {
     name: string,
     id: number,
     parent: Node,
-    /** Called once, when he turns back. */
+    /** Called once, when the runner turns back. */
     private readonly outCallback: () => void,
   ) {
     super(name, id, parent);
   }
-  /** The path point from which he comes. */
+  /** The path point from which the runner comes, and to which they return. */
   protected abstract readonly home: string;
-  /** What he came for; once. */
+  /** Does what the runner came for. Called once. */
   protected abstract meet(): void;
 
   override loadBaseData(): void {
     super.loadBaseData();
     this.setContentSize(72, 115);
-    // The runner must arrive also from far away.
+    // The runner has to be updated even far away from the player.
     this.bGlobalUpdate = true;
     Object.assign(this, MapData.getPathPointData(this.home));
     this.opacity = 0;

@@ -8,16 +8,16 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { MapGround } from './MapGround';
 
-/** How high the camera stands over the feet of whom it follows, how far beside him, and how near it is. */
+/** The camera's distance above and beside the feet of whom it follows, in map units, and its zoom. */
 export interface View {
   readonly up: number;
   readonly aside?: number;
   readonly zoom: number;
 }
 export const USUAL_VIEW: View = { up: 150, zoom: 1 };
-/** Map units that the view is ahead of a player on foot. */
+/** Map units that pictures are loaded ahead of a player on foot. */
 const WALKING_AHEAD = 256;
-/** Share of the way to another view that is left after a second. */
+/** Share of the change to another view that is left after a second. */
 const VIEW_LAG = 0.02;
 
 const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect => ({
@@ -28,7 +28,7 @@ const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect 
 });
 export const around = ({ x, y }: Point, width: number, height: number): Rect => ({ x: x - width / 2, y: y - height / 2, width, height });
 
-/** What one sees of the map: the camera goes with the role or with somebody else, stays on the map, shakes, and comes nearer where a place wants it. */
+/** The part of the map that is seen. The camera follows the player or another target, stays on the map, can shake, and can zoom in. */
 export abstract class WorldView extends Component {
   bGameMode = true;
   curUpdateDt = 0;
@@ -39,22 +39,22 @@ export abstract class WorldView extends Component {
   visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
   cacheResRect: Rect = { ...this.visibleRect };
   lazyUpdateRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  /** Map units beside the screen in which pictures are fetched: at walking pace one and a half seconds ahead. */
+  /** Map units around the screen in which pictures are loaded in advance: one and a half seconds ahead of a walking player. */
   cacheExRange: number = WALKING_AHEAD;
   readonly lazyUpdateRangeW = 2048;
   readonly lazyUpdateRangeH = 1152;
   readonly shifting: Point = { x: 0, y: 0 };
   private ditheringShifting: Point = { x: 0, y: 0 };
-  /** A shake of the picture. It lasts until its sender takes it back. */
+  /** Shakes the picture until it is set to null again. */
   ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
   private lastDitheringTime = 0;
   /**
-   * How a place wants to be looked at: from nearer, or lower. The camera takes a moment to get there, and `lookAsUsual()` ends it.
+   * Set this to see a place closer or lower. The camera takes a moment to get there, and `lookAsUsual()` ends it.
    * @piece street
    */
   wantedView: View = USUAL_VIEW;
   private view: View = USUAL_VIEW;
-  /** The role while nobody is set. */
+  /** Whom the camera follows; null for the player. */
   cameraFollowTarget: Readonly<Point> | null = null;
 
   changeShiftingY(x: number, y: number): void {
@@ -62,7 +62,7 @@ export abstract class WorldView extends Component {
     this.shifting.y = y;
   }
 
-  /** Back to how one looks at the town. */
+  /** Returns to the usual view of the town. */
   lookAsUsual(): void {
     this.wantedView = USUAL_VIEW;
     this.cacheExRange = WALKING_AHEAD;
@@ -81,7 +81,7 @@ export abstract class WorldView extends Component {
     this.view = bThere ? wanted : next;
     this.camera.zoomRatio = this.view.zoom;
   }
-  /** What lies in the middle of the screen while one follows somebody there: the town ends at its edge. */
+  /** Returns the point in the middle of the screen while the camera follows a target. It never shows anything beyond the edge of the town. */
   middleOf(target: Readonly<Point>, { up, aside = 0, zoom }: View): Point {
     const [width, height] = [engine.width / zoom, engine.height / zoom];
     const { mapId, mapWidth, mapHeight } = MapData;

@@ -12,31 +12,31 @@ import { slot } from '@/zvframework/slot';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { trips } from '../trips';
 
-/** Half the length of a van, and a little. */
+/** Half the length of a van, with some room. */
 const HALF_VAN = 160;
-/** Seconds in which it comes into sight and stops, and in which it has driven off. */
+/** Seconds that the van takes to arrive, and to drive away. */
 const [COMES, GOES] = [2, 3] as const;
-/** More than all that takes: whoever taps does not have to watch it. */
+/** Seconds that a tap skips: more than the whole arrival takes. */
 const ALL = 60;
 
-/** Something on wheels, seen from the side. Its node stands where the wheels do. */
+/** A vehicle seen from the side. The origin of its node is where the wheels touch the ground. */
 export interface Van {
   node: Node;
   roll(on: boolean): void;
 }
 interface Arrival {
   van: Van;
-  /** Said as soon as the role stands in the town, after so many seconds. */
+  /** What the player says after getting off, and the seconds before it. */
   says: string;
   pause: number;
   brother?: Actor | null;
-  /** The brother has got off, too. */
+  /** Called when the little brother has got off. */
   follow?(): void;
-  /** As somebody gets off. */
+  /** Called when the passengers get off. */
   unload?(): void;
 }
 
-/** A van stops where the role stands, lets it get off and drives on. Until `arrived` nobody walks away from it. */
+/** Lets a van bring the player to where they stand now, and drive on. They can't walk until `arrived` is called. */
 export function arriveByVan(world: GameController, { van, says, pause, brother, follow, unload }: Arrival, arrived: () => void): void {
   const role = world.role!;
   const stop = { ...role.position };
@@ -88,16 +88,16 @@ export function arriveByVan(world: GameController, { van, says, pause, brother, 
 export function minibus(): Van {
   const node = new Spine('mianbaoche');
   node.scale = 0.6;
-  // The van is drawn on its way to the left.
+  // The picture of the van looks to the left.
   node.scaleX = -0.6;
   node.play('idle');
   return { node, roll: (on) => node.setTimeScale(on ? 1 : 0) };
 }
-/** The same van as it was seen on the way, with those who sit in it. */
+/** The van that was shown on the way, with its passengers. */
 export function vanOfRide(path: string): Van {
   const node = new Node();
   const body = node.addChild(picture(path));
-  // Its wheels stand a little above the lower edge.
+  // The wheels are a little above the lower edge of the picture.
   body.y = body.height / 2 - 10;
   const roll = (on: boolean) => {
     stopTweens(body);
@@ -106,10 +106,10 @@ export function vanOfRide(path: string): Van {
   roll(true);
   return { node, roll };
 }
-/** Lies over the map while somebody arrives, and goes with the town. */
+/** The node that stops all touches during the arrival. */
 const tied = slot.memory(() => ({ hands: undefined as Node | undefined }));
 trips.add({ name: 'arrival', isOn: () => tied.hands?.isValid === true, bHoldsClock: true });
-/** Buttons and clock wait for whoever is not there yet. */
+/** Stops touches, clock and buttons until the player has arrived. Returns a function that ends this. */
 function tieHands(world: GameController, onTap: () => void): () => void {
   const hands = new Node('hands');
   hands.setContentSize(4000, 4000);

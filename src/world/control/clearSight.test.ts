@@ -7,9 +7,9 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 5, hour: 10 });
 });
 
-/** How much is left of somebody or something, once everybody stands there. */
+/** Returns the opacity of an actor while `stands` keeps everybody in place. */
 async function leftOf(who: Actor, stands: () => void): Promise<number> {
-  // People would walk on meanwhile.
+  // Without this, people would walk on meanwhile.
   for (let i = 0; i < 20; i++) {
     stands();
     await play.step(0.05);
@@ -17,7 +17,7 @@ async function leftOf(who: Actor, stands: () => void): Promise<number> {
   return who.resNode!.renderNode.opacity;
 }
 
-it.each(['Tree01', 'Lamp'])('one looks through a %s only while the player stands behind it', async (kind) => {
+it.each(['Tree01', 'Lamp'])('a %s is transparent only while the player stands behind it', async (kind) => {
   const { role, staticActors } = play.world;
   const thing = [...staticActors.values()].find(({ name }) => name === kind)!;
   const left = (dx: number, dy: number) => leftOf(thing, () => role!.setPosition(thing.x + dx, thing.y + dy));
@@ -32,7 +32,7 @@ it.each(['Tree01', 'Lamp'])('one looks through a %s only while the player stands
   expect(await left(0, -20), 'seen again').toBe(255);
 });
 
-it('one looks through a passer-by who hides the player, or somebody to whom he can speak', async () => {
+it('a passer-by is transparent in front of the player and of people the player can talk to', async () => {
   const { role, actorsMap } = play.world;
   const host = [...actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCHotel')!;
   const passer = [...actorsMap.values()].find(({ name }) => /^p\d/.test(name))!;

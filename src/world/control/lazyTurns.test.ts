@@ -9,8 +9,8 @@ class Somebody extends Actor {
   }
 }
 
-// All updates in one frame would make the picture stutter three times a second.
-it.each([60, 10])('gives everybody out of sight the same number of turns, a few in each frame, at %i frames a second', async (frames) => {
+// Updating all of them in one frame would make the game stutter three times a second.
+it.each([60, 10])('actors out of sight get equally many turns, spread over the frames, at %i frames a second', async (frames) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
@@ -30,6 +30,6 @@ it.each([60, 10])('gives everybody out of sight the same number of turns, a few 
   }
   expect(Math.min(...hidden.map(({ turns }) => turns))).toBeGreaterThanOrEqual(8);
   expect(Math.max(...hidden.map(({ turns }) => turns))).toBeLessThanOrEqual(9);
-  // The allowance of 100 is for actors who are updated wherever they are.
+  // The 100 are for actors that are updated wherever they are.
   expect(most).toBeLessThan(((hidden.length + 100) * 6) / frames);
 });

@@ -13,13 +13,13 @@ import type { Role } from '@/world/role/Role';
 import { game } from '@/zvframework/game';
 import type { GameController } from './GameController';
 
-/** Made from tables of their own, though the map knows their places. */
+/** These things have places on the map, but are created from their own tables. */
 const madeByTables = /^CleanItemType\d$/;
 
-/** Actors that are made in one piece of work. */
+/** Actors that are created in one step. */
 const PIECE = 150;
 
-/** Each placement of the map that is wanted: all in the town, and where one builds only what is named, or lies `within` sight. */
+/** Calls `visit` for each thing of a table: in the town for all, on the building screen only for those in `buildNames` or `within` an area. */
 function* each<P extends Point>(
   world: GameController,
   table: Record<string, Record<number, P>> | undefined,
@@ -39,7 +39,7 @@ function* each<P extends Point>(
   yield;
 }
 
-/** Houses and everything else that stands. */
+/** Creates houses and everything else that stands on the map. */
 export function* loadBuildingLogics(world: GameController): Generator<void> {
   const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas, effectDatas } = MapData;
   yield* each(world, buildingDatas[mapId], (name, id) => {
@@ -63,11 +63,11 @@ export function* loadBuildingLogics(world: GameController): Generator<void> {
   if (world.bGameMode) yield* each(world, effectDatas[mapId], (name, id) => world.addActor(new EffectActor(name, id, world.node)));
 }
 
-/** People, and the role of the slot that is played. */
+/** Creates the people on the map, and the player of the present life. */
 export function* loadNpcLogics(world: GameController): Generator<void> {
   const role = game.mgrGameRole.figure;
   yield* each(world, MapData.npcDatas[MapData.mapId], (name, id) => {
-    // The other player lives in another town.
+    // The player of the other life isn't in this town.
     if (/^role2?$/.test(name) && name !== role) return;
     const actor = NPCBase.getNpcLogicEntity(name, id, world.node);
     if (!actor) return;

@@ -6,7 +6,7 @@ import { MapData } from '@/world/MapData';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { groundPictures } from './MapGround';
 
-/** What is seen first by somebody who comes into the world there: ground, houses, trees. */
+/** Returns the pictures around a place where the player will appear: ground, houses and trees. */
 export function picturesRound({ x, y }: Point): Preload[] {
   const view: Rect = { x: x - engine.width, y: y - engine.height, width: 2 * engine.width, height: 2 * engine.height };
   const { mapId, buildingDatas, decorateDatas, decorateInteractive } = MapData;

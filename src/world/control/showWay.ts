@@ -5,18 +5,17 @@ import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { farOn, pointOn } from '../nav/alongWay';
 import type { GameController } from './GameController';
 
-/** Marks that are seen at once, and map units from one to the next. */
+/** Most marks that are seen at once, and the map units between them. */
 const [MARKS, APART] = [10, 62] as const;
-/** Map units a second at which they run ahead. */
+/** Map units per second at which the marks move ahead. */
 const PACE = 90;
-/** So near the player there are none. */
+/** Distance around the player in which no marks are shown. */
 const CLEAR = 90;
-/** Seconds after which the way is looked up again. */
+/** Seconds until the way is calculated anew. */
 const LOOKS = 0.3;
 
 /**
- * On the ground the way lies before the player to what he is after, round every corner. `wayFrom` answers the way there from where he is, and nothing
- * as long as he needs none.
+ * Shows marks on the ground that lead the player to a goal. `wayFrom` returns the way from the player's place, or undefined while they don't need it.
  * @piece street
  */
 export function showWay(world: GameController, name: string, wayFrom: (place: Point) => readonly Point[] | undefined): void {
@@ -29,7 +28,7 @@ export function showWay(world: GameController, name: string, wayFrom: (place: Po
       return mark;
     });
   let sinceLooked = LOOKS;
-  /** From the start of the way to the first mark. */
+  /** Distance from the start of the way to the first mark. */
   let first = 0;
   let way: readonly Point[] = [];
   let length = 0;
@@ -40,7 +39,7 @@ export function showWay(world: GameController, name: string, wayFrom: (place: Po
       sinceLooked = 0;
       way = (role && wayFrom(role.position)) ?? [];
       length = lengthOf(way);
-      // He and his goal have moved on: the marks stay on the road where they lie.
+      // Player and goal have moved, but the marks stay where they lie on the road.
       const there = marks.find(({ active }) => active);
       if (there && length > 0) first = farOn(way, there) % APART;
     }

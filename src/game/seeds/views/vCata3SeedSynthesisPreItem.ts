@@ -2,13 +2,13 @@ import { cfg } from '@/cfg';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCata3SeedSynthesisPreItem.prefab';
 
-/** Below zero: a recipe, and how often it is tried. */
+/** `itemId`: below 0 for a recipe. `amount`: pieces, or how often the recipe is tried. */
 export interface Forecast {
   itemId: number;
   amount: number;
 }
 
-/** What may come out of the drum. */
+/** A result that the drum may give. */
 export class vCata3SeedSynthesisPreItem extends view<typeof prefab, { fOnClick?: (itemId: number) => void }>() {
   private itemId = 0;
 

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCata3SeedSynthesisSelectItem.prefab';
 
-/** A crop in the bag that can become seeds. */
+/** A crop in the bag that can be made into seeds. */
 export class vCata3SeedSynthesisSelectItem extends view<typeof prefab, { fOnClick?: (itemId: number) => void }>() {
   private itemId = 0;
 

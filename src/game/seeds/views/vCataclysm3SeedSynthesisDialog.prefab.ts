@@ -5,7 +5,7 @@ import { color } from '@/kit/style';
 import { area, bubble, column, group, image, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-/** One kind in the drum. */
+/** One kind of crops in the drum. */
 const slot = <const N extends (typeof SLOTS)[number]>(n: N) =>
   area({ width: 62, height: 58 }, [
     bubble('card', [], { width: 60, height: 56, x: 0, y: 0 }),

@@ -10,11 +10,11 @@ import type { vCata3SeedSynthesisSelectItem } from './vCata3SeedSynthesisSelectI
 import type prefab from './vCataclysm3SeedSynthesisDialog.prefab';
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-/** Seconds in the drum. */
+/** Seconds that the drum turns. */
 const ROCKS = 2;
 const SECRET = '里头是谁，出来才知道。';
 
-/** Crops go into the drum, and seeds come out. Nothing is taken from the bag before it turns. */
+/** Turns crops into seeds in a drum. They stay in the bag until the drum turns. */
 export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
   selectItemId = 0;
   curAmount = 0;
@@ -41,7 +41,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
 
   // ——— what can go in
 
-  /** Whatever has a seed, or a place in a recipe. */
+  /** Item ids of crops in the bag that have seeds or belong to a recipe. */
   private get crops(): number[] {
     const ripe = Object.values(cfg.get_farm_seed_db_map()).map(({ ripeItemId }) => ripeItemId);
     const mixed = Object.values(cfg.get_seed_synthesis_db_map()).flatMap(({ combination }) => combination.map(([itemId]) => itemId));
@@ -124,12 +124,12 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
     }
     const put = this.putItemInfos;
     this.setProcessing(true);
-    // The machine turns to its end also when the dialog is closed.
+    // Runs even if the dialog is closed, so that the player gets the seeds.
     Timer.callLater(ROCKS, () => {
       const bDone = game.mgrFarm.seedSynthesis(put);
       if (!this.isValid || this.bClosing) return;
       this.setProcessing(false);
-      // Also after a refusal: nothing can be taken out of the drum one by one.
+      // The drum is emptied even after a refusal, because single crops can't be taken out.
       this.putItemInfos = [];
       if (!bDone) game.mgrTip.showMsgTip('数量不足！');
       this.keeper.say(bDone ? '停了。别吵，看看谁睁眼了。' : '背包里的不够了，少放一点。', bDone ? 'happy' : 'sad');
@@ -157,7 +157,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     this.doSynthesis();
   }
-  /** Nobody leaves while it turns. */
+  /** The dialog can't be closed while the drum turns. */
   override onTouchButtonClose(): void {
     if (!this.bInProcessing) super.onTouchButtonClose();
   }

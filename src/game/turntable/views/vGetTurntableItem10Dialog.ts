@@ -11,13 +11,13 @@ import { MINUTES, type Prize, REASONS, REWARD, takePrize } from '../prizes';
 import type prefab from './vGetTurntableItem10Dialog.prefab';
 
 const { fragment, fifty, twenty, sausage, nothing } = REWARD;
-/** After the one at which the wheel has stopped. */
+/** From these the other nine prizes are drawn. The first is the one at which the wheel stopped. */
 const others = [fragment, fifty, twenty, twenty, sausage, sausage, sausage, nothing, nothing, nothing, nothing, nothing];
 const [COUNT, COLUMNS] = [10, 5] as const;
 const CELL = { width: 112, height: 116 } as const;
 const GAP = 9;
 
-/** Ten at once, one after the other. */
+/** Shows ten prizes, one after the other. */
 export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId: number }>() {
   private itemIndex = 0;
   private vehicleId = 0;
@@ -52,7 +52,7 @@ export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId:
       .call(() => this.next())
       .start();
   }
-  /** Called away: the rest is in the bag all the same. */
+  /** Gives the remaining prizes if the dialog is closed early. */
   override onForcedClose(): void {
     while (this.itemIndex < COUNT) this.take();
   }

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { MINUTES, type Prize, REASONS, takePrize } from '../prizes';
 import type prefab from './vGetTurntableItemDialog.prefab';
 
-/** What one turn has brought. To see it is to have it. */
+/** Shows the prize of one turn. The player gets it as soon as the dialog opens. */
 export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
   private prize: Prize | null = null;
 

@@ -10,7 +10,7 @@ import { REWARD } from '../prizes';
 import { TurntableItem } from '../TurntableItem';
 
 const { fragment, fifty, twenty, sausage, nothing } = REWARD;
-/** Clockwise from the top. */
+/** Rewards on the wheel, clockwise from the top. */
 const parts = [fragment, nothing, twenty, sausage, nothing, sausage, fifty, nothing, twenty, nothing, sausage, nothing];
 const looks: Record<number, string> = {
   [fragment]: 'game/turntable/fragment',

@@ -23,7 +23,7 @@ import type prefab from './vTurntableDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_turntable_free;
 const VIDEO_POINTS = 300;
 const [ST_INIT, ST_TURN, ST_OVER] = [1, 2, 3] as const;
-/** Of full force, in a frame. */
+/** Share of full force that is added in each frame while the finger holds the wheel. */
 const FORCE = 0.2 / 30;
 const LATE = 21.5;
 const REFRESH = 0.1;
@@ -35,12 +35,12 @@ const says = {
   missed: ['它也不想的。', '谢谢参与。我是真心谢。', '差一格。永远差一格。'],
 } as const;
 
-/** The wheel beside the till. What it stops at, it has stopped at. */
+/** The dialog with the wheel of fortune. */
 export class vTurntableDialog extends dialog<typeof prefab>() {
   private readonly FSM = new SFSM();
   private wheel!: Wheel;
   private bInTouch = false;
-  /** As it was paid: what is switched meanwhile is for the next turn. */
+  /** Whether the running turn was paid as ten. The switch may have changed since. */
   private bTen = false;
   private rewardId = 0;
   private bAdStatic = false;
@@ -181,7 +181,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
       mgrTip.showMsgTip('消耗5分钟时间!');
     }
   }
-  /** Called away while it turns: the points come back. */
+  /** Gives the points back if the dialog is closed while the wheel turns. */
   override onForcedClose(): void {
     if (this.bTurning) game.mgrTurnTable.takeBack();
   }
