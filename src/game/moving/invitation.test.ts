@@ -9,7 +9,7 @@ it.each([
   [1, 25],
   [2, 26],
 ] as const)(
-  'in life %i a sofa asks on day %i, and from then on the phone knows who moves house',
+  'in life %i the invitation to the movers comes on day %i, and then the phone offers moves',
   async (slot, day) => {
     const play = await newGame({ slot, day, hour: 9 });
     const { role } = play.world;
@@ -26,7 +26,7 @@ it.each([
 
     await play.tap('buttonPhone');
     await play.settle();
-    // The day's fortune covers the phone, and is pulled away.
+    // The day's fortune covers the phone. A drag removes it.
     await play.drag({ x: 412, y: 112 }, { x: 190, y: 0 });
     await play.step(1);
     await play.tap('vPhoneDialog/搬得动');

@@ -8,7 +8,7 @@ import { stretchOf } from './strip';
 
 const [GOLD, WOOD, ENVELOPE, HAT] = [2, 129_000_010, 129_000_013, 10_000_250];
 const FIRST = 19_000_101;
-/** A morning of the festival, after the visit to 方主任. */
+/** Begins on a festival morning, after 方主任 has told the player about the street. */
 async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
   const play = await newGame({ slot: 1, day: 9, ...options });
   const { mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -24,7 +24,7 @@ async function inStreet(): Promise<Play> {
   return play;
 }
 
-it('reads what is spoilt in the record of the festival as new, and keeps the rest', async () => {
+it("damaged parts of the festival's record are reset, and the others kept", async () => {
   const play = await newGame({ slot: 1, day: 9 });
   const { mgrGameTimer, mgrNewYear2024: feast } = play.game;
   const spoilt = { dragonLightLevel: 0, submittedDragonWoods: [5, 'x', null, 7], blessInfo: 'a fish', playedTimeInfo: [] };
@@ -35,7 +35,7 @@ it('reads what is spoilt in the record of the festival as new, and keeps the res
   expect(feast.record.dragonLightRewardedInfo).toBeNull();
 });
 
-it('is celebrated once in a life, by a player who was told of it, and leaves no task behind', async () => {
+it('the festival comes once in a life, for a player who was told of it, and leaves no open task', async () => {
   const play = await newGame({ slot: 1, day: 9 });
   const { mgrGameTimer, mgrDay, mgrPlot, mgrTask, mgrNewYear2024: feast } = play.game;
   mgrGameTimer._visitFeast('newYear');
@@ -62,7 +62,7 @@ it('is celebrated once in a life, by a player who was told of it, and leaves no 
   ]);
 });
 
-it('counts a delivery whole for the player, and for the town at most 2000 and not too often', async () => {
+it('a delivery counts fully for the player, but for the town at most 2000 and with pauses', async () => {
   const { game } = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrSdk } = game;
   const added: number[] = [];
@@ -79,14 +79,14 @@ it('counts a delivery whole for the player, and for the town at most 2000 and no
   });
 });
 
-it('takes nothing while the time is unknown', async () => {
+it("wood isn't accepted while the time is unknown", async () => {
   const { game } = await celebrate();
   game.mgrBag.addItemAmount(WOOD, 10, '');
   game.mgrGameTimer.getServerTime = (callback) => callback(0);
   expect([game.mgrNewYear2024.submitDragonWood(), game.mgrBag.getItemAmount(WOOD)]).toEqual([false, 10]);
 });
 
-it('finds wood with each change of money, a little at once and so much a day', async () => {
+it('earning and spending money brings dragon wood, with a limit each time and each day', async () => {
   const { game } = await celebrate();
   const { mgrBag, mgrNewYear2024: feast } = game;
   const found = (change: number) => {
@@ -108,13 +108,13 @@ it.each([
   { have: 175, cell: 2, body: 19, begin: 0 },
   { have: 190, cell: 2, body: 30.4, begin: 0 },
   { have: 20, cell: 1, body: 0, begin: 12.6 },
-])('covers $body of cell $cell with a total of $have', ({ have, cell, body, begin }) => {
+])('with a total of $have the progress bar fills $body of cell $cell', ({ have, cell, body, begin }) => {
   const needs = [0, 100, 200, 300] as const;
   const stretch = stretchOf(have, [needs[cell - 1]!, needs[cell]!, needs[cell + 1]!], cell === 1, false);
   expect([stretch.body, stretch.begin]).toEqual([expect.closeTo(body), expect.closeTo(begin)]);
 });
 
-it('brings wood to the dragon, and hands out what it has earned, once', async () => {
+it('the player hands in wood, and takes each reward once', async () => {
   const play = await celebrate();
   const { mgrBag, mgrNewYear2024: feast, mgrNewPet } = play.game;
   mgrBag.addItemAmount(WOOD, 10_000, '');
@@ -135,7 +135,7 @@ it('brings wood to the dragon, and hands out what it has earned, once', async ()
   expect(await play.faults()).toEqual([]);
 });
 
-it('has three things to do each day, and begins them from nothing', async () => {
+it('there are three tasks each day, and they begin at zero', async () => {
   const { game } = await celebrate();
   const { mgrNewYear2024: feast, mgrTask, mgrBag } = game;
   const [must, ...others] = feast.getTaskIds();
@@ -154,7 +154,7 @@ it('has three things to do each day, and begins them from nothing', async () => 
 it.each([
   { date: new Date(2027, 1, 5, 12), before: true },
   { date: new Date(2027, 1, 6, 12), before: false },
-])('on $date things are still to be done before New Year: $before', async ({ date, before }) => {
+])('on $date tasks of the days before New Year can be drawn: $before', async ({ date, before }) => {
   const play = await newGame({ slot: 1, day: 9, now: date.getTime() });
   const drawn = new Set<string>();
   for (let i = 0; i < 60; i++) {
@@ -164,7 +164,7 @@ it.each([
   expect(['年前把活干完一份', '扫扫旧年，捡八件废品'].map((title) => drawn.has(title))).toEqual([before, before]);
 });
 
-it('leads whoever is to greet neighbours to one who can be greeted, and whoever looks for gifts to where they fall', async () => {
+it('the greeting task leads to a neighbour who can be greeted, and the gift task to where gifts fall', async () => {
   const play = await inStreet();
   const { mgrOptions, mgrGame, mgrGarbage, mgrNewYear2024: feast, GameProxy } = play.game;
   const placeOf = (title: string) => Object.values(play.table('year2024_task_db')).find((row) => row.title === title)!.pathPoint;
@@ -177,7 +177,7 @@ it('leads whoever is to greet neighbours to one who can be greeted, and whoever 
   expect([Math.abs(gift.x - place.x) <= 400, Math.abs(gift.y - place.y) <= 150]).toEqual([true, true]);
 });
 
-it('leads whoever is to give a red packet in the street to a neighbour who takes one', async () => {
+it('the red packet task leads to a neighbour who takes one', async () => {
   const GIVE = 19_000_104;
   const play = await inStreet();
   const { mgrPlot } = play.game;
@@ -187,7 +187,7 @@ it('leads whoever is to give a red packet in the street to a neighbour who takes
   await play.until('a neighbour', () => play.texts().includes('送个红包'), 60);
 });
 
-it("gives what was earned and not fetched: yesterday's tasks at midnight, all the rest when the street has closed, once", async () => {
+it('rewards not taken come by themselves: of tasks at midnight, all others after the festival, once', async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrTask, mgrBag, mgrGameTimer, mgrDay } = play.game;
   const gold = () => mgrBag.getItemAmount(GOLD);
@@ -214,7 +214,7 @@ it("gives what was earned and not fetched: yesterday's tasks at midnight, all th
   expect([opened.mock.calls.length, feast.record.fireworksEggBoxes], 'boxes that lay on the square').toEqual([2, []]);
 });
 
-it('has for whoever was away when the street closed what the town has reached, and what the lantern ate until then', async () => {
+it("a player who was away at the end gets the town's reward, and what the lantern collected until then", async () => {
   const [DRESS, KNOTS] = [104_005_012, 129_000_012];
   const play = await newGame({ slot: 1, day: 9, now: new Date(2027, 1, 28, 21, 55).getTime() });
   play.game.mgrPlot.unlockNewTaskId(FIRST);
@@ -224,11 +224,11 @@ it('has for whoever was away when the street closed what the town has reached, a
   const { gold } = play;
   const march = await reopen(closePage(play), new Date(2027, 2, 25, 12).getTime());
   await march.live({ seconds: 6 });
-  // Seven 元 for each 24 minutes of those two hours.
+  // 7 元 for each 24 minutes of the last two hours.
   expect({ dress: march.game.mgrBag.getItemAmount(DRESS), gold: march.gold - gold }).toEqual({ dress: 1, gold: 35 });
 });
 
-it('answers a greeting each time, and has one envelope for it', async () => {
+it('a neighbour answers every greeting, and gives one envelope', async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrBag } = play.game;
   const { x, y } = play.game.mgrGame.getNpcPos('NPCBaozi');
@@ -241,7 +241,7 @@ it('answers a greeting each time, and has one envelope for it', async () => {
   expect([feast.record.sendRedPacketIds, mgrBag.getItemAmount(ENVELOPE)]).toEqual([['NPCBaozi'], 1]);
 });
 
-it('fills the street with the others, and one of them runs after the player wherever he was', async () => {
+it('other players fill the street, and one brings a red packet wherever the player is', async () => {
   const play = await inStreet();
   const { mgrNewYear2024: feast, mgrBag } = play.game;
   expect(feast.generatedPlayerRankIds).toHaveLength(20);
@@ -261,7 +261,7 @@ it('fills the street with the others, and one of them runs after the player wher
   });
 });
 
-it('keeps the people in the street the same when the board changes, and lets no player meet himself or a twin', async () => {
+it("the players in the street stay when the board changes, and the player's own figure isn't among them", async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrSdk } = play.game;
   const bring = (amount: number) => {
@@ -279,7 +279,7 @@ it('keeps the people in the street the same when the board changes, and lets no 
   expect(others()).toEqual(before);
 });
 
-it('lets another packet come when its bringer has gone with his town', async () => {
+it('another red packet can come after its bringer was removed with the world', async () => {
   const play = await inStreet();
   const { mgrNewYear2024: feast } = play.game;
   feast.generateRedPacket();
@@ -289,7 +289,7 @@ it('lets another packet come when its bringer has gone with his town', async () 
   expect(feast.bPlayerSendingRedPacket).toBe(false);
 });
 
-it('lets go of a packet whose receiver has left, so that another can come', async () => {
+it('a red packet is dropped if the player leaves the street, so that another can come', async () => {
   const play = await inStreet();
   const { mgrNewYear2024: feast } = play.game;
   feast.generateRedPacket();
@@ -308,22 +308,22 @@ it.each([
   { money: 500, word: 0, gold: 400, says: '请选择祝福语哦!' },
   { money: 500, word: 1, gold: 400, says: '余额不足!' },
   { money: 500, word: 1, gold: 600, says: null },
-])('a packet of $money with $gold in the purse: $says', async ({ money, word, gold, says }) => {
+])('a red packet of $money 元 with $gold 元 in the purse: $says', async ({ money, word, gold, says }) => {
   const play = await celebrate({ gold });
   const { mgrNewYear2024: feast } = play.game;
   expect([feast.giveRedPacket(money, word), play.gold]).toEqual([says, says ? gold : gold - money]);
   expect(feast.getPacketCount()).toMatchObject(says ? { sent: 0 } : { sent: 1, sentMoney: money });
 });
 
-it('leads from the question of a quiet morning through the gate to a neighbour who says it back', async () => {
+it("the morning's invitation leads through the gate to a neighbour who returns the greeting", async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGame, mgrPlot, mgrNewYear2024: feast } = play.game;
   await play.until('the question', () => play.texts().includes('龙差一副骨头'), 20);
   await play.step(1);
   await play.tap('现在就去');
-  /** Goes to a person, speaks, and chooses this answer. */
+  /** Goes to a person, talks to them, and chooses this answer. */
   const ask = async (at: Readonly<Point>, choice: string) => {
-    // People who stroll may have walked on, or come between.
+    // People who stroll about may have walked on or come between.
     for (let tries = 0; tries < 10 && !play.texts().includes(choice); tries++) {
       play.closeAll();
       play.world.transmitToPos(at.x, at.y);
@@ -354,7 +354,7 @@ it.each([
   'v2024YearBlessingDialog',
   'vNewYear2023Dialog',
   'v2024YearFireworksSaleDialog',
-] as const)('%s is left with a word at the last midnight', async (page) => {
+] as const)('%s closes with a message when the festival ends', async (page) => {
   const play = await celebrate({ now: new Date(2027, 1, 28, 23, 59).getTime() });
   play.closeAll();
   await play.open(page);

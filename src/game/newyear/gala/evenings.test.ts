@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { atShow, feastOf, toTheEnd, worth } from '../../../../test/galaShow';
 
 it.each([1, 2, 3, 4, 5, 6, 7, 8])(
-  'evening %i: a silent player gets nothing, and one who answers gets what is said to it',
+  'evening %i pays a player who answers exactly what it shows, and nothing to a silent one',
   async (evening) => {
     const silent = await atShow(evening);
     const before = worth(silent);
@@ -20,8 +20,8 @@ it.each([1, 2, 3, 4, 5, 6, 7, 8])(
   60_000,
 );
 
-it('plays once more when the page was closed in its middle, with the town free until then, and gives nothing twice', async () => {
-  /** Watches and answers until `isOver`. Tips of gifts are not needed. */
+it('a show interrupted by closing the page plays once more, and gives no reward twice', async () => {
+  /** Watches the show and answers its questions until `isOver`. */
   const watch = async (play: Play, isOver: () => boolean): Promise<void> => {
     play.game.mgrTip.addGotItemsTip = () => {};
     for (let seconds = 0; !isOver() && seconds < 240; seconds += 0.5) {

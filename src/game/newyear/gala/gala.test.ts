@@ -5,7 +5,7 @@ import { atShow, feastOf, toTheEnd } from '../../../../test/galaShow';
 
 const GOLD = 2;
 
-it('waits for the player, plays each evening once, and goes on with what he has missed', async () => {
+it('the gala waits for the player, plays each evening once, and makes up for missed ones', async () => {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene('galaWaits');
   const feast = feastOf(play);
@@ -35,7 +35,7 @@ it('waits for the player, plays each evening once, and goes on with what he has 
   expect(feast.record.playedTimeInfo).toEqual({ 1: true, 2: true });
 });
 
-it('has one stage, also when a tester begins anew', async () => {
+it("there is only one stage, even after a tester's reset", async () => {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene('galaWaits');
   const feast = feastOf(play);
@@ -46,7 +46,7 @@ it('has one stage, also when a tester begins anew', async () => {
   expect([old.isValid, feast.nodeWuTai!.parent!.children.length]).toEqual([false, 1]);
 });
 
-it('whoever has eaten nothing sees it to its end, and is ill afterwards', async () => {
+it('a player who gets too hungry during a show sees it to the end, then goes to hospital', async () => {
   const play = await atShow();
   play.game.mgrPlayerState.sendDoctor = () => {};
   play.body.full = 0;
@@ -55,7 +55,7 @@ it('whoever has eaten nothing sees it to its end, and is ill afterwards', async 
   await play.appears('vCureDialog', 40);
 });
 
-it('answers with a tap, and beats the drum ten times a second at most', async () => {
+it('the player answers with a tap, and can beat the drum at most ten times a second', async () => {
   const play = await atShow();
   const { mgrBag } = play.game;
   await play.appears('buttonHuDong2', 90);
@@ -77,7 +77,7 @@ it('answers with a tap, and beats the drum ten times a second at most', async ()
   expect(play.shows('buttonContinuousClick')).toBe(false);
 });
 
-it('lets the clock stand while something plays, and the show while something lies over it', async () => {
+it('the clock stands still during a show, and the show pauses under a dialog', async () => {
   const play = await atShow();
   const { mgrGameTimer } = play.game;
   const hour = mgrGameTimer.getHour();
@@ -101,7 +101,7 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
   ['by a key', (play) => play.key('s', 0.3), false],
   ['by another way', (play) => play.world.transmitToFunc('BuildingYearGate'), true],
   ['by the night', (play) => play.game.mgrGameTimer.tryEndToday(), false],
-])('frees seat, camera and vehicles of a player who leaves %s', async (_how, leave, ends) => {
+])('a player who leaves %s gives back seat, camera and vehicles', async (_how, leave, ends) => {
   const play = await atShow();
   const feast = feastOf(play);
   const { mgrGame } = play.game;
@@ -109,7 +109,7 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
   await play.step(1);
   expect([feast.mySeatId, play.shows('vHud/buttonBag')]).toEqual([1, false]);
   await leave(play);
-  // The night waits for whoever claims what he has just earned.
+  // The night waits while a player claims what they have just earned.
   await play.until('the free seat', () => feast.mySeatId === 0, 10);
   await play.step(1);
   const { shifting } = play.world;
@@ -121,7 +121,7 @@ it.each([
   { healthy: 19, full: 5, says: '我好像不太健康, 赶紧去看看吧!' },
   { healthy: 30, full: 19, says: '现在太饿了, 还是先去吃点东西吧!' },
   { healthy: 30, full: 30, says: null },
-])('a seat for a player with health $healthy and fullness $full: $says', async ({ healthy, full, says }) => {
+])('with health $healthy and fullness $full a player who wants a seat is told: $says', async ({ healthy, full, says }) => {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene('galaWaits');
   await play.until('the stage', () => feastOf(play).nodeWuTai?.isLoaded() === true, 30);
@@ -134,7 +134,7 @@ it.each([
   expect([feastOf(play).mySeatId, says === null || play.tips.includes(says)]).toEqual([says ? 0 : 2, true]);
 });
 
-it("seats five of the other players, fifteen for a show, and none on the player's seat", async () => {
+it("other players take five seats, fifteen during a show, and never the player's", async () => {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene('galaWaits');
   const feast = feastOf(play);
@@ -153,7 +153,7 @@ it("seats five of the other players, fifteen for a show, and none on the player'
   expect(feast.getSeatInfo(ranks[0]!)).toBeUndefined();
 });
 
-it('goes on when something can not be done', async () => {
+it("a show goes on after a command that can't be carried out", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await atShow();
   const feast = feastOf(play);
