@@ -8,7 +8,7 @@ const AT = 'BuildingNightMarket';
 const FIRST = 210_003_010;
 const MEETING = 310_003_010;
 
-/** 麦麦提 has two hands and a whole street of hungry people. */
+/** The story in which 麦麦提 lends the player a grill. */
 const barbecue = series(610_003_010, BRANCH, [
   {
     id: FIRST,
@@ -57,7 +57,7 @@ const barbecueMeeting = story(MEETING, [
   ['maimaiti/happy', '对。念得越响，越管用。'],
 ]);
 
-/** Nobody is invited to what he knows, nor so late that he comes in vain: the grill is lit until nine. */
+/** Invites only players who don't know the grill yet, and early enough: it can be opened only until nine. */
 const barbecueBegins = asks(FIRST, [17, 18.5], 'BARBECUE==0');
 
 export default wayIn({

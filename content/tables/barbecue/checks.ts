@@ -1,8 +1,8 @@
 import { checks } from '#content/checks';
 
-/** More than can stand in the street at once, so that nobody is there twice. */
+/** At least this many guests. More than can be in the street at once, so that none is there twice. */
 const NIGHT_OWLS = 12;
-/** Nobody is asked for spice on what lies at the back of the fire. */
+/** The `putType` of food that lies only in the back row. No order may ask for spice on it. */
 const BACK_ROW = 1;
 
 export default checks({

@@ -1,7 +1,7 @@
 import { SKEWER } from '#content/goods/barbecue';
 import { rows } from '@/cfg';
 
-/** Whatever there is, and rather more than one of it. */
+/** The king may order up to three pieces of any food. */
 export default rows(
   'night_BBQ_big_stomach_king_request_db',
   'common',

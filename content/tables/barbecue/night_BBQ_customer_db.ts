@@ -3,15 +3,15 @@ import { rows } from '@/cfg';
 
 interface Guest {
   id: string;
-  /** What he orders, the likeliest first. */
+  /** Orders of this guest, the likeliest first. */
   likes: Request[];
   patience?: number;
   temper?: number;
-  /** Coming, and when he is asked what he wants: whatever he orders, so nothing is named here. */
+  /** Said on arrival, and when the player taps the guest. The lines must fit any order, so they name no food. */
   enters: string[];
   right: string[];
   wrong: string[];
-  /** Leaving with everything, and without. */
+  /** Said when leaving: with the whole order, and without. */
   full: string[];
   hungry: string[];
   throws: string[];
@@ -226,7 +226,7 @@ const guests: Guest[] = [
     hit: ['嗝。'],
   },
 ];
-/** By the place on his list. */
+/** Weights of a guest's orders, in the order of `likes`. */
 const WEIGHTS = [5, 4, 3, 1];
 
 export default rows(

@@ -2,7 +2,7 @@ import { SKEWER } from '#content/goods/barbecue';
 import { rows } from '@/cfg';
 
 const names = ['羊肉串', '鸡翅', '鱿鱼', '烤肠', '青椒', '玉米', '韭菜', '生蚝', '馒头片', '茄子'];
-/** What needs no stick lies at the back, where no spice gets. */
+/** Food without a stick. It lies only in the back row, which can't be seasoned. */
 const AT_THE_BACK: readonly string[] = ['oyster', 'bun', 'aubergine'];
 
 export default rows(

@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** The cooking board has so many places. */
+/** Most ingredients that the cooking game can show. */
 const PLACES = 4;
 
 export default checks({

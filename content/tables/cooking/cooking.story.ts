@@ -6,12 +6,12 @@ import type { StoryRow } from '@/game/story/rows';
 
 const GOLD = 2;
 const [HOTEL, SHOP, RESTAURANT] = ['BuildingHotel', 'BuildingSuperMarket', 'BuildingRestaurantChina'];
-/** The sister is lent the stove for two mouths: her steps and her talk have numbers of their own. */
+/** Added to the ids of steps and talks, because the sister has her own version of the story. */
 const lives = { his: 0, hers: 100 } as const;
 const FIRST = 210_002_010;
 const MEETING = 310_002_010;
 
-/** 宋姐 teaches the player to cook. */
+/** The story in which 宋姐 teaches the player to cook. */
 const lesson = (life: number): Told =>
   series(610_002_010 + life, BRANCH, [
     {
@@ -95,7 +95,7 @@ const cookingMeetings: StoryRow[] = [
   ]),
 ];
 
-/** Nobody is invited to what he knows. */
+/** No invitation once the player can cook. */
 const cookingBegins = { his: asks(FIRST + lives.his, [8, 18], 'COOKED==0'), hers: asks(FIRST + lives.hers, [8, 18], 'COOKED==0') };
 
 export default wayIn({

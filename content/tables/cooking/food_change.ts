@@ -2,7 +2,7 @@ import { crops } from '#content/goods/crops';
 import { FLOUR, groceryPrices, RICE } from '#content/goods/groceries';
 import { rows } from '@/cfg';
 
-/** 汤婶 gives a little more than the thing is worth, for it has come on foot. */
+/** Factor on the value of the food: 汤婶 pays a little more than it costs in the shop. */
 const GENEROUS = 1.3;
 const flourFor = (price: number): number => Math.max(1, Math.round((GENEROUS * price) / groceryPrices.get(FLOUR)!));
 

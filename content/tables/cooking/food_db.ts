@@ -1,7 +1,7 @@
 import { dishes } from '#content/goods/dishes';
 import { rows } from '@/cfg';
 
-/** Nothing fills for less money than what one has cooked oneself. */
+/** `FILLS`: fullness for each 元 of ingredients, more than any food that is sold ready. `MOST`: limit for one dish. */
 const FILLS = 5;
 const MOST = 80;
 

@@ -1,7 +1,7 @@
 import { dishes } from '#content/goods/dishes';
 import { rows } from '@/cfg';
 
-/** What a dish brings beside what went into it: it pays for twenty minutes at the stove. */
+/** Selling price as a factor on the cost of the ingredients. It also pays for twenty minutes of cooking. */
 const GAIN = 2.2;
 
 export default rows(

@@ -7,7 +7,7 @@ export default rows('item_template_db', 'common', [
   ...goods(
     'fresh',
     '满满超市',
-    // In the bag they also say what they are for. The receipt of the supermarket has no room for it.
+    // The description in the bag also says what an ingredient is for. The supermarket's receipt has no room for that.
     groceries.map(({ thing: [id, name, icon, price, desc] }) => [id, name, icon, price, `${desc}下厨用，宋姐那儿借灶台。`]),
   ),
   ...goods(

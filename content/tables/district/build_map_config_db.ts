@@ -1,7 +1,7 @@
 import { LIMITED, ON_TIME, OPENING, UNHURRIED } from '#content/tables/district/district.story';
 import { rows } from '@/cfg';
 
-// One ordinary shop just doesn't bring so much in three days; one with good neighbours and a full shelf does.
+// The task's sum is slightly more than one ordinary shop earns in three days. A shop with good neighbours and full shelves earns it.
 export default rows('build_map_config_db', 'common', [
   {
     id: 1,

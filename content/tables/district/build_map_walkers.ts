@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// The first shop brings somebody every half minute, a street of eight one every four seconds, as long as anybody is left at home.
+// With the first shop a visitor comes every 30 seconds, with a street of eight shops every four, as long as some are left who aren't there yet.
 export default rows('build_map_walkers', 'common', [
   { id: 1, prosperous: 1, walkerCount: 2 },
   { id: 2, prosperous: 20, walkerCount: 4 },

@@ -10,20 +10,23 @@ import type { StoryRow } from '@/game/story/rows';
 const CEMENT = 104003308;
 const COUPON = 115000001;
 const [GATE, GUIDE] = ['NewMapBlock1', 'NPCxiaosheng'];
-/** The door of the player's own shop, wherever that stands. */
+/** Leads to the door of one of the player's own shops. */
 const SHOP = 'ownShop';
 const POSTBOX = ornaments.find(([, name]) => name === '老邮筒')![0];
 const GOLD = 2;
 
 const plot = (number: number): number => 215_001_000 + number;
 const base = (number: number): number => 615_001_000 + number;
-/** With the first step the gate opens; during the last but one 洪经理 is away, learning how to sell. */
+/**
+ * `OPENING`: the step that opens the gate. `ON_TIME`: the task with a time limit, during which 洪经理 is away. `AT_LEISURE`: the same task without a
+ * limit.
+ */
 export const [OPENING, ON_TIME, AT_LEISURE] = [plot(10), plot(60), plot(70)];
-/** Base tasks that the tills of the district count for. */
+/** Base tasks that count the income of the shops. */
 export const [LIMITED, UNHURRIED] = [base(60), base(70)];
 const [GIVEN, ASSISTANT] = [315_001_010, 315_001_020];
 
-/** From ten bags of cement to a street that lives. It follows on the errand for 小盛 and 小兰. */
+/** The main steps in the new district, from the cement for its gate to a busy street. They follow the errand for 小盛 and 小兰. */
 export const districtSteps: readonly Step[] = [
   {
     id: OPENING,
@@ -146,20 +149,20 @@ export const districtSteps: readonly Step[] = [
   },
 ];
 
-/** What the gate asks for, all at once. */
+/** Hands over the cement at the gate, all ten bags at once. */
 export const giveCement: Offers[string] = {
   id: 515_001_010,
   name: '递水泥',
   Condition: `PLOTTASK(${OPENING})==2`,
   effects: [
     { do: 'items', list: [[CEMENT, -10]] },
-    // First the gate, then the talk: whoever leaves in the middle of it has not carried them for nothing.
+    // The gate opens before the talk, so that the cement isn't lost if the player leaves during it.
     { do: 'task', id: base(10), to: 'finish' },
     { do: 'story', id: GIVEN },
   ],
 };
 
-/** Puts the app of the district onto the phone. */
+/** Installs the district's events app on the phone. */
 const getAssistant: OptionRow = { id: 515_001_070, name: '装上新区助手', effects: [{ do: 'act', verb: 'district.app' }] };
 
 const districtStories: StoryRow[] = [

@@ -2,9 +2,9 @@ import { routes } from '#content/city/plan';
 import { strollers } from '#content/goods/strollers';
 import { rows } from '@/cfg';
 
-/** Where the town remembers its walkers, they must not be taken for those of the old streets. */
+/** Added to the ids, because the town stores the places of all walkers by id. */
 const OWN = 1000;
-/** Two who are always in the right. */
+/** The two visitors who may get into a fight. */
 const QUARREL = [7, 8];
 
 export default rows(

@@ -1,9 +1,9 @@
 import { checks } from '../../checks';
 
-/** Type of what only hired men carry. */
+/** `HEAVY`: type of pieces that only hired movers carry. `MOST_HEAVY`: most of them in a flat. */
 const HEAVY = 3;
 const MOST_HEAVY = 3;
-/** Things for which the flat has room. */
+/** Most things that fit into a flat. */
 const ROOM = 15;
 
 export default checks({

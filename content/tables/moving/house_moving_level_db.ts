@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Two boxes more with each level, and a breath that lasts one flight longer.
+// Each level lets the player carry about two boxes more, and climb about one floor more without a rest.
 export default rows('house_moving_level_db', 'common', [
   { id: 1, needExp: 900, bAdvanced: 0, limitLoad: 60, speed: 240, maxPower: 100, powerConsumeSpeed: 20, powerRecoverySpeed: 25 },
   { id: 2, needExp: 3390, bAdvanced: 0, limitLoad: 90, speed: 260, maxPower: 125, powerConsumeSpeed: 20, powerRecoverySpeed: 28 },

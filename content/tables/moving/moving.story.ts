@@ -4,11 +4,11 @@ import { wayIn } from '#content/wayIn';
 
 const FIRST = 222_013_010;
 const MEETING = 322_012_010;
-/** The player signs up. */
+/** The option with which the player joins the movers. */
 const SIGNS_UP = 522_013_030;
 const yes: Reply = ['我报名', '我报名。', undefined, SIGNS_UP, { words: '好。口令写在手机里，一家一个。说错了，人家就找别人了。' }];
 
-/** 庞队 has a van, three people, and four corners to every sofa. */
+/** The story in which 庞队 invites the player to work for the movers. */
 const moving = series(622_013_010, BRANCH, [
   {
     id: FIRST,

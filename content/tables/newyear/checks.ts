@@ -2,7 +2,7 @@ import { checks } from '#content/checks';
 import { points } from '@/game/newyear/gala/boards';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Signs that a bubble on the stage and a call from the rows before it hold. */
+/** Most characters in a speech bubble on the stage, and in a call from the audience. */
 const [BUBBLE, CALL] = [16, 14];
 
 export default checks({

@@ -8,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const DIRECTOR_TELLS = 329_001_010;
 const FIRST = 19_000_101;
 
-/** 方主任 has a dragon without bones, and a street that opens for six weeks. */
+/** The story in which 方主任 builds a dragon and opens the New Year street, for six weeks. */
 export const newYear: Told = series(629_001_010, BRANCH, [
   {
     id: FIRST,
@@ -66,7 +66,7 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     tip: '烟花摊在新年街西头的广场上。站在广场里，点一支就放。',
     deed: ['MSG_YEAR2024_FIREWORKS_PLAY', '', 'ACCUMULATE', 3, 'early'],
     receiveTaskPathPointId: 'BuildingFireworksSaler',
-    // One after the other, they are a secret order.
+    // Launched one after the other, these fireworks are a secret order.
     rewardItems: [[LUCK, 2]],
   },
 ]);

@@ -2,7 +2,7 @@ import { routes } from '#content/city/plan';
 import { folkTag, yearFolk } from '#content/goods/newyear/folk';
 import { rows } from '@/cfg';
 
-/** Where the town remembers its walkers, they must not be taken for those of its other streets. */
+/** Added to the ids, because the town stores the places of all walkers by id. */
 const OWN = 1100;
 
 export default rows(

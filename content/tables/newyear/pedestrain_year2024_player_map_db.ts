@@ -1,7 +1,7 @@
 import { routes } from '#content/city/plan';
 import { rows } from '@/cfg';
 
-/** Some look at every stall, and some only walk. */
+/** Map units per second. Slow players seem to look at every stall. */
 const speeds = [70, 85, 95, 78, 90];
 
 export default rows(

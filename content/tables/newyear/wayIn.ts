@@ -14,7 +14,7 @@ const story = tellWith({ director: ['方主任', 'Director'] });
 const FOLK = 2051;
 const [GREET, GIVE] = [529_001_030, 529_001_040];
 
-// Somebody who plays in the same town. What he answers is his own, and comes over his head.
+// Introductions to a talk with another player in the street. Their answer follows in a speech bubble over their head.
 const meetings = [
   '这位街坊正抬头看灯笼，看见你，先把嘴合上，再把手拱起来。',
   '对方拎着三盏灯，腾不出手，就拿灯朝你点了点头。',
@@ -63,7 +63,7 @@ export default wayIn({
     ...townsfolk.map(([id]): Talk => [id, '', [], ['yearGreet']]),
   ],
   moments: [
-    // While a show waits for the player.
+    // Only while a show waits for the player.
     [8, 'GALA==1', '新年街那个台子，敲鼓的是我。坐第一排，听得清楚。'],
     [13, 'GALA==1', '晚会看了没有？坐第一排，台上会问你话。别怕，他们比你还慌。'],
     [16, 'GALA==1', '包子卖完我还有戏呢，在新年街。别笑，真有。'],

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// A piece for each 20 元 earned or 33 spent; beyond 1000, a tenth of that.
+// One piece of wood for each 20 元 earned or 33 元 spent. Above 1000 元 it is a tenth of that.
 export default rows('year2024_dragon_cloud_rebate_db', 'common', [
   { id: 1, bAddMoney: 1, rebateRange: [0, 1000], ratio: 0.05 },
   { id: 2, bAddMoney: 1, rebateRange: [1000, 100_000], ratio: 0.005 },

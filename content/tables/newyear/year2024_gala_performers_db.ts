@@ -9,7 +9,7 @@ export default rows(
     performerId: i + 1,
     spineId,
     ...((spineId === company.dove || spineId === company.cat) && { paoHeight: 150 }),
-    // The dragon has two of them under one cloth.
+    // The two performers of the dragon share one costume.
     ...(i + 1 === performerId('tail') && { sewnTo: performerId('head') }),
   })),
 );

@@ -4,7 +4,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const { ITEM_ID_YEAR2024_FU_JIE: KNOTS, ITEM_ID_BLESS_FLOWER: LAMP, ITEM_ID_YEAR2024_RED_ENVELOPE: ENVELOPE } = Item;
 const [FIREWORK, STARS, SPARKLER, GREAT, WILLOW, LION_HAT] = [10_000_260, 10_000_261, 10_000_268, 10_000_267, 10_000_272, 10_000_250];
 
-// The first comes on the first day, then one each third day or so; whoever comes every day has them all by the last week.
+// The first reward comes on the first day, and then one about every three days. A player who comes every day has all of them by the last week.
 const prizes: readonly [need: number, itemId: number, amount: number][] = [
   [50, SPARKLER, 3],
   [200, KNOTS, 15],
@@ -31,7 +31,7 @@ export default rows(
     needDragonWoodNum,
     reward: [itemId, amount],
     ...((itemId === LION_HAT || itemId === WILLOW) && { bLight: 1 }),
-    // 大毛 comes with it.
+    // The pet 大毛 comes with it.
     ...(itemId === WILLOW && { icon: 'icon/photo-lion' }),
   })),
 );

@@ -2,7 +2,7 @@ import { neighbours, townsfolk } from '#content/goods/newyear/voices';
 import { people } from '#content/town/people';
 import { rows } from '@/cfg';
 
-// What anybody may say, and the player himself.
+// Greetings for everybody, the player included.
 const wishes = [
   '新年好！今年也请多关照。',
   '新年快乐！祝你顿顿热的。',

@@ -7,7 +7,7 @@ const NEWBORN = 316_224_010;
 const [FIRST, MIX] = [216_224_010, 216_224_020];
 const CENTRE = 'BuildingAgriculturalCenter';
 
-/** The water has taken the seeds. 谷技术员 makes new ones out of what has grown again. */
+/** After the flood the town has lost its seeds, and 谷技术员 shows the player how to make new ones from crops. */
 const seedDrum: Told = series(616_224_010, BRANCH, [
   {
     id: FIRST,

@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const { ITEM_ID_GOLD: GOLD, ITEM_ID_YEAR2024_FU_JIE: KNOTS, ITEM_ID_NEW_YEAR_RED_BAG: RED, ITEM_ID_YEAR2024_RED_ENVELOPE: ENVELOPE } = Item;
-/** Only what one does not have yet. */
+/** Draws only things that the player doesn't have yet. */
 const missing = { noneRepeatMode: 'G' } as const;
 
 export default rows('drop_db', 'common', [

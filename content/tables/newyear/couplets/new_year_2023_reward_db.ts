@@ -6,8 +6,8 @@ const [LANTERN, PICTURE, PAPER_CUT, CARPET] = [104_004_015, 104_004_022, 104_004
 const [FESTIVE, CLOAK] = [104_005_012, 104_005_101];
 const [FIREWORK, STARS, SPARKLER, GREAT] = [10_000_260, 10_000_261, 10_000_268, 10_000_267];
 
-// Whoever only picks up what the dragon drops has 50 or so a day; with the videos it is 350. What one hangs up at home comes first,
-// and one thing of each kind is for those who save.
+// A player gets about 50 red packets a day from the dragon lantern, and 350 with all videos. Decorations for the home come first, and one expensive
+// thing of each kind is meant for those who save.
 const things: readonly (readonly [itemId: number, amount: number, cost: number, bLimit?: true])[] = [
   [PAPER_CUT, 1, 60, true],
   [SPARKLER, 3, 30],

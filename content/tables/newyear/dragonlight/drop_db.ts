@@ -13,7 +13,7 @@ const {
 const [FIREWORK, SPARKLER, COLOURED] = [10_000_260, 10_000_268, 10_000_269];
 
 export default rows('drop_db', 'common', [
-  // Four or more at a time, so a lantern for the pool comes every other day.
+  // At least four gifts at a time, so the player gets a lantern for the wishing pool about every other day.
   pool(DRAGON_DROP.belly, DRAGON_DROP.belly, [
     [RED, 20, 40, 34],
     [KNOTS, 2, 5, 26],
@@ -21,7 +21,7 @@ export default rows('drop_db', 'common', [
     [FIREWORK, 1, 1, 10],
     [LAMP, 1, 1, 10],
   ]),
-  // For whoever walks about in the street: still warm, and now and then with something more behind it.
+  // Gifts that lie in the street.
   pool(DRAGON_DROP.street, DRAGON_DROP.street, [
     [RED, 10, 20, 40],
     [KNOTS, 1, 3, 30],

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// A full belly: 140 元, 24 福结, 60 wood and 4 gifts at first; 480, 64, 120 and 8 for whoever has fed it well.
+// A full lantern of the first level holds 140 元, 24 福结, 60 wood and 4 extra gifts; one of the last level 480, 64, 120 and 8.
 export default rows('year2024_dragon_light_level_db', 'common', [
   {
     id: 1,
