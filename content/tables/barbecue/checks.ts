@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** At least this many guests. More than can be in the street at once, so that none is there twice. */
+/** Least number of guests: more than can be in the street at once, so that none is there twice. */
 const NIGHT_OWLS = 12;
 /** The `putType` of food that lies only in the back row. No order may ask for spice on it. */
 const BACK_ROW = 1;

@@ -26,7 +26,7 @@ export interface NightBBQCustomerRow {
   /** The guest's figure in `spine_db`; `spineId` is the same. */
   id: string;
   spineId: string;
-  /** The king takes food straight from the grill, and the other guests leave when he comes. */
+  /** Whether this is the king, who takes food straight from the grill. The other guests leave when he comes. */
   bBigStomachKing: boolean;
   /** Orders that the guest may place. A higher weight makes one more likely. */
   requestWeights: [requestId: number, weight: number][];

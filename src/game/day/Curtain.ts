@@ -13,7 +13,7 @@ const ORDER = 1000;
 const SECONDS = 0.8;
 /** Design units across the pictures of places. */
 const SCENE = 1440;
-/** Where the player stands in these pictures, beside the page in the middle: distance from the centre, and height. */
+/** The player's place in these pictures, beside the page in the middle: distance from the centre, and height. */
 const [BY_THE_PAGE, FLOOR] = [360, -186] as const;
 
 /** Fades the town to black. Dialogs stay above it, and from the moment it is created it stops all touches below. */

@@ -15,7 +15,7 @@ const HOST = '暖叔';
 /** Most people named in the evening account. */
 const MOST = 3;
 
-/** What the account says of the large fish, a different sentence on each of seven evenings. */
+/** Sentences about the large fish, a different one on each of seven evenings. */
 const FISH = [
   '大鱼吃得只剩骨头。',
   '鱼汤泡饭，锅底刮得发亮。',

@@ -138,7 +138,10 @@ function tellLeft(): string {
   );
 }
 
-/** Who says good night above the page: the sister's little brother, or the landlady if the player sleeps in her hotel. Undefined for nobody. */
+/**
+ * Returns the person who says good night above the page: the little brother, or the landlady if the player sleeps in her hotel. Undefined if there is
+ * none.
+ */
 function lastWord(): SomebodyLook | undefined {
   const { mgrGameTimer, mgrNight } = game;
   const bGuest = mgrNight.bedsLeft().some(({ type }) => type === live_type.hotel);

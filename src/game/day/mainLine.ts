@@ -81,7 +81,7 @@ class MainLine {
       if (chatType === STORY) {
         await answer((done) => {
           const tell = () => void game.mgrStory.playStory(storyId, '', null, () => done());
-          // In the evening the story comes as a phone call.
+          // In the evening the phone rings first, and the story follows.
           if (type === TYPE.condition) tell();
           else game.GameProxy.openMobileDialog(tell);
         });

@@ -85,7 +85,7 @@ export class mgrDay {
   /** Whether the player has ended the day early. Nothing reminds them of the time then. */
   static bOffToBed = false;
 
-  /** What the hours until nine cost a player who ends the day early, as text. */
+  /** Text about the fullness and health that a player loses until nine when they end the day early. */
   static untilNight = '';
 
   /** Whether dialogs of a job that the evening has ended are still open. The night begins when they are closed. */

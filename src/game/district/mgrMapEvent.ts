@@ -24,7 +24,7 @@ export const E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = {
   TRY_CONTINUE_INJURED: 4,
   TRY_CONTINUE_NOTHING: 5,
 } as const;
-/** How a fight ended, as `vMapFightDialog` reports it. */
+/** Results of a fight, as `vMapFightDialog` reports them. */
 export const FIGHT_RESULT = { good: 1, bad: 3 } as const;
 
 type Option = 1 | 2;

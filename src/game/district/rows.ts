@@ -188,9 +188,9 @@ export interface PedestrainNewMapRow {
   says: readonly string[];
 }
 
-/** What an event changes: guests, income, or items in the bag. */
+/** Kinds of effects: on guests, on income, or items for the bag. */
 export const MAP_EVENT_EFFECT_TYPE = { flow: 1, income: 2, items: 4 } as const;
-/** What an answer costs: nothing, the items in `itemNeed`, or going there and stepping in. */
+/** Kinds of answers: free, costing the items in `itemNeed`, or going there and stepping in. */
 export const MAP_EVENT_OPTION = { free: 1, items: 2, fight: 3 } as const;
 
 type Two = 1 | 2;
@@ -264,7 +264,7 @@ export interface EventFightPreDialogueRow {
   bFirst: boolean;
   /** Seconds before the line is said. */
   delay: number;
-  /** Who says it: 1 the left fighter, 2 the right one. */
+  /** The speaker: 1 the left fighter, 2 the right one. */
   playerPos: Two;
   dialogue: string;
   /** The next line; 0 for none. */

@@ -289,7 +289,7 @@ export class MapPretreatment extends Component {
   }
 }
 
-/** The same with more points on the border, for an area in the middle of the map. */
+/** Like `MapPretreatment`, but with more points on the border, for a part of the map. */
 export class MapPretreatment2 extends MapPretreatment {
   static override bHandleAngle = false;
   protected override readonly spacing = 200;

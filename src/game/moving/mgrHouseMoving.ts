@@ -12,9 +12,9 @@ import { inShape, listOf } from '@/zvframework/tools/shape';
 import { sumsText } from '@/zvframework/tools/texts';
 import type { HouseMovingTaskRow } from './rows';
 
-/** How a piece can be carried. */
+/** Kinds of pieces, by the way in which they are carried. */
 export const HOUSE_MOVING_ITEM_TYPE = {
-  /** Up to five of the same kind can be stacked. */
+  /** At most five of the same kind can be stacked. */
   stackable: 1,
   notStackable: 2,
   /** Too heavy for the player: only the hired movers take it. */

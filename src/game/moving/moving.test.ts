@@ -18,7 +18,7 @@ const begin = async (options: object = {}) => {
 describe('in the flats', () => {
   beforeEach(() => begin());
 
-  it("furniture locks nobody in, also a player who is all alone, and with what can't be carried", async () => {
+  it('furniture never blocks the way out, and every family can be moved even without helpers', async () => {
     while (manager().curLevel < HIGHEST) manager().addExp(10_000);
     const families = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13];
     for (const taskId of families) {
@@ -43,7 +43,7 @@ describe('in the flats', () => {
     }
   }, 120_000);
 
-  it('with a helper and one who counts it ends by itself, and is paid once', async () => {
+  it('a move with helpers ends by itself after the last piece, and is paid once', async () => {
     await arrive(play, 1, [CAPTAIN, PLAYER, HELPER]);
     await ring(play, rightWord());
     const before = play.gold;
@@ -55,12 +55,12 @@ describe('in the flats', () => {
     const { houseMovingController: controller, row } = scene();
     const [mine, his] = [PLAYER, HELPER].map((id) => controller!.getMoveItemWeight(id)) as [number, number];
     expect(mine + his).toBe(row.things.reduce((sum, [, weight]) => sum + weight, 0));
-    // In whole 元, as the bill says.
+    // In whole 元, like the bill.
     expect(play.gold - before).toBe(Math.round((row.reward * mine) / (mine + his)));
     scene().settlement();
     await play.tap('vHouseMovingOverDialog/buttonOk');
     await play.live({ seconds: 1 });
-    // In whole 元, as the bill says.
+    // In whole 元, like the bill.
     expect(play.gold - before).toBe(Math.round((row.reward * mine) / (mine + his)));
     expect({ exp: manager().curExp, hour: Math.floor(play.game.mgrGameTimer.getHour()), sceneOpen: play.shows('vHouseMovingDialog') }).toEqual({
       exp: 200,
@@ -69,9 +69,9 @@ describe('in the flats', () => {
     });
   }, 30_000);
 
-  it('goes where a finger touches the ground, and stops at what is in the way', async () => {
+  it('the player walks to a tapped place, and stops at a wall', async () => {
     await arrive(play, 2);
-    // The camera has to come to rest, too.
+    // The camera has to stop moving as well.
     await play.live({ seconds: 3 });
     const { x, y } = role().node;
     await play.tap(role().node.parent!.toWorld({ x: x - 120, y: y - 20 }));
@@ -84,7 +84,7 @@ describe('in the flats', () => {
     expect([role().node.position, place.y < 100]).toEqual([place, true]);
   });
 
-  it('a player who is sent to the stairs by a finger stays there', async () => {
+  it('a tap on the light at the stairs leads the player to the stairwell, and they stay there', async () => {
     await arrive(play, 2);
     await ring(play, rightWord());
     const { x, y } = flatAt(2);
@@ -94,7 +94,7 @@ describe('in the flats', () => {
     expect(scene().isInCorridor()).toBe(true);
   });
 
-  it('a sixth box stays, china breaks under a player who is out of breath, and a cart does not climb stairs', async () => {
+  it("a sixth box isn't taken, fragile pieces break when strength runs out, and the cart can't use the stairs", async () => {
     await arrive(play, 2);
     await ring(play, rightWord());
     const books = scene().items.filter(({ itemId }) => itemId === 1);
@@ -128,7 +128,7 @@ describe('in the flats', () => {
     expect([scene().isInCorridor(), play.tips.at(-1)]).toEqual([false, '持有手推车，还是去坐电梯把']);
   });
 
-  it('a wrong word at the door costs the job, and an hour', async () => {
+  it('a wrong password at the door costs the job, and an hour without offers', async () => {
     await arrive(play, 3);
     await ring(play, '你是姐姐');
     await play.live({ seconds: 1 });
@@ -146,8 +146,8 @@ describe('in the flats', () => {
   });
 });
 
-describe('offers', () => {
-  it('a player who is thrown out in the middle finds the offer again, and one who was paid does not', async () => {
+describe('offers of moves', () => {
+  it('come back after the game was closed in the middle of a move, but not after the pay', async () => {
     const again = async () => {
       await play.live({ seconds: 8 });
       play = await newGame({ storage: play.machine.storage });
@@ -164,7 +164,7 @@ describe('offers', () => {
     await again();
     expect(task()).toMatchObject({ taskId, startTime, taskState: 1 });
 
-    // Pieces that were carried before are paid, and their part of the time is over. The family still waits.
+    // Pieces carried before the game was closed are paid, and take their share of the time. The family can still be moved.
     manager().receiveTask();
     await play.appears('vHouseMovingDialog', 20);
     await play.live({ seconds: 1 });
@@ -196,7 +196,7 @@ describe('offers', () => {
     expect([task()!.taskState, Math.round(play.gold)]).toEqual([3, Math.round(paid)]);
   });
 
-  it('stand in the phone until another mover was quicker, or it is late', async () => {
+  it('are shown on the phone until other movers have taken them', async () => {
     await begin();
     await play.fill('vPhoneHouseMoveing');
     await play.open('vPhoneHouseMoveing');
@@ -224,7 +224,7 @@ describe('offers', () => {
   it.each([
     { minutes: 20, says: '下一家约20点半', bTonight: true },
     { minutes: 70, says: '下一家明早', bTonight: false },
-  ])('come $minutes minutes after eight as the phone says: $says', async ({ minutes, says, bTonight }) => {
+  ])('come $minutes minutes after eight when the phone says: $says', async ({ minutes, says, bTonight }) => {
     await begin({ hour: 20 });
     manager().unlockHouseMoving();
     manager().tryGenerateTask();
@@ -236,7 +236,7 @@ describe('offers', () => {
     expect(manager().isOffered()).toBe(bTonight);
   });
 
-  it('come again when a save has lost how long the last one stood', async () => {
+  it('come again if a save has lost the time of the last one', async () => {
     await begin();
     manager().unlockHouseMoving();
     manager().tryGenerateTask();
@@ -246,7 +246,7 @@ describe('offers', () => {
     expect(task()!.taskState).toBe(1);
   });
 
-  it('have come again at the first look after hours in which the player was busy', async () => {
+  it('come again as soon as the player has time after hours of other work', async () => {
     await begin();
     manager().unlockHouseMoving();
     await play.live({ seconds: 2 });
@@ -256,7 +256,7 @@ describe('offers', () => {
     expect([manager().isOffered(), task()!.startTime > startTime]).toEqual([true, true]);
   });
 
-  it('lapse, come again, and stop at nine in the evening', async () => {
+  it('end after their time, come again, and stop at nine in the evening', async () => {
     await begin({ hour: 19 });
     manager().tryGenerateTask();
     expect(task()).toBeNull();
@@ -284,7 +284,7 @@ describe('offers', () => {
   });
 });
 
-it('helps a friend to move, who greets, loads and says thank you, and pays nothing', async () => {
+it('moving a friend pays nothing, raises her favour, and can be broken off and begun again', async () => {
   await begin();
   const before = play.gold;
   const { GameProxy, mgrPlot } = play.game;
@@ -296,10 +296,10 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
   const favour = mgrPlot.getFavorite(npcId);
   GameProxy.useOption(offer);
   await play.appears('vHouseMovingDialog', 20);
-  // If the page closed now, the offer would still be there.
+  // Until the end of the move the offer stays, so that closing the page doesn't lose it.
   expect([GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([true, 0]);
   await play.live({ seconds: 1 });
-  // Whoever has something else to do leaves, and comes again.
+  // A player who leaves early can come back.
   await play.tap('vHouseMovingDialog/buttonClose');
   await play.tap('vPromptDialog/先走');
   await play.live({ seconds: 1 });
@@ -307,7 +307,7 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
   GameProxy.useOption(offer);
   await play.appears('vHouseMovingDialog', 20);
   await play.live({ seconds: 1 });
-  // Friends allow a second guess.
+  // A friend accepts a second try at the password.
   await ring(play, '你们好');
   await ring(play, rightWord());
   for (let i = 0; i < 12 && scene() && !scene().bOver && scene().houseMovingController!.getRestItems().length > 0; i++) {

@@ -12,7 +12,7 @@ export const ALL_SCORE_RANK_ID = '4';
 export const ALL_SCORE_USER_ID = 'all';
 /** The rank list of the players' deliveries. */
 export const BOARD = '3';
-/** How many players from the top of the board appear in the street. */
+/** Number of players from the top of the board who appear in the street. */
 const IN_STREET = 20;
 /** Seconds between two updates of the counter: in the street, and elsewhere. */
 const [READS_HERE, READS_ELSEWHERE] = [60, 600];

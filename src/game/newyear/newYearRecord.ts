@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** What the dragon lantern has collected since it was last emptied. */
+/** Gifts that the dragon lantern has collected since it was last emptied. */
 export interface DragonLightRewardedInfo {
   /** Real milliseconds, like all times of the festival. */
   startTime: number;

@@ -68,7 +68,7 @@ export interface Year2024DragonCloudRebateRow {
 export interface Year2024YearGreetingSentencePoolRow {
   id: number;
   content: string;
-  /** Who says it: a name on the map, or the id of a player on the board. Without it everybody may. */
+  /** The speaker: a name on the map, or the id of a player on the board. Without it everybody may say it. */
   who?: string;
 }
 /** Words on a red packet, and their short form on the button. */

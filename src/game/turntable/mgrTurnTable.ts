@@ -9,7 +9,7 @@ interface TurnTableRecord {
   /** Points paid for turns whose prize is still to come. */
   staked: number;
   ads: DayCount;
-  /** How often in a row the player has won a part that they already had. */
+  /** Known parts won in a row since the last new one. */
   repeatFragmentCount: number;
 }
 

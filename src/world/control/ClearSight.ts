@@ -43,8 +43,8 @@ const over = ({ x, y }: Readonly<Point>, part: Readonly<Rect>, wider = 0): Rect 
 });
 
 /**
- * Makes things transparent that hide someone. The player must be seen behind trees, lamp posts and everything in the street; people whom the player
- * can talk to, behind passers-by and lamp posts.
+ * Makes things transparent that hide someone. The player stays visible behind trees, lamp posts and everything in the street. People with whom the
+ * player can talk stay visible behind passers-by and lamp posts.
  */
 export class ClearSight {
   private thin = new Set<Actor>();

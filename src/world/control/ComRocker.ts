@@ -29,7 +29,7 @@ export class ComRocker extends Component {
   onTap: ((at: Point) => void) | null = null;
   private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
   private held: Point | null = null;
-  /** The same object for all messages, so listeners have to copy it. */
+  /** All messages send this same object, so listeners have to copy it. */
   private readonly direction: Point = { x: 0, y: 0 };
 
   /** Called when the parts of the stick are set. */

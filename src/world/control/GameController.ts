@@ -36,9 +36,9 @@ const ARM = 48;
 const GREETING = 0.5;
 /** Greatest distance from the middle of a walking person to a tap that still means them. */
 const FINGER = 90;
-/** The same for a person with a task, while the player is being led past them. */
+/** Greatest distance from a tap to a person with a task whom the player is being led past. */
 const PASSING = 180;
-/** How often the player sets out again after a person who keeps walking. */
+/** Times that the player follows a person who keeps walking. */
 const TRIES = 8;
 /** Greatest distance from a person's own place, such as a cart, at which they still count as being there. */
 const BESIDE = 160;

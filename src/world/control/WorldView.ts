@@ -54,7 +54,7 @@ export abstract class WorldView extends Component {
    */
   wantedView: View = USUAL_VIEW;
   private view: View = USUAL_VIEW;
-  /** Whom the camera follows; null for the player. */
+  /** The person whom the camera follows; null for the player. */
   cameraFollowTarget: Readonly<Point> | null = null;
 
   changeShiftingY(x: number, y: number): void {

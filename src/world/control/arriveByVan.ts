@@ -26,7 +26,7 @@ export interface Van {
 }
 interface Arrival {
   van: Van;
-  /** What the player says after getting off, and the seconds before it. */
+  /** `says`: the player's words after getting off. `pause`: seconds before them. */
   says: string;
   pause: number;
   brother?: Actor | null;

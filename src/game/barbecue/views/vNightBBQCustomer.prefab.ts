@@ -5,7 +5,7 @@ type N3 = 1 | 2 | 3;
 const FOOD = { width: 32, height: 46 };
 
 const wish = <const N extends N3>(n: N) => spot(`nodeFood${n}`, FOOD);
-/** One order of the king: the food, how many he still wants, and 元 for them. */
+/** One order of the king: the food, the pieces still missing, and 元 for the whole order. */
 const order = <const N extends N3>(n: N) =>
   group(
     `nodeOrder${n}`,

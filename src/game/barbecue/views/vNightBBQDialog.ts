@@ -34,7 +34,7 @@ const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];
 const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
 /** Guests still missing until the king comes when the player is warned to fill the grill. */
 const SOON = 3;
-/** Seconds that the warnings stay: that the king will come soon, and that he is here. */
+/** Seconds that the two warnings stay: the king will come soon, and the king is here. */
 const [HINT, WARNING] = [4, 3];
 /** Seconds between two lines of 麦麦提's song. */
 const SONG = 5;

@@ -8,7 +8,7 @@ const LASTS = 24 * HOUR;
 /** Game seconds that the effect of a missed event lasts. */
 export const FORGOTTEN = 72 * HOUR;
 
-/** How an event changes the district, whether it was answered or missed. */
+/** The effect of an event on the district, whether it was answered or missed. */
 export interface Effect {
   type: number;
   /** Kind of shops that are affected; 0 for all. */

@@ -8,7 +8,7 @@ export type MapEventOperate = (typeof MAP_EVENT_OPERATE)[keyof typeof MAP_EVENT_
 export interface MapEventInfo {
   eventId: number;
   startTime: number;
-  /** When the player answered; 0 before. */
+  /** Game seconds at which the player answered; 0 before. */
   handleTime: number;
   operate: MapEventOperate;
   /** Number of the good or bad result, 1 or 2; 0 for none. */

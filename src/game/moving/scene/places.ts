@@ -14,7 +14,7 @@ export const STREET = {
   /** The area for pieces, in front of the van. */
   put: { x: 32, y: -161, width: 280, height: 98 },
   truck: { x: 450, y: -60 },
-  /** Where the player begins, with the doorbell in sight. */
+  /** The player's place at the beginning, with the doorbell in sight. */
   begin: { x: -60, y: -120 },
 } as const;
 
@@ -40,7 +40,7 @@ export const wallsOfFlat = (floor: number): { left: number; right: number; top: 
 /** The stairwell: landings with flights between them. Down is always to the right. */
 export const WELL = { left: 6000, landing: 300, run: 370, rise: 210, above: 420, height: 940, exit: 560 } as const;
 const STRETCH = WELL.landing + WELL.run;
-/** How far below the edge of a step feet are drawn. */
+/** Design units that feet are drawn below the edge of a step. */
 const TREAD = 7;
 
 /** Returns the left end of a landing, and the height of its floor. */

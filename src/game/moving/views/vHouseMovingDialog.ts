@@ -90,7 +90,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private owner: Spine | null = null;
   /** Remarks of the owner so far: first the greeting, then the goodbye. */
   private said = 0;
-  /** Where the player stands after the next change of scene. */
+  /** The player's place after the next change of scene. */
   private target: Point = this.outInitPos;
   private bInHouseFromOut = false;
   private usedTime = 0;

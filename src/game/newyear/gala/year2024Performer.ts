@@ -9,9 +9,9 @@ import { WINGS } from './boards';
 import type { Pao } from './Pao';
 import type { Behavior } from './Show';
 
-/** From the feet to the middle of the speech bubble. */
+/** Distance from the feet to the middle of the speech bubble. */
 const PAO = { x: 90, y: 290 } as const;
-/** How far the speech bubble may reach: sideways to the curtain, and up to the beam. */
+/** Limits of the speech bubble: the curtain at the side, and the beam above. */
 const [CURTAIN, ROOF] = [520, 430];
 /** Performers to the right of this look to the left, the others to the right. */
 const MIDDLE = 25;

@@ -14,7 +14,7 @@ import type prefab from './v2024YearActivityDialog.prefab';
 
 /** `stays`: seconds that an explanation is shown. `left`: its distance to the left of the finger. */
 const TIP = { stays: 3, left: 50 } as const;
-/** What the keeper says about the list of tasks, another line each day. */
+/** The keeper's lines about the list of tasks, a different one each day. */
 const plans = ['今天就三件事。我写下来了。', '做完打勾。勾要打圆一点，过年。', '不急，龙也没催。它还没有嘴。', '这三件做完，你就是骨干。龙骨的骨。'];
 /** Loading screens for the way into the street and out of it. */
 const [IN, OUT] = [1, 4];

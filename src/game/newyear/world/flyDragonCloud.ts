@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const SIZE = 44;
-/** Where the player stands on the screen. */
+/** The player's place on the screen. */
 const FROM = { x: 512, y: 288 };
 
 // Lets dragon wood that came with money fly to the festival's button.

@@ -4,7 +4,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 
 /** Distance at which a figure counts as standing on a corner. */
 const AT = 60;
-/** How far figures keep from the exact corner, sideways and in depth. */
+/** Greatest distance of figures from the exact corner, sideways and in depth. */
 const [BESIDE, BEHIND] = [50, 34];
 
 /** Returns the next corner of the round. A figure that stands on none of them goes to the first. */
