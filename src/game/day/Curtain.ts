@@ -10,7 +10,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 
 const NIGHT = 0x1d1636;
 const ORDER = 1000;
-const SECONDS = 0.8;
+const FADE_SECONDS = 0.8;
 /** Design units across the pictures of places. */
 const SCENE = 1440;
 /** The player's place in these pictures, beside the page in the middle: distance from the centre, and height. */
@@ -34,21 +34,21 @@ export class Curtain extends LayerColor {
   }
 
   close(done: () => void): void {
-    tween<Curtain>(this).to(SECONDS, { opacity: 255 }).call(done).start();
+    tween<Curtain>(this).to(FADE_SECONDS, { opacity: 255 }).call(done).start();
   }
   /** Shows a picture of a place on the curtain. Returns a function that fades it out. */
   paint(scene: string): () => void {
     const place = this.addChild(picture(`scene/${scene}`, { width: 1440, height: 576 }));
     place.opacity = 0;
-    tween(place).to(SECONDS, { opacity: 255 }).start();
-    return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
+    tween(place).to(FADE_SECONDS, { opacity: 255 }).start();
+    return () => tween(place).to(FADE_SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** Shows a room from the first moment, without a fade. Returns a function that fades it out. */
   stayIn(room: string | Node): () => void {
     this.opacity = 255;
     const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
     place.fadesAsOne = true;
-    return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
+    return () => tween(place).to(FADE_SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** Fades from the street to the way to the player's bed, with the player on it. Returns a function that fades it out. */
   comeTo(way: string): () => void {
@@ -63,6 +63,6 @@ export class Curtain extends LayerColor {
   }
   /** Fades back to the town and removes the curtain. Touches are stopped until it is gone. */
   lift(): void {
-    tween<Curtain>(this).to(SECONDS, { opacity: 0 }).removeSelf().start();
+    tween<Curtain>(this).to(FADE_SECONDS, { opacity: 0 }).removeSelf().start();
   }
 }

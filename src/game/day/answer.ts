@@ -4,7 +4,7 @@ import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Seconds without any dialog, story or video after which no answer is expected any more. */
-const PATIENCE = 10;
+const QUIET_SECONDS = 10;
 
 const isSomethingGoingOn = (): boolean => DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrAd.bInVideo;
 
@@ -21,8 +21,8 @@ export async function answer<T = void>(ask: (done: (value?: T) => void) => void)
       1,
       () => {
         quiet = isSomethingGoingOn() ? 0 : quiet + 1;
-        if (quiet < PATIENCE && theWorld.current === world) return;
-        if (quiet >= PATIENCE) console.warn('nobody answered, so the day goes on');
+        if (quiet < QUIET_SECONDS && theWorld.current === world) return;
+        if (quiet >= QUIET_SECONDS) console.warn('nobody answered, so the day goes on');
         resolve(undefined);
       },
       true,

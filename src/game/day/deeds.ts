@@ -12,8 +12,7 @@ keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒�
 
 /** The man who keeps the fire in the street. */
 const HOST = '暖叔';
-/** Most people named in the evening account. */
-const MOST = 3;
+const MAX_NAMES = 3;
 
 /** Sentences about the large fish, a different one on each of seven evenings. */
 const FISH = [
@@ -58,7 +57,7 @@ export function tellDeeds(): string {
     ...told,
     houses.length > 0 && `${houses.join('、')}修好了。`,
     talked.length > 0 && `和${talked.join('、')}说了话。`,
-    talked.length === 0 && others.length > 0 && !call && `见了${named.slice(0, MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
+    talked.length === 0 && others.length > 0 && !call && `见了${named.slice(0, MAX_NAMES).join('、')}${others.length > MAX_NAMES ? '他们' : ''}。`,
     game.mgrAtHome.getDaysSinceFeast() === 0 && FISH[mgrGameTimer.getCurDayIndex() % FISH.length],
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,

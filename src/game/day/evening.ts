@@ -17,8 +17,7 @@ import { mainLine } from './mainLine';
 /** The story of the sister's first night, if she has booked a bed or if she has none. */
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 const MOTHER = '妈妈';
-/** Most jobs that the account names. */
-const MOST_WORK = 3;
+const MAX_JOBS = 3;
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);
@@ -96,7 +95,7 @@ function tellWork(): string {
   const [best, ...others] = game.mgrHouseBuy
     .sourcesOf([day])
     .filter(({ bWork }) => bWork)
-    .slice(0, MOST_WORK);
+    .slice(0, MAX_JOBS);
   if (!best) return '';
   if (best.sum >= game.mgrHouseBuy.moneyOf(day).earned) return `挣钱的是${best.name}`;
   return [`其中${best.name}挣了${formatNumToStr(best.sum)}块`, ...others.map(({ name, sum }) => `${name}${formatNumToStr(sum)}块`)].join('，');

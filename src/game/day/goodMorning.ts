@@ -9,7 +9,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { calledIn } from './calledIn';
 
 /** Hour until which people say good morning, their distance to the player in map units, and the seconds that the words stay. */
-const [LATE, NEAR, SECONDS] = [8, 260, 4];
+const [LATEST_HOUR, NEAR, SECONDS] = [8, 260, 4];
 /** The last day with a greeting. Begins at 1, because on the day of arrival the player knows no one. */
 const greeted = slot.memory(() => ({ on: 1 }));
 
@@ -29,7 +29,7 @@ function findHost(): keyof typeof firstWords | undefined {
 export function sayGoodMorning(): void {
   const world = GameController.ins;
   const day = game.mgrGameTimer.getCurDayIndex();
-  if (!world?.role || day <= 1 || day === greeted.on || game.mgrGameTimer.getHour() >= LATE) return;
+  if (!world?.role || day <= 1 || day === greeted.on || game.mgrGameTimer.getHour() >= LATEST_HOUR) return;
   const host = findHost();
   const who = host === 'NPCBrother' ? world.brother : world.allNpcs[host ?? '']?.[0];
   if (!host || !who || !isBeside(world.role, who)) return;

@@ -23,15 +23,15 @@ import { sayGoodMorning } from './goodMorning';
 import { mainLine } from './mainLine';
 
 /** Game minutes that a player without strength has to recover before they are taken to the hospital. */
-const EMERGENCY = 30;
+const EMERGENCY_MINUTES = 30;
 /** Game seconds that a treatment takes. */
-const CURE_TIME = 7200;
+const CURE_SECONDS = 7200;
 /** Points that mood, fullness and health gain in the hospital. */
 const CURED = { byVideo: 50, paid: 40, unpaid: 10 } as const;
 /** Hour from which the player is told that the day is nearly over. */
 const LATE = 20.5;
 /** Hour at which the player is told of payments due at nine, early enough to walk to the bank. */
-const TO_THE_BANK = 19;
+const BANK_HOUR = 19;
 const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false, ofBody: watchBody() }));
 /** Whether the day ended while the player was in the hospital. */
 const cured = slot.memory(() => ({ bAtNight: false }));
@@ -43,7 +43,7 @@ const FIRST_MORNINGS = 3;
 const GAINS: readonly string[] = ['vGotItemDialog', 'vGetItem10Dialog'];
 const UPLOAD = 'moringAutomaticUpload';
 /** Seconds after waking in which only a good morning is said, and nothing else calls the player. */
-const GREETING = 2.5;
+const GREETING_SECONDS = 2.5;
 /** Seconds after which the morning no longer waits for the upload. */
 const UPLOAD_PATIENCE = 10;
 
@@ -199,7 +199,7 @@ export class mgrDay {
     curtain.lift();
     game.mgrSound.play(SOUND.morning);
     game.mgrGameTimer.tryOpenNewDay();
-    lineBegins(GREETING);
+    lineBegins(GREETING_SECONDS);
     mgrDay.startMorning();
     runSteps('the morning', morningNews);
     mgrDay.upload();
@@ -242,7 +242,7 @@ export class mgrDay {
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: ({ bSuccess, userData }: { bSuccess: boolean; userData?: string }) => {
         if (!(JSON.parse(userData || '{}') as { bMoringTip?: boolean }).bMoringTip) return;
         end();
-        if (bSuccess) game.mgrRecord.afterProgress(() => slot.after(GREETING, () => game.mgrTip.tellInPassing('自动存档成功')));
+        if (bSuccess) game.mgrRecord.afterProgress(() => slot.after(GREETING_SECONDS, () => game.mgrTip.tellInPassing('自动存档成功')));
         else game.mgrTip.alertPrompt('提示', '上传云存档失败，请检查网络配置后，在主界面进行手动上传', '确定');
       },
     });
@@ -267,7 +267,7 @@ export class mgrDay {
       const minutes = Math.ceil((mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()) / MINUTE);
       brother.playBubble(`姐，还有${minutes > 12 ? '一刻钟' : `${minutes}分钟`}熄灯。`, 'normal', { seconds: 4, bUpdate: true });
     }
-    if (warned.fetchDay !== day && mgrGameTimer.getHour() >= TO_THE_BANK && !mgrGameTimer.isDayOver()) {
+    if (warned.fetchDay !== day && mgrGameTimer.getHour() >= BANK_HOUR && !mgrGameTimer.isDayOver()) {
       const shut = mgrNight.tellShut();
       const says = game.mgrTask.tellToFetch() || (shut && `${shut}，门就不开`);
       if (says) mgrTip.tellInPassing(says, isBeforeNine);
@@ -296,8 +296,8 @@ export class mgrDay {
     const { mgrPlayerState: body, mgrDelivery } = game;
     // The time of a player who is watching a show stands still with the clock.
     if (!body.bInEmergency || mgrDelivery.isWorking() || mgrDay.bInLight || mgrDay.bCuring || trips.bHoldClock) return '';
-    if (body.emergencyDuration < EMERGENCY) {
-      const left = Math.ceil(EMERGENCY - body.emergencyDuration);
+    if (body.emergencyDuration < EMERGENCY_MINUTES) {
+      const left = Math.ceil(EMERGENCY_MINUTES - body.emergencyDuration);
       body.addEmergencyDuration(seconds);
       return `身体状况进入紧急状态,请在${left}分钟内处理好!`;
     }
@@ -323,7 +323,7 @@ export class mgrDay {
     mgrDay.treat(bAdCure ?? false);
     mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('hospital'));
     GameController.ins?.transmitToFunc('NPCHotel', -50);
-    game.mgrGameTimer.trySkipTime(CURE_TIME);
+    game.mgrGameTimer.trySkipTime(CURE_SECONDS);
     then?.();
     cured.bAtNight = game.mgrGameTimer.isDayOver();
     mgrDay.bCuring = false;

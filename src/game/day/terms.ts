@@ -4,8 +4,7 @@ import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { calledIn } from './calledIn';
 
-/** The first day on which festivals invite the player. */
-const SETTLED = 8;
+const FIRST_FEAST_DAY = 8;
 const NOON = 12;
 
 export const terms: Terms = {
@@ -21,6 +20,6 @@ export const terms: Terms = {
   QUIET: () => {
     const { mgrGameTimer, mgrDay, mgrPlot } = game;
     const day = mgrGameTimer.getCurDayIndex();
-    return Number(day >= SETTLED && mgrGameTimer.getHour() < NOON && mgrDay.isQuietDay() && !mgrPlot.wasAskedToday());
+    return Number(day >= FIRST_FEAST_DAY && mgrGameTimer.getHour() < NOON && mgrDay.isQuietDay() && !mgrPlot.wasAskedToday());
   },
 };

@@ -28,7 +28,7 @@ export const HOUSE_MOVING_TASK_Type = { othersLuanch: 1, selfLuanch: 2 } as cons
 /** The player's id among the movers. */
 export const PLAYER = -1;
 /** The hour from which on there are no moves. */
-const LATE = 21;
+const LATEST_HOUR = 21;
 const FIRST_HOUR = 7;
 /** Smallest and largest share of the wage, with other movers and alone. Alone only pieces left behind reduce it. */
 const IN_CREW = [0.3, 0.9] as const;
@@ -170,7 +170,7 @@ export class mgrHouseMoving extends GameManager {
     return !mgrHouseMoving.isLate() && mgrHouseMoving.getCurTaskInfo()?.taskState === HOUSE_MOVING_TASK_STATE.notReceived;
   }
   static isLate(): boolean {
-    return game.mgrGameTimer.getHour() >= LATE;
+    return game.mgrGameTimer.getHour() >= LATEST_HOUR;
   }
 
   /** The hour of the next offer, rounded up; 0 for tomorrow. Before the end of the day it is rounded to half an hour. */
@@ -178,8 +178,8 @@ export class mgrHouseMoving extends GameManager {
     const { curTaskInfo: task, failSecretSignalTime } = mgrHouseMoving.record;
     const [since, mins] = task ? [task.endTime, task.nextTaskCd] : [failSecretSignalTime, mgrHouseMoving.secretSignalCd];
     const hour = game.mgrGameTimer.getHour() + Math.max(0, mins - mgrHouseMoving.minutesSince(since)) / 60;
-    const at = Math.ceil(hour) < LATE ? Math.ceil(hour) : Math.ceil(2 * hour) / 2;
-    return at >= LATE ? 0 : at;
+    const at = Math.ceil(hour) < LATEST_HOUR ? Math.ceil(hour) : Math.ceil(2 * hour) / 2;
+    return at >= LATEST_HOUR ? 0 : at;
   }
   /** Returns when the next family moves, such as 下一家约10点. */
   static tellNext(): string {

@@ -17,7 +17,7 @@ interface TurnTableRecord {
 const [ONE, TEN] = [100, 1000] as const;
 const VIDEOS = 3;
 /** After this many parts that the player already had, the next one is new. */
-const PATIENCE = 5;
+const MAX_REPEATS = 5;
 /** The special prizes: vehicles, collected one after the other. */
 const VEHICLES = [ItemConst.ITEM_ID_PHC, ItemConst.ITEM_ID_SKATE, ItemConst.ITEM_ID_DPC] as const;
 
@@ -100,7 +100,7 @@ export class mgrTurnTable extends GameManager {
   static randomSkateFragmentId(): number {
     const all = mgrTurnTable.getFragmentIds(mgrTurnTable.getCurRewardId());
     const missing = all.filter((id) => held(id) === 0);
-    return randomOne(mgrTurnTable.record.repeatFragmentCount >= PATIENCE && missing.length > 0 ? missing : all) ?? 0;
+    return randomOne(mgrTurnTable.record.repeatFragmentCount >= MAX_REPEATS && missing.length > 0 ? missing : all) ?? 0;
   }
   private static isWhole(vehicleId: number): boolean {
     const parts = mgrTurnTable.getFragmentIds(vehicleId);
@@ -125,11 +125,11 @@ export class mgrTurnTable extends GameManager {
     mgrTurnTable.changed();
   }
   static getRepeatFragmentCount(): number {
-    return Math.min(PATIENCE, mgrTurnTable.record.repeatFragmentCount);
+    return Math.min(MAX_REPEATS, mgrTurnTable.record.repeatFragmentCount);
   }
   /** New parts come at the latest after this many known ones; 0 if nothing is left to collect. */
   static getNeedRepeatFragmentCount(): number {
-    return mgrTurnTable.getCurRewardId() ? PATIENCE : 0;
+    return mgrTurnTable.getCurRewardId() ? MAX_REPEATS : 0;
   }
 }
 

@@ -23,7 +23,7 @@ interface Bars extends Mark {
 const LEAST = 0.01;
 const WIDTH = 76;
 /** Width of a call for help. It is placed by its left edge. */
-const CALL = 60;
+const CALL_WIDTH = 60;
 
 /** Signs over actors: bars for animals, and calls of people who need the player. They stay until they are hidden. */
 export class ActorMarks {
@@ -98,9 +98,9 @@ function makeBars(): Pick<Bars, 'node' | 'hp' | 'mp'> {
 function makeProblem(text: string): Node {
   const node = new Node('problem');
   const sign = node.addChild(deco('callProblem').build());
-  sign.x = CALL / 2;
+  sign.x = CALL_WIDTH / 2;
   sign.addChild(say('!', 'name', { color: color.white, x: 0, y: 5 }).build());
-  if (text) node.addChild(say(text, 'label', { outline: { width: 4, color: color.white } }).build()).setPosition(CALL / 2, 36);
+  if (text) node.addChild(say(text, 'label', { outline: { width: 4, color: color.white } }).build()).setPosition(CALL_WIDTH / 2, 36);
   tween(sign).by(0.3, { y: 5 }, ease.sineInOut).by(0.3, { y: -5 }, ease.sineInOut).delay(0.4).repeat().start();
   return node;
 }

@@ -6,7 +6,7 @@ import { figureOf } from '@/world/actors/NPCBase';
 import type { GameController } from './GameController';
 import { around } from './WorldView';
 
-const EVERY = 0.1;
+const CHECK_SECONDS = 0.1;
 /** Opacity of scenery and people that hide someone. People stay fainter, because two faces on top of each other are hard to tell apart. */
 const THIN = { scenery: 105, people: 75 } as const;
 const FADE = 0.15;
@@ -50,7 +50,7 @@ export class ClearSight {
   private thin = new Set<Actor>();
 
   constructor(private readonly world: GameController) {
-    world.registerCallback(() => this.look(), EVERY, true);
+    world.registerCallback(() => this.look(), CHECK_SECONDS, true);
   }
   private look(): void {
     const { world } = this;

@@ -31,11 +31,11 @@ import { around, WorldView } from './WorldView';
 export const GAME_MODE = { game: 1, build: 2 } as const;
 export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
-/** `ARM`: distance between two people who talk. `GREETING`: seconds before they begin. */
-const ARM = 48;
+/** `TALK_DISTANCE`: distance between two people who talk. `GREETING`: seconds before they begin. */
+const TALK_DISTANCE = 48;
 const GREETING = 0.5;
 /** Greatest distance from the middle of a walking person to a tap that still means them. */
-const FINGER = 90;
+const TAP_DISTANCE = 90;
 /** Greatest distance from a tap to a person with a task whom the player is being led past. */
 const PASSING = 180;
 /** Times that the player follows a person who keeps walking. */
@@ -493,7 +493,7 @@ export class GameController extends WorldView implements World {
     return met ? this.goUpTo(met) : this.stroll(point, () => this.stepOn(point));
   }
   private stepOn(point: Point): void {
-    for (const actor of this.actorsIn(around(point, ARM, ARM))) actor.whenSentTo();
+    for (const actor of this.actorsIn(around(point, TALK_DISTANCE, TALK_DISTANCE))) actor.whenSentTo();
   }
   /** Whether this person has something for a player who is being led past them to another goal. */
   private callsInPassing(actor: Actor): boolean {
@@ -522,7 +522,7 @@ export class GameController extends WorldView implements World {
   goUpTo(somebody: Actor, onward: Readonly<Point> | null = null, tries = TRIES): Point | null {
     const at = this.stroll(this.placeBefore(somebody), () => {
       if (walks(somebody) && somebody.active && tries > 0) {
-        if (pDistance(this.role!, somebody) > 2 * ARM) {
+        if (pDistance(this.role!, somebody) > 2 * TALK_DISTANCE) {
           this.goUpTo(somebody, onward, tries - 1);
           return;
         }
@@ -558,7 +558,7 @@ export class GameController extends WorldView implements World {
     const [first] = there.sort((a, b) => turn(b) - turn(a) || (a.isHouse ? b.zIndex - a.zIndex : aside(a) - aside(b)));
     if (first && !first.isHouse) return first;
     const far = ({ x, y, height }: Actor) => pDistance({ x, y: y + height / 2 }, point);
-    const people = near.filter((actor) => !actor.isHouse && this.hasWord(actor) && far(actor) < FINGER).sort((a, b) => far(a) - far(b));
+    const people = near.filter((actor) => !actor.isHouse && this.hasWord(actor) && far(actor) < TAP_DISTANCE).sort((a, b) => far(a) - far(b));
     const missed = people.find((actor) => this.isWanted(actor)) ?? this.wasAt(point) ?? first ?? people.find(walks);
     if (missed || MapData.isWalkable(point)) return missed;
     // Signs of some houses reach a little above the wall.
@@ -591,9 +591,9 @@ export class GameController extends WorldView implements World {
     const bAway = !actor.isHouse && door && pDistance(door, actor) > BESIDE;
     if (actor.type === ACTOR_TYPE.STATIC && !bAway) return door ?? { x: x + width / 2, y: y - 40 };
     // If they already stand side by side, the player talks at once, without a step.
-    if (this.role && pDistance(this.role, actor) < 2 * ARM) return { ...this.role.position };
+    if (this.role && pDistance(this.role, actor) < 2 * TALK_DISTANCE) return { ...this.role.position };
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
-    return { x: actor.x + side * ARM, y: actor.y };
+    return { x: actor.x + side * TALK_DISTANCE, y: actor.y };
   }
   /** Whether the player is just about to talk to someone. */
   get bGreeting(): boolean {

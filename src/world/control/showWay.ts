@@ -8,7 +8,7 @@ import type { GameController } from './GameController';
 /** Most marks that are seen at once, and the map units between them. */
 const [MARKS, APART] = [10, 62] as const;
 /** Map units per second at which the marks move ahead. */
-const PACE = 90;
+const MARK_SPEED = 90;
 /** Distance around the player in which no marks are shown. */
 const CLEAR = 90;
 /** Seconds until the way is calculated anew. */
@@ -46,7 +46,7 @@ export function showWay(world: GameController, name: string, wayFrom: (place: Po
     place.active = role !== null && length > 0;
     if (!role || !place.active) return;
     if (marks.length === 0) marks = lay();
-    first = (first + PACE * dt) % APART;
+    first = (first + MARK_SPEED * dt) % APART;
     for (const [i, mark] of marks.entries()) {
       const far = first + i * APART;
       mark.active = far <= length;

@@ -27,15 +27,15 @@ const tips: Record<Exclude<OperateType, 0>, string> = {
 const SPICES = [cong_hua, zi_ran, la_jiao] as const;
 
 const AUTO_INTERVAL = 0.3;
-/** Seconds of one brush stroke along a row. Shorter than `AUTO_INTERVAL`, or the player would be told they are too quick while 麦麦提 helps. */
-const STROKE = 0.24;
-const DONE = 0.6;
+/** Shorter than `AUTO_INTERVAL`, or the player would be told they are too quick while 麦麦提 helps. */
+const STROKE_SECONDS = 0.24;
+const RING_SECONDS = 0.6;
 const RING = 'done';
 const GLOW = 0.8;
 const SHAKE = 0.36;
-const MOUTHFUL = 0.3;
-/** Scale of food that is being dragged: larger, so that the finger doesn't hide it. */
-const CARRIED = 1.5;
+const BITE_SECONDS = 0.3;
+/** Dragged food is shown larger, so that the finger doesn't hide it. */
+const DRAGGED_SCALE = 1.5;
 
 /** The part of the grill that the player works with: food on the fire, tools, and handing food to guests. */
 export abstract class BBQGrill extends dialog<typeof prefab>() {
@@ -135,8 +135,8 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     ring.name = RING;
     ring.scale = 0.4;
     tween(ring)
-      .to(DONE * 0.4, { scaleX: 1, scaleY: 1 }, ease.backOut)
-      .to(DONE * 0.6, { scaleX: GLOW, scaleY: GLOW, opacity: 170 })
+      .to(RING_SECONDS * 0.4, { scaleX: 1, scaleY: 1 }, ease.backOut)
+      .to(RING_SECONDS * 0.6, { scaleX: GLOW, scaleY: GLOW, opacity: 170 })
       .start();
   }
 
@@ -170,7 +170,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
       node.scale = 1.3;
       node.setPosition(x - 340, y + 18);
       tween(node)
-        .to(STROKE, { x: x + 350 }, ease.sineInOut)
+        .to(STROKE_SECONDS, { x: x + 350 }, ease.sineInOut)
         .call(end)
         .start();
     } else {
@@ -267,7 +267,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     const item = this.foodItems.get(slot);
     if (!item) return null;
     const copy = new FoodPicture(item);
-    copy.scale = CARRIED;
+    copy.scale = DRAGGED_SCALE;
     const isThere = () => this.foodItems.get(slot) === item;
     return {
       copy,
@@ -345,7 +345,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
       stopTweens(foodNode);
       const { x, y } = this.nodeFoodPa.toLocal(mouth);
       tween(foodNode)
-        .to(MOUTHFUL, { x, y, angle: 200 }, ease.quadIn)
+        .to(BITE_SECONDS, { x, y, angle: 200 }, ease.quadIn)
         .call(() => {
           foodNode.destroy();
           if (king.isValid) king.refreshRequestUi(wish as 1 | 2 | 3);

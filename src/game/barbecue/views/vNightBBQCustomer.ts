@@ -33,16 +33,15 @@ const STREET = 30;
 const ENDS = 720;
 /** Design units per second: when guests come to the grill, when they leave, and when they run from the king. */
 const PACE = { hungry: 230, strolling: 100, scared: 420 } as const;
-const SIZE = 0.52;
+const GUEST_SCALE = 0.52;
 /** Height of speech bubbles: over a guest's head, over the king's, and over the order card. */
 const HEAD = { free: 140, king: 172, card: 88 } as const;
-const KNOCKED = 0.35;
+const KNOCKED_SECONDS = 0.35;
 /** The king stands this much closer to the grill. */
 const LEANING = 24;
 const FAR = 900;
 const GOLDEN = 0xffe9a8;
-/** Scale of food on the order card. */
-const ON_CARD = 0.8;
+const CARD_FOOD_SCALE = 0.8;
 /** The jar at the foot of a food that shows which spice is wanted. */
 const JAR = { width: 21, height: 24, x: 15, y: -22 } as const;
 /** The area around a guest that takes taps and food, order card included. */
@@ -84,7 +83,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   override onResourceLoaded(): void {
     this.setPosition(-this.endX, STREET);
     this.guest.head = HEAD.free;
-    this.nodeSpine.scale = SIZE;
+    this.nodeSpine.scale = GUEST_SCALE;
     this.nodeStar.active = this.bBigStomachKing;
     if (!this.guest.wear(this.spineId, 1, this.nodeSpine)) {
       console.error('不存在spineId', this.spineId);
@@ -163,7 +162,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
       spot.active = item !== undefined;
       if (!item) continue;
       item.foodNode = spot.addChild(new FoodPicture(item));
-      item.foodNode.scale = ON_CARD;
+      item.foodNode.scale = CARD_FOOD_SCALE;
       const [spice] = item.condiments;
       if (spice) item.foodNode.addChild(picture(`game/barbecue/jar${spice}`, JAR)).setPosition(JAR.x, JAR.y);
     }
@@ -274,7 +273,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.guest.play('ganhai_zhongdu');
     tween(this.nodeSpinePa)
       .to(0.06, { scaleY: 0.72 }, ease.quadOut)
-      .delay(KNOCKED)
+      .delay(KNOCKED_SECONDS)
       .call(() => {
         this.bInAtkAnim = false;
         this.nodeSpinePa.scaleY = 1;
@@ -361,7 +360,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     const { foodId, amount, price } = this.kingRequests.get(slot)!;
     const want = this[`nodeWant${slot}`];
     want.removeAllChildren();
-    want.addChild(new FoodPicture({ foodId, state: BBQ_FOOD_STATE.mature, condiments: [] })).scale = ON_CARD;
+    want.addChild(new FoodPicture({ foodId, state: BBQ_FOOD_STATE.mature, condiments: [] })).scale = CARD_FOOD_SCALE;
     this[`labelAmount${slot}`].string = `x${amount}`;
     this[`labelPrice${slot}`].string = formatNumToStr(price);
   }

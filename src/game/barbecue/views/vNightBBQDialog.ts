@@ -29,23 +29,23 @@ import { vNightBBQCustomer } from './vNightBBQCustomer';
 
 const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 /** Seconds between two updates of clock and earnings. */
-const INFO = 0.1;
+const INFO_SECONDS = 0.1;
 const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];
 const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
 /** Guests still missing until the king comes when the player is warned to fill the grill. */
-const SOON = 3;
+const KING_WARNING_GUESTS = 3;
 /** Seconds that the two warnings stay: the king will come soon, and the king is here. */
 const [HINT, WARNING] = [4, 3];
 /** Seconds between two lines of 麦麦提's song. */
 const SONG = 5;
 /** Seconds without progress after which 麦麦提 gives a tip. */
-const PATIENCE = 4;
+const ADVICE_SECONDS = 4;
 /** Refused food: the name of its node, and its seconds of flight into the bin. */
 const [REFUSED, THROWN] = ['refused', 0.9] as const;
 /** Hours before the end at which the countdown begins. */
-const LAST = 0.5;
+const COUNTDOWN_HOURS = 0.5;
 /** Hour after which the player is warned that packing up leaves little of the evening. */
-const LATE = 20;
+const LATE_HOUR = 20;
 
 /** House doors behind the guests, for the mud after the flood: middle of the foot, and width. */
 const HOUSES = [
@@ -88,7 +88,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.bTimeLapse = true;
     this.initUi();
     this.registerFoodDrag();
-    Timer.callLoop(INFO, () => this.updatePanelInfo(), this);
+    Timer.callLoop(INFO_SECONDS, () => this.updatePanelInfo(), this);
     Timer.callLoop(SONG, () => this.sing(), this);
     Timer.callLoop(1, () => this.teach(), this);
   }
@@ -139,7 +139,7 @@ export class vNightBBQDialog extends BBQGrill {
     const wishes = [...this.customers.values()].flatMap((customer) => customer.getNeedFoodItems());
     const words = advice([...this.foodItems.values()], wishes) ?? '';
     if (words !== this.advised.words) this.advised = { words, since: 0 };
-    if (!words || this.told.has(words) || ++this.advised.since < PATIENCE) return;
+    if (!words || this.told.has(words) || ++this.advised.since < ADVICE_SECONDS) return;
     this.told.add(words);
     this.nodeTeacher.needComponent(Speaking).say(words);
   }
@@ -182,7 +182,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.labelDate.string = now;
     this.labelGold.string = `+${formatNumToStr(game.mgrNightBBQ.turnover)}`;
     this.labelFinishedCustomerNum.string = String(this.finishedNormalCustomerNum);
-    this.nodeCountdown.active = hour > this.config.closeTime - LAST;
+    this.nodeCountdown.active = hour > this.config.closeTime - COUNTDOWN_HOURS;
     this.nodeNotes.active = this.foodItems.size > 0;
   }
 
@@ -192,7 +192,7 @@ export class vNightBBQDialog extends BBQGrill {
   override onTouchButtonClose(): void {
     if (!this.isRunning()) return;
     const { mgrGameTimer } = game;
-    const then = mgrGameTimer.isDayOver() ? '收了摊，就该睡了。' : mgrGameTimer.getHour() >= LATE ? '收了摊，九点就得睡。' : '现在就收摊吗？';
+    const then = mgrGameTimer.isDayOver() ? '收了摊，就该睡了。' : mgrGameTimer.getHour() >= LATE_HOUR ? '收了摊，九点就得睡。' : '现在就收摊吗？';
     askToLeave({ says: `${then}炭还红着呢。`, stay: '再烤会儿', leave: '收摊', onLeave: () => this.openSettlement() });
   }
   private openSettlement(): void {
@@ -338,7 +338,7 @@ export class vNightBBQDialog extends BBQGrill {
     // A hidden node doesn't move, so the head is shown before its tween runs.
     head.active = count >= 1;
     if (bRising && count === 1) CustomTween.scaleElastic(head);
-    if (bRising && count === this.config.bigStomachKingNeedCount - SOON) this.updateBigStomachKingUi();
+    if (bRising && count === this.config.bigStomachKingNeedCount - KING_WARNING_GUESTS) this.updateBigStomachKingUi();
   }
   private updateBigStomachKingUi(): void {
     const { nodeBigStomachKingTip: tip } = this;

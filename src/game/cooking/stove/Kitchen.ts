@@ -15,10 +15,9 @@ const CHEF = { rests: 'chaocai_idle01', tosses: 'chaocai_idle02', cooks: 'chaoca
 const DOOR = { inside: -2, outside: 120 } as const;
 const PIECES = 5;
 const TOSSES = 3;
-/** Factor on the height of the flames while the fire roars. */
-const ROARS = 1.5;
+const ROARING_FLAME_SCALE = 1.5;
 /** Share of the finishing time in which the dish is tossed. In the rest it flies onto the plate. */
-const IN_THE_AIR = 0.72;
+const TOSSING_SHARE = 0.72;
 
 /** The picture of the kitchen: the cook, the pan, the fire, and the guests who come for the smell. */
 export class Kitchen {
@@ -71,7 +70,7 @@ export class Kitchen {
   /** Sets the height of the flames. `part`: share of the fires left, 0–1. */
   burn(part: number): void {
     const { nodeBlaze } = this.view;
-    const high = (0.5 + 0.5 * part) * (game.mgrICook.getAdFireCount() > 0 ? ROARS : 1);
+    const high = (0.5 + 0.5 * part) * (game.mgrICook.getAdFireCount() > 0 ? ROARING_FLAME_SCALE : 1);
     stopTweens(nodeBlaze);
     tween(nodeBlaze)
       .to(0.14, { scaleX: 1, scaleY: high * 1.15 }, ease.quadOut)
@@ -142,7 +141,7 @@ export class Kitchen {
   /** Tosses the dish in the pan, then serves it when `seconds` are over. */
   finish(seconds: number, icon: string): void {
     const { nodeInside, nodeWok } = this.view;
-    const each = (IN_THE_AIR * seconds) / TOSSES;
+    const each = (TOSSING_SHARE * seconds) / TOSSES;
     this.chef.play(CHEF.tosses);
     stopTweens(nodeWok);
     tween(nodeWok)
@@ -160,7 +159,7 @@ export class Kitchen {
         .start();
     }
     tween(nodeInside)
-      .delay(IN_THE_AIR * seconds)
+      .delay(TOSSING_SHARE * seconds)
       .call(() => {
         nodeInside.removeAllChildren();
         this.serve(icon, 0, 1);

@@ -35,7 +35,7 @@ const WINDOW = 0.92;
 const HOP = 0.3;
 const FINISHING = 2;
 const DESCRIPTION = 3;
-const LATE = 21;
+const LIGHTS_OUT_HOUR = 21;
 
 const says = {
   welcome: ['灶台借你，碗我自己带了。', '我不饿。我就站这儿。', '盐在左边，糖也在左边，尝一下。'],
@@ -212,7 +212,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   override update(dt: number): void {
     if (!this.isResourceLoaded() || isInterrupted(this)) return;
     this.showTime();
-    if (game.mgrGameTimer.getHour() > LATE && !this.bForceOver) this.turnOffTheLight();
+    if (game.mgrGameTimer.getHour() > LIGHTS_OUT_HOUR && !this.bForceOver) this.turnOffTheLight();
     if (this.bStartMove) this.tryMoveSlider(Math.min(dt, LONGEST_FRAME));
   }
   private showTime(): void {

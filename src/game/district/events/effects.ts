@@ -4,7 +4,7 @@ import { type BuildMapEnvironRow, MAP_EVENT_EFFECT_TYPE } from '../rows';
 import { MAP_EVENT_OPERATE, type MapEventInfo } from './record';
 
 /** Game seconds that the effect of an event lasts. */
-const LASTS = 24 * HOUR;
+const EFFECT_SECONDS = 24 * HOUR;
 /** Game seconds that the effect of a missed event lasts. */
 export const FORGOTTEN = 72 * HOUR;
 
@@ -23,7 +23,7 @@ export const timeOutOf = (info: MapEventInfo): number => info.startTime + HOUR *
 
 /** Whether an effect is still on. Only changes of guests and income last; things and money are given at once. */
 export const isEffectWork = (type: number, seconds: number): boolean =>
-  (type === MAP_EVENT_EFFECT_TYPE.flow || type === MAP_EVENT_EFFECT_TYPE.income) && seconds < LASTS;
+  (type === MAP_EVENT_EFFECT_TYPE.flow || type === MAP_EVENT_EFFECT_TYPE.income) && seconds < EFFECT_SECONDS;
 
 /** Returns the effect of an event, or null while it waits for an answer. */
 export function effectOf(info: MapEventInfo): Effect | null {

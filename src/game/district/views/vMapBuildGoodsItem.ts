@@ -7,7 +7,7 @@ import { perPiece } from '../amounts';
 import type prefab from './vMapBuildGoodsItem.prefab';
 
 /** Stock at which the goods are marked as running low. */
-const FEW = 5;
+const LOW_STOCK = 5;
 
 export class vMapBuildGoodsItem extends view<typeof prefab, { fOnClick?(goodsId: number): void }>() {
   private goodsId = 0;
@@ -25,7 +25,7 @@ export class vMapBuildGoodsItem extends view<typeof prefab, { fOnClick?(goodsId:
     const stock = mgrMapBuild.getBuildGoodsCount(uid, goodsId);
     this.labelStock.string = `${stock}个`;
     this.nodeTagHot.active = false;
-    this.nodeTagGoodsLess.active = stock >= 1 && stock <= FEW;
+    this.nodeTagGoodsLess.active = stock >= 1 && stock <= LOW_STOCK;
     this.nodeTagSellOver.active = stock === 0 && mgrMapBuild.isBuildGoodsOnSell(uid, goodsId);
     const bLocked = !mgrMapBuild.canSell(uid, goodsId);
     this.nodeLock.active = bLocked;

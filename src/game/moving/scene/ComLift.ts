@@ -14,7 +14,7 @@ import type { MovingPanel } from './MovingPanel';
 
 const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] as const;
 /** Most neighbours who fit in beside the player. With more the lift is overloaded. */
-const ROOM = 3;
+const MAX_RIDERS = 3;
 const DOOR = 62;
 const SLIDE = 0.4;
 const HIGH = 92;
@@ -110,11 +110,11 @@ export class ComLift extends Component {
   // ——— the neighbours
 
   isOverLoad(): boolean {
-    return this.riders.length > ROOM;
+    return this.riders.length > MAX_RIDERS;
   }
   fill(): void {
     this.clear();
-    this.riders = randomGotArrayDatas(NEIGHBOURS, random(0, ROOM + 1)).map((who, i) => {
+    this.riders = randomGotArrayDatas(NEIGHBOURS, random(0, MAX_RIDERS + 1)).map((who, i) => {
       const rider = this.inside.addChild(new Spine(who).setPosition(-44 + i * 30, 2 + (i % 2) * 5) as Spine);
       rider.scale = 0.44;
       rider.scaleX = i % 2 ? -0.44 : 0.44;

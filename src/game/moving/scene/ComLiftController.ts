@@ -10,9 +10,8 @@ import { FLOORS } from './places';
 
 const HIGHEST = FLOORS.length;
 /** Chance in percent that a neighbour is using the lift when the player comes back up. */
-const LENT = 45;
-/** Seconds between two remarks in the lift. */
-const SILENCE = 3.4;
+const IN_USE_PERCENT = 45;
+const REMARK_SECONDS = 3.4;
 
 /** Moves the lift between the floors. Families on the first floor have none. */
 export class ComLiftController extends Component {
@@ -65,7 +64,7 @@ export class ComLiftController extends Component {
   /** Lets a neighbour in the lift make a remark now and then. */
   private chat(dt: number, lift: ComLift): void {
     this.sinceWords += dt;
-    if (this.sinceWords < SILENCE) return;
+    if (this.sinceWords < REMARK_SECONDS) return;
     this.sinceWords = 0;
     lift.panel.playDialogue(lift.voice, randomOne(cfg.get_house_moving_base_config_db(1)!.riders) ?? '', 0);
   }
@@ -87,7 +86,7 @@ export class ComLiftController extends Component {
     if (!lift || !role || role.bInLift) return;
     this.curFloor = this.floor;
     this.bTouchedDown = false;
-    this.sinceWords = SILENCE - 1;
+    this.sinceWords = REMARK_SECONDS - 1;
     role.bInLift = true;
     role.node.setPosition(lift.node.x - IN_LIFT.aside, lift.node.y - 3);
     role.face(1);
@@ -100,7 +99,7 @@ export class ComLiftController extends Component {
   }
   /** Sometimes sends the lift to another floor when the player comes back, so that they have to call it. */
   lend(): void {
-    if (!this.curComLift || this.state !== this.ST_READY || random(1, 100) > LENT) return;
+    if (!this.curComLift || this.state !== this.ST_READY || random(1, 100) > IN_USE_PERCENT) return;
     this.curFloor = randomOne(FLOORS.filter((floor) => floor !== this.floor))!;
     this.waitStayTime = random(0, this.stayTime1);
     this.FSM.setNextState(this.ST_STAY);

@@ -20,8 +20,7 @@ import { endsOfWell, stepAt } from './places';
 const SCALE = 0.5;
 /** Greatest width of a carried piece. Wider pictures are made smaller. */
 const WIDEST = 45;
-/** Most pieces in a stack. */
-const HIGHEST = 5;
+const MAX_STACK = 5;
 /** Places of the four stacks on the cart. */
 const CART_PLACES: readonly Point[] = [
   { x: 25, y: -6 },
@@ -207,7 +206,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     for (const [grid, entries] of this.itemInfos.entries()) {
       if (entries.length === 0) return grid;
       if (!bStacks || entries[0]!.itemStructure.itemId !== itemId) continue;
-      if (entries.length < HIGHEST) return grid;
+      if (entries.length < MAX_STACK) return grid;
       bFull = true;
     }
     if (bTip) game.mgrTip.showMsgTip(bFull ? '该货品已达上限！去放下一些物品吧' : '手上放不下了，先送下去');
@@ -252,8 +251,8 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   }
   /** Puts a cat on top of a full stack. It doesn't count as a piece. */
   private seatCat(grid: number, height: number): void {
-    if (this.itemInfos[grid]!.length < HIGHEST) return;
-    this.itemParents[grid]!.addChild(this.cat, HIGHEST);
+    if (this.itemInfos[grid]!.length < MAX_STACK) return;
+    this.itemParents[grid]!.addChild(this.cat, MAX_STACK);
     this.cat.setPosition(40, height + 70);
     this.cat.active = true;
     tween(this.cat)

@@ -45,12 +45,12 @@ const ZOOM = 1.25;
 /** Opacity of the flat's wall while the player is behind it. */
 const SEEN_THROUGH = 76.5;
 /** Most pieces that may be left when the player ends the move early. */
-const FEW = 3;
+const MAX_LEFT_PIECES = 3;
 /** The owner's place beside the door. */
 const OWNER = { x: 104, y: 44 } as const;
 const LOW_POWER = 0.3;
 /** Seconds between two reminders to ring the doorbell. */
-const REMINDS = 12;
+const REMINDER_SECONDS = 12;
 const RINGS = '先去左边楼门口按门铃，报口令。';
 
 interface Context {
@@ -390,7 +390,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       this.labelMovedItemWeight.string = `${controller.getMoveItemWeight(PLAYER)}kg`;
       this.labelRestItemNum.string = `${rest.length}件`;
     }
-    const bMayEnd = role.getItemNum() <= 0 && (rest.length <= FEW || this.isStuck());
+    const bMayEnd = role.getItemNum() <= 0 && (rest.length <= MAX_LEFT_PIECES || this.isStuck());
     if (this.buttonEarlyEnd.node.active !== bMayEnd) this.buttonEarlyEnd.node.active = bMayEnd;
   }
   /** Whether the player can't carry any of the pieces left. */
@@ -421,7 +421,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   /** Reminds a player who hasn't rung the doorbell yet. */
   private remind(dt: number): void {
     this.sinceReminded += dt;
-    if (this.sinceReminded < REMINDS) return;
+    if (this.sinceReminded < REMINDER_SECONDS) return;
     this.sinceReminded = 0;
     if (this.caption) this.playDialogue(this.caption, RINGS);
     else game.mgrTip.showMsgTip(RINGS);

@@ -11,7 +11,7 @@ const LANTERN = ItemConst.ITEM_ID_BLESS_FLOWER;
 /** Milliseconds until a lantern comes back with the result. */
 const DRIFTS = 2 * 3_600_000;
 /** Chance that a video adds to the next wish, 0–1. */
-const VIDEO_HELPS = 0.2;
+const VIDEO_CHANCE = 0.2;
 
 /** Wishes on water lanterns: a lantern drifts for two hours and comes back lit when the wish comes true. */
 export class Blessing extends DragonLight {
@@ -46,7 +46,7 @@ export class Blessing extends DragonLight {
   }
   static getBlessingPoolSuccessRatio(poolId: number): number {
     const gathered = game.mgrNewYear2024.record.blessingExtraSuccessRatioInfo[poolId] ?? 0;
-    return (this.getBlessPool(poolId)?.successRatio ?? 0) + gathered + (this.isInAdBlessing() ? VIDEO_HELPS : 0);
+    return (this.getBlessPool(poolId)?.successRatio ?? 0) + gathered + (this.isInAdBlessing() ? VIDEO_CHANCE : 0);
   }
   static isInAdBlessing(): boolean {
     return game.mgrNewYear2024.record.bInAdBlessing;

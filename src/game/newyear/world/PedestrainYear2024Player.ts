@@ -36,7 +36,7 @@ const HURRY = 200;
 /** Speed in map units per second above which the figure runs. */
 const RUNS = 100;
 /** Chance that each failed draw adds to launching a firework, 0–1. */
-const ITCH = 0.2;
+const FIREWORK_CHANCE_STEP = 0.2;
 /** Stories with which the player begins a talk with another player. */
 const TALKS = [152_885, 152_886, 152_887, 152_888, 152_889, 152_890];
 const PLACE: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 106 };
@@ -261,7 +261,7 @@ export class PedestrainYear2024Player extends NPCBase {
     const bHit = random() < this.playFireworkRatio;
     console.log(bHit ? '尝试播烟花成功!' : '尝试播烟花失败!', this.playFireworkRatio);
     if (!bHit) {
-      this.playFireworkRatio += ITCH;
+      this.playFireworkRatio += FIREWORK_CHANCE_STEP;
       return;
     }
     this.playFireworkRatio = 0;

@@ -25,9 +25,9 @@ const VIDEO_POINTS = 300;
 const [ST_INIT, ST_TURN, ST_OVER] = [1, 2, 3] as const;
 /** Share of full force that is added in each frame while the finger holds the wheel. */
 const FORCE = 0.2 / 30;
-const LATE = 21.5;
+const LATEST_HOUR = 21.5;
 const REFRESH = 0.1;
-const MISSED = 300;
+const TURN_SECONDS = 300;
 
 const says = {
   welcome: ['花一块，攒一分。转一次，一百分。', '按住，别眨眼，松手。', '上一位转走了一个轮子，还差三样。'],
@@ -97,7 +97,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
 
   override update(dt: number): void {
     if (!this.isResourceLoaded() || isInterrupted(this)) return;
-    if (game.mgrGameTimer.getHour() > LATE) this.sendHome('天色已晚，明天再来转转盘吧!');
+    if (game.mgrGameTimer.getHour() > LATEST_HOUR) this.sendHome('天色已晚，明天再来转转盘吧!');
     else if (game.mgrPlayerState.bInEmergency) this.sendHome('角色已经进入紧急状态,无法转转盘!');
     this.FSM.update(Math.min(dt, LONGEST_FRAME));
     if (this.bInTouch) this.progressBar.progress = Math.min(1, this.progressBar.progress + FORCE);
@@ -177,7 +177,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
       game.mgrTurnTable.prizeCame();
       this.keeper.say(randomOne(says.missed)!, 'sad');
       mgrTip.showMsgTip('谢谢参与!');
-      mgrGameTimer.trySkipTime(MISSED);
+      mgrGameTimer.trySkipTime(TURN_SECONDS);
       mgrTip.showMsgTip('消耗5分钟时间!');
     }
   }
