@@ -6,22 +6,22 @@ import type { Placeable } from './Placeable';
 
 export type Cell = readonly [col: number, row: number];
 
-/** Ground of square cells, and what stands on it. It decides what may stand where. */
+/** A ground of square cells with everything that stands on it. It decides what may stand where. */
 export abstract class BuildGround extends BuildingBase {
   allBuilds: Placeable[] = [];
   allDecorates: Placeable[] = [];
 
-  /** Side of a cell. */
+  /** Side of a cell in map units. */
   protected abstract readonly side: number;
   /** The lower left corner of the cell 0 | 0 on the map. */
   protected abstract get origin(): Point;
   protected abstract hasCell(col: number, row: number): boolean;
-  /** Whether one can build on a cell. */
+  /** Whether the player can build on this cell. */
   protected isFree(_col: number, _row: number): boolean {
     return true;
   }
 
-  /** Nothing is laid out where one only walks. */
+  /** Cells exist only while building, not while the player walks about. */
   private isLaidOut(col: number, row: number): boolean {
     return theWorld.current?.bGameMode === false && this.hasCell(col, row);
   }
@@ -29,7 +29,7 @@ export abstract class BuildGround extends BuildingBase {
     return this.isLaidOut(col, row) && this.isFree(col, row);
   }
 
-  /** Where on the map a thing stands whose lower left cell that is. */
+  /** Returns the place on the map for a thing with this lower left cell. */
   getGridMapPos(col: number, row: number): Point {
     const { x, y } = this.origin;
     return { x: x + col * this.side, y: y + row * this.side };
@@ -40,11 +40,11 @@ export abstract class BuildGround extends BuildingBase {
     return this.isLaidOut(...cell) ? cell : null;
   }
 
-  /** What else it may not meet, such as a house that belongs to the ground. */
+  /** Whether something else is in the way, such as a house that belongs to the ground. */
   protected isTaken(_thing: Placeable, _col: number, _row: number): boolean {
     return false;
   }
-  /** A thing never stands in its own way: it may be moved by less than its size. */
+  /** Whether a thing fits there. It never stands in its own way, so it can be moved by less than its size. */
   checkCanPutByColRowIdx(thing: Placeable, col: number, row: number): boolean {
     const { colLen, rowLen } = thing;
     if (!colLen || !rowLen) return false;
@@ -71,7 +71,7 @@ export abstract class BuildGround extends BuildingBase {
     for (const thing of this.all) thing.hideOperate();
   }
 
-  /** Something of the player's record stands there from now on. */
+  /** Puts a thing of the player's record on the ground. */
   protected settle(list: Placeable[], thing: Placeable, uid: number, col: number, row: number): void {
     thing.uid = uid;
     thing.area = this;
@@ -81,7 +81,7 @@ export abstract class BuildGround extends BuildingBase {
     list.push(thing);
     GameController.ins!.addActor(thing);
   }
-  /** The thing is gone from the record. */
+  /** Removes a thing that is gone from the record. */
   protected unsettle(list: Placeable[], uid: number): void {
     const index = list.findIndex((thing) => thing.uid === uid);
     const [thing] = index < 0 ? [] : list.splice(index, 1);

@@ -25,43 +25,43 @@ import type { BuildGround } from './BuildGround';
 import { BuildView } from './BuildView';
 import { PENDING_OPACITY, type Placeable } from './Placeable';
 
-/** Where the thing in the hand comes from: it stood there, it was pulled out of the drawer, or it still waits for its word. */
+/** Where the held thing comes from: it was built (`bg`), pulled out of the drawer (`buildItem`, `decorateItem`), or not confirmed yet (`mapItem`). */
 export type HoldSource = 'none' | 'bg' | 'buildItem' | 'decorateItem' | 'mapItem';
 /** Pages of the drawer that all grounds have. */
 export const PAGE = { build: 1, decorate: 2 } as const;
 
-/** A cell of the drawer; it hands on every phase of a touch. */
+/** A cell of the drawer. It passes on every phase of a touch. */
 export interface PageCell extends ViewBase<{ fOnTouch?(touch: Touch, cell: PageCell): void }> {
   itemId: number;
   fillData(id: number, used: number): void;
 }
-/** A cell of the strip that says which kinds are shown. */
+/** A cell of the strip in which the player chooses the type that the drawer shows. */
 interface TypeCell extends ViewBase<{ fOnClick?(type: number): void }> {
   fillData(type: number, chosen: number, page: number): void;
 }
-/** What the player reads about a thing of the drawer. */
+/** The panel that describes a thing of the drawer. */
 export interface DetailPanel extends ViewBase {
   fillData(page: number, id: number): void;
 }
 
-/** Upwards out of the drawer, within so many degrees of straight up. */
+/** Degrees from straight up within which a finger pulls a thing out of the drawer. */
 const STEEP = 60;
-/** Degrees for a finger that has already left the drawer. */
+/** The same for a finger that has already left the drawer. */
 const SLANTING = 78;
 const PULLED = 5;
-/** How near the edge of the screen the map glides along under what one carries, and how fast. */
+/** `EDGE`: design units from the edge of the screen within which a held thing moves the map. `GLIDE`: speed of that, in design units a second. */
 const EDGE = 70;
 const GLIDE = 620;
-/** Seconds between two looks at what neighbours make of the thing in the hand. */
+/** Seconds between two updates of how the held thing and its neighbours affect each other. */
 const LOOK_AGAIN = 0.1;
-/** Panels over things grow against the height from which one looks, up to this. */
+/** The largest scale of the buttons over things. They grow when the player looks from higher up. */
 const LARGEST_PANEL = 2;
 
 /**
- * A building ground seen from above, with a drawer out of which things are pulled, put down and moved until the player says yes. What stands there
- * is the ground's (`BuildGround`); what still waits for its word is the scene's, and goes with it. Each thing is a `Placeable`. A view extends
- * this class and says what lies in the drawer; `buildStage` is its prefab, `pageCells` are the cards, and `walls` leads who walks there round what
- * stands. `vMapBuildScene` and `vManorScene` are two.
+ * A building ground seen from above, with a drawer of things to put down, move and confirm. What is built belongs to the ground (`BuildGround`); what
+ * isn't confirmed yet belongs to the scene, and goes with it. Each thing is a `Placeable`. A view extends this class and says what lies in the
+ * drawer; `buildStage` is its prefab, `pageCells` are the cards, and `walls` leads people round what stands there. Examples: `vMapBuildScene` and
+ * `vManorScene`.
  * @piece home
  */
 export abstract class BuildScene extends BuildView {
@@ -69,7 +69,7 @@ export abstract class BuildScene extends BuildView {
   viewDetail!: DetailPanel;
 
   _curPage = 0;
-  /** By page, the kind that is shown; 0 for all. */
+  /** The type that each page shows; 0 for all. */
   _pageTypes: Record<number, number> = {};
   _curHoldBuild: Placeable | null = null;
   _curTouchHoldId: HoldSource = 'none';
@@ -90,40 +90,40 @@ export abstract class BuildScene extends BuildView {
 
   // ——— what differs from ground to ground
 
-  /** What stands there besides the things of the ground: names on the map. */
+  /** Names on the map of what is shown besides the things on the ground. */
   protected abstract readonly scenery: readonly string[];
-  /** From where to where one sees trees, lamps and benches. */
+  /** Area in which trees, lamps and benches are shown. */
   protected abstract get sight(): Rect;
-  /** One goes back there. */
+  /** Path point to which the player goes back. */
   protected abstract readonly wayBack: string;
   protected abstract get grounds(): readonly BuildGround[];
-  /** Side of a cell. */
+  /** Side of a cell in map units. */
   protected abstract readonly side: number;
-  /** Views of the cells of both pages and of the strip, and of what tells more about a thing. */
+  /** Views of the cells on both pages and in the strip, and of the panel that describes a thing. */
   protected abstract readonly cells: { build: string; decorate: string; type: string; detail: string };
-  /** The buttons over things. */
+  /** View of the buttons over a thing. */
   protected abstract readonly operateView: string;
-  /** What lies on a page; type 0 is everything. */
+  /** Returns the ids on a page. `type`: 0 for all. */
   protected abstract getPageIds(page: number, type: number): number[];
   protected abstract getTypeIds(page: number): number[];
-  /** Something new out of the drawer; nothing, once the player was told why not. */
+  /** Creates a thing that is pulled out of the drawer. Returns null after telling the player why that isn't possible. */
   protected abstract create(page: number, id: number): Placeable | null;
-  /** Something that stood there was moved: the record has to know. */
+  /** Called when a built thing was moved, so that the record gets its new place. */
   protected abstract saveMove(thing: Placeable): void;
-  /** Money, and what counts there. */
+  /** Shows the money, and the value that counts on this ground. */
   protected abstract refreshLabels(): void;
-  /** Looks again at what the thing in the hand and its neighbours do to each other there. */
+  /** Updates how the held thing and its neighbours affect each other there. */
   protected tryRefreshLink(): void {}
-  /** Nothing stays of that: the thing is gone, or back where it was. */
+  /** Drops these effects, because the thing is gone or back in its place. */
   protected forgetLinks(): void {}
-  /** While one may not take anything. */
+  /** Whether the player can't take anything now. */
   protected get isResting(): boolean {
     return false;
   }
-  /** Somebody says something about it. */
+  /** Lets the person behind the drawer say something about the thing. */
   protected comment(_about: 'lifted' | 'placed' | 'refused' | 'gone', _thing: Placeable): void {}
 
-  /** Buttons are there with the first thing that is put down. */
+  /** The buttons are needed with the first thing that is put down. */
   override _getPreloadRess(): Preload[] {
     const views = [this.operateView, ...Object.values(this.cells)];
     return [
@@ -218,7 +218,7 @@ export abstract class BuildScene extends BuildView {
     for (const [kind, list] of this.pageLists) list.active = kind === page;
     this.fillPage(true);
   }
-  /** `reset`: the strip gets other kinds as well. A ground with a page of its own also shows and fills it here. */
+  /** `reset`: also fills the strip with the types of the page. A ground with a page of its own shows and fills it here. */
   protected fillPage(reset: boolean): void {
     const list = this.pageLists.find(([page]) => page === this._curPage)?.[1];
     list?.setDatas(this.getPageIds(this._curPage, this._pageTypes[this._curPage] ?? 0));
@@ -231,11 +231,11 @@ export abstract class BuildScene extends BuildView {
     this._pageTypes[this._curPage] = type;
     this.fillPage(false);
   }
-  /** What is in the bag, or new, has changed. */
+  /** Called when amounts in the bag, or marks for new things, have changed. */
   protected refreshCells(): void {
     for (const [, list] of this.pageLists) list.refreshActiveCells();
   }
-  /** Along the drawer a finger scrolls. Once it is out of it, it carries something, however far to the side it goes. */
+  /** Whether the finger pulls a thing out of the drawer, and doesn't scroll. Once outside, it may go farther to the side. */
   private isPulledUp(touch: Touch): boolean {
     const [start, at] = [touch.getStartLocation(), touch.getLocation()];
     const way = { x: at.x - start.x, y: at.y - start.y };
@@ -247,7 +247,7 @@ export abstract class BuildScene extends BuildView {
     this.setDetailActive(true);
     this.viewDetail.fillData(page, cell.itemId);
   }
-  /** How many of them the player has out of the bag, without having built them. */
+  /** Returns how many of these things the player has taken out of the bag without having built them. */
   getAllPutBuildUsedDecorateItem(id: number): number {
     return [...this._allPutBuilds, this._curHoldBuild].filter((thing) => thing?.buildId === id && !thing.uid).length;
   }
@@ -260,7 +260,7 @@ export abstract class BuildScene extends BuildView {
     thing.begin().active = true;
     this.hold(thing, page === PAGE.build ? 'buildItem' : 'decorateItem', { x: 0, y: 0 });
     this.refreshCells();
-    // The thing itself follows on the map.
+    // An empty node, because the thing itself follows the finger on the map.
     return new Node('hand');
   }
 
@@ -269,7 +269,7 @@ export abstract class BuildScene extends BuildView {
   getAreaByPos(point: Point): BuildGround | null {
     return this.grounds.find((ground) => ground.getGridXYByPos(point)) ?? null;
   }
-  /** The foremost under the finger that is built: its picture counts, not only its cells. */
+  /** Returns the foremost built thing under the finger, by its picture and not only by its cells. */
   protected getThingByPos(point: Point): Placeable | null {
     const there = this.grounds
       .flatMap(({ all }) => all)
@@ -292,7 +292,7 @@ export abstract class BuildScene extends BuildView {
     if (!this.isDown(touch)) return;
     const bHolds = this._curTouchHoldId === 'bg' && this.finger === touch.getID();
     if (touch.bMove) {
-      // The map keeps still under what another finger carries.
+      // The map keeps still while another finger holds a thing.
       this.moveFinger(touch, this._curTouchHoldId !== 'bg');
       if (bHolds) this.doHoldBuildMove(at);
       return;
@@ -301,19 +301,19 @@ export abstract class BuildScene extends BuildView {
     if (bHolds) this.doHoldBuildTouchEnd(at);
     if (touch.isClick() && !this.isResting) this.toggleOperate(this.getThingByPos(this.changeTouchWpToLPos(at)));
   }
-  /** One thing at a time is asked what to do with it. */
+  /** Shows or hides the buttons of a thing. Only one thing at a time has them. */
   private toggleOperate(thing: Placeable | null): void {
     const bOpen = thing?.isOperateShowIng() ?? true;
     for (const ground of this.grounds) ground.hideAllOperate();
     if (!bOpen) thing!.showOperate();
     this.setDetailActive(false);
   }
-  /** What one carries to the edge of the screen goes on. */
+  /** Moves the map while a thing is held at the edge of the screen. */
   private glide(dt: number): void {
     const { x, y } = this.fingerAt;
     const push = (at: number, size: number) => (at < EDGE ? at / EDGE - 1 : at > size - EDGE ? 1 - (size - at) / EDGE : 0);
     const [dx, dy] = [push(x, engine.width), push(y, engine.height)];
-    // Out of the drawer one starts at the lower edge.
+    // A thing from the drawer begins at the lower edge, so there it doesn't move the map.
     if ((dx === 0 && dy === 0) || (dy < 0 && this._curTouchHoldId !== 'bg' && this._curTouchHoldId !== 'mapItem')) return;
     const { node, zoomRatio } = this.camera;
     const step = (GLIDE * dt) / zoomRatio;
@@ -321,7 +321,7 @@ export abstract class BuildScene extends BuildView {
     this.doHoldBuildMove(this.fingerAt);
   }
 
-  /** Something that waits for its word can be taken up again at once. */
+  /** Drags a thing that isn't confirmed yet. It can be picked up again at once. */
   onTouchBuild(touch: Touch, thing: Placeable): void {
     if (touch.bBegin && !this._curHoldBuild && !this.isResting && this._allPutBuilds.includes(thing)) {
       this._allPutBuilds = this._allPutBuilds.filter((other) => other !== thing);
@@ -344,7 +344,7 @@ export abstract class BuildScene extends BuildView {
   private pickUp(thing: Placeable, source: HoldSource, touch: Touch): void {
     this.finger = touch.getID();
     const { x, y } = this.changeTouchWpToLPos(touch.getLocation());
-    // A hair inside its cell, or it would jump to the one below.
+    // Slightly inside of its cell, or the thing would jump to the one below.
     this.hold(thing, source, { x: thing.x + 1 - x, y: thing.y + 1 - y });
     this.doPickupBuild(touch.getLocation());
   }
@@ -420,7 +420,7 @@ export abstract class BuildScene extends BuildView {
     game.mgrSound.play(SOUND.houseDown);
     this.comment('placed', thing);
   }
-  /** What had a place goes back to it; what is new is gone. */
+  /** Puts a thing back in its old place. A new one has none, and disappears. */
   private refuse(thing: Placeable): void {
     game.mgrSound.play(SOUND.furnitureNo);
     if (!thing.bHasCell || !thing.area) {
@@ -496,7 +496,7 @@ export abstract class BuildScene extends BuildView {
   onBuildCancel(thing: Placeable): void {
     this.forget(thing);
   }
-  /** The ground has made its own of it. */
+  /** The ground has built a thing of its own in this place. */
   onBuildCreateSuc(thing: Placeable): void {
     this.forget(thing);
   }
@@ -512,7 +512,7 @@ export abstract class BuildScene extends BuildView {
   setDetailActive(bShown: boolean): void {
     this.viewDetail.active = bShown;
   }
-  /** The drawer sinks away while something is in the hand. */
+  /** Shows the drawer, or lowers it while a thing is held. */
   setBottomShow(bShown: boolean): void {
     stopTweens(this.nodeBottom);
     const y = bShown ? this.bottomHome : this.bottomHome - this.nodeBottom.height - 90;
@@ -520,7 +520,7 @@ export abstract class BuildScene extends BuildView {
       .to(bShown ? 0.24 : 0.16, { y }, bShown ? ease.backOut : ease.quadIn)
       .start();
   }
-  /** Everything but the town goes away, for a proud look. */
+  /** Hides everything but the ground, so that the player can look at the result. */
   setPreview(bOn: boolean): void {
     this.nodePreview.active = !bOn;
     this.buttonPreviewOver.node.active = bOn;

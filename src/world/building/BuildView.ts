@@ -9,13 +9,13 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { scene } from '@/zvframework/view/view';
 import type { buildStage } from './buildStage';
 
-/** From how near one looks at first. */
+/** The first zoom, which shows the whole place. */
 const FAR = 0.5;
 const WHEEL = 0.0012;
-/** A finger has to go so far before the map moves under it. */
+/** Design units that a finger has to move before the map follows it. */
 const PAN_AFTER = 20;
 
-/** How one looks down on a building ground: a finger pulls the map, two of them or the wheel bring it nearer. */
+/** The view from above on a building ground. One finger moves the map; two fingers or the wheel zoom. */
 export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], []>>>() {
   camera!: Camera;
   minZoomScale = 0.3;
@@ -25,11 +25,14 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
   _touchScaleCenterPoint: Point | null = null;
   _touchScaleLastDistance = 0;
 
-  /** The camera's middle stays over it. */
+  /** Area in which the middle of the view stays. */
   protected abstract get limits(): Rect;
-  /** A moment later: how near, and what stays where it is then, as a part of the height of the screen. There lies what the drawer leaves free. */
+  /**
+   * The view that follows a moment later: its zoom, and the height on the screen that keeps its place, as a part of the whole. The drawer leaves that
+   * part free.
+   */
   protected readonly approachTo: { zoom: number; at: number } = { zoom: 0.7, at: 0.64 };
-  /** Any finger on the map knows better. */
+  /** The movement to that view. Any finger on the map ends it. */
   protected approach: Tween<Camera> | null = null;
 
   override onResourceLoaded(): void {
@@ -38,7 +41,7 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
     this.camera.zoomRatio = FAR;
     engine.on(MOUSE.wheel, (at: Point, down: number) => this.onMouseWheel(at, down), this);
   }
-  /** First the whole place, then near enough to take hold of something. */
+  /** Shows the whole place first, and then comes near enough to take hold of something. */
   protected comeNearer(): void {
     const { zoom, at } = this.approachTo;
     this.approach = tween(this.camera)
@@ -55,7 +58,7 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
   protected isDown(touch: Touch): boolean {
     return this._touchingIds.includes(touch.getID());
   }
-  /** False for one that was there already. */
+  /** Returns false for a finger that was there already. */
   protected putFinger(touch: Touch): boolean {
     if (this.isDown(touch)) return false;
     this._touchingIds.push(touch.getID());
@@ -96,13 +99,13 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
     const at = this.getLimitXY(x, y);
     this.camera.lookAt(at.x, at.y);
   }
-  /** What lies under that point of the screen stays there. */
+  /** Zooms so that this point of the screen keeps its place on the map. */
   zoomTo(zoom: number, x: number, y: number): void {
     this.camera.zoomTo(clamp(zoom, this.minZoomScale, this.maxZoomScale), { x, y });
     this.moveTo(this.camera.node.x, this.camera.node.y);
   }
   onMouseWheel(at: Point, down: number): void {
-    // Over lists the wheel turns them.
+    // Over lists the wheel scrolls.
     if (engine.touches.reaches(this.nodeTouch, at) || engine.touches.reaches(this.nodeRoot, at))
       this.zoomTo(this.camera.zoomRatio * Math.exp(-down * WHEEL), at.x, at.y);
   }

@@ -19,9 +19,9 @@ export interface OperateContext {
 }
 type Side = 'left' | 'middle' | 'right';
 
-/** The buttons over a thing on a building ground. It stands at the thing's lower left corner, and hands every press to the thing. */
+/** The buttons over a thing on a building ground. The panel stands at the thing's lower left corner, and passes every press on to it. */
 export abstract class OperatePanel extends view<typeof panel, OperateContext>() {
-  /** Only where things get better. */
+  /** Only on grounds whose things have levels. */
   declare readonly buttonUpgrade?: ScleableButton;
   private shown: readonly (readonly [Node, Side])[] = [];
   private size = { width: 0, height: 0 };
@@ -42,7 +42,7 @@ export abstract class OperatePanel extends view<typeof panel, OperateContext>() 
   showDelete(width: number, height: number): void {
     this.show(width, height, () => [[this.buttonDelete.node, 'middle']]);
   }
-  /** How much larger than the map the buttons are. */
+  /** `times`: how much larger than the map the buttons are drawn. */
   fit(times: number): void {
     if (times === this.times) return;
     this.times = times;
@@ -58,7 +58,7 @@ export abstract class OperatePanel extends view<typeof panel, OperateContext>() 
       this.layOut();
     });
   }
-  /** Just above the upper edge, at its two ends; over what is narrower than two buttons they touch in the middle. */
+  /** Puts the buttons just above the thing, at its two ends. Over a thing narrower than two buttons they touch in the middle. */
   private layOut(): void {
     const { width, height } = this.size;
     for (const [node, side] of this.shown) {

@@ -10,55 +10,55 @@ import { clamp } from '@/zvframework/tools/data';
 import type { BuildGround } from './BuildGround';
 import type { OperatePanel } from './OperatePanel';
 
-/** What is not built yet is seen through. */
+/** Opacity of a thing that isn't built yet. */
 export const PENDING_OPACITY = 150;
 
-/** Degrees: how it hangs from the finger, and how far it swings besides. */
+/** Degrees by which a held thing leans, and by which it also swings, at most. */
 const LIFTED_LEAN = -4;
 const MOST_LEAN = 9;
-/** Map units over the ground. */
+/** Map units by which a held thing is lifted. */
 const LIFT = 26;
 
-/** Under which messages others hear of a thing; each brings the thing itself. */
+/** Messages about a thing. Each brings the thing itself. */
 export interface PlaceableMessages {
   /** The thing's picture has come into the scene, or left it. */
   installed: MessageWith<Placeable>;
   uninstalled: MessageWith<Placeable>;
-  /** The player thought better of it, or has built it. */
+  /** The player has taken the thing back, or has built it. */
   cancelled: MessageWith<Placeable>;
   created: MessageWith<Placeable>;
 }
 
 /**
- * Something that stands on the cells of a building ground, or is carried over them. Its place is the lower left corner of its lower left
- * cell. With a `uid` it is built; without one it only waits for the player's word.
+ * A thing that stands on the cells of a building ground, or is carried over them. Its place is the lower left corner of its lower left cell. With a
+ * `uid` it is built; without one the player hasn't confirmed it yet.
  */
 export abstract class Placeable extends Actor {
   uid = 0;
-  /** What it is: the id of its row. */
+  /** Id of the thing's row. */
   buildId = 0;
   area: BuildGround | null = null;
   /** The thing's lower left cell, once it has one. */
   areaColIdx = 0;
   areaRowIdx = 0;
   bHasCell = false;
-  /** The cells that it covers. */
+  /** Size in cells. */
   colLen = 0;
   rowLen = 0;
   uiOpacity = 255;
-  /** In the player's hand: over everything that stands. */
+  /** Whether the player holds the thing. Then it is drawn over everything that stands. */
   bHeld = false;
-  /** What is drawn of it. */
+  /** The node with the thing's drawing. */
   protected nodeUi!: Node;
   protected viewOperate: OperatePanel | null = null;
   private bOperating = false;
 
   protected abstract readonly messages: PlaceableMessages;
-  /** The view with its buttons. */
+  /** View of the thing's buttons. */
   protected abstract readonly operateView: string;
-  /** One of the kinds of things of its ground. */
+  /** Returns the kind of thing, as its ground counts them. */
   abstract getType(): number;
-  /** Draws it, once, with its lower left corner at 0 | 0. */
+  /** Draws the thing, once, with its lower left corner at 0 | 0. */
   protected abstract dress(ui: Node): void;
   /** Shows the buttons that make sense now. */
   protected abstract fillOperate(panel: OperatePanel): void;
@@ -101,7 +101,7 @@ export abstract class Placeable extends Actor {
 
   private lastX = Number.NaN;
   private lean = 0;
-  /** The thing hangs from the finger at its lower left corner, and swings. */
+  /** Lets the held thing hang from the finger at its lower left corner, and swing. */
   sway(dt: number): void {
     const speed = Number.isNaN(this.lastX) || dt <= 0 ? 0 : (this.x - this.lastX) / dt;
     this.lastX = this.x;
@@ -111,14 +111,14 @@ export abstract class Placeable extends Actor {
     this.nodeUi.angle = this.lean;
     this.nodeUi.y += (LIFT - this.nodeUi.y) * part;
   }
-  /** Somebody in there is glad, or not. */
+  /** Stretches the thing for a moment, as a reaction of the people in it. */
   nod(): void {
     if (!this.resNode || tweensOf(this.nodeUi).length > 0) return;
     tween(this.nodeUi).to(0.08, { scaleY: 1.05 }).to(0.2, { scaleY: 1 }, ease.backOut).start();
   }
-  /** Whether it could stand where it is. */
+  /** Called while the thing is held, with whether it could stand where it is. */
   showFit(_bFits: boolean): void {}
-  /** The thing comes down with its whole weight, where it was put and where it goes back to. */
+  /** Drops the thing on the ground, where it was put or where it goes back to. */
   land(_bFits: boolean): void {
     this.lastX = Number.NaN;
     this.lean = 0;
@@ -151,7 +151,7 @@ export abstract class Placeable extends Actor {
     this.areaRowIdx = row;
     this.bHasCell = true;
   }
-  /** Whether the other would cover a cell of this one with its lower left cell there. Edge to edge is fine. */
+  /** Whether another thing would cover a cell of this one if its lower left cell were there. Touching edges are fine. */
   isIntersect({ colLen, rowLen }: Placeable, col: number, row: number): boolean {
     if (!this.colLen || !this.rowLen) return false;
     const { areaColIdx, areaRowIdx } = this;
@@ -187,7 +187,7 @@ export abstract class Placeable extends Actor {
     if (this.bOperating) this.hideOperate();
     else this.showOperate();
   }
-  /** What is to be read over it is as large from high above as from near. */
+  /** Keeps the buttons equally large on the screen, from near and from high above. */
   fitPanels(scale: number): void {
     this.viewOperate?.fit(scale);
   }

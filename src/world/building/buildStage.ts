@@ -9,23 +9,23 @@ import type { Tabs } from '@/kit/Tabs';
 import { area, blueButton, bubble, group, mainButton, panel, pill, plainButton, say, spot, touchable } from '@/kit/words';
 
 const DRAWER = { width: 1000, height: 150 } as const;
-/** The first two stand over the left corner, others beside them. */
+/** Half the width of a tab. Two tabs stand over the left corner, and further ones beside them. */
 const HALF_TAB = 52;
 export const PAGE_CELL = { width: 128, height: 124 } as const;
 const ROW = { width: 868, height: 130, cell: [PAGE_CELL.width, PAGE_CELL.height], rows: 1, gap: 16, padding: 5, x: 52, y: 0 } as const;
 
 export interface BuildStageLook {
-  /** Somebody who looks over the drawer and has an opinion. */
+  /** The person behind the drawer, who comments on everything. */
   keeper: SomebodyLook;
-  /** What counts there: its icon, and what it means. */
+  /** Icon and explanation of the value that counts on this ground. */
   worth: { icon: string; says: string };
-  /** The words on the tabs of the first two pages, and of others. */
+  /** Texts and buttons of the tabs: the first two pages, and further ones. */
   pages: readonly { says: string; button: string }[];
-  /** What is said of a page on which nothing lies. */
+  /** Text for an empty page. */
   none?: string;
 }
 
-/** The drawer from which things are pulled, with somebody behind it. */
+/** The drawer from which things are pulled, with a person behind it. */
 const drawer = <const P extends Pieces>(look: BuildStageLook, pages: P): Piece<All<P> & { keeper: Somebody; tabsPage: Tabs }> =>
   piece(() => {
     const node = area(DRAWER, []).build();
@@ -39,8 +39,8 @@ const drawer = <const P extends Pieces>(look: BuildStageLook, pages: P): Piece<A
   });
 
 /**
- * The screen on which one builds: the map from above, a drawer full of things below it, readings above. `more` are pieces of one ground alone.
- * What is pulled out of the drawer comes to lie on `nodeRoot`.
+ * The screen for building: the map from above, the drawer below it, money and values above it. `more`: parts that only this ground has. Things from
+ * the drawer are put down on `nodeRoot`.
  */
 export const buildStage = <const P extends Pieces, const Q extends Pieces>(look: BuildStageLook, more: P, pages: Q) =>
   area(DESIGN, [

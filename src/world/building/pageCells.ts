@@ -7,17 +7,17 @@ import { view } from '@/zvframework/view/view';
 import type { PageCell } from './BuildScene';
 
 const kind = { width: 84, height: 36 } as const;
-/** A kind in the strip beside the drawer. */
+/** A type in the strip beside the drawer. */
 export const typeCell = touchable(
   'buttonItem',
-  // A finger needs more than one sees.
+  // Higher than the button looks, because fingers need the room.
   area({ width: 84, height: 44 }, [
     group('nodeIdle', bubble('tab', [], kind), { x: 0, y: 0 }),
     group('nodeSelect', bubble('tabOn', [], kind), { x: 0, y: 0 }),
     text('labelName', 'title', { x: 0, y: 2, width: 78, textAlign: 'center', size: 17 }),
   ]),
 );
-/** A card for one kind of things; 0 is all of them. */
+/** A button of the strip, for one type of things; 0 is all of them. */
 export abstract class PageTypeCell extends view<typeof typeCell, { fOnClick?(type: number): void }>() {
   private type = 0;
   protected abstract nameOf(type: number, page: number): string | undefined;
@@ -36,13 +36,13 @@ export abstract class PageTypeCell extends view<typeof typeCell, { fOnClick?(typ
 }
 
 const whole = { width: 128, height: 124 } as const;
-/** Says that the player has not seen it yet. */
+/** The mark on a thing that the player hasn't seen yet. */
 const newBadge = group(
   'nodeUnlockTipTag',
   bubble('badge', [say('新', 'note', { color: color.white })], { padding: { left: 7, right: 7, top: 3, bottom: 3 } }),
   { x: -46, y: 48, hidden: true },
 );
-/** A thing of the bag in the drawer. */
+/** A thing from the bag, in the drawer. */
 export const thingCell = touchable(
   'buttonItem',
   area(whole, [
@@ -53,11 +53,11 @@ export const thingCell = touchable(
     newBadge,
   ]),
 );
-/** What it is, and how many of them are left. */
+/** A card of the drawer: the thing, and how many of it are left. */
 export abstract class PageThingCell extends view<typeof thingCell, { fOnTouch?(touch: Touch, cell: PageCell): void }>() {
   itemId = 0;
   protected abstract lookOf(id: number): { name: string; icon: string };
-  /** In the bag. */
+  /** Returns how many are in the bag. */
   protected abstract amountOf(id: number): number;
   protected isNew(_id: number): boolean {
     return false;

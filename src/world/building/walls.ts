@@ -6,19 +6,19 @@ export interface Standing extends Readonly<Point> {
   readonly rowLen: number;
 }
 
-/** Pavement before a house's door, part of its ground: one always gets to the next house, and to the one behind. */
+/** Map units of a house's ground that stay free before its door, so that people always get to the next house and to the one behind. */
 export const DOORSTEP = 70;
-/** Room for somebody's shoulders, and for his way round a corner. */
+/** Map units that people keep from a house, and from its corners. */
 const [SHOULDERS, ELBOW] = [14, 26];
 
-/** Whether one of them stands there; `side` is that of a cell. */
+/** Whether one of the things stands in the way at this point. `side`: side of a cell. */
 export const stopsAt = (things: readonly Standing[], side: number, { x, y }: Point): boolean =>
   things.some(
     ({ x: left, y: foot, colLen, rowLen }) =>
       x > left - SHOULDERS && x < left + colLen * side + SHOULDERS && y > foot + DOORSTEP - SHOULDERS && y < foot + rowLen * side + SHOULDERS,
   );
 
-/** Where one turns round them, as far as no other one stands there. */
+/** Returns the points at which people turn round the things, without those where another thing stands. */
 export const cornersOf = (things: readonly Standing[], side: number): Point[] =>
   things
     .flatMap(({ x, y, colLen, rowLen }) => {
