@@ -9,15 +9,14 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { theWorld } from '@/world/actors/theWorld';
 
 const SOIL = { width: 140, height: 64 } as const;
-/** The picture stands so high over the place that is dug. */
+/** Map units by which the picture stands above the place where the player digs. */
 const RAISED = 50;
-/** The ground opens in three steps. */
+/** Scales of the hole, which opens in three steps. */
 const SCALES = [0.5, 0.7, 0.9] as const;
 
 /**
- * A place where something lies below the ground: nothing is to be seen, a star, a hole that grows with light out of it, and a find to be taken.
- * `feel` and `pulse` are the detector in the player's hand, `heldHoe` what one digs with. The museum's cave, the treasures of the town and the ore
- * of the peach garden are three of them.
+ * A place to dig: nothing is seen at first, then a star, a hole that grows, and a find to be taken. `feel` and `pulse` are the detector in the
+ * player's hand, `heldHoe` is the tool for digging. The museum's cave, the treasures of the town and the ore of the peach garden are such places.
  * @piece street
  */
 export abstract class DigSpot extends NPCBase {
@@ -25,9 +24,9 @@ export abstract class DigSpot extends NPCBase {
   protected star!: Node;
   protected lights: Node[] = [];
 
-  /** Of its lights, from the poorest find to the best. */
+  /** Colours of the light from the hole, from the poorest find to the best. */
   protected abstract readonly colors: readonly number[];
-  /** Where it is dug; nothing while nothing lies there. */
+  /** Where the player can dig; null or undefined while nothing lies there. */
   protected abstract get place(): Readonly<Point> | null | undefined;
 
   override loadBaseData(): void {
@@ -65,7 +64,7 @@ export abstract class DigSpot extends NPCBase {
     const role = theWorld.current?.role;
     return role != null && Math.abs(role.x - this.x) < SOIL.width && Math.abs(role.y - (this.y - RAISED)) < SOIL.height;
   }
-  /** After so many strokes, with the light of that number; none of them without one. */
+  /** Shows the hole after this many strokes. `light`: number of the light that shines out of it, from 1 on; 0 for none. */
   protected showDug(strokes: number, light: number): void {
     if (!this.soil) return;
     const step = Math.min(3, strokes) as 0 | 1 | 2 | 3;
@@ -78,7 +77,7 @@ export abstract class DigSpot extends NPCBase {
     show(this.soil.getComponent(Sprite)!, `game/mapElement/bury${step}`);
     for (const part of [this.soil, ...this.lights]) part.scale = scale;
   }
-  /** Something can be taken out of the hole. */
+  /** Shows the sign for taking the find out of the hole. */
   protected offerFind(onClick: () => void): void {
     const place = {
       interactiveDisX: SOIL.width,

@@ -17,7 +17,7 @@ it.each([
   expect(detect({ x: 0, y: 0 }, going, [at], R)).toBe(feels);
 });
 
-it('feels the nearest of several', () => {
+it('a detector feels the nearest of several things', () => {
   const behind = { x: -100, y: 0 };
   expect(detect({ x: 0, y: 0 }, right, [{ x: 200, y: 0 }, behind], R)).toBe('none');
 });

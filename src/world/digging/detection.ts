@@ -4,8 +4,8 @@ import type { Point } from '@/engine/geometry';
 export type Detection = 'none' | 'phase1' | 'phase2' | 'phase3';
 
 /**
- * How strongly a detector feels the nearest of what is hidden: more the nearer it is, and the straighter one walks towards it. `direction` is that
- * of the last steps; without one nothing is felt.
+ * Returns how strongly a detector feels the nearest hidden thing: more the nearer it is, and the straighter the player walks towards it. `direction`:
+ * that of the last steps; without one nothing is felt.
  */
 export function detect(from: Readonly<Point>, direction: Readonly<Point> | null, hidden: Iterable<Readonly<Point>>, radius: number): Detection {
   const far = ({ x, y }: Readonly<Point>): number => Math.hypot(x - from.x, y - from.y);

@@ -9,15 +9,15 @@ import { type Detection, detect } from './detection';
 /** Seconds of a pulse. */
 const PULSE = 0.5;
 
-/** The owner of a detector. */
+/** The owner of a detector, with its state. */
 interface Searcher {
-  /** Where he went last. */
+  /** Direction in which the player last went. */
   lastMoveDir: Point | null;
-  /** The detector rings. */
+  /** Whether a pulse is on its way. */
   bInDetect: boolean;
 }
 
-/** What the detector shows in the player's hand. */
+/** Returns how strongly the detector in the player's hand feels something. */
 export function feel(searcher: Searcher, hidden: Iterable<Readonly<Point>>, radius: number): Detection {
   const role = GameController.ins?.role;
   if (!role) return 'none';
@@ -26,12 +26,12 @@ export function feel(searcher: Searcher, hidden: Iterable<Readonly<Point>>, radi
   return detect(role.position, searcher.lastMoveDir, hidden, radius);
 }
 
-/** A ring that runs over the ground from the player's feet. */
+/** Shows a ring that runs over the ground from the player's feet. */
 export function ringOut(): void {
   const world = GameController.ins;
   if (world?.role) world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
 }
-/** Sends a pulse over the ground, one at a time; what it has passed shows itself then. */
+/** Sends a pulse over the ground, one at a time. Then `expose` shows what it has passed. */
 export function pulse(searcher: Searcher, expose: () => void): void {
   if (!GameController.ins?.role || searcher.bInDetect) return;
   searcher.bInDetect = true;

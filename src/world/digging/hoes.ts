@@ -2,18 +2,18 @@ import { cfg } from '@/cfg';
 import { motionsOf } from '@/world/role/errands';
 import { game } from '@/zvframework/game';
 
-/** Motions that open the ground: with a pick, and with the tools of the fields. */
+/** Animations of the tools that open the ground: of a pick, and of the tools for the fields. */
 const STRIKES = ['gao_atk', 'zhongdi_atk'];
 
-/** Whatever one can dig with, the pick first. */
+/** Returns all tools with which the player can dig, the pick first. */
 export const getHoes = (): number[] =>
   Object.keys(cfg.getDb('farm_tool_db'))
     .map(Number)
     .filter((id) => STRIKES.includes(motionsOf(id).playAnim ?? ''))
     .sort((a, b) => a - b);
-/** The first that is in the bag; 0 without one. */
+/** Returns the first digging tool in the bag; 0 for none. */
 export const heldHoe = (): number => getHoes().find((id) => game.mgrBag.getItemAmount(id) > 0) ?? 0;
-/** The same hoe as long as there is one, then the next out of the bag. Without any it tells where they are sold, and answers 0. */
+/** Returns the same tool as long as there is one, then the next in the bag. Without any it tells the player where to buy one, and returns 0. */
 export function nextHoe(hoe: number, alsoAt: string): number {
   const next = game.mgrBag.getItemAmount(hoe) > 0 ? hoe : heldHoe();
   if (next === 0) {

@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import { AmountPicker } from '@/kit/AmountPicker';
 import { game } from '@/zvframework/game';
 
-/** How many of a thing the player wants to sell: an amount picker that knows the bag. It begins with all there is. */
+/** Chooses how many pieces of an item the player sells. It begins with all that are in the bag. */
 export class ComSaleAmoutOperation extends Component {
   itemId = 0;
   private picker!: AmountPicker;
@@ -21,7 +21,7 @@ export class ComSaleAmoutOperation extends Component {
   get saleAmount(): number {
     return this.picker.value;
   }
-  /** What has left the bag can't be sold. */
+  /** Call this after pieces have left the bag, so that they can't be sold. */
   refresh(amount = this.saleAmount): void {
     this.picker.setRange(0, this.held, amount);
   }

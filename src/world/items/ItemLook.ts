@@ -10,7 +10,8 @@ type JadeView = ViewBase & { fillTargetSize(width: number, height: number): void
 type IconOf = (itemId: number) => string | undefined;
 const changing: IconOf[] = [];
 /**
- * A thing that does not always look the same, such as a vehicle with its level: says which picture it is now, and nothing for all others.
+ * Adds icons for items that don't always look the same, such as a vehicle with its level. `iconOf` returns the present icon, and nothing for all
+ * other items.
  * @piece street
  */
 export const addChangingIcon = (iconOf: IconOf): void => void changing.push(iconOf);
@@ -25,7 +26,7 @@ function iconOf(itemId: number): string {
 const jadeOf = ({ itemId, param }: ItemStack): number | undefined =>
   cfg.get_item_template_db(itemId)?.flag === ItemConst.ITEM_FLAG_JADEITE ? param?.uuid : undefined;
 
-/** Shows in a sprite what a thing looks like now. No two jades are alike: each is drawn as it was cut. */
+/** Shows in a sprite how an item looks now. Each jade has a picture of its own, as it was cut. */
 export class ItemLook {
   private jade: JadeView | null = null;
   private readonly size: { width: number; height: number };

@@ -5,24 +5,24 @@ import { newCarModifyInfo } from './CarModifyInfo';
 import type { ItemStack } from './ItemStack';
 import { countOf, type ItemDatas } from './stacks';
 
-/** Set in a record once the things of its first version have been taken over. */
+/** Set in a record when the items of its first version have been converted. */
 export const TRANSFORM_KEY = 'bTransformItemData';
 
-/** What the bag and the warehouse keep in a slot. */
+/** The items of the bag or the warehouse, as a save stores them. */
 export interface ItemRecord {
-  /** Oldest stack first. */
+  /** Stacks by item id, the oldest first. */
   itemDatas: ItemDatas;
-  /** Things that this version of the game does not know: they wait for one that does. */
+  /** Items that this version of the game doesn't know. They are kept for one that does. */
   unknownItems: ItemDatas;
   [TRANSFORM_KEY]: boolean;
 }
 const stacks = () => mapOf(listOf<ItemStack>({ itemId: 0, amount: 0 }));
 export const emptyRecord = (): ItemRecord => ({ itemDatas: stacks(), unknownItems: stacks(), [TRANSFORM_KEY]: false });
 
-/** Params are numbers, but for what features keep for themselves. */
+/** Params that have to be numbers. All others belong to features. */
 const NUMBERS = ['price', 'dateOfManufacture', 'quatilyGuaranteeDuration', 'durability', 'weight', 'uuid'] as const;
 
-/** Money can be owed. Of all else there is nothing or something. */
+/** Mends the stacks of an item. Only money may be below zero, because it can be owed. */
 export function mendStacks(itemId: number, list: readonly ItemStack[]): ItemStack[] {
   return list
     .filter(({ amount }) => amount >= 0 || itemId === ItemConst.ITEM_ID_GOLD)
@@ -35,7 +35,7 @@ export function mendStacks(itemId: number, list: readonly ItemStack[]): ItemStac
     });
 }
 
-/** Sets aside what the tables do not know, and takes back what they have come to know. */
+/** Sets aside items that the tables don't know, and takes back those that they know by now. */
 export function sortUnknown(record: ItemRecord): ItemRecord {
   const held = Object.entries({ ...record.unknownItems, ...record.itemDatas }).map(([id, list]) => [id, mendStacks(Number(id), list)] as const);
   const known = ([id]: readonly [string, ItemStack[]]) => cfg.get_item_template_db(id) !== undefined;
@@ -46,10 +46,13 @@ export function sortUnknown(record: ItemRecord): ItemRecord {
   };
 }
 
-/** All things of some kinds (`ITEM_FLAG_…`; none named: of every kind), by id. Merged, a thing appears once, with the params of its oldest stack. */
+/**
+ * Returns all items of some kinds (`ITEM_FLAG_…`; an empty list for all), by id. With `merge` an item appears once, with the params of its oldest
+ * stack.
+ */
 export function listItems({ itemDatas }: ItemRecord, flags: readonly number[], merge: boolean): ItemStack[] {
   const entries: ItemStack[] = [];
-  // Whole numbers come out of an object in ascending order.
+  // JavaScript lists numeric keys of an object in ascending order.
   for (const [id, stacks] of Object.entries(itemDatas)) {
     if (flags.length > 0 && !flags.includes(cfg.get_item_template_db(id)!.flag)) continue;
     const kept = stacks.filter((stack) => stack.amount > 0);

@@ -1,21 +1,21 @@
-/** What makes one thing differ from others of its kind. Features keep fields of their own in it; the store knows these. */
+/** What distinguishes one piece of an item from others. Features add fields of their own; the store knows these. */
 export interface ItemParams {
-  /** 元 paid for one. */
+  /** 元 paid for one piece. */
   price?: number;
-  /** The same with what was taken off, where the price is that of the shop. */
+  /** 元 paid for one piece after a discount, if `price` is the full price. */
   paid?: number;
-  /** Game day on which it was made. With the next field it runs out; −1 or nothing in either means that it keeps. */
+  /** Game day on which the item was made. It runs out after `quatilyGuaranteeDuration`; if one of the two is missing or −1, it keeps for ever. */
   dateOfManufacture?: number;
-  /** Game days that it keeps, whatever the columns that fill it are called. */
+  /** Game days for which the item keeps. */
   quatilyGuaranteeDuration?: number;
   durability?: number;
   weight?: number;
-  /** Only one thing of the role has this number. */
+  /** A number that no other item of this life has. */
   uuid?: number;
   [key: string]: unknown;
 }
 
-/** Things that are alike in everything. */
+/** Pieces of an item that are alike in everything. */
 export interface ItemStack {
   itemId: number;
   /** Money has fractions. */
@@ -23,19 +23,19 @@ export interface ItemStack {
   param?: ItemParams;
 }
 
-/** Which things go first when some are taken. */
+/** Order in which stacks are used up. */
 export enum ITEM_DEDUCTION_TYPE {
-  /** The newest. What is asked too much stays as a debt. */
+  /** The newest first. Whatever is taken beyond the amount stays as a debt. */
   SEARCH_ALL = 0,
   /** Only stacks with exactly these params. */
   DIFINITE_PARMA = 1,
-  /** Stacks that run out first come first. */
+  /** Stacks that run out first. */
   QUALITY_GUARANTEE_FIRST = 2,
-  /** The cheapest. */
+  /** The cheapest first. */
   PRICE_FIRST = 3,
 }
 
-/** The last game day on which it is good; nothing for what keeps. */
+/** Returns the last game day on which the item is good; undefined if it keeps for ever. */
 export function lastGoodDay(param: ItemParams | undefined): number | undefined {
   const { dateOfManufacture: made, quatilyGuaranteeDuration: keeps } = param ?? {};
   return made === undefined || keeps === undefined || made < 0 || keeps < 0 ? undefined : made + keeps;

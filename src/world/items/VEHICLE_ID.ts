@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Vehicles that are unlike others, by their items. `YGBC` is the tricycle that gets faster the longer it rolls. */
+/** Item ids of vehicles that work differently from all others. `YGBC` is the tricycle that gets faster the longer it rolls. */
 export const VEHICLE_ID = {
   NONE: 0,
   HUABAN: ItemConst.ITEM_ID_SKATE,

@@ -3,7 +3,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { type ItemStack, lastGoodDay } from './ItemStack';
 import { by, isAlike, runsOut } from './stacks';
 
-/** Kinds that lie openly on a shelf. */
+/** Kinds of items that are shown on shelves. */
 export const SHELF_KINDS = [
   Item.ITEM_FLAG_GARBAGE,
   Item.ITEM_FLAG_GOODS,
@@ -12,7 +12,7 @@ export const SHELF_KINDS = [
   Item.ITEM_FLAG_FURNITURE,
   Item.ITEM_FLAG_SEASON,
 ] as const;
-/** Kinds that the player carries: everything but counts and keepsakes. */
+/** Kinds of items that the bag shows: everything but mere counts and keepsakes. */
 const CARRIED_KINDS = [
   ...SHELF_KINDS,
   Item.ITEM_FLAG_SECOND_HAND,
@@ -33,7 +33,7 @@ interface ItemStore {
 
 export const typeIds = (): number[] => Object.values(cfg.get_item_type_db_map()).map(({ id }) => id);
 
-/** Where things lie that were not given a shelf: among the odds and ends. */
+/** Returns the shelf of an item; the last one, for odds and ends, if its row names none. */
 function shelfOf(itemId: number): number {
   const shelf = cfg.get_item_template_db(itemId)?.itemType;
   if (shelf) return shelf;
@@ -41,10 +41,10 @@ function shelfOf(itemId: number): number {
   return typeIds().at(-1) ?? 0;
 }
 
-/** Rebuilt cars, and things with marks, lie beside their like. */
+/** Whether the stack gets an entry of its own, like rebuilt cars and items with marks. */
 const liesApart = ({ param }: ItemStack): boolean => Boolean(param?.carModifyInfo || param?.marks);
 
-/** One entry for a thing, with the stack that runs out first. The stacks of the store stay as they are. */
+/** Returns one entry for each item, with the dates of the stack that runs out first. The stacks of the store don't change. */
 function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   const entries = new Map<number, ItemStack>();
   const single: ItemStack[] = [];
@@ -68,11 +68,11 @@ function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   return [...single, ...entries.values()];
 }
 
-/** What an entry stands for among the stacks of its kind; the first is the one that it shows. */
+/** Returns the stacks for which an entry stands, the one that it shows first. */
 export const stacksOf = (entry: ItemStack, stacks: readonly ItemStack[]): ItemStack[] =>
   liesApart(entry) ? stacks.filter((stack) => isAlike(stack, entry)) : stacks.filter((stack) => !liesApart(stack)).toSorted(by(runsOut));
 
-/** What lies on a shelf of a store. */
+/** Returns the entries on a shelf of a store. */
 export function entriesOfType(store: ItemStore, typeId: number, kinds: readonly number[] = CARRIED_KINDS): ItemStack[] {
   const stacks = store.getAllItems(kinds, false).filter(({ itemId }) => shelfOf(itemId) === typeId);
   return mergeEntries(stacks).filter(({ itemId }) => store.getItemAmount(itemId) > 0);
@@ -80,7 +80,7 @@ export function entriesOfType(store: ItemStore, typeId: number, kinds: readonly 
 
 export const groupOf = ({ itemId }: ItemStack): number => cfg.get_item_template_db(itemId)?.attributionType ?? 0;
 
-/** New things first, then by group and number. */
+/** Sorts entries: new items first, then by group and id. */
 export function neaten(entries: readonly ItemStack[], isNew: (itemId: number) => boolean): ItemStack[] {
   return entries.toSorted((a, b) => Number(isNew(b.itemId)) - Number(isNew(a.itemId)) || groupOf(a) - groupOf(b) || a.itemId - b.itemId);
 }

@@ -1,22 +1,22 @@
 import { inShape, listOf } from '@/zvframework/tools/shape';
 import type { ItemStack } from './ItemStack';
 
-/** A spot on one thing, such as a crack in a vase. */
+/** A spot on an item, such as a crack in a vase. */
 export interface ItemMark {
-  /** The kind of spot, a row of the feature that made it. */
+  /** Kind of the spot: a row of the feature that made it. */
   id: number;
-  /** Where it sits on the picture, by the places of the thing's row. */
+  /** Place on the picture, out of those in the item's row. */
   place: number;
   bBack: boolean;
-  /** Spoken of, or mended: it can be neither again. */
+  /** Whether it was pointed out or mended. Neither is possible again. */
   bDone: boolean;
-  /** What that has changed about the price. */
+  /** 元 by which that has changed the price. */
   changePrice: number;
 }
 const fresh = (): ItemMark => ({ id: 0, place: 0, bBack: false, bDone: false, changePrice: 0 });
 
 /**
- * Marks lie in the params of the thing, so they go where it goes, into the warehouse and back, and are gone when it is.
- * `mgrItems.setItemParamValue(…, ['marks'], [marks])` writes them.
+ * Returns the marks of an item. They are stored in its params, so they go with it into the warehouse and back. `mgrItems.setItemParamValue(…,
+ * ['marks'], [marks])` writes them.
  */
 export const marksOf = ({ param }: Pick<ItemStack, 'param'>): ItemMark[] => inShape(param?.marks, listOf(fresh()));

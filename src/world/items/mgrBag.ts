@@ -7,24 +7,24 @@ import { inOnePiece } from '@/zvframework/tools/data';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { catchPressedTwice } from '@/zvframework/view/lateTap';
 
-/** What a reward is that comes as a pair of kind and id. */
+/** Categories of rewards that are written as a pair of id and category. */
 const ITEM_CATEGORY = { item: 1 } as const;
-/** 元 from which on nobody pays a second time by a second quick tap. */
+/** 元 from which a payment is protected against a quick second tap. */
 const DEAR = 100;
 
-/** What one thing has of its own. */
+/** Params for an item that is added. */
 interface Own {
-  /** 元 paid for one. */
+  /** 元 paid for one piece. */
   price?: number | undefined;
-  /** Where something was taken off it. */
+  /** 元 paid for one piece after a discount. */
   paid?: number | undefined;
-  /** Game day on which it was made, and game days that it keeps from then on. */
+  /** Game day on which the item was made, and game days for which it keeps from then on. */
   made?: number | undefined;
   keeps?: number | undefined;
   durability?: number | undefined;
   weight?: number | undefined;
 }
-/** A value that says nothing makes no difference between two things. */
+/** Returns the params without empty values, because these would make two alike items differ. */
 function paramsOf({ price, paid, made, keeps, durability, weight }: Own): ItemParams {
   const param: ItemParams = {};
   if (price) param.price = price;
@@ -36,7 +36,7 @@ function paramsOf({ price, paid, made, keeps, durability, weight }: Own): ItemPa
   return param;
 }
 
-/** The door to what the player owns. */
+/** Access to everything that the player owns. The items themselves are kept by `mgrItems`. */
 export class mgrBag {
   static readonly ITEM_DEDUCTION_TYPE = ITEM_DEDUCTION_TYPE;
 
@@ -47,7 +47,7 @@ export class mgrBag {
   static get gold(): number {
     return mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
   }
-  /** Whether so much of everything is there: `hasAll(row.needItems)`. */
+  /** Whether the player has this much of each item: `hasAll(row.needItems)`. */
   static hasAll(items: readonly (readonly [itemId: number, amount: number])[]): boolean {
     return items.every(([itemId, amount]) => mgrBag.getItemAmount(itemId) >= amount);
   }
@@ -64,7 +64,7 @@ export class mgrBag {
     return game.mgrItems.getAllItems(flags, merge);
   }
 
-  /** Adds or, below zero, takes; `reason` is an `ITEM_REASON_DB_ID`, or '' for none. Ask `getItemAmount` before you take. */
+  /** Adds items or, with an amount below zero, takes them. `reason`: an `ITEM_REASON_DB_ID`, or '' for none. Ask `getItemAmount` before you take. */
   static addItemAmount(
     itemId: number,
     amount: number,
@@ -76,13 +76,13 @@ export class mgrBag {
     return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(own), strategy);
   }
 
-  /** Whether the purse holds that much. What costs nothing can be had by everybody, however much he owes. */
+  /** Whether the purse holds this much. A price of 0 can always be paid, also with debts. */
   static affords(price: number): boolean {
     return price <= Math.max(0, mgrBag.gold);
   }
   /**
-   * Pays out of the purse, and books what for (an `ITEM_REASON_DB_ID`). Where it lacks money nothing is taken:
-   * `if (!game.mgrBag.pay(price, …)) return game.mgrTip.refuse('余额不足!');`
+   * Pays out of the purse, and books the `reason` (an `ITEM_REASON_DB_ID`). If the money doesn't suffice, nothing is taken: `if
+   * (!game.mgrBag.pay(price, …)) return game.mgrTip.refuse('余额不足!');`
    */
   static pay(price: number, reason: ItemReason = ''): boolean {
     if (!(price >= 0) || !mgrBag.affords(price)) return false;
@@ -90,7 +90,7 @@ export class mgrBag {
     if (price >= DEAR) catchPressedTwice();
     return true;
   }
-  /** Pays in several things, money among them, or nothing at all. */
+  /** Pays with several items, money among them, or takes nothing at all. */
   static payAll(costs: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): boolean {
     if (!mgrBag.hasAll(costs)) return false;
     for (const [itemId, amount] of costs)
@@ -110,21 +110,21 @@ export class mgrBag {
     game.mgrItems.clearOverdueItem();
   }
 
-  /** Adds things and shows them: one as a small tip, several side by side. */
+  /** Adds items and shows them: one as a small hint, several in a dialog. */
   static giveAndShow(items: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): void {
     for (const [itemId, amount] of items) mgrBag.addItemAmount(itemId, amount, reason);
     if (items.length === 1) game.mgrTip.addGotItemTip(...items[0]!);
     else if (items.length > 1) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items });
   }
 
-  /** What was earned and not fetched while there was time for it comes to him. `says`: from where. */
+  /** Gives the player rewards that were earned and not taken in time. `says`: where they come from. */
   static bringLate(items: readonly (readonly [itemId: number, amount: number])[], says: string, reason: ItemReason = ''): void {
     if (items.length === 0) return;
     mgrBag.giveAndShow(inOnePiece(items), reason);
     game.mgrTip.tellInPassing(says);
   }
 
-  /** Adds things without a window: "肉包+2". */
+  /** Adds items without a dialog, with hints such as "肉包+2". */
   static giveInPassing(items: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): void {
     for (const [itemId, amount] of items) {
       mgrBag.addItemAmount(itemId, amount, reason);

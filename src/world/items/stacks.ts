@@ -4,7 +4,7 @@ import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack, lastGoodDay } fro
 
 export const countOf = (stacks: readonly ItemStack[]): number => exact(stacks.reduce((sum, stack) => sum + stack.amount, 0));
 
-/** Whether two things can't be told from each other. */
+/** Whether two stacks differ in nothing but their amounts. */
 export const isAlike = (a: ItemStack, b: ItemStack): boolean => a.itemId === b.itemId && equalData(a.param, b.param);
 
 const findStack = (stacks: readonly ItemStack[], param: ItemParams | undefined): ItemStack | undefined =>
@@ -18,7 +18,7 @@ export function putInto(stacks: ItemStack[], itemId: number, amount: number, par
 
 const remove = (stacks: ItemStack[], stack: ItemStack): unknown => stacks.splice(stacks.indexOf(stack), 1);
 
-/** From the newest stack to the oldest. The oldest always stays, also with nothing or a debt in it. */
+/** Takes from the newest stack first. The oldest one always stays, also with nothing or a debt in it. */
 function takeNewest(stacks: ItemStack[], amount: number): void {
   let rest = amount;
   for (const stack of [...stacks].reverse()) {
@@ -31,7 +31,7 @@ function takeNewest(stacks: ItemStack[], amount: number): void {
   }
 }
 
-/** In the given order, and no more than there is. */
+/** Takes from the stacks in the given order, and no more than there is. */
 function takeInOrder(stacks: ItemStack[], order: readonly ItemStack[], amount: number): void {
   let rest = amount;
   for (const stack of order) {
@@ -44,7 +44,10 @@ function takeInOrder(stacks: ItemStack[], order: readonly ItemStack[], amount: n
   }
 }
 
-/** Things that wear down may come to be alike in several stacks. What is asked too much stays as a debt in the last of them. */
+/**
+ * Takes from the stacks with exactly these params. There may be several, because items that wear down can become alike. Whatever is taken beyond the
+ * amount stays as a debt in the last one.
+ */
 function takeAlike(stacks: ItemStack[], amount: number, param: ItemParams | undefined): void {
   const alike = stacks.filter((stack) => equalData(stack.param, param));
   let rest = amount;
@@ -57,7 +60,7 @@ function takeAlike(stacks: ItemStack[], amount: number, param: ItemParams | unde
   }
 }
 
-/** What keeps for ever goes last, so that nothing spoils for its sake. */
+/** Sorts stacks by their last good day. Items that keep for ever come last, so that nothing spoils for their sake. */
 export const runsOut = ({ param }: ItemStack): number => lastGoodDay(param) ?? Number.MAX_VALUE;
 export const by = (value: (stack: ItemStack) => number) => (a: ItemStack, b: ItemStack) => value(a) - value(b);
 
@@ -72,7 +75,7 @@ export interface Piece {
   itemStruct: ItemStack;
   amount: number;
 }
-/** Which stacks an amount would come from, in the given order. Nothing is taken. */
+/** Returns from which stacks an amount would come, in the given order. Nothing is taken. */
 export function piecesInOrder(stacks: readonly ItemStack[], amount: number): Piece[] {
   const pieces: Piece[] = [];
   let rest = amount;
@@ -84,10 +87,10 @@ export function piecesInOrder(stacks: readonly ItemStack[], amount: number): Pie
   }
   return pieces;
 }
-/** The newest first. */
+/** The same, with the newest stack first. */
 export const piecesOf = (stacks: readonly ItemStack[], amount: number): Piece[] => piecesInOrder(stacks.toReversed(), amount);
 
-/** Takes one thing off a stack, to stand alone from now on; the others go to the end of the list. */
+/** Separates one piece from its stack. The rest of the stack goes to the end of the list. */
 export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {
   if (stack.amount > 1) {
     stacks.push({ ...structuredClone(stack), amount: exact(stack.amount - 1) });
@@ -99,12 +102,12 @@ export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {
 /** Lists of stacks by item id, as stores keep them. */
 export type ItemDatas = Record<string, ItemStack[]>;
 
-/** Days before its last one from which the player is told. */
+/** Days before an item's last good day from which the player is warned. */
 const SOON = 2;
-/** So many things are told by name. */
+/** Items that the warning names, at most. */
 const NAMED = 3;
 
-/** Takes out what has run out before today. What is left may soon do so. */
+/** Removes and returns the items that ran out before today, with the ids of those that will soon do so. */
 export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: ItemDatas; soon: string[] } {
   const overdueItems: ItemDatas = {};
   const soon: string[] = [];
@@ -117,13 +120,13 @@ export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: 
   }
   return { overdueItems, soon };
 }
-/** What runs out soon, by name; of many things the first ones. */
+/** Returns the warning about items that run out soon. It names the first ones. */
 export function tellSoon(soon: readonly string[]): string {
   const names = soon.slice(0, NAMED).map((id) => cfg.get_item_template_db(id)?.name);
   return `背包中有物品快要过期了哦：${names.join('、')}${soon.length > NAMED ? '等' : ''}`;
 }
 
-/** Numbers that belong to one thing alone never come twice. */
+/** Returns the largest `uuid` in use, so that none is given twice. */
 export const largestUuid = (datas: ItemDatas): number =>
   Math.max(
     0,

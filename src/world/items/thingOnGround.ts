@@ -2,11 +2,11 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 
-/** As large as what lies about in town. */
+/** Side of an item in the street, in map units: as large as litter. */
 const SIZE = 34;
 
 /**
- * A thing as it lies or stands in the street, on its lower edge, for what falls, flies or stands there.
+ * The picture of an item that lies, stands, falls or flies in the street.
  * @piece street
  */
 export function thingOnGround(itemId: number, anchorY = 0): Node {

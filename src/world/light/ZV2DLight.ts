@@ -6,22 +6,22 @@ import { game } from '@/zvframework/game';
 import { ambientAt, colorOf, type Rgb } from './ambientAt';
 import { ZVPointLight } from './ZVPointLight';
 
-/** In a cave it is always the same hour. */
+/** Light in a cave, where it is always the same hour. */
 const CAVE = { hour: 12, bright: 0.6 } as const;
 const RAIN = 0.75;
-/** A smaller change of a colour is not seen, and painting the whole town anew costs something. */
+/** Smallest change of a colour (0–255) that is drawn: a smaller one isn't seen, and drawing the whole town anew takes time. */
 const STEP = 3;
 /** Seconds in which clouds come before the sun. */
 const CLOUDING = 4;
 
-/** Gives the town the light of the hour, and lights its lamps. Stands on the node that holds the world. */
+/** Gives the town the light of the hour, and lights its lamps. Belongs on the node that holds the world. */
 export class ZV2DLight extends Component {
-  /** Whether the player is in one, from the `world/` folder of the feature that has it. */
+  /** Functions that return whether the player is in a cave. A feature with a cave adds one from its `world/` folder. */
   static readonly caves: (() => boolean)[] = [];
   private shown: Rgb = [255, 255, 255];
-  /** How much of the light comes through the clouds; nothing before the first look. */
+  /** Part of the light that comes through the clouds; null before the first update. */
   private clear: number | null = null;
-  /** Seconds since the last look. */
+  /** Seconds since the last update that was drawn. */
   private since = 0;
 
   override update(seconds: number): void {

@@ -1,27 +1,27 @@
 import { Component } from '@/engine/component';
 
-/** What is left of the way to its brightness after a second: a lamp is there in less than half of one. */
+/** Part of a change in brightness that is left after a second. A lamp is lit in less than half a second. */
 const LAG = 0.9 ** 60;
-/** A smaller change is not seen. */
+/** Smallest change of the opacity that is drawn. */
 const STEP = 4;
 
-/** On between two hours, also over midnight. */
+/** Whether the light is on at this hour. The span may include midnight. */
 const isOn = (from: number, to: number, hour: number): boolean => (from < to ? from <= hour && hour <= to : hour >= from || hour <= to);
 
-/** What shines of a house, a lamp or somebody: its node is laid over the darkened picture. */
+/** The light of a house, a lamp or a person. Its node is laid over the darkened picture. */
 export class ZVPointLight extends Component {
   /** Lights on the screen. */
   static readonly pointLights = new Set<ZVPointLight>();
 
   startHour = 18;
   endHour = 6;
-  /** 0–1, at its best. */
+  /** Brightness at its best, 0 to 1. */
   scaleIdentity = 1;
   curIdentity = 0;
-  /** The light begins to shine, or comes into sight shining. */
+  /** Called when the light begins to shine, or comes into sight shining. */
   onLit?: () => void;
   private on = false;
-  /** Comes into sight as it is at this hour, not in the middle of being lit. */
+  /** Whether the light has just come into sight. Then it gets its brightness at once, and isn't lit slowly. */
   private fresh = true;
 
   override onEnable(): void {

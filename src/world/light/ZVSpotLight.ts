@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { ZVPointLight } from './ZVPointLight';
 
-/** A beam: its node is drawn to the right, and turned into the direction in which it shines. */
+/** A beam of light. Its node is drawn to the right, and turned into the direction in which it shines. */
 export class ZVSpotLight extends ZVPointLight {
   override startHour = 19;
 

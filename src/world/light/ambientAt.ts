@@ -1,6 +1,6 @@
 export type Rgb = readonly [red: number, green: number, blue: number];
 
-/** A colour as nodes take it. */
+/** Returns a colour as the number that nodes take. */
 export const colorOf = ([red, green, blue]: Rgb): number => (Math.round(red) << 16) | (Math.round(green) << 8) | Math.round(blue);
 
 /** Key hours of a day, and the colour at each of them. */
@@ -9,7 +9,7 @@ interface Hours {
   colors: readonly { x: number; y: number; z: number }[];
 }
 
-/** The colour of an hour, 0–255: blended between the key hours; after the last one its colour stays until the first. */
+/** Returns the colour of an hour, 0–255, blended between the key hours. After the last one its colour stays until the first. */
 export function ambientAt({ colors, time }: Hours, hour: number): Rgb {
   const next = time.findIndex((key) => key > hour);
   const before = (next < 0 ? time.length : next) - 1;

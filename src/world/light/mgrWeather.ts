@@ -24,16 +24,16 @@ const WEATHER_TYPE_NAME: Record<Weather, string> = {
 };
 
 const DEFAULT_ROW = 1;
-/** Hours for which a row holds. */
+/** Hours for which a row of the table holds. */
 const SPAN = 3;
-/** Game seconds: so long an answer holds, and so long it has to rain before puddles form. */
+/** `HOLDS`: game seconds for which the weather is remembered. `SOAKED`: game seconds of rain until puddles form. */
 const HOLDS = 60;
 const SOAKED = 300;
 const HOT = 30;
 const PUDDLE_CHANCE = 0.1;
 
 const storms: (() => boolean)[] = [];
-/** Rain that a story brings, whatever the calendar says: from a file of the feature's `world/` folder. */
+/** Adds rain that a story brings, whatever the calendar says. Call it from a file of the feature's `world/` folder. */
 export const addStorm = (isOn: () => boolean): void => void storms.push(isOn);
 
 interface Puddle {
@@ -44,7 +44,7 @@ interface Puddle {
 
 const weatherConfig = rowsBy('weather_db', ({ month, day }) => `${month}-${day}`);
 
-/** What the sky does, by the clock of the game, and where it leaves puddles. */
+/** The weather by the calendar of the game, and the puddles that it leaves. */
 export class mgrWeather extends GameManager {
   static override readonly RECORD_KEY = 'mgrWeather';
   private static record: { waterPuddles: Record<number, Puddle> } = { waterPuddles: {} };
@@ -78,17 +78,17 @@ export class mgrWeather extends GameManager {
     mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
     return mgrWeather.lastWether;
   }
-  /** For testers: it rains until somebody looks at the sky again. */
+  /** For testers: lets it rain for a game minute. */
   static _debugSetCurWeaterRain(): void {
     const rain = Object.values(cfg.get_weather_db_map()).find(({ weather }) => /RAIN/.test(weather));
     if (rain) Object.assign(mgrWeather, { lastWether: rain, lastGetTime: game.mgrGameTimer.getCurTime() });
   }
-  /** What the rest of the day brings after the weather of now. */
+  /** Returns the weather of the rest of the day, without that of now. */
   static getLaterWeathers(): WeatherRow[] {
     const { month, day, hour } = mgrWeather.getCurWeater();
     return weatherConfig(`${month}-${day}`).filter((row) => row.hour > hour);
   }
-  /** What everybody sees when he looks up: the calendar's weather, or the rain of a story, which is never a drizzle. */
+  /** Returns the weather that is seen: that of the calendar, or the heavy rain of a story. */
   static getSky(): Weather {
     return storms.some((isOn) => isOn()) ? 'BIG_RAIN' : mgrWeather.getCurWeater().weather;
   }
@@ -108,7 +108,7 @@ export class mgrWeather extends GameManager {
     return mgrWeather.getCurWeater().temp >= HOT;
   }
 
-  /** Whether a puddle is there. Asked now and then for each: rain makes new ones, and they stay for some days. */
+  /** Whether there is a puddle at this place. While it rains, each question may create one, which stays for some days. */
   static isWaterPuddles(id: number): boolean {
     const now = game.mgrGameTimer.getCurTime();
     const today = game.mgrGameTimer.getCurDayIndex();
