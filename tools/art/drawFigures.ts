@@ -7,7 +7,7 @@ import { packSheet } from './packSheet';
 
 export const makeFigures = (): Drawn[] => [makePeople(), makeBeasts(), makeBots(), makeThings()];
 
-/** All that lives, in parts and as figures. */
+/** Draws all people, animals and moving things in parts, and writes the figures that put them together. */
 export async function drawFigures(out: AssetOutput): Promise<void> {
   const made = makeFigures();
   for (const { figures } of made) for (const [name, data] of Object.entries(figures)) out.file(`spine/${name}`, 'skeleton', JSON.stringify(data));

@@ -10,8 +10,8 @@ const folder = new URL('../../art/games/', import.meta.url);
 type Drawings = Record<string, Drawing>;
 
 /**
- * Each file of `art/games` is the sheet of one game: it loads when the game is played, and its pictures are `game/<file>/<name>`. A whole path
- * stays. What a file names as `apart` gets sheets of its own: large pictures that are seldom seen together.
+ * Draws the pictures of all games. Each file of `art/games` is a sheet that loads when its game is played, with pictures called `game/<file>/<name>`,
+ * or by a whole path if the file names one. Pictures under `apart` get sheets of their own, because they are large and seldom seen together.
  */
 export async function drawGames(out: AssetOutput): Promise<void> {
   const draw = async (file: string): Promise<void> => {

@@ -4,13 +4,13 @@ import { outlineText } from '#art/gen/outline';
 import type { LightDrawing } from '@/engine/lights';
 import type { AssetOutput } from '../assetOutput';
 
-/** Between two lights. */
+/** `APART`: distance between two lights. `ROW`: distance between two rows. */
 const APART = 6.6;
 const ROW = APART * Math.sqrt(0.75);
-/** What is darker than that can't shine: eyes and mouths are where no light is. */
+/** Brightness below which there is no light. So eyes and mouths are gaps. */
 const DARK = 70;
 
-/** Colours shine as brightly as they can; darker ones have smaller lights. */
+/** Returns the light for a colour, as bright as it can be. Darker colours get smaller lights; null for nearly black ones. */
 function shining(red: number, green: number, blue: number): { color: number; size: number } | null {
   const most = Math.max(red, green, blue);
   if (most < DARK) return null;
@@ -18,7 +18,7 @@ function shining(red: number, green: number, blue: number): { color: number; siz
   return { color: (r << 16) | (g << 8) | b, size: Math.round(100 * (0.55 + (0.45 * most) / 255)) / 100 };
 }
 
-/** Lays lights over a picture, in rows between each other as honeycombs are. */
+/** Covers a picture with lights, in rows like those of a honeycomb. */
 function lightsOf({ width, height, svg, stands = 1.6 }: LightPicture): LightDrawing {
   const whole = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${outlineText(svg)}</svg>`;
   const { pixels } = new Resvg(whole, { font: { loadSystemFonts: false } }).render();

@@ -9,16 +9,16 @@ import type { PictureEntry } from '@/engine/assetManifest';
 const SHEET = 2000;
 const GAP = 2;
 
-/** What is visible of a drawing, in pixels. */
+/** The visible part of a drawing, in pixels. */
 interface Cut {
-  /** Of the rendered picture, row by row: colours multiplied with their alpha. */
+  /** `pixels`: the rendered picture, row by row, with colours multiplied by their alpha. `row`: pixels in a row. */
   pixels: Uint32Array;
   row: number;
-  /** Of the upper left corner in `pixels`. */
+  /** Index in `pixels` of the upper left corner. */
   start: number;
   width: number;
   height: number;
-  /** Of the upper left corner in the whole drawing. */
+  /** Upper left corner in the whole drawing. */
   left: number;
   top: number;
 }
@@ -46,7 +46,7 @@ export default async function drawSheet(
   effort: number,
 ): Promise<DrawnSheet[]> {
   const packer = new MaxRectsPacker(SHEET, SHEET, GAP, { smart: true, pot: false, square: false, allowRotation: false });
-  // What looks the same is drawn once, whatever it is called.
+  // Equal drawings are drawn once, whatever they are called.
   const known = new Map<string, string[]>();
   for (const [path, drawing] of Object.entries(drawings)) {
     const look = JSON.stringify(drawing);
@@ -92,7 +92,7 @@ export default async function drawSheet(
   return sheets;
 }
 
-/** What is unlike another picture, without the rim: only there the packing has spoilt its colours. */
+/** Returns the part in which a picture differs from another one. Its rim is left out, because packing has spoilt the colours there. */
 function variantOf(cuts: Map<string, Cut>, path: string, { width, height, variant }: Drawing, cut: Cut, { x, y }: { x: number; y: number }): Entry {
   const { of } = variant!;
   const whole = cuts.get(path.slice(0, path.lastIndexOf('/') + 1) + of);
@@ -108,7 +108,7 @@ const hundredths = (value: number): number => Math.round(value * 100) / 100;
 /** Left, top, width, height. */
 type Room = readonly [number, number, number, number];
 
-/** Renders what is visible of a drawing. A nine-slice keeps its empty border. */
+/** Renders the visible part of a drawing. A nine-slice keeps its empty border. */
 function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice, variant }: Drawing, scale: number): Cut {
   const [left, top, right, bottom] = bleed;
   const box: Room = [-left, -top, width + left + right, height + top + bottom];
@@ -127,8 +127,8 @@ function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice, v
 }
 
 /**
- * Many drawings fill a small part of their room: only that part gets rendered, with a rim, since outlines are measured roughly. Answers
- * its corner. A `room` is all that is wanted. What goes beyond its room is cut off there, and needs all of it.
+ * Limits rendering to what is drawn, because many drawings fill a small part of their room. Returns the upper left corner of that part. It has a rim,
+ * since outlines are measured roughly. `room`: the only part that is wanted. If a drawing goes beyond its room, all of the room is rendered.
  */
 function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale: number, room?: Room): { left: number; top: number } {
   const part = drawn.getBBox();
@@ -147,13 +147,13 @@ function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale:
 }
 
 const RIM = 4;
-/** The pixels that a part of `length` units from `start` on may touch. */
+/** Returns the pixels that a part may touch, from the first to the last: it is `length` units long and begins at `start`. */
 const span = (start: number, length: number, most: number, scale: number): [number, number] => [
   Math.max(0, Math.floor(start * scale) - RIM),
   Math.min(Math.ceil(most * scale), Math.ceil((start + length) * scale) + RIM),
 ];
 
-/** Takes away the empty rows and columns at the edges. */
+/** Removes the empty rows and columns at the edges. */
 function trim(cut: Cut): Cut {
   const { pixels, row, width, height } = cut;
   let [left, top, right, bottom] = [width, height, -1, -1];
@@ -180,7 +180,7 @@ function trim(cut: Cut): Cut {
   };
 }
 
-/** Puts a picture into a sheet, which holds its colours plain. */
+/** Puts a picture into a sheet, where colours aren't multiplied by their alpha. */
 function lay({ pixels, row, start, width, height }: Cut, sheet: Uint32Array, at: number, sheetRow: number): void {
   for (let y = 0; y < height; y++) {
     const [from, to] = [start + y * row, at + y * sheetRow];
@@ -193,7 +193,7 @@ function lay({ pixels, row, start, width, height }: Cut, sheet: Uint32Array, at:
   }
 }
 
-/** A colour without its alpha multiplied into it. */
+/** Returns a colour without its alpha multiplied into it. */
 const plain = (pixel: number, alpha: number): number =>
   (alpha << ALPHA) | (part(pixel >>> 16, alpha) << 16) | (part(pixel >>> 8, alpha) << 8) | part(pixel, alpha);
 const part = (colour: number, alpha: number): number => Math.min(255, Math.round(((colour & 255) * 255) / alpha));

@@ -11,7 +11,7 @@ const drawn = new Set(sheets.flatMap(({ drawings }) => Object.keys(drawings)));
 const data = figures.person as SkeletonData;
 
 // A missing picture causes no error: a head has no face, a hand no axe.
-it('has a picture for all that anybody shows in any motion', () => {
+it('everything that a figure shows in any motion has a picture', () => {
   /** Parts that not all people have. Clothes with a hat replace the hair. */
   const free = ['hair', 'hairBack', 'hat'];
   const missing = new Set<string>();
@@ -33,7 +33,7 @@ it('has a picture for all that anybody shows in any motion', () => {
 });
 
 // A picture higher than its square would lose its top.
-it('draws hair and hats whole', () => {
+it('hair and hats are drawn whole', () => {
   const cut = new Set<string>();
   const looked = new Set<string>();
   for (const { drawings } of sheets)
@@ -48,7 +48,7 @@ it('draws hair and hats whole', () => {
 });
 
 // A missing motion causes no error: the figure stands still.
-it('can do whatever the tables let people do', async () => {
+it('every motion that the tables name exists', async () => {
   const named = (await readTables()).flatMap(({ rows }) =>
     rows.flatMap((row) =>
       Object.entries(row)
@@ -61,7 +61,7 @@ it('can do whatever the tables let people do', async () => {
 });
 
 // A missing piece causes no error: the head stays bare, or the face empty.
-it('has every face, hat and cloak that the tables put on the players', async () => {
+it('every face, hat and cloak that the tables name exists', async () => {
   const tables = await readTables();
   const cloaks = tables.flatMap(({ name, rows }) => (name === 'role_cloak_db' ? (rows as RoleCloakRow[]) : []));
   expect(cloaks.length).toBeGreaterThan(0);

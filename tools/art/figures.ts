@@ -9,9 +9,9 @@ import type { Attachment, SkeletonData } from '@/engine/skeletonData';
 
 /** Half the side of the square in which a part is drawn round its pivot; what is empty is cut off again. */
 const REACH = 150;
-/** Fishing rods are long. */
+/** The same for tools, because fishing rods are long. */
 const TOOL_REACH = 250;
-/** Buns, chefs' hats and a dragon's horns stand high above the neck. */
+/** The same for heads, because buns, chefs' hats and a dragon's horns stand high above the neck. */
 const HEAD_REACH = 215;
 const reachOf = (part: string): number => (/^(head|hair|hat)/.test(part) ? HEAD_REACH : REACH);
 
@@ -23,10 +23,10 @@ export const around = (svg: string, reach = REACH): Drawing => ({
 const whole = (picture: string, reach = REACH): Attachment => ({ picture, x: 0, y: 0, width: 2 * reach, height: 2 * reach });
 
 const order = Object.keys(BONES) as Part[];
-/** Faces are the same for everybody, but for the colour of the brows. */
+/** Parts that are drawn for each person. Faces are shared by everybody, except for the colour of the brows. */
 const worn = order.filter((part) => part !== 'hold' && part !== 'face');
 
-/** Names under which rules know bones and slots. */
+/** Names that game code uses for bones and slots. */
 const aliases = {
   shenti: 'torso',
   youdatui: 'thighF',
@@ -43,7 +43,7 @@ const aliases = {
   maozi: 'hat',
 };
 
-/** The parts of one person in one dress. Clothes with a hat take the hair along. */
+/** Draws the parts of a person in one outfit. Clothes with a hat also replace the hair. */
 export function figure(name: string, look: Look, hatIsCloth = false): Record<string, Drawing> {
   const front = parts(look);
   const back = parts(look, 'back');
@@ -59,19 +59,19 @@ export function figure(name: string, look: Look, hatIsCloth = false): Record<str
   };
 }
 
-/** The players change their hats: without one, their hair may stand up. */
+/** Draws a player's hair as it lies under a hat. Without one it may stand up. */
 export const flatHair = (name: string, look: Look): Record<string, Drawing> => ({
   [`people/${name}/hairFlat`]: around(parts({ ...look, hat: 'cap' }).hair, HEAD_REACH),
 });
 
 const everyMood = Object.keys(moods) as MoodName[];
-/** Faces alone, for a folder of their own. */
+/** Draws faces alone, for a folder of their own. */
 export const facesOf = (folder: string, names: readonly MoodName[], brows: keyof typeof BROWS = 'brown'): Record<string, Drawing> =>
   Object.fromEntries(names.map((mood) => [`people/face/${folder}/${mood}`, around(parts({ hair: BROWS[brows] }, mood).face)]));
 export const faceAttachments = (folder: string, names: readonly MoodName[] = everyMood): Record<string, Attachment> =>
   Object.fromEntries(names.map((mood) => [mood, whole(`people/face/${folder}/${mood}`)]));
 
-/** What everybody shares: faces, things in hands, the shadow. */
+/** Draws what everybody shares: faces, things in hands, cloaks, the shadow. */
 export function shared(): Record<string, Drawing> {
   return {
     ...facesOf('brown', everyMood),
@@ -105,7 +105,7 @@ export function attachments(look: Look): SkeletonData['attachments'] {
     toolF: tools,
     toolB: tools,
     over: tools,
-    // A basket is carried where a cloak hangs.
+    // A basket on the back hangs in the place of a cloak.
     cloakBack: { ...cloak('hanging', 'blown'), pannier: tools.pannier! },
     cloakFront: { ...cloak('clasp'), straps: tools.straps! },
     shadow: { shadow: whole('people/shadow') },
@@ -114,7 +114,7 @@ export function attachments(look: Look): SkeletonData['attachments'] {
 
 /** Figures look to the left as they are, and to the right when they are mirrored. */
 export function bones(size = 1): SkeletonData['bones'] {
-  // The pivots grow downward in the drawings and upward here.
+  // In the drawings y grows downward, and here upward.
   const all = order.map((name) => {
     const [parent, x, y] = BONES[name];
     return { name: name as string, parent: (parent || 'body') as string, x, y: -y };
@@ -145,7 +145,7 @@ export function person(): SkeletonData {
     const at = slots.findIndex((one) => one.name === name);
     slots.splice(at, 0, { name: slot, bone: slot.replace('tool', 'hand'), attachment: '' });
   };
-  // What the far hand holds is behind the body, as the hand is.
+  // A thing in the far hand is behind the body, like the hand itself.
   before('foreArmB', 'toolB');
   before('foreArmF', 'toolF');
   slots.push({ name: 'over', bone: 'handB', attachment: '' });

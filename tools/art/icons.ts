@@ -13,15 +13,15 @@ import { dye, frames } from '#art/things/frames';
 import type { Source } from '../tables/readTables';
 import { iconsOfScreens } from './iconsOfScreens';
 
-/** Long ones have to be smaller to fit. */
+/** Draws clothes as an icon. Long ones have to be smaller to fit. */
 function hung(look: Look): { body: string } {
   const [y, scale] = look.topStyle === 'gown' || look.topStyle === 'bridal' ? [20, 0.21] : [24.5, 0.27];
   return { body: `<g transform="translate(16.5 ${y}) scale(${scale})">${garment({ ...cast.role, ...look }, 24)}</g>` };
 }
 
 /**
- * What an icon is drawn from: a thing of ours, a look of the wardrobe (`cloth-suit`), a hair dye (`dye-mint`), its line in
- * `art/icons.ts`, the emoji of its own name, or a frame round another icon (`seeds-carrot`).
+ * Returns the drawing of an icon: one of our own, clothes (`cloth-suit`), a hair dye (`dye-mint`), the emoji that `art/icons.ts` names for it, the
+ * emoji of its own name, or a frame round another icon (`seeds-carrot`).
  */
 export function findIcon(name: string): { body: string } | undefined {
   const own = drawnThings[name];
@@ -39,10 +39,10 @@ export function findIcon(name: string): { body: string } | undefined {
   return thing && { body: frames[kind](thing.body) };
 }
 
-/** Names of icons in a value, also deep in lists and rich texts. */
+/** Returns the names of icons in a value, also deep in lists and rich texts. */
 export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) ?? '').matchAll(/\bicon\/([\w-]+)/g)].map(([, name]) => name!);
 
-/** Portraits named in a value that no drawing exists for: `portrait/<who>/<face>`. */
+/** Returns the portraits named in a value that have no drawing: `portrait/<who>/<face>`. */
 export const strangersIn = (value: unknown): string[] =>
   [...(JSON.stringify(value) ?? '').matchAll(/\bportrait\/(\w+)\/(\w+)/g)].flatMap(([path, who = '', face = '']) =>
     (who in cast && (face === 'face' || face in moods)) ||
@@ -53,8 +53,8 @@ export const strangersIn = (value: unknown): string[] =>
   );
 
 /**
- * The icons that everybody sees before his first step, and all others by their sheets. There are a thousand, and
- * a screen shows things of a kind: each file of rows has a sheet for those that it names first, items before all else.
+ * Draws the icons that everybody sees before the first step, and all others by their sheets. There are a thousand, and a screen shows things of one
+ * kind, so each file of rows has a sheet for the icons that it names first. Items come before all other rows.
  */
 export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Record<string, Drawing>> } {
   const screens = iconsOfScreens();

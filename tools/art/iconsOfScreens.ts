@@ -4,10 +4,13 @@ import { root } from '../prepare.mjs';
 
 const source = join(root, 'src');
 
-/** What everybody sees before his first step: stories and chats, the screen over the town, and what features add to it. */
+/** Files with icons that everybody sees before the first step: stories and chats, the screen over the town, and what features add to it. */
 const OF_FIRST_MINUTES = /(game[\\/](hud|activities|story)[\\/].*|[\\/]vHud\w*(\.prefab)?)\.ts$/;
 
-/** Icons that code names: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`, `{ missing: 'bed' }`, `missingThing('bed')`, `'icon/bed'`. */
+/**
+ * Returns the icons that code names: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`, `{ missing: 'bed' }`, `missingThing('bed')`,
+ * `'icon/bed'`.
+ */
 const within = (fits: RegExp): string[] => [
   ...new Set(
     readdirSync(source, { recursive: true, encoding: 'utf8' }).flatMap((file) =>
@@ -22,5 +25,5 @@ const within = (fits: RegExp): string[] => [
   ),
 ];
 
-/** All, and those that are there from the start. */
+/** Returns the icons that are needed from the start, and all that code names. */
 export const iconsOfScreens = (): { first: string[]; all: string[] } => ({ first: within(OF_FIRST_MINUTES), all: within(/\.ts$/) });

@@ -55,7 +55,7 @@ const stand = ({ skeleton, motion }: Layer, part: number): string => {
     })
     .join('');
 };
-// Pictures come as soon as they were missing once.
+// Pictures only begin to load when they are missing for the first time.
 for (const { layers } of shown) for (const layer of layers) for (let m = 0; m < MOMENTS; m++) stand(layer, m / MOMENTS);
 await new Promise((done) => setTimeout(done, 100));
 

@@ -10,7 +10,7 @@ import type { Drawn } from './makePeople';
 const picture = (path: string): Attachment => ({ picture: `animals/${path}`, x: 0, y: 0, width: 300, height: 300 });
 const whole = (part: string): Attachment => picture(`{skin}/${part}`);
 
-/** What a mother to be still does. */
+/** Motions that an animal still has while it is pregnant. */
 const CARRIED = ['idle', 'walk', 'run', 'sleep'] as const;
 
 function figure(name: string, beast: Beast): SkeletonData {
@@ -37,7 +37,7 @@ function figure(name: string, beast: Beast): SkeletonData {
     slots: [
       { name: 'shadow', bone: 'root', attachment: 'shadow' },
       ...beastParts.map((part) => ({ name: part as string, bone: part as string, attachment: part as string })),
-      // Empty until a mood brings it.
+      // Empty until a mood fills them.
       ...Object.entries(moodSlots).map(([name, { bone }]) => ({ name, bone, attachment: '' })),
     ],
     attachments: {
@@ -54,7 +54,7 @@ function figure(name: string, beast: Beast): SkeletonData {
       ...moodMotions(beast),
       le: moodMotions(beast).happy!,
     },
-    // Any other of its kind can lend it its coat.
+    // An animal can have the coat of any other one of its kind.
     skins: {
       normal: name,
       ...Object.fromEntries(Object.keys(beasts).flatMap((other) => (beasts[other]!.kind === beast.kind ? [[other, other]] : []))),
@@ -62,11 +62,11 @@ function figure(name: string, beast: Beast): SkeletonData {
   };
 }
 
-/** Pets, the animals of farm and ranch, and strays. */
+/** Draws pets, the animals of farm and ranch, and strays. */
 export function makeBeasts(): Drawn {
   const drawn = (folder: string, parts: Record<string, string>): Record<string, Drawing> =>
     Object.fromEntries(Object.entries(parts).map(([name, svg]) => [`${folder}/${name}`, around(svg)]));
-  // Few kinds are seen at a time: each has a sheet of its own.
+  // Each kind has a sheet of its own, because few are seen at a time.
   const sheets = [{ name: 'animals', drawings: drawn('animals', moodThings), scale: 0.8 }];
   const figures: Record<string, SkeletonData | SkeletonLook> = {};
   for (const [name, beast] of Object.entries(beasts)) {

@@ -6,10 +6,10 @@ import type { Attachment, BoneTrack, SkeletonData } from '@/engine/skeletonData'
 import { around } from './figures';
 import type { Drawn } from './makePeople';
 
-/** Robots are drawn about two hundred high, and come up to a person's shoulder. */
+/** Robots are drawn about 200 units high. At this scale they come up to a person's shoulder. */
 const SIZE = 0.6;
 const [LIMB, BODY] = [70, 240];
-/** Where the legs begin. */
+/** Height at which the legs begin. */
 const HIP = 34;
 
 const picture = (path: string, reach: number, size = 1): Attachment => ({
@@ -26,7 +26,7 @@ function figure(name: RobotName, { half, shoulder, face, top, last, armless }: R
     { name: `arm${side}`, parent: 'trunk', x, y: shoulder - HIP },
     { name: `fore${side}`, parent: `arm${side}`, x: 0, y: -UPPER },
     { name: `glove${side}`, parent: `fore${side}`, x: 0, y: -LOWER },
-    // What it holds stands upright as long as the arm points forward.
+    // A thing in the hand stands upright while the arm points forward.
     { name: hand, parent: `glove${side}`, x: 0, y: -4, rotation: -90 },
   ];
   const limb = (part: string, side: string) => ({ name: part + side, bone: part + side, attachment: armless ? '' : part });
@@ -75,12 +75,12 @@ const track = ({ x, y, turn, size }: ShowPiece): BoneTrack => ({
   ...(turn && { rotate: turn }),
   ...(size && { scaleX: size, scaleY: size }),
 });
-/** Each show has pieces of its own, which nobody sees in the others. */
+/** Draws the pieces of some shows as one figure. Each show has pieces of its own, which are hidden in the others. */
 function stage(name: string, shows: Record<string, Show>): { figure: SkeletonData; drawings: Record<string, Drawing> } {
   const pieces = Object.entries(shows).flatMap(([show, { pieces }]) => pieces.map((piece, i) => ({ show, slot: `${show}${i}`, piece })));
-  // The same picture is drawn once.
+  // Equal pictures are drawn once.
   const pictures = [...new Set(pieces.map(({ piece }) => piece.art))];
-  // The bot on the left is mirrored. What is written on it stays readable.
+  // The robot on the left is mirrored. Pictures with text are also drawn the other way round, to stay readable.
   const bWritten = (art: string) => art.includes('<text');
   const path = (art: string, look = '{skin}') => `robots/${name}/${bWritten(art) ? look : 'any'}/${pictures.indexOf(art)}`;
   return {
@@ -120,7 +120,7 @@ function stage(name: string, shows: Record<string, Show>): { figure: SkeletonDat
   };
 }
 
-/** The fighters of the hall: one build, and a look, a walk and a way to lose for each. */
+/** Draws the robots of the arena. They share their joints, and each has a look, a walk and a way to lose of its own. */
 export function makeBots(): Drawn {
   const shared = { ...limbs, ...Object.fromEntries(robotMoods.map((mood) => [`face-${mood}`, robotFace(mood)])) };
   const all = Object.entries(robotBodies) as [RobotName, RobotBody][];

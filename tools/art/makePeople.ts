@@ -10,10 +10,12 @@ import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { attachments, bones, faceAttachments, facesOf, figure, flatHair, person, shared } from './figures';
 
-/** People on the map are a third of the drawn size; the players also stand in rooms and games, nearer to the eye. */
+/**
+ * Scale of people on the map, where they are a third of their drawn size; and of the players, who also stand in rooms and games, nearer to the eye.
+ */
 const MAP_SCALE = 0.7;
 const PLAYER_SCALE = 1.1;
-/** Visitors who show a card at the gate are drawn at full size. */
+/** Scale of visitors who show a card at the gate: they are seen at full size. */
 const RESIDENT_SCALE = 1;
 const PORTRAIT = { width: 200, height: 230 };
 const PORTRAIT_SCALE = 1.75;
@@ -22,7 +24,7 @@ const players = ['role', 'role2'];
 const PASSER = /^p\d/;
 const PASSER_FACES: readonly Face[] = ['talk', 'smile', 'happy', 'wow', 'cry'];
 
-/** Both players in everything that they can wear. */
+/** Draws both players in everything that they can wear. */
 function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Record<string, string>> } {
   const pictures: Record<string, Drawing> = {};
   const skins: Record<string, Record<string, string>> = {};
@@ -37,7 +39,7 @@ function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Rec
   return { pictures, skins };
 }
 
-/** Each player as a portrait of his own in whatever he wears: down to the hips, with both arms to be seen, and as sharp as those of the others. */
+/** Draws each player as a portrait in everything that they can wear: down to the hips, with both arms, and as sharp as other portraits. */
 function dressedPortraits(): Drawn {
   const ABOVE = /^(hair|hat|head$|torso$|upperArm|foreArm)/;
   const sheets: Sheet[] = [{ name: 'portraits/moods', drawings: facesOf('near', portraitFaces), scale: PORTRAIT_SCALE, quality: 84 }];
@@ -51,7 +53,7 @@ function dressedPortraits(): Drawn {
       const look = { ...cast[role], ...clothes };
       const all = { ...figure(name, look, clothes.hat !== undefined), ...(!clothes.hat && flatHair(name, look)) };
       const drawings = Object.fromEntries(Object.entries(all).filter(([path]) => ABOVE.test(path.slice(path.lastIndexOf('/') + 1))));
-      // Whose clothes have no hat wears his own hair to them, also in his round picture.
+      // Without a hat the player's own hair is shown, so the round picture has none.
       if (!clothes.hat) drawings[`portrait/${role}/in/${skin}`] = bareFace({ ...look, hairStyle: 'none' });
       sheets.push({ name: `portraits/${role}-${skin}`, drawings, scale: PORTRAIT_SCALE, quality: 84 });
     }
@@ -66,22 +68,22 @@ function dressedPortraits(): Drawn {
   return { sheets, figures };
 }
 
-/** The head in a rounded square of sky. Small heads come nearer. */
+/** A head in a rounded square of sky. Small heads are drawn nearer. */
 const faceIcon = (look: Look): Drawing => ({
   width: 154,
   height: 154,
   svg: `<clipPath id="face"><rect width="154" height="154" rx="36"/></clipPath><g clip-path="url(#face)"><rect width="154" height="154" fill="#bfe6f7"/><g transform="translate(77 281)">${draw(look, {}, 'happy')}</g></g>`,
 });
-/** For people with changeable hair: the sky, and the head before it. */
+/** The head alone, for people whose hair can change. It is shown before `sky`. */
 const bareFace = (look: Look): Drawing => ({ width: 154, height: 154, svg: `<g transform="translate(77 281)">${draw(look, {}, 'happy')}</g>` });
 const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="154" rx="36" fill="#bfe6f7"/>' };
 const faces = (names: readonly string[]): Record<string, Drawing> =>
   Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
-/** How high a head reaches with what stands on it, from the ground. Hats press hair down, except for a bun. */
+/** Heights of heads with what is on them, from the ground. Hats press hair down, except for a bun. */
 const BUN = 314;
 const tall: Partial<Record<string, number>> = { tuft: 316, curls: 295, bald: 301, chef: 305, knit: 297, beret: 293, band: 281 };
 const HEAD = 271;
-/** Where moods differ, from between the feet: left, top, width, height. The rest of a person is drawn once. */
+/** Part of a portrait in which moods differ: left, top, width and height, from the point between the feet. The rest is drawn once. */
 const FACE = [-32, -221, 88, 77] as const;
 const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> => {
   const scale = 0.5 + size / 2;
@@ -117,7 +119,7 @@ export interface Drawn {
   figures: Record<string, SkeletonData | SkeletonLook>;
 }
 
-/** Everybody once for the map, in parts, and once as a portrait with each face. */
+/** Draws everybody, in parts for the map, and as a portrait with each face. */
 export function makePeople(): Drawn {
   const everybody = Object.entries(cast);
   const townsfolk = everybody.filter(([name]) => !players.includes(name));
@@ -128,7 +130,8 @@ export function makePeople(): Drawn {
   const neighbours = townsfolk.filter(([name]) => !PASSER.test(name));
   const onMap = (who: typeof townsfolk): Record<string, Drawing> => Object.assign({}, ...who.map(([name, look]) => figure(name, look)));
   const sheets: Sheet[] = [
-    // Passers-by come in crowds. Everybody else is fetched when he comes near: a first walk meets a dozen of them.
+    // Passers-by share a sheet, because they come in crowds. Everybody else is loaded when the player comes near, because a first walk meets only a
+    // dozen of them.
     { name: 'people/passers', drawings: onMap(passers), scale: MAP_SCALE, quality: 88, effort: 5 },
     ...neighbours.map((one) => ({ name: `people/${one[0]}`, drawings: onMap([one]), scale: MAP_SCALE, effort: 4 })),
     {
@@ -144,10 +147,11 @@ export function makePeople(): Drawn {
       scale: RESIDENT_SCALE,
     },
     { name: 'passengers', drawings: Object.assign({}, ...passengers.map(([name, look]) => figure(name, look))), scale: RESIDENT_SCALE },
-    // The players are on the first screen, their neighbours in the phone: on the first morning only one of them calls.
+    // The players are on the first screen. Others are seen in the phone, where only one of them calls on the first morning.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
     ...townsfolk.map(([name]) => ({ name: `faces/${name}`, drawings: faces([name]), scale: 1, quality: 86 })),
-    // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it; over a chess board they win and lose.
+    // Each person has a sheet of their own, because few of them speak on one day. Passers-by need fewer faces: one for what they say, the others for
+    // winning and losing at chess.
     ...[...everybody, ...residents, ...passengers].map(([name, look]) => {
       const faces: readonly Face[] = PASSER.test(name)
         ? PASSER_FACES
@@ -184,7 +188,7 @@ export function makePeople(): Drawn {
       ...(look.size && { bones: bones(look.size), height: Math.round(262 * look.size) }),
     };
   }
-  // Off duty and on it; at home and invited.
+  // Clothes off duty and on duty; at home and as a guest.
   figures.captain!.skins = { normal: 'captain', normal2: 'captainOnDuty' };
   for (const name of ['NPCFather', 'NPCMother']) figures[name]!.skins = { normal: name, normal2: `${name}Invited` };
   return { sheets, figures };

@@ -24,14 +24,14 @@ import type { Drawn } from './makePeople';
 
 const drawings: Record<string, Drawing> = {};
 const hatDrawings: Record<string, Drawing> = {};
-/** One sheet for each style: few are looked at on one day. */
+/** One sheet for each hairstyle, because few are looked at on one day. */
 const hairDrawings: Record<string, Record<string, Drawing>> = {};
 const cropDrawings: Record<string, Drawing> = {};
 const seaDrawings: Record<string, Drawing> = {};
-/** Boats of the dragon boat race: fetched with it. */
+/** Boats of the dragon boat race. They load with it. */
 const boatDrawings: Record<string, Drawing> = {};
 
-/** Draws something round the point by which it hangs, and says how a figure shows it. */
+/** Draws something round the point by which it hangs, and returns how a figure shows it. */
 function draw(name: string, svg: string, reach = 150, into = drawings): Attachment {
   into[`figures/${name}`] = around(svg, reach);
   return { picture: `figures/${name}`, x: 0, y: 0, width: 2 * reach, height: 2 * reach };
@@ -41,10 +41,10 @@ interface Piece {
   name: string;
   at?: readonly [x: number, y: number];
   attachment: Attachment;
-  /** Only shown when an animation says so. */
+  /** Only shown while an animation says so. */
   hidden?: boolean;
 }
-/** Pieces that each hang on a bone of their own, drawn to the right like everybody. */
+/** Builds a figure of pieces that each hang on a bone of their own. Like everybody they are drawn to the right. */
 function built(height: number, pieces: readonly Piece[], animations: Record<string, SkeletonAnimation>): SkeletonData {
   return {
     height,
@@ -60,14 +60,14 @@ function built(height: number, pieces: readonly Piece[], animations: Record<stri
 }
 const still = (seconds = 1): SkeletonAnimation => ({ duration: seconds, bones: {} });
 
-/** On the ground, from the first wheel to the last. */
+/** Draws the shadow of a vehicle on the ground, from the first wheel to the last. */
 function shadowOf(wheels: NonNullable<Ride['wheels']>): string {
   const ends = wheels.flatMap(({ x, r }) => [x - r, x + r]);
   const [from, to] = [Math.min(...ends), Math.max(...ends)];
   return oval((from + to) / 2 + 4, 0, (to - from) / 2 + 6, 10, '#3b2a6b', 'opacity=".2"');
 }
 
-/** Vehicles of one figure, of which one is shown: `bike_idle`, `bike_walk`. */
+/** Builds one figure of several vehicles, of which an animation shows one: `bike_idle`, `bike_walk`. */
 function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonData {
   const pieces: Piece[] = [];
   const animations: Record<string, SkeletonAnimation> = {};
@@ -91,7 +91,7 @@ function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonDa
     pieces.push(...ground, ...(own[0]?.look === 'spokes' ? [...rims, body] : [body, ...rims]));
     const slots = Object.fromEntries([...ground, body, ...rims].map((piece): [string, [number, string][]] => [piece.name, [[0, piece.name]]]));
     const largest = Math.max(...wheels.map(({ r }) => r));
-    // A rider who moves 100 map units a second turns the wheels as often as the road does.
+    // At 100 map units a second the wheels turn as fast as on a real road.
     const duration = Math.round(2 * Math.PI * largest * 0.31 * 10) / 1000;
     const turning = Object.fromEntries(
       own.map(({ r }, i): [string, BoneTrack] => [
@@ -115,14 +115,14 @@ function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonDa
   }
   return built(180, pieces, animations);
 }
-/** One vehicle by itself: `idle`, `run`, and the names by which its own feature asks. */
+/** Builds the figure of one vehicle: with `idle`, `run`, and the names that its own feature uses. */
 function vehicle(name: string): SkeletonData {
   const data = fleet([name], 'behind');
   const [idle, walk] = [data.animations[`${name}_idle`]!, data.animations[`${name}_walk`]!];
   return { ...data, animations: { ...data.animations, idle, run: walk, walk } };
 }
 
-/** Something that others take pictures from: every piece in a slot of its own. */
+/** Builds a figure from which others take pictures, with a slot for every piece. */
 const source = (pieces: readonly { slot: string; name: string; attachment: Attachment }[]): SkeletonData => {
   const attachments: SkeletonData['attachments'] = {};
   for (const { slot, name, attachment } of pieces) (attachments[slot] ??= {})[name] = attachment;
@@ -183,7 +183,7 @@ const faceSource = (): SkeletonData =>
     })),
   );
 
-/** Five of a kind fill a bed, those behind first. */
+/** Places of the five plants in a bed, those at the back first. */
 const bed = [
   [-27, 16],
   [27, 16],
@@ -191,7 +191,7 @@ const bed = [
   [-28, -50],
   [28, -50],
 ] as const;
-/** The crops of a field: `carrot_bud`, `carrot_grow`, `carrot_ripe`, and `withered` for all. */
+/** Builds the crops of a field: `carrot_bud`, `carrot_grow`, `carrot_ripe`, and `withered` for all. */
 function field(): SkeletonData {
   const pictures = Object.keys(crops).flatMap((crop): [string, string][] => [
     [`${crop}_bud`, bud(crop)],
@@ -201,7 +201,7 @@ function field(): SkeletonData {
   pictures.push(['withered', withered]);
   const attachments = Object.fromEntries(pictures.map(([name, svg]) => [name, draw(`crop/${name}`, svg, 80, cropDrawings)]));
   const plants = bed.map((_, i) => `crop${i}`);
-  // The wind reaches one after the other. What has withered stands still.
+  // The wind reaches one plant after the other. Withered ones stand still.
   const sway = (i: number, most: number): Key[] =>
     [0, 0.75, 1.5, 2.25, 3].map((at) => [at, Math.round(most * 10 * Math.sin((at / 3 + i * 0.23) * 2 * Math.PI)) / 10]);
   const stage = (name: string): SkeletonAnimation => ({
@@ -218,7 +218,7 @@ function field(): SkeletonData {
   };
 }
 
-/** What moves with a player's hands, on bones that move like the player's. */
+/** A thing that moves with a player's hands, on bones that move like the player's. */
 const overlay = (slot: string, bone: string, attachment: Attachment): SkeletonLook => ({
   rig: 'spine/person',
   slots: [{ name: slot, bone, attachment: slot }],
@@ -252,7 +252,7 @@ const feelings = (names: Record<string, string>): SkeletonData => {
   );
 };
 
-/** An animal of the beach is its own icon, and moves. On guard it swells, and the light goes through it. */
+/** Builds an animal of the beach out of its icon. On guard it swells. */
 function seaCreature(icon: string): SkeletonData {
   const body = `<g transform="scale(-1 1) translate(-50 -92) scale(3.125)">${findIcon(icon)!.body}</g>`;
   const wobble = (seconds: number, turn: number, hop: number, swell = 1): SkeletonAnimation => ({
@@ -391,7 +391,7 @@ function bird(name: string): SkeletonData {
       { name: 'trunk', at: [0, 50], attachment: part('trunk', trunk) },
       { name: 'head', at: [26, 76], attachment: part('head', head) },
       { name: 'wing', at: [4, 54], attachment: part('wing', wing) },
-      // Worn upside down by the hungry.
+      // A hungry bird wears it upside down.
       { name: 'bowl', at: [30, 104], attachment: draw('bird-bowl', g(0, 0, moodThings.bowl, 0, 0.8), 60), hidden: true },
       { name: 'hearts', at: [34, 150], attachment: draw('bird-hearts', g(0, 0, moodThings.hearts, 0, 0.8), 80), hidden: true },
     ],
@@ -451,7 +451,7 @@ function bird(name: string): SkeletonData {
         },
         slots: { head: [[0, 'headShut']], legF: [[0, '']], legB: [[0, '']] },
       },
-      // Hops, and forgets for a moment that it could fly.
+      // Hops and beats its wings.
       happy: { duration: 0.4, bones: { body: { y: toAndFro(0.4, 0, 26) }, wing: { rotate: toAndFro(0.4, 0, 52) } } },
       hungry: { duration: 1.6, bones: { head: { rotate: toAndFro(1.6, -12, 10) } }, slots: { bowl: [[0, 'bowl']] } },
       love: {
@@ -471,7 +471,7 @@ function bird(name: string): SkeletonData {
   return data;
 }
 
-/** Something that only stands there, drawn in the measure of the map. */
+/** Builds a figure that doesn't move, drawn at the scale of the map. */
 const standing = (name: string, svg: string): SkeletonData =>
   built(120, [{ name, attachment: draw(name, `<g transform="scale(3.2)">${svg}</g>`, 380) }], { idle: still(), walk: still(), run: still() });
 
@@ -498,7 +498,7 @@ function haul(): SkeletonData {
         },
       },
     },
-    // With the hand that swings it, and over the water then
+    // Follows the hand that swings it, and then flies over the water
     citie_pao: {
       duration: 1,
       bones: {
@@ -537,7 +537,7 @@ function haul(): SkeletonData {
   });
 }
 
-/** A box springs open: something simple, something good, and a luxury after a moment of doubt. */
+/** Builds a box that springs open: with something simple, with something good, and after some shaking with a luxury. */
 function opening(): SkeletonData {
   const shut: Key[] = [[0, 0]];
   const closed: SkeletonAnimation = { duration: 1, bones: { rays: { scaleX: shut, scaleY: shut }, stars: { scaleX: shut, scaleY: shut } } };
@@ -593,7 +593,7 @@ function opening(): SkeletonData {
   );
 }
 
-/** Lies on the pavement, round the place where it takes somebody for a visitor, springs over the head of a person who steps on it, and comes down again afterwards. */
+/** Builds the star of a save point. It lies on the pavement, springs over the head of a player who steps on it, and comes down again afterwards. */
 function star(): SkeletonData {
   const [low, high] = [14, 260];
   const SMALL = 0.9;
@@ -634,9 +634,9 @@ function star(): SkeletonData {
     bianxiao: way(0.4, high, low, shrunk),
   });
 }
-/** The ring behind the star, and the light that rises from it: the same animations, with "_b". */
+/** Builds the ring behind that star and the light that rises from it. The animations have the same names, with "_b". */
 function starLight(): SkeletonData {
-  // It stands behind whoever is on the star, and lies under his feet.
+  // Lies under the player's feet, because this figure stands behind the player.
   const DOWN = -44;
   const shine = (duration: number, light: Key[]): SkeletonAnimation => ({
     duration,
@@ -670,7 +670,9 @@ function starLight(): SkeletonData {
   );
 }
 
-/** Reads, lets through, breaks down and starts anew. "shaoma2" is the beam alone, for a layer before the person in it. */
+/**
+ * Builds a gate that reads cards, lets people through, breaks down and starts anew. "shaoma2" is the beam alone, for a layer in front of the person.
+ */
 function gate(figure: string, [color, shade]: readonly [string, string]): SkeletonData {
   const parts = Object.entries(scanGate(color, shade));
   const place = { beam: [0, 66], spark: [30, 120] } as Record<string, readonly [number, number]>;
@@ -717,7 +719,10 @@ function gate(figure: string, [color, shade]: readonly [string, string]): Skelet
   });
 }
 
-/** The dragon stretches after what hangs before his nose: `longzou_walk1` at ease, `longzou_walk2` with all his might. People sit behind the hull. */
+/**
+ * Builds a dragon boat whose dragon stretches after the bait before its nose: `longzou_walk1` calmly, `longzou_walk2` with all its might. People sit
+ * behind the hull.
+ */
 function longzhou(): SkeletonData {
   const order: readonly DragonBoatPart[] = ['tail', 'head', 'tongue', 'whiskers', 'rod', 'hull', 'wave', 'spray', 'bait'];
   const data = built(
@@ -753,7 +758,7 @@ function longzhou(): SkeletonData {
     animations: { longzou_walk1: rows(1.8, 1), longzou_walk2: rows(0.7, 2) },
   };
 }
-/** What others come alongside in. */
+/** Builds a boat for people who come alongside. */
 const vessel = (name: string): SkeletonData =>
   built(120, [{ name, attachment: draw(name, vessels[name]!, 240, boatDrawings) }], {
     longzou_walk1: { duration: 2.2, bones: { body: { y: toAndFro(2.2, 0, -4), rotate: toAndFro(2.2, -1.6, 1.6) } } },
@@ -765,7 +770,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   vehicleFront: fleet(['scooter'], 'before'),
   ...Object.fromEntries(['slc', 'tuiche', 'gouwuche', 'mianbaoche', 'lajiche'].map((name) => [name, vehicle(name)])),
   ...Object.fromEntries(Object.keys(birds).map((name) => [name, bird(name)])),
-  // Without words, since it is mirrored for the other direction.
+  // Without text, because the picture is mirrored for the other direction.
   ...Object.fromEntries(
     Object.keys(city.CARS).map((kind) => [
       `car-${kind}`,
@@ -843,7 +848,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
           },
         },
       },
-      // Whoever is quicker than usual has left it behind him.
+      // Wind behind a player who is faster than usual.
       behind: {
         duration: 0.6,
         bones: {
@@ -886,7 +891,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   ),
 };
 
-/** What people ride, push, put on and hold, and small things that move by themselves. */
+/** Draws what people ride, push, wear and hold, and small things that move by themselves. */
 export const makeThings = (): Drawn => ({
   sheets: [
     { name: 'figures', drawings, scale: 0.8, quality: 88, effort: 5 },

@@ -3,10 +3,10 @@ import type { AssetOutput } from '../assetOutput';
 import { make } from '../workshop/workshop';
 import type drawSheet from './drawSheet';
 
-/** Phones have little graphics memory, and only a few sheets are seen at a time. */
+/** Bytes of graphics memory for one sheet, at most. Phones have little of it, and only a few sheets are seen at a time. */
 const LARGEST = 16e6;
 
-/** Milliseconds, roughly: large pictures take their time for their size, and what is pressed hard for all that it shows. */
+/** Returns roughly how many milliseconds a sheet takes: large pictures for their size, and strongly compressed ones for all their details. */
 function timeFor(drawings: Drawing[], scale: number, effort: number): number {
   const sum = (of: (drawing: Drawing) => number) => drawings.reduce((all, drawing) => all + of(drawing), 0);
   const signs = sum(({ svg }) => svg.length);
@@ -14,9 +14,9 @@ function timeFor(drawings: Drawing[], scale: number, effort: number): number {
 }
 
 /**
- * Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. Large pictures take a `quality`: they
- * lose nothing that one sees, and most of their weight. More `effort` takes longer and saves a tenth, or
- * up to a half where there is no quality: 4 or 5 are for what everybody fetches before his first step.
+ * Draws pictures at `scale` pixels a design unit, and packs them into as few sheets as they need. `quality`: for large pictures, which then lose most
+ * of their weight and nothing visible. `effort`: more of it takes longer and saves a tenth, or up to a half without a `quality`; 4 or 5 are for what
+ * everybody loads before the first step.
  */
 export async function packSheet(
   out: AssetOutput,

@@ -28,7 +28,7 @@ const [AROUND, SCALE] = [12, 0.5];
 const LEAST = 3;
 const SOLID = 200;
 
-/** Sides at which a drawing loses more than a line. A background may: it fills most of its rim. */
+/** Returns the sides at which more than a line of a drawing is cut off. A background has none, because it fills most of its rim. */
 function lostSides({ width, height, svg, bleed: [left, top, right, bottom] = [0, 0, 0, 0] }: Drawing): string[] {
   const room = { width: width + left + right, height: height + top + bottom };
   const [w, h] = [room.width + 2 * AROUND, room.height + 2 * AROUND];
@@ -57,7 +57,7 @@ function lostSides({ width, height, svg, bleed: [left, top, right, bottom] = [0,
 }
 
 // A drawing that needs more room than its square says so with `bleed`, which moves nothing else.
-it('draws the things of all games whole', async () => {
+it('no drawing of a game is cut off', async () => {
   const cut: Record<string, string[]> = {};
   let looked = 0;
   for (const file of readdirSync(folder)) {
