@@ -14,13 +14,13 @@ it.each<[string, Drawing, { at: number[]; offset?: number[] }]>([
   ['partly outside, far away too', drawn(100, 100, box(-900, 60, 920, 20)), { at: [40, 40], offset: [0, 60] }],
   ['all over its room', drawn(100, 100, box(0, 0, 100, 100)), { at: [200, 200] }],
   ['with borders to stretch', { ...drawn(100, 100, box(30, 40, 10, 20)), slice: [9, 9, 9, 9] }, { at: [200, 200] }],
-])('keeps the place of what is drawn %s', async (_where, drawing, { at, offset }) => {
+])('a picture that is drawn %s keeps its place', async (_where, drawing, { at, offset }) => {
   const [sheet] = await drawSheet('test', { one: drawing }, 2, undefined, 0);
   const picture = sheet!.pictures.one!;
   expect([picture.at.slice(2), picture.offset]).toEqual([at, offset]);
 });
 
-it('draws of a variant only what is unlike the other picture, and the page puts it together', async () => {
+it('only the part in which a variant differs is drawn, and the page puts the picture together', async () => {
   const face = (mouth: string) => drawn(60, 80, `${box(10, 5, 40, 70)}<rect x="20" y="30" width="20" height="10" fill="${mouth}"/>`);
   const sad: Drawing = { ...face('#00f'), variant: { of: 'happy', room: [16, 26, 28, 18] } };
   const [sheet] = await drawSheet('test', { 'x/happy': face('#0f0'), 'x/sad': sad }, 2, undefined, 0);
