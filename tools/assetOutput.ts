@@ -10,7 +10,7 @@ export const assetFolder = join(root, 'build/public/');
 export class AssetOutput {
   readonly manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
 
-  /** `path` is the name by which the game asks; `extension` only names the file. */
+  /** `path`: name by which the game asks for the file. `extension`: only for the name of the file. */
   file(path: string, kind: FileKind, data: string | Uint8Array, extension = kind === 'json' || kind === 'skeleton' ? 'json' : 'bin'): void {
     const url = `${path}.${extension}`;
     write(url, data);
@@ -35,7 +35,7 @@ export class AssetOutput {
   }
 }
 
-/** Writes the manifest of all steps together, and takes away what none of them made. */
+/** Writes the manifest of all steps together, and deletes files that none of them made. */
 export function publish(parts: readonly AssetManifest[]): void {
   const whole: AssetManifest = { files: {}, sheets: {}, pictures: {} };
   for (const { files, sheets, pictures } of parts) {
@@ -67,10 +67,10 @@ function add<T>(what: string, into: Record<string, T>, more: Record<string, T>):
   }
 }
 
-/** Things get done in any order; the file is the same. */
+/** Steps end in any order, but the manifest has to be the same each time. */
 const sorted = <T>(entries: Record<string, T>): Record<string, T> => Object.fromEntries(Object.entries(entries).sort(([a], [b]) => (a < b ? -1 : 1)));
 
-/** A file that stays as it is is left alone: browsers keep it. */
+/** Writes a file only if it has changed, so that browsers keep it. */
 function write(url: string, data: string | Uint8Array): void {
   const file = join(assetFolder, url);
   const bytes = Buffer.from(data);

@@ -16,11 +16,14 @@ interface Step {
   load: () => Promise<(out: AssetOutput) => void | Promise<void>>;
 }
 
-/** What testers have recorded to be loaded ahead, if they have. */
+/** Files that testers have recorded to be loaded ahead, if there are any. */
 const recorded = join(root, 'content/res_log.json');
 const readRecorded = (): string => (existsSync(recorded) ? readFileSync(recorded, 'utf8') : '');
 
-/** The steps of the asset build, which know nothing of each other. The first two plan quickly, and keep all hands busy until there are pictures to draw. */
+/**
+ * The steps of the asset build, which don't depend on each other. The first two plan quickly, and keep all processes busy until there are pictures to
+ * draw.
+ */
 const steps: Record<string, Step> = {
   sounds: { state: () => stateOf('tools/makeSounds.ts'), load: async () => (await import('./makeSounds')).makeSounds },
   fonts: { state: () => [stateOf('tools/fonts/packFonts.ts'), signsOfGame()], load: async () => (await import('./fonts/packFonts')).packFonts },
@@ -46,7 +49,7 @@ const steps: Record<string, Step> = {
 
 const notes = join(root, 'build/steps');
 
-/** A step runs when anything has changed on which it depends; what it made before lies there still. */
+/** Runs a step if anything on which it depends has changed. Otherwise its last files are still there. */
 async function take(name: string, { state, load }: Step): Promise<AssetManifest> {
   const note = join(notes, `${name}.json`);
   const now = hashOf(stateOf('tools/assetOutput.ts'), state());
@@ -54,7 +57,7 @@ async function take(name: string, { state, load }: Step): Promise<AssetManifest>
     const { made, manifest } = JSON.parse(readFileSync(note, 'utf8')) as { made: string; manifest: AssetManifest };
     if (made === now && isWhole(manifest)) return manifest;
   }
-  // Until it is done, nobody knows what lies there.
+  // While a step runs, its files are incomplete.
   rmSync(note, { force: true });
   const started = performance.now();
   const out = new AssetOutput();
@@ -66,7 +69,7 @@ async function take(name: string, { state, load }: Step): Promise<AssetManifest>
 }
 
 try {
-  // On a fresh machine there is work for everybody: they come while the first of it is planned.
+  // On a fresh machine there is work for all processes, so they start while the first step still plans.
   if (store.isEmpty()) openWorkshop(true);
   listViewTypes();
   publish(await Promise.all(Object.entries(steps).map(([name, step]) => take(name, step))));

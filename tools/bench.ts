@@ -11,7 +11,7 @@ import { COARSE, GamePage, SCREEN, startBrowser } from './page/gamePage';
 import { serveFolders, servePage } from './page/servePage';
 import { root } from './prepare.mjs';
 
-/** The engine may cost so much more than bare Pixi. */
+/** The engine may cost this many times as much as bare Pixi. */
 const MOST = 1.5;
 const ROUNDS = 3;
 
@@ -45,7 +45,7 @@ async function measure(browser: Browser, address: string, scene: Scene): Promise
       times.push(performance.now() - start);
     }
     const steady = times.slice(300).sort((a, b) => a - b);
-    // The slowest are those in which the machine did something else.
+    // The slowest frames are those in which the machine did something else.
     const counted = steady.slice(0, Math.floor(steady.length * 0.9));
     return counted.reduce((sum, time) => sum + time, 0) / counted.length;
   }, scene);
@@ -74,7 +74,7 @@ async function crowd(browser: Browser): Promise<void> {
   if (ratio > MOST) process.exitCode = 1;
 }
 
-/** Seconds until the title screen answers, as a player has it: the first visit, then one with a filled cache. */
+/** Returns the seconds until the title screen answers a player: at the first visit, then with a filled cache. */
 async function timeToTitle(browser: Browser, address: string): Promise<number[]> {
   // Few pixels: browsers without a graphics card paint slowly.
   const context = await browser.newContext({ viewport: { width: 512, height: 288 } });
@@ -91,9 +91,9 @@ async function timeToTitle(browser: Browser, address: string): Promise<number[]>
   return times;
 }
 
-/** Frames between two looks at the clock. */
+/** Frames between two measurements. */
 const BATCH = 10;
-/** Milliseconds that a frame takes of the processor: on average, and in the slowest moments. */
+/** Returns the milliseconds of processor time for a frame: on average, and in the slowest moments. */
 async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
   const used = await busyTime(page);
   const play = () =>
@@ -116,7 +116,7 @@ async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
   return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
 }
 
-/** Megabytes over the wire until the title is seen, and until the player takes his first step after the opening talks. */
+/** Prints the megabytes that a player loads until the title is seen, and until the first step after the opening talks. */
 async function firstPlay(browser: Browser, address: string): Promise<void> {
   const context = await browser.newContext({ viewport: SCREEN });
   const page = await context.newPage();
@@ -141,7 +141,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   await context.close();
 }
 
-/** How quick the town and the busiest work are. */
+/** Prints how long a frame takes in the town and in the busiest jobs. */
 async function busyScenes(browser: Browser, address: string): Promise<void> {
   const game = await GamePage.open(browser, address, COARSE);
   const { page } = game;
@@ -152,12 +152,12 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   await game.hand.scene('townCrowd');
   await game.hand.step(5);
   await game.hand.settle();
-  // A neighbour may have come with an errand.
+  // Closes the talk of a neighbour who may have come.
   await game.hand.closeAll();
   console.log(`Among 150 people, animals and cars: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await game.hand.scene('bricksMaster');
   await game.hand.settle();
-  // The role walks to the belts and loads.
+  // The player walks to the belts and loads bricks.
   const { x, y } = await game.hand.place('nodeRockeClickRange');
   await page.mouse.move(x, y);
   await page.mouse.down();
@@ -186,7 +186,7 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   console.log(`At home among 200 pieces of furniture: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await game.hand.scene('buildingFull');
   await game.hand.settle();
-  // A shop is carried past all the others.
+  // Drags a shop past all the others.
   const drawer = await game.hand.place('vMapBuildPageBuildItem');
   await page.mouse.move(drawer.x, drawer.y);
   await page.mouse.down();
@@ -207,13 +207,16 @@ async function firstMinutes(browser: Browser): Promise<void> {
   served.close();
 }
 
-/** An ordinary life, and those whose days take longest, for by then people, animals and stories are all there: her hundredth, and his in the flooded town. */
+/**
+ * Lives whose days are measured: an ordinary one, and two whose days take longest, because by then people, animals and stories are all there: the
+ * sister's hundredth, and the son's in the flooded town.
+ */
 const LIVES = [
   ['1', '1'],
   ['2', '100'],
   ['1', '104', 'flooded'],
 ] as const;
-/** Each of them in a process of its own, as for whoever lives one: what another leaves behind would cost as well. */
+/** Measures each life in a process of its own, because the remains of another one would cost time as well. */
 async function headlessDays(): Promise<void> {
   process.env.GAME_OUT ??= join(root, 'node_modules/.cache/bench-game');
   await build({ root, configFile: join(root, 'vite.headless.config.ts') });

@@ -9,7 +9,10 @@ import { Sprite } from '@/engine/sprite';
 import { startBridge } from '@/render/bridge';
 import { sheetLoader } from '@/render/textures';
 
-/** The same town twice: people on a map twenty screens large, a tenth of them in sight and walking, and a screen of words above. */
+/**
+ * The same town is drawn with bare Pixi and with the engine: people on a map twenty screens large, a tenth of them in sight and walking, and a screen
+ * of labels above.
+ */
 const PEOPLE = 5000;
 const WALKING = 500;
 const LABELS = 60;
@@ -51,13 +54,13 @@ for (let i = 0; i < 4; i++) {
 
 async function openRenderer(): Promise<{ renderer: WebGLRenderer; stage: Container }> {
   const renderer = new WebGLRenderer();
-  // Few pixels: what is measured is the script, and browsers without a graphics card paint slowly.
+  // Few pixels, because only the script is measured, and browsers without a graphics card paint slowly.
   await renderer.init({ width: WIDTH, height: HEIGHT, resolution: 0.25 });
   document.body.append(renderer.canvas);
   return { renderer, stage: new Container() };
 }
 
-/** Bare Pixi, written as well as one can: only people in sight are on the sorted layer. */
+/** Draws the town with bare Pixi, as well as possible: only people in sight are on the sorted layer. */
 async function bare(): Promise<() => void> {
   const { renderer, stage } = await openRenderer();
   const source = new ImageSource({ resource: picture.transferToImageBitmap(), resolution: 1 });
