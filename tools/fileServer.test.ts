@@ -23,7 +23,7 @@ const talk = (origin: string, message: object): Promise<string> =>
     });
   });
 
-it('keeps what an editor on this machine sends, and speaks to no other page', async () => {
+it('files from an editor on this machine are kept, and messages of other pages are refused', async () => {
   const message = { route: 'keepInFile', data: { filePath: 'resources/cfg/prefabJsons1/4_Bench_1.json', data: { name: '长椅{}', x: 3 } } };
   expect(await talk('https://example.org', message)).toBe('refused');
   expect(await talk('http://localhost:5173', message)).toBe('kept: prefabJsons1/4_Bench_1.json');
@@ -38,7 +38,7 @@ it.each([
   'resources/cfg/run.mjs',
   'resources/cfg/',
   7,
-])('writes nothing to %s', (filePath) => {
+])('nothing is written to %s', (filePath) => {
   expect(placeOf(filePath, folder)).toBe(null);
   expect(carryOut({ route: 'keepInFile', data: { filePath, data: {} } }, folder)).toMatch(/^refused/);
 });

@@ -6,14 +6,14 @@ import { WebSocketServer } from 'ws';
 import { SeasionWS } from '@/zvframework/network/SeasionWS';
 
 const PORT = 8083;
-/** What the editors call `resources/cfg/`. */
+/** The folder of the files, as the editors call it. */
 const ROOT = 'resources/cfg/';
-/** Larger than all elements of the city together. */
+/** Bytes of a message, at most: more than all elements of the city together. */
 const LARGEST = 32 * 2 ** 20;
 
 const editorFolder = join(fileURLToPath(new URL('..', import.meta.url)), 'content/city/editor');
 
-/** Any page of the web can speak to this machine's own address: only pages that come from here may. */
+/** Whether a page comes from this machine. Any page of the web can reach the machine's own address, so all others are refused. */
 function isFromHere(origin: string | undefined): boolean {
   try {
     return ['localhost', '127.0.0.1', '[::1]'].includes(new URL(origin ?? '').hostname);
@@ -22,7 +22,7 @@ function isFromHere(origin: string | undefined): boolean {
   }
 }
 
-/** Where a file of the editor lies here; nothing for a path that leads anywhere else. */
+/** Returns where a file of the editor lies here; null for a path that leads anywhere else. */
 export function placeOf(filePath: unknown, folder = editorFolder): string | null {
   if (typeof filePath !== 'string' || !filePath.startsWith(ROOT) || !filePath.endsWith('.json') || /[\\\0]|\.\./.test(filePath)) return null;
   const place = resolve(folder, filePath.slice(ROOT.length));
@@ -33,12 +33,12 @@ interface Message {
   route?: unknown;
   data?: { filePath?: unknown; data?: unknown };
 }
-/** Answers with what happened, for the log. */
+/** Carries out a message and returns what happened, for the log. */
 export function carryOut({ route, data }: Message, folder = editorFolder): string {
   const place = placeOf(data?.filePath, folder);
   if (!place || (route !== 'keepInFile' && route !== 'removeFile')) return `refused: ${String(route)} ${String(data?.filePath)}`;
   mkdirSync(dirname(place), { recursive: true });
-  // The plan still has what was removed: only a file can say that it is gone.
+  // The plan still contains what was removed, so a file has to say that it is gone.
   writeFileSync(place, `${JSON.stringify(route === 'removeFile' ? null : (data?.data ?? null), null, 2)}\n`);
   return `${route === 'removeFile' ? 'removed' : 'kept'}: ${place.slice(folder.length + 1)}`;
 }

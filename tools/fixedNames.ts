@@ -1,5 +1,5 @@
-// Names that somebody outside this house knows: saves, tables, hosts and the testers' tools find views, managers, messages, fields of records and
-// many methods by them, odd spellings included. `docs/fixed-names.txt` lists them. `npm run fix` adds new ones, `npm run check` misses lost ones.
+// Names that something outside the code knows: saves, tables, hosts and the testers' tools find views, managers, messages, fields of records and many
+// methods by them, odd spellings included. `docs/fixed-names.txt` lists them. `npm run fix` adds new ones, `npm run check` reports lost ones.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { unpackText } from '@/zvframework/record/compress';
@@ -13,7 +13,7 @@ const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8'
 );
 const words = new Set(files.flatMap((file) => readFileSync(join(root, 'src', file), 'utf8').match(/\w+/g) ?? []));
 
-/** Fields of the records in lives of earlier versions. */
+/** Returns the fields of the records in saves of earlier versions. */
 const savedFields = (): string[] =>
   keptSaves().flatMap((name) => {
     const texts = new Map(openKept(name).texts);
@@ -22,7 +22,7 @@ const savedFields = (): string[] =>
     );
     return records.flatMap(([key, record]) => [key.replace(/^GT_CR_|_(ROLE\d|COMMON)$/g, ''), ...Object.keys(Object(record))]);
   });
-/** Whatever is fixed by its kind. */
+/** Returns all names that are fixed because of their kind. */
 const fixedByKind = (): string[] => [
   ...savedFields().filter((name) => /^[a-z]\w*$/i.test(name) && words.has(name)),
   ...files.flatMap((file) => /(?:^|[\\/])(mgr\w+|(?:v|Test)\w+(?<=[\\/]views[\\/]\w+))\.ts$/.exec(file)?.[1] ?? []),
@@ -30,10 +30,10 @@ const fixedByKind = (): string[] => [
 ];
 const listed = (): string[] => readFileSync(LIST, 'utf8').split(/\s+/).filter(Boolean);
 
-/** Adds what is new. A name leaves the list by hand alone: when nobody outside can know it any more. */
+/** Adds new names. A name is taken off the list only by hand, when nothing outside the code can know it any more. */
 const writeFixedNames = (): void => writeFileSync(LIST, `${[...new Set([...listed(), ...fixedByKind()])].sort().join('\n')}\n`);
 
-/** Names of the list that no code has any more. */
+/** Returns names of the list that the code doesn't have any more. */
 const lostNames = (): string[] => listed().filter((name) => !words.has(name));
 
 if (process.argv[2] === 'write') writeFixedNames();

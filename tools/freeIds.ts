@@ -1,6 +1,6 @@
 import { readTables, type Source } from './tables/readTables';
 
-// Numbers that nobody has yet: npx tsx tools/freeIds.ts 23, with the subsystem as in docs/economy.md, section 9.
+// Prints ids that nothing uses yet: npx tsx tools/freeIds.ts 23, with the subsystem as in docs/economy.md, section 9.
 const subsystem = Number(process.argv[2]);
 if (!(subsystem >= 1 && subsystem <= 37)) throw new Error('for which subsystem? docs/economy.md, section 9, lists them: npx tsx tools/freeIds.ts 23');
 
@@ -13,7 +13,7 @@ const firstFree = (taken: ReadonlySet<number>, from: number): number => {
 const column = (table: Source['name'], of: (row: { id: number; type: number }) => number) =>
   new Set(sources.flatMap(({ name, rows }) => (name === table ? (rows as { id: number; type: number }[]).map(of) : [])));
 
-/** K SS r bb nnn: the blocks of this subsystem in which any row stands, of either life. */
+/** The blocks of this subsystem in which there is any row, of either life: `bb` in an id K SS r bb nnn. */
 const blocks = new Set(
   sources
     .flatMap(({ rows }) => (rows as { id: number | string }[]).map(({ id }) => Number(id)))

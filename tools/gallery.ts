@@ -22,17 +22,17 @@ const { values: asked, positionals } = parseArgs({
   },
 });
 
-/** Screens that one page draws, over the situation where they belong. */
+/** Screens that one page draws, and the situation in which it draws them. */
 interface Job {
   place: string;
   views: string[];
 }
-/** Views that make up for the seconds in which a page opens. */
+/** Views that make it worth opening a page, which takes some seconds. */
 const ENOUGH = 40;
 
 const [width, height] = asked.size?.split('x').map(Number) ?? [];
 const viewport = width && height ? { width, height } : asked.wide ? WIDE : SCREEN;
-/** A phone is as sharp as this, and its letters are looked at. */
+/** Phones have sharp screens, and their letters are what one wants to check. */
 const look = asked.size ? { viewport, deviceScaleFactor: 2, hasTouch: true } : { viewport };
 const folder = join(root, 'shots', `gallery${asked.size ? `-${asked.size}` : asked.wide ? '-wide' : ''}`);
 rmSync(folder, { recursive: true, force: true });
@@ -42,9 +42,9 @@ const assets = import('./assets');
 const [served, browser] = await Promise.all([assets.then(() => servePage()), startBrowser()]);
 let failed = false;
 
-/** In the order of the folders. */
+/** The file of each picture, by the name of its screen. */
 const drawn = new Map<string, string>();
-/** Parts have mostly been seen in their place. */
+/** Views that have been drawn as parts of others. Most parts need no picture of their own. */
 const seen = new Set<string>();
 
 const say = (name: string, faults: string[]): void => {
@@ -56,7 +56,7 @@ const open = (address = served.address) => GamePage.open(browser, address, look)
 
 async function enter(place: string): Promise<GamePage> {
   const game = await open();
-  // Each picture asks for its own drawing.
+  // A frame is drawn only when a picture is taken.
   await game.hand.watch(false);
   await game.toTitle();
   await game.hand.scene(place);
@@ -68,7 +68,7 @@ async function shoot(game: GamePage, name: string): Promise<void> {
   const file = join(folder, `${name}.png`);
   let report = await game.hand.report();
   if (report.faults.length > 0) {
-    // Nothing is wrong with what was still growing.
+    // What was still growing isn't a fault.
     await game.hand.live({ seconds: 0.6 });
     report = await game.hand.report();
   }
@@ -76,11 +76,11 @@ async function shoot(game: GamePage, name: string): Promise<void> {
   writeFileSync(file, Buffer.from(drawing.split(',')[1]!, 'base64'));
   drawn.set(name, file);
   for (const view of views) seen.add(view);
-  // The kit lays out its parts without a use for them.
+  // The kit shows its parts without a use, which isn't a fault.
   say(name, [...game.errors.splice(0).map((error) => `error: ${error}`), ...(name === 'kit' ? [] : faults)]);
 }
 
-/** What takes the place of the scene comes last: the others need it behind them. */
+/** Puts screens that replace the scene last, because the others need the scene behind them. */
 const groundsLast = (views: string[]): string[] => [...views.filter((name) => !isGround(name)), ...views.filter(isGround)];
 
 async function draw({ place, views }: Job): Promise<void> {
@@ -101,7 +101,7 @@ async function draw({ place, views }: Job): Promise<void> {
   await game?.close();
 }
 
-/** The small features of one place share their pages. */
+/** Joins the jobs of small features in the same situation, so that they share a page. */
 function share(jobs: Job[]): Job[] {
   const shared: Job[] = [];
   for (const { place, views } of jobs) {
@@ -112,9 +112,9 @@ function share(jobs: Job[]): Job[] {
   return shared;
 }
 
-/** As many pages side by side as the machine has room for. */
+/** Draws all jobs, on several pages side by side. */
 async function drawAll(jobs: Job[]): Promise<void> {
-  // The longest first, so that no page is left alone with it.
+  // The longest first, so that no page is left alone with it at the end.
   const left = share(jobs).sort((a, b) => b.views.length - a.views.length);
   const work = async () => {
     for (let job = left.shift(); job; job = left.shift()) await draw(job);
@@ -123,7 +123,7 @@ async function drawAll(jobs: Job[]): Promise<void> {
 }
 
 const [COLUMNS, ROWS, GAP, NAME] = [3, 4, 8, 22];
-/** Twelve screens to a sheet, to look over many at once. */
+/** Lays the pictures on sheets of twelve, to look over many at once. */
 async function layOut(pictures: [name: string, file: string][]): Promise<void> {
   const width = 512;
   const height = Math.round((width * viewport.height) / viewport.width);

@@ -1,36 +1,36 @@
-// Becomes `game.mjs` beside `game.cjs`, the game itself: a function that is read once and called for every game, so that several can be
-// played side by side and none waits for ten megabytes to be read again.
+// Becomes `game.mjs` beside `game.cjs`, the game itself. That one is read once and called for every game, so that several can be played side by side,
+// and none waits for ten megabytes to be read again.
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { setFlagsFromString } from 'node:v8';
 import { Script } from 'node:vm';
 
-// Thousands of functions are called only a few times a second. V8 would compile each of them together with most of what it calls, and be busy
-// with that for a week of the town.
+// Thousands of functions are called only a few times a second. By default V8 would compile each of them together with most of what it calls, and be
+// busy with that for a week of game time.
 setFlagsFromString('--max-inlined-bytecode-size-cumulative=300');
 
-/** `src/engine/platform/onceForAll.ts` tells what lies here. It stays when the names of a game are cleared away. */
+/** Values that all games share, as `src/engine/platform/onceForAll.ts` explains. They stay when the names of a game are cleared away. */
 Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map() });
 
 const file = fileURLToPath(new URL('game.cjs', import.meta.url));
-// Node only compares lengths: what an older game of the same length has compiled would be played in its place.
+// The date is part of the name, because Node only compares lengths: it would use what an older game of the same length has compiled.
 const compiled = `${file}-${statSync(file).mtimeMs}.compiled`;
 
 const script = new Script(readFileSync(file, 'latin1'), {
   filename: file,
   cachedData: existsSync(compiled) ? readFileSync(compiled) : undefined,
 });
-/** Each game has functions of its own: what V8 has learned of the classes of one is wrong for those of the next. */
+/** Starts a game with functions of its own, because what V8 has learned of the classes of one game is wrong for those of the next. */
 function begin() {
-  // A dialog that is still open is known to everybody by its name. With it the whole town behind it would stay in memory, and the next
-  // game would take it for its own.
+  // Open dialogs have global names. One that is left there would keep the whole town behind it in memory, and the next game would take it for its
+  // own.
   for (const name of Object.keys(globalThis)) if (/^v[A-Z\d]/.test(name)) Reflect.deleteProperty(globalThis, name);
   return script.runInThisContext()(require, {});
 }
 const require = createRequire(import.meta.url);
 
-/** What the first town has compiled spares all later processes half a second. Another version of Node finds it of no use and writes its own. */
+/** Whether the compiled code is stored. It saves all later processes half a second. Another version of Node can't use it, and writes its own. */
 let bKept = script.cachedDataRejected === false;
 function keepCompiled() {
   bKept = true;

@@ -1,11 +1,11 @@
-// `npm run life` lives both lives, three tempers each, and prints what becomes of them: his until the town has thanked whom it thanks, a
-// hundred days of hers, which stays dry.
-// `npm run life -- debts` tells how much of each of the first three debts three savers have on its evening.
-// `npm run life -- wages 10` lets steady hands do each work that is open on day 10, and prints what an hour of it brings: `wages 10 2 搬砖` in
-// her life, and one kind alone. `test/hands.ts` knows how each is done.
-// `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed: `closed 1 30` lives his
+// `npm run life` plays both lives with three kinds of players each, and prints what becomes of them: the son's until the town has given its thanks,
+// and a hundred days of the sister's, which has no flood.
+// `npm run life -- debts` prints how much of each of the first three debts three savers have on the evening when it is due.
+// `npm run life -- wages 10` plays each job that is open on day 10 with steady hands, and prints what an hour of it brings. `wages 10 2 搬砖` does so
+// in the sister's life, for one job alone. `test/hands.ts` knows how each is played.
+// `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed. `closed 1 30` plays the son's
 // first thirty days, `closed 1 60 0.2-life1` goes on from a kept save.
-// `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
+// `npm run life -- keep 0.2` keeps a save of both lives after thirty days, which every later version has to open.
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
@@ -21,9 +21,9 @@ import { root } from './prepare.mjs';
 type Life = 1 | 2;
 const DAYS = { 1: 140, 2: 100 } as const;
 const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120, 130, 140];
-/** Days' pay that one may carry about without a purpose. */
+/** Days' pay that a player may carry about without a purpose. */
 const WEIGHTLESS = 8;
-/** What he can have for two to five days' pay is worth a thought. */
+/** A wish that costs between two and five days' pay is listed as worth saving for. */
 const [CHEAP, DEAR] = [2, 5];
 const STRETCH = 10;
 const FIRST_DEBTS = 3;
@@ -31,7 +31,7 @@ const FIRST_DEBTS = 3;
 const PURSE = 500;
 const out = `${root}/node_modules/.cache/game-life`;
 
-/** The bundled game, and a way to speak beside it: what it says to itself is of no use here. */
+/** Returns the bundled game, and a function to print, because the game's own output is switched off. */
 async function openGame() {
   const headless = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
   const say = console.log;
@@ -60,7 +60,7 @@ interface SavedFor {
   paid: number;
   flow: Record<string, number>;
 }
-/** The evenings on which the first three sums are asked for: what was there, and what was wanted. */
+/** Prints for the evenings of the first three debts what the player had, and what was due. */
 async function save(life: Life, name: keyof typeof savers): Promise<void> {
   const { headless, say } = await openGame();
   const one = new Dweller(await headless.newGame({ fps: 20 }), life, savers[name] as Temper);
@@ -90,7 +90,7 @@ async function compareDebts(): Promise<void> {
 }
 
 const SHIFTS = 4;
-/** How many of them work at once. */
+/** Jobs that are played at the same time. */
 const AT_ONCE = 3;
 async function earn(life: Life, day: number, name: string): Promise<void> {
   const { headless, say } = await openGame();
@@ -125,7 +125,7 @@ async function compareWages(life: Life, day: number, name: string): Promise<void
   if (told.length > 2) console.log(`\nThe best pays ${(mean(told[0]!) / mean(told[2]!)).toFixed(1)} times as much as the third.`);
 }
 
-/** The page is closed under him again and again. */
+/** Plays a life in which the page is closed again and again. */
 async function liveClosed(life: Life, days: number, save?: string): Promise<void> {
   const { headless, say } = await openGame();
   const play = save ? await wakeUp(openKept(save), headless) : await headless.newGame();
@@ -152,7 +152,7 @@ async function closeLives(lives: readonly Life[], days?: string, ...save: string
   for (const life of lives) console.log(await startAnother(['closeOne', String(life), days ?? String(DAYS[life]), ...save]));
 }
 
-/** A life of thirty days, as it lies on a player's device. */
+/** Keeps a save after thirty days of a life, as it lies on a player's device. */
 async function keepLife(version: string, life: Life): Promise<void> {
   const { headless } = await openGame();
   const play = await headless.newGame({ fps: 20 });
@@ -169,7 +169,7 @@ async function keepLives(version: string): Promise<void> {
   await Promise.all(([1, 2] as const).map((life) => startAnother(['keepOne', version, String(life)])));
 }
 
-/** Each life in a process of its own. */
+/** Plays all lives, each in a process of its own, and prints them. */
 async function compare(): Promise<void> {
   await buildGame();
   const all = ([1, 2] as const).flatMap((life) => (Object.keys(tempers) as (keyof typeof tempers)[]).map((name) => ({ life, name })));
@@ -200,7 +200,7 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   console.log(
     `Without a wish: ${days(({ wish }) => !wish).join(', ') || 'never'}. On a bench: ${days(({ roof }) => roof === 'bench').join(', ') || 'never'}.`,
   );
-  // On the evening of a debt the card has no wishes.
+  // On the evening of a debt the task card has no wishes.
   const idle = days(({ gold, earned, dream, paid }) => dream === 0 && paid === 0 && gold > WEIGHTLESS * earned && earned > 0);
   console.log(`More than ${WEIGHTLESS} days' pay in the purse, and nothing to save for: ${idle.join(', ') || 'never'}.`);
   const houses = diary.flatMap(({ day, rebuilt }, i) => (rebuilt > (diary[i - 1]?.rebuilt ?? 0) ? [`${rebuilt} on day ${day}`] : []));
@@ -213,7 +213,7 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   if (end) console.log(`Ended early: ${end}`);
 }
 
-/** By stretches of ten days: what money came from and went to on one of them, and what stood on the card for some days' pay. */
+/** Prints for each ten days where money came from and went to on an average day, and which wishes cost some days' pay. */
 function printBooks(diary: readonly Evening[]): void {
   console.log(`\n| Days | earned | ${uses.join(' | ')} | for ${CHEAP} to ${DEAR} days' pay |\n|${'---|'.repeat(uses.length + 3)}`);
   for (let from = 0; from < diary.length; from += STRETCH) {
@@ -234,7 +234,7 @@ const commands: Record<string, (...words: string[]) => Promise<void>> = {
   wages: (day = '5', life, name = '') => compareWages(lifeOf(life), Number(day), name),
   closed: (life, ...rest) => closeLives(life ? [lifeOf(life)] : [1, 2], ...rest),
   keep: (version = '') => keepLives(version),
-  // What these start, each in a process of its own.
+  // Started by the commands above, each in a process of its own.
   liveOne: (life, temper) => live(lifeOf(life), temper as keyof typeof tempers),
   saveOne: (life, name) => save(lifeOf(life), name as keyof typeof savers),
   earnOne: (life, day, name = '') => earn(lifeOf(life), Number(day), name),

@@ -2,7 +2,10 @@ import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
 import { root } from './prepare.mjs';
 
-/** Rows, pictures and sounds as their sources are now; two seconds when nothing has changed. A process of its own, for each step asks only once what lies there. */
+/**
+ * Builds rows, pictures and sounds from their present sources, which takes two seconds if nothing has changed. It needs a process of its own, because
+ * each step looks only once at its files.
+ */
 export const makeAssets = async (): Promise<void> => {
   await promisify(execFile)(process.execPath, ['--import', 'tsx', 'tools/assets.ts'], { cwd: root });
 };

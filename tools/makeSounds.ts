@@ -5,7 +5,7 @@ import type { AssetOutput } from './assetOutput';
 import type playSound from './sound/playSound';
 import { make } from './workshop/workshop';
 
-/** A piece of music takes about so long, in milliseconds. */
+/** Milliseconds that a piece of music takes, roughly. */
 const MUSIC = 1200;
 
 export async function makeSounds(out: AssetOutput): Promise<void> {

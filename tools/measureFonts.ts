@@ -1,4 +1,4 @@
-// Writes the advance widths that break lines alike on the page and headless. Run it when a typeface or a weight changes.
+// Writes the widths of characters, by which lines break alike on the page and without a screen. Run it when a typeface or a weight changes.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -38,7 +38,7 @@ for (const face of faces) {
   }
   tables[face.name] = { chinese, cuts };
 }
-// The round face borrows its figures.
+// The typeface for titles takes its digits from the other one.
 for (const digit of '0123456789') tables.title!.cuts[400]![digit] = tables.text!.cuts[800]![digit]!;
 writeFileSync(
   new URL('../src/engine/text/advances.ts', import.meta.url),

@@ -1,6 +1,6 @@
-// `npm run monkey` lives on as no sensible player would, from many mornings of both lives, and says what broke, with the seed that plays it again.
-// `npm run monkey -- 60` does so for an hour, `npm run monkey -- 1 45 7` plays seed 7 from the morning of day 45 of his life once more.
-// The mornings are lived once, which takes some minutes; delete node_modules/.cache/mornings to have them lived anew.
+// `npm run monkey` plays on at random from many mornings of both lives, and prints what broke, with the seed that repeats it. `npm run monkey -- 60`
+// does so for an hour, `npm run monkey -- 1 45 7` plays seed 7 from the morning of day 45 of the son's life once more.
+// The mornings are played once, which takes some minutes. Delete node_modules/.cache/mornings to have them played anew.
 import { execFile } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -13,7 +13,7 @@ import { root } from './prepare.mjs';
 
 type Life = 1 | 2;
 type Morning = Omit<KeptSave, 'belongings'>;
-/** His life has the flood, and what comes after it. */
+/** Days whose mornings are starting points. The son's life has more of them, because of the flood and what comes after it. */
 const DAYS: Readonly<Record<Life, readonly number[]>> = { 1: [2, 6, 10, 17, 30, 45, 60, 90, 110, 130, 170], 2: [2, 6, 10, 17, 30, 45, 70, 100, 130] };
 const ACTS = 200;
 const MINUTES = 5;
@@ -22,7 +22,7 @@ const mornings = `${cache}/mornings`;
 const out = `${cache}/game-monkey`;
 const fileOf = (life: number, day: number): string => `${mornings}/life${life}-day${day}.json`;
 
-/** The bundled game. Whatever it logs as an error is kept until somebody asks for it. */
+/** Returns the bundled game. Errors that it logs are collected until `complaints` is called. */
 async function openGame() {
   const headless = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
   const say = console.log;

@@ -6,10 +6,13 @@ import { GamePage } from '../page/gamePage';
 
 /** Milliseconds: thirty frames a second. */
 const LIMIT = 33;
-/** Seconds in which the street has shown all that it has, and those in which a newcomer's later rows arrive. */
+/** Seconds after which the street has shown everything that it has, and after which a newcomer's later tables have arrived. */
 const [FIRST, MORNING] = [5, 45] as const;
 
-/** What the slowest frame of so many seconds costs the game, without the drawing: also what it does between two frames. */
+/**
+ * Returns the milliseconds that the slowest frame takes the game within `seconds`. The drawing doesn't count, but what the game does between two
+ * frames does.
+ */
 async function slowestFrame({ page }: GamePage, seconds: number): Promise<number> {
   const used = await busyTime(page);
   let slowest = 0;
@@ -25,7 +28,7 @@ async function slowestFrame({ page }: GamePage, seconds: number): Promise<number
     if (frame % 10 > 0) continue;
     await page.evaluate(async () => {
       (Reflect.get(window, 'tollmark') as { draw(): void }).draw();
-      // The browser has something to do with the picture as well.
+      // The browser also needs time for the picture.
       for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
     });
     before = await used();
@@ -36,7 +39,7 @@ async function slowestFrame({ page }: GamePage, seconds: number): Promise<number
 const tell = (when: string, time: number) =>
   console.log(`${when}, the slowest frame: ${time.toFixed(0)} ms without the drawing (${LIMIT} ms are the limit)`);
 
-/** From the moment the street is seen: on a newcomer's first morning, and when a saved life goes on. */
+/** Prints the slowest frame after the street is seen: on a newcomer's first morning, and when a saved life goes on. */
 export async function firstFrames(browser: Browser, address: string): Promise<void> {
   const newcomer = await GamePage.open(browser, address);
   await newcomer.toTitle();

@@ -4,7 +4,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 
 const [, , slot, first, flooded] = process.argv;
 const DAYS = 7;
-/** In these Node gets to know the game, and whoever lives a hundred hardly notices them. */
+/** First days that don't count, because Node still compiles the game in them. In a life of a hundred days they hardly matter. */
 const EARLY = 4;
 
 const { newGame } = (await import(join(process.env.GAME_OUT!, 'game.mjs'))) as typeof import('@/headless');
@@ -13,7 +13,7 @@ console.log = () => {};
 const play = await newGame({ slot: slot === '1' ? 1 : 2, day: Number(first) });
 if (flooded) {
   play.game.mgrCataclysm._debugEnterStage(3);
-  // Else he would be told for days how he woke up.
+  // Otherwise the story of the player's waking up would come again for days.
   await play.appears('vStoryDialog/跳过');
   await play.tap('vStoryDialog/跳过');
 }
@@ -22,10 +22,10 @@ for (let day = Number(first); day < Number(first) + DAYS; day++) {
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(day, 7 * 3600);
   const start = process.cpuUsage();
-  // Until nine in the evening a frame at a time, as when somebody stands in the street all day.
+  // Until nine in the evening, frame by frame, as when the player stands in the street all day.
   for (let piece = 0; piece < 78; piece++) {
     await play.live({ seconds: 10 });
-    // The town stands still under a screen, and under a doctor's bill.
+    // The town stands still under a dialog, and when the player has to see a doctor.
     play.closeAll();
     for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
   }

@@ -3,7 +3,7 @@ import { SCALE } from '#art/scenes/places';
 import * as plan from '#content/city/plan';
 import type { Rect } from '@/engine/geometry';
 
-/** Where the signs hang over the doors of the houses. */
+/** Returns the areas of the signs over the doors of the houses. */
 export const boards = (): Rect[] =>
   Object.values(plan.places)
     .flat()

@@ -12,10 +12,10 @@ function place(into: Placements, name: string, id: number, x: number, y: number,
   into[name][id] = { id, x, y, width, height, xMin: left, yMin: bottom } satisfies Placement;
 }
 
-/** Small things stand on their foot line and have a size of their own. */
+/** Sizes of small things. They stand on their foot line. */
 const sizes = { Tree: [110, 120], Lamp: [60, 190], Bench: [76, 40], Bush: [60, 36] } as const;
 
-/** The map file, as the game reads it. */
+/** Returns the map file, as the game reads it. */
 export function buildMap(): MapFile {
   const file: MapFile = {
     ...plan.size,

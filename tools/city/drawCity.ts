@@ -13,10 +13,10 @@ import { cutGround } from './walkable';
 const onMap = (drawings: Record<string, Drawing>): Record<string, Drawing> =>
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`map/${name}`, drawing]));
 
-/** Nobody walks by hundredths, and thirds fill the file. */
+/** Rounds numbers to tenths: nobody walks by hundredths, and long fractions fill the file. */
 const rounded = (_key: string, value: unknown): unknown => (typeof value === 'number' ? Math.round(value * 10) / 10 : value);
 
-/** The plan of the city as files and pictures. */
+/** Writes the plan of the city as files and pictures. */
 export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/buildingAndNpcData1', 'json', JSON.stringify(buildMap()));
   out.file('cfg/ground1', 'json', JSON.stringify(cutGround(), rounded));
@@ -31,7 +31,7 @@ export async function drawCity(out: AssetOutput): Promise<void> {
   ]);
 }
 
-/** A sheet for each district, and one with what shines there at night. */
+/** Draws a sheet for each district, and one with what shines there at night. */
 function drawPlaces(out: AssetOutput): Promise<void>[] {
   let seed = 3;
   return Object.entries(plan.places).flatMap(([district, places]) => {

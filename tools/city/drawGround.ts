@@ -5,11 +5,14 @@ import { make } from '../workshop/workshop';
 import type drawTile from './drawTile';
 import { grounds } from './walkable';
 
-/** Sides of a picture in map units, and of one from far above, which is all there at once: it is seen for as long as the others are on their way. */
+/**
+ * Side of a picture in map units: near, and for the view from far above. The far ones are all loaded at once, and shown until the near ones have
+ * arrived.
+ */
 const [TILE, FAR] = [1024, 8192];
 const FAR_PIXELS = 512;
 
-/** The painted ground as pictures `map/ground/<column>_<row>`: column 0, row 0 begins in the middle of the city and lies up and to the right. */
+/** Draws the ground as pictures `map/ground/<column>_<row>`. Column 0, row 0 begins in the middle of the city and lies up and to the right of it. */
 export async function drawGround(out: AssetOutput): Promise<void> {
   await Promise.all([drawNear(out), drawFar(out)]);
 }

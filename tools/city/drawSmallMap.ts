@@ -7,7 +7,7 @@ import { SMALL } from './placeNames';
 
 const { mapWidth, mapHeight } = plan.size;
 
-/** The town from afar, its two halves side by side; by day and in the evening. */
+/** Draws the small map in two halves, by day and in the evening. */
 export async function drawSmallMap(out: AssetOutput): Promise<void> {
   const half = (side: 0 | 1, evening: boolean): Drawing => {
     const left = (side - 1) * (mapWidth / 2);

@@ -2,7 +2,7 @@ import * as plan from '#content/city/plan';
 import type { Outlines } from '@/game/mapEditor/MapPretreatment';
 import { placeBox, REACH, waterStrips } from './walkable';
 
-/** For the map editor: what stands in the way moves with the things that one drags there. */
+/** Returns the outlines of walls and water for the map editor, where a wall moves with the house that is dragged. */
 export function buildOutlines(): Outlines {
   const walls: Outlines['walls'] = {};
   for (const place of Object.values(plan.places).flat()) {

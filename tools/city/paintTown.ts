@@ -8,7 +8,7 @@ import { treeArt } from '#art/scenes/trees';
 import * as plan from '#content/city/plan';
 
 const overlap = (a: Box, b: Box): boolean => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3];
-/** What stands reaches this far above and beside its place. */
+/** Map units by which a drawing may reach above and beside its place. */
 const AROUND = 260;
 
 interface Standing {
@@ -17,7 +17,7 @@ interface Standing {
   y: number;
   art: PlaceArt;
 }
-/** The houses and things of the plan that reach into a part of the town. */
+/** Returns the houses and things of the plan that reach into a part of the town. */
 function* standingIn(view: Box): Generator<Standing> {
   for (const [i, place] of Object.values(plan.places).flat().entries()) {
     const [ax, ay] = place.anchor ?? [0.5, 0];
@@ -30,7 +30,10 @@ function* standingIn(view: Box): Generator<Standing> {
 }
 const put = ({ left, top }: Standing, { svg }: Drawing): string => `<g transform="translate(${left} ${-top})">${svg}</g>`;
 
-/** A part of the town with all that stands in it, as an SVG in map units with y turned round. `fine` shows the blades of grass, too. */
+/**
+ * Returns a part of the town with everything in it, as an SVG in map units with y turned round. `fine`: also draws small things, down to blades of
+ * grass.
+ */
 export function paintTown(view: Box, fine: boolean): string {
   const ground: string[] = [];
   paintGround({ fine, add: (box, svg) => overlap(box, view) && ground.push(svg) });
@@ -52,7 +55,7 @@ export function paintTown(view: Box, fine: boolean): string {
   return [...ground, ...things.map(({ svg }) => svg)].join('');
 }
 
-/** What the evening lays over it: the dark, and all that shines. */
+/** Returns what the evening lays over a part of the town: darkness, and everything that shines. */
 export function paintEvening(view: Box): string {
   const [left, bottom, right, top] = view;
   const dark = `<rect x="${left}" y="${-top}" width="${right - left}" height="${top - bottom}" fill="#998ade" style="mix-blend-mode:multiply"/>`;

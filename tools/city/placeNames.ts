@@ -6,8 +6,8 @@ import { NAME_SIZE, type PlaceName } from '@/world/mapFile';
 export const SMALL = 0.2;
 
 /**
- * What is written on the small map, at a place's door or on the pavement before it. A name without room is left out; the places that features
- * ask for come first.
+ * Returns the names on the small map, each at its place's door or on the pavement before it. A name without room is left out, so the places that
+ * features ask for come first.
  */
 export function placeNames(): PlaceName[] {
   const taken: Rect[] = [];

@@ -4,12 +4,14 @@ import { MeshBuilder } from '@/world/nav/MeshBuilder';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
 import { obstacles } from './walkable';
 
-/** Between the points on the border of a piece of map: with fewer, ground at its edge is lost with the box round it. */
+/**
+ * Distance between the points on the border of a piece of map. With fewer of them, ground at the edge is lost together with the box round the piece.
+ */
 const SPACING = 50;
-/** Side of a cell that remembers its polygons. */
+/** Side of the cells by which polygons are found. */
 const CELL = 200;
 
-/** The walkable ground of a part of the town, worked out afresh from its outlines: triangles, joined to polygons. */
+/** The walkable ground of a part of the town, computed anew from its outlines: triangles, joined to polygons. */
 export class Pretreatment {
   readonly middle: Point;
   readonly builder: MeshBuilder;

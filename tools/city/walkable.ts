@@ -1,7 +1,7 @@
 import * as plan from '#content/city/plan';
 import type { Box } from '@/world/nav/layGround';
 
-/** Half the width of a walker: walls reach that much further, which also closes the cracks between houses. */
+/** Half the width of a walker. Walls are enlarged by it, which also closes the cracks between houses. */
 export const REACH = 14;
 /** Water is cut into strips of this height. */
 const STRIP = 40;
@@ -12,7 +12,7 @@ const boxOf = ({ x, y, width, height }: plan.Rect): Box => [x, y, x + width, y +
 const meets = (a: Box, b: Box): boolean => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3];
 const places = Object.values(plan.places).flat();
 
-/** Where a place stands: its foot point is the middle of its bottom edge unless it says otherwise. */
+/** Returns the area of a place. Its foot point is the middle of its bottom edge, unless it says otherwise. */
 export function placeBox(place: plan.Place): Box {
   const [ax, ay] = place.anchor ?? [0.5, 0];
   const left = place.x - place.width * ax;
@@ -20,7 +20,7 @@ export function placeBox(place: plan.Place): Box {
   return [left, bottom, left + place.width, bottom + place.height];
 }
 
-/** What lies beside a box, left and right of it: bridges lead over the water. */
+/** Returns the parts of a box to the left and right of a hole, such as the water beside a bridge. */
 const without = ([left, bottom, right, top]: Box, hole: Box): Box[] => {
   if (!meets([left, bottom, right, top], hole)) return [[left, bottom, right, top]];
   const rest: Box[] = [
@@ -50,7 +50,7 @@ export function waterStrips(): Box[] {
 /** The shore on a coarse grid gives fewer and larger pieces of ground. */
 const round = (x: number): number => Math.round(x / 20) * 20;
 
-/** What nobody walks through. */
+/** Areas through which nobody can walk. */
 export const obstacles: readonly Box[] = [
   ...places
     .filter((place) => place.body === 'solid')
@@ -59,7 +59,7 @@ export const obstacles: readonly Box[] = [
   ...waterStrips(),
 ];
 
-/** The city, and every place off it, each a ground of its own. */
+/** The city, and every place outside of it, each as a ground of its own. */
 export const grounds: readonly Box[] = [
   [-plan.size.mapWidth / 2, -plan.size.mapHeight / 2, plan.size.mapWidth / 2, plan.size.mapHeight / 2],
   ...plan.areas.map(boxOf),
@@ -90,7 +90,7 @@ export function cutGround(): { free: Box[]; blocked: Box[] } {
   return { free, blocked };
 }
 
-/** The free or the blocked part of a piece as rectangles: bands between the edges of the walls, equal neighbours joined again. */
+/** Returns the free or the blocked part of a piece as rectangles: bands between the edges of the walls, with equal neighbours joined again. */
 function cut(piece: Box, walls: readonly Box[], blocked: boolean): Box[] {
   const [left, bottom, right, top] = piece;
   const heights = [...new Set([bottom, top, ...walls.flatMap((box) => [box[1], box[3]])])].filter((y) => y >= bottom && y <= top);
@@ -114,7 +114,7 @@ function cut(piece: Box, walls: readonly Box[], blocked: boolean): Box[] {
   return [...done, ...open];
 }
 
-/** What the spans leave free between left and right. */
+/** Returns what the spans leave free between left and right. */
 function between(left: number, right: number, spans: readonly (readonly [number, number])[]): [number, number][] {
   const edges = [left, ...spans.flat(), right];
   return Array.from({ length: edges.length / 2 }, (_, i): [number, number] => [edges[2 * i]!, edges[2 * i + 1]!]).filter(([from, to]) => to > from);

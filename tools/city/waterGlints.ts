@@ -4,10 +4,10 @@ import { boundsOf, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { isPointInPolygon } from '@/zvframework/tools/geometry';
 import { placeBox } from './walkable';
 
-/** How much water a glint needs. */
+/** Area of water that a glint needs. */
 export const GLINT = { width: 180, height: 90 } as const;
 
-/** One in each, where it has room. */
+/** Size of the cells. Each has one glint, if there is room for it. */
 const CELL = [300, 200] as const;
 
 const dry: Rect[] = [
@@ -20,7 +20,7 @@ const dry: Rect[] = [
     }),
 ];
 
-/** Middles of the places where light plays on the water: off the shores, and on no bridge or jetty. */
+/** Returns the places where light plays on the water: away from the shores, and not at bridges or jetties. */
 export function waterGlints(): Point[] {
   const found: Point[] = [];
   for (const outline of Object.values(plan.water)) {

@@ -4,7 +4,7 @@ import * as fontkit from 'fontkit';
 import subsetFont from 'subset-font';
 import { root } from '../prepare.mjs';
 
-/** Cuts a piece of a typeface down to the wanted signs, as far as it has them. */
+/** Cuts a piece of a typeface down to the wanted characters, as far as it has them. */
 export default async function cutFont(
   file: string,
   wanted: string,

@@ -11,27 +11,30 @@ import type cutFont from './cutFont';
 const READ = '@fontsource-variable/noto-sans-sc/index.css';
 const isDigit = (sign: string): boolean => /[0-9]/.test(sign);
 const faces = [
-  // This face has a 0 that reads as 口: it borrows its figures.
+  // The 0 of this typeface looks like 口, so digits come from the other one.
   { face: 'title', css: '@fontsource/zcool-kuaile/400.css', axes: undefined, takes: (sign: string) => !isDigit(sign) },
   { face: 'title', css: READ, axes: { wght: 800 }, takes: isDigit },
-  // The four weights of the look.
+  // The four weights that the game uses.
   { face: 'text', css: READ, axes: { wght: { min: 500, max: 800 } }, takes: () => true },
 ] as const;
 
 const require = createRequire(import.meta.url);
 
-/** What is written in so many files is wanted by everybody soon; there are fewer titles than texts. */
+/**
+ * A character in at least this many files is loaded at the start, because everybody needs it soon. For titles it takes more files, because there are
+ * fewer titles than texts.
+ */
 const COMMON = { title: 40, text: 30 };
-/** These are read before the player takes his first step. */
+/** Files whose texts are read before the player's first step. */
 const FIRST_TEXTS = /game.(shell|hud)|story.(openings|chat_db)/;
-/** Rare elsewhere: the clock wants the one, and a button under the first talk the other. */
+/** Characters that are rare but needed early: by the clock, and by a button under the first talk. */
 const FIRST_SIGNS = '℃挣';
-/** A sign that comes when it is wanted brings its neighbours along, in bytes. */
+/** Bytes of a file with rarer characters, at least. One that is needed brings its neighbours along. */
 const LATER = 20_000;
 
 const BEYOND_KEYS = /[\x7f-\u{10ffff}]/gu;
 
-/** Every sign that the game itself can show, and those of them with which it begins; players may type others. */
+/** Returns all characters that the game itself can show, and those that are loaded at the start. Players may type others. */
 export function signsOfGame(): { all: string[]; first: Record<Face, string[]> } {
   const files = new Map<string, number>();
   for (let code = 32; code < 127; code++) files.set(String.fromCharCode(code), Infinity);
@@ -51,7 +54,7 @@ export function signsOfGame(): { all: string[]; first: Record<Face, string[]> } 
   return { all, first: { title: common('title'), text: common('text') } };
 }
 
-/** The typefaces come in about a hundred pieces each, with the signs that a piece may hold. */
+/** Returns the pieces of a typeface, about a hundred, with the characters that each may hold. */
 function piecesOf(css: string): { file: string; holds(sign: string): boolean }[] {
   const path = require.resolve(css);
   const rules = readFileSync(path, 'utf8').matchAll(/url\((\S+?\.woff2)\)[^}]*unicode-range: ([^;]+);/g);
@@ -75,7 +78,7 @@ interface Cut {
   data: Uint8Array;
 }
 
-/** Each sign comes from the first piece that says it has it, or, when that is not so, from another one. */
+/** Takes each character from the first piece that claims to have it, or from another one if that is wrong. */
 async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axes: (typeof faces)[number]['axes']): Promise<Cut[]> {
   const open = new Set(signs);
   const cuts = await Promise.all(
@@ -101,7 +104,10 @@ async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axe
   return [...cuts.filter(({ signs }) => signs), ...(await cutPieces(others, lacking, axes))];
 }
 
-/** Both typefaces with the signs of the game and no others. The common ones are there before the first word is drawn, the rest lies in small files. */
+/**
+ * Packs both typefaces with the characters of the game and no others. Common ones are loaded before the first text is drawn, the rest lies in small
+ * files.
+ */
 export async function packFonts(out: AssetOutput): Promise<void> {
   const { all, first } = signsOfGame();
   const cut = (which: 'first' | 'later') =>

@@ -6,10 +6,10 @@ import { root } from '../prepare.mjs';
 
 const cacheFolder = join(root, 'node_modules/.cache/page');
 const sources = ['src', 'art', 'content', 'index.html', 'vite.config.ts', 'package-lock.json'];
-/** Folders of older builds are kept for a while: open pages still load from them. */
+/** Milliseconds for which folders of older builds are kept, because open pages still load from them. */
 const KEPT = 3600_000;
 
-/** Changes whenever a file that the page is made of does. */
+/** Returns a text that changes with any file of which the page is made. */
 function stateOfSources(): string {
   const hash = createHash('sha1');
   for (const source of sources) {
@@ -23,7 +23,7 @@ function stateOfSources(): string {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** Builds the page unless this state of it is there already, and answers its folder. The assets stay where they are. */
+/** Builds the page unless this version of it exists already, and returns its folder. The assets aren't copied. */
 export async function buildPage({ minify = false } = {}): Promise<string> {
   const folder = join(cacheFolder, `${stateOfSources()}${minify ? '-small' : ''}`);
   if (existsSync(folder)) return folder;

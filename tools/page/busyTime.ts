@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** Answers how to ask for how many milliseconds the page has kept its core busy. Unlike a clock on the wall this does not count what else the machine has to do. */
+/**
+ * Returns a function that tells for how many milliseconds the page has kept its core busy. Unlike a clock on the wall this doesn't count other work
+ * of the machine.
+ */
 export async function busyTime(page: Page): Promise<() => Promise<number>> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable');
