@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const PAGE = `${root}docs/pieces.md`;
-/** From so many signs on nobody scans a line. */
+/** Characters in a line, at most: longer ones can't be taken in at a glance. */
 const LONG = 110;
 const LIST = '## All pieces\n';
 
@@ -26,7 +26,7 @@ interface Found {
 const words = 'export|default|declare|abstract|static|readonly|protected|override|async|get|const|function|class|interface|type';
 const marked = new RegExp(String.raw`/\*\*((?:(?!\*/)[\s\S])*?)@piece (\w+)\s*\*/\s*(?:(?:${words}) )*(\w+)`, 'g');
 
-/** The first sentence, of a long one what stands before its colon. */
+/** Returns the first sentence. If it is too long, it ends at its colon. */
 function inShort(text: string): string {
   const first = /^.*?[^.]\.(?= |$)/.exec(text)?.[0] ?? text;
   return first.length > LONG ? first.replace(/: .*/, '.') : first;
@@ -42,7 +42,7 @@ function piecesIn(file: string): Found[] {
   });
 }
 
-/** The page with a line for each comment that says `@piece`: its first sentence. */
+/** Returns the page with a line for each comment that says `@piece`: its first sentence. */
 export function pageOfPieces(): string {
   const files = ['src', 'content', 'art'].flatMap((folder) =>
     readdirSync(root + folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file.replaceAll('\\', '/')}`),

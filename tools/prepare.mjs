@@ -1,4 +1,4 @@
-// What both commands share before any package is there: plain Node, no dependencies.
+// What `npm start` and `npm test` need before any package is there: plain Node, no dependencies.
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Runs a program of `node_modules/.bin` or of the machine, and answers whether it went well. */
+/** Runs a program of `node_modules/.bin` or of the machine, and returns whether it succeeded. */
 export function attempt(title, program, args = [], env = {}) {
   const started = Date.now();
   console.log(`\n▸ ${title}`);
@@ -27,18 +27,18 @@ export function attempt(title, program, args = [], env = {}) {
   });
 }
 
-/** The same for what all else needs: a failure ends the process. */
+/** The same for steps that all others need: a failure ends the process. */
 export async function run(...what) {
   if (!(await attempt(...what))) process.exit(1);
 }
 
-/** Ends the process in plain words where this machine lacks something. */
+/** Ends the process with a plain message, because this machine lacks something. */
 export function giveUp(words) {
   console.error(`✗ ${words}`);
   process.exit(1);
 }
 
-/** The oldest Node of each line that all packages run on; odd lines but the newest were never kept up. */
+/** For Node below 24: the first minor version with which all packages run. Odd versions are left out, because nobody maintains them any more. */
 const oldest = { 20: 19, 22: 12 };
 
 /** Installs the packages when the folder is missing or older than the lock file says. */

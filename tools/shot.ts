@@ -1,8 +1,9 @@
 // Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene harvest] [--wide] [--size 740x304] [--seconds 2] [--out file]
-// --at NPCBaozi stands beside somebody or before a house; --with storyId=37003 tells a view what it is about.
-// With --tap 浪里个浪,buttonBuy it also draws what each tap leads to.
-// --size draws for a phone, as sharp as it does: 740x360 is a common one, and 740x304 the same below its address bar.
-// Behind them lies where they belong, as a rule the town, or another scene of a feature's samples.ts, or the title. npm run gallery draws them all.
+// --at NPCBaozi lets the player stand beside a person or before a house; --with storyId=37003 is the context of the view. With --tap 浪里个浪,buttonBuy
+// it also draws what each tap leads to.
+// --size draws for a phone, with its sharpness: 740x360 is a common one, and 740x304 the same below its address bar. Behind a screen there is the
+// scene to which it belongs, as a rule the town; --scene names another one of a feature's samples.ts, or the title. npm run gallery draws all
+// screens.
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -57,7 +58,7 @@ async function shoot(game: GamePage, name: string): Promise<void> {
 try {
   let game: GamePage | null = null;
   let place = '';
-  /** A page over the scene where the view belongs: the present one, if it lies there already. */
+  /** Returns a page with the scene to which the view belongs. The present page is used if it shows that scene already. */
   const enter = async (view: string): Promise<GamePage> => {
     const page = game ?? (await open());
     const scene = asked.scene ?? (await page.hand.placeOf(featureOf(view)));
@@ -91,7 +92,7 @@ try {
       }
       if (asked.seconds) {
         await game.hand.step(Number(asked.seconds));
-        // What has come meanwhile loads in the device's own time.
+        // What has appeared meanwhile loads in real time.
         await game.hand.settle();
       }
       await shoot(game, name);

@@ -11,7 +11,7 @@ if (words.length > 0) {
   process.exit();
 }
 
-// What this machine lacks is said before anybody waits for anything.
+// Says what this machine lacks before anybody waits for anything.
 const chromium = findChromium();
 const canInstall = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0;
 if (chromium ? !existsSync(chromium) : !canInstall)
@@ -19,13 +19,13 @@ if (chromium ? !existsSync(chromium) : !canInstall)
     `The page is tested in Chromium, and there is none ${chromium ? `at ${chromium}` : 'on PATH'}. Install it, or name it: CHROMIUM=/path/to/chromium npm test`,
   );
 
-// Nothing needs it before the page is played.
+// Installs Chromium meanwhile, because only the tests of the page need it.
 const install = 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null';
 const canPlayPage = chromium ? true : attempt('Installing Chromium', 'sh', ['-c', install]);
 await prepare();
 await run('Building the assets', 'tsx', ['tools/assets.ts']);
 if (!(await canPlayPage)) process.exit(1);
-// Side by side, and all to their ends: whatever is wrong is told in one go.
+// Side by side, and each to its end, so that everything that is wrong is told at once.
 const passed = await Promise.all([
   attempt('Checking the style', 'biome', ['check', '--error-on-warnings', '.']),
   attempt('Checking the types', 'tsc'),

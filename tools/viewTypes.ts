@@ -4,7 +4,10 @@ import { root } from './prepare.mjs';
 
 const VIEW = /^(\w+)[\\/]views[\\/]((?:v|Test)\w+)\.ts$/;
 
-/** Tells the compiler which class each view has, so that `openDialog` knows what each wants to be told and `play.view('vHud')` the parts of it. Views are found by their files' names. */
+/**
+ * Tells the compiler the class of each view. So `openDialog` knows the context that each needs, and `play.view('vHud')` has the right parts. Views
+ * are found by their files' names.
+ */
 export function listViewTypes(): void {
   const files = readdirSync(join(root, 'src/game'), { recursive: true, encoding: 'utf8' });
   const views = files.flatMap((file) => {
@@ -13,7 +16,7 @@ export function listViewTypes(): void {
   });
   const file = join(root, 'build/views.d.ts');
   const text = `export {};\ndeclare module '@/zvframework/view/view' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`;
-  // The compiler may be reading it.
+  // The compiler may be reading the file, so it is only written if it has changed.
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(join(root, 'build'), { recursive: true });
   writeFileSync(file, text);

@@ -3,16 +3,16 @@ import type { PageHand } from '@/pageHand';
 import { findChromium } from '../prepare.mjs';
 
 export const SCREEN = { width: 1024, height: 576 };
-/** The same window with a sixteenth of its pixels, which is drawn sooner: for whoever doesn't look at the picture. */
+/** The same window with a sixteenth of its pixels, which is drawn sooner: for scripts that don't look at the picture. */
 export const COARSE = { viewport: SCREEN, deviceScaleFactor: 0.25 };
-/** Milliseconds. */
+/** Milliseconds after which a page counts as stuck. */
 const PATIENCE = 120_000;
-/** A phone of today. */
+/** The window of a modern phone. */
 export const WIDE = { width: 1248, height: 576 };
 
 /**
- * For each window Chromium also builds the suggestions of its address bar, which takes as long as half the title. It heeds the last list of such
- * names alone, so those by which Playwright keeps it off the network and its pictures whole are named again.
+ * Features that Chromium starts without. For each window it would also build the suggestions of its address bar, which takes half as long as the
+ * title. Only the last such list counts, so it repeats those by which Playwright keeps the browser off the network and its pictures whole.
  */
 const UNWANTED = [
   ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
@@ -66,12 +66,12 @@ export class GamePage {
     this.hand = new Proxy({}, { get: (_, name: string) => call(name) }) as Hand;
   }
 
-  /** A fresh player: nothing is saved in this browser. */
+  /** Opens the game for a new player: nothing is saved in this browser. */
   static async open(browser: Browser, address: string, options: BrowserContextOptions = {}): Promise<GamePage> {
     const context = await browser.newContext({ viewport: SCREEN, ...options });
     // On a busy machine a page may take its time.
     context.setDefaultTimeout(PATIENCE);
-    // The map editor finds its file server, and nothing that it says there is kept.
+    // Answers the map editor in place of its file server, and keeps nothing of what it sends.
     await context.routeWebSocket(/:8083\//, () => {});
     const game = new GamePage(await context.newPage());
     await game.visit(address);
@@ -87,7 +87,7 @@ export class GamePage {
     if (notice) throw new Error(`the page did not open:\n${this.errors.join('\n')}`);
   }
 
-  /** Plays through the loading screen, and draws the title when it has come to rest. */
+  /** Plays through the loading screen, and draws the title when nothing moves any more. */
   async toTitle(): Promise<void> {
     await this.hand.watch(false);
     await this.hand.appears('vHubScene', 60);
@@ -106,7 +106,7 @@ export class GamePage {
     return this.page.screenshot({ ...(file && { path: file }) });
   }
 
-  /** Leaves the game, and takes away what it has saved here. */
+  /** Leaves the game, and deletes what it has saved in this browser. */
   async forget(): Promise<void> {
     const { origin } = new URL(this.page.url());
     await this.page.goto('about:blank');

@@ -16,7 +16,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
   '.mp3': 'audio/mpeg',
 };
-/** Servers pack texts on their way. */
+/** Files that are sent compressed, as real servers do. */
 const packs = /\.(html|js|css|json|txt)$/;
 
 export interface ServedPage {
@@ -26,7 +26,7 @@ export interface ServedPage {
 
 /** Serves folders as one, on a port of its own. */
 export async function serveFolders(folders: string[]): Promise<ServedPage> {
-  // Each fresh browser asks for all of the code again, and packing it takes half a second.
+  // Compressed texts are kept, because each new browser asks for all of the code again, and compressing it takes half a second.
   const packedTexts = new Map<string, Buffer>();
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent(new URL(request.url!, 'http://page').pathname)).replace(/\/$/, '/index.html');

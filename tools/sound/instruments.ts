@@ -2,17 +2,17 @@ import type { Instrument } from '#content/sounds/recipe';
 
 export const RATE = 32000;
 
-/** Noise that is the same in every build. */
+/** Random numbers that are the same in every build. */
 export class Chance {
   constructor(private seed = 1) {}
-  /** From −1 to 1. */
+  /** Returns a number from −1 to 1. */
   next(): number {
     this.seed = (Math.imul(this.seed, 1664525) + 1013904223) >>> 0;
     return this.seed / 2 ** 31 - 1;
   }
 }
 
-/** What sounds at a time, in seconds, of a note of that length. `turn` runs with the pitch: one round is one wave. */
+/** Returns the sound of a note at one moment. `time`, `length`: in seconds. `turn`: grows with the pitch, by 1 for each wave. */
 type Tone = (time: number, turn: number, length: number, pitch: number) => number;
 interface Sound {
   /** Seconds for which it rings on after its note. */
@@ -20,7 +20,7 @@ interface Sound {
   make(chance: Chance, pitch: number): Tone;
 }
 
-/** One wave and one fading in small steps: looked up and joined by straight lines they are ten thousand times finer than anybody hears. */
+/** A wave and a fading are stored in small steps. With straight lines between them they are ten thousand times finer than anybody can hear. */
 const STEPS = 4096;
 const wave = Float64Array.from({ length: STEPS + 2 }, (_, i) => Math.sin((2 * Math.PI * i) / STEPS));
 const QUIET = 16;
@@ -39,14 +39,14 @@ const fade = (time: number, rate: number): number => {
   const value = fading[step]!;
   return value + (at - step) * (fading[step + 1]! - value);
 };
-/** Soft edges: nothing begins or ends with a click. */
+/** Returns the loudness of a held note. Its edges are soft, so that nothing begins or ends with a click. */
 const held = (time: number, length: number, attack: number, release: number): number =>
   Math.min(1, time / attack) * (time < length ? 1 : fade(time - length, 4 / release));
 
-/** Lets through what is about as high as `pitch`. */
+/** Returns a filter that lets through what is about as high as `pitch`. */
 function narrow(pitch: number, width: number): (input: number) => number {
   const f = 2 * Math.sin((Math.PI * Math.min(pitch, RATE / 7)) / RATE);
-  // Low and band. Variables would be made anew for each sample.
+  // The last values of `low` and `band`. Variables would be created anew for each sample.
   const passed = new Float64Array(2);
   return (input) => {
     const low = passed[0]! + f * passed[1]!;
@@ -74,12 +74,12 @@ export const instruments: Record<Instrument, Sound> = {
   pluck: {
     rings: 1.4,
     make: (chance, pitch) => {
-      // Where the wave comes round is seldom a whole number of samples: the rest goes through a delay of less than one.
+      // A wave is seldom a whole number of samples long, so the rest goes through a delay of less than one sample.
       const period = RATE / pitch - 0.5;
       const string = Float32Array.from({ length: Math.max(2, Math.floor(period - 0.2)) }, () => chance.next());
       const rest = period - string.length;
       const bend = (1 - rest) / (1 + rest);
-      // A finger, not a plectrum: the string starts round.
+      // Makes the string round at the start, as if plucked by a finger and not by a plectrum.
       for (let round = 0; round < 3; round++) for (let i = 0; i < string.length; i++) string[i] = (string[i]! + string[(i + 1) % string.length]!) / 2;
       let at = 0;
       let before = 0;

@@ -4,7 +4,7 @@ import { LOOP_LEAD } from '@/engine/audio/audioClip';
 import { RATE } from './instruments';
 import { renderSound } from './render';
 
-/** One for all sounds: making it takes longer than most of them. */
+/** One encoder for all sounds, because creating it takes longer than most of them. */
 const encoder = await createMp3Encoder();
 
 /** Plays a recipe and packs it as MP3, which every browser takes. */
@@ -15,7 +15,7 @@ export default async function playSound(recipe: SoundRecipe): Promise<{ mp3: Uin
 
 function encode(samples: Float32Array, { loop }: SoundRecipe): Uint8Array {
   encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: loop ? 7 : 5 });
-  // Encoders add a breath of silence at both ends. A loop is played from a little later on, and what lies beyond its ends is itself.
+  // Encoders add a moment of silence at both ends. So a loop is played from a little later on, and is continued beyond its ends by itself.
   const lead = Math.round(LOOP_LEAD * RATE);
   const whole = new Float32Array(samples.length + (loop ? 2 * lead : 0));
   whole.set(samples, loop ? lead : 0);

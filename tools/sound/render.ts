@@ -38,7 +38,7 @@ function readNotes(text: string, step: number): { notes: Note[]; seconds: number
   return { notes, seconds: at };
 }
 
-/** A small wooden room: what is played comes back softly from its walls. */
+/** Adds the soft echo of a small wooden room. */
 function addRoom(dry: Float32Array, share: number): Float32Array {
   const wet = new Float32Array(dry.length);
   for (const [delay, back] of [
@@ -59,7 +59,7 @@ function addRoom(dry: Float32Array, share: number): Float32Array {
   return dry.map((value, i) => value * (1 - share / 2) + wet[i]! * share);
 }
 
-/** Loudness of the loudest tenth of a second, or of the whole of what goes on. */
+/** Returns the loudness of the loudest tenth of a second, or of the `whole` sound for loops. */
 function loudnessOf(samples: Float32Array, whole: boolean): number {
   const part = whole ? samples.length : RATE / 10;
   let loudest = 0;
@@ -82,7 +82,7 @@ export function renderSound(recipe: SoundRecipe): Float32Array {
   for (const { with: name, notes, gain = 1, slide = 0 } of voices) {
     const { rings, make } = instruments[name];
     for (const note of notes) {
-      // People are never quite together, nor equally strong.
+      // Notes are slightly early or late, and not equally strong, as when people play.
       const from = Math.max(0, Math.round((note.at + (recipe.loop ? 0.006 * chance.next() : 0)) * RATE));
       const force = gain * note.force * (1 + 0.08 * chance.next());
       const tone = make(chance, note.pitch);
@@ -102,7 +102,7 @@ export function renderSound(recipe: SoundRecipe): Float32Array {
     for (let i = length; i < result.length; i++) result[i % length]! += result[i]!;
     result = result.subarray(0, length);
   }
-  // Music lies under everything else.
+  // Music is quieter than all other sounds.
   const level = ((recipe.loop ? 0.07 : 0.16) * (recipe.loudness ?? 1)) / Math.max(1e-6, loudnessOf(result, recipe.loop ?? false));
   result = result.map((value) => Math.tanh(value * level));
   if (recipe.loop) return result;

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { RecordKeyDictConst } from '@/zvframework/record/RecordKeyDictConst';
 import type { Source } from './readTables';
 
-/** Dialogs that nobody opens, and why they are there all the same. */
+/** Dialogs that nothing opens, and why they exist all the same. */
 const UNOPENED: Record<string, string> = {
   vFindMeDialog: 'for hosts that show their channel',
   vRebornDialog: 'whoever lets the player die may offer a film for it',
@@ -12,7 +12,7 @@ const UNOPENED: Record<string, string> = {
   vRecordImportDialog: 'for saves that take long to read',
 };
 
-/** Tables that speak of dialogs and of what is told, and open and tell nothing. */
+/** Tables that only mention dialogs and messages, without opening or sending them. */
 const ONLY_NAMED = ['base_task_db', 'ad_event_db', 'ui_button_click_point_event_db'];
 
 const folderOf = (path: string) => fileURLToPath(new URL(`../../${path}/`, import.meta.url));
@@ -21,7 +21,10 @@ const filesIn = (path: string): string[] =>
     .filter((file) => file.endsWith('.ts') && !/(\.test|\.prefab|amples)\.ts$/.test(file))
     .map((file) => folderOf(path) + file);
 
-/** Names that only one side knows: what tasks wait for and nobody tells, dialogs that nobody opens, and views that nobody has built. */
+/**
+ * Returns the names that only one side knows: messages for which tasks wait and that nothing sends, dialogs that nothing opens, and views that don't
+ * exist.
+ */
 export function checkNames(sources: readonly Source[]): string[] {
   const code = filesIn('src').filter((file) => !file.endsWith('E_TASK_MESSEGE.ts'));
   const text = code.map((file) => readFileSync(file, 'utf8')).join('\n');
@@ -29,7 +32,7 @@ export function checkNames(sources: readonly Source[]): string[] {
   const rows = textOf(sources.filter(({ name }) => !ONLY_NAMED.includes(name)));
   const known = new Set([...text.matchAll(/'(\w+)'/g), ...rows.matchAll(/"([vM]\w+)"/g)].map(([, name]) => name!));
   const named = (name: string) => known.has(name);
-  /** `MSG_FINISH_DRIVING_TEST${n}` */
+  /** Beginnings of names that are put together, such as `MSG_FINISH_DRIVING_TEST${n}`. */
   const begun = Array.from(text.matchAll(/`(\w{6,})\$\{/g), ([, begin]) => begin!);
 
   const events = new Set(
@@ -37,7 +40,7 @@ export function checkNames(sources: readonly Source[]): string[] {
   );
   const untold = [...events].filter((event) => !named(event) && !begun.some((begin) => event.startsWith(begin)));
   const dialogs = code.map((file) => basename(file, '.ts')).filter((name) => /^v.*Dialog$/.test(name));
-  // Some are opened as a pair: `v` and `v2` before one name.
+  // Some dialogs are opened as a pair, by one name with `v` and `v2` before it.
   const unopened = dialogs.filter((name) => !named(name) && !named(name.replace(/^v2?/, '')) && !text.includes(`extends ${name} `));
   const views = new Set(code.map((file) => basename(file, '.ts')));
   const wanted = [

@@ -6,11 +6,11 @@ import { ASSETS, COMMON, gather, homesOf, type Source } from './readTables';
 
 type Row = Record<string, unknown> & { id: number | string };
 
-/** What is wrong with whole files. */
+/** Returns what is wrong with whole files. */
 export const faultsOf = (sources: readonly Source[]): string[] =>
   sources.flatMap(({ file, faults = [] }) => faults.map((fault) => `${file}: ${fault}`));
 
-/** Rows and tables that would hide others: two rows of one id, and a table that is both common and a role's. */
+/** Returns the rows and tables that would hide others: two rows with one id, and a table that is both common and of one life. */
 export function checkHomes(sources: readonly Source[]): string[] {
   const complaints = new Set<string>();
   for (const homes of [COMMON, ...Object.values(ASSETS), ['screens']]) {
@@ -34,7 +34,7 @@ export function checkHomes(sources: readonly Source[]): string[] {
   return [...complaints];
 }
 
-/** `items[].0` of a row: the first part of each element of its list. */
+/** Returns the values at a path. `items[].0`: the first part of each element of the list. */
 export function values(value: unknown, path: string): unknown[] {
   const [, name, list, rest] = /^(\w+)?(\[\])?\.?(.*)$/.exec(path)!;
   if (name === undefined && !list) return [value];
@@ -43,7 +43,7 @@ export function values(value: unknown, path: string): unknown[] {
   return list ? (found as unknown[]).flatMap((one) => values(one, rest!)) : values(found, rest!);
 }
 
-/** Icons and faces that nobody draws. */
+/** Returns the icons and faces of a row that have no drawing. */
 const undrawn = (row: Row): string[] =>
   Object.entries(row).flatMap(([column, value]) => [
     ...iconsIn(value)
@@ -55,12 +55,12 @@ const undrawn = (row: Row): string[] =>
   ]);
 
 type Rule = [column: string, check: string | RowCheck<Row>];
-/** Columns of things name items, whatever else they say. */
+/** Returns the rules of a column. Columns listed in `gives` and `wants` have to name items. */
 const ruleOf = ([column, check]: [string, unknown]): Rule[] => {
   if (column !== 'gives' && column !== 'wants') return [[column, check] as Rule];
   return Array.isArray(check) ? check.map((named: string): Rule => [named, 'item_template_db']) : [];
 };
-/** Where a row breaks what its table asks of it: a rule, or the table in which a column's ids stand. */
+/** Returns where a row breaks a rule of its table, or names an id that isn't in the table of that column. */
 const broken = (row: Row, rules: readonly Rule[], content: Content, tables: TableSet): string[] =>
   rules.flatMap(([column, check]) => {
     if (typeof check === 'function') return check(row, content) || [];
@@ -68,14 +68,14 @@ const broken = (row: Row, rules: readonly Rule[], content: Content, tables: Tabl
     return lost.map((id) => `${column} names ${id}, which is not in ${check}`);
   });
 
-/** All tables as one life sees them. */
+/** Returns all tables as one life sees them. */
 export function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet {
   const tables = gather(sources, homesOf(slot));
   addItemRows(tables);
   return tables;
 }
 
-/** Everything that is wrong with the rows, each with its file, its id and its column. */
+/** Returns everything that is wrong with the rows, each with its file, its id and its column. */
 export function checkTables(sources: readonly Source[], checks: readonly TableChecks[]): string[] {
   const complaints = new Set([...faultsOf(sources), ...checkHomes(sources)]);
   for (const slot of ['slot1', 'slot2'] as const) {

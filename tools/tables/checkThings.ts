@@ -6,7 +6,7 @@ import { tablesOf, values } from './checkTables';
 import type { Source } from './readTables';
 
 const COUNTED = "a count that only the testers' page raises";
-/** Things that are as they are, and why. */
+/** Items that break the rule on purpose, and why. */
 const EXCEPTIONS: Record<number, string> = {
   [Item.ITEM_ID_ENERGY]: 'nobody needs energy here; the host may ask for it',
   [Item.ITEM_ID_DIAMONDS]: 'nobody sells anything for diamonds; the host may ask for them',
@@ -18,12 +18,12 @@ const EXCEPTIONS: Record<number, string> = {
   [Item.ITEM_ID_CHARM_LIFE_COUNT]: COUNTED,
   [Item.ITEM_ID_APPOINTMENT_COUNT]: COUNTED,
 };
-/** What one keeps is good for that. */
+/** Groups of items that are only kept, which is use enough. */
 const KEPT: readonly (number | undefined)[] = [GROUPS.keepsake.id, GROUPS.paper.id];
 
 type Row = Record<string, unknown>;
 
-/** Things that conditions ask for, and those that options give or take, wherever they stand. */
+/** Collects the items that conditions ask for, and those that options give or take, wherever they stand in a value. */
 function namedIn(value: unknown, gives: Set<number>, wants: Set<number>): void {
   if (typeof value === 'string') {
     if (/ITEM|OWNED/.test(value)) for (const [, id] of value.matchAll(/\b(?:ITEM|OWNED)\((\d+)/g)) wants.add(Number(id));
@@ -34,7 +34,7 @@ function namedIn(value: unknown, gives: Set<number>, wants: Set<number>): void {
   }
 }
 
-/** Things that nobody can get, and things that are good for nothing. */
+/** Returns the items that nobody can get, and those that are good for nothing. */
 export function checkThings(sources: readonly Source[], checks: readonly TableChecks[]): string[] {
   const [gives, wants] = [new Set<number>(), new Set<number>()];
   const all = new Map<number, ItemTemplateRow>();

@@ -6,7 +6,7 @@ import { readTables } from './readTables';
 const sources = await readTables();
 const tooMuch = (change: typeof sources = []) => freeMoney([...sources, ...change]).filter(({ aDay }) => aDay > MOST);
 
-it('a walk and some taps are not enough to live on', () => {
+it('no way without work brings enough to live on', () => {
   expect(tooMuch()).toEqual([]);
 });
 
@@ -39,6 +39,6 @@ it.each([
   },
   { table: 'gamble_jade_type_db', row: { id: 2, name: '芙蓉种', price: 290 }, what: 'raw stones that promise more than they cost' },
   { table: 'gamble_jade_type_db', row: { id: 4, name: '冰种', price: 1600 }, what: 'raw stones under the hammer' },
-])('a price that pays for nothing is found: $what', ({ table, row, what }) => {
+])('a price that pays without work is found: $what', ({ table, row, what }) => {
   expect(tooMuch([{ file: '', name: table, home: 'common', rows: [row] }])).toEqual([expect.objectContaining({ what })]);
 });

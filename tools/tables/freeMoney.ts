@@ -29,39 +29,39 @@ import { StoneReader } from './rawStones';
 import { gather, homesOf, type Source } from './readTables';
 import { bestLane } from './sweptLanes';
 
-/** Money for which nobody has worked, and what it comes to in a day of the game. */
+/** A way to get money without work, and the 元 that it brings in a game day. */
 export interface Way {
   what: string;
   aDay: number;
 }
-/** 元 a day that a walk and some taps may bring. */
+/** 元 that such a way may bring in a game day. */
 export const MOST = 20;
 
-/** Pieces of one thing that a player carries about for it in a day. */
+/** Pieces of one item that a player carries to a buyer in a day. */
 const LOAD = 30;
-/** Days of the game in one of the calendar. */
+/** Game days that a player lives on a real day. */
 const DAYS_A_SITTING = 4;
-/** Days over which something is spread that comes once in a life. */
+/** Game days over which a gain is spread that comes once in a life. */
 const ONCE = 30;
 const REAL_DAY = 86_400;
-/** Minutes of a day, from seven to nine. */
+/** Game minutes of a day, from 7:00 to 21:00. */
 const MINUTES = 14 * 60;
-/** What a calf lies down for, in the mean. */
+/** 元 that a calf brings at a time, on average. */
 const COIN = 50;
-/** Part of what a dealer gives for goods of the web. */
+/** Part of the price in town that a dealer pays for goods of the shopping app. */
 const DEALER = 0.5;
 
-/** What the sweeper brings home, in the order of its amounts. */
+/** Items that the sweeper brings home, in the order of its amounts. */
 const SWEPT = [ItemConst.ITEM_ID_GOLD, 101, 102, 103, 104];
 
-/** What a video brings, in 元. A new one that pays without work is added here. */
+/** 元 that a video brings. A new one that pays without work is added here. */
 const VIDEOS: Record<string, number> = {
   video_free_gold: 500,
-  // For an old hen, which has cost 60.
+  // For an old hen, less the 60 元 that she has cost.
   video_add_fly_sky_anim_money: 1940,
-  // A day's profit of a share and of a shop that is certain instead of likely.
+  // A day's profit from a share and a shop, if it is certain instead of likely.
   video_ask_experts: 113,
-  // What he would have paid, whoever buys it from him.
+  // The price that the player doesn't pay, whoever buys the item from them.
   video_taobao_limit: 60,
 };
 
@@ -80,12 +80,12 @@ class Economy {
   nameOf(id: number): string {
     return this.items.get(id)?.name ?? String(id);
   }
-  /** 元 for a new one. */
+  /** Returns 元 for a new piece. */
   priceOf(id: number): number {
     const item = this.items.get(id);
     return item ? priceOf(item) : 0;
   }
-  /** 元 that anybody gives for it. */
+  /** Returns 元 that a buyer pays for a piece. */
   worthOf(id: number): number {
     return id === ItemConst.ITEM_ID_GOLD ? 1 : (this.items.get(id)?.sellItemAmount ?? 0);
   }
@@ -93,7 +93,7 @@ class Economy {
 
 const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) => all + one, 0);
 
-/** All ways that the tables leave open, the best first. */
+/** Returns all ways that the tables leave open, the best first. */
 export function freeMoney(sources: readonly Source[]): Way[] {
   const economy = new Economy(sources);
   const shops = cheapest(economy);
@@ -122,7 +122,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
 
 // ——— bought here, sold there
 
-/** Thing → the least it costs, and how many of it there are at that price in a day. */
+/** Item id → its lowest price, and the pieces that a day offers at that price. */
 type Shops = ReadonlyMap<number, { price: number; most: number }>;
 function cheapest(economy: Economy): Shops {
   const shops = new Map<number, { price: number; most: number }>();
@@ -133,7 +133,7 @@ function cheapest(economy: Economy): Shops {
   for (const { itemIds, basePrice, priceFluctuationRange, dailyLimit } of economy.all<SupermarketShopRow>('supermarket_shop_db'))
     if (itemIds.length === 1) offer(itemIds[0]![0], (basePrice + priceFluctuationRange[0]!) / itemIds[0]![1], dailyLimit * itemIds[0]![1]);
 
-  // The best friend of an anchor pays least.
+  // The best friend of a streamer pays least.
   const fans = economy.all<LiveStreamingAnchorFansRow>('live_streaming_anchor_fans_db');
   for (const { anchorId, type, shopItem, price, limitAmount } of economy.all<LiveStreamingShoppingTrolleyRow>('live_streaming_shopping_trolley_db'))
     if (type === 1)
@@ -158,7 +158,10 @@ function trade(economy: Economy, shops: Shops): Way[] {
   );
 }
 
-/** What the plant makes of a cartload from the builders' yard, sold where the train is paid best. What the yard hasn't got has taken work. */
+/**
+ * Goods that the plant makes from materials of the builders' yard, sold where the train is paid best. Materials that the yard doesn't sell take work,
+ * so they count with their full price.
+ */
 function byTrain(economy: Economy): Way[] {
   const yard = new Map(economy.all<BuildingMaterialsShopRow>('building_materials_shop_db').map((row) => [row.itemId[0], row]));
   const rise = Math.max(0, ...economy.all<TravelerPlaceRow>('traveler_place_db').map(({ price: [least, most] }) => (least + most) / 2));
@@ -172,7 +175,10 @@ function byTrain(economy: Economy): Way[] {
   });
 }
 
-/** What the works want, bought at the yard. It all begins again with what the yard hasn't got: each day as much of that as somebody carries. */
+/**
+ * Materials on the works' lists, bought at the yard. The yard doesn't sell all of them, and of the others a player carries only so much a day, which
+ * limits how often the lists can be filled.
+ */
 function lists(economy: Economy): Way {
   const yard = new Map(
     economy.all<BuildingMaterialsShopRow>('building_materials_shop_db').map(({ itemId: [id, pieces], tradePrice }) => [id, tradePrice[1] / pieces]),
@@ -185,7 +191,7 @@ function lists(economy: Economy): Way {
   return { what: "the works' lists, bought at the yard", aDay: (paid - cost) / Math.max(1, foreign / LOAD) };
 }
 
-/** What customers order and the shops have, beside crops of one's own. */
+/** Goods from shops for the farm's customers, who also buy the player's own crops. */
 function farmOrders(economy: Economy, shops: Shops): Way {
   const ordered = new Map(economy.all<FarmRipeItemRow>('farm_ripe_item_db').map(({ id, price }) => [id, price]));
   const gains = economy.all<FarmOrderRow>('farm_order_db').map(({ orderItemIds, orderItemTypeNum, orderItemNum: [least, most], orderCd }) => {
@@ -222,14 +228,14 @@ function calf(economy: Economy): Way {
   return { what: "the calf's coins", aDay: COIN / Math.min(...days) };
 }
 
-/** What pigs find, who cost nothing: each minute of the day something may come up, and then for some hours nothing does. */
+/** Finds of the pigs, which cost nothing. In each minute of the day something may come up, and then for some hours nothing does. */
 function underOaks(economy: Economy): Way {
   const [pigs] = economy.all<PigConfigRow>('pig_config_db');
   const finds = pigs?.garbages.map(([itemId, chance]) => economy.worthOf(itemId) * Math.min(24 / pigs.garbageCd, MINUTES * chance)) ?? [];
   return { what: 'what pigs find under their oaks', aDay: sum(finds) };
 }
 
-/** Whoever orders as much steel as there is each day, and takes each envelope. */
+/** Envelopes for a player who orders all the steel that there is each day, and takes each of them. */
 function steelDriver(economy: Economy): Way {
   const percents = economy.all<SteelWorkshopRebatesRow>('steel_workshop_rebates_db').map(({ rebates }) => rebates);
   const [hall] = economy.all<SteelWorkshopBaseConfigRow>('steel_workshop_base_config_db');
@@ -238,7 +244,7 @@ function steelDriver(economy: Economy): Way {
   return { what: "the steel driver's envelopes", aDay: (envelope * (ENVELOPE.goesWell - (1 - ENVELOPE.goesWell) / 2)) / ENVELOPE.orders };
 }
 
-/** A parcel that was handed out is a shift as well: what a step pays for some of them is no pay for their hours. */
+/** Rewards of steps that count shifts. A single parcel is a shift as well, so what such a step pays isn't for hours of work. */
 function shortShifts(economy: Economy): Way[] {
   const counts = new Set(economy.all<BaseTaskRow>('base_task_db').flatMap(({ id, exeMsg }) => (exeMsg === 'MSG_FINISH_SHIFT' ? id : [])));
   const steps = economy.all<PlotMainTaskRow>('plot_main_task_db').filter(({ baseTaskId = 0 }) => counts.has(baseTaskId));
@@ -248,7 +254,7 @@ function shortShifts(economy: Economy): Way[] {
   }));
 }
 
-/** The sweeper drives while somebody works elsewhere: the best town of all, for whoever opens the plan again until it comes. */
+/** The sweeper drives while the player works elsewhere. Counted is the best town, because a player can open the plan again until it comes. */
 function sweeper(economy: Economy): Way {
   const [base] = economy.all<JinrenBaseConfigRow>('jinren_base_config_db');
   const worthOf = (amounts: RewardAmounts): number => sum(amounts.map((amount, i) => amount * economy.worthOf(SWEPT[i]!)));
@@ -267,7 +273,7 @@ function sweeper(economy: Economy): Way {
   return { what: 'the sweeper, beside other work', aDay: Math.max(0, ...pays) };
 }
 
-/** What a shelf of the web shop brings in a day. */
+/** Returns 元 that a shelf of the online shop brings in a day. */
 function perShelf(economy: Economy, stall: StallBaseConfigRow): number {
   const goods = economy.all<StallItemRow>('stall_item_db').filter(({ maxAmount }) => maxAmount >= stall.stallOnlineSellCount);
   const price = sum(goods.map(({ minPrice, maxPrice }) => (minPrice + maxPrice) / 2)) / Math.max(1, goods.length);

@@ -10,7 +10,10 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { RoleConversationRow } from '@/game/townsfolk/rows';
 import type { Source } from './readTables';
 
-/** 99 greetings for everybody, after his number in `fix_NPC_feedback_db`. The rows that draw them have the same numbers, 400 000 000 higher. */
+/**
+ * First id of the greetings: 99 for each person, after their id in `fix_NPC_feedback_db`. The rows that choose among them have the same numbers, 400
+ * 000 000 higher.
+ */
 const GREETINGS = 303_100_000;
 const PASSING = 703_100_000;
 
@@ -21,14 +24,14 @@ export interface FoundWay {
   found: WayIn;
 }
 
-/** The speaker behind a portrait. Two people who look alike still have a name each. */
+/** Returns the names of speakers, by their portraits. */
 const namesIn = (speakers: Speakers = {}) => new Map(Object.values(speakers).map(([name, portrait]) => [portrait, name]));
 
-/** Gives everybody's greetings their numbers, in the order in which they are found. */
+/** Gives the greetings of all people their ids, in the order in which they are found. */
 class Greetings {
   private readonly nameOnMap: ReadonlyMap<number, string>;
   private readonly names: ReadonlyMap<string, string>;
-  /** By the names under which `talk` speaks of them. */
+  /** Ids of the offers, by the names that `talk` uses for them. */
   readonly offers: ReadonlyMap<string, number>;
   private readonly talks;
   readonly portraits: ReadonlyMap<number, string>;
@@ -43,7 +46,7 @@ class Greetings {
     this.portraits = new Map(this.talks.filter(([, , lines]) => lines.length).map(([id, portrait]) => [id, portrait]));
   }
 
-  /** The words, when they are said, and all that this one offers, whichever file says so. */
+  /** Returns the rows for a line: its words, and when it is said. The second also has everything that this person offers, whichever file says so. */
   say(npcId: number, line: string, marks: Marks, faults: string[]): [StoryRow, OptionConditionRow] {
     const portrait = this.portraits.get(npcId);
     const speaker = portrait && (this.names.get(portrait) ?? this.nameOnMap.get(npcId));
@@ -70,7 +73,7 @@ class Greetings {
   }
 }
 
-/** Makes rows of all that the town says and offers. A person named in several files says and offers all of it. */
+/** Makes rows of everything that people in town say and offer. A person who stands in several files says and offers all of it. */
 export function openWays(ways: readonly FoundWay[], sources: readonly Source[]): Source[] {
   const greetings = new Greetings(ways, sources);
   let passing = PASSING;

@@ -10,10 +10,10 @@ const packed = (tables: TableSet): string =>
     .map(([name, table]) => `${name} ${JSON.stringify(toColumns(Object.values(table)))}`)
     .join('\n');
 
-/** Brings the row files together, table by table, into the assets that the game reads. */
+/** Packs the row files, table by table, into the assets that the game reads. */
 export async function packTables(out: AssetOutput): Promise<void> {
   const sources = await readTables();
-  // A row that takes the place of another, or stands in a broken file, would be lost without a word; all other complaints can wait for the tests.
+  // A row that replaces another one, or stands in a broken file, would be lost silently. All other faults can wait for the tests.
   const lost = [...faultsOf(sources), ...checkHomes(sources)];
   if (lost.length > 0) throw new Error(lost.join('\n'));
   const pack = (asset: string, tables: TableSet) => out.file(asset, 'packed', deflateSync(packed(tables), { level: 9 }));

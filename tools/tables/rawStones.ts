@@ -9,12 +9,15 @@ import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/rand
 const DAYS = 4000;
 /** Days from one auction to the next. */
 const WEEK = 7;
-/** Stones with the same skin that the buyer has seen cut before he trusts his eye, and those that are cut for each that he buys: luck is left out. */
+/**
+ * `SEEN`: stones with the same skin that the buyer has seen cut before judging one. `CUT`: stones that are cut for each that is bought, so that luck
+ * doesn't count.
+ */
 const [SEEN, CUT] = [800, 40] as const;
-/** What he gets off the price for each mark that he knows how to speak of, and the most altogether. */
+/** Discount for each mark that the buyer points out, and the largest discount. */
 const [HAGGLED, MOST_HAGGLED] = [0.06, 0.4] as const;
 
-/** 元 that stones of this weight and skin bring on average. Those with a true point don't count: they have their price. */
+/** Returns the 元 that stones of this weight and skin bring on average. Those with a true point don't count, because their price includes it. */
 function cut(count: number, stoneId: number, weight: number, { defectIds, bHaveCrack }: RawStoneInfor): number {
   let [sum, seen] = [0, 0];
   while (seen < count) {
@@ -26,7 +29,7 @@ function cut(count: number, stoneId: number, weight: number, { defectIds, bHaveC
   return sum / count;
 }
 
-/** Somebody who reads every skin and buys what is worth more than it costs him: played with the game's own stones. */
+/** A buyer who reads every skin and buys what is worth more than it costs, played with the game's own stones. */
 export class StoneReader {
   private readonly promises = new Map<string, number>();
 
@@ -38,7 +41,9 @@ export class StoneReader {
     const kinds = Object.values(cfg.get_gamble_raw_stone_db_map()).filter(({ sellType, refreshWeight }) => sellType === type && refreshWeight > 0);
     return kinds.map(({ id, refreshWeight }) => ({ stoneId: id, weight: refreshWeight }));
   }
-  /** 元 that such a stone is worth. Kinds of one quality differ by their price alone, so he learns from any of them. */
+  /**
+   * Returns the 元 that a stone with this skin should be worth. Kinds of one quality differ only in their price, so the buyer learns from any of them.
+   */
   private promiseOf(stone: RawStoneInfor): number {
     const { quality, unitPrice } = cfg.get_gamble_raw_stone_db(stone.stoneId)!;
     const skin = `${quality} ${stone.defectIds.toSorted()} ${stone.bHaveCrack}`;
@@ -48,7 +53,7 @@ export class StoneReader {
   }
   private worthOf = (stone: RawStoneInfor): number => cut(CUT, stone.stoneId, stone.weight, stone);
 
-  /** 元 a day from the shelf of the shop, where he haggles over each mark. */
+  /** Returns 元 a day from the shelf of the shop, with a discount for each mark. */
   inTheShop(): number {
     const shelf = this.poolOf(GAMBLE_STONE_SELL_TYPE.BOOTH);
     if (shelf.length === 0) return 0;
@@ -63,7 +68,7 @@ export class StoneReader {
     return gain / DAYS;
   }
 
-  /** 元 a day from the auctions, where he can pay for everything, and is always the first with his hand up. */
+  /** Returns 元 a day from the auctions, for a buyer who can pay for everything and always bids first. */
   underTheHammer(): number {
     const lots = this.poolOf(GAMBLE_STONE_SELL_TYPE.AUCTION);
     if (lots.length === 0) return 0;
@@ -82,7 +87,7 @@ export class StoneReader {
     }
     return gain / DAYS / WEEK;
   }
-  /** What he pays for it, or 0 when somebody else has wanted it more. */
+  /** Returns the price that the buyer pays; 0 if another bidder wanted the stone more. */
   private bidFor(stone: RawStoneInfor, others: readonly GambleStoneAuctionNpcRow[]): number {
     const promise = this.promiseOf(stone);
     const step = cfg.get_gamble_raw_stone_db(stone.stoneId)!.auctionIncrease / 100;

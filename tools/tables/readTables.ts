@@ -6,7 +6,7 @@ import { type FoundWay, openWays } from './openWays';
 
 const folder = new URL('../../content/tables/', import.meta.url);
 
-/** A row file and its place, by which complaints name it. */
+/** A row file with its path, by which complaints name it. */
 export interface Source extends RowFile {
   file: string;
   /** What is wrong with the file itself. */
@@ -18,7 +18,7 @@ interface Loaded<T> {
   found: T;
 }
 
-/** Where in `content` an error has happened. */
+/** Returns where in `content` an error has happened. */
 const placeOf = ({ stack = '' }: Error): string => /content\/[\w/.-]+:\d+/.exec(stack)?.[0] ?? '';
 
 async function load<T>(wanted: RegExp, failed?: Source[]): Promise<Loaded<T>[]> {
@@ -39,7 +39,7 @@ async function load<T>(wanted: RegExp, failed?: Source[]): Promise<Loaded<T>[]> 
   return (await Promise.all(loading)).flat();
 }
 
-/** All rows, file by file, also of those files that bring several tables at once: `wayIn.ts` and storylines. */
+/** Returns all rows, file by file, also of files that bring several tables at once: `wayIn.ts` and storylines. */
 export async function readTables(): Promise<Source[]> {
   const failed: Source[] = [];
   const [files, ways] = await Promise.all([
@@ -58,9 +58,9 @@ export const OF_TITLE = [
   ...['spine_db', 'particle_db', 'anim_node_db', 'sound_db'],
 ];
 
-/** Rows of both lives, whenever they come. */
+/** Rows of both lives, loaded early or late. */
 export const COMMON: readonly TableHome[] = ['common', 'later'];
-/** What one life sees in the end. */
+/** Returns whose rows one life sees in the end. */
 export const homesOf = (slot: 'slot1' | 'slot2'): readonly TableHome[] => [...COMMON, slot, 'slots', 'screens'];
 
 /** The assets of tables, and whose rows each holds. */
@@ -71,7 +71,7 @@ export const ASSETS: Record<string, readonly TableHome[]> = {
   'cfg/cfg2': ['slot2', 'slots'],
 };
 
-/** The rows that come with the dialogs of a feature, by its name: that of their folder. */
+/** Returns the rows that load with the dialogs of a feature, by the name of its folder. */
 export function byScreens(sources: readonly Source[]): Map<string, Source[]> {
   const features = new Map<string, Source[]>();
   for (const source of sources) {
@@ -82,7 +82,7 @@ export function byScreens(sources: readonly Source[]): Map<string, Source[]> {
   return features;
 }
 
-/** Files of one table come together in the order of their names. */
+/** Joins the files of each table, in the order of their names. */
 export function gather(sources: readonly Source[], homes: readonly TableHome[]): TableSet {
   const tables: Record<string, Record<string, object>> = {};
   for (const { name, home, rows } of sources) {

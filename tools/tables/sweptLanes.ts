@@ -2,7 +2,10 @@ import type { JinrenBaseConfigRow, JinrenPointRow } from '@/game/cleaning/rows';
 
 const DAY = 24 * 60;
 
-/** 元 a day of whoever draws the best line through a town, and sends the sweeper off again as soon as it is back. `worthOf`: what a point brings. */
+/**
+ * Returns 元 a day for a player who draws the best line through a town, and sends the sweeper off again as soon as it is back. `worthOf`: returns the
+ * 元 of a point.
+ */
 export function bestLane(
   { startPower, gridPower, supplyPower, gridTime, streets }: JinrenBaseConfigRow,
   points: readonly JinrenPointRow[],

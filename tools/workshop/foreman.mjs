@@ -1,4 +1,5 @@
-// Hands out the work of the workshop, from a thread of its own: while the build plans the next pictures, nobody waits for orders. Plain Node, for threads read no types.
+// Hands out the work of the workshop, in a thread of its own, so that no process has to wait while the build plans the next pictures. Plain Node,
+// because threads can't read types.
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
@@ -10,7 +11,10 @@ const waiting = [];
 const idle = [];
 const hands = new Set();
 
-/** A hand has one core, and keeps the memory of one picture for the next: asking for it anew takes as long as drawing. What draws and what packs ask in ways of their own. */
+/**
+ * Each process has one core, and keeps the memory of one picture for the next, because asking for it anew takes as long as drawing. The libraries
+ * that draw and pack have different settings for that.
+ */
 const oneCore = {
   VIPS_CONCURRENCY: '1',
   MALLOC_ARENA_MAX: '1',
@@ -23,7 +27,7 @@ function hire() {
   const hand = fork(fileURLToPath(new URL('./hand.ts', import.meta.url)), {
     execArgv: workerData.execArgv,
     env: { ...process.env, ...oneCore },
-    // Drawings are long texts: as JSON each of their signs would be looked at twice.
+    // Drawings are long texts. As JSON, each character would be looked at twice.
     serialization: 'advanced',
   });
   hands.add(hand);
@@ -34,7 +38,7 @@ function handOut() {
   while (waiting.length > 0) {
     const hand = idle.pop() ?? (hands.size < availableParallelism() ? hire() : null);
     if (!hand) return;
-    // Long jobs first: one that begins last keeps everybody waiting.
+    // Long jobs first, because everybody would have to wait for one that begins last.
     const longest = waiting.reduce((best, { weight }, i) => (weight > waiting[best].weight ? i : best), 0);
     const [order] = waiting.splice(longest, 1);
     const say = (answer) => parentPort.postMessage({ key: order.key, answer });

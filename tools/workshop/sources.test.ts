@@ -31,7 +31,7 @@ it.each([
   ['what loads later', 'roof.ts', true],
   ['what runs in another process', 'chimney.ts', true],
   ['a type, which draws nothing', 'tone.ts', false],
-] as const)('notices a change in %s', async (_what, file, noticed) => {
+] as const)('whether a change in %s is noticed', async (_what, file, noticed) => {
   const before = await stateWith(plain);
   const after = await stateWith({ ...plain, [file]: `${plain[file]}// new\n` });
   expect(after !== before).toBe(noticed);

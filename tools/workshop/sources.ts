@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { root } from '../prepare.mjs';
 
 const aliases: Record<string, string> = { '@': 'src', '#art': 'art', '#content': 'content' };
-/** What a module runs with, also in another process: types vanish, and packages are known by the lock file. */
+/** Finds the modules with which a module runs, also in another process. Types don't count, and packages are covered by the lock file. */
 const imports = /^(?:import|export) (?!type )(?:[^;']*? from )?'([^']+)'|\bimport\('([^']+)'\)|\bnew URL\('([^']+\.ts)'/gm;
 
 interface Source {
@@ -31,7 +31,7 @@ function read(file: string): Source {
   return { hash: hashOf(text), imports: names.flatMap((name) => resolve(file, name)) };
 }
 
-/** Changes with any file that these modules, or all modules of these folders, are made of. Paths begin at the root. */
+/** Returns a text that changes with any file of which these modules, or all modules of these folders, are made. Paths begin at the root. */
 export function stateOf(...paths: string[]): string {
   const met = new Set<string>();
   const open = ['package-lock.json', ...paths].flatMap((path) =>

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it, vi } from 'vitest';
 
-it('packages installed anew take the drawn things with them, and the next build goes on', async () => {
+it('the cache begins anew after `npm ci` has deleted its folder', async () => {
   vi.stubEnv('ASSET_CACHE', join(mkdtempSync(join(tmpdir(), 'store-')), 'gone'));
   const { store } = await import('./store');
   expect(store.isEmpty()).toBe(true);

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
 import { root } from '../prepare.mjs';
 
-/** Several working trees of one repository draw into the cache of the first. */
+/** Returns the folder of the first working tree, because all trees of a repository use its cache. */
 function firstTree(): string {
   const git = join(root, '.git');
   if (!existsSync(git) || !statSync(git).isFile()) return root;
@@ -11,14 +11,14 @@ function firstTree(): string {
 }
 
 const folder = process.env.ASSET_CACHE ?? join(firstTree(), 'node_modules/.cache/assets');
-/** When it weighs more, what nobody has asked for longest is thrown away, down to a half. */
+/** Bytes. If the cache is larger, the results that were unused for longest are deleted, down to a half. */
 const MOST = 600e6;
 
 const place = (key: string): string => join(folder, key);
-/** Nothing before the first thing is made, and after `npm ci`, which throws the folder away. */
+/** Returns the keys of all results: none before the first one, and after `npm ci`, which deletes the folder. */
 const kept = (): string[] => (existsSync(folder) ? readdirSync(folder) : []);
 
-/** Everything that was slow to make, by the hash of what it was made from. */
+/** Everything that took long to make, by the hash of what it was made from. */
 export const store = {
   isEmpty: (): boolean => kept().length === 0,
   has: (key: string): boolean => existsSync(place(key)),
@@ -29,7 +29,7 @@ export const store = {
     return deserialize(readFileSync(place(key)));
   },
 
-  /** Others may read at the same moment: a file is there whole or not at all. */
+  /** Writes a file whole or not at all, because other processes may read it at the same moment. */
   write(key: string, value: unknown): void {
     mkdirSync(folder, { recursive: true });
     const making = place(`${key}-${process.pid}`);

@@ -6,23 +6,23 @@ import { hashOf, stateOf } from './sources';
 import { store } from './store';
 
 export interface Order {
-  /** The address of the module whose default export does the work. */
+  /** Address of the module whose default export does the work. */
   craft: string;
-  /** What it is given, as JSON. */
+  /** The arguments, as JSON. */
   given: string;
-  /** Under which the result is kept. */
+  /** Key under which the result is stored. */
   key: string;
-  /** How long it will take, roughly, in milliseconds. */
+  /** Milliseconds that the work will take, roughly. */
   weight: number;
 }
-/** What a hand says when it is done: what went wrong, or nothing. */
+/** The answer of a process that is done: what went wrong, or null. */
 export type Answer = string | null;
 
-/** Orders that are being made, with those who wait for them. */
+/** Orders that are being made, with the promises of their results. */
 const open = new Map<string, { made: Promise<Answer>; tell(answer: Answer): void }>();
 let foreman: Worker | null = null;
 
-/** Calls the foreman, who gives the work to as many hands as the machine has cores. They come when they are needed, or all `atOnce`. */
+/** Starts the thread that gives the work to as many processes as the machine has cores. They start when they are needed, or all `atOnce`. */
 export function openWorkshop(atOnce = false): Worker {
   if (foreman) return foreman;
   foreman = new Worker(new URL('./foreman.mjs', import.meta.url), { workerData: { execArgv: process.execArgv, atOnce } });
@@ -53,9 +53,8 @@ const stateOfCraft = (craft: URL): string => {
 };
 
 /**
- * Has something made in a process of its own, as many at a time as the machine has cores, unless it was made before from the same
- * things. `craft` is the address of a module whose default export takes and answers plain data; what takes long (`weight`, in
- * milliseconds) is begun first.
+ * Makes something in a process of its own, unless it was made before from the same sources. As many run at a time as the machine has cores. `craft`:
+ * address of a module whose default export takes and returns plain data. `weight`: milliseconds that it takes, because the longest jobs begin first.
  */
 export async function make<Craft extends (...args: never[]) => Promise<unknown>>(
   craft: URL,
@@ -71,7 +70,7 @@ export async function make<Craft extends (...args: never[]) => Promise<unknown>>
   return store.read(key) as Awaited<ReturnType<Craft>>;
 }
 
-/** Everything is made: the processes end. */
+/** Ends the processes when everything is made. */
 export function closeWorkshop(): void {
   if (!foreman) return;
   foreman.postMessage(null);
