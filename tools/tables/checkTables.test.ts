@@ -9,7 +9,7 @@ import { checkThings } from './checkThings';
 import { openWays } from './openWays';
 import { COMMON, gather, readChecks, readTables, type Source } from './readTables';
 
-it('finds nothing wrong with the content', async () => {
+it('the content has no faults', async () => {
   const [sources, checks] = [await readTables(), await readChecks()];
   expect([...checkTables(sources, checks), ...checkThings(sources, checks), ...checkNames(sources)]).toEqual([]);
 });
@@ -46,7 +46,7 @@ it.each<[what: string, sources: Source[], complaints: string[]]>([
     [source('one.ts', 'item_template_db', 'slot1', { id: 1 }), source('box.ts', 'gift_package_db', 'slots', { id: 7, items: [[1, 5]] })],
     ['box.ts: gift_package_db 7: items[].0 names 1, which is not in item_template_db'],
   ],
-])('complains about %s', (_what, sources, complaints) => {
+])('the check of rows complains about %s', (_what, sources, complaints) => {
   expect(checkTables(sources, [{ gift_package_db: { 'items[].0': 'item_template_db' } }])).toEqual(complaints);
 });
 
@@ -59,12 +59,12 @@ it.each<[what: string, sources: Source[], complaints: RegExp[]]>([
   ['bread that is sold and eaten', [sells(1), eats(1)], []],
   ['bread that an option swaps for money', [sells(1), takes([1, -2], [2, 5])], []],
   ['bread that somebody waits for', [sells(1), source('wish.ts', 'small_wish_db', 'slot1', { id: 6, when: 'DAY>3&&ITEM(1)>0' })], []],
-])('finds %s', (_what, sources, complaints) => {
+])('the check of items looks at %s', (_what, sources, complaints) => {
   const found = checkThings([bread, ...sources], [{ food_db: { wants: ['id'] }, npc_shop_db: { gives: ['itemId'] } }]);
   expect(found).toEqual(complaints.map((complaint) => expect.stringMatching(complaint)));
 });
 
-it('finds a task that waits for a deed that is never reported', () => {
+it('a task that waits for a deed that is never reported is a fault', () => {
   const told = ['MSG_MOVE_A_BRICK', 'MSG_FINISH_DRIVING_TEST3', 'MSG_COUNT_CLOUDS'].map((exeMsg, i) => ({ id: i + 1, exeMsg }));
   const about = checkNames([source('tasks.ts', 'base_task_db', 'common', ...told)]).filter((complaint) => complaint.startsWith('tasks wait'));
   expect(about).toEqual([expect.stringContaining('MSG_COUNT_CLOUDS')]);
@@ -81,12 +81,12 @@ const xin = {
   offers: { nap: { id: 7, name: '打个盹' } },
 } as const;
 
-it('names a second offer under the same name, which all who speak of it would make', () => {
+it('a second offer with the same name is a fault, because everybody who names it would make both', () => {
   const faults = ways(xin, { offers: { nap: { id: 8, name: '打个盹' } } }).flatMap(({ faults = [] }) => faults);
   expect(faults).toEqual([expect.stringContaining('"nap" is also the name of another offer')]);
 });
 
-it('lets a person say and offer what several features bring him', () => {
+it('a person says and offers everything that several features bring', () => {
   const snack = { talk: [[90, '', [], ['eat']]], moments: [[90, 'FULL<25', '饿了？']], offers: { eat: { id: 8, name: '吃一口' } } } as const;
   const sources = ways(xin, snack);
   expect(sources.flatMap(({ faults = [] }) => faults)).toEqual([]);
@@ -104,7 +104,7 @@ it.each<[what: string, way: WayIn, fault: string]>([
     '0.ts: "谁？" is said by 91, who has no words in talk: give him a portrait and a line there',
   ],
   ['the thanks of a stranger', { thanks: [[7, 'xin/smile', '好。']] }, '0.ts: xin/smile says thanks and has no name: add him to speakers'],
-])('names the file that leads to a feature by %s', (_what, way, fault) => {
+])('a fault names the file with %s', (_what, way, fault) => {
   expect(checkTables(ways(way), [])).toContain(fault);
 });
 
@@ -113,12 +113,12 @@ it.each<[table: keyof Tables, ids: object]>([
   ['ad_event_db', AD_EVENT_DB_ID],
   ['particle_db', PARTICLE_DB_ID],
   ['item_reason_db', ITEM_REASON_DB_ID],
-])('has a row in %s for every id that code names', async (table, ids) => {
+])('%s has a row for every id that code names', async (table, ids) => {
   const rows = gather(await readTables(), ['common'])[table] ?? {};
   expect(Object.values(ids).filter((id) => !(id in rows))).toEqual([]);
 });
 
-it('has every item that code names', async () => {
+it('every item that code names exists', async () => {
   const items = gather(await readTables(), ['common']).item_template_db ?? {};
   const named = Object.entries(ItemConst).filter(([name]) => name.startsWith('ITEM_ID_'));
   expect(named.filter(([, id]) => !(id in items))).toEqual([]);
