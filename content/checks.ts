@@ -1,23 +1,23 @@
 import type { Tables } from '@/cfg';
 
-/** Looks at one row. What it returns is shown to the row's author: say what to do. */
+/** Checks one row. Returns what its author has to do, or nothing if the row is fine. */
 export type RowCheck<Row> = (row: Row, content: Content) => string | false | undefined;
 
-/** The tables as one role slot sees them. */
+/** The tables as one of the two lives sees them. */
 export interface Content {
   row<T extends keyof Tables>(table: T, id: number | string | undefined): Tables[T] | undefined;
   rows<T extends keyof Tables>(table: T): Tables[T][];
 }
 
-/** Columns in which a row names things, or a function that finds them. */
+/** Columns in which a row names items, or a function that finds them. */
 export type Things<Row> = readonly Column<Row>[] | ((row: Row) => readonly (number | undefined)[]);
 
 type Column<Row> = `${keyof Row & string}${'' | `.${string}` | `[]${string}`}`;
 
 /**
- * What must hold for the rows of a feature, in a file `checks.ts` beside them. A column that names rows of another table stands with
- * that table: `itemId: 'item_template_db'`, and for lists of [id, amount] `'items[].0': 'item_template_db'`. 0 and '' name nothing.
- * `gives` says where a player gets things from, `wants` what they are good for: no thing may be without either.
+ * What must hold for the rows of a feature, in a file `checks.ts` beside them. A column that names rows of another table gets that table's name:
+ * `itemId: 'item_template_db'`, and for lists of [id, amount] `'items[].0': 'item_template_db'`. 0 and '' name nothing. `gives`: items that the
+ * player gets there. `wants`: items that are needed or used there. Every item needs both.
  */
 export type TableChecks = {
   [T in keyof Tables]?: { [C in Column<Tables[T]>]?: keyof Tables } & {
@@ -26,13 +26,13 @@ export type TableChecks = {
     wants?: Things<Tables[T]>;
   };
 } & {
-  /** Things that code hands out, and things that it asks for or does something with. */
+  /** Items that code gives, and items that code needs or does something with. */
   inCode?: { gives?: readonly number[]; wants?: readonly number[] };
 };
 
 export const checks = (of: TableChecks): TableChecks => of;
 
-/** Whether one comes back to where one was, going on from there: rows of talks and stories must not lead round in a circle. */
+/** Whether the ways on from a row lead in a circle, which talks and stories must not do. */
 export function loops(start: number, after: (id: number) => readonly number[]): boolean {
   const way = new Set<number>();
   const done = new Set<number>();
@@ -48,7 +48,7 @@ export function loops(start: number, after: (id: number) => readonly number[]): 
   return visit(start);
 }
 
-/** All that can be read in a talk, whatever one answers. */
+/** All texts that can be read in a talk, whatever the player answers. */
 export function wordsOf(storyId: number | undefined, content: Content, read = new Set<number>()): string[] {
   const turn = content.row('story_db', storyId);
   if (!turn || read.has(turn.id)) return [];

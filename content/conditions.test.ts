@@ -4,10 +4,10 @@ import { readTables } from '../tools/tables/readTables';
 
 const { EXPRESSION } = gameInPieces();
 
-/** Tables whose conditions measure something of their own. */
+/** Tables whose conditions have terms of their own. */
 const own = ['massage_event_db', 'massage_end_event_db'];
 
-it('says when something holds in words that the game knows', async () => {
+it('conditions use only terms that the game knows', async () => {
   const wrong: string[] = [];
   for (const { name, rows } of (await readTables()).filter((table) => !own.includes(table.name)))
     for (const row of rows)

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Most days he shows what lies in front. The best he shows only to a player who could pay for it.
+// Cheap things are shown on most days. The best are shown only to a player who could pay for them.
 export default rows('antique_item_level_db', 'common', [
   { id: 1, weight: 140, limitMoney: 0, titleIcon: 'game/antiques/title1' },
   { id: 2, weight: 44, limitMoney: 800, titleIcon: 'game/antiques/title2' },

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Each begins where the last one ends. Two thirds of the worth is a good price.
+// Each range begins where the last one ends. Two thirds of the worth is a good price.
 export default rows('antique_seal_db', 'common', [
   { id: 1, range: [-1, -0.33], icon: 'game/antiques/deal1' },
   { id: 2, range: [-0.33, -0.1], icon: 'game/antiques/deal2' },

@@ -7,7 +7,7 @@ const GOLD = 2;
 const UNDER_HIS_ROOF = 327_020_010;
 const FIRST = 227_020_010;
 
-/** 白先生 has a roof, and something below it that wants to be turned over. */
+/** 白先生 introduces the player to his antiques. */
 const antiques: Told = series(627_020_010, BRANCH, [
   {
     id: FIRST,

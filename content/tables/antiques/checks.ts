@@ -1,8 +1,8 @@
 import { checks } from '#content/checks';
 
-/** Signs that a bubble holds in two lines. */
+/** Characters that fit into two lines of a speech bubble. */
 const BUBBLE = 26;
-/** On both sides of a thing together. */
+/** Marks on both sides of a thing together. */
 const MARKS = 8;
 
 export default checks({

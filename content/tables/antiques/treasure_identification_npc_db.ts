@@ -3,7 +3,7 @@ import { bidsFor } from '#content/goods/bidders';
 import { treasures } from '#content/goods/treasures';
 import { rows } from '@/cfg';
 
-/** Everybody has a row for each thing that can come under the hammer. */
+/** A row for each bidder and each treasure that can be auctioned. */
 export default rows(
   'treasure_identification_npc_db',
   'screens',

@@ -19,7 +19,7 @@ export default wayIn({
     },
   },
   talk: [
-    // She answers the door herself.
+    // Without lines here, because 七月 herself answers at the door.
     [PAVILION, '', [], ['identifyTreasure', 'sellTreasure', 'qiyueMeal']],
     [DEALER, '', [], deals],
     [DEALER_IN_PARK, '', [], deals],

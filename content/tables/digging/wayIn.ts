@@ -2,7 +2,7 @@ import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const [STORE, LUO] = [30, 54];
-/** 老罗 sells what he has dug with. */
+/** Number of the shop in which 老罗 sells detectors. */
 const STALL = 21;
 
 export default wayIn({

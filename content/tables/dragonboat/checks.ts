@@ -1,7 +1,7 @@
 import { checks } from '#content/checks';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Signs that a neighbour's bubble and an answer's button hold. */
+/** Most characters in a neighbour's speech bubble, and on an answer's button. */
 const [BUBBLE, ANSWER] = [14, 6];
 const EACH = 50;
 const MATERIALS = 3;

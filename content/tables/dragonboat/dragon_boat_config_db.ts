@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Who works a full day and looks in has rowed the whole way in two and a half weeks; five videos a day make it one.
+// A player who works full days and opens the page reaches the end in two and a half weeks; with five videos a day, in one.
 export default rows('dragon_boat_config_db', 'common', [
   {
     id: 1,

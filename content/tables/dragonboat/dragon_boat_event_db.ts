@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 import { type DragonBoatEventRow, OUTCOME } from '@/game/dragonboat/rows';
 
-/** What an answer may bring: its weight, what is told, and the things or the 尺. */
+/** An answer, and what it may bring: the weight, what the player reads, and the items or 尺. */
 interface Answer {
   says: string;
   items?: [weight: number, told: string, items: ItemAmount[]];
@@ -16,7 +16,7 @@ type Meeting = [who: string, motion: string, boat: string, says: string, first: 
 
 const [BAOZI, GUOKUI, POPCORN, SOUP, SUGAR, BREAD] = [104001002, 104001007, 104001202, 104001014, 104001201, 104001006];
 
-// The first answer is the careful one: little, and sure. The second may push the boat on by a good piece, or back.
+// The first answer is careful: it brings little, but surely. The second may send the boat far on, or back.
 const meetings: Meeting[] = [
   [
     'NPCFishMan',

@@ -8,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const [BAOZI, KITE, FAN, BOX, CHIME, TEA] = [104001002, 104002102, 104002209, 104002218, 104002208, 104002217];
 type Gift = [name: string, desc: string, items: ItemAmount[], more?: Partial<DragonBoatRewardRow>];
 
-// A gift each 50 尺: one a day for who works, worth an hour or two. The great ones stand where one would like to stop.
+// A gift every 50 尺: one a day for a player who works, worth an hour or two of work. The best ones are where players might like to stop.
 const gifts: Gift[] = [
   [
     '一捆粽叶',

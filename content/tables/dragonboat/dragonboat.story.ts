@@ -8,7 +8,7 @@ const ROWER_WANTED = 329_034_010;
 export const FIRST = 229_034_010;
 const PIER = 'NPCFishMan';
 
-/** 鲁伯 has a dragon boat with sixteen seats, and a cat. */
+/** 鲁伯 asks the player to row his dragon boat. */
 const dragonBoat: Told = series(629_034_010, BRANCH, [
   {
     id: FIRST,

@@ -4,7 +4,7 @@ import { FIRST } from '#content/tables/dragonboat/dragonboat.story';
 import { wayIn } from '#content/wayIn';
 
 const PIER = 31;
-/** 鲁伯 has told of his boat. */
+/** Holds while the race is on, once 鲁伯 has told the player of his boat. */
 const TOLD = `DRAGONBOAT==1&&PLOTTASK(${FIRST})>2`;
 
 export default wayIn({

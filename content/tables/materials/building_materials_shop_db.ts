@@ -7,7 +7,7 @@ const SHOPS = '盖新区的铺子用';
 const material = (id: number, itemId: number, sways: number, limitAmount: number, more?: Partial<Parameters<typeof inYard>[0]>) =>
   inYard({ id, item: (tools.rows as ItemTemplateRow[]).find((item) => item.id === itemId)!, sways, limitAmount, use: SHOPS, ...more });
 
-// Written up with chalk every morning. Whoever has built before may have glass.
+// Goods on the shop's blackboard. Glass arrives only after thirty days.
 export default rows('building_materials_shop_db', 'slots', [
   material(1, 104003308, 12, 40),
   material(2, 104003301, 10, 60, { pieces: 10 }),

@@ -17,11 +17,11 @@ const things = new Map(
     row,
   ]),
 );
-/** 元 for a piece out of a cartload. */
+/** 元 for one piece when it is bought by the cartload. */
 const loads = new Map(
   ([...yard.rows, ...forTown.rows] as BuildingMaterialsShopRow[]).map(({ itemId: [id, pieces], tradePrice: [, price] }) => [id, price / pieces]),
 );
-/** 元 for the way: whoever buys it at the yard has carried it, and whoever has made it himself is paid for that, too. */
+/** 元 added to the reward of each list, because the player has carried or even made its materials. */
 const CARRIED = 5;
 const worth = (demands: readonly Demand[]): number =>
   demands.reduce((sum, [itemId, amount]) => sum + amount * (loads.get(itemId) ?? priceOf(things.get(itemId)!)), 0);

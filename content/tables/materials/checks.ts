@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** As much of a log has to be clean at its left end, or its last piece could never be sold. */
+/** How much of a log's left end has to be clean, or its last piece could never be sold. */
 const CLEAN = 40;
 
 export default checks({

@@ -1,12 +1,12 @@
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 
-/** A page out of somebody's notebook: a few of them make a recipe. */
+/** A page out of a notebook: a few of them make a recipe. */
 export const PAGE = 120_006_001;
 
 export default rows('item_template_db', 'common', [
   ...goods('paper', '建材厂、加工厂', [[PAGE, '配方残页', 'page-facing-up', 0, '右下角有半个油手印，比字好认。']]),
-  // Worth what has gone into it, and no more: the yard sells that by the cartload, and a train pays up to a half on top.
+  // Products are worth as much as their materials and no more, because the shop sells those by the cartload, and trains pay up to half as much again.
   ...goods('building', '加工厂', [
     [120_006_011, '人字梯', 'brown-ladder', 28, '一共七级，第六级有点调皮。'],
     [120_006_012, '铁皮桶', 'blue-bucket', 12, '空的时候最响。'],

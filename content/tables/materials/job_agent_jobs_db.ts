@@ -29,7 +29,7 @@ export default rows('job_agent_jobs_db', 'common', [
     title: '建材厂帮工',
     desc: '祁厂长的炉子归镇上了。炼钢，锯木，谁肯出汗谁来。',
     pay: '当场结清，料也归你',
-    // Paid by the town, which adds nothing to it.
+    // The town pays, and adds no bonuses.
     buff: 'none',
     vip: 'none',
     hour: MELTING,

@@ -5,7 +5,7 @@ const [PLANKS, STONES, PAINT, GLASS, LOCK, PIPE, CEMENT, TILES] = [
 ];
 const [STEEL, GOOD_STEEL, BEST_STEEL] = [10002118, 10002119, 10002120];
 
-/** Four pieces at most. What comes out brings less than all that went in costs in the yard, also by train: it is made to be used. */
+/** Recipes of four pieces at most. Products sell for less than their materials cost, also to trains, because they are made to be used. */
 export default rows('processing_plant_merge_db', 'common', [
   {
     id: 120_006_011,

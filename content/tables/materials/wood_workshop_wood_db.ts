@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** One flaw in each stretch at most, and none so near to the left end that the last piece could not be clean. */
+/** Stretches with at most one flaw each. None is so near the left end that the last piece couldn't be clean. */
 const stretches = (length: number): [number, number][] =>
   Array.from({ length: Math.floor((length - 70) / 120) }, (_, i): [number, number] => [70 + i * 120, 155 + i * 120]);
 

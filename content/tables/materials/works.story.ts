@@ -7,15 +7,15 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const [WORKS, YARD, MACHINE] = ['BuildingMaterialsFactory', 'BuildingWoodYard', 'BuildingProcessingPlant'];
 const [STEEL, WOOD, TILE] = [220_001_010, 220_001_110, 220_001_210];
-/** 祁厂长 tells of 永兴一号 and of his lists. */
+/** Steps in which 祁厂长 tells of 永兴一号 (`PLANT`) and of his lists (`LISTS`). */
 export const [PLANT, LISTS] = [220_001_310, 220_001_410];
 const [ABOUT_STEEL, ENVELOPE, ABOUT_WOOD, ABOUT_TILE, ABOUT_PLANT, ABOUT_LISTS] = [
   320_001_010, 320_001_110, 320_001_210, 320_001_310, 320_001_410, 320_001_510,
 ];
-/** Is paid by 祁厂长 together with his first list. */
+/** The step that 祁厂长 rewards together with his first list. */
 export const FIRST_LIST = 220_001_420;
 const [PAGE, LADDER] = [120_006_001, 120_006_011];
-/** What the driver's envelope does. */
+/** The player takes the driver's envelope. */
 const TAKES_IT = 520_001_110;
 
 const steel: Step[] = [
@@ -145,7 +145,7 @@ const lists: Step[] = [
   },
 ];
 
-/** 祁厂长 opens one door after the other. After the flood, he who works in the halls works for the town: nobody buys logs or glazes tiles then. */
+/** 祁厂长 opens one workshop after the other. The steps about logs and tiles end with the flood, because the workshops then work for the town. */
 const works = join(
   series(620_001_010, BRANCH, steel),
   untilFlood(series(620_001_110, BRANCH, wood)),

@@ -9,9 +9,9 @@ const BANK = 'SalvagePos';
 const STORE = 'NPCStore';
 const [MAGNET, MAGNET_FOR_TWO, GIVEN_BACK] = [323_001_010, 323_001_030, 323_001_050];
 const GOLD = 2;
-/** Nobody knows yet what it is worth. */
+/** A jar whose worth isn't known yet. */
 const JAR = 123_002_009;
-/** Lies in the river as long as somebody misses it. */
+/** `MEDAL`: lies in the river as long as its owner misses it. `SWIMMER`: the step in which the player looks for it. */
 export const [MEDAL, SWIMMER] = [123_001_901, 223_001_030];
 
 const afterwards: Step[] = [

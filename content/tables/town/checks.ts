@@ -3,7 +3,7 @@ import { checks } from '#content/checks';
 import { people, places } from '#content/city/plan';
 
 const onMap = new Set([...Object.values(people), ...Object.values(places)].flat().map(({ name }) => name));
-/** Whether a name is missing on the map. People who come and go have a number behind their name. */
+/** Whether a name is missing on the map. Names that end in a number aren't looked for, because those people come and go. */
 const isMissing = (tag: string): boolean => /^NPC[a-z]+$/i.test(tag) && !onMap.has(tag);
 
 export default checks({

@@ -1,7 +1,7 @@
 import { moods } from '#art/gen/face';
 import { rows } from '@/cfg';
 
-/** The first one is worn when nothing special happens. */
+/** All faces. The first is worn when nothing special happens. */
 const faces = ['fadai', ...Object.keys(moods).filter((mood) => mood !== 'smile')];
 
 export default rows('emote_db', 'common', [

@@ -2,8 +2,7 @@ import { answers, below, cart, house, person, restaurant, thing } from '#content
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
 
-// People and things that answer from the first day on. People who come and go with their own story bring their row with it, in their feature:
-// without a row nobody sees them.
+// People and things that answer from the first day on. Those of a later story have their rows in its own feature. People without a row aren't shown.
 
 const COUNTERS = { bCounters: true } as const;
 
@@ -17,7 +16,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   person(13, 'NPCHotel', '宋姐', { keeps: 'BuildingHotel' }),
   cart(16, 'NPCBaozi', '袁嫂'),
   cart(17, 'NPCNoodles', '汤婶'),
-  // The leaflets are hers.
+  // She takes no leaflets, because they are her own.
   person(18, 'NPCGuDaVuz', '雨烟', { bCanLoveFlyer: false }),
   cart(19, 'NPCGuokui', '邱师傅'),
   cart(20, 'NPCSweetPotate', '暖叔'),
@@ -51,7 +50,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   person(73, 'NPCWoodSeller_1', '大木头'),
   person(74, 'NPCWoodSeller_2', '小木头'),
 
-  // The same people in the big park: a thousand more than their own number.
+  // The same people in the big park. Their ids are 1000 higher.
   person(1023, 'NPCantiquerianPark', '白先生'),
   person(1047, 'NPCGodizhulaotouPark', '葛老爷子'),
   person(1048, 'NPCGoBangGeniusPark', '小枰'),

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// One a day at most, each on the day on which the player has a use for it, and once the morning's own story has been told.
+// At most one button comes a day, on a day on which the player can use it, and only after the story of that morning.
 export default rows('main_function_unloack_db', 'common', [
   { id: 1, name: '签到', icon: 'icon/calendar', desc: '每天来一趟，总有点什么等着你。', Condition: 'DAY>3&&HOUR>8', view: 'vSign7Dialog' },
   { id: 2, name: '下期预测', icon: 'icon/crystal-ball', desc: '猜猜永兴下回多出什么来。', Condition: 'DAY>9&&HOUR>8', view: 'vNextForecastDialog' },

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** When the body speaks louder than anything else. */
+/** Thoughts about hunger and health, which come before all others. */
 const needs: [condition: string, thought: string][] = [
   ['FULL<30', '肚子在唱歌，还是苦情的。'],
   ['FULL<30', '谁家的包子，这么香。'],
@@ -28,7 +28,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
     [`${well}&&DAY>=15&&FAMILY==0`, '家里的鸡，该下蛋了吧。'],
     [`${well}&&RAIN==1&&ITEM(${Item.ITEM_ID_UMBRELLA})>0`, '伞下面，刚好是我的。'],
     [`${well}&&GOLD>=10000`, '兜里沉，走路有点斜。'],
-    // Since they are here.
+    // Once the family is in town
     [`${well}&&FAMILY==2`, '妈说早点回，没说几点。'],
     [`${well}&&FAMILY==2`, '今天谁做饭？反正不是我。'],
     [`${well}&&FAMILY==2&&HOUR<10`, '爸又比我起得早。'],

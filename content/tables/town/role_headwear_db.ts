@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-// Pieces of the figure `headwear`: slot and picture.
+// `slotName` and `attName` name a picture of the figure `headwear`.
 export default rows('role_headwear_db', 'common', [
   { id: Item.ITEM_ID_ROLE_HAT, slotName: 'cap', attName: 'cap-blue', bCoversHair: true },
   { id: 104002213, slotName: 'sunglasses', attName: 'sunglasses' },

@@ -1,14 +1,14 @@
 import { motions } from '#art/people/motions';
 import { rows } from '@/cfg';
 
-/** The feet of a figure stay on the ground when its legs go nearly as quickly as it does; a little slower looks calmer. */
+/** Speed of an animation. It is chosen so that the feet hardly slide on the ground; a little slower looks calmer. */
 const pace = (name: string): number => (name === 'ride' ? 0.4 : /run/.test(name) ? 0.62 : 1.1);
 
 export default rows(
   'role_move_anim_db',
   'common',
   Object.keys(motions)
-    // Brick carriers walk at their site's pace.
+    // Animations for carrying bricks follow the pace of their site.
     .filter((name) => /walk|run|carry$|^ride$/i.test(name) && !name.startsWith('banyun_'))
     .map((id) => ({ id, playRatioEverHundred: pace(id) })),
 );

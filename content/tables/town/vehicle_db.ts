@@ -13,14 +13,14 @@ interface Vehicle {
   desc: string;
   fragments: number[];
   modules: number;
-  /** How it is ridden, standing still too, and its name in the figures `vehicleBack` and `vehicleFront`. */
+  /** Animations of the rider, moving and standing, and the vehicle's name in the figures `vehicleBack` and `vehicleFront`. */
   ridden: [move: string, idle: string, look: string];
   /** Map units a second at each level. */
   speeds: number[];
   rearSeat?: VehicleRow['rearSeat'];
 }
 
-// A walker does 160: the bicycle saves him two minutes of five, the e-bike three.
+// On foot it is 160. So the bicycle saves the player two minutes of five, and the e-bike three.
 const vehicles: Vehicle[] = [
   {
     item: Item.ITEM_ID_BICYCLE,
@@ -88,7 +88,7 @@ const level = (
   i: number,
 ): Omit<VehicleRow, 'id'> => ({
   itemId: item,
-  // Across the city once, three times, six, ten: a week of riding to work for each level.
+  // Map units to ride before each next level: once across the city, three times, six, ten. That is a week of riding to work for each.
   distance: [15, 45, 90, 150, 0][i]! * 1000,
   upNeedItems: [
     [SCREW, 4 + 4 * i],

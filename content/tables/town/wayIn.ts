@@ -7,7 +7,7 @@ import { passersBy } from '#content/goods/passersBy';
 import { houseTalk, peopleTalk } from '#content/goods/townTalk';
 import { type Talk, wayIn } from '#content/wayIn';
 
-/** What has been there from the first day on. A feature that comes later brings a file like this one of its own. */
+/** Speakers, talks and offers that are there from the first day on. A feature that comes later has a file of its own like this one. */
 export default wayIn({
   speakers: {
     director: ['方主任', 'Director'],
