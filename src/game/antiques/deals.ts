@@ -6,7 +6,7 @@ export const MARKS = 8;
 /** Questions that the dealer answers about one thing. */
 export const QUESTIONS = 5;
 /** 元 that the last repair added, divided by this, lower the chance of the next one. */
-const TIRED = 20;
+const LAST_ADD_DIVISOR = 20;
 
 export interface Flaws {
   goodFlawIds: number[];
@@ -62,6 +62,6 @@ export function expectedValueOf(flawId: number, price: number): number {
 }
 /** The chance of a repair in percent: lower for marks that add much, and after a repair that added much. */
 export function repairChance({ price, add, worth, lastAdd }: { price: number; add: number; worth: number; lastAdd: number }): number {
-  const chance = Math.round(((price + worth - lastAdd / TIRED) / (price + add)) * 100);
+  const chance = Math.round(((price + worth - lastAdd / LAST_ADD_DIVISOR) / (price + add)) * 100);
   return Math.max(1, Math.min(cfg.get_antique_base_config_db(1)!.repairMaxRatio, chance));
 }

@@ -7,7 +7,7 @@ import type { Offer } from './mgrAntique';
 /* Tools for the testers' page. Their results are written to the console. */
 
 /** Marks that the simulated player picks at least, also if fewer are usually bad. */
-const SURE = 3;
+const MIN_QUESTIONS = 3;
 
 /** Offers things of any level, however little money the player has. */
 export function _debugGenerateAntiqueInfo(): void {
@@ -28,7 +28,7 @@ export function _debugAddRepairInfos(): void {
 function priceByTheBook({ antiqueId, goodFlawIds, badFlawIds }: Offer): number {
   const all = [...goodFlawIds, ...badFlawIds];
   const [usual, others] = [false, true].map((bGood) => all.filter((id) => cfg.get_antique_flaw_db(id)!.bGood === bGood));
-  const asked = [...usual!, ...randomGotArrayDatas(others!, Math.max(0, SURE - usual!.length))];
+  const asked = [...usual!, ...randomGotArrayDatas(others!, Math.max(0, MIN_QUESTIONS - usual!.length))];
   const fee = random(...cfg.get_antique_item_db(antiqueId)!.bossPriceRange);
   return asked.slice(0, Math.min(QUESTIONS, badFlawIds.length)).reduce((price, id) => price + changeOf(fee, id, goodFlawIds.includes(id)), fee);
 }

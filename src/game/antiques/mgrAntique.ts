@@ -43,17 +43,14 @@ export interface RepairInfo {
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const [DEALER, PAVILION] = ['NPCantiquerian', 'Buildingjianbaoge'] as const;
 const OFFERS = 3;
-/** Repairs that one thing allows. */
-const REPAIRS = 3;
-/** Repair visits a day. */
-const VISITS = 3;
+const REPAIRS_PER_THING = 3;
+const REPAIR_VISITS_A_DAY = 3;
 /** Game minutes that an identification, the questions about a thing, or a repair take. */
 export const LOOKS = 10;
-/** Last hour at which the dealer sells. */
-const LATE = 21;
+const LAST_SALE_HOUR = 21;
 const SIDE = MARKS / 2;
 /** Number of good marks on a thing that wasn't bought at the dealer's. */
-const USUAL = [2, 5] as const;
+const GOOD_MARKS = [2, 5] as const;
 
 const oldRepair: RepairInfo = { antiqueId: 0, flawInfos: listOf({ flawId: 0, bRepaired: false, posIdx: 0 }) };
 const fresh = () => ({
@@ -165,7 +162,7 @@ export class mgrAntique extends GameManager {
   // ——— a deal
 
   static whyNoVisit(): string | null {
-    return game.mgrGameTimer.getHour() > LATE ? '太晚了,已经9点了,明天再来吧!' : null;
+    return game.mgrGameTimer.getHour() > LAST_SALE_HOUR ? '太晚了,已经9点了,明天再来吧!' : null;
   }
   static whyNoRoom(): string | null {
     return game.mgrSalvage.isCanOpenIronBox() ? null : '持有的宝物数量已达上限,先去出售或者拍卖一部分吧!';
@@ -271,7 +268,7 @@ export class mgrAntique extends GameManager {
     for (const { param } of game.mgrSalvage.getAllTreasureItems()) {
       const { treasureItemId, uuid } = param;
       if (!cfg.get_antique_item_db(treasureItemId) || mgrAntique.canShowRepair(uuid)) continue;
-      mgrAntique.mark(treasureItemId, uuid, generateFlawIds(random(...USUAL), cfg.get_antique_item_db(treasureItemId)!.ownFlawId));
+      mgrAntique.mark(treasureItemId, uuid, generateFlawIds(random(...GOOD_MARKS), cfg.get_antique_item_db(treasureItemId)!.ownFlawId));
     }
   }
   static getMarks(uuid: number): ItemMark[] {
@@ -312,7 +309,7 @@ export class mgrAntique extends GameManager {
     return mgrAntique.getMarks(uuid).length > 0;
   }
   static getCanRepairCount(uuid: number): [done: number, allowed: number] {
-    return [mgrAntique.getMarks(uuid).filter(({ bDone }) => bDone).length, REPAIRS];
+    return [mgrAntique.getMarks(uuid).filter(({ bDone }) => bDone).length, REPAIRS_PER_THING];
   }
   static canRepair(uuid: number, bTip = false): boolean {
     const [done, allowed] = mgrAntique.getCanRepairCount(uuid);
@@ -343,10 +340,10 @@ export class mgrAntique extends GameManager {
   }
 
   static getTodayRepairCount(): [used: number, allowed: number] {
-    return [mgrAntique.record.todayRepairCount, VISITS];
+    return [mgrAntique.record.todayRepairCount, REPAIR_VISITS_A_DAY];
   }
   static canTodayRepair(): boolean {
-    return mgrAntique.record.todayRepairCount < VISITS;
+    return mgrAntique.record.todayRepairCount < REPAIR_VISITS_A_DAY;
   }
   static useTodayRepairCount(): void {
     mgrAntique.record.todayRepairCount++;
@@ -354,7 +351,7 @@ export class mgrAntique extends GameManager {
   }
   /** Allows one more repair visit today, for a video. */
   static resetTodayRepairCount(): void {
-    mgrAntique.record.todayRepairCount = Math.min(mgrAntique.record.todayRepairCount, VISITS - 1);
+    mgrAntique.record.todayRepairCount = Math.min(mgrAntique.record.todayRepairCount, REPAIR_VISITS_A_DAY - 1);
     mgrAntique.saveRecord();
   }
 

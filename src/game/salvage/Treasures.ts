@@ -12,7 +12,7 @@ import { drawn } from './drawn';
 import type { TreasureIdentificationItemRow } from './rows';
 
 /** Most treasures that the player can hold, because their screens have this many cells. */
-const MOST = 20;
+const MAX_TREASURES = 20;
 
 /** A treasure in the bag. `param` says in what it differs from others of its kind. */
 export interface Treasure extends ItemStack {
@@ -83,7 +83,7 @@ export abstract class Treasures extends GameManager {
     return game.mgrItems.getItemDataByItemIdAndUuid(rowOf(treasureId)?.itemId ?? 0, uuid) as Treasure | undefined;
   }
   static isCanOpenIronBox(): boolean {
-    return Treasures.getAllTreasureItems().length < MOST;
+    return Treasures.getAllTreasureItems().length < MAX_TREASURES;
   }
 
   /** Opens an iron box, and returns the id of the treasure in it; undefined if the player has no box. */

@@ -17,9 +17,9 @@ import { type OldTreasure, Treasures } from './Treasures';
 import * as trials from './treasureTrials';
 
 /** Hour from which on the player can't begin, because the magnet would still be in the water at night. */
-const LATE = 20;
+const CLOSING_HOUR = 20;
 const TOO_LATE = '太晚了,明天再来打捞吧！';
-closings.SalvagePos = () => (isInReachToday('SalvagePos', undefined, LATE) ? undefined : { says: TOO_LATE });
+closings.SalvagePos = () => (isInReachToday('SalvagePos', undefined, CLOSING_HOUR) ? undefined : { says: TOO_LATE });
 /** Part of the magnet that must be full before the player can pull it up. */
 const PULL_FROM = 0.05;
 /** 元 for a kilogram of iron: the range from which each day's price is drawn. */
@@ -125,7 +125,7 @@ export class mgrSalvage extends Treasures {
     const { mgrBag, mgrGameTimer, mgrTask } = game;
     const role = GameController.ins?.role;
     if (!role || mgrSalvage.bInSalvage || mgrSalvage.bInSalvageAnim) return;
-    if (!isLetIn([[mgrGameTimer.getHour() >= LATE, TOO_LATE]]) || !mgrSalvage.isNearRiver()) return;
+    if (!isLetIn([[mgrGameTimer.getHour() >= CLOSING_HOUR, TOO_LATE]]) || !mgrSalvage.isNearRiver()) return;
     if (role.bBusyFigure || role.database.getData('bUse')) return;
     const says = {
       delivery: '当前正在外送工作中，无法进行打捞！',

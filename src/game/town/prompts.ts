@@ -15,7 +15,7 @@ import { noteNewThing, town } from './townRecord';
  */
 const [PEACE, LOOKS] = [3, 12];
 /** Seconds beside a door or a person, or after a talk, in which the player is probably about to speak. */
-const LINGERS = 12;
+const LINGER_SECONDS = 12;
 /** Hour before which the player is offered at most one gift. */
 const NOON = 12;
 
@@ -74,7 +74,7 @@ export class Prompts {
     }
     this.alone++;
     // A reward that waits begins the quiet time anew, because the player will look at what it brings and at what comes next.
-    if (this.alone > LINGERS && hasToClaim()) this.alone = 0;
+    if (this.alone > LINGER_SECONDS && hasToClaim()) this.alone = 0;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
@@ -85,10 +85,10 @@ export class Prompts {
     }
     if (this._tipDialogTime++ < PEACE) return;
     const near = game.mgrHud.action;
-    const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
+    const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGER_SECONDS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
     const bMayBeNew =
-      near === undefined && !game.mgrNight.isAtOwnDoor() && this.alone > LINGERS && !isAboutToTap(true) && !isOnErrand() && mayOfferNew();
+      near === undefined && !game.mgrNight.isAtOwnDoor() && this.alone > LINGER_SECONDS && !isAboutToTap(true) && !isOnErrand() && mayOfferNew();
     const bAtWork = trips.busyTip !== undefined;
     for (const { only, bGift, bNew, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;

@@ -1,14 +1,13 @@
 import { game } from '@/zvframework/game';
 import { town } from './townRecord';
 
-/** Game seconds for which a privilege of the takeaway app lasts. */
-const LASTS = 86_400;
+const PRIVILEGE_GAME_SECONDS = 86_400;
 
 function begin(which: 'meituanVipStartTime' | 'paotuiVipStartTime'): void {
   town.record[which] = game.mgrGameTimer.getCurTime();
   game.mgrGame.saveRecord();
 }
-const left = (since: number): number => Math.max(0, since + LASTS - game.mgrGameTimer.getCurTime());
+const left = (since: number): number => Math.max(0, since + PRIVILEGE_GAME_SECONDS - game.mgrGameTimer.getCurTime());
 
 export const unlockMeituanVip = (): void => begin('meituanVipStartTime');
 export const unlockPaotuiVip = (): void => begin('paotuiVipStartTime');

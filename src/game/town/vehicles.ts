@@ -8,13 +8,12 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import type { VehicleRow } from './rows';
 import { town } from './townRecord';
 
-/** Map units a second on foot. */
-const WALK = 160;
+const WALKING_SPEED = 160;
 /** `SPEED_LEVEL`: seconds until the tricycle gets faster again. `SPEED_LEVELS`: how often it does. */
 const SPEED_LEVEL = 1.5;
 const SPEED_LEVELS = 5;
 /** Map units from which on a player with a vehicle rides. */
-const FAR = 1200;
+const LONG_WAY = 1200;
 
 /** Rows of each vehicle by its item, in the order of its levels. */
 const vehicleConfigs = new Map<number, VehicleRow[]>();
@@ -66,7 +65,7 @@ function vehicleTo(goal: Readonly<Point>, from: Readonly<Point> = game.mgrGame.g
   const { mgrGame, mgrGameTimer } = game;
   const { vehicleId, trailVehicleId, quickestThen } = town.record;
   const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.getCurInArea(from) !== undefined;
-  if (bWalks || trailVehicleId || pDistance(from, goal) < FAR) return getCurVehicleId();
+  if (bWalks || trailVehicleId || pDistance(from, goal) < LONG_WAY) return getCurVehicleId();
   const best = quickest();
   return best && !(vehicleId && best === quickestThen) ? best : vehicleId;
 }
@@ -137,5 +136,5 @@ export function resetYGBCSpeedLevel(): void {
 }
 /** How far the tricycle is between walking speed and its own, 0 to 1. */
 const swing = (): number => Math.min(1, Math.floor(ride.rolled / SPEED_LEVEL) / SPEED_LEVELS);
-export const getYGBCSpeed = (): number => WALK + ((getCurVehicelData()?.speed ?? WALK) - WALK) * swing();
+export const getYGBCSpeed = (): number => WALKING_SPEED + ((getCurVehicelData()?.speed ?? WALKING_SPEED) - WALKING_SPEED) * swing();
 export const getYGBCMoveAnim = (): string => (swing() < 1 ? 'zxz_walk' : 'zxz_run');

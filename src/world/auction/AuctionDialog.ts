@@ -31,12 +31,12 @@ const WALK = 3;
 /** `CALL`: seconds for which a call is shown. `SHOWN`: seconds for which a bid is. */
 const [CALL, SHOWN] = [2.2, 2] as const;
 /** Height above a person's feet at which the fly sits down, for a person of full size. */
-const NOSE = 150;
-const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + NOSE * sizeOf(y) });
+const FLY_HEIGHT = 150;
+const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + FLY_HEIGHT * sizeOf(y) });
 /** `zIndex` of the player, in front of the people behind them. */
 const FRONT = 400;
 /** Seconds between a raised hand and the spoken price. */
-const STIRS = 0.9;
+const HAND_UP_SECONDS = 0.9;
 /** `SOONEST`: seconds after which a neighbour bids at the earliest. `SPARE`: seconds of the countdown that are left then at least. */
 const [SOONEST, SPARE] = [3, 4] as const;
 const [DEAR, FINE] = [hex('#d1633d'), hex('#10100f')];
@@ -362,7 +362,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     else if (this.restWaitTime <= 0) this.AUCTION_FSM.setNextState(this.st_call_three_time);
   }
   private awaitBid(before: number, now: number): void {
-    const stirs = this.bidTime - STIRS;
+    const stirs = this.bidTime - HAND_UP_SECONDS;
     if (before < stirs && now >= stirs) this.bidder()?.stir();
     if (now < this.bidTime) return;
     for (const npc of this.auctionNpcs) npc.tryBid(this.bidNpcId);

@@ -15,7 +15,7 @@ import type { NativeRequest, NativeStyle } from './nativeAds';
 import { write } from './paint';
 
 /** Seconds without a tap after which the code has to be tapped from its beginning. */
-const PAUSE = 2;
+const CODE_TIMEOUT = 2;
 /** Size of the upper corners of the screen in which the code is tapped. */
 const CORNER = { width: 100, height: 200 } as const;
 
@@ -42,7 +42,7 @@ export class ZVModuleCheckerManager {
   /** Adds a tap to the code, and compares all of it. A touch elsewhere or a pause clears it. */
   onTouchSpecialArea(side: 'l' | 'r' | null): void {
     const now = ZVTools.time();
-    if (!side || now - this.lastInputTime >= PAUSE) this.inputCode = '';
+    if (!side || now - this.lastInputTime >= CODE_TIMEOUT) this.inputCode = '';
     if (!side) return;
     this.inputCode += side;
     this.lastInputTime = now;

@@ -10,8 +10,7 @@ const levels = ['0: 全关', '1: warn + error', '2: log + warn + error', '3: 开
 /** Whether a setting is a key or a password: those are never shown on a screen. */
 const isSecret = (key: string): boolean => /key|secret|password|cipher/i.test(key);
 
-/** Characters for which a prompt has no room. */
-const LONG = 250;
+const MAX_PROMPT_CHARACTERS = 250;
 const showConfig = ({ moduleCheckerManager: checker }: ZVSdkManager): void => {
   const entries = Object.entries(ZVConfig.getConfig())
     .filter(([key]) => !isSecret(key))
@@ -22,7 +21,7 @@ const showConfig = ({ moduleCheckerManager: checker }: ZVSdkManager): void => {
       return { text: line.length >= 64 ? `${line.slice(0, 62)}..` : line, value: { key, text } };
     });
   const open = ({ key, text }: { key: string; text: string }) => {
-    if (text.length > LONG) checker.showBigTextWithPickerDialog(key, text, 40);
+    if (text.length > MAX_PROMPT_CHARACTERS) checker.showBigTextWithPickerDialog(key, text, 40);
     else checker.alertPrompt(key, text, '关闭', null);
   };
   checker.showPickerDialog('cConfig', entries, open, true);

@@ -64,15 +64,15 @@ export function showPickerDialog<T>(title: string, entries: readonly PickerEntry
   list.content.height = Math.max(list.node.height, ROW * entries.length);
 }
 
-/** Writes a text as large as its place allows, but not below `SMALLEST`. */
-const SMALLEST = 12;
+/** Size below which a text doesn't shrink to fit its place. */
+const SMALLEST_FONT = 12;
 function writeToFit(
   parent: Node,
   text: string,
   { height, size, ...look }: { y: number; width: number; height: number; size: number; color: number },
 ): void {
   const label = write(parent, text, { ...look, size, overflow: 'wrap' });
-  for (let smaller = size; label.node.height > height && smaller > SMALLEST; smaller--) label.fontSize = smaller - 1;
+  for (let smaller = size; label.node.height > height && smaller > SMALLEST_FONT; smaller--) label.fontSize = smaller - 1;
 }
 
 /** Shows a question that only its buttons close: if a change of scene removes it, it comes back. */

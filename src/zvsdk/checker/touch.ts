@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { TOUCH, type Touch } from '@/engine/touch';
 
 /** How far a finger may move in a tap, in design units. */
-const REACH = 20;
+const TAP_TOLERANCE = 20;
 
 /** Calls `handler` for every step of a touch. `multiTouch`: follows more than one finger. `swallow`: nodes below get no touch. */
 export function registerTouchHandler(node: Node, handler: (touch: Touch) => void, multiTouch = false, swallow = true, capture = false): void {
@@ -37,7 +37,7 @@ export function isTouchEventClick(touch: Touch): boolean {
   if (!touch.bEnded && !touch.bCancled) return false;
   const from = touch.getStartLocation();
   const at = touch.getLocation();
-  return (at.x - from.x) ** 2 + (at.y - from.y) ** 2 <= REACH ** 2;
+  return (at.x - from.x) ** 2 + (at.y - from.y) ** 2 <= TAP_TOLERANCE ** 2;
 }
 
 /** `swallow`: false lets a list below scroll under the same finger. */

@@ -18,10 +18,10 @@ interface StatisSave {
   postVastlogTestUserId: string | null;
 }
 
-/** Most characters of stored records, because the game's save is in the same storage. */
-const STORED = 100_000;
-/** Most records that wait. Without a connection the oldest are dropped. */
-const WAITING = 1000;
+/** Limited because the game's save is in the same storage. */
+const MAX_STORED_CHARACTERS = 100_000;
+/** Without a connection the oldest records are dropped. */
+const MAX_WAITING_RECORDS = 1000;
 
 /** Sends records in batches. Without an address, or switched off, it sends and stores nothing. */
 export class ZVStatisQueue {
@@ -45,7 +45,7 @@ export class ZVStatisQueue {
     sdkBus.dispatch(CMD.CMD_SDK_ON_REPORT_ZVSDK_EVENT, { parameter: { typeid, updata } });
     if (!this.isOn || updata.length === 0) return;
     this.cacheItems.push({ typeid: this.typeInUse(typeid), updata: updata.map((value) => String(value ?? '')) });
-    if (this.cacheItems.length > WAITING) this.cacheItems.shift();
+    if (this.cacheItems.length > MAX_WAITING_RECORDS) this.cacheItems.shift();
     if (this.cacheItems.length >= STATIS_UPLOAD_SINGLE_REQUEST_MAX_COUNT) this.tryUploadToServer();
   }
 
@@ -111,7 +111,7 @@ export class ZVStatisQueue {
     this.postVastlogTestUserId = record.postVastlogTestUserId ?? null;
   }
   protected saveRecord(): void {
-    let room = STORED;
+    let room = MAX_STORED_CHARACTERS;
     const newestFirst = [...this.cacheItems].reverse().filter((record) => {
       const size = JSON.stringify(record).length;
       if (size > room) return false;

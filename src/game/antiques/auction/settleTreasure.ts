@@ -10,8 +10,7 @@ import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
 const QIYUE = 4;
-/** Favour that 乔七月 gains from each auction. */
-const LIKES_IT = 5;
+const FAVOUR_PER_AUCTION = 5;
 
 /** The dialog that tells the player the result, and its sums. */
 export type Outcome =
@@ -29,7 +28,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   mgrSalvage.auctionTreasureItem(treasure);
   mgrShift.owe(AUCTION_TIME);
   mgrTask.commitData('MSG_FINISH_TREASURE_AUCTION', 1);
-  if (mgrLove.isCanAddParam(QIYUE)) mgrPlot.addFavorability(QIYUE, LIKES_IT);
+  if (mgrLove.isCanAddParam(QIYUE)) mgrPlot.addFavorability(QIYUE, FAVOUR_PER_AUCTION);
   tellFestivals({ workId: WORK.treasure });
 
   if (bidCount === 0) {

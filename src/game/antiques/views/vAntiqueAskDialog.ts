@@ -22,8 +22,7 @@ import type prefab from './vAntiqueAskDialog.prefab';
 
 const ASK_FSM = { WAIT_SELECT: 1, SELECT_FLAW: 2, ASK_FLAW: 3, WAIT_BUY: 4, BUY_ITEM: 5 } as const;
 const ASIDE = 500;
-/** Seconds until the player replies to an answer. */
-const REPLY = 1.1;
+const REPLY_DELAY = 1.1;
 
 /** The player has paid the fee and now asks about the marks of the thing. Each answer moves the price. */
 export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; originPrice?: number }>() {
@@ -186,7 +185,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     this.role.say('');
     this.boss.say(randomOne(bGood ? flaw.bossSay : flaw.bossSay2) ?? '', bGood ? 'happy' : 'shy');
     tween(this.nodeRolePanel)
-      .delay(REPLY)
+      .delay(REPLY_DELAY)
       .call(() => {
         if (!this.selectFlawId) this.role.say(flaw.roleSay[bGood ? 0 : 1], bGood ? 'wow' : 'happy');
       })

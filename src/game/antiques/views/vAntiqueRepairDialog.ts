@@ -21,8 +21,7 @@ const BOOST = AD_EVENT_DB_ID.kvideo_antique_repair_boost;
 const BOOSTS = ItemConst.ITEM_ID_REPAIR_AD_COUNT;
 /** Percent added to the chance: `FILM` by a video, `PRESS` by each tap on the testers' button. */
 const [FILM, PRESS] = [8, 5] as const;
-/** Seconds until the result of a repair is shown. */
-const BREATH = 1.1;
+const RESULT_DELAY = 1.1;
 const NONE = -1;
 
 interface Context {
@@ -172,7 +171,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     this.boss.say('……', 'shy');
     CustomTween.shake(this.thing.node);
     tween(this.nodeInfo)
-      .delay(BREATH)
+      .delay(RESULT_DELAY)
       .call(() => (bHolds ? this.showSuccess() : this.showFailure(before)))
       .start();
   }

@@ -26,11 +26,10 @@ const SIZE = 0.62;
 const [BANK, WATER, SKY] = [1064, 512, 1440];
 const [FAR, FARTHEST] = [0.4, 0.04];
 /** Speed of the water while the boat drifts, in design units a second. */
-const DRIFT = 36;
-/** The same while the boat is rowed. */
-const RUSH = 620;
-/** Seconds for which the boat is rowed. */
-const RUSHES = 2.4;
+const DRIFT_SPEED = 36;
+/** Speed of the water while the boat is rowed, in design units a second. */
+const ROWING_SPEED = 620;
+const ROWING_SECONDS = 2.4;
 const [ASHORE, ALONGSIDE] = [-800, 70];
 /** Where the pet sits if the little sister isn't aboard: in front, near the zongzi. */
 const BOW = 66;
@@ -111,14 +110,14 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
       this.timeFastMove -= dt;
       if (this.timeFastMove <= 0) this.paddle(false);
     }
-    this.bgDis += dt * (this.timeFastMove > 0 ? RUSH : DRIFT);
+    this.bgDis += dt * (this.timeFastMove > 0 ? ROWING_SPEED : DRIFT_SPEED);
     this.nodeWater.x = -(this.bgDis % WATER);
     this.nodeBank.x = -((FAR * this.bgDis) % BANK);
     this.nodeSky.x = -((FARTHEST * this.bgDis) % SKY);
   }
   doEnterFastMove(): void {
     if (this.timeFastMove <= 0) this.paddle(true);
-    this.timeFastMove = RUSHES;
+    this.timeFastMove = ROWING_SECONDS;
     game.mgrSound.play(SOUND.splash);
   }
 

@@ -7,8 +7,7 @@ import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPetAnniversaryChooseDialog.prefab';
 
-/** Seconds between two tricks of the pets. */
-const EACH = 5;
+const TRICK_INTERVAL = 5;
 const places = [1, 2, 3] as const;
 
 /** The player chooses one of three pets, which show their tricks meanwhile. */
@@ -31,7 +30,7 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
     }
     lookLike(this.buttonChoose, 'off');
     this.perform();
-    Timer.callLoop(EACH, () => this.perform(), this);
+    Timer.callLoop(TRICK_INTERVAL, () => this.perform(), this);
   }
   private perform(): void {
     for (const [i, petId] of this.petIds.entries()) {

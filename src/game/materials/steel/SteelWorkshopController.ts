@@ -57,7 +57,7 @@ const POURING = 1;
 /** Height of the window that shows the steel. */
 const WINDOW = 70;
 /** Opacity of the darkness in a cold workshop, of 255. */
-const COLD = 110;
+const DARKNESS_OPACITY = 110;
 /** Height of the chief's words. */
 const HEAD = 134;
 /** Ingots on the lorry, by row from below. */
@@ -65,14 +65,14 @@ const ROWS = [4, 3, 2, 1] as const;
 /** How far the lorry drives out of the hall. */
 const AWAY = 680;
 /** Seconds for which hot steel has filled no mould when the chief fries an egg on it. */
-const EGG = 5;
+const EGG_SECONDS = 5;
 /** Seconds for which hot steel has filled no mould when the wheels show how to turn them. */
-const STUCK = 0.7;
+const STUCK_SECONDS = 0.7;
 /** Seconds at cold furnaces until the chief says goodbye, and until everybody goes home. */
-const [IDLE, HOME] = [2, 5] as const;
+const [GOODBYE_SECONDS, GO_HOME_SECONDS] = [2, 5] as const;
 
-/** `TAUGHT`: moulds carried out after which the player needs no more advice. `lessons`: what the chief says until then. */
-const TAUGHT = 3;
+/** `TAUGHT_MOULDS`: moulds carried out after which the player needs no more advice. `lessons`: what the chief says until then. */
+const TAUGHT_MOULDS = 3;
 const lessons = {
   feed: '蓝筐里的废钢，拖进炉子。',
   turn: '点轮子，管子就转。让火流进木槽！',
@@ -204,7 +204,7 @@ export class SteelWorkshopController extends Component {
     hall.chief.addComponent(Speaking).head = HEAD;
     // Sorted by his place in the hall, so that his words are in front of the pipes.
     hall.chief.zIndex = Math.round(-hall.chief.y);
-    hall.dark.opacity = COLD;
+    hall.dark.opacity = DARKNESS_OPACITY;
   }
   private addExport(id: number, x: number, y: number): void {
     this.node.addChild(openEnd(`exportPoint${id}`, x, y, PIPE_COLLIDER_TYPE.export));
@@ -372,7 +372,7 @@ export class SteelWorkshopController extends Component {
     // The darkness goes with the first steel, and a glow grows with the number of hot pipes.
     const { halo, dark } = this.hall;
     halo.opacity += clamp(45 * hot - halo.opacity, -4, 4);
-    dark.opacity += clamp(Math.max(0, COLD - 50 * hot) - dark.opacity, -2, 2);
+    dark.opacity += clamp(Math.max(0, DARKNESS_OPACITY - 50 * hot) - dark.opacity, -2, 2);
   }
   private isFedBy(piece: Node, furnace: number): boolean {
     return piece.children.some(({ name }) => this.showedColliderNodes[furnace]!.has(name));
@@ -391,21 +391,21 @@ export class SteelWorkshopController extends Component {
       : [];
     const before = this.lostFire;
     this.lostFire = idle.length > 0 ? before + dt : 0;
-    if (before < EGG && this.lostFire >= EGG) {
+    if (before < EGG_SECONDS && this.lostFire >= EGG_SECONDS) {
       game.mgrSound.play(SOUND.grillLay);
       this.chiefSays(idle.some(({ exportPoints }) => exportPoints.length === 0) ? teases : away);
     }
-    this.hall.egg.active = this.lostFire >= EGG;
+    this.hall.egg.active = this.lostFire >= EGG_SECONDS;
     // While steel is stuck, the wheels on its way to a mould show how often to tap them, and how their pipes will be then.
     const hot = [1, 2].filter((n) => this.steelQuantity[n - 1]! > 0);
     const turns = this.nodePipeInfo.map(({ curPrefabIndex }) => curPrefabIndex);
-    const taps = this.lostFire >= STUCK ? turnsTo(turns, hot, free) : [];
+    const taps = this.lostFire >= STUCK_SECONDS ? turnsTo(turns, hot, free) : [];
     this.nodePipeInfo.forEach((info, i) => this.mark(info, taps[i] ?? 0));
     this.teach(used);
-    const bWasTold = this.cold >= IDLE;
+    const bWasTold = this.cold >= GOODBYE_SECONDS;
     this.cold = this.isAllDone() ? this.cold + dt : 0;
-    if (!bWasTold && this.cold >= IDLE) this.chiefSays([farewell], 0);
-    if (this.cold >= HOME) this.hall.goHome();
+    if (!bWasTold && this.cold >= GOODBYE_SECONDS) this.chiefSays([farewell], 0);
+    if (this.cold >= GO_HOME_SECONDS) this.hall.goHome();
   }
   private mark({ turn, taps, shapes, curPrefabIndex }: PipeSlot, times: number): void {
     turn.active = times > 0;
@@ -417,7 +417,7 @@ export class SteelWorkshopController extends Component {
   }
   /** Lets the chief say what comes next, until some moulds have been carried out. */
   private teach(used: readonly boolean[]): void {
-    const next = this.getTotalMovedTemplateNum() >= TAUGHT ? null : this.nextLesson(used);
+    const next = this.getTotalMovedTemplateNum() >= TAUGHT_MOULDS ? null : this.nextLesson(used);
     if (next === this.lesson) return;
     this.lesson = next;
     this.hall.chief.getComponent(Speaking)!.say(next ? lessons[next] : '', 0);
@@ -425,7 +425,7 @@ export class SteelWorkshopController extends Component {
   private nextLesson(used: readonly boolean[]): keyof typeof lessons | null {
     if (used.some(Boolean)) return this.hall.bTakeSteel ? 'build' : 'wait';
     if (this.heldSteel <= 0) return game.mgrMaterialsFactory.getCurRestSteel() > 0 ? 'feed' : null;
-    return this.lostFire >= STUCK ? 'turn' : this.lesson;
+    return this.lostFire >= STUCK_SECONDS ? 'turn' : this.lesson;
   }
   /** Whether no steel is left, and all full moulds have been carried out. */
   private isAllDone(): boolean {

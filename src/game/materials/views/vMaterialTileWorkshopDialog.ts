@@ -41,14 +41,13 @@ const knockRange = [110, 390] as const;
 const GUIDE_STOP = 130;
 const GUIDE_SPEED = 1000;
 /** Seconds without a step after which the guide ends. */
-const LOST = 1;
+const GUIDE_TIMEOUT = 1;
 const TILE = 52;
-/** Tolerance of a blow of the hammer. */
-const NEAR = 14;
+const HAMMER_TOLERANCE = 14;
 /** Speed at which the hammer follows the finger. */
 const HEAVY = 14;
 /** Seconds for which everything stands still after a blow. */
-const BREATH = 0.07;
+const HIT_PAUSE = 0.07;
 const ABOVE_ALL = 1000;
 const PATTERNS = [1, 2, 3] as const;
 /** Sounds by grade, from 1. */
@@ -192,7 +191,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   }
   private lead(dt: number): void {
     this.unled = !this.bGuided || game.mgrGuide.isGuiding() ? 0 : this.unled + dt;
-    if (this.unled > LOST) game.mgrGuide.forceFinishGuide(GUIDE.tiles);
+    if (this.unled > GUIDE_TIMEOUT) game.mgrGuide.forceFinishGuide(GUIDE.tiles);
   }
   /** Whether the player has opened the tap before. Until then an arrow points at it. */
   private bTapFound = false;
@@ -427,7 +426,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     const [from, to] = knockRange;
     return this.tileInfos.filter(({ node }) => {
       const { x, y } = node.toLocal(at);
-      const half = TILE / 2 + NEAR;
+      const half = TILE / 2 + HAMMER_TOLERANCE;
       return node.x >= from && node.x <= to && Math.abs(x) <= half && Math.abs(y) <= half;
     });
   }
@@ -444,7 +443,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     for (const tile of this.under(at)) {
       this.tell('dragHammer');
       game.mgrSound.play(SOUND.tileSmash);
-      this.stillFor = BREATH;
+      this.stillFor = HIT_PAUSE;
       const { x, y } = tile.node;
       this.takeOff(tile);
       for (let i = 0; i < 9; i++) {

@@ -15,8 +15,7 @@ import type prefab from './vMaterialWoodSelectDialog.prefab';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const SMALL = 0.47;
-/** Most logs that the player can own. */
-const MOST = 150;
+const MAX_LOGS = 150;
 const HEAD = 196;
 /** 元 that the player must have left after buying. */
 const KEEPS = 0.01;
@@ -109,7 +108,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   }
   private mayBuy(): boolean {
     const { mgrBag, mgrMaterialsFactory: factory, mgrTip } = game;
-    if (factory.getHaveWoodNum() > MOST) return mgrTip.refuse(`已经拥有超过${MOST}根木材了,先去切割一些吧!`);
+    if (factory.getHaveWoodNum() > MAX_LOGS) return mgrTip.refuse(`已经拥有超过${MAX_LOGS}根木材了,先去切割一些吧!`);
     return mgrBag.affords(this.price + KEEPS) || mgrTip.refuse('余额不足!');
   }
   private buy(): void {

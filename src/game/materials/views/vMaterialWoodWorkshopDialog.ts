@@ -31,14 +31,11 @@ const ST_SELL = 3;
 const HEAVY = 80;
 /** Distance by which the saw comes down. */
 const STROKE = 114;
-/** Seconds of a cut. */
-const BITES = 1;
-/** Seconds between two clouds of dust. */
-const DUST = 0.025;
+const CUT_SECONDS = 1;
+const DUST_INTERVAL = 0.025;
 /** Greatest width of a piece with a knot that counts as a fine cut. */
 const FINE = 96;
-/** Most logs shown in the yard. */
-const SEEN = 8;
+const MAX_SHOWN_LOGS = 8;
 
 const advice = ['看准再下刀！', '从右边来，别急。', '它不跑，你也别慌。'];
 const missed = ['……六块钱，听个响。', '空气也要切成两半？'];
@@ -159,7 +156,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const rest = this.logs.length;
     this.labelRestWoodNum.string = `${rest}根`;
     this.nodeWaiting.removeAllChildren();
-    for (let i = 0; i < Math.min(SEEN, rest - 1); i++) {
+    for (let i = 0; i < Math.min(MAX_SHOWN_LOGS, rest - 1); i++) {
       const [column, layer] = i < 5 ? [i, 0] : [i - 4.5, 1];
       this.nodeWaiting.addChild(picture('game/woodworks/trunkEnd')).setPosition(column * 42, layer * 36);
     }
@@ -198,7 +195,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const { nodeSaw, restingHeight } = this;
     tween(nodeSaw)
       .to(seconds, { y: restingHeight - STROKE }, ease.quadIn)
-      .by(BITES, { angle: -900 })
+      .by(CUT_SECONDS, { angle: -900 })
       .call(() => {
         const bFinished = bMet && this.part(wood);
         this.bSawDown = false;
@@ -217,7 +214,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   private throwDust(dt: number): void {
     this.sinceDust += dt;
-    if (this.nodeSaw.y > this.restingHeight - STROKE / 2 || this.sinceDust < DUST) return;
+    if (this.nodeSaw.y > this.restingHeight - STROKE / 2 || this.sinceDust < DUST_INTERVAL) return;
     this.sinceDust = 0;
     const dust = this.nodeEff.addChild(picture(`game/woodworks/dust${random(1, 2)}`)).setPosition(randomFloat(-12, 12), randomFloat(0, 40));
     tween(dust)

@@ -19,8 +19,7 @@ import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeI
 
 /** Cells at the end for recipes that come later. */
 const UNDER_RESEARCH = 2;
-/** Fewest materials that make something. */
-const LEAST = 2;
+const MIN_MATERIALS = 2;
 /** Cells for materials that are always shown. */
 const PLACES = 8;
 /** Distance by which the doors of the machine open. */
@@ -86,7 +85,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.nodeMergeItemList.refreshActiveCells();
     this.labelFramentAmount.string = `x${game.mgrBag.getItemAmount(PAGE)}`;
     this.tray.refresh();
-    lookLike(this.buttonMerge, this.tray.count < LEAST ? 'off' : 'main');
+    lookLike(this.buttonMerge, this.tray.count < MIN_MATERIALS ? 'off' : 'main');
   }
 
   // ——— the materials

@@ -28,8 +28,7 @@ const SLOT = 60;
 /** Things in the rucksack from which on the player may finish. */
 const ENOUGH = 4;
 const LEFT = ['', '一个', '两个'] as const;
-/** Seconds between two drops that fall from a thing under the finger. */
-const DRIP = 0.12;
+const DRIP_INTERVAL = 0.12;
 const thanks = ['好东西！', '这个能卖！', '我闺女小时候也有一个。', '扔准点！', '够我喝顿茶。'];
 const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我的钩？', '小声点，鱼要睡了。', '那个是我掉的。……不是，你拿着。'];
 
@@ -96,7 +95,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     const { node } = this.held!;
     this.held!.pull({ x: this.finger.x + this.grip.x, y: this.finger.y + this.grip.y }, dt);
     this.sinceDrop += dt;
-    if (this.sinceDrop < DRIP) return;
+    if (this.sinceDrop < DRIP_INTERVAL) return;
     this.sinceDrop = 0;
     const drop = picture('game/salvage/drop');
     drop.zIndex = TOP;

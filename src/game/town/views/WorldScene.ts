@@ -26,9 +26,9 @@ import { Prompts } from '../prompts';
 import type prefab from './vGameScene.prefab';
 
 /** Seconds until later files are fetched: then a newcomer has found their feet, and the line is free. */
-const SETTLED = 40;
+const LATER_FILES_DELAY = 40;
 /** Map units above a person's feet at which a tap means that person. */
-const KNEE = 30;
+const PERSON_TAP_HEIGHT = 30;
 
 /** Given at once while the testers' switch is on: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
@@ -83,7 +83,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) runSteps('the quick start', quickStart);
     game.mgrOpening.tryStart();
     this.loopTipDialog();
-    Timer.callLater(SETTLED, () => assets.fetchLater(), this);
+    Timer.callLater(LATER_FILES_DELAY, () => assets.fetchLater(), this);
     // The first save takes ten times as long as the next ones, because the packer has to warm up. So it is made now.
     if (!platform.isBrowser) return;
     yield;
@@ -144,7 +144,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       // Nothing may open over a phone call.
       if (DialogBase.CUR_VIEWS.vMobileDialog) this.afterCall = { lift, day: game.mgrGameTimer.getCurDayIndex() };
       else lift();
-    } else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + KNEE });
+    } else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + PERSON_TAP_HEIGHT });
     else if (this.gameController.isSomebodyAt(place)) this.gameController.touchMap(place);
   }
   private onTapMap(at: Point): void {

@@ -19,9 +19,9 @@ const START = 5;
 /** Seen from the front, the player rises at both ends (`RISE`), and looks larger when nearer (`NEARER`, as a part). */
 const RISE = 15;
 const NEARER = 0.09;
-/** `JOY_EVERY`: seconds for a point of mood. `ENOUGH`: mood from which on the swing doesn't help. */
-const JOY_EVERY = 8;
-const ENOUGH = 70;
+/** `MOOD_INTERVAL`: seconds for a point of mood. `MAX_MOOD`: mood from which on the swing doesn't help. */
+const MOOD_INTERVAL = 8;
+const MAX_MOOD = 70;
 
 /** A swing in the park. It slowly lifts the mood, for free. */
 class Swing extends InteractiveDecorate {
@@ -95,10 +95,10 @@ class Swing extends InteractiveDecorate {
   }
   private cheerUp(dt: number): void {
     this.joy += dt;
-    if (this.joy < JOY_EVERY) return;
+    if (this.joy < MOOD_INTERVAL) return;
     this.joy = 0;
     const { feel } = E_PLAYER_STATE;
-    if (game.mgrPlayerState.getStateNumByType(feel) < ENOUGH) game.mgrPlayerState.addStateByType(feel, 1);
+    if (game.mgrPlayerState.getStateNumByType(feel) < MAX_MOOD) game.mgrPlayerState.addStateByType(feel, 1);
   }
 }
 

@@ -2,8 +2,7 @@ import { ZVTimer } from '../../ZVTimer';
 import type { AdvError } from '../advConsts';
 import { ZVAdvLoadCycle } from './adCycles';
 
-/** Seconds after which a platform that doesn't answer has failed. */
-const PATIENCE = 20;
+const LOAD_TIMEOUT = 20;
 
 /** Runs one load at a time. Requests that come meanwhile get the same answer. */
 export class AdLoader<T = void> {
@@ -39,7 +38,7 @@ export class AdLoader<T = void> {
         this.onFailed(error);
         for (let next = this.waiting.shift(); next; next = this.waiting.shift()) next.onLoadFail?.(error);
       });
-    const timer = new ZVTimer(PATIENCE, 1, () => platform.onLoadFail({ code: '0', msg: '加载超时' })).start();
+    const timer = new ZVTimer(LOAD_TIMEOUT, 1, () => platform.onLoadFail({ code: '0', msg: '加载超时' })).start();
     this.request(platform);
     return true;
   }

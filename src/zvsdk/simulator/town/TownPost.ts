@@ -42,8 +42,8 @@ interface PostSave {
 }
 
 const KEY = 'ZVModuleDavirIvuv.mail';
-/** Most letters in a box. The oldest ones go. */
-const BOX = 50;
+/** The oldest letters go. */
+const MAX_LETTERS_IN_BOX = 50;
 /** Letters to a player that are remembered, about a month of them: none comes twice meanwhile, as long as there is another. */
 const REMEMBERED = 150;
 const MINUTE = 60_000;
@@ -224,7 +224,7 @@ export class TownPost {
     return this.boards.get('5').byRanks([place]).length > 0;
   }
   private put(id: string, letter: Letter): void {
-    this.boxes.set(id, [...(this.boxes.get(id) ?? []), { ...letter, id: ZVTools.random(1, 1e12) }].slice(-BOX));
+    this.boxes.set(id, [...(this.boxes.get(id) ?? []), { ...letter, id: ZVTools.random(1, 1e12) }].slice(-MAX_LETTERS_IN_BOX));
   }
   private save(): boolean {
     const record: PostSave = {

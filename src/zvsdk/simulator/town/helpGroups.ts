@@ -11,7 +11,7 @@ import { RankBoard, type RankEntry, type WrittenBoard } from './RankBoard';
 export const GROUPS = 10_000;
 export const PLACES = 8;
 /** Number of groups that people of the town have founded, two or three in each. */
-const OWN = 12;
+const TOWN_GROUPS = 12;
 
 export const keysOf = (group: number): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (group - 1) + i + 1));
 export const lookOf = ({ look }: Townsman): [number, number][] => [
@@ -28,7 +28,7 @@ const packed = (seconds: number, members: number, limit: number): string => Stri
 const neighbours = new Map(people.map((person) => [person.postId, person]));
 /** People of the town by the place that they hold. */
 const seats = new Map<string, Townsman>();
-for (const [i, person] of people.slice(0, 32).entries()) seats.set(keysOf((i % OWN) + 1)[Math.floor(i / OWN)]!, person);
+for (const [i, person] of people.slice(0, 32).entries()) seats.set(keysOf((i % TOWN_GROUPS) + 1)[Math.floor(i / TOWN_GROUPS)]!, person);
 
 const free = { postId: '', lastOnlinetime: '', equipIds: '' };
 const empty = { ...free, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
@@ -114,7 +114,7 @@ export class GroupBoard extends RankBoard {
   }
   private townGroups(): RankEntry[] {
     const now = feastTime();
-    return Array.from({ length: OWN }, (_, i) => {
+    return Array.from({ length: TOWN_GROUPS }, (_, i) => {
       const president = seats.get(keysOf(i + 1)[0]!)!;
       const seen = lastSeen(president, now);
       const score = packed(seen, this.places.members(i + 1).length, this.places.limit(i + 1));

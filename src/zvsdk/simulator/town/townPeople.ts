@@ -79,7 +79,7 @@ const fighters = (): RankEntry[] =>
   });
 
 /** Factor for the real score, which leaves room below it for the number of plays. */
-const CHESS = 1_000_000;
+const SCORE_FACTOR = 1_000_000;
 const puzzles = (): RankEntry[] =>
   chessBoards.map((map, i) => {
     const person = people[i % people.length]!;
@@ -87,8 +87,8 @@ const puzzles = (): RankEntry[] =>
     const likes = Math.floor(played * 0.3 * drawn('liked', i));
     return {
       uid: `${person.uid}_${i + 1}_1`,
-      score: String((1000 + likes) * CHESS + played),
-      startScore: String(1000 * CHESS),
+      score: String((1000 + likes) * SCORE_FACTOR + played),
+      startScore: String(1000 * SCORE_FACTOR),
       map: JSON.stringify(map),
       roleUid: `${person.uid}_1`,
     };
