@@ -15,9 +15,9 @@ export type Things<Row> = readonly Column<Row>[] | ((row: Row) => readonly (numb
 type Column<Row> = `${keyof Row & string}${'' | `.${string}` | `[]${string}`}`;
 
 /**
- * What must hold for the rows of a feature, in a file `checks.ts` beside them. A column that names rows of another table gets that table's name:
- * `itemId: 'item_template_db'`, and for lists of [id, amount] `'items[].0': 'item_template_db'`. 0 and '' name nothing. `gives`: items that the
- * player gets there. `wants`: items that are needed or used there. Every item needs both.
+ * Checks for the rows of a feature, in a file `checks.ts` beside them. A column that names rows of another table gets that table's name: `itemId:
+ * 'item_template_db'`, and for lists of [id, amount] `'items[].0': 'item_template_db'`. 0 and '' name nothing. `gives`: items that the player gets
+ * there. `wants`: items that are needed or used there. Every item needs both.
  */
 export type TableChecks = {
   [T in keyof Tables]?: { [C in Column<Tables[T]>]?: keyof Tables } & {

@@ -6,7 +6,7 @@ import type { Speakers } from './goods/talk';
 import type { Thank } from './goods/thanks';
 
 /**
- * What a person says: the row in `fix_NPC_feedback_db`, the portrait, the lines in turn, and the offers by name. `/angry …` says a line with that
+ * All that a person says: the row in `fix_NPC_feedback_db`, the portrait, the lines in turn, and the offers by name. `/angry …` says a line with that
  * face. People who have lines already get new offers by `[23, '', [], ['sellVase']]`.
  */
 export type Talk = readonly [id: number, portrait: string, lines: readonly string[], offers?: readonly string[]];
@@ -30,9 +30,9 @@ export interface WayIn {
   offers?: Offers;
   talk?: readonly Talk[];
   moments?: readonly Moment[];
-  /** What people say when the player passes, by their names on the map: at most 16 characters. */
+  /** Lines that people say when the player passes, by their names on the map. At most 16 characters each. */
   passing?: Readonly<Record<string, readonly string[]>>;
-  /** From which day on the player is asked to join: in the son's life, and in the sister's. */
+  /** First day on which the player is asked to join: in the son's life, and in the sister's. */
   asksHim?: readonly TaskTriggerConditionRow[];
   asksHer?: readonly TaskTriggerConditionRow[];
   /** The steps after the player has said yes, the same in both lives. */
@@ -41,9 +41,9 @@ export interface WayIn {
   seriesForHim?: readonly Told[];
   seriesForHer?: readonly Told[];
   stories?: readonly StoryRow[];
-  /** What a person says at the end of a story that doesn't end in a talk: `[FIRST, 'xin/smile', '刻得不错。']`. */
+  /** A person's words at the end of a story that doesn't end in a talk: `[FIRST, 'xin/smile', '刻得不错。']`. */
   thanks?: readonly Thank[];
-  /** What the answers in these stories do. */
+  /** Effects of the answers in these stories. */
   options?: readonly OptionRow[];
 }
 

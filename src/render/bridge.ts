@@ -85,7 +85,7 @@ function order(drawn: Mirror | Leaf, zIndex: number): void {
     const [below, above] = [parent.children[at - 1], parent.children[at + 1]];
     if ((!below || below.zIndex < zIndex) && (!above || above.zIndex > zIndex)) {
       drawn._zIndex = zIndex;
-      // So that Pixi still sorts pictures that are added later.
+      // Lets Pixi sort pictures that are added later.
       parent.sortableChildren = true;
       return;
     }

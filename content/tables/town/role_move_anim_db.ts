@@ -8,7 +8,7 @@ export default rows(
   'role_move_anim_db',
   'common',
   Object.keys(motions)
-    // Animations for carrying bricks follow the pace of their site.
+    // Animations for carrying bricks are left out, because their site sets its own pace.
     .filter((name) => /walk|run|carry$|^ride$/i.test(name) && !name.startsWith('banyun_'))
     .map((id) => ({ id, playRatioEverHundred: pace(id) })),
 );

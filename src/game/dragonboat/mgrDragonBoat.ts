@@ -25,7 +25,7 @@ const fresh = () => ({
   overEventIds: listOf(0),
   /** 尺 from the start; below 0 if a neighbour has sent the boat back behind it. */
   boatDis: 0,
-  /** Both are real times in milliseconds. */
+  /** Real times in milliseconds. */
   lastLoginRewardTime: 0,
   lastRefreshLimitTime: 0,
   /** Paddles that jobs have brought today. */

@@ -18,7 +18,7 @@ export interface BuildingMaterialsShopRow {
   tips: string;
   /** Stands on the board only when this holds. */
   since?: string;
-  /** What it is good for. Only what is `bForTown` goes into the houses that the flood has damaged. */
+  /** Purpose of the item, as the shop names it. Only items that are `bForTown` go into the houses that the flood has damaged. */
   use: string;
   bForTown?: boolean;
 }

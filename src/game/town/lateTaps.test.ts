@@ -251,7 +251,7 @@ it.each([
 ] as const)('a player who taps %s just as a question comes up goes there after answering it', async (_, place) => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   play.game.mgrPlot.unlockNewTaskId(FLATBREAD);
-  // So near that the sign over him is shown.
+  // Near enough for the sign over him to be shown.
   onMan(play, 90);
   await play.appears('vSeriesTaskReceiveDialog', 60);
   await play.tap(await place(play));

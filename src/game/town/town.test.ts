@@ -129,6 +129,6 @@ it('thousands of things that rest off the screen cost next to nothing', () => {
   const after = frame();
   // People may have walked by.
   expect(town().upCount - upCount).toBeLessThan(20);
-  // It is half a millisecond on an idle machine.
+  // The difference is half a millisecond on an idle machine.
   expect(after - before).toBeLessThan(8);
 });

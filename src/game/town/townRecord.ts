@@ -2,7 +2,7 @@ import { freshPlaces, type Places } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** What is saved of the town and of the player's looks. Existing saves have these fields, so their names and meanings never change. */
+/** The saved state of the town and of the player's looks. Existing saves have these fields, so their names and meanings never change. */
 export interface TownRecord extends Places {
   /** Items that the player wears or rides; 0 for none. */
   clothId: number;

@@ -17,7 +17,7 @@ export interface BidderRow extends Greed {
   /** Ids of what they may say when another bids, by the number of bids so far. */
   notAddWordIds: readonly (readonly number[])[];
 }
-/** What a bidder says who doesn't bid, by the `notAddWordIds` of their row. */
+/** Words of a bidder who doesn't bid, by the `notAddWordIds` of their row. */
 export interface AuctionWordRow {
   id: number;
   /** '' for silence. */

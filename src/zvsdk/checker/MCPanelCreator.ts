@@ -168,7 +168,7 @@ export class MCPanelCreator {
         ZVTimer.callLater(0.1, () => this.showReferenceRect(name, x, y, width, height, anchorX, anchorY));
     });
   }
-  /** The same with `x` and `y` in design units from the upper left corner. */
+  /** Marks a rectangle like `showReferenceRect`, with `x` and `y` in design units from the upper left corner. */
   showReferenceRectFromViewPoint(name: string, x: number, y: number, width: number, height: number, anchorX = 0.5, anchorY = 0.5): void {
     const { width: W, height: H } = engine.canvas;
     this.showReferenceRect(name, x / W, 1 - y / H, width, height, anchorX, anchorY);

@@ -16,7 +16,7 @@ import type prefab from './vTreasureIdentifyDialog.prefab';
 const ROUND = 30;
 const GOOD = 3;
 const BUSY = '正在鉴定中!';
-/** What 七月 says about an identified thing, by its grade. */
+/** 七月's words about an identified thing, by its grade. */
 const verdicts = [
   ['真的。真的不值钱。', 'smile'],
   ['真的。它尽力了。', 'smile'],

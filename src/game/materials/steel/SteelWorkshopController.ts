@@ -64,9 +64,9 @@ const HEAD = 134;
 const ROWS = [4, 3, 2, 1] as const;
 /** How far the lorry drives out of the hall. */
 const AWAY = 680;
-/** Seconds for which hot steel has filled no mould when the chief fries an egg on it. */
+/** After this many seconds in which hot steel fills no mould, the chief fries an egg on it. */
 const EGG_SECONDS = 5;
-/** Seconds for which hot steel has filled no mould when the wheels show how to turn them. */
+/** After this many seconds in which hot steel fills no mould, the wheels show how to turn them. */
 const STUCK_SECONDS = 0.7;
 /** Seconds at cold furnaces until the chief says goodbye, and until everybody goes home. */
 const [GOODBYE_SECONDS, GO_HOME_SECONDS] = [2, 5] as const;

@@ -1,4 +1,4 @@
-/** What the packer says about the buyer of a full crate, by its pattern. */
+/** The packer's words about the buyer of a full crate, by its pattern. */
 export const buyers: Record<number, readonly string[]> = {
   1: [
     '医院走廊要的，药味里开朵花。',

@@ -6,12 +6,12 @@ const told =
   (...values: unknown[]): void =>
     ZVLog.inner(what, ...values);
 
-/** Answers to a load. One of the two is called, once; both can be left out. */
+/** Callbacks for a load. Either `onLoad` or `onLoadFail` is called, once; both can be left out. */
 export class ZVAdvLoadCycle<T = void> {
   onLoad: (data: T) => void = told('onLoad');
   onLoadFail: (error: AdvError) => void = told('onLoadFail');
 }
-/** Answers to a show, as long as the ad is on the screen. */
+/** Callbacks for an ad that is shown, as long as it is on the screen. */
 export class ZVAdvShowCycle {
   onShow: () => void = told('onShow');
   onShowFail: (error: AdvError) => void = told('onShowFail');

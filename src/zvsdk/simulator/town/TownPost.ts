@@ -200,7 +200,7 @@ export class TownPost {
     const housemates = members.flatMap((member) => neighbours.get(member) ?? []);
     const wishes: unknown = read(own?.wishList || '[]');
     if (Array.isArray(wishes) && wishes.length > 0) {
-      // It is a member of the player's house, if there is one.
+      // The helper is a member of the player's house, if there is one.
       const helper = pick(housemates.length > 0 ? housemates : people, postId, today);
       const { writer, contentId } = this.answer(helper, postId, IN_GROUP.gives);
       const { preId } = townWrites.wish;

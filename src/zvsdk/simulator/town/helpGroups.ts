@@ -10,7 +10,7 @@ import { RankBoard, type RankEntry, type WrittenBoard } from './RankBoard';
  */
 export const GROUPS = 10_000;
 export const PLACES = 8;
-/** Number of groups that people of the town have founded, two or three in each. */
+/** Groups that people of the town have founded. Each has two or three members. */
 const TOWN_GROUPS = 12;
 
 export const keysOf = (group: number): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (group - 1) + i + 1));
