@@ -5,13 +5,15 @@ const GOLD = 2;
 const FIRST = 704_001_010;
 const FIRST_BASE = 604_001_010;
 
-/** A name, what is wanted, and 元: the first stamps come by themselves, and bring something good to eat instead. */
+/**
+ * `wanted`: the count that earns the stamp. `gold`: its reward in 元. Up to 20 it is something to eat, because the first stamps come by themselves.
+ */
 type Stamp = readonly [name: string, wanted: number, gold: number];
 interface Family extends Pick<AchievementRow, 'category' | 'theme' | 'mainTitle'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
   param?: string;
-  /** May hold "%c" and "%m". */
+  /** `%c` stands for the count so far, `%m` for the wanted one. */
   desc: string;
-  /** Its name is a secret until it is earned. */
+  /** Whether the stamps have secret names until they are earned. */
   hidden?: true;
   stamps: readonly Stamp[];
 }
@@ -26,16 +28,16 @@ const HIDDEN = '隐藏';
 
 const sum = { symbol: 'ACCUMULATE' } as const;
 const reach = { symbol: 'GREATOREQUAL' } as const;
-/** How often somebody, or a door, has been asked for anything: a row of `fix_NPC_feedback_db`. */
+/** Counts how often the player has asked for something at a person or house. `who`: row of `fix_NPC_feedback_db`. */
 const visits = (who: number) => ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...sum }) as const;
-/** How often an offer has been taken up. */
+/** Counts how often the player has used this offer. */
 const had = (what: string) => ({ exeMsg: 'MSG_USE_OFFER', param: String(offer(what)), ...sum }) as const;
-/** How many of a thing have been bought or given. */
+/** Counts the pieces of an item that the player has bought or been given. */
 const got = (itemId: number) => ({ exeMsg: 'MSG_GOT_ITEM', param: String(itemId), ...sum }) as const;
 const job = (jobId: number) => ({ exeMsg: 'MSG_FINISH_JOB', param: String(jobId), ...sum }) as const;
 
-// One family is one line on the page: the next stamp comes when the one before has been taken. New families go to the end of the list,
-// new stamps to the end of their family: saves remember the numbers, ten for each family.
+// A family is one line on the page: its next stamp appears when the reward of the last one has been taken. New families go to the end of the list,
+// new stamps to the end of their family, because saves remember the numbers: ten for each family.
 const families: readonly Family[] = [
   {
     ...work,
@@ -497,7 +499,7 @@ const families: readonly Family[] = [
   },
 ];
 
-/** What stands for up to so many 元. */
+/** Items given in place of a reward of at most `upTo` 元. */
 const treats: readonly [upTo: number, itemId: number][] = [
   [5, 104_001_202],
   [10, 104_001_201],
@@ -512,7 +514,7 @@ const rewardOf = (gold: number): [itemId: number, amount: number] => {
 const idOf = (family: number, stamp: number): number => FIRST + 10 * family + stamp;
 const baseOf = (family: number, stamp: number): number => FIRST_BASE + 10 * family + stamp;
 
-/** All the money there is. */
+/** The hidden stamp for 100 million 元 in the purse. */
 const MONEY = { id: 202, baseId: 604_000_202, wanted: 100_000_000 } as const;
 
 export const achievements: readonly AchievementRow[] = [
@@ -543,7 +545,7 @@ export const achievements: readonly AchievementRow[] = [
   ),
 ];
 
-/** The base task that counts towards the stamp of that name. */
+/** Returns the base task that counts towards the stamp with this name. */
 export function baseOfStamp(name: string): number {
   const row = achievements.find(({ title }) => title.startsWith(`${name};`));
   if (!row) throw new Error(`no stamp is called "${name}": see content/goods/achievements.ts`);

@@ -1,7 +1,7 @@
 import type { Content } from '#content/checks';
 import { type Condition, compile, parse } from '@/world/condition/syntax';
 
-/** What these words may come to once the flood has been. All others may come to anything. */
+/** Values that these words of a condition can have after the flood. All other words can have any value. */
 const after: Readonly<Record<string, readonly number[]>> = { SINCEFLOOD: [1, 5, 20, 100], FLOODSTAGE: [3, 4], WARNED: [0] };
 const mayHold = (node: Condition): boolean => {
   if ('express' in node) {
@@ -13,11 +13,11 @@ const mayHold = (node: Condition): boolean => {
 };
 const isOfferedAfter = (condition = ''): boolean => !condition || mayHold(parse(condition));
 
-/** Getting ready for the water, and talk of it as of something to come. */
+/** Words that warn of the flood or prepare for it. */
 const WARNS = /涨水|高水位|发水？|会再来|清淤|防汛|有备|要发水|水要来|水认得|涨上来/;
 const TELL = 'speaks of the water as of something to come, and would be said after it';
 
-/** All that a story says, from its first turn on. */
+/** Returns all turns of a story as text, from the turn `first` on. */
 function told(content: Content, first = 0): string {
   const turns = new Set<number>();
   const follow = (id = 0): void => {
@@ -31,11 +31,11 @@ function told(content: Content, first = 0): string {
 }
 const isHis = (content: Content): boolean => content.rows('rebuilding_buildings_db').length > 0;
 
-/** For whatever somebody says under a condition. */
+/** Returns a complaint if these words warn of the flood, but their condition can still hold after it. */
 export const warnsTooLate = (content: Content, condition: string | undefined, says: string, storyId?: number): string | false =>
   isHis(content) && WARNS.test(says + told(content, storyId)) && isOfferedAfter(condition) && `${TELL}: add FLOODSTAGE<3 to its condition`;
 
-/** For a step: what begins its series tells whether it can still come. */
+/** Returns a complaint if a step warns of the flood, but the conditions that begin its series can still hold after it. */
 export function beginsTooLate(content: Content, step: { id: number; bDry?: boolean; executeTaskStoryId?: number }): string | false {
   if (step.bDry || !isHis(content) || !WARNS.test(JSON.stringify(step) + told(content, step.executeTaskStoryId))) return false;
   let start = step.id;

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { FarmMoment } from '@/game/farm/rows';
 
-/** 谷技术员 calls every seedling by its name. */
+/** Names that 谷技术员 gives to seedlings, by crop. */
 export const petNames: Record<string, string> = {
   白菜: '小白',
   萝卜: '胖墩',
@@ -38,7 +38,7 @@ export const petNames: Record<string, string> = {
   郁金香: '站站',
 };
 
-/** What he says over his counter, by what has just happened. */
+/** Lines of 谷技术员 at the shop counter, by what has just happened. */
 export const sayings: Record<FarmMoment, [says: string, face?: PortraitFace][]> = {
   welcome: [
     ['慢慢挑，它们也在挑你。'],

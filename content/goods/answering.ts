@@ -13,7 +13,7 @@ const refused = [
   ['家里已经一沓了。', '不要不要。', '你自己留着。'],
 ];
 
-/** Answers, and takes nothing. */
+/** Returns a row for somebody or something that answers, but takes no leaflets. */
 export const answers = (id: number, npcTag: string, npcName: string, more: Partial<FixNpcFeedbackRow> = {}): FixNpcFeedbackRow => ({
   id,
   npcTag,
@@ -38,7 +38,7 @@ export const answers = (id: number, npcTag: string, npcName: string, more: Parti
   ...more,
 });
 
-/** Takes leaflets two times in three. */
+/** Returns a row for a person who takes about two of three leaflets. */
 export const person = (id: number, tag: string, name: string, more: Partial<FixNpcFeedbackRow> = {}) =>
   answers(id, tag, name, {
     bCanLoveFlyer: true,
@@ -47,7 +47,10 @@ export const person = (id: number, tag: string, name: string, more: Partial<FixN
     rejectFlyerDialogues: refused[id % refused.length]!,
     ...more,
   });
-/** Stands on the pavement, and the patrol looks whether it may. Whoever stops behind its awning has come to it, too. */
+/**
+ * Returns a row for a cart on the pavement, which the patrol may fine. It reaches farther than others, so that a player behind its awning has
+ * arrived, too.
+ */
 export const cart = (id: number, tag: string, name: string) =>
   person(id, tag, name, { interactiveDisY: 140, bCanPunish: true, category: ['LOVE_FOOD'] });
 
@@ -56,7 +59,7 @@ const found = new Map(
     .flat()
     .map((place) => [place.name, place] as const),
 );
-/** What stands under the open sky has no door. */
+/** Looks of places in the open. They have no door, so the large button says "看看". */
 const underTheSky = [
   'clock tower',
   'pavilion',
@@ -70,11 +73,11 @@ const underTheSky = [
 ];
 const deedAt = (look = '', sign = ''): Pick<FixNpcFeedbackRow, 'deed'> =>
   sign.endsWith('班车') ? { deed: ['bus', '坐车'] } : underTheSky.includes(look) ? { deed: ['eyes', '看看'] } : {};
-/** Height of the name of a flat thing: over the head of a person on it. */
+/** Height of the name over something flat, in map units: above the head of a person who stands on it. */
 const HEAD = 120;
-/** Height of what is offered there: words have room between it and the board. */
+/** Greatest height of the name at a house, in map units, so that speech bubbles fit between it and the sign. */
 const DOOR = 228;
-/** Answers along its whole front, under the name on its board. */
+/** Returns a row for a house. It answers along its whole front, and its name stands below the sign. */
 export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
   const { sign = '', look, width = 0, height = 0 } = found.get(tag) ?? {};
   return answers(id, tag, sign, {
@@ -85,8 +88,8 @@ export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> 
     ...more,
   });
 };
-/** Has no front: one stands before it. */
+/** Returns a row for a thing without a front, such as a fence: the player stands close to it. */
 export const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90, bThing: true });
 export const restaurant = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => house(id, tag, { category: ['LOVE_FOOD'], ...more });
-/** Where a board hangs high, the name has room below it. */
+/** Puts the name of a house at this height, in map units, where there is room below a high sign. */
 export const below = (titleOffsetY: number) => ({ titleOffsetY });

@@ -5,20 +5,20 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { goods } from './goods';
 import { advicesByLevel, BID, lookCosts } from './treasures';
 
-/** 元 laid down before one may ask, by the level of the thing. */
+/** 元 that the player pays before asking about a thing, by the thing's level. */
 const FEES = [80, 300, 900, 2500, 6000] as const;
-/** What is in `art/games/antiques.ts` when it is turned over: its bottom in this colour, or its other side where there is none. */
+/** How `art/games/antiques.ts` draws the thing from behind. `bottom`: colour of its bottom; without one the picture shows its other side. */
 interface Look {
-  /** A mark that it always has, mostly where one has to look for it. */
+  /** A mark that the thing always has, usually on the back, where the player has to look for it. */
   own: keyof typeof MARKS;
   bottom?: string;
-  /** How wide and high the places for marks reach: 1 is the whole picture. */
+  /** Part of the picture's width and height in which marks can lie: 1 for all of it. */
   wide?: number;
   high?: number;
 }
 type Old = readonly [name: string, icon: string, level: number, look: Look, bossSay: string, desc: string];
 
-/** What 白先生 takes out of his cupboards. He never lies, and never ends a sentence. */
+/** Things that 白先生 sells. He never lies, and never ends a sentence. */
 const olds: readonly Old[] = [
   ['青花瓶', 'porcelain-vase', 1, { own: 'oven' }, '这只瓶子，插过花，也插过……', '插过花，插过伞，插过一只手。手后来出来了。'],
   ['胖茶壶', 'violet-clay-teapot', 1, { own: 'socket', bottom: '#6a4a8a' }, '倒得出茶。就是有时候，倒出……', '茶还没倒，它先叹了口气。'],
@@ -44,7 +44,7 @@ export const antiqueThings: ItemTemplateRow[] = goods(
   olds.map(([name, icon, , , , desc], i) => [THING + i, name, icon, 0, desc, { flag: Item.ITEM_FLAG_TREASURE_IDENTIFICATION }]),
 );
 
-/** By how good it turns out to be: how often, and its worth in parts of the fee. */
+/** Weight of each quality in the draw, and the worth of the thing then, as parts of the fee. */
 const worth: readonly (readonly [weight: number, least: number, most: number])[] = [
   [16, 0.5, 0.8],
   [26, 0.8, 1.1],
@@ -53,7 +53,7 @@ const worth: readonly (readonly [weight: number, least: number, most: number])[]
   [6, 2.1, 2.6],
   [8, 0.25, 0.45],
 ];
-/** Antiques lie in no iron box. */
+/** The weight is 0 because antiques are never found in iron boxes. */
 export const antiqueTreasures: TreasureIdentificationItemRow[] = olds.map(([name, icon, level, , , desc], i) => {
   const fee = FEES[level - 1]!;
   const [least, most] = [Math.round(0.4 * fee), Math.round(1.4 * fee)];
@@ -73,7 +73,7 @@ export const antiqueTreasures: TreasureIdentificationItemRow[] = olds.map(([name
   };
 });
 
-/** Six places on each side, far enough from each other for a thumb. */
+/** Six places for marks on each side, in design units from the middle of the picture: far enough apart for a thumb. */
 const SIDE: readonly (readonly [x: number, y: number])[] = [
   [-84, 66],
   [80, 74],
@@ -82,7 +82,7 @@ const SIDE: readonly (readonly [x: number, y: number])[] = [
   [84, -50],
   [2, -92],
 ];
-/** Its bottom is round, and what lies on its belly shows it at the left. */
+/** `BOTTOM`: places on a round bottom. `LYING`: places on the vase, which lies on its side with its bottom at the left. */
 const BOTTOM = SIDE.map(([x, y]) => [Math.round(x * 0.94), Math.round(y * 0.94)] as const);
 const LYING = {
   front: SIDE.map(([x, y]) => [Math.round(x * 0.86) + 24, Math.round(y * 0.86) - 4] as const),
@@ -94,21 +94,21 @@ const posesOf = ({ bottom, wide = 1, high = 1 }: Look, icon: string): [number, n
   return [...side, ...(bottom ? BOTTOM.map(([x, y]): [number, number] => [x, y]) : side.map(([x, y]): [number, number] => [-x, y]))];
 };
 const hasBack = (icon: string, { bottom }: Look): boolean => icon === 'porcelain-vase' || bottom !== undefined;
-/** For their drawings. */
+/** Icon and look of each thing, for the drawings in `art/games/antiques.ts`. */
 export const antiqueLooks = olds.map(([, icon, , look]) => ({ icon, ...look }));
 
 interface Mark {
   title: string;
   bGood: boolean;
   asks: [string, string];
-  /** His answers when it is good on this thing, and when it is bad; and what the player says to that. */
+  /** `good`, `bad`: answers of 白先生 when the mark is a good or a bad sign on this thing. `back`: the player's reply to them. */
   good: [string, string];
   bad: [string, string];
   back: [good: string, bad: string];
-  /** What mending it adds: percent of the price, or 元. */
+  /** What mending the mark adds to the price: percent for type 1, 元 for type 2. */
   adds: [1 | 2, number];
 }
-/** What can be seen on old things, by the name of its drawing. */
+/** Marks that can be seen on old things, by the name of their drawing. */
 export const MARKS = {
   seal: {
     title: '款识',
@@ -274,7 +274,7 @@ export const MARKS = {
   },
 } as const satisfies Record<string, Mark>;
 
-/** What is usual is so five times in six. Asked about a bad one, he lowers the price more than a good one raises it. */
+/** On five things in six a mark is as good or bad as usual. Asking about a bad mark lowers the price by more than a good one raises it. */
 export const antiqueFlaws: AntiqueFlawRow[] = Object.entries<Mark>(MARKS).map(([drawing, { title, bGood, asks, good, bad, back, adds }], i) => ({
   id: FLAW + i,
   title,

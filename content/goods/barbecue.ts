@@ -1,18 +1,18 @@
 import type { NeedFood, NightBBQCustomerRequestRow } from '@/game/barbecue/rows';
 
-/** What lies on the tray, from left to right. */
+/** Skewers on the tray, from left to right. */
 export const SKEWER = { lamb: 1, wing: 2, squid: 3, sausage: 4, pepper: 5, corn: 6, leek: 7, oyster: 8, bun: 9, aubergine: 10 } as const;
 type Skewer = keyof typeof SKEWER;
 const condiments = { scallion: 1, cumin: 2, chili: 3 } as const;
 
-/** `'lamb+cumin'`, or a skewer without anything on it. */
+/** A skewer with a condiment, such as `'lamb+cumin'`, or without one. */
 type Wish = Skewer | `${Skewer}+${keyof typeof condiments}`;
 const need = (wish: Wish): NeedFood => {
   const [food, condiment] = wish.split('+') as [Skewer, keyof typeof condiments | undefined];
   return [SKEWER[food], condiment ? condiments[condiment] : 0];
 };
 
-/** By the name under which customers ask for it: what it is, and what it brings. Above 20 元 it is something for a golden card. */
+/** Orders of customers: the price in 元, and one to three skewers. Above 20 元 only customers with a golden card ask for them. */
 const list = {
   lambCumin: [5, 'lamb+cumin'],
   lambChili: [5, 'lamb+chili'],

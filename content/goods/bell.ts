@@ -1,16 +1,16 @@
 import type { GPTDirectionRow, GPTQuestionRow } from '@/game/chatbot/rows';
 
-// 小铃 is cheerful and never in doubt. What it says about the town is right, for people plan their day by it; what it says about the rest of the
-// world is wrong, and it is proud of it.
+// 小铃 is cheerful and never in doubt. Its answers about the town must be right, because players plan their day by them. Those about the rest of the
+// world are wrong, and it is proud of them.
 
 interface Question {
   title: string;
   ask: string;
   answer: string;
   again?: string;
-  /** For whoever has left his first weeks behind him, with `%best` for the work that pays best at this hour. */
+  /** Answer after the player's first weeks. `%best` stands for the job that pays best at this hour. */
   skilled?: string;
-  /** Seconds of thought; 1 where nothing is said. */
+  /** Seconds for which 小铃 thinks; 1 if missing. */
   wait?: number;
   next?: Question[];
 }
@@ -337,7 +337,7 @@ const LEVEL_BLOCK = 100;
 
 export const directionRows: GPTDirectionRow[] = topics.map(({ questions: _, icon, ...topic }, i) => ({ id: i + 1, icon: `icon/${icon}`, ...topic }));
 
-/** Questions of a topic count up; those that follow an answer stand a hundred further on for each step. */
+/** Returns the rows of a topic. Their ids count up, and each level of follow-up questions begins 100 ids later. */
 function rowsOf({ questions }: Topic, topic: number): GPTQuestionRow[] {
   const rows: GPTQuestionRow[] = [];
   const used: number[] = [];

@@ -2,17 +2,17 @@
 interface Bidder {
   id: number;
   name: string;
-  /** 元 that he has with him. */
+  /** 元 in the purse: no higher bid is made. */
   purse: number;
-  /** How quickly his hand goes up: 1 is ordinary. */
+  /** Factor on the chance of a bid: 1 is ordinary. */
   nerve: number;
-  /** Signs in the names of things that he can't resist. */
+  /** Characters. The bidder loves each thing with one of them in its name. */
   loves: string;
-  /** What he says of such a thing, of a stone, and of what leaves him cold. */
+  /** Lines during the first three bids: about a loved thing, about a stone, and about anything else. */
   wants: Lines;
   stone: Lines;
   early: Lines;
-  /** When it is no longer cheap, and when he has had enough. */
+  /** `dear`: lines from the third bid on. `out`: lines of a bidder who has given up. */
   dear: Lines;
   out: Lines;
 }
@@ -117,20 +117,20 @@ export const bidders: readonly Bidder[] = [
   },
 ];
 
-/** How likely an ordinary hand goes up, by the bids that have been made: three or four of them, and it is quiet. */
+/** Chance that an ordinary bidder makes the next bid, by the number of bids so far. It falls quickly, so most auctions end after three or four. */
 const GREED = [0.5, 0.42, 0.33, 0.24, 0.15, 0.08, 0.05] as const;
-/** The part of a thing's worth up to which a bidder goes: one without interest, one who loves it. */
+/** Factors on the chance of a bid, for things without interest and for loved ones. */
 const [COLD, LOVED] = [0.9, 1.35] as const;
 const MOOD = { wants: 0, stone: 1, early: 2, dear: 3, out: 4 } as const;
 type Mood = keyof typeof MOOD;
-/** How many bids are heard; behind them nobody has anything to add. */
+/** Number of bids on which bidders comment. Later ones get no words. */
 const HEARD = 9;
-/** Most say nothing most of the time. */
+/** Empty lines for each spoken one, because most bidders say nothing most of the time. */
 const SILENT = 2;
 
 const SILENCE = 1;
 const wordId = (bidder: number, mood: Mood, line: number): number => 20 * (bidder + 1) + 4 * MOOD[mood] + line;
-/** All that they say. */
+/** All lines of the bidders, and an empty one for silence. */
 export const words = [
   { id: SILENCE, content: '' },
   ...bidders.flatMap((bidder, i) =>
@@ -138,7 +138,7 @@ export const words = [
   ),
 ];
 
-/** How each of them goes about a thing of that name. */
+/** Returns the chances and lines of each bidder for a thing with this name. */
 export function bidsFor(thing: string, bStone = false) {
   return bidders.map((bidder, i) => {
     const bLoved = [...bidder.loves].some((sign) => thing.includes(sign));

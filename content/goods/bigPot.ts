@@ -7,7 +7,7 @@ const MUD = 'RUINED(9)==1';
 const DRY = 'RUINED(9)==0';
 const AFTER = 'SINCEFLOOD>0';
 
-/** Four tables become one in the evening: what is said round the pot of 一锅永兴, from sitting down to the last bowl. */
+/** Scenes in the evening, when four tables become one round the pot of 一锅永兴: from sitting down to the last bowl. */
 const { stories, tell } = rounds(313_209_900, {
   pot: [
     ['服务员把勺子插在锅中间，四桌人就成了一桌。', '袁：挤挤。', '邱：挤着香。'],
@@ -19,7 +19,7 @@ const { stories, tell } = rounds(313_209_900, {
     ['锅里的汽往上冒，对面的人只剩下声音。', '我：对面是谁？', '宋：吃你的。吃完就看见了。'],
     ['还没吃完，就有人抢着结账，都说自己吃得最多。', '服务员数了数碗，一人十六块。', '邱：公道。明天我再多吃点。'],
   ],
-  /** How one finds a seat. */
+  /** The player finds a seat. */
   sits: [
     when(DRY, '四张桌子一碰头，中间那条缝正好卡住一只碗。', '唐：别动它。那是它的座位。'),
     when(DRY, '你还在门口找空桌子，一桌人已经往两边挪了。', '袁：找什么？这张就是。'),
@@ -29,7 +29,7 @@ const { stories, tell } = rounds(313_209_900, {
     when(MUD, '服务员系着领结，脚上两只胶鞋，不是一双。', '他把大锅往中间一放，说：“地板没有，汤管够。”'),
     when(`${MUD}&&RAIN==1`, '下着雨。六个人举着一块油布，谁也腾不出手夹菜。', '宋：我喊换，就换一边吃。……换！'),
   ],
-  /** What they know of the player and of his day. */
+  /** The others talk about the player and their day. */
   today: [
     ['汤：今天加不加辣？', '一桌人都看着你。', '汤：坐中间的说了算。你就坐中间。'],
     ['唐：你今天走路，一脚重，一脚轻。', '我：您还数这个？', '唐：我浇糖人，浇的就是谁怎么走路。'],
@@ -42,7 +42,7 @@ const { stories, tell } = rounds(313_209_900, {
     when('FAMILY==3', '汤：你妈在山上，有信没有？', '我：有。说都好，叫我多吃。', '汤：那你还停着干什么。'),
     when('REBUILTTODAY>1', '花：听说你今天修好一条街！', '我：是几栋。', '花：几栋？！那我没听错，几栋就是一条街！'),
   ],
-  /** The last bowl, which everybody lifts. */
+  /** Everybody lifts the last bowl. */
   toast: [
     when(
       'BROTHER!=1',
@@ -62,7 +62,7 @@ const { stories, tell } = rounds(313_209_900, {
   ],
 });
 
-/** Where somebody has to say something, and it is the player. Each has room for ten lines. */
+/** First id of the scenes in which the player has to answer. Each has ten ids for its lines. */
 const FIRST = 313_210_400;
 const asks: readonly (readonly Turn[])[] = [
   [
@@ -101,13 +101,13 @@ const asks: readonly (readonly Turn[])[] = [
 ];
 const askedAt = asks.map((_, i) => FIRST + 10 * i);
 
-/** All of it happens at the table, whichever part comes first. */
+/** All scenes of the evening. They take place at the long table. */
 export const potStories: readonly StoryRow[] = [...stories, ...asks.flatMap((turns, i) => story(askedAt[i]!, turns))].map((row) => ({
   ...row,
   place: 'longTable',
 }));
 const [first, ...others] = askedAt;
-/** Sits down, is asked about his day, eats, has a word to say himself, and lifts his bowl with the rest. */
+/** Plays a whole evening: the player sits down, is asked about the day, eats, answers a question, and lifts the last bowl. */
 export const tellAtPot: Effect = {
   ...tell('sits'),
   after: [{ ...tell('today'), after: [{ ...tell('pot'), after: [{ do: 'story', id: first!, turns: others, after: [tell('toast')] }] }] }],

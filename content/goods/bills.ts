@@ -1,18 +1,18 @@
 import { type Bill, billsOf } from './series/bills';
 
-/** Steps on which the bank counts what is left of each day, and the one on which he has half of the first payment together. */
+/** Holds unless the player is saving for a house: the bank is checking what is left of each day, or half of the first payment is in the purse. */
 const FREE_FOR_IT = 'PLOTTASK(213006020)!=2&&PLOTTASK(213006025)!=2&&[PLOTTASK(213006030)!=2||GOLD<9000]';
 const AT_HOME = `SINCEFLOOD==0&&FAMILY==2&&${FREE_FOR_IT}`;
 const ALL_FOUR = `${AT_HOME}&&SISTER==1`;
 const IN_A_FLAT = `${AT_HOME}&&OWNHOUSE()==0`;
-/** Nobody is asked for anything before he has slept some nights in the camp: until then its tents are no old ones. */
+/** No bills in the first week after the flood, because some are about the old tents of the camp. */
 const AFTER = 'SINCEFLOOD>7';
 const ON_THE_HILL = `${AFTER}&&FAMILY==3`;
-/** While he saves for a house, by what he earns beside it. */
+/** Bills for the time in which the player saves for a house: 500 元 apiece, measured by recent earnings and not by the savings. */
 const SAVING = { each: 500, bSaving: true } as const;
 const his = billsOf(6121, 200, '');
 
-/** What his family owes after the last debt, and the town after the flood. Who pays off a house is asked for nothing else. */
+/** Bills in the son's life: from the family after its last debt, and after the flood from the town. None comes while a house is being paid off. */
 export const sonBills: readonly Bill[] = [
   ...his(1, 58, ALL_FOUR, {
     who: 'sister',
@@ -173,7 +173,7 @@ export const sonBills: readonly Bill[] = [
   }),
 ];
 
-/** The sister saves for one thing alone until the old house is theirs. */
+/** Bills in the sister's life. They begin when the old house is theirs, because until then she saves for it alone. */
 const hers = billsOf(6221, 220, 'PLOTTASK(30000540)>2', 0.8);
 export const sisterBills: readonly Bill[] = [
   ...hers(1, 70, '', {
@@ -306,16 +306,16 @@ export const sisterBills: readonly Bill[] = [
   }),
 ];
 
-/** Days of the year, from the first of January on. */
+/** Returns a condition for a part of each year. `from`, `to`: days since 1 January, without `to` itself. */
 const yearly = (from: number, to: number): string => (from < to ? `DAY%365>=${from}&&DAY%365<${to}` : `[DAY%365>=${from}||DAY%365<${to}]`);
 const [SPRING, SUMMER, AUTUMN, WINTER] = [yearly(59, 150), yearly(150, 243), yearly(243, 305), yearly(305, 59)] as const;
-/** When the town may ask for money: once the sister owns the old house, and neither on the day of the flood nor on the 40 days after it. */
+/** When the town may ask for money: once the sister owns the old house, and neither on the day of the flood nor in the 40 days after it. */
 const SETTLED = `[LIFE==1||PLOTTASK(30000540)>2]&&${FREE_FOR_IT}&&WARNED==0&&[SINCEFLOOD==0||SINCEFLOOD>40]`;
 const towns = billsOf(6025, 240, SETTLED);
-/** Hundreds of 元 for one of it. */
+/** Bills of the town: 800 元 apiece, and they come again and again. */
 const SHARE = { each: 800, bAgain: true } as const;
 
-/** What the town needs from year to year, in both lives, once nobody asks for anything else: each from another day on, and then in turn. */
+/** What the town needs every year, in both lives, when no other bill is open. Each comes from its own day on, and then they take turns. */
 export const townBills: readonly Bill[] = [
   ...towns(1, 121, '', {
     who: 'director',

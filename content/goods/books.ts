@@ -1,11 +1,11 @@
-/** Gifts: what his father has mended, and what her brother has been promised. */
+/** Books that are presents: things that the son's father has mended, and promises to 小满. */
 export const [REPAIRS, PROMISES] = [112006010, 112006020];
 const [NOVEL, COOKERY, POEMS, ATLAS, DIARY] = [104002401, 104002402, 104002403, 104002404, 104002405];
 
-/** A picture beside a page of writing. */
+/** A page with a picture beside its text. */
 type Page = readonly [icon: string, title: string, text: string];
 
-/** What stands in the books of the town, page by page. */
+/** The books that can be read in the game, page by page. */
 export const books: readonly (readonly [itemId: number, pages: readonly Page[]])[] = [
   [
     REPAIRS,

@@ -1,6 +1,9 @@
 import type { Thing } from './goods';
 
-/** Foods of the stall beside the school, and the recipe of each. The first three belong to the stall, the others are taught by regulars. */
+/**
+ * Foods of the stall beside the school, with the ids of their recipes. The stall has the first three from the start; regular customers teach the
+ * others.
+ */
 export const FOOD = {
   soyMilk: 1,
   mantou: 2,
@@ -17,7 +20,7 @@ export const FOOD = {
 } as const;
 export const MENU = FOOD;
 
-/** What the wholesaler has beside flour, eggs, scallions and sausages, which every kitchen knows. */
+/** Ingredients of the stall. Flour, eggs, scallions and sausages are missing, because they stand in `groceries.ts`. */
 export const MATERIAL = {
   crisp: 1003,
   beans: 110_014_010,
@@ -38,7 +41,7 @@ export const MATERIAL = {
   cutlet: 110_014_160,
 } as const;
 
-/** 元 for one, by the crate. */
+/** Ingredients that only the wholesaler sells. Prices are 元 for one piece. */
 export const wholesale: readonly Thing[] = [
   [MATERIAL.crisp, '薄脆', 'brown-waffle', 0.4, '煎饼里最响的那一口。'],
   [MATERIAL.beans, '泡好的黄豆', 'jar-beans', 0.5, '泡了一夜，想通了。'],

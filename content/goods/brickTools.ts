@@ -1,7 +1,7 @@
 import type { MoveBrickBuffRow } from '@/game/bricks/rows';
 import { ADDITION, type Addition } from '@/world/carrying/addition';
 
-/** How wide a carrier is without tools. */
+/** Width of a carrier without tools, in map units. */
 const BODY = 44;
 
 export interface BrickTool {
@@ -11,13 +11,13 @@ export interface BrickTool {
   speed?: readonly [Addition, number];
   carries?: readonly [Addition, number];
   wide?: number;
-  /** One sees him with it: `banyun_cart_run` and its like. */
+  /** Tool in the hands of the figure. It selects the motions, such as `banyun_cart_run`. */
   seen?: 'cart' | 'pannier';
 }
 const nothing = [ADDITION.plus, 0] as const;
 const motion = (name: string, seen?: string): string => (seen ? `banyun_${seen}_${name}` : `banyun_${name}`);
 
-/** A tool for carrying bricks, with its effects. Group 0 is for tools that no foreman brings. */
+/** Returns the row of a tool for carrying bricks. `group`: 0 for tools that no foreman brings. */
 export const brickTool = (
   id: number,
   group: number,

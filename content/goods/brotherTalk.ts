@@ -8,7 +8,7 @@ const STREET = 188;
 const PUPIL = 'PLOTTASK(30000351)>2';
 const NO_PUPIL = 'PLOTTASK(30000351)<3';
 
-/** In the street he answers whenever he is touched; in their own room he talks of the room. */
+/** 小满 in the street. At home he has other lines, about the room. */
 export const brotherOutdoors = answers(STREET, 'BrotherOutdoors', '小满', { dialogueOffsetY: 110 });
 
 export const brotherTalk: Talk = [
@@ -39,14 +39,14 @@ export const brotherOffers: Offers = {
     ],
   },
 };
-/** Before he chooses with his nose. */
+/** Scenes in which the sister shares food with 小满. */
 export const brotherStories = [
   ...story(SHARES.street, [['brother/shy', '分什么？先别说，我闻闻。']]),
   ...story(SHARES.stairs, [['brother/shy', '姐，你包里有个东西在香。我没看，是鼻子看的。']]),
   ...story(SHARES.eaten, [['brother/happy', '（你们坐在楼梯上，一人一半。他嚼了三十下。）']]),
 ];
 
-/** The list is at its twenty-ninth entry when he loses a tooth. */
+/** Plot task in which 小满 loses a tooth. His list of promises has 29 entries by then, so lines with lower numbers need a condition. */
 const TOOTH = 30_000_450;
 const moments: readonly (readonly [when: string, line: string])[] = [
   ['DAY==1', '/wow 姐，这儿的路灯比我们村的人还多。'],
@@ -55,7 +55,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   [`DAY>1&&PLOTTASK(${TOOTH})<3`, '单子记到第二十一条了。第二十一条是：别忘了前面二十条。'],
   ['HOUR<8', '/happy 路灯刚下班。我跟它说了声辛苦。'],
   ['HOUR>=8&&HOUR<11&&RAIN==0', '早上的影子长。我走在你影子的肚子里。'],
-  // The town feeds him as well.
+  // Lines about food that neighbours give him.
   ['HOUR>=12&&HOUR<15&&SHARED==0', '/smile 袁嫂给了我一个破的。破的馅多，她不知道。'],
   ['DAY>1&&HOUR>=17&&HOUR<19&&SHARED==0', '/smile 汤婶让我尝咸淡。我尝了一整碗，正好。'],
   ['HOUR>=19&&SHARED==0&&BITES>0', '/shy 你包里有个东西在香。我没看，是鼻子看的。'],
@@ -75,7 +75,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['TEMP<=5', '手给我。……你的比我的凉，那我吹你的。'],
   ['TEMP>=28&&RAIN==0&&HOUR<18&&ROOM==0&&PLOTTASK(30000540)<3', '/tired 太阳一路跟着我们。它是不是也没地方住？'],
   ['TEMP>=28&&RAIN==0&&HOUR<18&&ROOM>0', '/tired 太阳一路跟着我们。到家我把它关在门外，它明天还来。'],
-  // What she has done today shows.
+  // Lines about the work that the sister has done today.
   ['WORKEDTODAY(2)==1', '/wow 你袖子上有砖灰。雷叔说，那是工钱的颜色。'],
   ['WORKEDTODAY(2)==1', '你今天搬了一面墙。就是它还没站起来。'],
   ['WORKEDTODAY(4)==1', '你身上有澡堂的味儿。暖的，像谁家过年。'],
@@ -89,7 +89,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['DEBTDAYS<=2', '/sad 快来电话了吧。我把“喂”都练好了。'],
   ['FULL<25', '/sad 你走路变轻了。是饿的。先吃，我看着你吃。'],
   ['FEEL<35', '/>sad 你今天叹了四回气。我接住了三回。'],
-  // Where they stand.
+  // Lines about the place where the two are.
   [`NEAR(BuildingSchool)==1&&${NO_PUPIL}`, '/shy 我没看学校。是它一直看我。'],
   [`NEAR(BuildingSchool)==1&&${PUPIL}`, '/happy 靠窗那个座是我的。我不在的时候，太阳坐。'],
   ['NEAR(BuildingPark)==1', '/happy 鸽子走一步点一下头。我也点，怕它们白点。'],
@@ -103,7 +103,10 @@ const moments: readonly (readonly [when: string, line: string])[] = [
 ];
 export const brotherMoments: readonly Moment[] = moments.map(([when, line]) => [STREET, when, line]);
 
-/** Half of it is his: what he says to each thing, by its number, when it is new to him; the first ones to all the rest, and to what he has had before. */
+/**
+ * What 小满 says when he gets half of a food for the first time, by food id. The ids up to 10 are for all other foods, and for those that he knows
+ * already.
+ */
 export const shared: readonly (readonly [foodId: number, says: string])[] = [
   [1, '一人一半。我这半，比较会等人。'],
   [2, '分着吃，一样东西就有两个味儿。'],

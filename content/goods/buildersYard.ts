@@ -4,22 +4,22 @@ import type { BuildingMaterialsShopRow } from '@/game/materials/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** Who takes a cartload pays four fifths. */
+/** Trade price as a part of the retail price. */
 const TRADE = 0.8;
 
 interface Sold extends Pick<BuildingMaterialsShopRow, 'id' | 'limitAmount' | 'use' | 'bForTown' | 'since'> {
   item: ItemTemplateRow;
-  /** Percent by which its price moves from day to day. */
+  /** Percent by which the price can rise or fall each day. */
   sways: number;
-  /** Pieces that go together. */
+  /** Pieces in one unit. */
   pieces?: number;
-  /** How many times dearer it is than anywhere else. */
+  /** Factor on the price of a new one elsewhere. */
   dearer?: number;
   condion?: string;
   tips?: string;
 }
 
-/** Something on the blackboard of the builders' yard. */
+/** Returns a row for the price board of the builders' yard. */
 export function inYard({ item, sways, pieces = 1, dearer = 1, condion = '', tips = '', ...row }: Sold): BuildingMaterialsShopRow {
   const price = pieces * dearer * priceOf(item);
   return {

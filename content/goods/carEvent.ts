@@ -1,7 +1,7 @@
 import type { BulletRow, GuessQuestionRow, VoteRow } from '@/game/cars/publicity/rows';
 import { CAR } from './cars';
 
-/** Two things that nobody knows yet, of each car under a cloth: what is asked, both answers, and the right one. */
+/** Two questions about each car that still stands under a cloth: the question, both answers, and the right one. */
 const asked: readonly [carId: number, questions: readonly (readonly [title: string, answers: readonly [string, string], right: 0 | 1])[]][] = [
   [
     CAR.sedan,
@@ -36,7 +36,7 @@ export const guessQuestions: GuessQuestionRow[] = asked.flatMap(([, questions], 
   questions.map(([title, answers, right], question) => ({ id: idOf(car, question), title, answers: [...answers], rightAnswer: answers[right] })),
 );
 
-/** Percent of the town for the first answer: at once, and how it changes its mind in the hours after that. */
+/** Percent of the town's votes for the first answer: in the first real hour, and its changes in the following hours. */
 const opinions: readonly [carId: number, optionIndex: 0 | 1, first: number, steps: readonly number[]][] = [
   [CAR.sedan, 0, 31, [17, 9, 6, 3, -2, 4]],
   [CAR.sedan, 1, 66, [-24, -11, -5, 2, -3, -2]],
@@ -54,7 +54,7 @@ export const votes: VoteRow[] = opinions.map(([carId, optionIndex, first, steps]
   return { id: i + 1, carId, optionIndex, ...(hours as unknown as Hours) };
 });
 
-/** What the town shouts through the hall, slot by slot. Hours of a slot: the whole event is over before anybody grows old. */
+/** What people shout in the hall, by stage and slot. `duration`: real hours; the last slot of a stage lasts until the stage ends. */
 const shouts: readonly [stageId: number, index: number, duration: number, says: readonly string[]][] = [
   [
     1,

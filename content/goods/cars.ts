@@ -2,12 +2,12 @@ import { PAINTS, type Paint, SHAPES, type Shape } from '#art/vehicles/ownCars';
 import { car_add_prop_type as Does, car_part_type as Type } from '@/game/cars/parts/fitted';
 import type { CarPartRow } from '@/game/cars/rows';
 
-/** Models by their items; the last one is not for sale. */
+/** Items of the car models. The last one isn't for sale. */
 export const CAR = { sedan: 10000851, jeep: 10000852, racer: 10000853, legend: 118001001 } as const;
 const all = Object.values(CAR);
-/** What takes a part of the price away, whichever car it is. */
+/** Coupons that lower the price of any car, to 70, 80 or 90 percent. */
 export const COUPON = { seven: 118006001, eight: 118006002, nine: 118006003 } as const;
-/** What the legend is made of; only other cars have it in them. */
+/** Parts of the legendary car. They are found only in other cars. */
 export const LEGEND = { badge: 118005001, piston: 118005002, seat: 118005003, dial: 118005004, key: 118005005 } as const;
 
 export const shapePart: Record<Shape, number> = { sedan: 118002001, jeep: 118002002, racer: 118002003, bun: 118002004, legend: 118002005 };
@@ -32,7 +32,7 @@ export const PROP = {
   propeller: 118004009,
 } as const;
 
-/** Two lights at the exhaust are one too many, and so are two noises. */
+/** Kinds of effects. Of two parts of one kind, such as two lights at the exhaust, only the first has an effect. */
 const [TAIL, NOISE, AIR] = [1, 2, 3] as const;
 
 type Part = [id: number, name: string, icon: string, level: 1 | 2 | 3, desc: string, bagDesc: string, more?: Partial<CarPartRow>];
@@ -97,7 +97,7 @@ const others: Part[] = [
 ];
 const parts = [...looks, ...others];
 
-/** Melted down, a part becomes another of its grade, sometimes a better one, and now and then one of the best. */
+/** Returns the parts that a melted part can become: mostly others of its level, sometimes a better one, rarely one of the best. */
 function connects([id, , , level]: Part): CarPartRow['connectPart'] {
   const at = (wanted: number): number[] => parts.filter((part) => part[3] === wanted && part[0] !== id).map((part) => part[0]);
   const turn = parts.findIndex((part) => part[0] === id);
@@ -113,7 +113,7 @@ function connects([id, , , level]: Part): CarPartRow['connectPart'] {
 
 export const carParts = parts.map((part): CarPartRow => {
   const [id, name, icon, level, desc, bagDesc, more] = part;
-  // Two equal candidates are one.
+  // Two of the candidates can be the same part: only the first stays.
   const connectPart = connects(part).filter(([to], i, list) => list.findIndex(([other]) => other === to) === i);
   return { id, partId: id, name, icon: `icon/${icon}`, level, desc, bagDesc, partType: Type.prop, canUseCars: [], connectPart, ...more };
 });

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { ChatRow } from '@/game/story/rows';
 
-/** The other side of a chat: its title, the portrait, and from where somebody calls who is not of the family. */
+/** People who call or write: the title of the chat, their portrait, and for those outside the family the place from which they call. */
 const others = {
   mother: ['妈妈', 'portrait/NPCMother/face'],
   sister: ['小禾', 'portrait/NPCSister/face'],
@@ -21,20 +21,20 @@ export const caller = (who: Caller): Pick<ChatRow, 'talkName' | 'leftHeadIcon' |
 };
 
 /**
- * A message, what may be answered, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next one follows by itself.
- * An answer may get one back of its own before it. `>sad` before the line: so the player hears it.
+ * A message, its possible answers, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next message follows by itself. An
+ * answer can get a reply of its own first. `>sad` before the line sets the player's face while they listen.
  */
 export type Message = readonly [line: string, answers?: readonly (string | readonly [answer: string, back: string])[], effects?: readonly number[]];
 
-/** A line, and the face with which it is heard. */
+/** Splits a line into its words and the player's face while they listen. */
 const heard = (line: string): Pick<ChatRow, 'conversation' | 'hears'> => {
   const [, face, says] = /^>(\w+) (.*)$/.exec(line) ?? [];
   return face ? { conversation: says!, hears: face as PortraitFace } : { conversation: line };
 };
 
 /**
- * A chat whose messages follow each other, whatever is answered; the first one has the given id, and what answers get back follows behind
- * the last. `writes` begins a talk in the messenger.
+ * Returns a chat whose messages follow each other, whatever is answered. The first one gets `id`; replies to single answers get the ids after the
+ * last message. `writes`: a talk in the messenger that the chat begins.
  */
 export const chat = (id: number, who: Caller, messages: readonly Message[], writes?: readonly [npcId: number, chatId: number]): ChatRow[] => {
   const { from, ...other } = caller(who);

@@ -1,11 +1,11 @@
 import { LADDER } from '#content/tables/chess/chessClub.story';
 import type { ChallengeConfigRow } from '@/game/chess/rows';
 
-/** What one wins there beside money. */
+/** The item that the club gives as a prize, besides money. */
 export const CHESSMAN = 117_020_001;
 const GOLD = 2;
 
-/** 元, and pieces of chess. The first one is shown, so no other may be smaller. */
+/** 元 and chess pieces for each round. The page shows only the first prize, so no other may be smaller. */
 export const prizes: [money: number, pieces: number][] = [
   [60, 2],
   [62, 2],
@@ -18,7 +18,7 @@ export const prizeOf = ([money, pieces]: [number, number]): [number, number][] =
   [CHESSMAN, pieces],
 ];
 
-/** The same in both lives, except for the player's face in the pictures. */
+/** Returns the settings of the challenge. The two lives differ only in the player's face. */
 export const challengeConfig = (who: 'role' | 'role2'): ChallengeConfigRow => ({
   id: 1,
   daliyNpcAmount: 3,

@@ -1,8 +1,7 @@
 import { rounds, type Telling } from './rounds';
 
 /**
- * Half an hour at home with somebody of the family, told another way each time: a month of them before one comes again. What stands in the
- * room is not mentioned, for every home is furnished otherwise.
+ * Scenes for half an hour at home with a family member, a different one each time. They don't mention the furniture, because every home has its own.
  */
 const chores = {
   mend: [
@@ -224,7 +223,7 @@ const chores = {
     ['禾：哥，你喝第一口。', '你喝了一口。她在杯子上画了一条线。', '禾：下回你也喝到这儿。'],
     ['杯子空了。她把它洗干净，种了一截葱。', '禾：明天它就是葱味的。'],
   ],
-  /** At the clock tower, with passers-by. */
+  /** Scenes at the clock tower, with passers-by. */
   streetStars: [
     ['花：啊？月亮上有人吗？', '我：没有。', '花：那它亮给谁看？……哦，给我。'],
     ['宋姐看了一眼，又看了一眼，回去拿了把椅子。', '宋：站着看的是星星，坐着看的是晚上。'],
@@ -253,7 +252,7 @@ const chores = {
     ['满：低头，我给你扣。', '他数到十，扣上了。', '满：我数的是它有几个圈。扣，一下就会了。'],
     ['满：你戴着它，走路慢了。', '我：怕掉。', '满：那你天天戴。'],
   ],
-  /** What lies and stands in the room of the two. */
+  /** Scenes about furniture in the room of the sister and 小满. */
   rug: [
     ['两双鞋放在门口，头都朝里。', '满：它们也想进来。', '我：它们的脚最脏。'],
     ['满：地毯上有两个坑，一大一小。', '我：咱们昨天坐的。', '他坐回小的那个里。', '满：它给我留着呢。'],

@@ -8,7 +8,7 @@ import type {
   TimesProgressRow,
 } from '@/game/chronicle/rows';
 
-/** Every place that is seen from the bell tower, and what is said of it; the chronicle's map marks some of them. */
+/** Places that can be seen from the bell tower, with a description. The chronicle's map marks some of them. */
 const places = {
   BuildingTalentMarket: '人才市场。每个来永兴的人，第一张纸都是在这儿填的。',
   BuildingHotel: '好再来宾馆。第一晚免费，第二晚就成了熟人。',
@@ -67,20 +67,20 @@ interface Stage {
   name: string;
   /** Game days, both included. */
   days: [first: number, last: number];
-  /** For lives in which it went like that. */
+  /** Condition for a stage that not every life reaches. */
   when?: string;
   report: string;
-  /** Line by line; the last one stays under the map. */
+  /** Lines of the report. The last one stays under the map. */
   says: string[];
-  /** Where it happens, where nobody knows yet what happens, and where people complain. */
+  /** Marks on the map. `happens`: something happens there. `unsure`: nobody knows yet what. `complains`: people complain. */
   happens: Place[];
   unsure: Place[];
   complains?: Place[];
-  /** Whose studio picture goes with it. */
+  /** Picture of the radio studio that goes with the stage. */
   scene: string;
-  /** With a condition where it sends him to something that is not always there. */
+  /** Hints about what to do. Those that send the player to something that isn't always there have a condition. */
   tasks: (string | [text: string, when: string])[];
-  /** For a single player, and for one with 七月, 婷儿 or 雨烟. */
+  /** Notes about love: `alone` for a player without a girlfriend, the others for one with 七月, 婷儿 or 雨烟. */
   alone: string;
   qiyue: string;
   tinger: string;
@@ -88,7 +88,7 @@ interface Stage {
   chance: string;
 }
 
-/** The town in eras. It tells what everybody is talking about, and never what the player has done. */
+/** The history of the town, by era. It tells what everybody talks about, never what the player has done. */
 const eras: readonly (readonly Stage[])[] = [
   [
     {

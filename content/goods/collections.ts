@@ -2,7 +2,7 @@ import type { ContributionStageRow } from '@/game/cataclysm/rows';
 
 type Step = readonly [points: number, icon: string, says: string, thanks: string, rewards: ContributionStageRow['rewards']];
 
-/** What a collection is thanked with, step by step: `term` counts its points. */
+/** Returns the stages of a collection, with their rewards. `term`: word for conditions that counts the points. */
 export const collected = (term: string, steps: readonly Step[]): ContributionStageRow[] =>
   steps.map(([points, icon, says, thanks, rewards], i) => ({
     id: i + 1,

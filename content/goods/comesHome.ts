@@ -1,6 +1,6 @@
 import { story } from './talk';
 
-/** How somebody of the family who is at work or in school comes home for a moment, where he has a word to say there: another way on the next day. */
+/** How family members come home from work or school for a moment, when the player has a scene with them there. The lines change from day to day. */
 const ways = [
   [
     'NPCFather',
@@ -19,7 +19,7 @@ const ways = [
 const numberOf = (one: number, way: number): number => 313_002_010 + 100 * one + 10 * way;
 
 export const homeComings = ways.flatMap(([, lines], one) => lines.flatMap((line, way) => story(numberOf(one, way), [[null, line]])));
-/** The story of how he comes on that day. */
+/** Returns the story in which this family member comes home on this day. */
 export function homeComingOf(npcName: string, day: number): number {
   const one = ways.findIndex(([who]) => who === npcName);
   return numberOf(one, day % ways[one]![1].length);

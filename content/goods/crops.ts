@@ -1,10 +1,10 @@
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 
 const { spring, summer, autumn, winter } = E_SEASON;
-/** Soils of `farm_grid_type_db`. Whatever grows at all grows on the blue one. */
+/** Soils of `farm_grid_type_db`. Every crop grows on the blue one. */
 const [YELLOW, BLACK, SAND, BLUE] = [1, 2, 3, 4] as const;
 
-/** How a plant is built: what is special about it comes of that. */
+/** Shape of a plant, which decides its golden variant. */
 type Form = 'root' | 'leaf' | 'vine' | 'bush' | 'stalk' | 'flower';
 type Plan = [
   no: number,
@@ -19,11 +19,11 @@ type Plan = [
   days: 1 | 2 | 3,
   crop: string,
   seed: string,
-  /** Where the thing is known already. */
+  /** Item of the harvest, if it exists already. */
   itemId?: number,
 ];
 
-/** What grows on the fields. New ones go to the end: saves remember the numbers. The year begins in winter. */
+/** Crops of the farm. New ones go to the end, because saves remember the numbers. The year begins in winter. */
 const plans: Plan[] = [
   [
     1,
@@ -31,7 +31,7 @@ const plans: Plan[] = [
     'cabbage',
     'leaf',
     1,
-    // The first three seeds of a field are its own, whenever somebody begins.
+    // The first crop grows in all seasons, so that the player can begin at any time.
     [winter, spring, summer, autumn],
     [YELLOW, BLACK],
     1,
@@ -83,9 +83,9 @@ const plans: Plan[] = [
   [33, '郁金香', 'tulip', 'flower', 13, [winter, spring], [BLACK, SAND], 2, '', '站直了才肯开。', 104002003],
 ];
 
-/** 元 that a bed brings whose plant has just become known at this level: 8, 12, 25 and 56 at level 1, 4, 10 and 20. */
+/** Returns the 元 for the harvest of a bed, by the level at which the crop becomes known: 8, 12, 25 and 56 at level 1, 4, 10 and 20. */
 const worthAt = (level: number): number => 8 + 1.3 * (level - 1) + 0.065 * (level - 1) ** 2;
-/** Slower crops need less work, and bring a little more. */
+/** Factor on the worth of a harvest, by the days that it takes. Slower crops bring a little more, although they need less work. */
 const PATIENCE = { 1: 1, 2: 1.3, 3: 1.6 } as const;
 const PIECES = 4;
 const tenths = (price: number): number => Math.round(price * 10) / 10;
@@ -106,7 +106,7 @@ export const crops = plans.map(([no, name, icon, form, level, seasons, soils, da
     seedId: SEED + no,
     itemId,
     bNewItem: itemId === CROP + no,
-    /** 元: a harvest, a piece of it, and a seed. */
+    /** Prices in 元: `worth` for a harvest, `price` for a piece of it, `seedPrice` for a seed. */
     worth,
     price: tenths(worth / PIECES),
     seedPrice: tenths(worth / 8),
@@ -115,14 +115,14 @@ export const crops = plans.map(([no, name, icon, form, level, seasons, soils, da
 });
 export type Crop = (typeof crops)[number];
 
-/** A crop by its name, so that orders and recipes need no numbers. */
+/** Returns a crop by its name, so that orders and recipes need no ids. */
 export function cropOf(name: string): Crop {
   const crop = crops.find((one) => one.name === name);
   if (!crop) throw new Error(`nothing called ${name} grows here: see content/goods/crops.ts`);
   return crop;
 }
 
-/** One in thirty is gold; better looked after, one in four. It brings as much as two harvests. */
+/** Golden variants. About one harvest in thirty is golden, and one in four on a bed with the best care. It brings as much as two harvests. */
 export const goldenCrops: Record<Form, { itemId: number; name: string; icon: string; price: number; desc: string }> = {
   root: { itemId: 111_003_001, name: '金萝卜', icon: 'gold-radish', price: 36, desc: '拔它的时候，整块地都在使劲。' },
   leaf: { itemId: 111_003_002, name: '金白菜', icon: 'gold-cabbage', price: 36, desc: '夜里会发光，兔子不敢下嘴。' },
@@ -132,7 +132,7 @@ export const goldenCrops: Record<Form, { itemId: number; name: string; icon: str
   flower: { itemId: 111_003_006, name: '金玫瑰', icon: 'gold-rose', price: 60, desc: '送出去之前，先自己看一会儿。' },
 };
 
-/** Two plants that should never have met. The gene comes from the second one. */
+/** Crossings of two crops. The second one gives the gene. */
 const HYBRID = 111_005_000;
 const GENE = 111_004_000;
 const pairs: [no: number, crop: string, gene: string, name: string, icon: string, desc: string][] = [
@@ -149,23 +149,23 @@ const pairs: [no: number, crop: string, gene: string, name: string, icon: string
 ];
 export const hybrids = pairs.map(([no, crop, gene, name, icon, desc]) => {
   const of = cropOf(crop);
-  // Three for one, and the gene itself was work.
+  // Three times the price of the plain crop, because taking out the gene was work.
   return { no, crop: of, geneId: GENE + cropOf(gene).no, name, icon, desc, itemId: HYBRID + no, price: Math.round(of.price * 3) };
 });
-/** Plants whose gene can be taken out. */
+/** Crops whose gene can be taken out. */
 export const genes = [...new Set(pairs.map(([, , gene]) => gene))].map((name) => {
   const crop = cropOf(name);
   return { itemId: GENE + crop.no, crop };
 });
 
-/** Orders pay so many times the market's price. */
+/** Factor on the market price for what is delivered to an order. */
 export const ORDERED = 1.5;
-/** What ripens, with how it looks on the field. */
+/** All things that can be harvested, with their picture on the field. */
 export const ripeThings = [
   ...crops.map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),
   ...Object.values(goldenCrops).map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),
   ...hybrids.map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),
 ];
 
-/** For steps that want something to grow: from the flood until the town has met the fields rest. */
+/** For steps in which something has to grow. The fields rest from the flood until the town meeting is over. */
 export const whileGrowing = { waits: [['GROWS==1', '地还没醒，开完大会才长']] } as const;

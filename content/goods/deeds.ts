@@ -13,23 +13,23 @@ const BASES = 634_001_000;
 interface Photo {
   /** Picture in `art/games/career.ts`. */
   picture: string;
-  /** Icon on the photograph in the bag. */
+  /** Icon on the photo in the bag. */
   shows: string;
   title: string;
   desc: string;
-  /** Written below the photograph. */
+  /** Text below the photo. */
   caption: string;
-  /** Stamps that must be on the card before it can begin: one or two, by name. */
+  /** Names of one or two stamps that the player needs before the deed can begin. */
   stamps: readonly string[];
   gold: number;
-  /** What is still missing for the photograph: at most 18 signs, its story, and where. */
+  /** What the player still has to do for the photo. `todo`: at most 18 characters for the task card. `at`: where the card leads. */
   todo: string;
   story: string;
   deed: Deed;
   at?: string;
 }
 
-// New ones go to the end: saves remember the numbers.
+// New ones go to the end, because saves remember the numbers.
 const photos: readonly Photo[] = [
   {
     picture: 'arrival',
@@ -216,7 +216,7 @@ export const deeds: readonly WorkingStageDeedRow[] = photos.map(({ picture, titl
   };
 });
 
-/** What is still to be done for each, once the player has begun it. */
+/** The step of each deed that the player has to do after beginning it. */
 export const deedStories: readonly Told[] = photos.map(({ title, todo, story, deed, at }, i) =>
   series(BASES + 10 * (i + 1), TASK_TYPE.deed, [
     {

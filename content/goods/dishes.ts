@@ -17,7 +17,7 @@ import {
   TOFU,
 } from './groceries';
 
-/** 香菇: nobody sells it, the trees of the town drop it. */
+/** 香菇 isn't sold anywhere: it falls from the trees of the town. */
 const MUSHROOM = 5019;
 const MUSHROOM_PRICE = 4;
 
@@ -26,10 +26,10 @@ export interface Dish {
   name: string;
   icon: string;
   desc: string;
-  /** Dishes that one must have practised before. */
+  /** Number of dishes that the player must have cooked before. */
   practised: number;
   materials: ItemAmount[];
-  /** What they cost on an ordinary day, in 元. */
+  /** 元 for the ingredients on an ordinary day. */
   cost: number;
 }
 const prices = new Map(groceryPrices).set(MUSHROOM, MUSHROOM_PRICE);
@@ -43,7 +43,7 @@ const dish = (number: number, practised: number, name: string, icon: string, des
   cost: materials.reduce((sum, [id, amount]) => sum + prices.get(id)! * amount, 0),
 });
 
-/** From the first egg to the dish for which people queue. Numbers never change: saves remember them. */
+/** Dishes from the simplest to the best. Their numbers never change, because saves remember them. */
 export const dishes: readonly Dish[] = [
   dish(1, 0, '鸡蛋饼', 'pancakes', '翻面那一下，邻居都替你屏住了气。', [FLOUR, 2], [EGG, 3], [SCALLION, 2]),
   dish(2, 0, '火腿炒蛋', 'cooking', '火腿肠说它是主角，鸡蛋没争。', [EGG, 4], [SAUSAGE, 1], [SCALLION, 1]),

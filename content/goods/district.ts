@@ -3,9 +3,8 @@ import { goods, type Thing } from '#content/goods/goods';
 import type { BuildMapBuildRow, BuildMapDecorateRow, Cells, Cost } from '@/game/district/rows';
 import { MAP_BUILD_LINK as LINK } from '@/game/district/rows';
 
-/** Kinds of shops, as the strip beside the list names them. */
+/** Kinds of shops, in the order of the strip beside the list. */
 export const THEMES = { food: 1, fun: 2, craft: 3 } as const;
-/** Kinds of decorations. */
 export const ORNAMENTS = { plant: 1, rest: 2, light: 3, fun: 4 } as const;
 
 const [BRICK, PLANKS, PAINT, GLASS, PIPE, CEMENT, TILE] = [104003301, 104003302, 104003304, 104003305, 104003307, 104003308, 104003309] as const;
@@ -13,11 +12,13 @@ const [BRICK, PLANKS, PAINT, GLASS, PIPE, CEMENT, TILE] = [104003301, 104003302,
 interface Shop {
   id: number;
   name: string;
-  /** Its drawing, and what stands on its roof. */
+  /** `look`: its drawing. `icon`: the sign on its roof. */
   look: string;
   icon: string;
   theme: number;
-  /** 元 for the first level, all in all, and what of it comes as things. */
+  /**
+   * `cost`: 元 for the first level, building material included. `special`: the material that only this shop needs in addition to bricks and cement.
+   */
   cost: number;
   special: number;
   unlock: number;
@@ -38,7 +39,7 @@ const shop = (
   says: string,
 ): Shop => ({ id, name, look, icon, theme: THEMES[theme], cost, special, unlock, hours, pair, links, says });
 
-/** The eight businesses of the new district, the cheapest first. Two and two do each other good. */
+/** The eight shops of the new district, the cheapest first. They form pairs that help each other as neighbours. */
 export const shops: readonly Shop[] = [
   shop(1, '馄饨铺', ['wonton', 'steaming-bowl'], 'food', [4000, PLANKS], [0, 4], 2, [LINK.id1003, LINK.id1004], '皮薄，馅大，老板的嗓门更大。'),
   shop(2, '糖水铺', ['dessert', 'shaved-ice'], 'food', [5000, TILE], [0, 4], 1, [LINK.id1004, LINK.id1006], '夏天排队，冬天也排队：队伍里暖和。'),
@@ -82,18 +83,21 @@ export const shops: readonly Shop[] = [
 
 const LEVELS = 5;
 const PROSPEROUS = [10, 16, 24, 34, 46] as const;
-/** Each level costs so much more than the one before. */
+/** Factor on the price for each further level. */
 const DEARER = 1.8;
-/** A shop earns back a 32nd of its price a day, and each further level brings 1.4 times as much. */
+/** `BACK_IN`: days in which the first level earns back its price. `MORE`: factor on the income for each further level. */
 export const [BACK_IN, MORE] = [32, 1.4] as const;
 const WORTH: Readonly<Record<number, number>> = { [BRICK]: 1, [PLANKS]: 8, [PAINT]: 28, [GLASS]: 35, [PIPE]: 16, [CEMENT]: 24, [TILE]: 12 };
 
-/** The parts of its `income` that a shop brings a day: with two hours in the street between jobs, and with the whole day there. Skipped hours sell one piece of each kind. */
+/**
+ * Parts of `income` that a shop brings in a day: if the player spends two hours in the street between jobs, and if they spend the whole day there.
+ * When hours are skipped, one piece of each good is sold.
+ */
 const [WORKING, STROLLING] = [0.4, 1.4] as const;
-/** 元 a day, from a player who works to one who is always in the street: "50到180". */
+/** Returns the 元 a day, from a player who works to one who is always in the street: "50到180". */
 export const tellIncome = (income: number): string => [WORKING, STROLLING].map((part) => 10 * Math.round((part * income) / 10)).join('到');
 
-/** A shop at all its levels: a level is a storey. A tenth of the price comes as building material. */
+/** Returns the rows of a shop at all its levels. Each level is one more storey. */
 export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, hours, pair, links, says }: Shop): BuildMapBuildRow[] =>
   Array.from({ length: LEVELS }, (_, i) => {
     const lv = i + 1;
@@ -146,7 +150,7 @@ type Ornament = readonly [
   price: number,
   des: string,
 ];
-/** What can be put up between the shops. */
+/** Decorations that the player can put up between the shops. */
 export const ornaments: readonly Ornament[] = [
   [115001001, '花箱', 'planter', 'plant', [1, 1], 1, LINK.id1003, 60, '浇水的人换了三个，花没换。'],
   [115001002, '向日葵丛', 'sunflowers', 'plant', [2, 1], 2, LINK.id1003, 90, '阴天它们面面相觑。'],
@@ -161,7 +165,7 @@ export const ornaments: readonly Ornament[] = [
   [115001011, '大黄鸭', 'bigDuck', 'fun', [2, 2], 5, LINK.id1005, 360, '谁也没订过。它就这么来了。'],
   [115001012, '老邮筒', 'postbox', 'fun', [1, 1], 2, LINK.id1005, 110, '投进去的都是给明天的自己。'],
 ];
-/** Those with something to say, by their drawing: their words stand in `wayIn.ts`. */
+/** Decorations that answer, by their drawing. Their words stand in `wayIn.ts`. */
 export const TALKING: ReadonlySet<string> = new Set(['bench', 'lion', 'postbox']);
 export const ornamentRows: BuildMapDecorateRow[] = ornaments.map(([id, name, look, type, size, prosperous, linkID, , des]) => ({
   id,
@@ -175,7 +179,7 @@ export const ornamentRows: BuildMapDecorateRow[] = ornaments.map(([id, name, loo
   size,
   bCanInteractive: TALKING.has(look),
 }));
-/** The same as things in the bag. */
+/** The decorations as items in the bag. */
 export const ornamentItems = goods(
   'building',
   '新区步行街',

@@ -13,24 +13,27 @@ import {
 const [GOLD, COUPON] = [2, 115000001];
 const [PLANKS, PIPE, CEMENT, BATTERY, PENCIL, THREAD] = [104003302, 104003307, 104003308, 104003013, 104003122, 104003111];
 
-/** What an end does: percent of guests or money for a day, or something for the bag. */
+/** Effect of an ending: percent more or fewer guests or takings for a day, or an amount of something for the bag. */
 type Does = readonly ['flow' | 'income', number] | readonly ['coupon' | 'gold', number];
 type End = readonly [does: Does, says: string];
 interface Happening {
   name: string;
   icon: string;
-  /** The person who tells it on the phone. */
+  /** The person who tells about it on the phone. */
   who: string;
   face: PortraitFace;
   says: string;
-  /** The words of an answer, and its good and its bad end. How likely the good one is, of ten. With `needs` the first one is sure. */
+  /**
+   * The two answers of the player: the words on the button, a good and a bad ending, and the chance of the good one in tenths. If the player has what
+   * `needs` asks for, the first answer always ends well.
+   */
   first: readonly [says: string, good: End, bad: End, luck?: number];
   second: readonly [says: string, good: End, bad: End, luck?: number];
   needs?: readonly Cost[];
   late: End;
 }
 
-/** Chances: ignoring them costs little. */
+/** Happy events. Ignoring them costs little. */
 const chances: readonly Happening[] = [
   {
     name: '走错的旅行团',
@@ -185,7 +188,7 @@ const chances: readonly Happening[] = [
   },
 ];
 
-/** Trouble: it does not go away by itself. */
+/** Trouble, which doesn't go away by itself. */
 const troubles: readonly Happening[] = [
   {
     name: '鸽子开大会',
@@ -317,7 +320,7 @@ const troubles: readonly Happening[] = [
 ];
 
 const STEP_IN = '过去看看';
-/** Fights between two people. The cause is told on the spot, and the player decides the end. */
+/** Fights between two people. The player learns the cause on the spot, and decides how it ends. */
 const fights: readonly Happening[] = [
   {
     name: '又客气起来了',
@@ -380,13 +383,13 @@ interface Told {
   effect: string;
   items: readonly Cost[];
 }
-/** Its letter n stands for the number. */
+/** Returns the columns for an effect. The letter n in its text stands for the number. */
 function told([what, amount]: Does): Told {
   if (what === 'gold') return { type: EFFECT.items, parma: amount, effect: '拿到 n 元', items: [[GOLD, amount]] };
   if (what === 'coupon') return { type: EFFECT.items, parma: amount, effect: `拿到加速券 n 张`, items: [[COUPON, amount]] };
   return { type: EFFECT[what], parma: amount, effect: `全街${said[what]} ${amount > 0 ? '+' : ''}n%，管一天`, items: [] };
 }
-/** The columns of one of its ends. */
+/** The columns for one of the endings. */
 type Columns<Name extends string> = Pick<BuildMapEnvironRow, Extract<keyof BuildMapEnvironRow, Name>>;
 const good = <const K extends 1 | 2>(k: K, who: string, [does, says]: End) => {
   const { type, parma, effect, items } = told(does);
@@ -453,7 +456,7 @@ export const districtEvents: readonly BuildMapEnvironRow[] = ROUNDS.flatMap((rou
 
 // ——— the fight itself
 
-/** Left, right, left: each line a little ruder in its kindness. */
+/** Dialogs before a fight. Two people speak in turn, the left one first, and each line is a little ruder in its politeness. */
 const openings: readonly (readonly string[])[] = [
   ['这顿我来！', '哪能呢，我来！', '您上次就来过了！', '所以我熟！', '您再客气，我可生气了！', '我早就生气了！'],
   ['您先请。', '您年纪大，您先。', '我哪儿大了？', '您看着就……很稳重！', '你才稳重！你全家都稳重！'],
@@ -473,7 +476,7 @@ export const fightOpenings: readonly EventFightPreDialogueRow[] = openings.flatM
   })),
 );
 
-/** By the moment: before the player steps in, stopped, not stopped, egged on with something to show for it, egged on for nothing. */
+/** Shouts during a fight, by moment: before the player steps in; stopped; not stopped; egged on with a good result; egged on for nothing. */
 const shouts: readonly (readonly string[])[] = [
   [
     '让我付！',

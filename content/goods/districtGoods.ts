@@ -2,7 +2,7 @@ import { EGG, FLOUR, groceryPrices, ROCK_SUGAR, SAUSAGE, SCALLION, SHRIMP, SOY_S
 import type { BuildMapCommodityRow, BuildMapMarketRow, BuildMapSupplyRow } from '@/game/district/rows';
 import { BACK_IN, MORE, shops } from './district';
 
-/** What kind of thing it is: some strategies need it on a shelf. */
+/** Kinds of goods. Some strategies work only if one of them is on a shelf. */
 const GOODS_TYPE = { hot: 1, sweet: 2, toy: 3, picture: 4, ride: 5, care: 6 } as const;
 
 const [BOTTLE, CARTON, IRON] = [101, 102, 103];
@@ -10,7 +10,7 @@ const [MILK, HONEY_WATER, GINGER] = [104001501, 104001505, 104001605];
 const [SOAP, SPONGE, THREAD, YARN, BATTERY, PENCIL] = [104003105, 104003107, 104003111, 104003112, 104003013, 104003122];
 const [SCREW, SPRING, LEAF, FEATHER, ROSE] = [104003201, 104003205, 104003402, 104003403, 104002001];
 
-/** What 小兰 takes for whatever is missing: as much as a new one costs in town. */
+/** 元 for which 小兰 brings missing ingredients: as much as new ones cost in town. */
 const prices = new Map<number, number>([
   ...[FLOUR, EGG, SCALLION, SAUSAGE, SHRIMP, ROCK_SUGAR, SOY_SAUCE].map((id) => [id, groceryPrices.get(id)!] as const),
   [BOTTLE, 0.5],
@@ -34,7 +34,7 @@ const prices = new Map<number, number>([
 export const supplies: readonly BuildMapSupplyRow[] = [...prices].map(([id, price]) => ({ id, price }));
 
 type Good = readonly [name: string, icon: string, type: keyof typeof GOODS_TYPE, minutes: number, made: readonly number[], des: string];
-/** By shop, in the order in which it learns to make them: two at once, then one with each level. */
+/** Goods by shop, in the order in which it learns to make them: two at the first level, then one with each further level. */
 const goods: Readonly<Record<number, readonly Good[]>> = {
   1: [
     ['鲜肉馄饨', 'dumpling', 'hot', 20, [FLOUR, SCALLION], '一碗十二个。第十三个是看你顺眼。'],
@@ -103,12 +103,12 @@ const goods: Readonly<Record<number, readonly Good[]>> = {
 };
 const LEVELS = [1, 1, 2, 3, 4, 5] as const;
 
-/** Hours of an ordinary day that pass while the player walks about. */
+/** Game hours of an ordinary day that pass while the player walks about. */
 const HOURS = 4;
-/** How often he skips some. Each skip sells one of a kind. */
+/** How often the player skips hours in a day. Each skip sells one piece of each good. */
 const SKIPS = 6;
 const soldADay = (minutes: number): number => (60 * HOURS) / minutes + SKIPS;
-/** What a thing of that level adds to the day, as a part of what the first level brings. */
+/** Returns what a good of this level adds to a day's income, as a part of the income at the first level. */
 const partOfDay = (level: number): number => (level === 1 ? 1 / 2 : (MORE - 1) * MORE ** (level - 2));
 
 const count = (ids: readonly number[]): [number, number][] => [...new Set(ids)].map((id) => [id, ids.filter((other) => other === id).length]);
@@ -143,7 +143,10 @@ type Idea = readonly [
 ];
 const said: Readonly<Record<BuildMapMarketRow['effect1'], string>> = { flow: '客流', sellSpeed: '出货', price: '单价' };
 
-/** Each gives more than it takes, but to somebody else: dearer goods for shelves that are nearly empty, more guests for full ones. */
+/**
+ * Strategies for a day. Each gives more than it takes, but suits another situation: higher prices for nearly empty shelves, more guests for full
+ * ones.
+ */
 const cheap: readonly Idea[] = [
   ['门口加板凳', 'chair', ['flow', 16], ['price', -4], 10],
   ['喇叭喊一天', 'loudspeaker', ['flow', 22], ['price', -8], 10],

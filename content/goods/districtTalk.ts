@@ -4,7 +4,7 @@ import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** What can be done at the door of one's own shop. */
+/** Returns an option at the door of the player's own shop. */
 const does = (number: number, name: string, view: ViewName): OptionRow => ({ id: 515_002_000 + number, name, effects: [opens(view)] });
 export const doorOffers: readonly OptionRow[] = [
   does(10, '上货', 'vMapBuildGoodsDialog'),
@@ -15,7 +15,7 @@ export const doorOffers: readonly OptionRow[] = [
 ];
 
 type Keeper = readonly [name: string, look: string, face: PortraitFace, says: string];
-/** The keepers of the player's shops, by the number of the shop. */
+/** Keepers of the player's shops, by the number of the shop. */
 const keepers: Readonly<Record<number, Keeper>> = {
   1: ['潘婶', 'NPCNoodles', 'happy', '老板来啦！先吃一碗再看账，空着肚子看，数都是小的。'],
   2: ['彭小甜', 'FlowerShop', 'smile', '今天的糖水我尝过了。又尝了一遍。所以少了两碗。'],
@@ -26,7 +26,7 @@ const keepers: Readonly<Record<number, Keeper>> = {
   7: ['潘老雨', 'p4', 'smile', '晴天修伞的人，都是想得远的人。也有的是刚想起来。'],
   8: ['彭泡泡', 'p21', 'happy', '水热着，鸭子齐了！二十只，我点了名，有一只装没听见。'],
 };
-/** Numbers of the passers-by have names of their own: behind a counter somebody else has that face. */
+/** Returns the story with the keeper's words. Keepers have a story of their own, because other people with the same faces have other names. */
 export const wordOf = (shopId: number): number => 315_002_000 + 10 * shopId;
 export const keeperStories: StoryRow[] = Object.entries(keepers).map(([shopId, [talker, look, face, conversation]]) => ({
   id: wordOf(Number(shopId)),
@@ -35,7 +35,7 @@ export const keeperStories: StoryRow[] = Object.entries(keepers).map(([shopId, [
   conversation,
 }));
 
-/** Heard while one waits, by the number of the shop. */
+/** What people in the queue say, by the number of the shop. */
 export const queues: Readonly<Record<number, readonly string[]>> = {
   1: [
     '我吃十二个，她吃十二个，汤是公家的。',

@@ -1,9 +1,9 @@
 import type { DreamPlace, DreamRow, DreamWordRow } from '@/game/dreams/rows';
 
-/** Front left, front right, front middle, back left, back right. */
+/** Places in a dream: front left, front right, front middle, back left, back right. */
 const places: readonly DreamPlace[] = ['nodePos1', 'nodePos2', 'nodePos3', 'nodePos4', 'nodePos5'];
 
-/** The figures of a dream, each at its place, and their lines by turns. */
+/** `cast`: the figure at each place. `says`: their lines in order. */
 export interface Dream {
   when: string;
   cast: Partial<Record<1 | 2 | 3 | 4 | 5, string>>;
@@ -13,7 +13,7 @@ export interface Dream {
 const ME = 'portrait/role2';
 const MAN = 'portrait/NPCBrother';
 
-/** What she dreams, in this order: hardly a week goes by without one. */
+/** Dreams in the sister's life, in this order. Hardly a week goes by without one. */
 const dreams: readonly Dream[] = [
   {
     when: '',
@@ -220,7 +220,7 @@ export const dreamRows: readonly DreamRow[] = dreams.map(({ when, cast, says }, 
   Condtion: when,
   posArr: Object.keys(cast).map((place) => places[Number(place) - 1]!),
   roleIcons: Object.values(cast),
-  // Portraits look to the right: those on the right side are mirrored.
+  // Portraits look to the right, so those on the right side are mirrored.
   bFlip: Object.entries(cast).map(([place, icon]) => icon.startsWith('portrait/') && ['2', '5'].includes(place)),
   wordIds: says.map((_, line) => wordId(i, line)),
 }));
@@ -229,7 +229,7 @@ export const dreamWords: readonly DreamWordRow[] = dreams.flatMap(({ says }, i) 
     id: wordId(i, line),
     sayName: places[place - 1]!,
     word,
-    // A line waits for a tap. This is for those who have put the phone down.
+    // A line stays until the player taps. After this time it goes on by itself, for players who have put the phone down.
     duration: 60,
   })),
 );

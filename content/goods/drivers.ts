@@ -9,25 +9,30 @@ import type { SecurityConversionRow, SecurityFightPreDialogueRow } from '@/game/
 import type { StoryRow } from '@/game/story/rows';
 import { passengerWords } from './passengers';
 
-/** What somebody is like behind a wheel, and beside it. Lines in a bubble: at most 18 signs. */
+/** How a driver drives, and what they say. Lines in a bubble have at most 18 characters. */
 interface Driver {
   who: PassengerName;
   car: string;
-  /** Beside everybody else's. */
+  /** Factor on speed and acceleration: 1 is ordinary. */
   pace: number;
-  /** Out of the cloud of dust. */
+  /** Shouts during a fight. */
   fights: readonly [string, string];
-  /** Parted, not parted; egged on, and hurt by it. */
+  /**
+   * Replies during a fight. `stopped`, `goesOn`: the player has tried to stop it. `eggedOn`, `hurt`: the player has egged them on, and the second
+   * time somebody got hurt.
+   */
   stopped: string;
   goesOn: string;
   eggedOn: string;
   hurt: string;
-  /** Across two bumpers. */
+  /**
+   * Lines in a quarrel after a crash. `forgives`, `doesNot`: replies to the player's apology. `blamed`: the reply if the player blames the driver.
+   */
   argues: readonly [string, string];
   forgives: string;
   doesNot: string;
   blamed: string;
-  /** Asked afterwards, when it went well, and when it did not. */
+  /** What the driver tells the player afterwards: after a good and after a bad end. */
   good: string;
   bad: string;
 }
@@ -263,7 +268,7 @@ export const quarrelLines = lines<number>(
 );
 
 const STORIES = 321_006_000;
-/** Asked once it is over. */
+/** What drivers say when the fight or quarrel is over. */
 export const driverStories: readonly StoryRow[] = drivers.flatMap((driver, i) =>
   (['good', 'bad'] as const).map((how, n) => ({
     id: STORIES + 10 * i + n,
@@ -281,7 +286,7 @@ export const conversations: readonly SecurityConversionRow[] = drivers.flatMap((
   })),
 );
 
-/** Before it comes to blows: the left one begins. */
+/** Dialogs before two drivers fight. The left one begins. */
 const openings: readonly (readonly string[])[] = [
   ['你会不会开车？', '我会！是车不会！', '那你下来！', '下来就下来！'],
   ['你看，一道印子。', '那是本来就有的。', '本来有，现在更有了！'],

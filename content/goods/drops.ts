@@ -1,6 +1,6 @@
 import type { DropItem, DropRow } from '@/game/bag/rows';
 
-/** One draw from a list of [item, least, most, weight]. What else a roll needs stands in `more`. */
+/** Returns a pool from which one item is drawn. Each entry is [item, least amount, most, weight]; `more` holds other columns of the row. */
 export const pool = (id: number, dropId: number | string, items: DropItem[], more?: Partial<DropRow>): DropRow => ({
   id,
   dropId,

@@ -1,9 +1,11 @@
 import type { OptionRow } from '@/game/options/rows';
 import { type Rounds, rounds, when } from './rounds';
 
-/** Lamps tell their stories once it is dark: at five the sky is still red. */
+/** Stories about lamps are told only after dark, because the sky is still red at five. */
 const DARK = 'DARK==1';
-/** Small things for an evening, each told in several ways before one is repeated: four for a player alone in his room, two with the family. */
+/**
+ * Scenes for an evening: four kinds for a player alone in their room, and two with the family. All scenes of a kind are told before one comes again.
+ */
 const evenings = {
   window: [
     when(DARK, '对面三楼的灯，每晚灭得最晚。', '你数到二十，它灭了。', '我：……晚安。'),
@@ -68,8 +70,7 @@ const { stories, tell } = rounds(313_120_000, evenings);
 export const eveningStories = stories;
 
 /**
- * Something small for an evening at home, alone or with the family: once an evening, from when most people are back until bedtime, and told
- * another way before one comes again.
+ * Returns an option for a small pastime at home, once an evening from 17:00 to 21:00. It tells another scene each time.
  * @piece stories
  */
 export const eveningDeed = (id: number, name: string, tells: keyof typeof evenings, feelNum: number, needMins: number, when = ''): OptionRow => ({

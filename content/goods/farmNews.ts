@@ -2,26 +2,26 @@ import { baseOfStamp } from '#content/goods/achievements';
 import type { FarmNewsCommentRow, FarmNewsRow } from '@/game/farm/rows';
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 
-/** Three people read everything and know better: one has a son-in-law, one has seen it larger, one has counted. */
+/** People who comment on the news. The first three always know better: 黎大妈 has a son-in-law, 廖大爷 has seen it larger, 梁会计 has counted it. */
 const readers = { li: '黎大妈', liao: '廖大爷', liang: '梁会计', lei: '雷叔', yuan: '袁嫂', chai: '柴婶', song: '宋姐', lu: '陆医生' } as const;
 type Reader = keyof typeof readers;
 
 interface NewsStory {
   title: string;
   text: string;
-  /** How the farm's customers pay meanwhile, beside 1. */
+  /** Factor on what the farm's customers pay meanwhile; 1 if missing. */
   ratio?: number;
-  /** 2 game days where nothing is said. */
+  /** Game days for which the news lasts; 2 if missing. */
   days?: number;
-  /** Printed only when this holds. */
+  /** Condition for printing it. */
   condition?: string;
   comments: [reader: Reader, comment: string][];
 }
 
-/** The stamp of that name has been earned: then the paper has something to write about. */
+/** Returns a condition: the player has earned the stamp with this name. */
 const after = (stamp: string): string => `BASETASK(${baseOfStamp(stamp)})>=3`;
 
-// The first story of a season is printed when there is nothing else. New stories go to the end of their season: saves remember the numbers.
+// The first story of a season is printed when there is nothing else. New stories go to the end of their season, because saves remember the numbers.
 
 const winter: NewsStory[] = [
   {
@@ -299,7 +299,7 @@ const autumn: NewsStory[] = [
   },
 ];
 
-/** What somebody whom we know has done. Printed once, in any season. */
+/** News about deeds of the player. Each is printed once, in any season. */
 const deeds: NewsStory[] = [
   {
     title: '工地来了新人，砖头表示认识一下',
@@ -415,7 +415,7 @@ const deeds: NewsStory[] = [
   },
 ];
 
-/** While the town lies in mud the paper has other things to tell than the weather, one after the other. */
+/** Returns the condition for news while the town lies in mud, from this day after the flood on. */
 const mud = (day: number): string => `SINCEFLOOD>=${day}&&FLOODSTAGE==3`;
 const flood: NewsStory[] = [
   {

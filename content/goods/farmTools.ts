@@ -4,9 +4,9 @@ type Tool = Pick<FarmToolRow, 'operateType' | 'buyNeedLevel' | 'price' | 'effTim
   id: number;
   name: string;
   icon: string;
-  /** How it looks where it comes from. */
+  /** Icon of the tool where the player picks it up in the town. */
   lies?: string;
-  /** How often it can be used. */
+  /** Number of times that it can be used. */
   uses: number;
   motion: 'zhongdi' | 'shuihu' | 'fei' | 'chachong';
   desc: string;
@@ -14,7 +14,7 @@ type Tool = Pick<FarmToolRow, 'operateType' | 'buyNeedLevel' | 'price' | 'effTim
 const PER_USE = 2;
 const ID = 111_006_000;
 
-/** What hands need on the fields. */
+/** Tools for the farm. */
 export const farmTools: Tool[] = [
   {
     id: ID + 1,
@@ -117,7 +117,7 @@ export const toolRows: FarmToolRow[] = [
       idleAnim: `${motion}_idle`,
     }),
   ),
-  // Comes back whole at each start: it is the farm centre's, and only lent.
+  // Whole again each time it is taken, because the farm centre only lends it.
   {
     id: EXTRACTOR,
     name: '基因提取器',
@@ -133,5 +133,5 @@ export const toolRows: FarmToolRow[] = [
     idleAnim: 'chachong_idle',
   },
 ];
-/** By its name. */
+/** Returns the id of the tool with this name. */
 export const toolOf = (name: string): number => farmTools.find((one) => one.name === name)!.id;

@@ -1,4 +1,4 @@
-/** What somebody is good at, by its number in `farm_worker_talent_db`. */
+/** Talents of farmhands, by their id in `farm_worker_talent_db`. */
 export const TALENT = {
   seeds: 1,
   bareHoe: 2,
@@ -12,7 +12,7 @@ export const TALENT = {
   focus: 10,
   manure: 11,
   spareManure: 12,
-  // Skills of the wardens
+  // Talents of the wardens
   longerDays: 21,
   lowerWages: 22,
   allEars: 23,
@@ -23,30 +23,30 @@ type Talent = keyof typeof TALENT;
 export interface Farmhand {
   id: number;
   name: string;
-  /** At most five signs. */
+  /** At most five characters. */
   identity: string;
-  /** Drawn on what is collected of him. */
+  /** Picture on the fragments and on the card of this person. */
   emblem: string;
-  /** By which the town draws him. */
+  /** Name of the figure in the town. */
   figure: string;
-  /** Hours between which he likes to begin. */
+  /** Hours between which the person begins to work. */
   begins: [from: number, to: number];
-  /** At the start: hours a day, percent faster, focus of 100. */
+  /** Values at the first level: hours of work a day, percent that the person is faster, and focus out of 100. */
   hours: number;
   capability: number;
   focus: number;
-  /** From the first star, the third and the fifth. */
+  /** Talents that come with the first, the third and the fifth star. */
   talents: readonly Talent[];
   lazyAnim: string;
-  /** Said of him. */
+  /** Description of the person. */
   about: string;
-  /** Said by him when spoken to. */
+  /** Replies when the player speaks to the person. */
   talks: readonly string[];
-  /** On the fields, at most 16 signs. */
+  /** Lines on the fields, at most 16 characters each. */
   says: { work: string[]; lazy: string[]; stroll: string[] };
 }
 
-/** Father and mother. They come with their own story, and nobody draws them. */
+/** The son's parents. They join through their own story and can't be won in a draw. */
 export const parents: Omit<Farmhand, 'emblem' | 'talks'>[] = [
   {
     id: 1,
@@ -86,7 +86,7 @@ export const parents: Omit<Farmhand, 'emblem' | 'talks'>[] = [
   },
 ];
 
-/** Whom the farm centre can find. New ones go to the end: saves remember the numbers. */
+/** People whom the player can win at the farm centre. New ones go to the end, because saves remember the numbers. */
 export const farmhands: Farmhand[] = [
   {
     id: 301,
@@ -285,7 +285,7 @@ export const farmhands: Farmhand[] = [
     },
   },
 ];
-/** Comes along when somebody is needed for the first time. */
+/** The first farmhand, who joins through a story. */
 export const FIRST_HAND = farmhands[0]!.id;
 
 export const tagOfHand = (id: number): string => `farmWorker_${id}`;

@@ -3,17 +3,17 @@ import { firesideSeats } from './firesideSeats';
 import { rounds, type Telling } from './rounds';
 
 interface Guest {
-  /** What the card says of him. */
+  /** Text about the guest on the task card. */
   desc: string;
-  /** The number of his house in the rebuilding list. Without one he speaks of the others'. */
+  /** Number of the guest's house in the rebuilding list. Without one the guest talks about the houses of others. */
   house?: number;
-  /** What he says there to himself. Who has a stall stays beside it, and is heard from there. */
+  /** Lines that the guest mutters at the fire. Guests with a stall have none, because they stay beside it and speak from there. */
   sits?: readonly string[];
-  /** Fit every evening, before the water as after it. */
+  /** Scenes for any evening, before and after the flood. `mud`: only while the guest's house is in ruins. `rebuilt`: only afterwards. */
   always: readonly Telling[];
   mud: readonly Telling[];
   rebuilt: readonly Telling[];
-  /** How the evening goes on, with the neighbour and the potatoes. */
+  /** How each scene goes on, with the neighbour who has joined. */
   together: readonly [Telling, Telling];
 }
 
@@ -171,7 +171,7 @@ const guests: readonly Guest[] = [
 ];
 
 const AFTER = 'SINCEFLOOD>0';
-/** When he has come out of the mud, and when he is still in it. */
+/** Returns two conditions: the house is repaired, and it is still in ruins. */
 const stateOf = (house?: number) => (house ? [`RUINED(${house})==0`, `RUINED(${house})==1`] : ['REBUILT>=10', 'REBUILT<10']);
 const evenings = guests.map(({ always, mud, rebuilt, house }, day): (readonly [lines: Telling, when: string])[] => {
   const [dry, wet] = stateOf(house);
@@ -184,7 +184,7 @@ const evenings = guests.map(({ always, mud, rebuilt, house }, day): (readonly [l
 });
 const { stories, idOf } = rounds(313_119_100, Object.fromEntries(evenings.map((told, day) => [day, told.map(([lines]) => lines)])));
 const later = rounds(313_119_800, { together: guests.flatMap(({ together }) => together) });
-/** Each story is told at the fire, and leads on to what they do together: by its first and its last line. */
+/** `begins`: first lines of the scenes. `leadsTo`: the scene that follows, by the last line. */
 const begins = new Set<number>();
 const leadsTo = new Map<number, number>();
 for (const [day, told] of evenings.entries())
@@ -205,12 +205,12 @@ export const firesideStories = [
   ),
   ...later.stories,
 ];
-/** Tells one that fits the evening. */
+/** Plays a scene that fits the evening. */
 export const tellAtFire = {
   do: 'story',
   id: idOf('0', 0),
   turns: times.slice(1).map(([id]) => id),
   fits: Object.fromEntries(times),
 } as const;
-/** The guests, by the day of the week. */
+/** The guests by day of the week, Sunday first. */
 export const firesideGuests = guests.map(({ desc, sits }, day) => ({ ...firesideSeats[day]!, desc, sits }));

@@ -1,7 +1,7 @@
-/** What one can do with others in the evening: sit at 暖叔's fire, and eat from the big pot. */
+/** Options for an evening with others: sitting at 暖叔's fire, and eating from the big pot. */
 export const [FIRESIDE, BIG_POT] = [503001890, 503001490];
 
-/** Who sits at the fire in the evening, Sunday first: the guest, and who of the square has moved up with him. */
+/** Who sits at the fire in the evening, Sunday first: the guest, and a neighbour from the square who joins them. */
 export const firesideSeats: readonly { name: string; npcName: string; neighbour: string }[] = [
   { name: '托尼老师', npcName: 'NPCTony', neighbour: 'NPCBaomihua' },
   { name: '老七', npcName: 'NPCBeggar', neighbour: 'NPCBaozi' },

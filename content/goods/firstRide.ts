@@ -1,7 +1,7 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 
 export type RideWord = readonly [after: number, says: string];
-/** On his first ride behind her, by what she rides: after so many map units. */
+/** What 小满 says on his first ride behind his sister, by vehicle. `after`: map units since the start. */
 export const firstRide: Readonly<Record<number, readonly RideWord[]>> = {
   [ItemConst.ITEM_ID_BICYCLE]: [
     [60, '我坐好了！姐，铺子怎么都往后跑？'],

@@ -19,8 +19,8 @@ interface Waters {
   lake?: number;
 }
 /**
- * id, name, picture, kg from–to, 元 a kilogram, how often it bites in which water, what it says of itself, what the book says.
- * A whole one of ordinary size brings an hour's bread, a rare one a day's.
+ * A fish. `weight`: kg. `price`: 元 a kilogram. `waters`: weight in the draw of each water. `desc`: text of the item. `habit`: text in the fish book.
+ * Prices are set so that a common fish of middling size sells for 20 to 45 元, and a rare one for many times as much.
  */
 type Fish = [
   id: number,
@@ -105,7 +105,7 @@ export const fish: readonly Fish[] = [
   ],
 ];
 
-/** What lies in the water and is no fish. */
+/** Things in the water that aren't fish. */
 const finds: readonly Fish[] = [
   [101, '塑料瓶', 'plastic-bottle', [0.02, 0.05], 0, { river: 5, pond: 4, pier: 4, lake: 2 }, '瓶子里没有信。你看了两遍。', '顺水漂，哪儿都有。'],
   [103, '废铁', 'scrap-iron', [0.3, 1.2], 0, { river: 3, pier: 3 }, '沉得像条大鱼。心情也是。', '河底的老住户。'],
@@ -135,7 +135,7 @@ const rowOf = ([id, name, icon, weightRange, price, , desc, habit, { hours = all
     fishPrefab: `icon/${icon}`,
     bFish,
     weightRange,
-    // The upper third of a kind fights; a minnow never does.
+    // Only the heaviest third of a kind fights, and no fish under 1 kg.
     specialOpeForWeight: Math.max(1, Math.round((least + (most - least) * 0.68) * 10) / 10),
     baseRatio: 0.5,
     addRatio: 0.25,

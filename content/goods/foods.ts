@@ -3,7 +3,7 @@ import type { Group } from './goods';
 /** Price in 元; one point of fullness costs about 0.28 元 from a cart and 0.4 from a shelf, one point of health 0.85. */
 export type Food = [id: number, name: string, icon: string, price: number, full: number, health: number, desc: string];
 
-/** Everything that is eaten out of the bag, by group and by the place that sells it. */
+/** Everything that can be eaten from the bag, by group and by the place that sells it. */
 export const foods: [group: Group, access: string, foods: Food[]][] = [
   [
     'staple',
@@ -147,7 +147,7 @@ export const foods: [group: Group, access: string, foods: Food[]][] = [
   ],
 ];
 
-/** What also does something for one's mood, at the cart as out of the bag. */
+/** Mood that a food adds, at the counter and from the bag. */
 export const treats: Readonly<Record<number, number>> = {
   104001007: 1,
   104001008: 1,

@@ -3,7 +3,7 @@ import type { NextForecastItemRow } from '@/game/forecast/rows';
 
 type Wish = readonly [name: string, describe: string, bLove?: true];
 
-/** What the town would like to have next. Four lists, one for each season; what was not chosen asks again a year later. */
+/** Ideas for the town on which players vote, in a list for each season. Ideas that weren't chosen come again a year later. */
 const seasons: readonly (readonly Wish[])[] = [
   [
     ['雨天共伞', '下雨的时候，伞下可以多站一个人。', true],

@@ -12,12 +12,12 @@ const bed = { interactiveType: lie } as const;
 const hung = { type: FURNITURE_USE_TYPE.onWall } as const;
 const floor = { type: FURNITURE_USE_TYPE.floor } as const;
 const paper = { type: FURNITURE_USE_TYPE.wall } as const;
-/** With more of one kind the house in the country would be no home but a store. */
+/** Pieces of one kind that can stand in the house in the country, so that it stays a home and doesn't become a store. */
 const MOST = 8;
 
 type Piece = [id: number, name: string, drawn: string, price: number, desc: string, more?: Partial<FurnitureRow>];
 
-/** The shelves of the shop. Small things cost a morning, a bed two days, a bathtub ten. */
+/** Furniture by shelf of the shop. Small things cost the wage of a morning, a bed that of two days, a bathtub that of ten. */
 const shelves: readonly (readonly Piece[])[] = [
   [
     [104004001, '木板床', 'plankBed', 180, '翻身之前，先跟它商量一下。', bed],
@@ -102,7 +102,7 @@ const shelves: readonly (readonly Piece[])[] = [
     [104004070, '星空墙纸', 'paperStars', 180, '关了灯，数到第几颗都能睡着。', paper],
   ],
 ];
-/** Copies that only the museum's shop has. */
+/** Copies that are sold only in the museum's shop. */
 export const SOUVENIR = { worker: 127_004_001, dog: 127_004_002 } as const;
 const souvenirs: readonly Piece[] = [
   [SOUVENIR.worker, '小搬砖俑', 'clayWorker', 120, '摆在家里，它搬着，你歇着。'],
@@ -114,12 +114,12 @@ const pieces = [
   ...souvenirs.map((piece) => ({ piece, shelf: NOT_IN_THE_SHOP })),
 ];
 
-/** Things for the bag: each is drawn as it stands in a room. */
+/** Returns the pieces as items for the bag. Their icons show them as they stand in a room. */
 const things = (of: readonly Piece[]): Thing[] => of.map(([id, name, drawn, price, desc]) => [id, name, `home-${drawn}`, price, desc]);
 export const furnitureThings = things(shelves.flat());
 export const souvenirThings = things(souvenirs);
 
-/** The same things, standing. */
+/** The pieces as they stand in a room. */
 export const furnitureRows: FurnitureRow[] = pieces.map(({ shelf, piece: [id, name, drawn, price, desc, more] }) => {
   const { front, side } = homePieces[drawn]!;
   const turned = side && { prefabLeft: `game/furniture/${drawn}Left`, prefabRight: `game/furniture/${drawn}Right`, gridTurned: side.size };

@@ -3,7 +3,7 @@ import { asked, tellWith } from './talk';
 
 const tell = tellWith({ later: ['后来的你', 'role'] });
 
-/** In either life: the words of a visitor from the future. */
+/** Scene in both lives: the player talks to themselves from the future. */
 export const futureTalk: StoryRow[] = tell(19_019_200, [
   [null, '那个人转过身来。是你。袖子上全是颜料，鞋比你的旧。'],
   ['later/smile', '来啦。比我记得的，早了一点。'],

@@ -10,7 +10,7 @@ const CAPTAIN = 'captain';
 
 const names = Object.keys(residentWords) as ResidentName[];
 const told = (i: number, what: number): number => STORIES + 10 * i + what;
-/** Children need no card. */
+/** Whether the resident is a child, who needs no card. */
 const isChild = (name: ResidentName): boolean => residentWords[name].card[1] < 12;
 const cardOf = ([name, age, job, marriage]: readonly [string, number, string, string]) => ({ name, age, job, marriage });
 
@@ -42,7 +42,7 @@ const people: SecurityPostNpcRow[] = names.map((name, i) => {
   };
 });
 
-/** 邢队 likes to test his own people. */
+/** The guards' captain, who comes to the gate in disguise to test them. */
 const captain: SecurityPostNpcRow = {
   id: CAPTAIN,
   name: '邢队',
@@ -79,7 +79,7 @@ export const gateStories: readonly StoryRow[] = [
   line(told(names.length, DOG), '路人', CAPTAIN, '这狗没有证。我正在跟踪它。'),
 ];
 
-/** The photograph on a forged card: a person from another house. */
+/** Returns the resident of another house whose photo is on the forged card. */
 const strangerTo = (i: number): ResidentName => names[(i + 11) % names.length]!;
 
 type Forged = Omit<SecurityPostWrongCertificateRow, 'id'>;

@@ -3,7 +3,10 @@ import { chat, type Message } from './chat';
 import { type Talk, talk, who } from './weChat';
 
 const FIRST = 120_201;
-/** Evening by evening what the mother asks, so that his good night answers her last question, and what she says to it: nothing that wants an answer. */
+/**
+ * Good nights in the son's life, by evening: the mother's question, which "睡了" answers, and her reply. The reply asks nothing, so that the talk can
+ * end.
+ */
 const nights = [
   ['睡了没有？', '好。门锁了也再看一眼。'],
   ['躺下了？', '睡了还会打字？……行，妈当你是说梦话。'],
@@ -20,8 +23,8 @@ const nights = [
 ] as const;
 
 /**
- * What he can tell her on the evening of the day on which he has done it, what is best to hear first: the wall that his bricks have become, what he has
- * bought from his own pay, and his first days of each kind of work.
+ * What the son can tell on the evening of the day on which he has finished a step, the most important first: the wall that his bricks have become,
+ * things bought from his own wage, and his first days of each kind of work.
  */
 const news = [
   [206_110_010, '今天我盖了一截楼', '一截！……我跟你爸说了。他问有没有窗户，我说有，你累了能往外看看。'],
@@ -32,14 +35,17 @@ const news = [
   [206_101_020, '今天去端盘子了', '没摔吧？……摔了也不要紧。家里的碗也摔，它自己想下地。'],
   [1059, '今天替人跑了趟腿', '人家谢你没有？谢了就好。没谢也好，路你认得了。'],
 ] as const;
-/** What he can say on any evening. */
+/** The son's answers on any evening. */
 const SLEEPS = ['睡了', '睡了，您也睡'] as const;
-/** Rows of a good night, and at most of one that tells something: of two things he chooses one. */
+/** `SHORT`: rows of a plain good night. `LONG`: most rows of one with news. `CHOICE`: news from which the player can choose. */
 const [SHORT, LONG, CHOICE] = [2, 5, 2];
 const TOLD = FIRST + SHORT * nights.length;
 const choices = news.flatMap((one, i) => [[one], ...news.slice(i + 1).map((other) => [one, other])]);
 
-/** After she has called for a sum: what she asks, and with what she lets him sleep. The first sum of his life has words of its own. */
+/**
+ * Good nights after the mother has called about a debt: her question and her last words. The first debt of the life has words of its own, paid or put
+ * off.
+ */
 const afterCalls = [
   ['你爸没睡，在翻他的工具箱。你睡了没有？', '睡吧。今晚这觉，不欠老乡的。'],
   ['茶又续上了，老乡说七天不长。你睡了没有？', '睡吧。账天亮再算，夜里算不准。'],
@@ -47,18 +53,21 @@ const afterCalls = [
   ['人家肯等，你就别躺着算了。睡了没有？', '睡吧。七天里头，就数觉不能欠。'],
 ] as const;
 
-/** What the messenger keeps of it: the nights from here on, then the news, and far behind them what follows a call. Nobody begins such a talk there. */
+/**
+ * First ids of the good nights that the messenger keeps. `KEPT_CALLS` is added for those after a call about a debt. These talks never begin by
+ * themselves.
+ */
 const KEPT = 12_000;
 const KEPT_CALLS = 500;
-/** Evening by evening what she asks when he has something to tell, and with what she lets him sleep. */
+/** By evening: the mother's question when the son has news, and her last words. */
 const evenings = [
   ['睡了没有？今天怎么样？', '门锁了也再看一眼。'],
   ['忙完了？今天有什么新鲜的？', '行，睡吧。剩下的话，明天还热着。'],
   ['就等你了。今天过得怎么样？', '灯关了吧。妈这边也关了。'],
 ] as const;
-/** Whoever keeps his news to himself says this. */
+/** The son's answer if he keeps his news to himself, and her reply. */
 const QUIET = ['睡了，您也睡', '好。'] as const;
-/** So many are kept side by side, evening by evening, and what comes after them behind all of those: a phone that has kept them still knows them. */
+/** News for each evening in one block of ids. Further news get blocks behind all others, so that the talks kept in older saves stay right. */
 const BLOCK = 4;
 const told = [...news.slice(0, BLOCK - 1), [0, ...QUIET] as const, ...news.slice(BLOCK - 1)];
 const keptAt = (evening: number, i: number): number => nights.length + BLOCK * (evenings.length * Math.floor(i / BLOCK) + evening) + (i % BLOCK);
@@ -69,20 +78,20 @@ export const keptNights: readonly Talk[] = [
   ...evenings.flatMap(([asks, ends], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer, ends))),
   ...afterCalls.map(([asks, answer], i) => kept(KEPT_CALLS + i, asks, SLEEPS, answer)),
 ];
-/** The row with her answer keeps both. */
+/** Marks the rows with the mother's reply, so that the messenger keeps question and reply. */
 const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: (answer: number) => number): ChatRow[] =>
   rows.map((row) => {
     const i = answers.indexOf(row.conversation ?? '');
     return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + placeOf(i)] };
   });
 
-/** Their last messages are still there, and she writes below them. */
+/** Returns a chat in which the mother writes below the last messages. */
 const write = (id: number, ...messages: readonly Message[]): ChatRow[] =>
   chat(id, 'mother', messages).map((row) => (row.id === id ? { ...row, bBelow: true } : row));
 
 const tellsAt = (evening: number, choice: number): number => TOLD + LONG * (choices.length * evening + choice);
 const AFTER = tellsAt(evenings.length, 0);
-/** She asks, he sleeps. */
+/** Returns a plain good night: the mother asks, the son says that he goes to sleep. */
 const short = (id: number, [asks, answer]: readonly [string, string], place: number) =>
   keeping(write(id, [asks, SLEEPS], [answer]), [answer], () => place);
 export const goodNights = [
@@ -96,22 +105,22 @@ export const goodNights = [
     }),
   ),
 ];
-/** `isDoneToday`: whether he has done a step on this day. */
+/** Returns the chat for this evening. `isDoneToday`: whether the son has finished a step on this day. */
 export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolean): number {
   const done = news.filter(([taskId]) => isDoneToday(taskId)).slice(0, CHOICE);
   const choice = choices.findIndex((some) => some.length === done.length && some.every((one) => done.includes(one)));
   return choice < 0 ? FIRST + SHORT * ((day - 1) % nights.length) : tellsAt((day - 1) % evenings.length, choice);
 }
-/** On the evening on which she has called for a sum. */
+/** Returns the chat for an evening on which the mother has called about a debt. */
 export const goodNightAfter = ({ bFirst, bPaid }: { bFirst: boolean; bPaid: boolean }): number =>
   AFTER + SHORT * (2 * Number(!bFirst) + Number(!bPaid));
 
-/** What 小满 says after such a call, late and when they get up. */
+/** What 小满 says after a call about a debt, late in the evening and in the morning. */
 export const afterCall = {
   paid: { late: '那一行办完了。本子轻了一点。', early: '姐，早！今天醒来，少欠一笔。' },
   waits: { late: '七个格子画好了，明天划第一个。', early: '姐，早。七个格子，划掉一个了。' },
 } as const;
-/** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */
+/** What is said when the lights of the town go out, by evening: by 小满, and by 宋姐 to the guests of her hotel. */
 export const lastWords = {
   NPCBrother: [
     '我不困。是路灯先困的。',
@@ -141,7 +150,7 @@ export const lastWords = {
   ],
 } as const;
 
-/** From the second day on, morning by morning: 小满, 宋姐 before her door, and 段老师 beside the benches of the park. */
+/** What is said from the second morning on, by day: by 小满, by 宋姐 at her door, and by 段老师 beside the benches of the park. */
 export const firstWords = {
   NPCBrother: [
     '早！今天的第一条：你醒了。打勾。',

@@ -2,7 +2,7 @@ import type { ItemTemplateRow } from '@/game/bag/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { wagonOf } from './train';
 
-/** Groups of things. The first digit is the shelf; `sold` is the part of its price that a thing brings when it is sold again. */
+/** Groups of items. The first digit of `id` is the item type. `sold`: part of the price that an item brings when it is sold again. */
 export const GROUPS = {
   staple: { id: 11, name: '主食', sold: 0.3 },
   snack: { id: 12, name: '零嘴', sold: 0.3 },
@@ -36,7 +36,7 @@ export const GROUPS = {
 } as const;
 export type Group = keyof typeof GROUPS;
 
-/** Price in 元 of a new one; 0 cannot be bought or sold. */
+/** An item. `price`: 元 for a new one; 0 if it can't be bought or sold. */
 export type Thing = [id: number, name: string, icon: string, price: number, desc: string, more?: Partial<ItemTemplateRow>];
 
 const flags: Partial<Record<Group, number>> = {
@@ -46,7 +46,7 @@ const flags: Partial<Record<Group, number>> = {
   ticket: ItemConst.ITEM_CURRENCY_GOODS,
 };
 
-/** Rows of `item_template_db` for things of one group that come from one place. */
+/** Returns rows of `item_template_db` for items of one group that come from the same place. */
 export const goods = (group: Group, access: string, things: Thing[]): ItemTemplateRow[] =>
   things.map(([id, name, icon, price, desc, more]) => {
     const { id: attributionType, sold } = GROUPS[group];
@@ -67,7 +67,7 @@ export const goods = (group: Group, access: string, things: Thing[]): ItemTempla
     };
   });
 
-/** What a new one costs in a shop. */
+/** Returns the price of a new one in 元; 0 if it isn't for sale. */
 export function priceOf({ attributionType, sellItemAmount = 0 }: ItemTemplateRow): number {
   const group = Object.values(GROUPS).find(({ id }) => id === attributionType);
   return group && group.sold > 0 ? Math.round((sellItemAmount / group.sold) * 10) / 10 : 0;

@@ -1,10 +1,10 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from './savedFor';
 
-/** The town's words about an event: its condition, and the lines by speaker. */
+/** What people say about the player's news: its condition, and the lines of each speaker. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
 
-/** Before the flood: after it nobody lives in a house of his own, pays it off, or leads men. */
+/** Holds before the flood. Afterwards nobody lives in their own house, pays one off, or leads workers. */
 const DRY_TOWN = 'SINCEFLOOD==0';
 
 export const gossip: readonly Gossip[] = [
@@ -149,7 +149,7 @@ export const gossip: readonly Gossip[] = [
   [`ITEM(${GUITAR})>0`, { NPCSinger: '三个和弦？够开一场了。', NPCGuokui: '（啪！）你弹，我打拍子。', NPCBaomihua: '急啥？……哦，吉他！' }],
   [`ITEM(${COAT})>0`, { NPCFugui: '慢点走，让我再看一眼。', NPCHotel: '这么亮，走廊灯省了。', NPCGongtou: '穿这个别搬砖！砖害羞！' }],
   [`ITEM(${NECKLACE})>0`, { NPCRecycleWife: '三钱六，我还记着呢。', NPCTangRen: '链子短，戴着话长。', NPCTony: '脖子到位了，头发呢？' }],
-  // What the water has not taken is worth twice as much.
+  // Lines about things that the flood has spared.
   [`ITEM(${TELESCOPE})>0&&SINCEFLOOD>=2`, { NPCSweetPotate: '水退了，星星没挪地方。', NPCNoodles: '先看天。地上在修。' }],
   [`ITEM(${ACCORDION})>0&&SINCEFLOOD>=2`, { NPCBaozi: '帐篷里也拉一段吧！', NPCSweetPotate: '你一拉，炉子都旺些。' }],
   [`ITEM(${CLOCK})>0&&SINCEFLOOD>=2`, { NPCHotel: '钟都停过，就你那座不急。', NPCRepair: '（咚咚）泡过，还是慢三分。' }],
@@ -564,7 +564,7 @@ export const gossip: readonly Gossip[] = [
   ['DAY<4&&TEMP<15', { NPCBaozi: '现熬的姜汤五块，喝了腿快。' }],
 ];
 
-/** The same as passers-by have heard it. */
+/** The same news, as passers-by have heard them. */
 export const rumours: readonly (readonly [when: string, what: readonly string[]])[] = [
   [`OWNHOUSE()==1&&${DRY_TOWN}`, ['那家新搬来的，就是他们。', '窗户里有葱味，真好。', '门口那双鞋，天天在。', '听说是一砖一砖攒的。']],
   ['CARS>0', ['看，按喇叭的那个。', '那车停得真直。', '上回搭过一程，稳。', '车后座总有人睡着。']],

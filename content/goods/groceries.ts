@@ -1,7 +1,10 @@
 import { foods } from './foods';
 import type { Thing } from './goods';
 
-/** What goes into a pan: the thing, the game days that it keeps, packs a day, and how many dishes one has to have practised before it is asked for. */
+/**
+ * An ingredient. `keeps`: game days until it goes bad. `aDay`: packs on sale each day. `practised`: dishes that the player must have cooked before it
+ * is sold.
+ */
 export interface Grocery {
   thing: Thing;
   unit: string;
@@ -21,7 +24,9 @@ export const [FLOUR, EGG, SCALLION, SAUSAGE] = [1001, 1002, 1004, 1007];
 export const [RICE, TOFU, PORK, PEPPER, RIBS, SHRIMP, BEEF] = [110001010, 110001020, 110001030, 110001040, 110001050, 110001060, 110001070];
 export const [CHILI_PASTE, ROCK_SUGAR, SOY_SAUCE] = [110001110, 110001120, 110001130];
 
-/** As they stand on the kitchen shelf; the breakfast stall pays the same. Eggs end the day of a beginner: six dishes, two hours. */
+/**
+ * Ingredients with their supermarket prices, which the breakfast stall pays, too. A beginner runs out of eggs first: after six dishes, or two hours.
+ */
 export const groceries: readonly Grocery[] = [
   grocery('斤', 60, 12, 0, FLOUR, '面粉', 'sheaf-of-rice', 1, '手上一把，脸上一把，案板上剩一点。'),
   grocery('个', 12, 20, 0, EGG, '鸡蛋', 'egg', 1, '磕的时候要有决心。'),
@@ -39,13 +44,13 @@ export const groceries: readonly Grocery[] = [
   grocery('块', 4, 3, 125, BEEF, '牛肉', 'cut-of-meat', 12, '切它要逆着来，跟雷叔说话一样。'),
 ];
 
-/** Sausages stand on their shelf by another number. */
+/** The number of sausages on the supermarket's shelf, which isn't that of the item. */
 export const SAUSAGES = 10;
-/** All that 满满超市 sells to eat and drink, by its numbers on the shelves. */
+/** All food and drink that 满满超市 sells, by the numbers on its shelves. */
 export const eatables: readonly number[] = [
   ...groceries.map(({ thing: [id] }) => (id === SAUSAGE ? SAUSAGES : id)),
   ...foods.flatMap(([, access, list]) => (access === '满满超市' ? list.map(([id]) => id) : [])),
 ];
 
-/** 元 for one on an ordinary day. */
+/** 元 for one piece on an ordinary day. */
 export const groceryPrices: ReadonlyMap<number, number> = new Map(groceries.map(({ thing: [id, , , price] }) => [id, price]));

@@ -4,7 +4,7 @@ import type { Mark } from './stones';
 // 应老板 says "一口价" first and haggles all the same. Knowing what a mark means lowers the price, praising it raises it, and
 // cheek is a gamble: with the price, and with her patience.
 
-/** Percent of the first price. */
+/** Percent by which an answer can change the price. */
 const EFFECTS = {
   known: [-6, -3],
   polite: [-2, -1],
@@ -18,11 +18,11 @@ const optionOf = (effect: Effect | ''): number => (effect ? OPTION + 1 + effects
 export const bargainOptions: GambleStoneFlawBargainOptionRow[] = effects.map((effect) => ({ id: optionOf(effect), range: [...EFFECTS[effect]] }));
 const PATIENCE: Record<Effect, number> = { known: 25, polite: 15, cheeky: 45, praised: 0 };
 
-/** On the button, what the player says, what it does, what she says to it. */
+/** An answer. `says`: text on the button. `own`: the player's words. `effect`: what they do to the price. `reply`: hers. */
 type Answer = readonly [says: string, own: string, effect: Effect, reply: keyof typeof replies];
 
 const STORY = 727_014_000;
-/** Her last word, or what leads on to a second round. */
+/** Replies of 应老板. `known` and `expert` lead on to a second round, the others end the talk. */
 const replies = {
   known: '……你哪个师傅教的？行，少点。',
   expert: '懂行的都不爱说话。你例外。',
@@ -36,7 +36,7 @@ const replyNames = Object.keys(replies) as (keyof typeof replies)[];
 const FAILS = ['不卖了！……卖。按我刚才的价。', '一口价就是一口价！我再说一口就走！', '我去喝口水。回来还是那个价。'] as const;
 const failId = (i: number): number => STORY + 901 + i;
 const failBargainIds = FAILS.map((_, i) => failId(i));
-/** After a good answer she has a second mouth. */
+/** First id of the second round, which follows a good answer. */
 const SECOND = STORY + 801;
 const last = (i: number): number => STORY + 811 + i;
 const LAST = ['成交。别告诉隔壁卖糕点的。', '行行行。再说下去，我要倒找你。', '你这张嘴，该去解说台上坐着。'] as const;
@@ -56,7 +56,7 @@ const asked = (id: number, says: string, answers: readonly (readonly [string, st
     failBargainIds,
   });
 
-/** What can be said about each mark: she begins, and there are three answers. */
+/** Talks about each mark: her first words, and three answers. */
 const talks: Record<Mark | 'crack', readonly (readonly [says: string, answers: readonly Answer[]])[]> = {
   band: [
     [
@@ -198,12 +198,12 @@ const talks: Record<Mark | 'crack', readonly (readonly [says: string, answers: r
   ],
 };
 
-/** Only good answers lead on to a second round. */
+/** Returns the row that follows a reply. Only good answers lead on to a second round. */
 const jumpOf = (reply: keyof typeof replies): number =>
   reply === 'known' || reply === 'expert' ? SECOND + replyNames.indexOf(reply) : STORY + 701 + replyNames.indexOf(reply);
 const names = Object.keys(talks) as (Mark | 'crack')[];
 const idOf = (mark: Mark | 'crack', nth: number): number => STORY + 10 * names.indexOf(mark) + nth + 1;
-/** How a haggle about a mark can begin. */
+/** Returns the rows with which haggling about a mark can begin. */
 export const bargainsAbout = (mark: Mark | 'crack'): number[] => talks[mark].map((_, nth) => idOf(mark, nth));
 
 export const bargainStories: GambleStoneFlawBargainStoryRow[] = [

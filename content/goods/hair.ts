@@ -1,7 +1,7 @@
 import type { HairStyle } from '#art/gen/hair';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Styles of 剪刀手理发: number, piece of hair, name, price. What costs nothing is taught by a voucher or a magazine. */
+/** Styles of 剪刀手理发. `piece`: the drawing. `price`: 元; styles for 0 are taught by a voucher or a magazine. */
 export const styles: readonly (readonly [id: number, piece: HairStyle, name: string, price: number, desc: string])[] = [
   [124001001, 'short', '清爽短发', 60, '风吹过来，耳朵第一个知道。'],
   [124001002, 'side', '三七分', 80, '三分想法，七分发胶。'],
@@ -33,7 +33,7 @@ const COFFEE = 104001604;
 const GRAPES = 104001706;
 const LEMON = 104001711;
 
-/** Dyes: item, colour of the hair, name, icon, what the barber says, and what they are mixed from. */
+/** Dyes. `says`: the barber's words. `recipe`: items from which the dye is mixed. */
 export const dyes: readonly (readonly [id: number, color: string, name: string, icon: string, says: string, recipe: number[]])[] = [
   [124000101, 'black', '乌黑', 'dye-black', '最难染的颜色，因为谁都以为自己有。', [COFFEE, COFFEE, CHOCOLATE]],
   [124000102, 'brown', '深棕', 'dye-brown', '太阳底下才看得出来，像没染一样贵。', [COFFEE, CHOCOLATE]],

@@ -1,9 +1,9 @@
 import type { ChatRow, StoryRow } from '@/game/story/rows';
 
-/** Added to the id of a chat's line, gives the same line as it is spoken in one room. */
+/** Difference between the id of a line in a chat and that of the same line spoken in a room. */
 export const IN_PERSON = 100_000_000;
 
-/** A talk of which the phone knows when the player is out, and nobody takes the phone when he is not. */
+/** Returns a phone chat as a talk in a room, for a player who is at home with the speaker. */
 export const inPerson = (chats: readonly ChatRow[], place?: StoryRow['place']): StoryRow[] =>
   chats.map(({ id, talkName, leftHeadIcon, conversation = '', hears }) => ({
     id: id - IN_PERSON,

@@ -5,7 +5,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const FIRST_BASE = 609_001_001;
 const FIRST_EVENT = 62_001;
 
-/** How many friends have come, and what they bring. */
+/** Rewards by the number of friends who have come. */
 const steps: readonly [friends: number, rewards: InviteRewardRow['rewards']][] = [
   [1, [[Item.ITEM_ID_GOLD, 30]]],
   [

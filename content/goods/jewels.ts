@@ -5,11 +5,11 @@ import { PEARL } from './mussels';
 const { grey, milk, pink, violet, black, gold, moon } = PEARL;
 const id = (n: number): number => 126_004_200 + n;
 
-/** Odds of ten tries: it fails, it works, it works better than anybody thought; and the same with a lucky pearl in the hand. */
+/** Percent for the three results: it breaks, it works, it turns out very well. `lucky`: the same with a lucky pearl. */
 const easy = { odds: [14, 76, 10], lucky: [2, 80, 18] } as const;
 const hard = { odds: [24, 64, 12], lucky: [6, 70, 24] } as const;
 
-/** id, name, icon, 元 for the finished piece, 元 for the work, of what, the odds, what it says of itself. */
+/** Jewels: id, name, icon, 元 for the finished piece, 元 for the work, the pearls in it, the chances, and the description. */
 const pieces: readonly [number, string, string, number, number, [pearlId: number, amount: number][], typeof easy | typeof hard, string][] = [
   [id(1), '白珠手链', 'jewel-bracelet', 35, 6, [[milk, 5]], easy, '戴着洗碗也不掉，就是舍不得洗碗了。'],
   [id(2), '粉珠耳环', 'jewel-earrings', 40, 8, [[pink, 2]], easy, '左边那只说，右边那只更好看。'],
@@ -84,7 +84,7 @@ const pieces: readonly [number, string, string, number, number, [pearlId: number
   ],
 ];
 export const jewelThings: Thing[] = pieces.map(([itemId, name, icon, price, , , , desc]) => [itemId, name, icon, price, desc]);
-/** What breaks leaves a grey pearl; what turns out too well comes as a pair. */
+/** A piece that breaks leaves two grey pearls. One that turns out very well comes as a pair. */
 export const jewelRows: PearlComposeItemRow[] = pieces.map(([itemId, name, icon, sellPrice, composePrice, needItems, { odds, lucky }]) => ({
   ...{ id: itemId, name, icon: `icon/${icon}`, sellPrice, composePrice, needItems },
   ...{ failWeight: odds[0], successWeight: odds[1], superSuccessWeight: odds[2] },

@@ -4,54 +4,54 @@ import type { Moment, Offers, Talk } from '../wayIn';
 import type { Thing } from './goods';
 import type { Turn } from './talk';
 
-/** Bricks, steel and wood of the town that builds itself again. */
+/** Bricks, steel and wood for rebuilding the town. */
 const MATERIAL: [itemId: number, amount: number][] = [
   [10_002_115, 8],
   [10_002_118, 1],
   [10_002_121, 3],
 ];
-/** 小叶 has asked the player to look for 经理, who is out until she hears where. */
+/** The step in which the player looks for the cat 经理. It is missing until 小叶 hears where it is. */
 const SEARCH = 'PLOTTASK(206003130)';
 export const CAT_MISSING = `${SEARCH}>1&&${SEARCH}<4`;
 const CAT_AT_HOME = `[${SEARCH}<2||${SEARCH}>3]`;
-/** Of `buff_db`: for one day. */
+/** Returns a buff of `buff_db` that lasts one day. */
 const gift = (type: number): Effect => ({ do: 'buff', id: 704_002_100 + type });
 export const [PUMPED, ADVISED] = [704_002_031, 704_002_032];
 
 /**
- * What a neighbour's trade lacks. For paying for it, as a rule two to five days' pay, the player gets a keepsake, and something on every later day: a
- * bowl, a hand, a word. Numbers never change: saves remember them.
+ * Something that a neighbour's trade lacks. If the player pays for it, usually with the wages of two to five days, they get a keepsake, and each day
+ * a small favour such as a meal.
  */
 export interface Keepsake {
-  /** Of its wish; thing and offers count on from it. */
+  /** Number of the wish, from which the ids of item and offers follow. Never changes, because saves remember it. */
   number: number;
   price: number;
   when: string;
-  /** Where he stands on the map, and his rows in `fix_NPC_feedback_db`. */
+  /** `who`: the neighbour's name on the map. `talks`: their rows in `fix_NPC_feedback_db`. */
   who: string;
   talks: readonly number[];
   thing: readonly [name: string, icon: string, desc: string];
-  /** What it is called to buy it, what one gets for it, and what he says as long as he lacks it. */
+  /** `buy`: text of the option that pays for it. `deal`: what the player is told before paying. `lacks`: the neighbour's line until then. */
   buy: string;
   deal: string;
   lacks: string;
-  /** On the card: who it is for, and what he does for it. */
+  /** Texts on the task card. */
   title: string;
   shortDesc: string;
   desc: string;
-  /** What he gives, and what comes of it. */
+  /** Tip on the task card: `gift` is what the player does, `brings` what follows from it. */
   gift: string;
   brings: string;
-  /** Once it is there. */
+  /** The talk when the neighbour has it: the player's question, and the turns. */
   asks: string;
   says: readonly Turn[];
-  /** From then on, once a day, what he says to it, and what he shows. */
+  /** The neighbour's daily favour from then on. `told`: their words. `shows`: picture of what they hold out. */
   told?: readonly string[];
   shows?: string;
   daily?: Omit<OptionRow, 'id' | 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
 }
 export const thingOf = (number: number): number => 106_004_000 + 10 * number;
-/** From that day of the new life in tents on. */
+/** Returns a condition: at least this day after the flood. */
 const afterFlood = (day: number): string => `SINCEFLOOD>=${day}`;
 export const STOVE = thingOf(48);
 
@@ -447,7 +447,7 @@ export const keepsakes: readonly Keepsake[] = [
     ],
     daily: { name: '喝碗粥', fullNum: 20, feelNum: 4, needMins: 10, effects: [gift(Buff.INCOME_GARBAGE)] },
   },
-  // Between two large sums there is something small: what it costs nobody misses.
+  // Small wishes, which come between two expensive ones.
   {
     number: 88,
     price: 36,
@@ -476,7 +476,7 @@ export const keepsakes: readonly Keepsake[] = [
   {
     number: 89,
     price: 58,
-    // First he cuts a whole street without one, if there is still time for it.
+    // The barber first cuts the hair of a whole street without a mirror, if that story can still come.
     when: `${afterFlood(8)}&&[PLOTTASK(206107890)>2||PLOTTASK(19028500)>2]`,
     who: 'NPCTony',
     talks: [32, 122],

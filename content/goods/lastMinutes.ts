@@ -1,6 +1,6 @@
 import type { Moment } from '../wayIn';
 
-/** What people say on the day of the flood, in place of everything else. */
+/** Returns lines for the day of the flood, on which these people say nothing else. */
 const say = (ids: readonly number[], line: string): Moment[] => ids.map((id) => [id, 'WARNED==1', line, 'now']);
 
 export const lastMinutes: readonly Moment[] = [

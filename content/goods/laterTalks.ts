@@ -1,7 +1,7 @@
 import type { Answer, Talk } from './weChat';
 import { talk, who } from './weChat';
 
-/** Steps behind which a life has changed. */
+/** Steps that change something for good in one of the lives. */
 const [NO_DEBTS, NO_AUNT, OLD_HOUSE, HAIRPIN, ENVELOPE] = [20_505, 30_000_500, 30_000_550, 206_207_120, 206_206_150];
 const [ACCOUNTS, JAR, NEWCOMER, ROBOT, SLOPE, PIGS] = [206_107_170, 206_107_250, 206_107_610, 233_001_010, 206_107_570, 19_030_004];
 const done = (taskId: number): string => `PLOTTASK(${taskId})>2`;
@@ -11,7 +11,7 @@ const news = (n: number, npc: number, Condition: string, ...turns: readonly Line
 
 /** Messages about the player's news: a paid debt, a house, a ring, the flood, and the rebuilding. */
 export const laterTalks: readonly Talk[] = [
-  // Nobody is owed anything any more.
+  // The player has no debts any more
   news(1, who.song, `[${done(NO_DEBTS)}||${done(NO_AUNT)}]&&OWES==0`, '听说你账还清了？难怪，今早你从门口过，我没听见脚步声。', [
     ['脚轻了', '脚轻了。', '轻了好。别飘，门槛还在老地方。', 1],
     ['有点不习惯', '有点不习惯。', '我当年还清那天，在床上坐了一夜，等人来要钱。没人来。', 2],
@@ -55,7 +55,7 @@ export const laterTalks: readonly Talk[] = [
     ['我写的是手长', '我写的是手长。', '现在看，写得对。你这手，都伸到车站去了。', 3],
   ]),
 
-  // The sister, and her brother
+  // The sister and 小满
   news(11, who.miao, done(OLD_HOUSE), '听说你把老屋买回来了。那回去住？', [
     ['先在这儿上学', '先不走，他要上学。', '好。我把你的条子又贴回去了，贴在看得见的地方。', 2],
     ['有空就回去', '有空回去看看树。', '对。房子是用来回去的，不一定是用来住的。', 2],
@@ -81,7 +81,7 @@ export const laterTalks: readonly Talk[] = [
     ['您怎么说', '您怎么说的？', '我说医学上不行。他说那他帮你拿。这个医学上可以。', 2],
   ]),
 
-  // What one owns, and what one has tried
+  // What the player owns and has tried
   news(17, who.feng, 'CARS>0', '你买车了？我在站里听见的。油门轻，刹车也轻，是你。', [
     ['带您兜一圈', '带您兜一圈？', '行。慢点开，后备厢别放东西，我一听就分心。', 2],
     ['您耳朵真好', '您耳朵真好。', '坏了。现在一到晚上，全城的车都在跟我说话。', 1],
@@ -123,7 +123,7 @@ export const laterTalks: readonly Talk[] = [
     ['它心软', '它心软，不肯下手。', '……那让它来蒸饭！心软的饭香！', 1],
   ]),
 
-  // A ring, and a table for all
+  // A wedding
   news(27, who.mother, 'MARRIED==1', '昨晚你爸坐在门口，把你小时候的名字叫了一遍，没人应，他笑了。', [
     ['叫我干什么', '叫我干什么？', '我也问了。他说试试，看这个名字现在归谁管了。', 1],
     ['我还应', '下回我还应。', '那当然。成了家也得应。吃了没？两个人都吃了没？', 1],
@@ -137,7 +137,7 @@ export const laterTalks: readonly Talk[] = [
     ['我也吃着了', '我也吃着洋葱了。', '对嘛！那天洋葱特别多！', 2],
   ]),
 
-  // Dreams, and a river that has changed its clothes
+  // Dreams about the flood, and the rising river
   news(30, who.song, 'FLOODSTAGE>=1&&FLOODSTAGE<3&&CALM==0', '这几天客人退房，都说床是湿的。我摸了，干的。', [
     ['我也梦见了', '我也梦见水了。', '你也是。……那我今晚把拖鞋都摆高一点。', 1],
     ['换床单了吗', '换床单了吗？', '换了三遍。床单没事，是人睡得不干。', 1],

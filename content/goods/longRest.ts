@@ -8,7 +8,7 @@ const told = [
   ['云往东边走了一下午，一片也没掉队。', '我：它们也收工了。'],
   ['邱师傅摔面的声音，响了一下午。后来停了。', '静下来，还挺响。天就是这个时候晚的。'],
 ] as const;
-/** The same hours, seen from a bed. */
+/** Lines for a rest in bed, in place of those in the street. */
 const inBed = [
   ['墙上的亮一点一点往下走，走到了地板。', '它没急，你也没催。'],
   ['楼下有人喊吃饭，喊了三个名字，一个也没应。', '喊到第四遍，都应了。天也晚了。'],
@@ -20,6 +20,6 @@ const inBed = [
 const outside = rounds(313_209_800, { told });
 const inside = rounds(313_210_800, { inBed });
 export const restStories = [...outside.stories, ...inside.stories];
-/** Lets the hours until the evening pass, and tells who has passed by meanwhile. */
+/** Option that skips the hours until the evening, and tells who has walked by. */
 export const longRest = { id: 513_209_800, name: '歇到傍晚', effects: [outside.tell('told')] };
 export const longRestInBed = { ...longRest, id: 513_209_810, effects: [inside.tell('inBed')] };

@@ -7,11 +7,12 @@ const { ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET, ITEM_ID_ANNIVERSARY_2024_CLOTHE
 const { ITEM_ID_GOLD: GOLD } = Item;
 const [BUN, CANDY, LOLLIPOP, POP] = [104001002, 104001201, 104001303, 104001503];
 
-/** Gifts that fall to the ground: useful things, clothes, tickets for games. */
+/** Gifts that fall from the balloons, by colour. */
 export const GIFTS = { blue: 129_031_010, yellow: 129_031_020, pink: 129_031_030 } as const;
 export const balloonDrop = { blue: 729_031_010, yellow: 729_031_020, pink: 729_031_030, cards: 729_031_040 } as const;
 
-// A marble is worth 1 元, and so is a ticket: a gift brings a little more than the shot that it took, two in one line are the clever way.
+// A marble for the slingshot and a ticket are worth 1 元 each. A gift is worth a little more than the marble it takes, so two balloons with one shot
+// pay best.
 export const inside: Record<keyof typeof balloonDrop, DropItem[]> = {
   blue: [
     [TICKET, 1, 2, 50],
@@ -25,7 +26,7 @@ export const inside: Record<keyof typeof balloonDrop, DropItem[]> = {
     [TICKET, 1, 1, 20],
   ],
   pink: [[TICKET, 2, 4, 1]],
-  // Cards of the special pool: 15 tickets each.
+  // Cards of the special pool. Turning one over costs 15 tickets.
   cards: [
     [BUN, 3, 6, 16],
     [CANDY, 2, 4, 14],
@@ -88,7 +89,7 @@ export const balloonTypes: readonly BalloonTypeRow[] = [
 ];
 
 type Prize = readonly [itemId: number, amount: number];
-/** Fifteen cards a round, ten tickets each. The first one is the great prize. */
+/** Cards in a round. Turning one over costs ten tickets, and one of them is the great prize. */
 export const ROUND = 15;
 const small: readonly Prize[] = [
   [BUN, 4],
@@ -115,5 +116,5 @@ const great: readonly Prize[] = [
 ];
 export const rounds = great.map((prize) => [prize, ...small]);
 
-/** Great things that come into the special pool, the longer one waits the more surely. */
+/** Great prizes of the special pool. Each deal of cards without one of them makes it more likely in the next. */
 export const SPECIAL = { crown: 129_031_040, balloonHat: 129_031_050, skateboard: VEHICLE_ID.XIGUA_HUABAN } as const;

@@ -1,7 +1,7 @@
 import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** What lies on the grids of the dice board. */
+/** Drop pools of the gifts on the dice board. */
 export const BOARD_DROPS = { today: 729_021_010, always: 729_021_020 } as const;
 
 const GOLD = Item.ITEM_ID_GOLD;
@@ -12,12 +12,12 @@ const [YOYO, KITE, BEAR, PUZZLE, BALL, DISC, DOLLS, CHECKERS, DICE, SKATES, CONS
 ];
 const [ROSE, SUNFLOWER, SCARF, CHIME, BOX, FAN] = [104002001, 104002002, 104002201, 104002208, 104002218, 104002209];
 
-/** Things that exist only as long as the town celebrates. */
+/** Items that can be had only during 永兴节. */
 export const LIMITED = { hat: 129_021_010, town: 129_021_020, stool: 129_021_030, umbrella: 129_021_040 } as const;
 
-/** Of a hundred throws no more than so many end at a thing, however clever one is. */
+/** Upper limit for the share of throws that end on a gift, if the player always chooses the better die. */
 export const FOUND = 0.56;
-// A thing is worth 18 元 in the mean.
+// A gift is worth 18 元 on average.
 export const onBoard: DropItem[] = [
   [GOLD, 12, 24, 18],
   [BUN, 3, 5, 12],
@@ -39,12 +39,12 @@ interface Chest {
   nameColor: string;
   icon: string;
   needTicketNum: number;
-  /** How many things come out of it. */
+  /** Number of items that come out of the chest. */
   things: number;
   inside: DropItem[];
 }
 
-// A festival ticket is worth 5 元. What comes out is worth as much, and sells for a little less.
+// A festival ticket is worth 5 元. The things in a chest cost as much as its tickets, but sell for a little less.
 export const chests: readonly Chest[] = [
   {
     name: '街坊的心意',

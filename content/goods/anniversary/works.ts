@@ -1,7 +1,7 @@
 import type { AnniversaryNormalTaskRow } from '@/game/anniversary/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 
-/** What is done, how often, and what it is called. */
+/** A task of the festival: its title, how often the work must be done, and the tickets that it brings. */
 type Share = readonly [title: string, times: number, tickets: number];
 interface Work {
   exeMsg: BaseTaskRow['exeMsg'];
@@ -11,7 +11,7 @@ interface Work {
   shares: readonly Share[];
 }
 
-// Each share asks for a little more than the last. A ticket is worth 3 元: together no more than a fifth of what the work itself pays.
+// Each task asks for a little more than the one before. A ticket is worth 3 元: together they are worth at most a fifth of what the work itself pays.
 const works: readonly Work[] = [
   {
     exeMsg: 'MSG_FINISH_JOB',

@@ -7,9 +7,9 @@ type Page = readonly [title: string, content: string];
 interface Character {
   who: Neighbour | 'miao';
   introduction: string;
-  /** What everybody knows. */
+  /** Page that can be read from the start. */
   known: Page;
-  /** What one hears when one has helped him; with a favour of `once.ts`, or a step of another series and its name. */
+  /** Page that opens when the player has helped this person: with the favour in `once.ts`, or with `after`, a step of another series and its name. */
   told: Page;
   after?: readonly [taskId: number, name: string];
   gift?: Items;
@@ -19,7 +19,7 @@ const GOLD = 2;
 const [BUN, NOODLES, POTATO, GUOKUI, HORSE, POPCORN] = [104001002, 104001014, 104001008, 104001007, 104001201, 104001202];
 const [PLASTER, CARD, FISH, SKEWER] = [104001802, 106000002, 4001, 104001204];
 
-/** The people of the town, nine to a page. Their order never changes. */
+/** The people in the book, nine to a page. Their order never changes, because ids follow from it. */
 const characters: readonly Character[] = [
   {
     who: 'lei',

@@ -6,7 +6,7 @@ import { TASK_TYPE } from '@/zvframework/Const';
 import { countedAs, type Deed, placeFor } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
-/** Neighbours who can be met in the street, with their number in all tables and their name on the map. */
+/** Neighbours who can be met in the street: their id in all tables, and their name on the map. */
 const neighbours = {
   lei: [8, 'NPCGongtou'],
   shi: [10, 'NPCBrickWorker1'],
@@ -37,12 +37,15 @@ export type Neighbour = keyof typeof neighbours;
 export const tagOf = (who: Neighbour): string => neighbours[who][1];
 
 export type Items = [itemId: number, amount: number][];
-/** What the player says to begin a talk, and the talk. */
+/** `asks`: the words on the button that begins the talk. */
 interface Talk {
   asks: string;
   says: readonly Turn[];
 }
-/** Things to hand over: he asks, gets them with these words, and thanks. Without them the player hears `later`. */
+/**
+ * Items to hand over in a talk. `opens`: the neighbour's question. `gives`: the player's answer with the items. `thanks`: what follows. `later`: the
+ * reply to a player without the items.
+ */
 interface Errand {
   to: Neighbour;
   items: Items;
@@ -51,33 +54,31 @@ interface Errand {
   gives: [title: string, says: string];
   thanks: readonly Turn[];
   later: string;
-  /** 饱腹 from his share of it, where they eat it together. */
+  /** Fullness for the player's share, if the two eat it together. */
   fills?: number;
 }
 interface Step {
   title: string;
-  /** May hold "%c" for what has been done and "%m" for what is wanted. */
+  /** `%c` stands for the count so far, `%m` for the wanted one. */
   short: string;
   desc: string;
   tip?: string;
-  /** Something that is counted, wherever it happens … */
+  /** A deed that is counted wherever it happens. A step has a deed, a talk or items to bring. */
   deed?: Deed;
-  /** Where the card leads for it: a path point, or `work`. */
+  /** Path point to which the task card leads for the deed. */
   at?: string;
-  /** … or a talk … */
   talk?: Talk & { to: Neighbour };
-  /** … or things to hand over. */
   bring?: Errand;
-  /** The report to the client; without it the reward is taken on the task's card. */
+  /** The report to the client. Without one the player takes the reward on the task card. */
   back?: Talk;
   reward?: Items;
 }
 export interface Commission {
-  /** Ten tasks and a hundred turns of talk are its own. Never changes: saves remember it. */
+  /** Number from which the ids of the commission's tasks and talks follow. Never changes, because saves remember it. */
   no: number;
   who: Neighbour;
   desc: string;
-  /** Comes again; all others are done once, and come first. */
+  /** Whether it comes again. All others are done once, and are offered first. */
   daily?: true;
   when?: string;
   feel: number;
@@ -90,7 +91,7 @@ const BASES = 606_003_000;
 const STORIES = 306_010_000;
 const OPTIONS = 506_003_000;
 const COMMISSIONS = 706_003_000;
-/** Turns of one talk; the last one is for a player with empty hands. */
+/** Ids for the turns of one talk. The last one is the reply to a player without the items. */
 const TURNS = 20;
 
 interface Told {
@@ -101,7 +102,7 @@ interface Told {
   options: OptionRow[];
 }
 
-/** Where wanted things can be bought: a player without them is led there first. */
+/** Places where wanted items are sold. A player without the items is led there first. */
 const soldAt: Readonly<Record<number, string>> = {
   104001001: 'NPCBaozi',
   104001002: 'NPCBaozi',
@@ -125,10 +126,10 @@ function sellerOf(items: Items): string {
   return seller;
 }
 
-/** The last step of a commission, for conditions. */
+/** Returns the last step of a commission, for conditions. */
 export const endOf = ({ no, steps }: Commission): number => TASKS + 10 * no + steps.length - 1;
 
-/** What a talk adds to the row of its step, the deed that ends it, and its own rows. */
+/** What a talk adds to its step: columns of the row, the deed that ends the step, and rows of its own. */
 interface Spoken {
   row: Partial<PlotMainTaskRow>;
   deed?: Deed;
@@ -140,7 +141,7 @@ const talked = (storyId: number, { says }: Talk): Spoken => ({
   deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId],
   stories: story(storyId, says),
 });
-/** Hands things over and finishes the task in one step, so that leaving the talk loses nothing. */
+/** Returns a talk in which items are handed over. One option takes them and finishes the task, so that leaving the talk loses nothing. */
 function brought(storyId: number, optionId: number, baseTaskId: number, { to, items, opens, gives, thanks, later, fills }: Errand): Spoken {
   const emptyHanded = storyId + TURNS - 1;
   const [speaker, line] = opens;
@@ -167,7 +168,7 @@ function brought(storyId: number, optionId: number, baseTaskId: number, { to, it
   };
 }
 
-/** All rows that one favour for a neighbour needs. */
+/** Returns all rows of one favour for a neighbour. */
 export function tell({ no, who, desc, daily, when = '', feel, coin, steps }: Commission): Told {
   const [npcId, giver] = neighbours[who];
   const plot: PlotMainTaskRow[] = [];
@@ -236,7 +237,7 @@ export function tell({ no, who, desc, daily, when = '', feel, coin, steps }: Com
   return { trust, plot, base, stories, options };
 }
 
-/** The clients, in the order of their numbers. */
+/** Returns the neighbours who have favours to ask. */
 export const givers = (commissions: readonly Commission[]): TrustNpcRow[] =>
   (Object.keys(neighbours) as Neighbour[])
     .filter((who) => commissions.some((commission) => commission.who === who))

@@ -9,7 +9,7 @@ const CARDBOARD = '102';
 
 const small = { daily: true, feel: 3 } as const;
 
-/** Wants something done, and sees it when it is. */
+/** Returns a favour for which the player does something. It needs no report. */
 const done = (
   no: number,
   who: Neighbour,
@@ -27,7 +27,7 @@ const done = (
   steps: [{ title, short, desc: about, tip, deed, ...(at && { at }) }],
 });
 
-/** Wants something brought. */
+/** Returns a favour for which the player brings items. */
 const brought = (
   no: number,
   who: Neighbour,
@@ -67,7 +67,7 @@ const forDistrict = ({ steps, ...favour }: Commission): Commission => ({
   steps: steps.map((step, i) => (i < steps.length - 1 ? step : { ...step, reward: [[ItemConst.ITEM_ID_BUILD_SPEDD_ADD_ITEM, 1]] })),
 });
 
-/** Small favours that come again: less than an hour's work each. */
+/** Small favours that come again. Each takes less than an hour of work. */
 export const daily: readonly Commission[] = [
   done(
     19,
@@ -283,7 +283,7 @@ export const daily: readonly Commission[] = [
     ],
     later: '不着急，鱼也没有表。',
   }),
-  // While a street is built on the other side of the river, its craftsmen have wishes too.
+  // Favours that are asked only while the new district is being built.
   ...[
     done(
       43,

@@ -1,39 +1,38 @@
 import type { WorkerChatRow } from '@/game/contractor/rows';
 
-/** What the player may say: the words on the button, the message, what the other answers, and what it does for his loyalty. */
+/** An answer of the player: the text of its button, the message, the worker's reply, and the loyalty that it adds. */
 export type Answer = readonly [title: string, message: string, reply?: string | readonly string[], loyalty?: number, more?: Partial<WorkerChatRow>];
-/** A photograph, by its picture and size. */
 interface Photo {
   picture: string;
   size: [width: number, height: number];
 }
 export const photo = (name: string): Photo => ({ picture: `game/workerChat/${name}`, size: [132, 84] });
-/** A message of his, a photograph, or what may be answered. */
+/** A message or photo of the worker, or the player's possible answers. */
 export type Turn = string | Photo | readonly Answer[];
 
 interface When {
-  /** Nights since the last line. */
+  /** Nights since the last message. */
   days?: number;
-  /** Loyalty, where 0 leaves a side open. */
+  /** Range of loyalty; 0 leaves a side open. */
   loyal?: [from: number, to: number];
   Condition?: string;
-  /** Goes on with his story: it comes only after the talk before it that does. */
+  /** Whether the talk goes on with the worker's story. It comes only after the part before it. */
   follows?: true;
-  /** Only rules send it. */
+  /** Whether only the rules of the game begin this talk, never the worker by himself. */
   bBanAutoTrigger?: true;
-  /** Plot task that must be finished before he tells the rest, from his so manieth message on. */
+  /** Plot task that must be finished before the message at this index of `turns` is sent. */
   waits?: { task: number; turn: number };
 }
 export type Talk = readonly [turns: readonly Turn[], when?: When];
 
-/** Ids from the beginning of one talk to that of the next: talks may grow. */
+/** Ids for each talk, with room to grow. */
 const ROOM = 20;
-/** Seconds: long messages take longer. */
+/** Returns the seconds for which the worker types a message, at most 4. */
 const typing = (message: string): number => Math.min(4, 1 + Math.round(message.length / 12));
 
 function rowsOf(workerId: number, group: number, before: number, [turns, when = {}]: Talk): WorkerChatRow[] {
   const rows: WorkerChatRow[] = [];
-  /** Messages that what is added next follows. */
+  /** Last messages so far. The next one follows each of them. */
   let ends: WorkerChatRow[] = [];
   const add = (after: readonly WorkerChatRow[], row: Partial<WorkerChatRow>): WorkerChatRow => {
     const one: WorkerChatRow = { id: group + rows.length, workerId, nextIds: [], ...row };
@@ -69,28 +68,28 @@ function rowsOf(workerId: number, group: number, before: number, [turns, when = 
   return rows;
 }
 
-/** All talks with one of the men. The first message of a talk is also its group, so that it is had once. */
+/** Returns all talks with a worker. Each talk has a group of its own, so that it comes only once. */
 export const talksWith = (workerId: number, talks: readonly Talk[]): WorkerChatRow[] => {
   const idOf = (i: number): number => 408_000_000 + 10_000 * workerId + ROOM * i;
-  /** His story begins with the first talk; what one may ask him, and what only the weather brings, is not part of it. */
+  /** Returns the talk before this one that belongs to the worker's story. Questions of the player and talks about the weather don't. */
   const before = (i: number): number => talks.slice(0, i).findLastIndex(([, when], j) => j === 0 || when?.follows);
   return talks.flatMap((talk, i) => rowsOf(workerId, idOf(i), idOf(before(i)), talk));
 };
 
-/** Options behind lines: the man comes back. */
+/** Returns the id of the option that brings a worker back. */
 export const takesBack = (workerId: number): number => 508_001_000 + workerId;
 
-/** The talk with a man who wants to leave: his words, and the player's answers then and later. */
+/** The talk with a worker who wants to leave: his words, and two possible answers of the player. */
 interface Parting {
   leaves: readonly string[];
   sorry: readonly [title: string, message: string, reply: string];
   bye: readonly [title: string, message: string, reply: string];
-  /** The first words after a silence, and what he says to them. */
+  /** The player's invitation after the worker has left, and his reply. */
   comeBack: readonly [title: string, message: string, reply: string];
 }
-/** 元 that one needs on oneself to ask a man to dinner. */
+/** 元 that the player must have in the purse to invite a worker to dinner. */
 const DINNER = 60;
-/** At the end of a man's ids, so that talks may become more. */
+/** Returns the talks in which a worker leaves and comes back. They have the last ids of the worker, so that other talks can be added. */
 export function parting(workerId: number, { leaves, sorry, bye, comeBack }: Parting): WorkerChatRow[] {
   const last = 408_000_000 + 10_000 * workerId + 9950;
   const back = { effectOptionId: takesBack(workerId) };
@@ -98,7 +97,7 @@ export function parting(workerId: number, { leaves, sorry, bye, comeBack }: Part
   const left = rowsOf(workerId, last + 40, 0, [[...leaves, [sorry, bye]], { bBanAutoTrigger: true }]);
   Object.assign(asked.at(-1)!, back);
   Object.assign(left.find(({ content }) => content === sorry[2])!, back);
-  // A quarrel can come to this again, and be mended again: these talks have no group.
+  // These talks have no group, because a worker can leave and come back more than once.
   for (const row of [asked[0]!, left[0]!]) delete row.mutexGroup;
   return [...asked, ...left];
 }

@@ -1,7 +1,10 @@
 import type { WorkerRates, WorkerRow, WorkerStateRow } from '@/game/contractor/rows';
 import { afterWork } from './stories';
 
-/** Good work lasts about half a minute, tired work half of that: the third round ends in boredom unless somebody sends him to rest before. */
+/**
+ * Good work lasts about half a minute, tired work half as long. In the third round the worker gets bored, unless the player sends him to rest in
+ * time.
+ */
 const steady: WorkerRates = {
   consumeRatio: 3.6,
   resumeRatioBadState: 7.5,
@@ -58,8 +61,8 @@ const man = (
 });
 
 /**
- * The four men of the site. What a man says when he gets lively, tired, lively, tired, lively, tired, bored, when he rests, is too hot and
- * has a cold stands in this order.
+ * The four workers of the site. `workerChangeStateWord` has one line each for: lively, tired, lively, tired, lively, tired, bored, at rest, too hot,
+ * cold.
  */
 export const men: readonly WorkerRow[] = [
   man(1, '石大勇', steady, {
@@ -156,14 +159,14 @@ export const men: readonly WorkerRow[] = [
   }),
 ];
 
-/** What loyalty is worth in the long project: from a man who looks at the clock to one who stays for the building. */
+/** Effects of loyalty in the long project: a factor on the walking speed, and bricks added to each load. */
 const bands: [from: number, to: number, pace: number, load: number][] = [
   [0, 19, 0.8, 0],
   [20, 59, 0.9, 0],
   [60, 149, 1, 0],
   [150, 999, 1.08, 1],
 ];
-/** A day of the long project is longer than a shift: they walk slower, hold out longer, and stand about longer. */
+/** Factors for the long project, in which a day is longer than a shift: workers walk slower, tire more slowly, and stay bored longer. */
 const ALL_DAY = { pace: 0.78, tires: 0.67, bored: 1.6 } as const;
 const rounds = (values: readonly number[], change: (value: number) => number) => values.map(change) as [number, number, number];
 

@@ -1,10 +1,10 @@
 import { type Reply, story } from '../talk';
 
-/** What is said makes him one of the player's men. */
+/** Returns answers after which this worker belongs to the player's crew. */
 const joins = (workerId: number, ...answers: [title: string, says: string][]): Reply[] =>
   answers.map(([title, says]) => [title, says, undefined, 508_002_000 + workerId]);
 
-/** How the men join. */
+/** Stories in which the workers join the crew. */
 export const joining = [
   ...story(308_002_010, [
     ['lei/wow', '四处！连我忘了收的那根钉子，你都看见了。'],
@@ -48,7 +48,7 @@ export const joining = [
   ]),
 ];
 
-/** What they tell after work, when they wait by the factory with something on their mind. */
+/** Stories that workers tell after work, while they wait by the factory. */
 export const afterWork = {
   1: [308_002_410, 308_002_420, 308_002_430],
   3: [308_002_510, 308_002_520, 308_002_530],

@@ -10,16 +10,16 @@ interface Gift {
   icon: string;
   seconds?: number;
   speed?: readonly [Addition, number];
-  /** In place of the speed while it rains or snows. */
+  /** Percent that replace those of `speed` while it rains or snows. */
   inRain?: number;
   carries?: readonly [Addition, number];
   more: Partial<ContracterMoveBrickBuffRow>;
 }
 
-/** Rounds before and after the middle of a shift. */
+/** Rounds of tools in the first and in the second half of a shift. */
 const MORNING: [from: number, to: number] = [0, 1];
 const LATER: [from: number, to: number] = [2, 5];
-/** What a contractor hands to his men in a shift: tea, gloves and shoes at first; later, when the bricks are heavy, something to push, to hear and to eat. */
+/** Tools that the player can give to workers during a shift: tea, gloves and shoes at first, and later help for heavy loads. */
 const forShifts: Gift[] = [
   {
     id: 708003001,
@@ -60,7 +60,7 @@ const forShifts: Gift[] = [
   { id: 708003008, name: '双拼盒饭', icon: 'bento-box', more: { cost: 8, weight: 8, round: [3, 5], addEnergyValue: 100 } },
 ];
 
-/** What lies in the store of the long project. The first three help until the evening. */
+/** Tools in the store of the long project. The first three help until the evening. */
 const forProject: Gift[] = [
   { id: UNLIMITED_BUFF_ID.zqy, name: '老姜茶', icon: 'hot-beverage', more: { budget: 30, bUnlimitedTime: true } },
   { id: UNLIMITED_BUFF_ID.blg, name: '绿豆汤', icon: 'bowl-with-spoon', more: { budget: 30, bUnlimitedTime: true } },
@@ -113,5 +113,5 @@ const asRow =
   });
 
 export const workerTools: ContracterMoveBrickBuffRow[] = [...forShifts.map(asRow(false)), ...forProject.map(asRow(true))];
-/** The effects of the same tools on the carriers. */
+/** Effects of these tools on the workers who carry bricks. */
 export const carriedTools = [...forShifts, ...forProject].map(({ id, seconds = 0, ...tool }) => brickTool(id, 0, { ...tool, seconds }));

@@ -6,18 +6,18 @@ interface Zongzi {
   id: number;
   name: string;
   icon: string;
-  /** In a new one's price: it never sells for what went into it. */
+  /** 元 for a new one. It always sells for less than its ingredients cost. */
   price: number;
   materials: [itemId: number, amount: number][];
   full: number;
   health: number;
   desc: string;
-  /** What is said of it beside the numbers. */
+  /** A few words about it, shown beside the numbers. */
   does: string;
 }
 const wrapped = (...more: [itemId: number, amount: number][]): Zongzi['materials'] => [[LEAVES, 1], [STICKY_RICE, 1], ...more];
 
-/** Leaf and rice cost two 元 together; the rest comes from any kitchen. One that is made by hand fills as much as the same money at a cart. */
+/** Leaf and rice cost 2 元 together, and every kitchen has the rest. Home-made zongzi fill as much as food from a cart for the same money. */
 export const zongzi: readonly Zongzi[] = [
   {
     id: 129_034_001,

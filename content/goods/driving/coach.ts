@@ -7,7 +7,7 @@ import type { ViewName } from '@/zvframework/view/view';
 import { story } from '../talk';
 import { type Talk, talk } from '../weChat';
 
-/** A test of the school: practice when `bSimulation`. The easy grounds and the short papers come after a failed test. */
+/** Returns an option for practice (`bSimulation`) or a test with the car. The easy grounds and short papers are offered after a failed test. */
 const drive = (id: number, name: string, view: ViewName, bSimulation: boolean, more: Partial<OptionRow> = {}): OptionRow => ({
   id,
   name,
@@ -21,7 +21,7 @@ const paper = (id: number, name: string, view: ViewName, bSimulation: boolean, b
   effects: [opens(view, { bSimulation, bSimple })],
   ...more,
 });
-/** Refused until its day has come. */
+/** Makes an option a real test, which is refused before the booked day. */
 const formal = (type: number, subject: 1 | 2 | 3 | 4, option: OptionRow): OptionRow => ({
   ...option,
   type,
@@ -66,7 +66,7 @@ const steps: readonly OptionRow[] = [
   formal(52, 4, paper(716, '科目四考试', 'vDrivingTest4Dialog', false, false)),
   formal(52, 4, paper(SHORT.test4, '十题小考', 'vDrivingTest4Dialog', false, true)),
 ];
-/** One leads to the next: nobody greets him again after each paper. */
+/** The options lead on to each other, so that the coach doesn't greet the player again after each test. */
 export const coachOptions: OptionRow[] = steps.map((row) => ({ ...row, bLeadsOn: true }));
 
 type Failures = Pick<DrivingCoachDialogueRow, 'testFailedCount' | 'symbol' | 'symbolExt' | 'testFailedCountExt'>;
@@ -76,7 +76,10 @@ const once: Failures = { testFailedCount: 1, symbol: 'EQUAL' };
 const before: Failures = { testFailedCount: 1, symbol: 'GREATOREQUAL' };
 const often: Failures = { testFailedCount: 2, symbol: 'GREATOREQUAL' };
 
-/** Where the pupil stands, how often he has failed there, what is offered, and what he hears: one of the lines. */
+/**
+ * A state of the learner: the subject, what comes next in it, and how often they have failed; then the options offered, and the coach's possible
+ * lines.
+ */
 type Stand = readonly [state: DriveTestState, testState: DriveTestTestState, failed: Failures, options: number[], lines: readonly string[]];
 
 const stands: readonly Stand[] = [
@@ -178,7 +181,7 @@ const spoken = stands.flatMap(([state, testState, failed, optionIds, lines]) =>
 export const coachDialogues: DrivingCoachDialogueRow[] = spoken.map(({ line: _line, ...row }, i) => ({ id: i + 1, storyId: STORY + i, ...row }));
 export const coachStories: StoryRow[] = spoken.flatMap(({ line }, i) => story(STORY + i, [['yan', line]]));
 
-/** The coach writes when a booked test may be taken, and at no other time. */
+/** This condition never holds: only code sends these messages, when a booked test can be taken. */
 const byHimself = { Condition: 'DAY<0' };
 const COACH = 9;
 export const coachTalks: readonly Talk[] = [

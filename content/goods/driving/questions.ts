@@ -4,13 +4,13 @@ const LETTERS = 'ABCD';
 
 /** A statement, whether it is true, and 严教练's words after a wrong answer. */
 export type Statement = readonly [content: string, bRight: boolean, why: string, picture?: string];
-/** The right answers first; they are strewn among the others. */
+/** A question with its right and its wrong answers, and 严教练's words after a mistake. */
 export type Choice = readonly [content: string, right: readonly string[], wrong: readonly string[], why: string, picture?: string];
 
 export const judgements = (first: number, list: readonly Statement[]): JudgementRow[] =>
   list.map(([content, bRight, why, picture], i) => ({ id: first + i, content, bRight, why, ...(picture && { picture: `game/theory/${picture}` }) }));
 
-/** Nobody passes by always tapping the same letter: the answers of each question are turned a little further, and not by the same step. */
+/** Returns rows with the answers in another order for each question, so that nobody passes by always tapping the same letter. */
 export const choices = (first: number, list: readonly Choice[]): Select4Row[] =>
   list.map(([content, right, wrong, why, picture], i) => {
     const answers = [...right, ...wrong].map((says, n) => ({ says, bRight: n < right.length }));
@@ -29,5 +29,5 @@ export const choices = (first: number, list: readonly Choice[]): Select4Row[] =>
       why,
     };
   });
-/** Where every question has one answer. */
+/** Returns rows for questions with exactly one right answer. */
 export const singles = (first: number, list: readonly Choice[]): SelectRow[] => choices(first, list).map(({ type: _type, ...row }) => row);

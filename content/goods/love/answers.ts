@@ -1,13 +1,13 @@
 import type { OptionRow } from '@/game/options/rows';
 
-/** What is answered to the one question, by whom it was asked by. */
+/** Ids by the heroine who has asked whether the two belong together. */
 type ByHeroine = Readonly<Record<4 | 11 | 18, number>>;
 const ids = (first: number): ByHeroine => ({ 4: first + 4, 11: first + 11, 18: first + 18 });
 
 export const YES = ids(514_002_000);
-/** The answers for no, or not yet. She doesn't ask a second time: the player can bring it up again himself. */
+/** Answers for no, or not yet. The heroine doesn't ask again, but the player can bring it up later. */
 export const NOT_NOW = ids(514_002_100);
-/** The stories in which he does. */
+/** Stories in which the player brings it up later. */
 export const CHANGED_MIND = ids(314_009_000);
 
 const all = [4, 11, 18] as const;

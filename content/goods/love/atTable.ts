@@ -1,11 +1,11 @@
 import type { TableLine } from '@/game/love/rows';
 
-/** Long enough to be read. */
+/** Returns the seconds that a line needs to be read. */
 const readingTime = (words: string): number => Math.round(10 * Math.max(1.5, 0.9 + 0.1 * [...words].length)) / 10;
 
 /**
- * What is said at a table, one after the other: `我：…`, `妈：…` and `爸：…`, else the player's partner; `/happy …` with that gesture.
- * `speakers` are their numbers, hers is the one without a name. With `bMenu` the last line opens the card.
+ * Returns the lines of a talk at a table. `我：…`, `妈：…` and `爸：…` name the speaker, all other lines are the heroine's; `/happy …` adds a gesture.
+ * `speakers`: number of each speaker, with '' for the heroine. `bMenu`: the menu opens after the last line.
  */
 export const atTable = (id: number, lines: readonly string[], speakers: Readonly<Record<string, number>>, bMenu: boolean): TableLine[] =>
   lines.map((line, i) => {
@@ -17,7 +17,7 @@ export const atTable = (id: number, lines: readonly string[], speakers: Readonly
       player: speakers[speaker]!,
       dialogue,
       nextDelay: readingTime(dialogue),
-      // The card opens at once and would keep her from making a face.
+      // No gesture here, because the menu opens at once and would hide it.
       ...(bLast && bMenu ? { effect: ['MENU'], effectParam: [[]] } : { effect: ['PLAY_ANIM'], effectParam: [[motion]] }),
       ...(!bLast && { nextIds: [id + i + 1] }),
     };

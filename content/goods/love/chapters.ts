@@ -5,39 +5,39 @@ import { people } from '../talk';
 import { atTable } from './meetings';
 import { type Heroine, type Line, tell } from './tell';
 
-/** What she shows to her friends: words, a picture, and what may be written under it. */
+/** A post of the heroine: words, a picture, and the comments that the player can write, each with her reply. */
 export type Post = readonly [content: string, picture: string, ...comments: [says: string, reply: string][]];
 
-/** What comes of it: something to do, after which one goes back to her; or somebody else to speak to. */
+/** What follows the first talk of a chapter: something to do and then a second talk, or a talk with somebody else. */
 interface After {
   title: string;
   short: string;
   desc: string;
-  /** Left out: to speak with `tag`. With both, `tag` is asked when it is done. */
+  /** Without a deed the player only speaks with `tag`. With one, `tag` is the person for the talk afterwards. */
   deed?: Deed;
-  /** The place, if it isn't hers or the usual one for such things, with the person to speak to there. */
+  /** `at`: place, if it isn't the heroine's own or the usual one for the deed. `tag`: the person there. */
   at?: string;
   tag?: string;
-  /** It is spoken of at home, wherever the family lives. */
+  /** The talk takes place at home, wherever the family lives. */
   bAtHome?: true;
-  /** On the button that begins the talk. */
+  /** Text on the button that begins the talk. */
   ask: string;
   waits?: readonly Wait[];
-  /** What the talk takes. */
+  /** 元 and game minutes that the talk takes. */
   price?: number;
   minutes?: number;
   says: readonly Line[];
   gives?: [itemId: number, amount: number][];
 }
-/** The weather or hour that it needs, and the words for coming too early. */
+/** Weather or hour that a chapter can need, each with the words for a player who comes too early. */
 export const [DRY, BY_DAY, EVENING]: readonly [Wait, Wait, Wait] = [
   ['RAIN==0', '等雨停了再来'],
   ['DARK==0', '天亮着的时候再来'],
   ['HOUR>=17', '17:00以后再来', 17],
 ];
-/** His mother is in town, and not on the hill. */
+/** The player's parents are in town, and not on the hill. */
 export const PARENTS_BACK: Wait = ['FAMILY!=3', '等爸妈从山上回来'];
-/** Where two are married, in its hours. Whoever was engaged before the water reads what has to stand again, and who has to be back. */
+/** Conditions for marrying at the registry office. After the flood they tell the player what must be rebuilt, and who must be back. */
 export const REGISTRY: readonly Wait[] = [
   ['RUINED(11)==0', '先去便民中心修好登记处'],
   PARENTS_BACK,
@@ -45,7 +45,7 @@ export const REGISTRY: readonly Wait[] = [
 ];
 const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
 
-/** Something that two live together: she tells, and something comes of it. */
+/** A chapter that the two live together: the heroine tells something, and something follows from it. */
 export interface Chapter {
   title: string;
   short: string;
@@ -54,24 +54,24 @@ export interface Chapter {
   waits?: readonly Wait[];
   says: readonly Line[];
   after: After;
-  /** The evening costs money; else it takes time. */
+  /** Whether the chapter costs money. Otherwise it takes time. */
   bMoney?: true;
-  /** Somebody is given his name, or is met for the first time. */
+  /** Whether something happens for the first time in it, such as a new name, so that it isn't repeated. */
   bNews?: true;
   category?: LoveEventRow['category'];
-  /** How likely it is when she is angry, happy, as always, sad. */
+  /** Weights in the draw, by the heroine's mood. */
   moods?: readonly [angry: number, happy: number, normal: number, sad: number];
   post?: Post;
 }
 
-/** One step of a line. Without a chapter of its own it is an everyday one. */
+/** A step in a heroine's line. Without a chapter an everyday one is played. */
 export interface StepOfLine {
   chapter?: Chapter;
-  /** What she says when one comes by without a reason. */
+  /** What the heroine says if the player comes without a reason. */
   hello: string;
-  /** When that is true, such as what his mother does these days. */
+  /** Condition under which `hello` is true. */
   baseCondition?: string;
-  /** Days until something new may happen. */
+  /** Days until a new event can come. */
   days: number;
   meets?: readonly number[];
   condition?: string;
@@ -79,14 +79,14 @@ export interface StepOfLine {
   tag?: LoveProgressRow['tag'];
 }
 export interface LineOfLove extends Heroine {
-  /** Where she is found. */
+  /** The heroine's name on the map, and the path point to her. */
   tag: string;
   at: string;
-  /** Block of her stories and tasks. */
+  /** Number of the block for the ids of her stories and tasks. */
   block: number;
-  /** Stage → steps. */
+  /** The steps of each stage. */
   stages: readonly (readonly StepOfLine[])[];
-  /** Things to do with a friend or partner on any day. */
+  /** Chapters for any day, with a friend and with a partner. */
   friends: readonly Chapter[];
   lovers: readonly Chapter[];
 }
@@ -99,20 +99,19 @@ export interface ToldLine {
   stories: StoryRow[];
 }
 
-/** Each chapter has room for so many turns: what she tells, what comes of it, and her greeting. */
+/** Rows for a chapter. The second talk begins at `SECOND`, the heroine's greeting stands at `HELLO`. */
 const TURNS = 30;
 const SECOND = 14;
 const HELLO = 29;
-/** Everyday chapters stand behind all others. */
+/** Number of the first everyday chapter, after all others. */
 const EVERYDAY = 60;
 const ALWAYS = [1, 3, 4, 1] as const;
-/** From this stage on two belong together. */
+/** Stage from which the two are a couple. */
 const TOGETHER = 5;
 
 /**
- * The line of somebody whom the player may love (`yuyan.ts`, `qiyue.ts`, `tinger.ts`): stages, steps, and for each step a chapter: what she tells,
- * what comes of it (`deed`: something to do, else somebody to speak to), what she posts. A step without a chapter is an everyday one. Numbers
- * count on from hers: a chapter keeps its number when others are added behind it.
+ * Returns all rows of a heroine's line: its stages and steps, with a chapter for each step. A step without one gets an everyday chapter. Ids follow
+ * from the heroine's number and the place of the step, so new steps go to the end.
  * @piece stories
  */
 export function lineOfLove(line: LineOfLove): ToldLine {
@@ -150,7 +149,7 @@ export function lineOfLove(line: LineOfLove): ToldLine {
       baseStoryId: first(i + 1) + HELLO,
       ...step,
     })),
-    // Where the next step may be long in coming, one goes on from day to day.
+    // If the next step can take long, everyday chapters go on meanwhile.
     pools: steps.flatMap((step, i) => {
       const ownOnes = told.filter(({ n }) => n === i + 1);
       const next = steps[i + 1];

@@ -1,6 +1,6 @@
 import type { DiaryRow } from '@/game/love/rows';
 
-/** Two pages side by side. */
+/** Returns two pages of a diary, side by side. */
 export const page = (id: number, leftDay: string, leftContent: string, rightDay: string, rightContent: string): DiaryRow => ({
   id,
   leftDay,

@@ -4,7 +4,10 @@ import { photo } from '../chat';
 const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
-/** 柳小顺 is in love each week, until somebody is in love with him. 石大勇 reads along. New talks come at the end: saves know these by their place. */
+/**
+ * 柳小顺 is in love with somebody else each week, until somebody falls in love with him. 石大勇 reads along. New talks come at the end, because saves know
+ * them by their place.
+ */
 export const liu: readonly Talk[] = [
   [
     [

@@ -4,7 +4,7 @@ import { photo } from '../chat';
 const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
-/** 闵师傅 tells how it was done before, and means how it is. New talks come at the end: saves know these by their place. */
+/** 闵师傅 tells how things were done before, and means how they are now. New talks come at the end, because saves know them by their place. */
 export const min: readonly Talk[] = [
   [
     [

@@ -4,7 +4,7 @@ import { photo } from '../chat';
 const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
-/** 石大勇 laughs before the joke. He has one, and a son of eight who knows it. New talks come at the end: saves know these by their place. */
+/** 石大勇 laughs before the joke. He knows only one, and so does his son of eight. New talks come at the end, because saves know them by their place. */
 export const shi: readonly Talk[] = [
   [
     [
