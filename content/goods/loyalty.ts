@@ -1,2 +1,2 @@
-/** Hats that only the points shop has. */
+/** Hats that only the points shop sells. */
 export const [POINT_CAP, SITE_HAT, TOP_HAT, CROWN] = [112003010, 112003020, 112003030, 112003040];

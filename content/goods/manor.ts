@@ -11,7 +11,7 @@ import type {
 } from '@/game/manor/rows';
 import { ornaments } from './district';
 
-/** The family sleeps in a house on its own land, and no longer in town. */
+/** Conditions: the family lives on its own land, or not yet. */
 export const [ON_OWN_LAND, NOT_YET_THERE] = ['PLOTTASK(19028500)>2', 'PLOTTASK(19028500)<3'] as const;
 
 export const [STATUE, BRICK_TABLE] = [10_002_800, 10_002_802];
@@ -27,16 +27,16 @@ const core = (number: number): number => 115_003_300 + number;
 export const [DINING_TABLE, RED_ROOF] = [decorate(10), house(10)];
 const [RINGS, DEW, EMBER] = [core(10), core(20), core(30)];
 
-/** Kinds, as the strip beside the drawer names them. */
+/** Kinds of buildings, in the order of the strip beside the drawer. */
 export const THEMES = { animals: 1, plants: 2, craft: 3 } as const;
 export const WORKSHOP = '家园核心工坊';
 const own = { itemType: Math.floor(GROUPS.building.id / 10), attributionType: GROUPS.building.id, access: WORKSHOP } as const;
 
-/** Options of its door, and what one hears there: `series/manor.ts`. */
+/** Returns the story at the door of a building. The words stand in `series/manor.ts`. */
 export const storyOf = (buildingId: number): number => 315_103_100 + 10 * (buildingId % 100);
 export const [LOOK_AT, STAND_BY] = [515_103_110, 515_103_120];
 
-/** What it makes, in how many real hours at each level, and how much of it waits until somebody comes. */
+/** What a building makes. `hours`: real hours for one piece, at each level. `store`: most pieces that wait until the player takes them. */
 interface Makes {
   item: number;
   hours: readonly number[];
@@ -55,11 +55,11 @@ type Building = readonly [
 ];
 const makes = (item: number, hours: readonly number[], store: readonly number[]): Makes => ({ item, hours, store });
 
-/** Things that come once, with the story of the land, and that no workshop makes. */
+/** Things that come once through the story. No workshop makes them. */
 const fromTheFirstDays = new Set([BRICK_TABLE, STATUE, DINING_TABLE]);
 const FIRST_DAYS = '自家地上的头几天';
 
-/** Eggs and herbs make a kitchen, logs and gloves a morning's work, honey the pocket money. Nothing here earns what an hour of work does. */
+/** Buildings of the manor. What they make helps in the kitchen and at work, but nothing earns as much as an hour of work. */
 export const buildings: readonly Building[] = [
   [building(10), '鸡窝', 'coop', 'animals', [2, 2], 8, 2, '母鸡每天点名，公鸡每天迟到。', makes(EGG, [4, 3, 2], [6, 9, 12])],
   [building(20), '小葱圃', 'onions', 'plants', [2, 1], 5, 2, '炒什么都差它一把，它都知道。', makes(SCALLION, [3, 2.5, 2], [6, 9, 12])],
@@ -89,7 +89,7 @@ export const buildingRows: ManorBuildingRow[] = buildings.map(([id, name, look, 
   ...own,
   ...(fromTheFirstDays.has(id) && { access: FIRST_DAYS }),
 }));
-/** From the first level to the second, and to the third. */
+/** Material for the second and the third level. */
 const improvements: readonly (readonly Cost[])[] = [
   [
     [WOOD, 10],
@@ -114,7 +114,7 @@ export const levelRows: ManorBuildingLevelRow[] = buildings.flatMap(([buildingId
 );
 
 type Ornament = readonly [id: number, name: string, look: string, type: number, size: Cells, prosperous: number, price: number, des: string];
-/** Kinds of ornaments are those of the new district. */
+/** Kinds of decorations, numbered as in the new district. */
 const [REST, FUN] = [2, 4];
 const homely: readonly Ornament[] = [
   [DINING_TABLE, '露天饭桌', 'diningTable', REST, [2, 2], 10, 160, '一家四口，六个凳子。另外两个给路过的人。'],
@@ -126,7 +126,7 @@ export const decorateItems = homely.flatMap(([id, name, look, , , , price, des])
   goods('building', fromTheFirstDays.has(id) ? FIRST_DAYS : WORKSHOP, [[id, name, `manor-${look}`, price, des]]),
 );
 const MOST = 6;
-/** What is put up in the new district looks as good here. */
+/** Decorations of the manor, and all those of the new district. */
 export const decorateRows: ManorDecorateRow[] = [
   ...homely.map(([id, name, look, type, size, prosperous, , des]) => ({
     id,
@@ -154,7 +154,7 @@ export const decorateRows: ManorDecorateRow[] = [
   })),
 ];
 
-/** How the cottage can look. The first comes with the key. */
+/** Looks of the cottage. The first one comes with the key. */
 export const houseRows: ManorHouseRow[] = (
   [
     [RED_ROOF, '红瓦小屋', 'red', 1, 10, '屋顶红红的，像刚被人夸过。'],
@@ -175,7 +175,7 @@ export const houseRows: ManorHouseRow[] = (
   defaultAmount: 0,
 }));
 
-/** The hearts of the workshop: each knows how something is made. */
+/** Cores for the workshop. Some things can be made only with one of them. */
 export const coreRows: ManorCoreRow[] = (
   [
     [RINGS, '年轮核心', 'deciduous-tree', '数一圈，过一年。会盖房子的都听它的。'],
@@ -193,7 +193,7 @@ const made = (id: number, type: number, coreId: number, limitNum: number, ...mak
   limitNum,
   makeCost,
 });
-/** Material for half a day's work at most; houses and cores take what only grows here. */
+/** What the workshop can make. The material costs at most half a day of work; houses and cores need things that only the manor yields. */
 export const workshopRows: ManorCoreTechnologyItemRow[] = [
   made(building(10), BUILD, 0, 2, [PLANKS, 12], [WOOD, 8]),
   made(building(20), BUILD, 0, 2, [PLANKS, 6], [SCALLION, 6]),

@@ -44,27 +44,27 @@ export const therapists: MassageTherapistRow[] = [
 ];
 
 /**
- * What can be answered, and what it does: 1 steady, 2 strong, 3 light; 4 hands and 5 cups instead, for so much more; 6 the money back;
- * 7 enough of cups, 8 of hands; 9 oil; 10 something out of the bag; 11 favour; 12 somebody's number.
+ * An answer and its effects. Codes: 1 usual strength, 2 strong, 3 light; 4 changes to a massage and 5 to cupping, for a price; 6 refund; 7 ends
+ * cupping, 8 the massage; 9 oil; 10 takes something out of the bag; 11 favour; 12 adds a contact.
  */
 type Answer = readonly [says: string, reply: string, effect?: MassageEffect, effect2?: MassageEffect];
 type Chat = readonly [says: string, answers?: readonly Answer[]];
 const rows: MassageEventConversationRow[] = [];
 let last = 724_005_000;
 
-/** Seconds between two talks in which only the hands speak. */
+/** Seconds without talk between two subjects. */
 const QUIET = 9;
-/** What one hears meanwhile. */
+/** What the therapist mutters meanwhile. */
 const quiet: Record<number, readonly string[]> = {
   [LONG]: ['……十五、十六。这儿有块砖。', '……（他哼了半首歌，忘了后半首。）', '……七、八。忘了，重来。'],
   [MEI]: ['……嗯，这边松了。', '……（茶壶响了一声，她没理。）', '……别绷着，没人跟你抢。'],
   [TINGER]: ['……（她换了一边，很轻。）', '……石头动了一下。', '……（口袋里的花籽沙沙响。）'],
 };
 let pauses = 0;
-/** After these somebody else begins to speak, or nobody. */
+/** Codes of effects that end the talk. */
 const ENDS_TALK: readonly (number | undefined)[] = [4, 5, 7, 8];
 
-/** A line, its answers, what is said to each, and then a while without words. Gives the first line's number. */
+/** Adds a line, its answers and their replies, followed by a pause. Returns the id of the line. */
 function chat([conversation, answers = []]: Chat, therapistId: number, more?: Partial<MassageEventConversationRow>): number {
   const id = ++last;
   const hush = answers.length > 0 ? ++last : 0;
@@ -92,7 +92,7 @@ const like = (npcId: number, amount = 1): MassageEffect => [11, npcId, amount];
 
 const events: MassageEventRow[] = [];
 let lastEvent = 0;
-/** Talks that follow each other. The first may open a visit when its condition holds. */
+/** Adds talks that follow each other. The first can open a visit if `Condition` holds. */
 function evening(therapistId: number, item: number, talks: readonly Chat[], Condition?: string): void {
   const first = lastEvent + 1;
   for (const [i, talk] of talks.entries())
@@ -105,7 +105,7 @@ function evening(therapistId: number, item: number, talks: readonly Chat[], Cond
       ...(i < talks.length - 1 && { nextEventIds: [first + i + 1] }),
     });
 }
-/** Talks with a therapist whom the player knows already. */
+/** Adds the talk that opens a visit with a therapist whom the player knows already. */
 function known(therapistId: number): void {
   events.push({
     id: ++lastEvent,
@@ -177,7 +177,7 @@ evening(LONG, MASSAGE, [
     ],
   ],
 ]);
-// What happens only now and then.
+// Rare events
 evening(
   LONG,
   MASSAGE,
@@ -633,8 +633,8 @@ function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: 
     ...(Condition && { Condition }),
   });
 }
-// The best massage keeps the hands at the right places and then lets them work. Calling out all the time gives less
-// of it; botched, it was little more than company.
+// Good strength at the right moments and then silence gives most, constant wishes give less, and a botched massage almost nothing. `s`: seconds of
+// silence.
 const [WELL, RESTLESS, SO_SO, BADLY] = ['comfort>=70&&s>=20', 'comfort>=70&&s<20', 'comfort>=35&&comfort<70', 'comfort<35'];
 end(LONG, MASSAGE, 1, 26, 10, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);
 end(LONG, MASSAGE, 2, 18, 7, '一会儿轻一会儿重，我这手刚找着地方，又搬家了。下回喊一声，歇十下。', RESTLESS);

@@ -2,7 +2,7 @@ import { people, places, points } from '#content/city/plan';
 import { RIDERS_STEP } from '@/game/delivery/ridersStep';
 import type { DeliveryEvaluateRow, DeliveryRow } from '@/game/delivery/rows';
 
-/** Somebody with a number of `fix_NPC_feedback_db`, where he is found. */
+/** A person or house: row of `fix_NPC_feedback_db`, and name on the map. */
 type Somebody = readonly [id: number, tag: string];
 const kitchens = {
   buns: [16, 'NPCBaozi'],
@@ -62,11 +62,11 @@ const far = ([, a]: Somebody, [, b]: Somebody): number => {
   return Math.hypot(from[0] - to[0], from[1] - to[1]);
 };
 
-/** Until he stands before the pot, wherever he was. */
+/** Game minutes in which the rider reaches the kitchen from anywhere. */
 const APPROACH = 18;
 
 type Meal = readonly [from: keyof typeof kitchens, to: keyof typeof customers, name: string, type: 1 | 2 | 3, says: readonly string[], when?: string];
-/** By the rider's level: what is entrusted to whom. */
+/** Meals to deliver, by the rider's level. */
 const meals: readonly (readonly Meal[])[] = [
   [
     ['noodles', 'clinic', '热汤面', 1, ['汤比我还热。建议它多喝水。', '面很好。你坐会儿，你比我的病人还喘。', '按时吃饭这句，今天轮到我自己听。']],
@@ -200,7 +200,7 @@ const meals: readonly (readonly Meal[])[] = [
     ['hotpot', 'school', '六十人份清汤', 1, ['六十个碗，一滴没洒。全班给你鼓掌了。', '六十个人一起吹汤，窗户都起雾了。', '今天没人问几点放学。']],
   ],
 ];
-/** What came to the town later, by the same levels: saves remember orders and reviews by their numbers, so these are counted after all above. */
+/** Meals added later, by the same levels. They are numbered after those above, because saves remember orders and reviews by number. */
 const laterMeals: readonly (readonly Meal[])[] = [
   [
     [
@@ -359,7 +359,7 @@ const numbered = (lists: readonly (readonly Meal[])[], after: readonly (readonly
   lists.flatMap((list, level) => list.map((meal, i) => ({ id: 100 * (level + 1) + (after[level]?.length ?? 0) + i + 1, level, meal })));
 const [first, later] = [numbered(meals), numbered(laterMeals, meals)];
 
-/** Hot soup in a bowl pays more than a bun in a bag, and trust more than both. */
+/** Returns the wage for a delivery: more for soup in a bowl than for a bun in a bag, and more at higher levels. */
 const pay = (way: number, type: number, level: number): number =>
   Math.max(11, Math.round((7 + way / 200 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.08 ** level));
 
@@ -369,7 +369,7 @@ export const orders: DeliveryRow[] = [...first, ...later].map(({ id, level, meal
   return {
     id,
     weight: 10 + 3 * level,
-    // Experienced riders get no more orders for mere buns.
+    // Experienced riders don't get the simplest orders any more.
     Condition: [level > 0 && `RIDER>=${level + 1}`, level < 4 && `RIDER<=${level + 3}`, when].filter(Boolean).join('&&'),
     startNpcId: kitchens[from][0],
     endNpcId: customers[to][0],
@@ -426,7 +426,7 @@ const general = [
     { star: 2, evaluate: '晚了一点点，面也软了一点点。', weight: 20 },
     { star: 2, evaluate: '没事，我把茶喝完了等你的。', weight: 14 },
   ]),
-  // In seconds.
+  // 320 seconds, as the customer has counted them.
   ...when(320 / 60, 6, [{ star: 1, evaluate: '我数到了三百二十。', weight: 6 }]),
   ...when(6.001, 11, [
     { star: 1, evaluate: '饭凉了，我也凉了。', extraReward: -5 },
@@ -438,7 +438,7 @@ const general = [
     { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 10 },
   ]),
 ];
-/** What a customer writes when this meal of his was shaken once on the way. */
+/** A customer's review of this meal, if it was shaken once on the way. */
 const shaken: Record<string, string> = {
   热汤面: '汤走了一半。面还有救，我尽力。',
   六个肉包: '相信我，这个包子本来就是偏分。',
@@ -488,7 +488,7 @@ const shakenOnce = (list: typeof first) =>
     6,
     list.flatMap(({ id, meal: [, , name] }) => (shaken[name] ? [{ star: 2 as const, evaluate: shaken[name], orderId: id }] : [])),
   ).map((row) => ({ ...row, spilt: 1 as const }));
-/** Until the meal is so late that nothing else counts. */
+/** Reviews for spilt meals. They end at six minutes of delay, because then only the delay counts. */
 const spilt = [
   ...when(EARLY, 6, [
     { star: 2, evaluate: '到是到了，有一口留在路上了。' },
@@ -508,9 +508,9 @@ const spilt = [
     { star: 1, evaluate: '猫一路跟着你来的，现在坐我门口。' },
   ]).map((row) => ({ ...row, spilt: 2 as const, extraReward: -2 })),
 ];
-/** Whoever brings all of a soup is thanked for more than one who brings a bun. */
+/** Tip in 元 for a meal in time, by its type: most for soup. */
 const tips = { 1: 4, 2: 3, 3: 2 } as const;
-/** The customers' own thanks for a meal in time. */
+/** Returns the customers' own reviews for meals in time. */
 const thanks = (list: typeof first) =>
   list.flatMap(({ id, meal: [, , , type, says] }) =>
     when(

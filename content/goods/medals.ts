@@ -6,10 +6,10 @@ export const medalId = (method: number, n: number): number => 116_111_000 + 10 *
 type Medal = readonly [name: string, icon: string, desc: string, buff: MedalBuff, value: number, effect: string];
 const { clean, moveBrick, steel, wood, fishing, farm, ranch } = play_method;
 
-/** Levels at which the town says thank you. Mud comes to an end, so its levels can be reached by washing for the houses. */
+/** Returns the levels at which the player gets a medal. They are lower for washing away mud, because there is only as much mud as the houses need. */
 export const medalLevels = (method: number): readonly number[] => (method === clean ? [2, 3, 4, 5] : [5, 10, 18, 26]);
 
-/** The medals by kind of work, in the order in which they are earned. Each makes its wearer a little better at the work. */
+/** The medals by kind of work, in the order in which the player gets them. Each improves its work a little. */
 export const medals: Readonly<Record<number, readonly Medal[]>> = {
   [clean]: [
     ['瓶盖章', 'medal-broom', '汽水瓶盖压平的。字是钉子敲的，敲反了。', 'cleam_buff2', 10, '水柱多冲掉 10% 的泥'],

@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import { rounds } from './rounds';
 
-/** Houses behind whose new doors nobody has anything to do: there is something to see. */
+/** Scenes in rebuilt houses in which the player has nothing else to do. */
 const { stories, tell } = rounds(316_009_000, {
   hospital: [
     ['三号病房朝南。窗户是新的，窗台上晒着一排拖鞋。', '佟：都泡过，分不清谁、谁的了。', '我：那怎么办？', '佟：谁先能下床，谁先挑。'],

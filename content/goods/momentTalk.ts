@@ -6,27 +6,27 @@ import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from
 import { DRY } from './scenes/stage';
 import { WAITERS_TOMORROW } from './shutDoors';
 
-/** With this step the player plays the second half of 老七's song. */
+/** Step in which the player plays the second half of 老七's song. */
 const SONG = 206_004_850;
 
-/** Nobody sends him to a kitchen who has come for an hour of something else. */
+/** No story step asks the player for an hour of simple work, so that these lines don't send them to a kitchen. */
 const NO_ODD_HOUR = [1055, 206_101_050, 30_000_100].map((step) => `PLOTTASK(${step})!=2`).join('&&');
 
-/** 雷叔 has no voice until somebody brings him syrup. */
+/** 雷叔 has lost his voice, and nobody has brought him syrup yet. */
 const HOARSE = 'PLOTTASK(206003020)>1&&PLOTTASK(206003021)<3';
 
-/** 苗姐 gives out flyers for an hour of each day, and until eight. */
+/** 苗姐 has no flyers: the player had the hour of today, or it is after 20:00. */
 const NO_FLYERS = '[SINCEOFFER(503001240)==0||HOUR>=20]';
 
 const DRY_TOWN = 'SINCEFLOOD==0';
 const atHome = (id: number, when: string, lines: readonly string[]): Moment[] => lines.map((line) => [id, when, line]);
 
-/** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
+/** Lines that people say only at fitting moments, in addition to those of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
-  // Places without work for newcomers name the map, which knows the others.
+  // Places without work for newcomers: they point to the map
   [143, 'DAY<15', '门上贴着：眼下不缺人。底下有人添了一句：哪家几点收人，地图上点一点。'],
   [144, 'DAY<15', '告示旁边有行小字：新来的，先看地图。点哪家，哪家就写着几点开工。'],
-  // The brother's family: the father keeps it short, the mother thinks of the pot, and 小禾 counts.
+  // The son's family: the father says little, the mother thinks of food, and 小禾 counts
   [1, 'HOUR<9', '早。……鞋带。'],
   [1, 'SUPPER==1&&HOUR>=18&&THINGS(seat)>0', '/smile 回来了。凳子给你留着，不晃的那条。'],
   [1, 'RAIN==1', '/tired 腿昨天就说要下雨。它比收音机早半天。'],
@@ -79,7 +79,7 @@ export const momentTalk: readonly Moment[] = [
   [5, `ITEM(${ACCORDION})>0`, '/smile 我给琴箱盖了条毛巾。它一冷，叹气就短。'],
   [5, `ITEM(${CLOCK})>0`, '/happy 我们家的钟慢三分钟。你回来的时候，永远不算晚。'],
   [5, `ITEM(${BRACELET})>0`, '/shy 你戴着镯子出门，我在窗口看你。拐弯的时候，它亮了一下。'],
-  // After a separation she is friendly, and keeps it short.
+  // 七月 and 婷儿: after a separation they are friendly, but short
   [4, 'APART(4)>0&&APART(4)<90', '看东西？……随便看。茶在老地方，杯子换了。'],
   [4, 'APART(4)>=90', '/smile 街坊，坐。今天的茶，不收钱，也不开收据。'],
   [4, 'RAIN==1&&LOVE(4)>11', '下雨天，瓦在说话。你站进来点，别挡着它。'],
@@ -99,7 +99,7 @@ export const momentTalk: readonly Moment[] = [
   [10, 'RAIN==1', '/happy 哈哈哈，下雨了，省得洗脸。'],
   [12, 'RAIN==1', '/angry 我说什么来着？我早上说什么来着！'],
   [12, 'RAIN==0&&HOUR>=17', '/happy 没下。今天一滴都没下。我又赢了一天。'],
-  // The hotel has water in it, or hasn't.
+  // The hotel, repaired or in ruins
   [13, 'RUINED(6)==0&&BED==0', '/smile 住不住？不住也坐。'],
   [13, 'RUINED(6)==0', '这张床有点年纪了，翻身之前先跟它商量一下。'],
   [13, 'RUINED(6)==0', '热水从六点烧到九点，有时候也烧到我忘了为止。'],
@@ -111,13 +111,13 @@ export const momentTalk: readonly Moment[] = [
   [105, 'RUINED(6)==1', '/tired 一楼的泥比门槛高。修好了第一个叫你。'],
   [13, 'SINCEFLOOD>0&&RUINED(6)==0', '/happy 说过第一个叫你，没骗你吧？靠窗那张归你。价钱没涨，它也没瘦。'],
   [105, 'SINCEFLOOD>0&&RUINED(6)==0', '/smile 墙上那道黄线我没刷。刷了，谁还信你修过？靠窗那张，给你铺着。'],
-  // Nobody boasts while the river listens.
+  // 鲁伯 by the river: before the flood he doesn't boast
   [31, 'RAIN==0&&FLOODSTAGE<2', '/happy 昨天那条鱼，八斤！……好吧，五斤。三斤半，不能再少了。'],
   [31, 'RAIN==0&&FLOODSTAGE>2', '/happy 发水那天游进我家一条，十斤！……行，四斤。是它自己走的，没称准。'],
   [31, 'FLOODSTAGE==2&&CALM==0', '/sad 今天不吹牛。它听着呢。'],
   [31, 'RAIN==1', '/tired 这雨，鱼都嫌湿。早点回去。'],
   [13, 'DAY==1&&BED==0', '/smile 刚下车吧？鞋上的泥还没干。坐，喝口水，住不住再说。'],
-  // A player without a bed of his own
+  // Players without a room of their own
   [13, 'RUINED(6)==0&&DAY<=30', '/smile 三号房的钥匙又丢了。它自己长腿，你明天要是看见，喊它一声。'],
   [13, `RUINED(6)==0&&ROOM==0&&DAY<=30&&${DRY}`, '被子晒过了。今天太阳挑你那床多晒了一会儿。'],
   [13, 'RUINED(6)==0&&INN>0', '床给你铺好了。左边那半软，右边那半老实。'],
@@ -143,7 +143,7 @@ export const momentTalk: readonly Moment[] = [
   [22, 'RAIN==1', '/wow 啊？打雷？这回真不是我！'],
   [24, 'HEALTH<40', '/sad 你先别说话，坐下。……今天早点睡，明天也早点睡。'],
   [24, 'HOUR>=20', '/angry 这么晚来，不是病了，是不想睡。回去睡。'],
-  // Nobody who can hardly stand is told how well he looks.
+  // Words for weak players, and other moments at which nothing else may be said
   [114, 'HEALTH<40', '/sad 别站着，坐下说。……药在这边，不苦的在上头。', 'now'],
   [8, HOARSE, '/tired （他张了张嘴，指指嗓子，指指砖，又指指自己的帽子。）', 'now'],
   [149, 'MISSING(4)==1||TREATING==4', '（白先生替七月看着柜台：“别急着说它值多少，先……”）', 'now'],
@@ -164,12 +164,12 @@ export const momentTalk: readonly Moment[] = [
     'DAY<=5&&[WORKED==0||PLOTTASK(1051)>2||PLOTTASK(30000010)>2]&&TESTSCORE==0&&SINCEOFFER(503001480)>DAY',
     '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。',
   ],
-  // What he has bought from his first pay is seen and heard.
+  // Things that the player has bought from the first wages
   [8, `ITEM(${VEST})>0&&DAY<15`, '八个口袋？带扣子的那个装什么？……行，不问。弯腰的时候按着点！'],
   [10, `ITEM(${VEST})>0&&DAY<15`, '/happy 哈哈哈，八个口袋！我一个都没有，所以我从来不丢东西！'],
   [33, `PLOTTASK(${SONG})>3&&DAY<30`, '/smile 你那后半句，赖在我耳朵里不走。牛也在。'],
   [13, `ITEM(${FLUTE})>0&&HOUR>=18&&DAY<30&&RUINED(6)==0`, '/smile 走廊里吹轻点。……刚才那段，再轻轻吹一遍。'],
-  // In the first days each of them names a job that the player has not done yet.
+  // Jobs that the player hasn't tried in the first days
   [
     8,
     'DAY<=3&&WORKEDTODAY(2)==1&&WORKEDTODAY(4)==0&&WORKEDTODAY(5)==0&&HOUR<14',
@@ -192,7 +192,7 @@ export const momentTalk: readonly Moment[] = [
   [120, 'HOUR>=18', '路灯亮了。下棋的说最后一盘，已经说了三盘。'],
   [131, 'RAIN==1', '门口写着：淋了雨的，进来再淋一次热的。'],
   [171, 'HOUR>=17', '幸福公寓。楼道里每一家的晚饭都不一样，闻着都想敲门。'],
-  // Before his own door he reads something else each day.
+  // The player's own door, with different words each day
   ...atHome(165, `OWNHOUSE(1)==1&&${DRY_TOWN}`, [
     '阳台上那只猫还在。它现在看你，像看邻居。',
     '信箱上有你的名字，贴得有点歪。',
@@ -225,13 +225,13 @@ export const momentTalk: readonly Moment[] = [
     '看门的大爷睡着了，收音机替他看着。',
     '楼梯扶手凉凉的，全楼的手都摸过它。',
   ]),
-  // Doors that open on a later day say on which.
+  // Doors that open on a later day
   [133, 'DAY<4', '地上写着粉笔字：第四天起有空位，七点开摊，货自带。'],
   [161, 'DRIVING<5', '油枪边贴着：有车的加油，没车的先去永兴驾校，十点开课。'],
   [167, 'DAY<4', '/smile 第四天再来，考过卷子就能上手。这几天先去搬砖，手感一样。'],
   [134, 'HOUR>=18', '屏幕亮成一片，泡面的味道比网速快。'],
   [163, 'DRIVING<5', '先把驾照考下来，马只认证，不认人。'],
-  // 苏姐 looks for whom one could stand beside.
+  // 苏姐 at the registry office looks for couples
   [55, 'BROTHER!=1', '靠近一点，再近一点……哦，你一个人。那就站直。'],
   [113, 'BROTHER!=1', '靠近一点，再近一点……哦，你们不认识。'],
   [55, 'BROTHER==1', '/smile 靠近一点，再近一点……姐弟？那不用教，你们笑得一样。'],

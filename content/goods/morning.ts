@@ -1,7 +1,7 @@
 import { chat } from './chat';
 import { inPerson } from './inPerson';
 
-/** What is whispered after a night in one room with the whole family: nobody wants to wake the others. */
+/** Whispered talks after a night in one room with the whole family. */
 export const MORNING = { soup: 413_206_010, sock: 413_206_020, sister: 413_206_030 } as const;
 
 export const morningChats = [

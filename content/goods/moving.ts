@@ -2,9 +2,9 @@ import type { HouseMovingTaskRow, LoveHouseMovingRow, MovingThing } from '@/game
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 
-// People who move house. Their things tell their story, piece by piece.
+// Families who move house. Their things tell their story, piece by piece.
 
-/** What there is to carry: rows of `house_moving_item_db`. */
+/** Things to carry: rows of `house_moving_item_db`. */
 const T = {
   books: 1,
   clothes: 2,
@@ -33,16 +33,16 @@ export const movingItems = T;
 
 interface Family {
   id: number;
-  /** The person at the door: his name and figure. */
+  /** Name and figure of the person at the door. */
   who: readonly [name: string, figure: string];
-  /** His words at the beginning, and when the flat is empty. */
+  /** What this person says at the beginning, and in the empty flat. */
   says: readonly [hello: string, bye: string];
   place: string;
   floor: number;
-  /** Paper and floor of the flat, and the front of the house. */
+  /** Wallpaper and floor of the flat, and the front of the house. */
   looks: readonly [room: 'cream' | 'mint' | 'rose' | 'blue' | 'violet', front: 'brick' | 'plaster' | 'garden'];
   reward: number;
-  /** Experience that a mover needs for it: two, and five moves. */
+  /** Experience that the player needs: 400 comes from two moves, 1000 from five. */
   from?: number;
   /** The question at the door, the right password, and two wrong ones. */
   door: readonly [asks: string, right: string, wrong: string, wrongToo: string];
@@ -375,7 +375,7 @@ export const families: readonly Family[] = [
   },
 ];
 
-/** The player's close friends, who move, too. None of their things needs two people. */
+/** Heroines who move house. None of their things is so heavy that it needs two people. */
 const friends: readonly (Family & { npcId: number })[] = [
   {
     id: 101,
@@ -448,12 +448,12 @@ const friends: readonly (Family & { npcId: number })[] = [
 // ——— rows
 
 const [RIGHT, WRONG] = [522_013_010, 522_013_020] as const;
-/** What an answer at the door does. */
+/** Options for the right and the wrong password. */
 export const answersAtTheDoor: OptionRow[] = [
   { id: RIGHT, name: '', effects: [{ do: 'send', message: 'MSG_HOUSE_MOVING_IN_CODE_RIGHT' }] },
   { id: WRONG, name: '', effects: [{ do: 'send', message: 'MSG_HOUSE_MOVING_IN_CODE_WRONG' }] },
 ];
-/** Nobody finds the right one by its place. */
+/** Returns the question at a door. The place of the right password depends on `place`, so that it can't be guessed. */
 function question(id: number, place: number, [name, figure]: Family['who'], [asks, right, wrong, wrongToo]: Family['door']): StoryRow {
   const answers: [string, number][] = [
     [wrong, WRONG],
@@ -474,7 +474,7 @@ function question(id: number, place: number, [name, figure]: Family['who'], [ask
 }
 const storyOf = (id: number): number => 322_013_000 + 10 * id;
 
-/** The one for doors without a question of their own has number 1. */
+/** The questions at the doors. Row 1 is for doors without a question of their own. */
 export const doorStories: StoryRow[] = [
   question(1, 1, ['对讲机', 'p9'], ['口令？', '稳稳搬家', '送外卖的', '查水表']),
   ...[...families, ...friends].map(({ id, who, door }) => question(storyOf(id), id, who, door)),
@@ -503,7 +503,7 @@ const taskOf = ({ id, who, says, place, floor, looks: [room, front], reward, fro
 });
 export const movingTasks: HouseMovingTaskRow[] = [
   ...families.map(taskOf),
-  // Nobody offers these in the phone.
+  // The app never offers these moves, because no experience is below 0.
   ...friends.map((friend) => ({ ...taskOf(friend), fromExp: -1 })),
 ];
 export const movingFriends: LoveHouseMovingRow[] = friends.map(({ id, npcId }) => ({

@@ -11,7 +11,7 @@ const POOL = 727_001_000;
 type Good = Omit<MuseumShopRow, 'id' | 'dropId' | 'lockDesc'> & { gives: DropItem[] };
 const one = (itemId: number): DropItem[] => [[itemId, 1, 1, 100]];
 
-/** What the museum gives for its points, three 元 each. The weekly number of each is small, so that selling them is no living. */
+/** Goods of the museum's shop. A point is worth 3 元. The weekly limits are low, so that nobody can live on selling them. */
 const goods: Good[] = [
   {
     name: '考古盲盒',

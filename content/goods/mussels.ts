@@ -16,7 +16,7 @@ export const PEARL = {
 } as const;
 export const MUSSEL = { river: 126004001, fan: 126004002, black: 126004003, old: 126004004, moon: ItemConst.ITEM_ID_MOONLIGHT_MUSSEL } as const;
 
-/** id, name, icon, 元, how much light it makes, what it says of itself. */
+/** Pearls: id, name, icon, price in 元, stages of light before the shell opens, and description. */
 const pearls: readonly [id: number, name: string, icon: string, price: number, level: number, desc: string][] = [
   [PEARL.grey, '灰珠', 'pearl-grey', 1.5, 1, '它也努力过了。'],
   [PEARL.milk, '白珠', 'pearl-milk', 5, 1, '圆得很认真。'],
@@ -47,8 +47,8 @@ export const pearlRows: MusselItemRow[] = [
 type Chances = [number, number][];
 const { grey, milk, pink, violet, black, gold, rainbow, moon, lucky } = PEARL;
 /**
- * What lies in them is worth a little less than they cost: eleven parts of twelve in the mean, the pearl that is certain in the end included.
- * id, how it looks, name, icon, how often it lies on the stall, 元, how many pearls, which, the certain one and after how many that hold none.
+ * Mussels: id, look, name, icon, weight in the draw for the stall, range of the price in 元, chances for the number of pearls and for each pearl, and
+ * the pearl that is certain after some openings without it. On average the pearls are worth eleven twelfths of the price.
  */
 const kinds: readonly [
   id: number,
@@ -172,7 +172,7 @@ const kinds: readonly [
     '',
   ],
 ];
-/** The moonlight mussel is in the bag from elsewhere. */
+/** The moonlight mussel is missing, because its item stands in another file. */
 export const musselThings: Thing[] = kinds
   .filter(([id]) => id !== MUSSEL.moon)
   .map(([id, , name, icon, , , , , , desc]) => [id, name, icon, 0, desc]);

@@ -5,23 +5,23 @@ export const hosts = { ye: { id: 1, name: '小叶' }, cong: { id: 2, name: '葱�
 type Host = keyof typeof hosts;
 
 interface News {
-  /** One in the table's draw; more comes more often. */
+  /** Weight in the draw of the week's news. */
   weight: number;
   effects: [effectId: number, variant: number][];
   tip: string;
   says: [who: Host, line: string][];
   desc: string;
-  /** What gets better and what gets worse. */
+  /** Shown in green and in red: what gets better, and what gets worse. */
   good?: string;
   bad?: string;
-  /** The guest in the studio beside 小叶. */
+  /** The person in the studio beside 小叶; 葱葱 if missing. */
   guest?: Host;
 }
 
 const GREEN = '#2f7d28';
 const RED = '#b53321';
 
-/** The week on the radio, by what goes on before the studio's window: `game/radio/<key>`. */
+/** News of the week on the radio. The key is also the picture in the studio window: `game/radio/<key>`. */
 export const news: Record<string, News> = {
   rain: {
     weight: 4,

@@ -1,4 +1,4 @@
-/** What the doctor wants to see, survey by survey: the thing, how many, what he says when he gets it, and 元 for it: what it costs and a little more. */
+/** What the doctor asks for in each survey: item, amount, his words when he gets it, and 元 that he pays, which is a little more than it costs. */
 export const nightmares: readonly (readonly (readonly [itemId: number, amount: number, says: string, pay: number])[])[] = [
   [
     [201, 2, '梦里大家都找不到袜子。我也是。', 26],
@@ -34,7 +34,7 @@ export const nightmares: readonly (readonly (readonly [itemId: number, amount: n
     [104_003_114, 1, '再要一个。上一个我没听见，是它没响，还是我没睡？', 36],
   ],
 ];
-/** What he wants to be done when he has them all. */
+/** The doctor's words when a survey is complete. */
 export const homework: readonly string[] = [
   '都齐了。今晚好好睡，把梦记在本子上。',
   '都齐了。去码头找鲁伯，全镇就他说没做梦。',

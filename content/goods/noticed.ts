@@ -3,14 +3,14 @@ import { baseOfStamp } from './achievements';
 import { MODULE, type Module } from './robotshop';
 
 const rides = (module: Module): string => `FITTED(${MODULE[module]})>0`;
-/** Something of his own has been under the hammer. */
+/** The player has put something of their own up for auction. */
 const AUCTIONED = `BASETASK(${baseOfStamp('坐下，一次')})>2`;
 
 const stands = (house: number): string => `SINCEFLOOD>0&&RUINED(${house})==0`;
 
-/** What people have heard of the player: they bring it up as it suits them, some later than others. */
+/** What people say about the player's news. Each of them brings up what interests them. */
 export const noticed: readonly Moment[] = [
-  // The street that he has opened.
+  // The new district that the player has opened
   [1, 'DISTRICT==1', '你那边的门，合页我带了两副。一副是备着的。'],
   [2, 'DISTRICT==1', '/smile 你那条街我走了一趟。走到头，有六个人问我吃了没。是条好街。'],
   [3, 'DISTRICT==1', '/happy 从咱家到你的街，两千三百步。回来少一百步，因为饿。'],
@@ -33,14 +33,14 @@ export const noticed: readonly Moment[] = [
   [115, 'DISTRICT==1', '去新区的车多了一班。缝还是那条缝。'],
   [118, 'DISTRICT==1', '公告栏：新区招租。“招”字旁边画了只招手的猫。'],
   [172, 'DISTRICT==1', '永兴新区。宣传册上的海没来，来了一条街。'],
-  // The land behind the lane.
+  // The player's manor
   [41, 'MANOR==1', '/happy 那么大一片地！我站中间转了一圈，哪儿都能喝茶！'],
   [42, 'MANOR==1', '他从你庄园回来，鞋底带了半斤土。我记账上了，得还。'],
   [57, 'MANOR==1', '/happy 喂！听说你有地了！多大！……站得下一头猪，就不算小！'],
   [59, 'MANOR==1', '/smile 你那块地睡了很多年，刚醒。头几天说话轻点。'],
   [73, 'MANOR==1', '盖庄园？整批。……隔壁问起，就说你没见过我。'],
   [74, 'MANOR==1', '/happy 庄园用的木头，得香！……我哥卖你什么价？不是我问的。'],
-  // The player's robot for the ring.
+  // The player's robot for fights
   [1, 'ROBOT>0', '那台机器，左边的轴缺油。……我点了两滴。'],
   [2, 'ROBOT>0', '它打完架，谁给它擦？……你擦的？用的哪块抹布？'],
   [3, 'ROBOT>0', '/happy 它身上有十一颗螺丝是新的。我数的时候，它站着没动。'],
@@ -64,7 +64,7 @@ export const noticed: readonly Moment[] = [
   [118, 'ROBOTRANK>5', '公告栏：寻对手，会修的优先。落款是一个螺丝印。'],
   [134, 'ROBOTRANK>10', '有人在看你那场比赛，第三遍了，还在喊：小心后面！'],
   [166, 'ROBOT>0', '/angry 机器人上街，也要靠右走！……它走得比你直。'],
-  // Arguments at the sand table.
+  // Arguments that the player has won at the sand table
   [3, 'SANDWON(1)>0', '/happy 沙子里的小人有六百个。数到一半，他们又跑了。'],
   [16, 'SANDWON(1)>2', '/shy 他们吵包子该不该蘸醋，吵到我这儿来了。我说，都蘸。又吵起来了。'],
   [17, 'SANDWON(1)==5', '豆花的事，你赢了。盐在左，糖在右。自己加。'],
@@ -77,7 +77,7 @@ export const noticed: readonly Moment[] = [
   [109, 'SANDWON(5)==6', '您在沙盘上赢了本行。本行的规定是：恭喜。字很小，您凑近看。'],
   [118, 'SANDWON(1)==5', '公告栏：关于豆花放什么，争论到此结束。下面有人写：没有。'],
   [134, 'SANDWON(1)>4', '角落里两个人在小声吵沙盘。网管说，要吵去吵，别压着键盘。'],
-  // Cards, black and white, red and black.
+  // Cards, gomoku and chess
   [2, 'CARDSWON>9', '葛老爷子夸你会打牌。……是夸吧？他说的时候在拍桌子。'],
   [30, 'CARDSWON>9', '/happy 哎哟！葛老爷子说您手里有风！借我扇扇！'],
   [44, 'CARDSWON>19', '葛老爷子昨晚在里头练洗牌，掉了一张。红桃三，谁捡着了？一块。'],
@@ -88,7 +88,7 @@ export const noticed: readonly Moment[] = [
   [104, 'PLOTTASK(59027)>2', '棋下得好？下棋的活没有。坐得住的活，倒是一直有。'],
   [1048, 'CARDSWON>9', '/shy 葛爷爷说，牌输了不能哭。他昨天眼睛进了三次沙子。'],
   [1071, 'PLOTTASK(59027)>2', '公园这张桌子，以后给你留一边。另一边，我坐。'],
-  // What the evening school has made of him.
+  // Certificates of the evening school
   [1, 'ITEM(134010006)>0', '手艺证书？……锤子递给我。嗯，递的是柄。没白学。'],
   [2, 'ITEM(134010001)>0', '/happy 坐得住证书！你小时候吃饭都坐不住！贴饭桌边上，贴高点。'],
   [3, 'ITEM(134010002)>0', '/happy 咱家有两个会计了。钱还是那么多，账有两本。'],
@@ -105,7 +105,7 @@ export const noticed: readonly Moment[] = [
   [136, 'ITEM(134010001)>0', '教室后排有个座位，椅子上刻着：此处坐得住。像你的字。'],
   [162, 'ITEM(134010004)>0', '/smile 丢不了的人来了。钥匙给你，车说它也放心。'],
   [115, 'ITEM(134010004)>0', '认得路是好事。路边那条缝，也一起认了吧。'],
-  // Nobody sleeps well.
+  // Bad dreams and high water before the flood
   [12, 'FLOODSTAGE==1&&CALM==0', '/sad 现在你们都看云了。我看了十年，一个陪我看的都没有。'],
   [13, 'FLOODSTAGE==1&&CALM==0', '/tired 昨晚一层楼都醒着，谁也没说话，都在听水管。'],
   [16, 'FLOODSTAGE==1&&CALM==0', '/shy 我梦见包子都浮起来了。……皮没破，我还挺高兴。'],
@@ -121,7 +121,7 @@ export const noticed: readonly Moment[] = [
   [30, 'FLOODSTAGE==2&&CALM==0', '/shy 哎哟……手电这个价，不是我涨的，是水涨的。'],
   [36, 'FLOODSTAGE==2&&CALM==0', '江景房。……对，上个月还不是。'],
   [115, 'FLOODSTAGE==2&&CALM==0', '小心脚下。今天这句，是真的。'],
-  // After the water.
+  // After the flood
   [20, 'SINCEFLOOD>0', '炉子是从泥里挖出来的。擦干净，点上，它还认得我。'],
   [21, 'SINCEFLOOD>0', '/smile 孩子们现在都要拿水枪的糖人。我照你捏的，腿短了点。'],
   [24, 'SINCEFLOOD>0&&RUINED(1)==0&&REBUILT<34', '街你洗了一上午。现在去洗洗自己，然后睡。'],
@@ -139,7 +139,7 @@ export const noticed: readonly Moment[] = [
   [132, 'SINCEFLOOD>0', '这件泡过水，摇不响了。我认得它，是一双鞋，左脚先响的那双。'],
   [166, 'SINCEFLOOD>0', '规矩第一条改了：先看人，再看规矩。'],
   [176, 'SINCEFLOOD>0', '/happy 花花自己游回来的！它不会游泳。它说它是走回来的。'],
-  // House after house.
+  // The rebuilding
   [8, 'REBUILT>=4', '/angry 那面墙谁砌的？直！太直了！我站那儿挑了半天，没挑出来！'],
   [10, 'REBUILT>=4', '/happy 从前有块砖，哈哈……它现在是人家的厨房！'],
   [11, 'LOVE(11)>11&&REBUILT>=4', '/happy 泥里冒芽了！比你的房子快！……你别不服气，它们没用砖。'],
@@ -152,7 +152,7 @@ export const noticed: readonly Moment[] = [
   [24, 'SINCEFLOOD>0&&RUINED(4)==0', '/smile 诊所又能坐人了。长椅头一位是你。不看病，坐会儿，算我谢你。'],
   [35, 'REBUILT>=12', '我给工地捐了副墨镜。他们拿去焊东西了。原来它是有用的。'],
   [36, 'REBUILT>=8', '墙上这条黄线？水来看过房。连水都看中的房子。'],
-  // In a house that he has put up again.
+  // Houses that the player has rebuilt
   [108, stands(1), '/smile 走廊的灯都亮了。您走中间，两边刚、刚刷的。'],
   [117, stands(2), '永兴钟楼。底座上有块砖新一点，现在大家都约在那块砖跟前。'],
   [112, stands(3), '/smile 墙上的字我都抄回纸上了。你那一条没抄，留在墙上。'],
@@ -224,7 +224,7 @@ export const noticed: readonly Moment[] = [
   [166, 'RUINED(22)==1', '/angry 规矩第一条：进门擦脚！……擦哪儿？那，第一条先欠着。'],
   [167, 'RUINED(23)==1', '/tired 传送带在泥里，箱子在手里。一样分，就是人在转。'],
   [168, 'RUINED(24)==1', '批发市场。大秤底下垫了块门板：泥不算分量。'],
-  // The ruined ranch: its keeper says where to begin.
+  // Farm and ranch in ruins: the people there say where to begin
   [59, 'RUINED(35)==1', '/tired 篱笆还躺着，地也躺着。便民中心有张单子，两车料，它就站起来。'],
   [145, 'RUINED(35)==1', '/tired 地里的篱笆还躺着。先去便民中心，点“重建永兴”，找农场。'],
   [176, 'RUINED(36)==1', '/sad 棚还站着，里头全是泥。牛在坡上，等我说进屋。我说不出口。'],
@@ -249,14 +249,14 @@ export const noticed: readonly Moment[] = [
   [159, 'REBUILT>=8', '/happy 这个月都是往回搬。箱子一样重，人轻了。稳稳的。'],
   [33, 'REBUILT>=34', '/smile 新街上有一家，给我留了半个柜台。我先去看看，不进货。'],
   [112, 'REBUILT>=34&&TOREBUILD==0', '名单写完了。我把笔帽盖上。……又打开看了一眼，是真的写完了。'],
-  // A medal that is too big for him.
+  // The player's medals
   [1, 'MEDALS>0', '……嗯。（他把奖章擦了擦，放回去，又拿起来擦了擦。）'],
   [2, 'MEDALS>0', '/smile 奖章我挂厨房了。炒菜的时候它也亮，我也亮。'],
   [3, 'MEDALS>0', '/happy 奖章有我两个脸那么大，再加一个鼻子。我量的。'],
   [4, 'LOVE(4)>11&&MEDALS>0', '奖章是真的。背面这道划痕，更真。我先看背面。'],
   [30, 'MEDALS>0', '/happy 哎哟！戴着它来的！您往门口站站，我今天就不用挂灯了！'],
   [55, 'MEDALS>0', '靠近一点，再近一点……奖章照全了，人没照进去。再来。'],
-  // Partners look twice.
+  // What the heroines notice about the player's successes
   [4, 'LOVE(4)>11&&ROBOT>0', '修得不错。缝别磨平，缝是它的履历。'],
   [4, 'LOVE(4)>11&&DISTRICTSHOPS>0', '你店里的门把手，已经有点旧了。好事，有人来过。'],
   [11, 'LOVE(11)>11&&DISTRICTSHOPS>0', '/happy 你开店以后，右边肩膀比左边高兴。是收钱那只手。'],
@@ -266,7 +266,7 @@ export const noticed: readonly Moment[] = [
   [18, 'LOVE(18)>11', '/smile 你来啦！……传单给别人，你站这儿就行。'],
   [18, 'LOVE(18)>11', '/happy 我刚说完“怎么还不来”。……说了两遍。'],
   [18, 'LOVE(18)>11', '/shy 今天这张背面画的是你。像不像？……不像也是你。'],
-  // Whoever stays with one of the others hears more than one sentence for the rest of his days.
+  // Daily words of 婷儿 and 七月 for their partner
   [11, 'LOVE(11)>60', '/smile 今天左肩膀先到的，右边慢了半步。……好，到齐了。'],
   [11, 'LOVE(11)>60', '/happy 糖我吃了半颗。剩下半颗，也甜。张嘴。'],
   [11, 'LOVE(11)>60', '/shy 手伸过来。……没什么事，我就是想按按。'],
@@ -275,7 +275,7 @@ export const noticed: readonly Moment[] = [
   [4, 'LOVE(4)>60', '/shy 茶还热。我没等你，是茶在等。'],
   [149, 'LOVE(4)>60', '/smile 客人先看货，你先喝茶。杯子在老地方。'],
   [149, 'LOVE(4)>60', '今天收了三件，都不如门口站着的这件。'],
-  // Feasts.
+  // Festivals
   [3, 'BALLOONDAY>0', '/happy 天上八十个气球。有一个是月亮，我扣掉了。'],
   [16, 'BALLOONDAY>0', '/shy 蒸汽把一个气球托走了。它本来是来买包子的。'],
   [22, 'BALLOONDAY>0', '/wow 砰！……哎，这回真不是我！'],
@@ -296,12 +296,12 @@ export const noticed: readonly Moment[] = [
   [20, 'ANNIVERSARY==1', '过节挑俊的吧。今天俊的也甜。'],
   [44, 'ANNIVERSARY==1', '方主任躲在里头练致辞，练了三天，就一句：大家吃。……一块。'],
   [50, 'FEAST(qixi)==1', '今晚天上有座桥，桥下有人对着笑……押上了，今天不怪我。'],
-  // Old things that find new people.
+  // The second-hand tricycle
   [16, 'TRICYCLE==1', '/shy 你那车一响，我就多蒸一个。它响得像没吃饭。'],
   [28, 'TRICYCLE==1', '三轮车都有了。轮子响，是它在唱，别急着上油。'],
   [29, 'TRICYCLE==1', '/happy 一听车响，我就说，咱们家孩子来了！……哪个家？都一样！'],
   [34, 'TRICYCLE==1', '非常抱歉，您的三轮车停在门口，比我们的喷泉好看。'],
-  // What he fished out, asked about and mended.
+  // Antiques that the player has bought and mended
   [1, 'MENDED>0', '那道缝，补得行。……没补的那道，也行。'],
   [2, 'ITEM(127005001)>0', '/happy 你那青花瓶，我插葱了。底下写着能热饭，我没敢。'],
   [3, 'ANTIQUES>0', '/happy 它一千岁？蜡烛点到第三百根，第一根就没了。我算过。'],
@@ -319,7 +319,7 @@ export const noticed: readonly Moment[] = [
   [36, 'ANTIQUES>0', '老物件？我们行话叫成熟社区。裂缝？那叫南北通透。'],
   [44, 'ANTIQUES>0', '白先生那后半句，我知道。一块。……五毛也行，那就说一半。'],
   [47, 'ANTIQUES>2', '三件古董？三张！再来一件，就是炸弹！'],
-  // Animals found in old machines.
+  // Animals from old machines, now in the player's car
   [40, 'FITTED>0', '哔！（它跟你车上那个打了招呼。那个也哔了一声，更小声）'],
   [72, 'ROBOTSHOP==1', '（咚咚）我修的，小光拆。我们俩碰见，只聊天气。'],
   [118, 'ROBOTSHOP==1', '公告栏：寻猫，橘色，最后一次出现在电视里。下面有人写：没拆。'],
@@ -331,7 +331,7 @@ export const noticed: readonly Moment[] = [
   [29, rides('trunk'), '/happy 你那车自己捡的？那斤两算它的，钱算你的！'],
   [144, rides('trunk'), '扫帚今天都没睡好。它们看见一辆车，用鼻子扫地。'],
   [176, rides('shovel'), '/smile 你那把铲子，铲之前先点个头。花花现在也点头。'],
-  // Stones, and what was in them.
+  // Raw stones that the player has cut
   [1, 'EMPTYSTONES>2', '玉石坊那面墙，有几块是你的？……砌得平。石头不错，当墙的话。'],
   [2, 'EMPTYSTONES>2', '/smile 切空的石头别都留给人家砌墙，带一块回来。酸菜缸缺个压的。'],
   [3, 'STONESCUT>9', '/happy 十块石头，你切成了二十块。数学上，你赚了。'],
@@ -352,7 +352,7 @@ export const noticed: readonly Moment[] = [
   [72, 'EMPTYSTONES>2', '（咚咚）空的。……这回我说的是石头。'],
   [118, 'EMPTYSTONES>4', '公告栏：玉石坊的墙快满了，征集第二面。下面有人写：我家缺一面。'],
   [152, 'STONESCUT>19', '/smile 老主顾了，不说一口价。……半口。剩下半口，你自己说。'],
-  // Lots won at an auction.
+  // Stones and treasures bought at auctions
   [13, 'LOTSWON>0&&RUINED(6)==0', '听说你在拍卖行举了手。在我这儿要热水，不用举。'],
   [22, 'LOTSWON>0', '/wow 啊？我出八百？我没出！……哦，是你出的！'],
   [33, 'LOTSWON>0', '你拍到石头了？送你一句值钱的：最后一个举手的，买的都是最贵的价。'],
@@ -364,14 +364,14 @@ export const noticed: readonly Moment[] = [
   [29, AUCTIONED, '/happy 你那件旧东西，台上喊到几百！哎哟，那样的，我当年论斤收过三个！'],
   [37, AUCTIONED, '嘘——上回带经理去看你拍卖，它抬爪子洗了个脸，洗来一只花瓶。'],
   [44, AUCTIONED, '拍卖那天谁先挠的头，我知道。……一块。'],
-  // A fall into the museum's cellar.
+  // The player's fall into the cellar of the museum
   [2, 'FELLDOWN==1', '听说你掉到博物馆底下去了？底下冷不冷？……有饭没有？'],
   [8, 'FELLDOWN==1', '/angry 博物馆的地砖谁铺的！空了三十年！让你一脚给验收了！'],
   [12, 'FELLDOWN==1', '/sad 你掉下去那天，我报的是晴。……地的事，我不报。'],
   [36, 'FELLDOWN==1', '博物馆那层地下室？挑高六米，自带天窗。天窗是你开的。'],
   [45, 'FELLDOWN==1', '尾巴骨往左歪了半分。掉下去的时候，你还回头看了一眼吧。'],
   [115, 'FELLDOWN==1', '小心脚下。……听说你没小心。底下怎么样？'],
-  // What he gave away stands under a lamp.
+  // Finds that the player has given to the museum
   [1, 'RELIC(127001013)>0', '那把钥匙我看了。……门我会做。谁家的，让他来说一声。'],
   [3, 'RELICS>5', '/happy 展厅里空的台子我都数了。满的没数，留着下回高兴。'],
   [16, 'RELICS>5', '/shy 博物馆里碗有了，筷子有了……两千年前的人，早上吃什么馅的呀？'],
@@ -383,7 +383,7 @@ export const noticed: readonly Moment[] = [
   [104, 'RELIC(127001010)>0', '博物馆那块点名牌，背面写着腰疼。两千年了，这张表一个字没改。'],
   [109, 'RELICS>11', '您捐的那些，本行估不出价。小字第三十一条：有的东西，放着就是利息。'],
   [132, 'RELIC(127001017)>0', '那封家书走了两千年，是你给送到的。签收那栏，我替它写了个“到”。'],
-  // It goes beep.
+  // The metal detector, and what was dug up with it
   [19, 'ITEM(127000002)>0', '（啪！）别拿它对着我的炉子！（啪！）炉子是铁的！它没藏！'],
   [22, 'ITEM(127000002)>0', '/wow 啊？滴滴滴？……不是我的！我这个是砰！'],
   [28, 'ITEM(127000002)>0', '你那探测器一进我院子，叫得跟回了家似的。满院子都是它亲戚。'],
@@ -392,7 +392,7 @@ export const noticed: readonly Moment[] = [
   [3, 'ITEM(127003004)>0', '/happy 铁皮青蛙跳了十四下！第十五下，它想了想，没跳。'],
   [17, 'ITEM(127003007)>0', '那坛咸菜埋了多少年？……正好。坛子放下，面我请。'],
   [113, 'ITEM(127003010)>0', '戒指里刻着两个名字，划掉一个，又刻了一遍。本处查过了：吵架，没离。'],
-  // The street watches him.
+  // The player's live stream
   [1, 'FANS>20', '你直播我看了。人没歪，手机歪。……杆子拿来，我给你拧拧。'],
   [2, 'FANS>20', '/happy 你天天播，我天天看！说什么没听清，光看你瘦没瘦了。'],
   [3, 'FANS>100', '/happy 你有一百多个粉丝，我数过。其中有两个是同一个人，就是我。'],
@@ -413,7 +413,7 @@ export const noticed: readonly Moment[] = [
   [109, 'FANS>1000', '您有一千位粉丝。小字第十二条：看您的人，不能存进来。'],
   [118, 'FANS>100', '公告栏：昨日直播里有只猫，从左边走到右边。请问它后来到家了吗？'],
   [134, 'FANS>300', '有人包了一夜的机子，就为看你走回家。你到了，他也下机了。'],
-  // And whom he watches himself.
+  // Streamers whom the player follows
   [13, 'FANOF(1)>0', '你也看大壮坐凳子？让他来坐坐我门口那把。坐坏了，正好换。'],
   [16, 'FANOF(2)>0', '/shy 石榴姐敲瓜，咚咚，好听。我也敲了敲包子……扁了。这个送你。'],
   [45, 'FANOF(3)>0', '脖子往左歪，看木木看的吧？他不说话，你凑那么近干什么。'],

@@ -1,11 +1,11 @@
 import type { OddHourTerms } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-/** Guests in an hour of simple work. */
+/** Guests in one hour of simple work. */
 export const GUESTS = 3;
 /**
- * Hours of simple work, once a day each: sure money, one that does the body good, and one for who can talk. About half of it is for the guests whom
- * one has helped. Whoever helps all three has no more of it than of an hour with bricks, which are heavier.
+ * Wages in 元 for an hour of simple work, once a day each. `pay` is sure, `tip` comes from each guest whom the player has helped. Even with all tips
+ * an hour brings no more than one with bricks, because those are heavier.
  */
 export const oddHours = {
   [E_JOB_ID.netManager]: { pay: 12, tip: 4, feel: -3, full: -1, health: -1 },
@@ -13,10 +13,10 @@ export const oddHours = {
   [E_JOB_ID.disFlyer]: { pay: 9, tip: 5, feel: -1, full: -3, health: -1 },
 } as const satisfies Record<number, OddHourTerms>;
 export type OddHourId = keyof typeof oddHours;
-/** As tasks name them. */
+/** The job ids, as tasks write them. */
 export const oddJobIds: readonly string[] = Object.keys(oddHours);
 
-/** What it brings whoever helps every guest. */
+/** Returns the 元 for an hour in which the player helps every guest. */
 export const bestHour = (jobId: OddHourId): number => oddHours[jobId].pay + GUESTS * oddHours[jobId].tip;
-/** 元 that one of these hours brings whoever helps two of three, to the next five. */
+/** 元 for an average hour in which the player helps two of three guests, rounded to 5. */
 export const usualOddHour = 5 * Math.round(Object.values(oddHours).reduce((all, { pay, tip }) => all + pay + 2 * tip, 0) / 15);

@@ -6,21 +6,21 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { type OddHourId, oddHours } from './oddHours';
 import { type Reply, story, type Turn, type Who } from './talk';
 
-/** A guest's story rows, and his entry in the job's row. */
+/** The story rows of a guest, and the guest's entry in the row of the job. */
 interface Served {
   stories: StoryRow[];
   guest: OddGuest;
 }
 type Order = NonNullable<OddGuest['order']>;
-/** Builds the `i`th guest of a job. His stories have the ten ids from `id` on. */
+/** Returns the `i`th guest of a job. The guest's stories have ten ids, from `id` on. */
 type Serve = (id: number, i: number) => Served;
 
-/** The last line of a guest's talk: his words, or a narration when it stands in brackets. */
+/** Returns the last line of a guest's talk: words, or narration if it stands in brackets. */
 const outcome = (id: number, who: Who, then: string, face: 'smile' | 'talk' = 'talk'): StoryRow[] =>
   story(id, [then.startsWith('（') && then.endsWith('）') ? [null, then.slice(1, -1)] : [`${who}/${face}`, then]]);
-/** Row of the question, behind all answers. */
+/** Row of the question in talks with a hint, after all answers. */
 const ASKS = 9;
-/** Guests who let drop a hint before they ask: whoever listens only to the question is wrong with them. */
+/** Makes guests who drop a hint before they ask. The right answer needs the hint, not only the question. */
 const keenly =
   <A extends readonly [who: Who, ...unknown[]]>(serves: (...guest: A) => Serve) =>
   (hint: string, ...guest: A): Serve =>
@@ -32,7 +32,7 @@ const keenly =
       guest: { ...served, bKeen: true },
     };
   };
-/** Puts the right answer among the wrong ones, at another place for each guest. */
+/** Puts the right answer among the wrong ones, at a different place for each guest. */
 function among<T>(right: T, wrong: readonly T[], place: number): T[] {
   const at = place % (wrong.length + 1);
   return [...wrong.slice(0, at), right, ...wrong.slice(at)];
@@ -40,7 +40,7 @@ function among<T>(right: T, wrong: readonly T[], place: number): T[] {
 
 // ——— Flyers: what a passer-by is doing shows what he wants. The first answer suits him, and after another one the player hears `why` not.
 
-/** An answer: its button, the player's words, and the passer-by's reaction. */
+/** An answer: the text on the button, the player's words, and the passer-by's reaction. */
 type Deed = readonly [title: string, says: string, then: string];
 const reads =
   (who: Who, wants: string, why: string, ...deeds: readonly [right: Deed, wrong: Deed, wrong: Deed]): Serve =>
@@ -245,9 +245,9 @@ const steps = {
   rest: ['歇一歇', '先躺会儿，喝口茶。'],
 } as const;
 type Step = keyof typeof steps;
-/** The reaction to each step that is offered. */
+/** The bather's reaction to each step that is offered. */
 type Care = Readonly<Partial<Record<Step, string>>>;
-/** A bather with two questions; the right step is the first entry of each. */
+/** Returns a bather with two questions. The first entry of each is the right step. */
 const cares =
   (who: Who, comes: string, first: Care, then: Care): Serve =>
   (id, i) => {
@@ -270,7 +270,7 @@ const cares =
   };
 
 const caresKeenly = keenly(cares);
-/** Men are served in his life, and women in hers. */
+/** Limits guests to one life, because the son serves men and the sister women. */
 const servedIn =
   (life: 1 | 2) =>
   (serve: Serve): Serve =>
@@ -761,7 +761,7 @@ const gamers: readonly Serve[] = [
 
 interface OddJob extends Pick<OddJobRow, 'scene' | 'house' | 'workId' | 'reason' | 'noTips' | 'advice'> {
   id: OddHourId;
-  /** First of the ids of its stories; each guest has ten, and so have the ends of the hour. */
+  /** First id of the job's stories. They begin with the lines for the end of the hour, then each guest has ten ids. */
   storyId: number;
   over: readonly string[];
   guests: readonly Serve[];

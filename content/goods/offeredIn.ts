@@ -3,7 +3,7 @@ const digging = 'video_peach_garden_add_time video_peach_garden_free_hoe video_w
 const board = 'video_chess_regrat video_chess_restart';
 const bricks = 'video_brick_buff_left video_get_move_brick_buff';
 
-/** Scenes and dialogs, and what can be had in them for a video. Testers see it beside each screen. */
+/** Videos that can be watched in each scene and dialog. The page for testers shows it beside each video. */
 const offers: Record<string, string> = {
   vGameScene: `${town} ${digging}`,
   vGameScene2: `${town} ${digging}`,

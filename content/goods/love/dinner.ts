@@ -2,7 +2,7 @@ import type { LoveMenuFavorityRow, LoveRestaurantMenuRow, LoveTreatDialogueRow, 
 import { atTable } from './atTable';
 import { thanksAfter } from './meals';
 
-/** Where two can sit down properly. The card names each dish by its place on it. */
+/** Restaurants in which the player and a heroine can sit down. The menu is a list of dishes with their price in 元; its order is part of their ids. */
 type Place = 'china' | 'west' | 'market';
 const cards: Readonly<Record<Place, readonly (readonly [name: string, price: number, icon: string])[]>> = {
   china: [
@@ -40,17 +40,17 @@ const firstDish: Readonly<Record<Place, number>> = { china: 11, west: 21, market
 const dishId = (place: Place, name: string): number => firstDish[place] + cards[place].findIndex((dish) => dish[0] === name);
 
 /**
- * A subject at dinner: its button, then the lines: `我：…` the player, all else she; `/happy …` with that gesture. What she means is
- * her last line.
+ * A subject of a talk at dinner: the text of its button, and the lines. `我：…` is the player, all others are the heroine's; `/happy …` adds a gesture.
+ * `trust`, `rely`: what the talk adds to her feelings.
  */
 type Talk = readonly [title: string, lines: readonly string[], more?: { when?: string; trust?: number; rely?: number }];
 interface AtTable {
   npcId: number;
-  /** Each leads to the card. */
+  /** Talks after which the menu opens. */
   begins: readonly Talk[];
   anywhere: readonly Talk[];
   at: Readonly<Record<Place, readonly Talk[]>>;
-  /** What she says of a dish afterwards: what she likes best stands first, what she can't stand has a minus. */
+  /** Her words about a dish that she has eaten. Her favourite stands first; a negative score means that she can't stand it. */
   tastes: Readonly<Record<Place, readonly (readonly [dish: string, score: number, says: string])[]>>;
 }
 
@@ -230,7 +230,7 @@ const all = [qiyue, tinger, yuyan] as const;
 // ——— the rows
 
 const ROOM = 10;
-/** Each of them has room for so many lines. */
+/** Returns the first id of a talk. Each has ten ids for its lines. */
 const idOf = (npcId: number, n: number): number => 10_000 * npcId + ROOM * n;
 
 function talk(id: number, npcId: number, [title, lines, { when, trust, rely } = {}]: Talk, bMenu = false): LoveTreatDialogueRow[] {
@@ -260,7 +260,7 @@ const restaurant = (id: number, place: Place): RestaurantRow => ({
   menus: cards[place].map((_dish, i) => firstDish[place] + i),
   thanks: thanksAfter(tags[place]),
 });
-/** 一锅永兴, 刀叉西餐, the night market, and the table at the window of 刀叉西餐. */
+/** The table numbers: 一锅永兴, 刀叉西餐, the night market, and the table at the window of 刀叉西餐. */
 export const restaurants: readonly RestaurantRow[] = [restaurant(1, 'china'), restaurant(2, 'west'), restaurant(3, 'market'), restaurant(4, 'west')];
 export const dishes: readonly LoveRestaurantMenuRow[] = (Object.keys(cards) as Place[]).flatMap((place) =>
   cards[place].map(([name, price, icon], i) => ({ id: firstDish[place] + i, name, price, icon, icon_small: icon })),

@@ -4,7 +4,7 @@ import { type Heroine, type Line, throughHerEyes, told } from './tell';
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
 
-/** The morning after the bridge has gone. She says it twice, as always; only to one of them she doesn't say it at all. */
+/** 雨烟 says goodbye on the morning after the bridge has gone. She says everything twice, as always; only one person doesn't hear it at all. */
 const hers: Readonly<Record<number, readonly Line[]>> = {
   19023300: [
     'yuan：/smile 这么早？破了皮的两个，拿着。',
@@ -76,7 +76,7 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
   ],
 };
 
-/** Seven accounts that she closes, and one that she can't. */
+/** 七月 settles seven accounts before she leaves, and one that she can't settle. */
 const accounts: Readonly<Record<number, readonly Line[]>> = {
   19025700: [
     'bai：/smile 这么早。你手里这张票……',
@@ -152,7 +152,7 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '/cry 背面也是真的。……走吧。',
   ],
 };
-/** What she would have said, if he had been awake: it takes a dream. */
+/** What the two would have said to the player, if he had been awake. He hears it in a dream. */
 const dreamt = {
   yuyan: {
     19023390: [
@@ -188,7 +188,7 @@ export const farewellStories: readonly StoryRow[] = [
   ...told(qiyue, dreamt.qiyue),
 ];
 
-/** Told in the dark, before and after it; and at night, when he dreams of it. */
+/** Narration on a dark screen: before and after these scenes, and at night when the player dreams. */
 export const farewellNarrations: Readonly<Record<number, string>> = {
   4: '最后一页的墨水洇开了。\n那天早上，雨刚停了一半。',
   7: '她没有走大路。\n大路上，会有人叫她的名字。',

@@ -2,7 +2,7 @@ import type { LoveGiftRow } from '@/game/love/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { type Heroine, type Line, tell } from './tell';
 
-/** What it means to her when she is angry, sad, happy, as always; and what is said about it. */
+/** A present: how much the heroine likes it when she is angry, sad, happy or in her usual mood, and what is said about it. */
 type Gift = readonly [itemId: number, scores: readonly [angry: number, sad: number, happy: number, normal: number], ...lines: Line[]];
 interface Likes extends Heroine {
   block: number;
@@ -63,7 +63,7 @@ const all: readonly Likes[] = [
   },
 ];
 const STAGES = [1, 2, 3, 4, 5, 6];
-/** In place of a stage, for whoever is promised to another: she takes it as a friend, and is not shy. */
+/** Replaces the stage if the player is promised to somebody else. She then takes presents as a friend, and her shy lines are left out. */
 const FRIEND = 0;
 const [TURNS, TO_FRIEND] = [10, 500];
 const isShy = (line: Line): boolean => typeof line === 'string' && line.startsWith('/shy');

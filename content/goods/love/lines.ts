@@ -18,7 +18,7 @@ import { weddingStories } from './wedding';
 import { yuyan, yuyanLater } from './yuyan';
 
 const all: readonly LineOfLove[] = [qiyue, tinger, yuyan];
-/** Friends have three stages, and then go on from day to day. */
+/** Stages of a heroine's line that the sister can reach. After them the two stay friends, with everyday chapters. */
 const FRIENDS = 3;
 
 const gather = (lines: readonly ToldLine[]) => ({

@@ -6,7 +6,10 @@ import { type Heroine, type Reply, tell } from './tell';
 
 const GO_HOME = 514_003_100;
 
-/** Where two can eat: what it costs, how long it takes, what it does for one's mood, how much a portion fills where no table is laid, and how the keeper greets them. */
+/**
+ * Places where the player can invite a heroine. `price`: 元 for both. `feel`: mood. `full`: fullness, where the two eat on the spot; without it they
+ * sit down and order. `greets`: the keeper's words.
+ */
 const places = [
   { tag: 'NPCNoodles', price: 16, minutes: 40, feel: 6, full: 30, greets: 'tang：/smile 两位。加不加辣，我已经替你们想好了。' },
   { tag: 'NPCSweetPotate', price: 8, minutes: 20, feel: 5, full: 14, greets: 'nuan：/happy 先伸手。……两双啊？那得挑个大的。' },
@@ -23,12 +26,12 @@ const places = [
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
-/** When she is asked about a place, yes and no, and what she says once she has eaten there. What is said at a table: `dinner.ts`. */
+/** Her words about a place: yes, no, and after the meal. What is said at the table stands in `dinner.ts`. */
 type Taste = readonly [yes: string, no: string, eaten: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
-  /** Where she likes best to go when she is angry, happy, as always, sad. From the second stage on the candle comes first. */
+  /** Her favourite places by mood. From the second stage on the restaurant with candles comes before them. */
   likes: Readonly<Record<LoveTreatFavorityRow['mood'], readonly Place[]>>;
 }
 
@@ -111,7 +114,7 @@ const all: readonly Tastes[] = [
 ];
 
 const mealOf = (i: number): number => 514_003_001 + i;
-/** Where one sits down, orders and pays afterwards: the table, and a row of `restaurant_db`. */
+/** Places with a table, where the two order and pay afterwards: the dialog, and the row of `restaurant_db`. */
 const tables: Partial<Record<Place, readonly [view: ViewName, restaurantId: number]>> = {
   BuildingRestaurantChina: ['vRestaurantDateDialog', 1],
   BuildingRestaurantWest: ['vRestaurantDate2Dialog', 2],
@@ -126,7 +129,7 @@ const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId
   feelNum,
   effects: [{ do: 'act', verb: 'love.dinner', view, restaurantId }],
 });
-/** Paying for two, and leaving it for another day. */
+/** Options for paying for both, and for going home without a meal. */
 export const meals: readonly OptionRow[] = [
   ...places.map((place, i): OptionRow => {
     const { tag, price, minutes, feel } = place;
@@ -155,12 +158,12 @@ const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 
 const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
 
 const another: Reply = ['改天再来', '先走走，改天再吃，行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
-/** Whoever has something else to do first still has his guest. */
+/** The player wants to do something else first. The heroine stays with them. */
 const soon: Reply = ['再逛逛', '先走走，待会儿再来吃。'];
 const sits = (option: number, price: number): Reply => [`坐下，约${price}块`, '今天我请，坐下慢慢点。', undefined, 0, option];
-/** Her thanks after a table, in the room that the talk at its door leaves. */
+/** Row of her thanks after a meal at a table, in the free ids behind the talk at the door. */
 const THANKS = 9;
-/** By her id, where two have sat. */
+/** Returns the first line of each heroine's thanks after a meal at this place. */
 export const thanksAfter = (tag: Place): Record<number, number> =>
   Object.fromEntries(all.map(({ npcId, block }) => [npcId, storyId(block, indexOf(tag)) + THANKS]));
 export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
@@ -177,13 +180,13 @@ export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
   ]),
 ]);
 const LOLLIPOP = 104001303;
-/** Their talk on the way to the meal, in which the player gets something sweet. */
+/** What a heroine says as the two set out for the meal. With the last line she gives the player something sweet. */
 const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]][] = [
   [4, '带路。', '路过吃的，问我一声。', '给。棒棒糖，一根，真的。'],
   [11, '脚说好，我也说好。', '闻见什么，就问问我。', '这根糖说，它想跟你走！'],
   [18, '走！你带路！', '路过吃的，问我两遍！', '糖给你。……不许塞回来。'],
 ];
-/** What they say when it has grown late and nobody has sat down. */
+/** Id of what she says if it gets too late for the meal. */
 const GIVES_UP = 95;
 const givesUp: readonly LoveTreatDialogueRow[] = (
   [
@@ -202,9 +205,9 @@ const settingOut = setOut.flatMap(([npcId, ...lines]) =>
 const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
 );
-/** How often she says yes to what she likes best. */
+/** Chance that she agrees to a favourite place, by its position in the list. */
 const BEST = [0.7, 0.5, 0.4, 0.5] as const;
-/** And to all other places. */
+/** Chance that she agrees to any other place. */
 const OTHERS = 0.3;
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
   STAGES.flatMap((stage) =>

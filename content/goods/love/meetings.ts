@@ -3,11 +3,11 @@ import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { type Heroine, type Line, tell } from './tell';
 
-/** What she calls from afar, and what is said when she is there. */
+/** A chance meeting: what the heroine calls from afar, and what is said when she has arrived. */
 type Meeting = readonly [calls: string, ...lines: Line[]];
 interface Meetings extends Heroine {
   block: number;
-  /** In the rain, after bricks, and when the player is on the way to a table with somebody else. */
+  /** Meetings by occasion: in the rain, after carrying bricks, and while the player is on the way to a meal with somebody else. */
   rain: readonly Meeting[];
   bricks: readonly Meeting[];
   table: readonly Meeting[];

@@ -2,7 +2,7 @@ import type { LoveMoodDescRow } from '@/game/love/rows';
 
 type Lines = Readonly<Record<LoveMoodDescRow['mood'], readonly string[]>>;
 
-/** The line under her name on the phone, by how she feels. */
+/** The heroine's status line in the messenger, by her mood. */
 const all: Readonly<Record<number, Lines>> = {
   18: {
     ANGRY: ['没生气。……在生气。', '今天跑得特别快，别问。', '伞都叠好了，脾气没叠好。'],

@@ -2,38 +2,35 @@ import { opens } from '#content/goods/opens';
 import type { OptionRow } from '@/game/options/rows';
 import { CHANGED_MIND } from './answers';
 
-/** Mother asks for it, or one of the three. */
+/** First id of the options for dinner with the family: 0 is added if the mother asks for it, otherwise the heroine's number. */
 const FAMILY_DINNERS = 514_004_500;
 const NOT_TODAY = [0, 4, 11, 18].map((who) => `SINCEOFFER(${FAMILY_DINNERS + who})>0`).join('&&');
-/**
- * The parents are in town and free, the pot stands on dry ground, nobody has had his supper or has sat there today, and it is not too late for a pot
- * that has to boil first.
- */
+/** The parents are in town and free, the restaurant stands, nobody has had supper or has been there today, and it is not too late. */
 const PARENTS_COME = `FAMILY==2&&PARENTSOUT==0&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20&&[HOUR<17||SUPPER==1]&&${NOT_TODAY}`;
-/** Whom he loves has not left without a goodbye. */
+/** No heroine has left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
-/** After the flood nobody has a flat to move out of, or a doorstep for flowers, until the town is a town again. */
+/** The town is open. After the flood nobody has a flat to move out of or a door for flowers, until it is open again. */
 const TOWN_STANDS = 'TOWNCLOSED==0&&WARNED==0';
-/** Nobody walks beside him but her whom he marries. */
+/** The player is alone, or only with the heroine whom they are going to marry. */
 export const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
 const familyDinner: OptionRow['effects'] = [{ do: 'act', verb: 'love.family' }];
-/** The step after which she and the player's mother know each other. */
+/** Step of each line after which the heroine and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
-/** The evening on which 七月 writes the last sum into her book. */
+/** The chapter in which 七月 writes the last sum into her book. */
 const PAID_UP = 428;
 const opensJar = (text: string): OptionRow['effects'] => [{ do: 'ask', title: '存钱罐', text, yes: [{ do: 'act', verb: 'love.jar' }] }];
 const comesAlong = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}&&SULKS(${npc})==0`;
 
-/** Their rows of `love_house_moving_db`. */
+/** Rows of `love_house_moving_db`, by heroine. */
 const moves = { 4: 1, 11: 2, 18: 3 } as const;
-/** What each of them is glad to see in the middle of a working day, and what she says to it. */
+/** The snack that each heroine likes during a working day, and her words. */
 const snacks = {
   4: { itemId: 104001010, name: '茶叶蛋', says: ['裂纹，真的。蛋，也是真的。', '壳上二十一道。我收着看。', '茶叶蛋，一只，今天。谢谢。'] },
   11: { itemId: 104001004, name: '花卷', says: ['它也是花！能吃的花！', '它还热着，手心都醒了。', '我咬它，它不疼吧？'] },
   18: { itemId: 104001002, name: '肉包', says: ['热的！……你一半，我一半。', '我吃过了。……昨天吃过了。', '你怎么知道我在这条街！'] },
 } as const;
 
-/** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
+/** Options with a heroine whom the player knows. Their names are used in `townTalk.ts`. */
 const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, OptionRow> => ({
   [`${name}Gift`]: {
     id: 514_004_100 + npc,
@@ -76,7 +73,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     once: 'day',
     effects: familyDinner,
   },
-  // She has packed, and looks at her own stairs.
+  // The heroine has packed, and needs help with her stairs
   [`${name}Move`]: {
     id: 514_004_600 + npc,
     name: '帮你搬家',
@@ -84,7 +81,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     once: 'save',
     effects: [{ do: 'act', verb: 'moving.help', id: moves[npc], favour: 6 }],
   },
-  // She has asked once, and doesn't ask again.
+  // The player can bring up her question later, because she doesn't ask again
   [`${name}Answer`]: {
     id: 514_004_300 + npc,
     name: '我想好了',
@@ -103,7 +100,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   ...withHer('qiyue', 4),
   ...withHer('tinger', 11),
   ...withHer('yuyan', 18),
-  /** Mother asks, too. */
+  /** The same dinner, when the mother asks for it. */
   bringHer: {
     id: FAMILY_DINNERS,
     name: '叫她来吃饭',
@@ -125,7 +122,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     ],
   },
   savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [opens('vLoveBankDialog')] },
-  // What each of them has left for him, in brown paper.
+  // Parcels that the heroines have left for the player
   yuyanDiary: {
     id: 514_004_070,
     name: '雨烟的包裹',
@@ -141,7 +138,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   upriver: {
     id: 514_004_060,
     name: '去栖云乡找她',
-    // First one has to hear what she could not say.
+    // Only after the player has dreamt of what she could not say.
     Condition: 'MISSING(18)==1&&PLOTTASK(216106030)>1',
     effects: [opens('vLoveGuyuyanBack1Dialog')],
   },
@@ -158,21 +155,21 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     does: ['MSG_FINISH_MARRY_REGISTER'],
     effects: [{ do: 'act', verb: 'love.marry' }],
   },
-  /** For the wedding. */
+  /** The savings pay for the wedding. */
   breakJar: {
     id: 514_004_040,
     name: '打开存钱罐',
     Condition: 'ENGAGED(11)==1&&MARRIED==0&&SAVED>0',
     effects: opensJar('打开以后，里面的钱都拿出来办喜事。现在打开吗？'),
   },
-  /** And what came in after it. */
+  /** Savings that came in after the wedding. */
   emptyJar: {
     id: 514_004_041,
     name: '打开存钱罐',
     Condition: 'ENGAGED(11)==1&&MARRIED==1&&SAVED>0',
     effects: opensJar('打开以后，里面的钱都拿出来过日子。现在打开吗？'),
   },
-  /** Fourteen doors, with her basket. */
+  /** Brings flowers to fourteen doors with 婷儿. */
   flowerRound: {
     id: 514_004_021,
     name: '陪你送花',

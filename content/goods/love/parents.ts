@@ -1,11 +1,14 @@
 import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '@/game/love/rows';
 import { atTable } from './atTable';
 
-/** `我：`, `妈：`, `爸：`, else the player's partner; `/happy` and the like before the words is a gesture. */
+/**
+ * A talk at the family table. `我：`, `妈：` and `爸：` name the speaker, all other lines are the heroine's; `/happy` and the like before the words is a
+ * gesture.
+ */
 type Talk = readonly [title: string, lines: readonly string[], when?: string];
 interface Guest {
   npcId: number;
-  /** Each leads to the card. */
+  /** Talks after which the menu opens. */
   begins: readonly Talk[];
   topics: readonly Talk[];
 }
@@ -85,7 +88,7 @@ const told = [{ npcId: 0, begins: [], topics: anybody }, qiyue, tinger, yuyan].f
   })),
 );
 export const familyTalks: readonly LoveEatWithParentDialogueRow[] = told.flatMap(({ id, one, npcId, bMenu }) => talk(id, one, npcId, bMenu));
-/** In 一锅永兴 there is a table for four. */
+/** The family's table in 一锅永兴. */
 export const familyTables: readonly LoveRestaurantWithParentRow[] = [
   {
     id: 1,

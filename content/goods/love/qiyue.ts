@@ -5,7 +5,8 @@ import { HEAR_OUT } from './quarrels';
 
 const ID = '4';
 
-// She gives verdicts: what it is, how old, what is wrong with it. Feelings get a price or a date, never an adjective. Cracks are where one sees in.
+// 七月 speaks in verdicts: what a thing is, how old, and what is wrong with it. Feelings get a price or a date, never an adjective, and cracks are
+// where one sees inside.
 
 // ——— strangers
 

@@ -2,9 +2,12 @@ import { opens } from '#content/goods/opens';
 import type { LoveQuarrelOptionRow, LoveQuarrelQuestionRow, LoveQuarrelRow } from '@/game/love/rows';
 import type { OptionRow } from '@/game/options/rows';
 
-/** On the button, in his mouth, and what she says to it. */
+/** An answer: the text on the button, the player's words, and the girlfriend's reply. */
 type Answer = readonly [title: string, says: string, reply: string];
-/** What she says; an answer that admits it, one that excuses it, and one that changes nothing; and whether it speaks of a mother who cooks and lives here. */
+/**
+ * A reproach with three answers: one that admits it, one that makes excuses, and one that changes nothing. `atMothers`: only while the player's
+ * mother cooks for them in town.
+ */
 type Round = readonly [says: string, good: Answer, bad: Answer, neutral: Answer, atMothers?: typeof MOTHER_HERE];
 const MOTHER_HERE = 'FAMILY==2';
 interface Quarrel {
@@ -12,7 +15,7 @@ interface Quarrel {
   rounds: readonly [Round, Round, Round, Round, Round];
 }
 
-/** Forty minutes late. */
+/** The player came forty minutes late. */
 const late: Quarrel = {
   npcId: 18,
   rounds: [
@@ -49,7 +52,7 @@ const late: Quarrel = {
     ],
   ],
 };
-/** Three hundred in an envelope. */
+/** The player hid three hundred 元 in an envelope. */
 const hidden: Quarrel = {
   npcId: 4,
   rounds: [
@@ -85,7 +88,7 @@ const hidden: Quarrel = {
     ],
   ],
 };
-/** Nothing is the matter, for the third time. */
+/** The player said for the third time that nothing is the matter. */
 const threeTimes: Quarrel = {
   npcId: 11,
   rounds: [
@@ -121,7 +124,7 @@ const threeTimes: Quarrel = {
     ],
   ],
 };
-/** Half a bun, and a purse that nobody may see. */
+/** The player has only half a bun, and hides the purse. */
 const halfBun: Quarrel = {
   npcId: 18,
   rounds: [
@@ -157,7 +160,7 @@ const halfBun: Quarrel = {
     ],
   ],
 };
-/** "On my way." */
+/** The player wrote "on my way" before leaving the house. */
 const onMyWay: Quarrel = {
   npcId: 4,
   rounds: [
@@ -193,7 +196,7 @@ const onMyWay: Quarrel = {
     ],
   ],
 };
-/** Forty pots, and nobody has watered them. */
+/** Nobody has watered her forty pots. */
 const thirsty: Quarrel = {
   npcId: 11,
   rounds: [
@@ -230,7 +233,7 @@ const thirsty: Quarrel = {
     ],
   ],
 };
-/** An umbrella that spent the night on the building site. */
+/** The player left her umbrella on the building site overnight. */
 const leftUmbrella: Quarrel = {
   npcId: 18,
   rounds: [
@@ -266,7 +269,7 @@ const leftUmbrella: Quarrel = {
     ],
   ],
 };
-/** A crack that was not there yesterday, and glue. */
+/** The player has cracked her bowl and glued it. */
 const fourthCrack: Quarrel = {
   npcId: 4,
   rounds: [
@@ -302,7 +305,7 @@ const fourthCrack: Quarrel = {
     ],
   ],
 };
-/** A flower opened, and one stool stayed empty. */
+/** The player promised to see her flower open, and didn't come. */
 const emptyStool: Quarrel = {
   npcId: 11,
   rounds: [
@@ -339,7 +342,7 @@ const emptyStool: Quarrel = {
   ],
 };
 
-/** By their numbers: the first of each belongs to a chapter, the others to a bad day. */
+/** The quarrels by number. The first three belong to chapters, the others to bad days. */
 const all = [late, hidden, threeTimes, halfBun, onMyWay, thirsty, leftUmbrella, fourthCrack, emptyStool] as const;
 const ROUNDS = 10;
 
@@ -368,7 +371,7 @@ export const replies: readonly LoveQuarrelOptionRow[] = questions.flatMap(({ id,
   })),
 );
 
-/** Hears her out, at the end of the chapter in which it comes to that. */
+/** Options at the end of a chapter that begin its quarrel. */
 export const HEAR_OUT = { late: 514_005_001, hidden: 514_005_002, threeTimes: 514_005_003 } as const;
 export const hearingOut: readonly OptionRow[] = Object.values(HEAR_OUT).map((id, i) => ({
   id,

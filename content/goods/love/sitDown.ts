@@ -4,7 +4,7 @@ import { asked, story } from '../talk';
 
 const [FIRST, GOSSIP] = [214_041_010, 314_041_010];
 
-/** The story that begins after an hour's talk in the street. */
+/** Leads the player to the first meal with a friend, after many talks in the street. */
 export const sitDown = series(614_041_010, BRANCH, [
   {
     id: FIRST,
@@ -26,7 +26,7 @@ export const sitDown = series(614_041_010, BRANCH, [
     rewardItems: [[2, 80]],
   },
 ]);
-/** One of them has told him something twice. */
+/** One of the heroines has reached the step in which she says something twice. */
 const someone = [4, 11, 18].map((npc) => `LOVE(${npc})>=13`).join('||');
 export const sitDownBegins = asks(FIRST, [9, 18], `[${someone}]&&TREATING==0`);
 

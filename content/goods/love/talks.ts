@@ -2,7 +2,7 @@ import { type Talk, talk } from '../weChat';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
 
-/** What they write at night, and how they answer when it is over. A season later one can talk again, as neighbours do. */
+/** Messages of the heroines: at night, and after a separation. A season later they write again, as neighbours do. */
 export const loveTalks: readonly Talk[] = [
   // ——— 雨烟
   talk(

@@ -1,11 +1,11 @@
 import type { StoryRow } from '@/game/story/rows';
 import { people, readLine, type Who } from '../talk';
 
-/** What the player may say: the words on the button, what he says, what she answers, and what she thinks of it. */
+/** An answer of the player: the text of its button, the player's words, her reply, what it adds to her favour, and an option that it triggers. */
 export type Reply = readonly [title: string, says: string, answer?: string, favour?: number, effect?: number];
 /**
- * One turn between two: `/smile …` she says, with that face; `我：/shy …` the player; `~ …` nobody, it just happens; `song：/happy …`
- * somebody else. A list is what the player may answer to the turn before it; afterwards the ways come together again.
+ * A turn of a talk with a heroine. `/smile …` is hers, with that face; `我：/shy …` the player's; `~ …` narration; `song：/happy …` somebody else's. A
+ * list holds the possible answers to the turn before it; the talk then goes on the same way for all.
  */
 export type Line = string | readonly Reply[];
 export interface Heroine {
@@ -17,7 +17,7 @@ type Link = (next: number) => void;
 
 export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]): StoryRow[] {
   const rows: StoryRow[] = [];
-  /** Turns that what is added next follows. */
+  /** Last turns so far. The next one follows each of them. */
   let ends: Link[] = [];
   const add = (line: string, more: Partial<StoryRow> = {}): StoryRow => {
     const [, name = '', rest = line] = /^(我|~|[a-z]+)(?:：| )([\s\S]*)$/.exec(line) ?? [];
@@ -61,9 +61,9 @@ export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]
   return rows;
 }
 
-/** Several talks with her, by the ids with which they begin. */
+/** Returns several talks with a heroine. `talks`: lines by the id with which the talk begins. */
 export const told = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
   Object.entries(talks).flatMap(([id, lines]) => tell(Number(id), her, lines));
-/** What she has heard herself: the player stands in her shoes. */
+/** Returns talks of the heroine with other people, in which the player takes her place. */
 export const throughHerEyes = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
   told(her, talks).map((row) => ({ ...row, self: people[her.who][1] }));

@@ -6,7 +6,7 @@ import { HEAR_OUT } from './quarrels';
 const ID = '11';
 const [POTTED, PLASTER] = [104002008, 104001802];
 
-// She talks to the back, not to the face: her hands ask, the muscles answer, and their owner may listen. Flowers are prescribed like medicine.
+// 婷儿 talks to the back and not to the face: her hands ask, the muscles answer, and their owner may listen. She prescribes flowers like medicine.
 
 // ——— strangers
 

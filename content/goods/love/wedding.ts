@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { type Heroine, type Line, tell } from './tell';
 
-/** The registration, held by 苗姐, who found the player his first work: its talks, and its end. */
+/** The registration, which 苗姐 holds, because she also found the player's first job. `counter`, `certificate`: first ids of its two talks. */
 interface Registered extends Heroine {
   counter: number;
   certificate: number;

@@ -7,7 +7,7 @@ import { HEAR_OUT } from './quarrels';
 const ID = '18';
 const [POTATO, PASTRY, BUN] = [104001008, 104001403, 104001002];
 
-// She says it twice: politely first, then truly. Umbrellas are lent, never given, for 送伞 sounds like parting.
+// 雨烟 says everything twice: politely first, then the truth. Umbrellas are lent and never given, because 送伞 sounds like parting.
 
 // ——— strangers
 
@@ -1190,7 +1190,7 @@ export const yuyan: LineOfLove = {
   ],
 };
 
-/** The player's late answer, after he had asked for time. */
+/** The player's late answer, after asking for time. */
 export const yuyanLater = {
   id: CHANGED_MIND[18],
   says: [

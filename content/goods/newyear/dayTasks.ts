@@ -2,15 +2,15 @@ import type { Year2024TaskRow } from '@/game/newyear/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** What is to be done, how often, where, and when it may be drawn. */
+/** A task for one day of the New Year festival: title, what is counted and how often, the place, and the condition for drawing it. */
 type DayTask = readonly [title: string, exeMsg: BaseTaskRow['exeMsg'], times: number, pathPoint: string, condition?: string];
 
-/** Until midnight of New Year's Eve. */
+/** Until midnight on New Year's Eve. */
 const BEFORE = 'YEARTIME(4)==1';
-/** The condition for buying three of the smallest. */
+/** The player can buy three of the cheapest fireworks. */
 const KNOTS = `ITEM(${Item.ITEM_ID_YEAR2024_FU_JIE})>=3`;
 
-// The first one comes each day. All others can be done on any day of the festival, also by a newcomer.
+// The first task comes each day. All others can be done on any day of the festival, even by newcomers.
 const tasks: readonly DayTask[] = [
   ['把龙木交给花灯摊', 'MSG_SUBMIT_DRAGON_CLOUD', 1, 'BuildingYearLantern'],
   ['给三位街坊拜年', 'MSG_YEAR_GREET_NPC', 3, 'NPCBaozi'],

@@ -1,4 +1,4 @@
-/** Somebody of the New Year street: over his head, what he says when spoken to, and in passing, at most 16 signs. */
+/** A person in the New Year street. `says`: answers to the player. `mutters`: words in passing, at most 16 characters. */
 export interface YearFolk {
   name: string;
   says: readonly string[];
@@ -7,7 +7,7 @@ export interface YearFolk {
   moveSpeed: number;
 }
 
-/** Folk who walk from stall to stall, and look like `yearFolk1` and so on. */
+/** People who walk from stall to stall. Their figures are `yearFolk1` and so on. */
 export const yearFolk: readonly YearFolk[] = [
   {
     name: '举糖葫芦的大哥',

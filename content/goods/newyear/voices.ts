@@ -1,4 +1,4 @@
-/** A person who can be wished a happy New Year: his row in `fix_NPC_feedback_db`, his name on the map, and his answer. At most 16 signs. */
+/** A person to whom the player can wish a happy New Year: row in `fix_NPC_feedback_db`, name on the map, and the answer in at most 16 characters. */
 export type WellWisher = readonly [id: number, tag: string, says: string];
 
 export const townsfolk: readonly WellWisher[] = [
@@ -45,9 +45,7 @@ export const townsfolk: readonly WellWisher[] = [
   [1071, 'NPCChessCommunicationPartPark', '新年好。棋桌我擦过了。'],
 ];
 
-/**
- * The neighbours in the order of `content/town/people.ts`: their answer, their words on a red packet, and the same in short.
- */
+/** The neighbours in the order of `content/town/people.ts`: their answer, their words on a red packet, and the same in short. */
 export const neighbours: readonly (readonly [says: string, writes: string, short: string])[] = [
   ['新年好！今年你头顶都是晴的。', '送你一年不漏雨。漏了，找我。', '一年不漏'],
   ['新年好，水位正常，你也正常。', '今年的钱像河水，慢慢涨，不出事。', '慢慢涨'],

@@ -7,7 +7,7 @@ const packet: [number, number] = [Item.ITEM_ID_YEAR2024_RED_ENVELOPE, 1];
 const lamp: [number, number] = [Item.ITEM_ID_BLESS_FLOWER, 1];
 const SPARKLER = 10_000_268;
 
-/** 小叶 reads what is written, 葱葱 says what he thinks of it, and both make room. */
+/** Returns the opening of an evening: the curtain rises, 小叶 reads the title, and 葱葱 comments on it. */
 const announced = (title: string, remark: string): Evening['beats'] => [
   ...rises,
   ...together(enters('ye', '左侧', '左中'), enters('cong', '右侧', '右中')),
@@ -426,8 +426,7 @@ const evenings: Evening[] = [
 ];
 
 /**
- * The evenings of the New Year's gala, written as they are played: entrances, lines, deeds and questions, the rows before the stage, and what an
- * answer brings. `npm run shot -- --scene gala3 --seconds 20` looks at one.
+ * The evenings of the New Year's gala, as a list of what happens on the stage. `npm run shot -- --scene gala3 --seconds 20` draws one.
  * @piece stories
  */
 export const gala = written(evenings);
