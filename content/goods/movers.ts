@@ -7,7 +7,7 @@ interface Mover extends MoverWords {
   speed: number;
   sulks: number;
 }
-/** The movers. `speed`: map units a second. `sulks`: seconds for which they are offended when somebody takes their piece. */
+/** The movers. `speed`: units a second. `sulks`: seconds for which they are offended when somebody takes their piece. */
 const movers: readonly Mover[] = [
   {
     id: 1,

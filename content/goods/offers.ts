@@ -24,26 +24,26 @@ import { DRIED_FISH } from './pets';
 import { ranchOffers } from './ranchOffers';
 import { shutDoors } from './shutDoors';
 
-/** 馒头, 肉包, 玉米 */
+/** Items: 馒头, 肉包 and 玉米. */
 const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
 const REGISTERED = 503001480;
 
-/** Goods, most of which can be eaten. */
+/** Counts for tasks that ask for an item, or for something to eat. */
 const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_PLAYER_STATE'] as const;
 const shop = (type: number): Effect[] => [opens('vGeneralShopDialog', { type })];
-/** What the player thinks of it, aloud, when it is over. */
+/** Returns an effect: the player says one of these thoughts aloud afterwards. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
 const saysSitting = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts, bSits: true }];
-/** What he has bought goes into his bag without a word, or is put on at once. */
+/** Returns the effects of a purchase. The item goes into the bag without a message; with `bWorn` the player puts it on at once. */
 const gets = (itemId: number, bWorn = false): Effect[] => [
   { do: 'items', list: [[itemId, 1]], silent: true },
   ...(bWorn ? [{ do: 'wear', cloth: itemId } as const] : []),
 ];
-/** Nobody is given an animal that he hasn't said yes to. */
+/** Returns an effect that gives the player an animal, but asks first. */
 const adopts = (petId: PetId, price: [itemId: number, amount: number], text: string): Effect[] => [
   { do: 'ask', title: '小叶问', text, yes: [{ do: 'act', verb: 'pet.adopt', petId, price }] },
 ];
-/** For the bare room of the two; whoever has a house looks through the whole shop. */
+/** Returns an option to buy something for the bare room of the sister and 小满. Players with a house of their own use the whole shop. */
 const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS, needCoin: number): OptionRow => ({
   id,
   name,
@@ -52,11 +52,11 @@ const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS, n
   deal: `${needCoin}块，当场送到出租屋。\n${ROOM_JOYS[thing]}。`,
   effects: [{ do: 'items', list: [[ROOM_THINGS[thing], 1]] }],
 });
-/** Nobody sells what the water takes away in a moment. */
+/** Logs are sold while the sawmill works, and not just before the flood. */
 const LOGS_SOLD = 'WORKSHOP(2)==1&&FLOODSTAGE<3&&WARNED==0';
-/** Open for players who were sent there, also without work at the furnaces. */
+/** Returns a condition: the workshop is open, or the player has been sent there. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
-/** An hour of work that needs no talent and is there once a day; `why` one would choose it. */
+/** Returns an hour of simple work, once a day. `why`: what the player is told about its advantage. */
 function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   const { pay, tip, ...body } = oddHours[jobId];
   return {
@@ -68,19 +68,19 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   };
 }
 
-/** One that can be opened on the counter. */
+/** The player has a mussel that can be opened at the counter. */
 const HAS_MUSSEL = [MUSSEL.river, MUSSEL.fan, MUSSEL.black, MUSSEL.old].map((id) => `ITEM(${id})>0`).join('||');
 
-/** 苗姐 looks at whoever is sent to her before she shows him her board and her paper. */
+/** The player has already spoken with 苗姐. Before that she offers neither the board with jobs nor the exam. */
 const KNOWN = 'PLOTTASK(1051)!=2&&PLOTTASK(30000010)!=2';
 
-/** 元 for a school that eats, from one season to the next. */
+/** 元 for the school's lunches for one season. */
 export const LUNCHES = 12_000;
 
-/** When the restaurant hires. The sister's second day belongs to the bricks. */
+/** The restaurant hires from the second day on, in the sister's life from the third, because her second day is for bricks. */
 export const WAITERS_WANTED = 'DAY>1&&LIFE==1||DAY>2';
 
-/** What can be done at the doors and carts of the town, by a name for use in talks. Numbers never change: saves remember them. */
+/** Options at the doors and carts of the town, by the name that talks use. Ids never change, because saves remember them. */
 export const offers: Offers = {
   buns: { id: 503001010, name: '买包子', does: BUYS, effects: shop(1) },
   guokui: { id: 503001020, name: '买锅盔', does: BUYS, effects: shop(2) },
@@ -112,7 +112,7 @@ export const offers: Offers = {
     Condition: `LIFE==2&&OWNED(${SHOES})==0&&DAY>1&&DAY<30`,
     needCoin: 56,
     feelNum: NEW_THING,
-    // He puts them on at once.
+    // 小满 puts the shoes on at once, so the next option follows without a new greeting
     bLeadsOn: true,
     effects: gets(SHOES),
   },
@@ -183,19 +183,19 @@ export const offers: Offers = {
     name: '摆早餐摊',
     takes: '先进货',
     Condition: 'DAY>=3',
-    // Nobody lights the fire for the last half hour.
+    // Not in the last half hour, because a shift would end at once
     work: { from: 7, to: 9.5, hour: 53 },
     effects: [{ do: 'act', verb: 'breakfast.open' }],
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },
   fastFood: { id: 503001110, name: '买盒饭', does: BUYS, effects: shop(11) },
-  // Nobody eats out of the mud.
+  // Closed while the market is in ruins
   nightMarket: { id: 503001120, name: '逛吃一圈', Condition: 'RUINED(14)==0', effects: shop(12) },
   barbecue: {
     id: 510001610,
     name: '摆烧烤摊',
     Condition: 'DAY>9',
-    // The street goes to bed later than the town.
+    // This street stays open longer than the rest of the town
     work: { from: 18, to: 21, until: 25, hour: 60, called: '在老街夜市摆烧烤' },
     effects: [{ do: 'act', verb: 'barbecue.open' }],
   },
@@ -226,7 +226,7 @@ export const offers: Offers = {
   },
   notices: { id: 537001010, name: '凑近看看', effects: [opens('vBulletinBoard')] },
   paper: { id: 503001450, name: '答七道题，认个脸', Condition: KNOWN, effects: [opens('vTestPaperDialog', { passedOptionId: REGISTERED })] },
-  /** After the passed exam the agency remembers the player, as promised. */
+  /** Follows after the passed exam: the agency remembers the player, as promised. */
   registered: {
     id: REGISTERED,
     name: '',
@@ -243,7 +243,7 @@ export const offers: Offers = {
     ],
   },
   netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager, '坐着挣，钱最稳当。\n三个人一块儿开口，得记住谁要什么。') },
-  /** Two evenings' worth of lessons on a screen, and an exam that nobody has failed yet. */
+  /** Two hours of lessons on a screen, with an exam that everybody passes. */
   stationPaper: {
     id: 509002020,
     name: '学驿站管理证',
@@ -276,7 +276,7 @@ export const offers: Offers = {
   guardExam: {
     id: 521_001_010,
     name: '应聘',
-    // Nobody guards what he does not know yet, and it pays better than bricks.
+    // Not earlier, because it pays better than bricks
     Condition: 'GUARD==0&&DAY>=9',
     needCoin: 50,
     bLeadsOn: true,
@@ -334,7 +334,7 @@ export const offers: Offers = {
     does: ['MSG_SELECT_HOTEL', 'MSG_SLEEP_INDOORS'],
     effects: [opens('vHotelDialog')],
   },
-  /** Whoever has paid for a room elsewhere needs no bed. */
+  /** For players with a rented room, unless they have paid for a bed already. */
   nightAway: {
     id: 503001290,
     name: '换张床睡一晚',
@@ -351,7 +351,7 @@ export const offers: Offers = {
     effects: [{ do: 'act', verb: 'hotel.sleep' }],
   },
   alms: { id: 512_012_120, name: '施舍', does: ['MSG_GIVE_ALMS_TO_BEGGAR'], effects: [opens('vInvestAlmsDialog')] },
-  /** For a player with more buns than he can eat. */
+  /** For players with more buns than they can eat. */
   shareBuns: {
     id: 512_012_125,
     name: '分十个馒头',
@@ -370,7 +370,7 @@ export const offers: Offers = {
   },
   openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: [opens('vInvestSetUpDiretionDialog')] },
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: [opens('vInvestSetUpDialog')] },
-  /** By day: at night one goes there to sleep. */
+  /** Only by day. At night the same door offers a bed. */
   ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: [opens('vOwnRoomDialog')] },
   rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: [opens('vRentDialog')] },
   furniture: { id: 513005010, name: '看家具', Condition: `OWNHOUSE()==1||${ON_OWN_LAND}`, effects: [opens('vFurnitureShopDialog')] },
@@ -381,7 +381,7 @@ export const offers: Offers = {
     takes: '先有自己的房子',
     effects: [{ do: 'say', who: 'npc', texts: ['床得有地方摆。房产中介那儿拿了钥匙，这儿随你挑。'] }],
   },
-  /** She always rents. */
+  /** The sister always rents, and large furniture doesn't fit. */
   noneForARoom: {
     id: 513005016,
     name: '看家具',
@@ -402,7 +402,7 @@ export const offers: Offers = {
     Condition: 'LIFE==1&&SINCEFLOOD==0&&FAMILY>=2&&OWNHOUSE()==0',
     effects: [opens('vRentingHouseDialog')],
   },
-  /** Whoever brings the coupon from the board is cut at once. */
+  /** Players with the coupon from the notice board can come earlier. */
   haircut: {
     id: 524_101_010,
     name: '理发',
@@ -411,7 +411,7 @@ export const offers: Offers = {
   },
   hairDye: { id: 524_101_030, name: '染发', Condition: 'LIFE==1&&DAY>=66||LIFE==2&&DAY>=55', effects: [opens('vHairDyeDialog')] },
   hairBook: { id: 524_101_020, name: '递发型书', Condition: 'HAIRBOOK==1', effects: [{ do: 'act', verb: 'hair.giveBook' }] },
-  /** The rule that was made this minute: newcomers sleep for nothing. */
+  /** The first night is free, by a rule that the hotel has just invented for newcomers. */
   firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },
 
   giveSunglasses: { id: 506001030, name: '给他', effects: [{ do: 'items', list: [[10056, -1]] }] },
@@ -425,9 +425,9 @@ export const offers: Offers = {
     work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter, called: '跑堂' },
     effects: [opens('vPlateStartDialog')],
   },
-  /** Who eats alone is soon done. */
+  /** A meal alone: quick, and with little effect on mood. */
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 15, does: ['MSG_PLAYER_STATE'] },
-  /** Promised to whoever has put the hearth up again. */
+  /** The restaurant has promised this to a player who has rebuilt it. */
   firstBowl: {
     id: 503001301,
     name: '喝头一碗',
@@ -439,7 +439,7 @@ export const offers: Offers = {
     does: ['MSG_PLAYER_STATE'],
     effects: says('碗底压着张条子：“灶台是你修的。碗不用你洗。”'),
   },
-  /** Company takes its time, and does one good. */
+  /** A meal with others: it takes longer, and is good for the mood. */
   bigPot: {
     id: BIG_POT,
     name: '跟大家一锅',
@@ -454,7 +454,7 @@ export const offers: Offers = {
   },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
-  /** At the grill, before the coals are lit. */
+  /** Waiting at the barbecue until the fire is lit. */
   waitForFire: {
     id: 503001335,
     name: '坐着等开炉',
@@ -470,7 +470,7 @@ export const offers: Offers = {
     name: '坐一个钟头',
     feelNum: 4,
     needMins: 60,
-    // From noon on it is a long way to the evening.
+    // Less mood each time, because a player who sits down at noon could stay until the evening
     fades: '坐够了。长椅也想自己待一会儿',
     effects: saysSitting('（什么也没做。做得很好。）', '（长椅有点凉，坐一会儿它就认识你了。）', '（一片叶子落在膝盖上，没有急着走。）'),
   },
@@ -559,7 +559,7 @@ export const offers: Offers = {
     id: 526003020,
     name: '开蚌',
     Condition: 'DAY>=10',
-    // Whoever has none yet buys one first.
+    // A player without a mussel has to buy one first
     does: [['MSG_GOT_ITEM', HAS_MUSSEL]],
     effects: [opens('vMusselOpenDialog')],
   },
@@ -765,7 +765,7 @@ export const offers: Offers = {
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
   sweet: { id: 503001420, name: '接过馒头', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
-  /** The walker whose number it is remembers it. */
+  /** The walker who has forgotten this game of chess. */
   memoryChess: { id: 517001010, name: '替他走完', once: 'day', takes: '40分钟', effects: [{ do: 'act', verb: 'chess.remember', id: 4 }] },
   spar: {
     id: 517001020,
@@ -779,14 +779,14 @@ export const offers: Offers = {
   favourShop: { id: 506002020, name: '委托小铺', effects: [opens('vTrustShopDialog')] },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: [opens('vCharacterBookDialog')] },
   toNewTown: { id: 503001460, name: '坐到新区', Condition: 'DISTRICT==1', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
-  // The first time 马村长 waits at the bus: without his talk, nothing that is agreed in the village would count.
+  // Only after the first trip with 马村长, because his talk begins what is agreed in the village
   toVillage: { id: 519_040_010, name: '坐车回村', Condition: 'PLOTTASK(19030002)>2', effects: [{ do: 'act', verb: 'pig.village' }] },
   pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: [opens('vPigOpenBoxDialog')] },
   fromVillage: { id: 519_040_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },
   pigFarm: { id: 519_040_040, name: '看看猪场', effects: [opens('vPigBaseInfoDialog')] },
   pigShop: { id: 519_040_050, name: '买猪和饲料', effects: [opens('vPigShopDialog')] },
   toOldTown: { id: 503001470, name: '坐回老城', Condition: 'GOLD>=2', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
-  // Nobody has to stay over there for two 元.
+  // Free for players without 2 元, so that nobody is stuck there
   toOldTownPoor: { id: 503_027_010, name: '坐回老城，不收钱', Condition: 'GOLD<2', effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   ...loveOffers,
   ...ranchOffers,

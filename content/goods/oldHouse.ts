@@ -1,10 +1,13 @@
-/** The steps on which she saves for it: for half of it, and for all. */
+/** Steps in which the sister saves for the old house: for half of the price, and for all of it. */
 export const SAVING = [30_000_520, 30_000_530] as const;
-/** And the one on which she waits for the evening of the purchase. */
+/** Step in which she waits for the evening of the purchase. */
 export const SIGNING = 30_000_540;
-/** What 马村长 says to whoever comes with the money before. */
+/** What 马村长 says if she brings the money too early. */
 export const TOO_EARLY = '马村长：早给我不敢收，夜里得数八遍！到日子我打电话！';
-/** The parents' house as 小满 has drawn it: what has to be in the purse for each part, and what is carried out of the yard when it is late. */
+/**
+ * The parents' house as 小满 has drawn it. `sum`: 元 that must be in the purse for this part. `stake`: what is carried out of the yard if the money
+ * comes late.
+ */
 export const PARTS = [
   { name: '门', stake: '石墩', sum: 6000 },
   { name: '墙', stake: '水缸', sum: 12_000 },
@@ -12,9 +15,9 @@ export const PARTS = [
   { name: '枣树', stake: '石凳', sum: 24_000 },
 ] as const;
 
-/** What she can do at the bus to the village: go there and see how it stands. */
+/** Option at the bus to the village: to look at the house. */
 export const LOOK = 506_023_020;
-/** What 马村长 has to tell: that there are days, then of each part, counted on from here, whether it was in time or late. */
+/** Numbers of what 马村长 tells: `NAMED`: there are dates now. `IN_TIME`, `LATE`: first numbers of the news about each part. */
 export const [NAMED, IN_TIME, LATE] = [1, 10, 20] as const;
-/** And the first times that a part seems to come together a day before. */
+/** Numbers for the first times that the money for a part is there a day early. */
 export const EARLY = [30, 31, 32] as const;

@@ -1,7 +1,7 @@
 import type { Effect } from '@/game/options/rows';
 import type { Given, ViewName } from '@/zvframework/view/view';
 
-/** Opens a screen, and tells it what it is about. The compiler knows what each screen wants to be told. */
+/** Returns the effect that opens a screen. The compiler checks that `context` holds what this screen needs. */
 export const opens = <Name extends ViewName>(view: Name, context?: Given<Name>): Extract<Effect, { do: 'open' }> => ({
   do: 'open',
   view,

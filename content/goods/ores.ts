@@ -14,7 +14,7 @@ import { goods } from './goods';
 const LEVELS = 10;
 const levels = Array.from({ length: LEVELS }, (_, i) => i + 1);
 
-/** Metals: name, picture, light, 元 for a clean kilogram. */
+/** Metals: name, icon, colour of the light, and 元 for a kilogram of pure metal. */
 const metals: readonly (readonly [name: string, icon: string, color: number, price: number])[] = [
   ['铁矿', 'ore-iron', 0xe8804a, 9],
   ['铜矿', 'ore-copper', 0xffa05a, 14],
@@ -25,7 +25,7 @@ const metals: readonly (readonly [name: string, icon: string, color: number, pri
 ];
 export const oreTypes: PeachGardenOreTypeRow[] = metals.map(([name, icon, color], i) => ({ id: i + 1, name, icon: `icon/${icon}`, color }));
 
-/** From this purity on a kilogram brings that part of the full price. */
+/** Part of the full price that a kilogram brings, from this percentage of purity on. */
 const purities = [
   [0, 0.45],
   [40, 0.55],
@@ -38,7 +38,7 @@ export const purityPrices: PeachGardenPurityPriceRow[] = metals.flatMap(([, , , 
   purities.map(([purity, part], i) => ({ id: 10 * (type + 1) + i + 1, oreType: type + 1, purity, price: Math.round(price * part * 10) / 10 })),
 );
 
-/** Those with more stone than metal look it. */
+/** Percent of purity below which the ore looks like stone. */
 const POOR = 40;
 const iconOf = (metal: number, pureness: number): string => `${pureness < POOR ? 'brown-' : ''}${metals[metal - 1]![1]}`;
 
@@ -96,12 +96,12 @@ export const minedThings: ItemTemplateRow[] = [
   ),
 ];
 
-/** Miners of a level meet this ore so often; the second valley lies nearer to the good ones. */
+/** Returns the weight of an ore in the draw. Good ores are found more often by miners of a higher level, and in the second valley. */
 const often = (oreLevel: number, miner: number, area: number): number => {
   const skill = 1 + (miner - 1) * 0.5 + (area - 1) * 1.2;
   return Math.max(1, Math.round(40 * Math.exp(-((oreLevel - skill) ** 2) / 3)));
 };
-/** A pile holds something else as well. */
+/** Returns the chance of an additional find in a pile. */
 const specialRatio = (miner: number): number => 0.05 + 0.01 * miner;
 export const outputs: MiningOutputRow[] = [1, 2].flatMap((miningAreaId) =>
   levels.map((miningLevel) => ({
@@ -118,7 +118,7 @@ export const outputs: MiningOutputRow[] = [1, 2].flatMap((miningAreaId) =>
     specialWeights: specialRows.map(({ id, price }): [number, number] => [id, Math.round(1000 / price)]),
   })),
 );
-/** The longer somebody has dug, the less of it he breaks. */
+/** Miners of a higher level break less ore. The third number is the centre of the weights, which rises with the level. */
 export const oreWeights: OreWeightRow[] = ores.flatMap(([, , , , [least, most]], i) =>
   levels.map((miningLevel) => ({
     id: 100 * (i + 1) + miningLevel,

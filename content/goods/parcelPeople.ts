@@ -1,23 +1,23 @@
 /** A customer of 飞鸟驿站. */
 export interface ParcelPerson {
   name: string;
-  /** A passer-by of the cast. */
+  /** A passer-by whose figure this customer has. */
   look: string;
   /** The street where they live, a row of `express_area_db`. */
   area: 1 | 2 | 3 | 4;
-  /** To nobody, while they wait. At most 16 signs. */
+  /** Muttered while waiting, at most 16 characters. */
   mutters: readonly string[];
   /**
-   * A dent in the box. 1: they are trying it on, and the player does well to stand firm. 2: they have misunderstood something, and
-   * a word of explanation helps. Then the answer to the right way, and to the wrong one.
+   * Talk about a dent in the box. `right` 1: the customer is trying it on, and the player should stand firm. 2: it is a misunderstanding, and should
+   * be explained. Then the complaint, and the replies to the right and the wrong way.
    */
   dent: readonly [right: 1 | 2, complaint: string, right: string, wrong: string];
-  /** Where is my parcel? %n is its place. And: what does the list say? */
+  /** Questions about a missing parcel: where it is, with its place for `%n`, and what the list says. */
   missing: readonly [string, string];
-  /** When the player says that somebody else has it, and that they have had it all along. */
+  /** Replies when the player says that somebody else has the parcel, or that the customer has fetched it already. */
   others: string;
   oneself: string;
-  /** What they write about the station afterwards. */
+  /** Reviews of the station. */
   good: readonly [string, string];
   bad: readonly [string, string];
 }

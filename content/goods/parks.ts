@@ -3,7 +3,7 @@ import { goods, type Thing } from './goods';
 
 type Decoration = readonly [id: number, name: string, look: string, price: number, desc: string, says: string];
 
-/** What can stand in 永兴公园. From half a day's to three days' pay for a beginner: somebody has to carry it there. */
+/** Decorations for 永兴公园. They cost a beginner the wages of half a day to three days, because somebody has to carry them there. */
 const decorations: readonly Decoration[] = [
   [115005001, '火烈鸟立像', 'flamingo', 60, '它一直单腿站着。另一条腿说在休假。', '白鹤亮翅，今天改粉的。'],
   [115005002, '熊猫石墩', 'panda', 80, '坐着就是它的全部工作，它做得很好。', '第二式：不想起来。'],

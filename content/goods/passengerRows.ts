@@ -7,12 +7,12 @@ const STORIES = 321_004_000;
 type Face = (typeof PASSENGER_FACES)[number];
 
 const names = Object.keys(passengerWords) as PassengerName[];
-/** Children, who are never thieves. */
+/** Whether the passenger is a child, who is never a thief. */
 const isChild = (name: PassengerName): boolean => (passengers[name].look.size ?? 1) < 0.8;
-/** Nobody has the same luck with the lists that all share. */
+/** Returns one line of a list that all passengers share. */
 const one = <T>(list: readonly T[], i: number): T => list[i % list.length]!;
 
-/** All that somebody can be heard saying, in the order of its rows. */
+/** Returns all lines of a passenger, in the order of the ids in `passengerRows`. */
 const tellings = (name: PassengerName, i: number): [words: string, face: Face][] => {
   const { says, pockets, bag, rattles, slips } = passengerWords[name];
   const nervous: Face = passengers[name].bBanned ? 'shy' : 'talk';

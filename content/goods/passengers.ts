@@ -1,19 +1,19 @@
 import type { PassengerName } from '#art/people/passengers';
 
-/** What the guard of the underground gets to hear. A thief in somebody else's clothes has learned the clothes, not the part. */
+/** Words of a passenger for the guard in the underground. Thieves can wear the same clothes, but make a mistake when they speak. */
 export interface PassengerWords {
   name: string;
-  /** To himself, on the way to the door; at most 16 signs. */
+  /** Muttered on the way to the gate, at most 16 characters. */
   hums: string;
-  /** Stopped. */
+  /** Said when the guard stops the passenger. */
   says: string;
-  /** His pockets, his bag, and what made the door ring. */
+  /** About the pockets, the bag, and the thing that made the gate ring. */
   pockets: string;
   bag: string;
   rattles: string;
-  /** The mistake by which a thief disguised as him gives himself away. */
+  /** The mistake of a thief who is disguised as this passenger. */
   slips: string;
-  /** When it is over; at most 16 signs. */
+  /** Said after the check, at most 16 characters. */
   over: string;
 }
 
@@ -420,7 +420,7 @@ export const passengerWords: Record<PassengerName, PassengerWords> = {
   },
 };
 
-/** Asked again, and again. */
+/** Lines of passengers who are checked a second time. */
 export const impatient = [
   '还查？我都快对自己起疑心了。',
   '你查第二遍，是因为喜欢第一遍吗？',
@@ -432,7 +432,7 @@ export const impatient = [
   '刚才查我的，不是你吗？……那是谁？',
 ] as const;
 
-/** Round the door: stopped, and then. */
+/** Lines of passengers who walk round the gate: when they are stopped, and afterwards. */
 export const rounders: readonly (readonly [string, string])[] = [
   ['我不是绕，我是从来没走过直线。', '行行行，我回去排。排到了，你可别说不认识我。'],
   ['那门一响，我就想哭。我绕一下，对大家都好。', '……好吧。我哭的时候，你借我块手帕。'],
@@ -441,7 +441,7 @@ export const rounders: readonly (readonly [string, string])[] = [
   ['我昨天查过了！昨天的我，很干净。', '今天的我，我也不敢保证。我回去想想。'],
   ['我妈说，看见会响的东西，绕着走。', '你帮我跟我妈说，你来说。……她挂了。'],
 ];
-/** With somebody on four legs. */
+/** The same for passengers with an animal. */
 export const petOwners: readonly (readonly [string, string])[] = [
   ['它不是宠物，它是我领导。', '领导不能坐地铁？领导说，那就走路，它批准了。'],
   ['哪儿有动物？哦，它啊。它跟着我的，我不认识它。', '……它叫我了。行，我认识。我们回家。'],
@@ -450,7 +450,7 @@ export const petOwners: readonly (readonly [string, string])[] = [
   ['这是件大衣，活的那种。', '大衣把你的鞋带解开了。对不起，我们走了。'],
   ['它是来接我的，我还没上车，它就来接了。', '说得对，那我们俩直接回去，省一趟。'],
 ];
-/** On something with wheels. */
+/** The same for passengers on something with wheels. */
 export const riders: readonly (readonly [string, string])[] = [
   ['不是我滑的，是这地板，它往前跑。', '好，我抱着它走。它比我沉，它吃得多。'],
   ['我赶时间！时间在前面，就差一点了！', '……它走了。行，我也慢慢走。'],
@@ -458,7 +458,7 @@ export const riders: readonly (readonly [string, string])[] = [
   ['你看好了，这招叫“永兴之光”。', '还没开始呢！……行，光收起来了。'],
   ['站在上面，我一米八。', '下来了。别看我，看前面。'],
 ];
-/** The loudspeaker's words about an escaped thief. `%n` is the passenger he played. */
+/** Announcements about a thief who has escaped. `%n` is the passenger whom the thief imitated. */
 export const escaped = [
   '那位不是%n。真的%n刚到，正在找自己。',
   '刚才上车的“%n”，跟你说谢谢。车上少了十一把勺子。',
@@ -466,5 +466,5 @@ export const escaped = [
   '下一站来电：抓到三把勺子，没抓到人。',
   '他在车门里朝你挥手，戴着你的手套。',
 ] as const;
-/** Words of a thief who was found out; at most 16 signs. */
+/** Words of a thief who is caught, at most 16 characters. */
 export const found = ['被你看出来了！再见！', '勺子是自己跳进来的！', '我可以解释！改天！', '演得不好吗？哪儿不好？', '别追！勺子要掉了！'] as const;

@@ -1,15 +1,15 @@
 export interface Passerby {
-  /** The sign over the head: a description, since their names are unknown. */
+  /** Shown over the head: a description, because the player doesn't know their names. */
   name: string;
-  /** When spoken to: one for a smile, one that helps a newcomer on. */
+  /** Replies to the player: one to smile at, and one that helps newcomers. */
   says: readonly string[];
-  /** In passing, at most 16 signs. */
+  /** Muttered in passing, at most 16 characters. */
   mutters: readonly string[];
-  /** From `offers.ts`. */
+  /** Names of options in `offers.ts`. */
   offers?: readonly string[];
 }
 
-/** The passers-by: the first one is row 1 of `pedestrain_db`, with the look `p1`. */
+/** The passers-by. The first one is row 1 of `pedestrain_db`, with the look `p1`. */
 export const passersBy: readonly Passerby[] = [
   {
     name: '赶路的职员',
@@ -119,7 +119,7 @@ export const passersBy: readonly Passerby[] = [
     says: ['床前明月光，疑是……疑是什么来着？别告诉我！', '文老师说，什么时候上学都不晚，除了八点零一分。'],
     mutters: ['疑是地上霜！', '作业写完了，人没写完。'],
   },
-  // Four who lose some of their load.
+  // These four lose some of their load, which the player can pick up
   {
     name: '扛沙袋的师傅',
     says: ['袋子有个洞，我知道。补上了，回来就找不着路了。', '掉地上的你捡走，工地不记零头。'],
@@ -142,5 +142,5 @@ export const passersBy: readonly Passerby[] = [
   },
 ];
 
-/** What the town knows a walker by. */
+/** Returns the name of a passer-by on the map. */
 export const passerbyTag = (id: number): string => `Pedestrain${id}`;

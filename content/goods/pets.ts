@@ -7,13 +7,13 @@ import { BEEF, PORK, RIBS, SAUSAGE } from './groceries';
 export const DRIED_FISH = 4001;
 export const BONE = 125_000_011;
 export const BATTERY = 104_003_013;
-/** Name tags count up from here in the order of the animals; coats and the builder's helmet follow. */
+/** First id of the name tags, which follow in the order of the animals. Coats and the helmet come after them. */
 const TAGS = 125_000_100;
 export const HELMET = 125_000_201;
 const CORN = 104_001_009;
 const FACTOR = ItemConst.ITEM_ID_PET_GENE;
 
-/** What a fish of middle size brings at the market. */
+/** Returns the 元 that a fish of middling size brings at the market. */
 const worth = ([id, , , [least, most]]: (typeof fish)[number]): number => (priceOfFish[id]! * (least + most)) / 2;
 
 interface Animal {
@@ -21,7 +21,7 @@ interface Animal {
   desc: string;
   figure: string;
   foods: PetRow['foods'];
-  /** Of its name tag. */
+  /** Icon of the name tag. */
   icon: string;
 }
 const animals: Record<PetId, Animal> = {
@@ -101,13 +101,13 @@ export const pets: readonly PetRow[] = ids.map((id) => {
   const { figure, icon: _icon, ...row } = animals[id];
   return { id, ...row, spine: figure, animations: ['idle', 'happy', 'wash', 'idle'], skinId: TAGS + id };
 });
-/** One hangs on every animal, and one in the player's bag. */
+/** Name tags: the animal wears one, and the player has another in the bag. */
 export const tags = ids.map((id) => {
   const { name, icon } = animals[id];
   return { id: TAGS + id, petId: id, name: `${name}的名牌`, icon: `medal-${icon}` };
 });
 
-/** Brushes after which an animal looks like another one. */
+/** Brushes that change the look of an animal. */
 export const coats: readonly { id: number; petId: PetId; skinName: string; name: string; icon: string; price: number; desc: string }[] = [
   { id: 125_000_111, petId: PET_ID.CAT, skinName: 'catGrey', name: '灰猫毛刷', icon: 'box-cat-face', price: 120, desc: '刷完像阴天，心情不像。' },
   { id: 125_000_112, petId: PET_ID.CAT, skinName: 'catBlack', name: '黑猫毛刷', icon: 'box-black-cat', price: 160, desc: '晚上只看得见它在笑。' },
@@ -136,7 +136,7 @@ const helps: Partial<Record<PetId, { says: string; percents: readonly number[] }
 };
 const idOf = (first: number, petId: PetId, level: number): number => first + 10 * petId + level;
 
-/** Buffs that last while the animal is there: the animal, its level, and the amount. */
+/** Buffs that last while the animal is with the player. */
 export const helpBuffs = ids.flatMap((petId) =>
   (helps[petId]?.percents ?? []).map((percent, i) => ({ id: idOf(BUFFS, petId, i + 1), petId, percent })),
 );
@@ -165,7 +165,7 @@ export const petSkills: readonly PetSkillRow[] = ids.flatMap((petId) =>
 );
 
 const FAVOUR = [40, 100, 180, 280, 280];
-/** What a step costs: its two dearest dishes. */
+/** Portions of the first food for the next level, and half as many of the second. */
 const MEALS = [2, 4, 6, 10];
 export const petLevels: readonly PetLevelRow[] = ids.flatMap((petId) =>
   LEVELS.map((level) => {
@@ -188,7 +188,7 @@ export const petLevels: readonly PetLevelRow[] = ids.flatMap((petId) =>
 export const CAT_REWARD = { garbage: 1, hat: 2, gold: 3, ticket: 4, driedFish: 5, torch: 6, speed: 7, luck: 8, hair: 9 } as const;
 const { garbage, hat, gold, ticket, driedFish, torch, speed, luck, hair } = CAT_REWARD;
 type Rewards = [rewardId: number, weight: number][];
-/** The cat is proud of each of them. */
+/** Rewards from the stray cat, by the worth of the fish that it gets: under 20 元, under 50 元, and above. */
 const poor: Rewards = [
   [garbage, 50],
   [gold, 25],

@@ -1,16 +1,16 @@
 import { PIG_GENDER } from '@/game/pigs/codes';
 import type { PigAnimRow } from '@/game/pigs/rows';
 
-/** Ingredients that the recipe knows. */
+/** Ingredients of pig food. */
 export const [CORN, SILAGE, BRAN] = [10_003_450, 10_003_451, 10_003_452] as const;
-/** What comes out of the pot, the best first. */
+/** Results of cooking pig food, the best first. */
 export const [GOLDEN, TASTY, PLAIN, MUSH] = [119_040_101, 119_040_102, 119_040_103, 119_040_104] as const;
 export const [GRASS, TRUFFLE] = [119_040_111, 119_040_112] as const;
 
 export const BREED = { white: 1, spotted: 2, black: 3, wild: 4 } as const;
 type Breed = (typeof BREED)[keyof typeof BREED];
 
-/** Sow and boar of each breed have neighbouring numbers. */
+/** Returns the item of a pig. Sow and boar of a breed have neighbouring ids. */
 export const pigOf = (breed: Breed, gender: 'sow' | 'boar' = 'sow'): number => 119_040_000 + 2 * breed - (gender === 'sow' ? 1 : 0);
 
 interface Kind {
@@ -18,10 +18,10 @@ interface Kind {
   sow: readonly [name: string, desc: string];
   boar: readonly [name: string, desc: string];
   figure: string;
-  /** Of all prices and of growth. */
+  /** `worth`: factor on all prices. `pace`: factor on growth. */
   worth: number;
   pace: number;
-  /** How likely litters of three, four, five and six are. */
+  /** Weights of litters with three, four, five and six piglets. */
   litter: readonly number[];
 }
 const kinds: Kind[] = [
@@ -65,7 +65,7 @@ const kinds: Kind[] = [
 
 const rounded = (values: readonly number[], factor: number): number[] => values.map((value) => Math.round(value * factor * 100) / 100);
 
-/** Grown up after a week, old after three more, and then ten days of afternoons. */
+/** All pigs. They are grown up after about a week, old after 20 more days, and live for another 10. */
 export const pigKinds: PigAnimRow[] = kinds.flatMap(({ breed, sow, boar, figure, worth, pace, litter }) =>
   ([sow, boar] as const).map(
     ([name, desc], i): PigAnimRow => ({
@@ -90,7 +90,7 @@ export const pigKinds: PigAnimRow[] = kinds.flatMap(({ breed, sow, boar, figure,
       stageEatFoods: [1, 2.5, 4, 3, 0],
       stagePrice: [Math.round(150 * worth), Math.round(260 * worth), Math.round(80 * worth) / 10, Math.round(60 * worth) / 10, 1],
       matingOutPigCounts: litter.flatMap((weight, j): [number, number][] => (weight > 0 ? [[3 + j, weight]] : [])),
-      // Of his children only one in three takes after him.
+      // Low, so that only one piglet in three takes after a wild parent
       matingWeight: breed === BREED.wild ? 5 : 10,
     }),
   ),

@@ -2,10 +2,10 @@ import type { PostboxConfigRow } from '@/game/post/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [GOLD, VOUCHER] = [2, 10000411];
-/** What lies in the basket that comes down again. */
+/** Drop pool for letters with a wish: what lies in the basket when it comes down again. */
 export const HELPED = 730_000_001;
 
-/** How much can be written in a day, the same in both lives; each has its own beginning. */
+/** Returns the settings of the postbox, with the limits for a day. The lives differ only in the condition that opens it. */
 export const postbox = (unlockCondition: string): PostboxConfigRow => ({
   id: 1,
   unlockCondition,
@@ -14,7 +14,7 @@ export const postbox = (unlockCondition: string): PostboxConfigRow => ({
   starPostLimit: 10,
   sendCost: [[Item.ITEM_ID_POST_ENVELOPE, 1]],
   dailySendCount: 5,
-  // In summer, when everybody is at home.
+  // Twice as many letters in the summer holidays
   doubleTimeStart: [2027, 7, 10, 0],
   doubleTimeEnd: [2027, 8, 31, 0],
   limitDailyAdSendCount: 3,

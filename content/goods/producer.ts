@@ -5,25 +5,25 @@ const { programmer, painter, designer } = PERSON_TYPE;
 
 // ——— what something changes, in words
 
-/** How good it looks and sounds. */
+/** Adds to the quality: how good the game looks and sounds. */
 export const looks = (points: number): ProducerEffect => [1, points];
-/** How smoothly it runs, and how soon it is done. */
+/** Adds to the efficiency: how smoothly the work runs, and how soon it is done. */
 export const runs = (points: number): ProducerEffect => [2, points];
-/** What nobody can plan: wit, surprise, soul. */
+/** Adds to the hidden score: wit, surprise and soul. */
 export const soul = (points: number): ProducerEffect => [3, points];
-/** Percent of what went in so far. */
+/** Adds to the costs, in percent of what was spent so far. */
 export const costs = (percent: number): ProducerEffect => [4, 1, percent];
 export const earns = (percent: number): ProducerEffect => [5, 1, percent];
 export const joins = (type: PersonType): ProducerEffect => [7, type, 1];
 export const leaves = (type: PersonType): ProducerEffect => [7, type, -1];
-/** Somebody of that name. */
+/** Adds this colleague to the team. */
 export const colleagueJoins = (id: number): ProducerEffect => [6, id, 1];
-/** Percent more, or less, that the shops pay by the last evening. */
+/** Changes the income from online sales, in percent. */
 export const sells = (percent: number): ProducerEffect => [8, percent];
 
 // ——— colleagues
 
-/** Beginners, people one can rely on, and those of whom one tells. */
+/** Grades of colleagues: beginners, reliable people, and famous ones. */
 const grades = [
   { price: 18_000, typeWeight: 62 },
   { price: 38_000, typeWeight: 100 },
@@ -188,7 +188,7 @@ export const themes: ProducerGameThemeRow[] = [
 
 export const TALENT = { coffee: 1, haggle: 2, draws: 3, ears: 4, lucky: 5, early: 6, cooks: 7, memory: 8, jokes: 9, repair: 10 } as const;
 
-/** What can be done for so much money: the same three virtues each time, in other parts. */
+/** Returns a plan for a budget. All plans add to the same three scores, in different parts. */
 export const budget = (id: number, put: number, desc: string, points: readonly [number, number, number]) => ({
   id,
   put,
@@ -198,7 +198,7 @@ export const budget = (id: number, put: number, desc: string, points: readonly [
 });
 
 type Help = (points: number) => ProducerEffect;
-/** Offers in four sizes, from a chance helper to specialists. `most` is the part of what a kind mostly helps. */
+/** Returns offers in four sizes, from a chance helper to specialists. `most`: part of the points that go to the first kind of help. */
 export const offers =
   (money: readonly number[], points: readonly number[], most: number) =>
   <const T extends number>(type: T, typeName: string, [mostly, also]: readonly [Help, Help], descs: readonly string[]) =>

@@ -2,14 +2,14 @@ import { ProducerEventType, type STAGE } from '@/game/producer/flow';
 import type { ProducerEffect, ProducerEventRow } from '@/game/producer/rows';
 
 type Answer = readonly [button: string, says: string, ...param: ProducerEffect[]];
-/** Where and when it fits; `said` is the person who comments on it, and his words. */
+/** When an event fits. `said`: the colleague who comments on it, and the words. */
 type More = Partial<Pick<ProducerEventRow, 'gameType' | 'gameTheme' | 'talentId' | 'group' | 'limits' | 'weight' | 'bSureHappen' | 'bBurns'>> & {
   said?: readonly [speaker: NonNullable<ProducerEventRow['speaker']>, says: string];
-  /** Only after this answer to an earlier event of the same list, or of another by its whole number. */
+  /** Comes only after this answer to an earlier event: its number in the same list, or the whole id of one in another. */
   after?: readonly [event: number, choice: number];
 };
 
-/** What happens in a studio, numbered within its block: saves remember the numbers, so they never change. */
+/** Returns functions that build the events of a stage. Their numbers within the block never change, because saves remember them. */
 export function eventsOf(stateId: 0 | STAGE, block: number) {
   const first = 724_000_000 + 1000 * block;
   const row = (
@@ -19,7 +19,7 @@ export function eventsOf(stateId: 0 | STAGE, block: number) {
     param: readonly ProducerEffect[],
     { said, after, limits = '', ...more }: More,
   ): ProducerEventRow => {
-    // The speaker must be in the team; and chance events don't happen in every project.
+    // The speaker must be in the team, and events by chance don't come in every project.
     const there = said?.[0] ? `CREW(${said[0]})>0` : '';
     const fresh = after || type === ProducerEventType.abort ? '' : `NEWS(${first + n})>0`;
     return {
@@ -52,7 +52,7 @@ export function eventsOf(stateId: 0 | STAGE, block: number) {
         ]),
       ),
     }),
-    /** The project is over. Only ever after an answer that asked for it. */
+    /** Ends the project. Used only after an answer that asked for it. */
     ends: (n: number, desc: string, more: More) => row(n, ProducerEventType.abort, desc, [], more),
   };
 }

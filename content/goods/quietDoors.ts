@@ -1,15 +1,12 @@
 import { places } from '#content/city/plan';
 
-/** Words, and when they are true if that is not always. */
+/** A line, with a condition if it isn't always true. */
 type Line = string | readonly [says: string, when: string];
 const BOWL = '窗台上晾着一只碗。';
-/**
- * What one reads or hears at the door of a house in which there is nothing to do, by what its sign says: a line in the house's own habit, so that
- * nobody stands there and waits.
- */
+/** What the player reads or hears at houses in which there is nothing to do, by their sign. So nobody stands there and waits. */
 const bySign: Record<string, readonly Line[]> = {
   钟楼站: ['早七点、晚八点，送新人来。', '出城坐班车，在火车站。'],
-  // Whoever looks for her hears where she is.
+  // Tells the player where she is
   七月的家: [
     ['没人应。七月在鉴宝阁。', 'MISSING(4)==0&&LEFT(4)==0'],
     [BOWL, 'MISSING(4)==1'],
@@ -50,7 +47,7 @@ const bySign: Record<string, readonly Line[]> = {
   年画: ['门神串门去了。'],
   炒货: ['锅还热，人去看灯了。'],
 };
-/** Of things that stand about by the dozen. */
+/** Lines of things that stand in many places, by their name on the map. */
 const things: Record<string, readonly Line[]> = { Bench: ['只够歇口气。久坐去公园。', '这头凉，那头有人焐过。'] };
 
 const nameOf = (sign: string): string => {

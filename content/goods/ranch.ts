@@ -6,10 +6,10 @@ import { EGG } from './groceries';
 
 const [CATTLE, SHEEP, CHICKEN] = [119_001_000, 119_002_000, 119_003_000];
 export const [MILK, WOOL] = [119_004_001, 119_004_002];
-/** 元 that 穆伯 pays for what animals give: never more than it costs on a shelf. */
+/** 元 that 穆伯 pays for one. It is never more than the price in a shop. */
 export const producePrices: Record<number, number> = { [MILK]: 8, [WOOL]: 11, [EGG]: 0.8 };
 
-/** The genes: A gives much, B grows large, and one of each makes a spotted animal. */
+/** Genes: A gives much milk or wool, B grows large, and one of each makes a spotted animal. */
 export const GENES = ['AA', 'AB', 'BB'] as const;
 export type Gene = (typeof GENES)[number];
 export const LEVELS = [1, 2, 3, 4, 5] as const;
@@ -19,7 +19,7 @@ type Herd = Pick<RanchCattleRow, 'animType' | 'pregnantTime' | 'outMilkTimes' | 
   first: number;
   kind: string;
   produce: number;
-  /** By gene: how its kind is called, its coat, what it gives grown up, and its greatest weight in 斤. */
+  /** The breed for each gene. `coat`: figure. `gives`: milk or wool of a grown animal, by level. `weight`: most weight in 斤. */
   breeds: Record<Gene, { name: string; coat: string; gives: readonly number[]; weight: number; des: string; type: string }>;
   born: [number, number];
   meat: number;
@@ -74,7 +74,7 @@ const herds: Herd[] = [
   },
 ];
 
-/** The effects of genes by level: words, worth, life and matings. */
+/** Effects of each level of breeding: words in the name, and factors on worth and life. `matings`: how often the animal can mate. */
 const bloods: Record<Level, { before: string; desLv: string; worth: number; life: number; matings: number }> = {
   1: { before: '憨憨', desLv: '憨厚', worth: 0.85, life: 1, matings: 3 },
   2: { before: '', desLv: '普通', worth: 1, life: 1, matings: 4 },
@@ -82,7 +82,7 @@ const bloods: Record<Level, { before: string; desLv: string; worth: number; life
   4: { before: '名种', desLv: '名种', worth: 1.35, life: 1.2, matings: 6 },
   5: { before: '神', desLv: '神品', worth: 1.7, life: 1.4, matings: 8 },
 };
-/** One calf in seven is better than both of its parents, when they are alike. */
+/** Percent of young whose level is that of their parents, one higher, and one lower. */
 const [LIKE, BETTER, WORSE] = [78, 14, 8];
 const passedOn = (lv: Level) =>
   Object.fromEntries(LEVELS.map((of) => [`lv${of}`, of === lv ? LIKE : of === lv + 1 ? BETTER : of === lv - 1 ? WORSE : 0])) as Pick<
@@ -95,9 +95,8 @@ const { male, female } = RANCH_GENDER;
 export const idOf = (animType: RanchAnimType, gene: Gene, lv: Level, gender: RanchGender): number =>
   (animType === RANCH_ANIM_TYPE.cattle ? CATTLE : SHEEP) + 100 * (GENES.indexOf(gene) + 1) + 10 * lv + gender;
 
-/** The fields are glad of it. */
 const MANURE = farmTools.find(({ name }) => name === '农家肥')!.id;
-/** For all animals. */
+/** Values that are the same for all animals. */
 const feelings: Pick<
   RanchCattleRow,
   | 'baseFulls'
@@ -231,12 +230,12 @@ const henKinds = hens.map(
 
 export const herdKinds: RanchCattleRow[] = [...herds.flatMap(kindsOf), ...henKinds];
 
-/** What two bloods make: as a rule one letter from each; sometimes a young one takes after one side alone. */
+/** Returns the genes that a young animal can have, with their weights: usually one letter from each parent, sometimes both from one. */
 const outcomes = (mother: Gene, father: Gene): GeneOutcome[] => {
   const [m, f] = [mother, father].map((gene, i) => [...gene].map((letter) => letter + (i ? 'f' : 'm')));
   const mixed = ([a, b]: string[]): string[] => [a!, b!].sort();
   const pairs = m!.flatMap((one) => f!.map((other) => mixed([one, other])));
-  // Each of the four pairs is as likely as the others; whole sides come in besides.
+  // The four pairs of letters are equally likely. In addition all letters can come from one parent.
   return [...pairs.map((tokens): GeneOutcome => [tokens, 20]), [m!, 10], [f!, 10]];
 };
 export const combinations: RanchGrowingCombieRow[] = GENES.flatMap((mother, i) =>
@@ -253,7 +252,7 @@ export const combinations: RanchGrowingCombieRow[] = GENES.flatMap((mother, i) =
   }),
 );
 
-/** What helps nature along. */
+/** Items that influence breeding. */
 export const props: readonly [id: number, name: string, icon: string, price: number, des: string, more: Partial<RanchItemRow>][] = [
   [119_005_001, '像爹草', 'blue-herb', 160, '小的多半随爹', { toGegeFatherScale: 4 }],
   [119_005_002, '像娘草', 'red-herb', 160, '小的多半随娘', { toGegeMotherScale: 4 }],
@@ -261,7 +260,7 @@ export const props: readonly [id: number, name: string, icon: string, price: num
   [119_005_004, '名种饲料', 'violet-sheaf-of-rice', 320, '更容易生出名种', { geneLv4: 44 }],
   [119_005_005, '神草', 'gold-four-leaf-clover', 900, '说不定能生出神品', { geneLv5: 24 }],
 ];
-/** Two that know each other already. */
+/** Pairs of animals that are sold together. */
 export const pairs: readonly [id: number, name: string, icon: string, price: number, des: string, item: ItemAmount[]][] = [
   [
     119_006_001,

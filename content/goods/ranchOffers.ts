@@ -5,7 +5,7 @@ import { RANCH_ANIM_TYPE } from '@/game/ranch/codes';
 import { shutDoors } from './shutDoors';
 
 const { cattle, sheep, chicken } = RANCH_ANIM_TYPE;
-/** The flood has taken them for good: on the pasture that is built afterwards the animals graze day and night. */
+/** The sheds exist only before the flood. On the pasture that is built afterwards animals graze day and night. */
 const SHEDS = 'SINCEFLOOD==0';
 const graze = (id: number, name: string, animType: number): OptionRow => ({
   id,
@@ -33,12 +33,12 @@ const boost = (id: number, name: string, which: 'dog' | 'phonograph' | 'pool'): 
   effects: [{ do: 'act', verb: 'ranch.boost', which }],
 });
 
-/** What can be done at the ranch, at its signs and in the breeding station. */
+/** Options at the ranch, at its signs, and in the breeding station. */
 export const ranchOffers: Record<string, OptionRow> = {
   ranchLease: {
     id: 519_001_010,
     name: '承包牧场',
-    // Nobody pays for a shed that lies in the grass.
+    // Not while the sheds are in ruins
     Condition: 'DAY>=32&&RANCH==0&&RUINED(36)==0',
     needCoin: 1000,
     effects: [{ do: 'act', verb: 'ranch.lease' }, ...shutDoors.cow.offer.effects, { do: 'items', list: [[LEASE, 1]] }],
@@ -57,11 +57,11 @@ export const ranchOffers: Record<string, OptionRow> = {
   gatherHens: gather(519_001_320, '收鸡', chicken),
   breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0||RANCHEXPECTING>0', effects: [opens('vRanchBreedDialog')] },
   experiment: { id: 519_002_020, name: '实验', Condition: 'RANCHGROWN>0', effects: [opens('vRanchExperimentDialog')] },
-  /** The dog does nothing for the herd: it is there, and that is nice. */
+  /** The dog doesn't help the herd, but it is good for the player's mood. */
   dogBoost: { ...boost(519_003_010, '给狗买根骨头', 'dog'), feelNum: 15 },
   musicBoost: boost(519_003_020, '放张唱片', 'phonograph'),
   poolBoost: boost(519_003_030, '换一池清水', 'pool'),
-  /** Only the pasture that was built after the flood wants looking after. */
+  /** Only the pasture that is built after the flood needs care. */
   grassHand: {
     id: 519_003_040,
     name: '请人看草',

@@ -3,7 +3,10 @@ import type { RanchExperimentEffectRow, RanchExperimentRewardRow, RanchExperimen
 import { hybrids } from './crops';
 import { herdKinds, props } from './ranch';
 
-/** What a dish does: [least, most] days of life, 斤, pieces of each collection. Nobody knows before it has been eaten. */
+/**
+ * Effects of a dish on an animal, as [least, most]: days of life, weight in 斤, and amount at each milking or shearing. The player learns them only
+ * after it has been eaten.
+ */
 type Does = Partial<Record<'hp' | 'wight' | 'output', [number, number]>>;
 const dishes: Record<string, [hours: number, does: Does]> = {
   各有所爱: [4, { hp: [1, 3] }],
@@ -26,7 +29,7 @@ export const experimentEffects: RanchExperimentEffectRow[] = hybrids.flatMap(({ 
     return valus1 ? [{ id: effectId(no, type1), type1, valus1 }] : [];
   }),
 );
-/** Hens have their own opinion of vegetables. */
+/** There are no experiments with chickens. */
 export const experiments: RanchExperimentRow[] = herdKinds
   .filter(({ animType }) => animType !== RANCH_ANIM_TYPE.chicken)
   .flatMap(({ id: cattleId }, i) =>

@@ -1,4 +1,4 @@
-/** The book that 穆伯 kept for forty years: what it is about, and what he has learned. Some of it needs sheds. */
+/** The book of 穆伯 about forty years with animals: title and text. `bSheds`: the tip needs sheds, so it is hidden after the flood. */
 export const ranchTips: readonly [name: string, desc: string, bSheds?: true][] = [
   ['头一天', '别急着让它干活。先让它知道你是谁，门在哪儿，饭在哪儿。顺序不能反。'],
   ['什么时候挤奶', '早上八点，下午四点。早了没有，晚了也不会坏，就是它站着有点胀。羊一天剪一回，鸡下了蛋会自己说。'],

@@ -1,4 +1,4 @@
-/** Titles of the seasons: things that one keeps, with the ranks that bring them. */
+/** Titles for the ranks of a season. The player keeps them as items. */
 export const rankTitles = [
   { id: 105000201, name: '永兴首富', icon: 'crown', minRank: 1, maxRank: 1, desc: '称号。全镇都想跟你借钱。' },
   { id: 105000202, name: '富甲半街', icon: 'trophy', minRank: 2, maxRank: 3, desc: '称号。另外半街还在努力。' },

@@ -1,21 +1,21 @@
 import type { UnknownRelicRow } from '@/game/museum/rows';
 
-/** What the town left lying about when it was young: the collections of the museum. */
+/** Collections of the museum. */
 export const COLLECTION = { eating: 1, working: 2, home: 3, playing: 4 } as const;
 type Grade = 1 | 2 | 3 | 4;
 
 export interface Relic {
   id: number;
   name: string;
-  /** An icon, `relic-<drawn>`. */
+  /** Name of the icon `relic-<drawn>`. */
   drawn: string;
   grade: Grade;
   type: number;
-  /** In the bag. */
+  /** Text in the bag. */
   desc: string;
-  /** What the sign beside it tells. */
+  /** Text on the sign in the museum. */
   tells: string;
-  /** How likely it is that an identification of its grade finds this one. */
+  /** Weight in the draw among relics of its grade. */
   weight: number;
 }
 type Told = readonly [name: string, drawn: string, grade: Grade, desc: string, tells: string, weight?: number];
@@ -141,7 +141,7 @@ export const relics: Relic[] = [eating, working, home, playing].flatMap((told, t
   })),
 );
 
-/** What comes out of the ground, before somebody has looked at it. One a grade. */
+/** Lumps that are dug up and hold an unknown relic: one for each grade. */
 export const lumps: (Omit<UnknownRelicRow, 'icon' | 'bigIcon' | 'bExcludeOwn'> & { drawn: string })[] = [
   { id: 127_002_001, name: '泥疙瘩', drawn: 'lump1', desc: '晃一晃，不响。它在装睡。', relicQuality: 1, upLvRatio: 12, weight: 60 },
   { id: 127_002_002, name: '沉泥块', drawn: 'lump2', desc: '比看上去沉。里面有话要说。', relicQuality: 2, upLvRatio: 10, weight: 28 },

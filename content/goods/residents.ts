@@ -1,26 +1,26 @@
 import type { ResidentName } from '#art/people/residents';
 
-/** What the guard at the gate of 永兴小区 gets to hear and to read. A false visitor has learned his part, but not well. */
+/** Words of a resident for the guard at the gate of 永兴小区. False visitors know their part, but not well. */
 export interface ResidentWords {
-  /** The card: name, age, trade, and whether there is somebody. At most 10 signs, the last one 4. */
+  /** The resident's card: name, age, job and marital status. At most 10 characters, the last one 4. */
   card: readonly [name: string, age: number, job: string, marriage: string];
-  /** The true person's answer at the gate. */
+  /** Answers at the gate: of the real resident, and of a false one. */
   says: string;
   lies: string;
-  /** True, as one can see or might believe. At most 10 signs. */
+  /** True remarks on the card, at most 10 characters. */
   notes: readonly [string, string];
-  /** Arrested for nothing; at most 16 signs. */
+  /** Said after an arrest by mistake, at most 16 characters. */
   wronged: readonly [string, ...string[]];
-  /** To nobody, on the way. */
+  /** Muttered on the way. */
   mutters: readonly [string, ...string[]];
   /** The mistake on a forged card. */
   slip: string;
-  /** A forger in a hurry. */
+  /** Wrong age and job on a card that was forged in a hurry. */
   hasty?: readonly [age: number, job: string];
 }
 
 export const residentWords: Record<ResidentName, ResidentWords> = {
-  // 1栋: the 谭 family, the first tenants
+  // Building 1: the 谭 family, who say that they were the first tenants
   accountant: {
     card: ['谭守一', 44, '会计', '已婚'],
     says: '今年第三千一百零二次进门。你每问一句，我就记一笔。',
@@ -116,7 +116,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     slip: '胡子需要修剪',
   },
 
-  // 2栋: the 陶 family, who claim the same
+  // Building 2: the 陶 family, who say the same of themselves
   dancer: {
     card: ['陶桂兰', 62, '广场舞领队', '已婚'],
     says: '别挡道！七点半的曲子，去晚了，音响边上就是谭家人的地盘了。',
@@ -222,7 +222,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     slip: '扎两根小辫',
   },
 
-  // 3栋: the 滕 family, who make peace between the other two
+  // Building 3: the 滕 family, who make peace between the other two
   fishmonger: {
     card: ['滕大水', 51, '卖鱼', '已婚'],
     says: '腥是腥了点，人是好人。……鱼也是好鱼，昨天还在跟我讲价。',
@@ -325,7 +325,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     slip: '身高一米九',
   },
 
-  // 4栋: tenants
+  // Building 4: tenants
   landlord: {
     card: ['房有余', 55, '收租', '已婚'],
     says: '我住哪套？……你容我想想。今天星期几？星期三，那就是四栋。',
@@ -409,7 +409,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
   },
 };
 
-/** With a dog at the other end of the line: what they say when the guard has something to say. */
+/** What owners of dogs say when the guard speaks to them. */
 export const dogOwners: readonly string[] = [
   '它平时不这样。……好吧，它平时就这样。我带着袋子呢，这就去捡。',
   '不是它！是……行，是它。它看我的眼神就不对。',

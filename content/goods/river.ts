@@ -3,7 +3,7 @@ import type { SalvageItemDropRow } from '@/game/salvage/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { goods } from './goods';
 
-/** How deep something usually lies. */
+/** Depths at which a find lies: [level, weight]. */
 const [TOP, MIDDLE, BOTTOM] = [
   [
     [1, 3],
@@ -32,7 +32,7 @@ type Find = readonly [
   desc: string,
 ];
 
-/** Iron goes by its weight, all else by what 柴叔 thinks of it. */
+/** Finds from the river. `worth`: 元; 0 for scrap, which is paid by its weight. */
 const finds: readonly Find[] = [
   [123001001, '旧轮胎', 'wheel', 0, 8, 'tyre', [150, 150], TOP, '跑了很多地方，最后选了河底。'],
   [123001002, '老电视', 'television', 0, 12, 'television', [170, 170], TOP, '里面住着一只螃蟹，收不到台，但有直播。'],
@@ -54,7 +54,7 @@ const finds: readonly Find[] = [
   [123001018, '漏雨的伞', 'umbrella', 0.6, 0.7, 'umbrella', [124, 124], TOP, '它尽力了。'],
   [123001019, '不服气的金鱼', 'tropical-fish', 2.6, 0.3, 'fish', [96, 96], TOP, '捞上来的时候它正在讲道理。'],
 ];
-/** What everybody pulls for. Their rows as things stand elsewhere. */
+/** The most wanted finds. Their items stand in other files. */
 const prizes: readonly (readonly [id: number, prefab: string, size: [number, number], kg: number])[] = [
   [Item.ITEM_ID_BICYCLE, 'bicycle', [184, 184], 14],
   [Item.ITEM_ID_IRON_BOX, 'chest', [150, 123], 5],
@@ -71,9 +71,9 @@ export const riverDrops: SalvageItemDropRow[] = [
   ...prizes.map(([id, prefab, size, weight]) => ({ id, levels: levels(id === Item.ITEM_ID_IRON_BOX ? BOTTOM : TOP), prefab, size, weight })),
 ];
 
-/** A quarter of what comes up are boxes; a bicycle is a good day. */
+/** Percent of finds that are boxes, and bicycles. */
 const [BOX, BIKE] = [25, 0.6] as const;
-/** Four places, four temperaments: below the market, below the school, below the workshops, at the old landing. */
+/** Finds of the four places: below the market, the school and the workshops, and at the old landing. */
 const tempers: readonly (readonly number[])[] = [
   [3, 8, 12, 15, 16, 18, 1, 5],
   [10, 11, 13, 14, 17, 19, 16, 2],

@@ -1,7 +1,7 @@
 import type { WorkingRoadBranchTaskRow, WorkingRoadTaskRow } from '@/game/career/rows';
 import type { Told } from './series/series';
 
-/** A house on the road through a life: what stands for a stage of it, and what is told of that stage once it is over. */
+/** A house that stands for a stage of the player's life. `past`: what is told about the stage once it is over. */
 export interface Stop {
   icon: string;
   sign: string;
@@ -11,7 +11,7 @@ export interface Stop {
 }
 const stop = (sign: string, icon: string, wall: string, trim: string, past = ''): Stop => ({ sign, icon, wall, trim, past });
 
-/** By the main lines of both lives, one after the other. */
+/** The houses of both lives, in the order of the main lines. */
 export const roads = {
   his: [
     stop('好再来宾馆', 'bed', '#cbb8ec', '#6b52a0', '你二十岁，一个人从白马村来。老屋和地让泥石流埋了，爸爸伤了腿。你先找着活，再找着床。'),
@@ -42,13 +42,13 @@ export const roads = {
     stop('家', 'house', '#ffe08a', '#b86a1a', '小满十一岁了，给婶婶回了一句话。单子最后一行空着，他把本子递给了你。'),
   ],
 } satisfies Record<string, readonly Stop[]>;
-/** For stages that nobody has seen a house of. */
+/** For stages that have no house of their own yet. */
 const FURTHER = stop('前面', 'hourglass', '#efe8dc', '#9a8fae');
-/** Houses are pictures by what stands over their doors. */
+/** All houses, each only once. A picture is drawn for each sign. */
 export const everyStop: readonly Stop[] = [...new Map([...roads.his, ...roads.hers, FURTHER].map((one) => [one.sign, one])).values()];
 export const houseOf = ({ sign }: Stop): string => `house${everyStop.findIndex((one) => one.sign === sign) + 1}`;
 
-/** A stage for each main line, called as its steps begin. */
+/** Returns the stages of a life: one for each main line, with its title. */
 export const stagesOf = (lines: readonly Told[], stops: readonly Stop[]): WorkingRoadTaskRow[] =>
   lines.map(({ plot: [first] }, i) => {
     const here = stops[i] ?? FURTHER;
@@ -63,5 +63,5 @@ export const stagesOf = (lines: readonly Told[], stops: readonly Stop[]): Workin
       past: here.past,
     };
   });
-/** The story beside the road that a person begins. */
+/** Returns the branch of the road for a person's own story. */
 export const branchOf = ({ id }: { id: number }): WorkingRoadBranchTaskRow => ({ id, taskId: id, oldTaskId: 0 });

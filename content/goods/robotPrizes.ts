@@ -2,16 +2,16 @@ import type { DropItem, DropRow } from '@/game/bag/rows';
 import { pool } from './drops';
 import { propNamed, robotProps } from './robotProps';
 
-/** Robot coins for a draw from the ordinary and from the special pool. */
+/** Robot coins for a capsule from the usual and from the special pool. */
 export const TURN_COSTS = [10, 30] as const;
 const FIRST_POOL = 733_011_000;
 
-/** Of a hundred capsules: plain, good and best things. */
+/** Percent of capsules with plain, good and excellent props, for both pools. */
 const shares = [
   [76, 21, 3],
   [38, 48, 14],
 ] as const;
-/** What is shown on the machine comes three times as often as others of its kind. */
+/** Weight of the props that are shown on the machine; all others have 1. */
 const MORE = 3;
 
 function capsules(upItems: readonly number[], level: 0 | 1): DropItem[] {

@@ -16,7 +16,7 @@ import {
 } from '@/game/robotfight/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** What the household lends to the ring: each of these has a move of its own. All tables about props are made from this list. */
+/** Levels of a prop. All tables about props are made from the list in this file. */
 export const LEVELS = [1, 2, 3, 4, 5] as const;
 const FIRST = 133_002_000;
 const [FIRST_LEVEL_ROW, FIRST_BUFF] = [733_020_000, 733_030_000];
@@ -46,9 +46,9 @@ const [PINK, BLUE, SAND, VIOLET, ORANGE, GREEN] = ['#ffd0d6', '#cfe4ff', '#ffe3a
 
 // ——— what a level changes
 
-/** An eighth more with each level. */
+/** Returns the percentage at a level: 12 percent of the first value more for each further level. */
 const grown = (percent: number, level: number): number => Math.round(percent * (1 + 0.12 * (level - 1)));
-/** n copies and coins for the way from level n, and ever less luck. */
+/** Returns what it costs to raise a prop from this level: as many copies as the level, and coins. */
 const cost = (id: number, level: number): ItemAmount[] => [
   [id, level],
   [ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD, 20 * level],
@@ -58,9 +58,9 @@ const ratios = [60, 50, 40, 30, 0];
 interface Buff {
   type: BuffType;
   params: (level: number) => number[];
-  /** −1 is the whole fight; things that happen at once need none. */
+  /** Rounds for which it lasts; −1 for the whole fight. Effects that happen at once need none. */
   rounds?: number;
-  /** Of 1; none is always. */
+  /** Chance from 0 to 1. Without one it always happens. */
   ratio?: (level: number) => number;
   bDebuff?: boolean;
   idleAnim?: string;
@@ -83,13 +83,13 @@ interface Thing {
   grip?: readonly [x: number, y: number];
   bagTurn?: number;
   jolt?: string;
-  /** In the player's bag. */
+  /** Text in the player's bag. */
   desc: string;
-  /** In the list of props; its numbers are those of `says`, else its damage. */
+  /** Text in the list of props. `numbers` fills its numbers; without them it is the damage. */
   tells: string;
   numbers?: (level: number) => number[];
   useAnim: string;
-  /** Percent of the robot's power, or of what the foe has left. */
+  /** Percent of the robot's own power, or with `ofFoe` of what the opponent has left. */
   damage?: number;
   ofFoe?: true;
   self?: Buff[];
@@ -104,7 +104,7 @@ interface Thrown extends Thing {
 interface Called extends Thing {
   calls: Partial<EffectPropLevelRow>;
 }
-/** A figure of its own for whatever is seen besides the robots: each show is one of its motions. */
+/** Returns the columns for an effect beside the robots. Each is a motion of the figure `robotShow`. */
 const show = (effSpineAnim: string, more: Partial<EffectPropLevelRow> = {}): Partial<EffectPropLevelRow> => ({
   effType: 1,
   effName: 'robotShow',
@@ -113,7 +113,7 @@ const show = (effSpineAnim: string, more: Partial<EffectPropLevelRow> = {}): Par
 });
 
 export const robotProps: readonly (Closer | Thrown | Called)[] = [
-  // Weapons in the hand, for hits at close range.
+  // Weapons for hits at close range
   {
     closer: true,
     id: FIRST + 1,
@@ -221,7 +221,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     damage: 190,
   },
 
-  // Out of the hand.
+  // Props that are thrown
   {
     throws: { throwType: 1, ...show('wrap', { effStartPos: 2 }) },
     id: FIRST + 11,
@@ -362,7 +362,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     damage: 140,
   },
 
-  // Neither thrown nor swung.
+  // Props that are neither thrown nor used for a hit
   {
     calls: { ...show('nag', { bEffMove: true }), bNoUseProp: true },
     id: PROP.nagging,
@@ -437,7 +437,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     useAnim: 'skill02',
     self: [
       { type: kind.baqi, params: fixed(100, 60), rounds: 1 },
-      // A sleeping robot doesn't dodge.
+      // A sleeping robot can't dodge
       { type: kind.dodge, params: fixed(-100), rounds: 1 },
       { type: kind.damage, params: (level) => [70 + 10 * level], rounds: 2 },
     ],
@@ -614,7 +614,7 @@ export const propRows: HappyFightPropRow[] = robotProps.map((prop) => ({
   ...(prop.jolt && { jolt: prop.jolt }),
 }));
 
-/** Ten numbers for a level of a prop: its buffs, the user's before the foe's. */
+/** Returns the id of a buff. Each level of a prop has ten, first those for the user, then those for the opponent. */
 const buffId = (at: number, level: number, i: number): number => FIRST_BUFF + 100 * at + 10 * level + i;
 export const propBuffs: HappyFightBuffRow[] = robotProps.flatMap(({ self = [], foe = [] }, at) =>
   LEVELS.flatMap((level) =>
@@ -642,7 +642,7 @@ const quiet = {
   bEffMove: false,
 } as const;
 
-/** Each level of each prop of a kind, with the place of the prop in the list. */
+/** Returns all levels of all props of a type. `at`: place of the prop in the list. */
 const levelsOf = (wanted: number): { prop: Closer | Thrown | Called; at: number; row: PropLevelRow }[] =>
   robotProps.flatMap((prop, at) =>
     typeOf(prop) !== wanted
@@ -694,7 +694,7 @@ export const effectLevels: EffectPropLevelRow[] = levelsOf(prop_type.effect).map
   ...('calls' in prop && prop.calls),
 }));
 
-/** The number of a prop by its name, for opponents' bags and prizes. */
+/** Returns the id of the prop with this name, for opponents' bags and prizes. */
 export const propNamed = (name: string): number => {
   const prop = robotProps.find((one) => one.name === name);
   if (!prop) throw new Error(`there is no prop ${name}`);

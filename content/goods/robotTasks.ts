@@ -8,7 +8,7 @@ import { propNamed } from './robotProps';
 const [FIRST_BASE, FIRST_DROP] = [633_001_000, 733_012_000];
 const GOLD = ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD;
 
-/** Coins, or a prop by its name. */
+/** A task. `reward`: robot coins, or the name of a prop. */
 type Wish = readonly [title: string, exeMsg: BaseTaskRow['exeMsg'], wanted: number, reward: number | string];
 const daily: readonly Wish[] = [
   ['训练两场', 'MSG_HAPPY_FIGHT_DO_TRAIN', 2, 10],
@@ -31,7 +31,7 @@ const lasting: readonly Wish[] = [
 ];
 const wishes = [...daily.map((wish) => ({ wish, bDayRefresh: true })), ...lasting.map((wish) => ({ wish, bDayRefresh: false }))];
 
-/** New ones go to the end of their list: saves know the tasks by number, so the lasting ones begin at 51. */
+/** Returns the number of a task. New tasks go to the end of their list, because saves remember the numbers; the lasting ones begin at 51. */
 const numberOf = (i: number): number => (i < daily.length ? i + 1 : 51 + i - daily.length);
 
 export const robotTasks: HappyFightTaskRow[] = wishes.map(({ wish: [title, , , reward], bDayRefresh }, i) => ({
@@ -47,7 +47,7 @@ export const robotBases: BaseTaskRow[] = wishes.map(({ wish: [, exeMsg, exeValue
   id: FIRST_BASE + numberOf(i),
   exeMsg,
   param: '',
-  // The level is told as it is, everything else by the piece.
+  // Levels are compared with the wanted one, all other things are counted.
   symbol: exeMsg === 'MSG_HAPPY_FIGHT_UPGRADE_ROBOT' ? 'GREATOREQUAL' : 'ACCUMULATE',
   exeValue,
 }));

@@ -2,7 +2,7 @@ import { MODULE_EFFECT_TYPE as Does, VEHICLE_MODULE_TYPE as Kind, type VehicleMo
 import type { Thing } from './goods';
 import { secondHandItems } from './secondhand';
 
-/** What a machine has in it. Some of it 谢师傅 sells as well. */
+/** Parts of old machines. 谢师傅 sells some of them, too. */
 const part = (n: number): number => 128_050_000 + n;
 export const PART = {
   screw: 104_003_201,
@@ -20,7 +20,7 @@ export const PART = {
   mainspring: part(8),
   film: part(9),
   magnet: part(10),
-  /** Two that are hardly ever found, and never in a box that nobody has looked into. */
+  /** Two rare parts, which are never found in a blind box. */
   core: 10_000_048,
   goldCore: 10_000_049,
 } as const;
@@ -39,21 +39,21 @@ export const parts: Thing[] = [
   [PART.magnet, '小磁铁', 'red-magnet', 10, '拿着它路过铁门，会多走一步。'],
 ];
 
-/** A screw that helps, what one is left with after a failure, and a box that nobody has looked into. */
+/** `LUCKY_SCREW`: raises the chance. `WISDOM`: what the player gets for a failure. */
 export const LUCKY_SCREW = 128_051_001;
 export const WISDOM = 128_051_002;
 export { BLIND_BOX } from '@/game/robotshop/ids';
-/** One does for one thing; a large one takes two. */
+/** Needed to take a machine apart: one for a small machine, two for a large one. */
 export const SCREWDRIVER = 104_003_002;
 
-/** From … to … @ chance, in the order of the plan. */
+/** A part, its least and most amount, and the chance in percent, in the order of the plan. */
 type Inside = `${Part} ${number}-${number}@${number}`;
-/** A thing to take apart: the colour of its case, its possible parts, and the animal inside. */
+/** A machine to take apart: the colour of its case, its possible parts, and the animal inside. */
 type Plan = readonly [icon: string, shell: number, inside: readonly Inside[], guest: string, says: string, answer: string];
 
 const [WOOD, STEEL, DARK, CREAM, RED, GREEN, BLUE, BRASS] = [0xc07a4c, 0xaab4c8, 0x6c6a8c, 0xf0dcb4, 0xe2604c, 0x74b083, 0x6f9fd8, 0xe0ae54];
 
-// The parts are worth a sixth of the thing: repairing it brings more money.
+// The parts are worth a sixth of the machine, so that repairing it brings more money.
 const plans: readonly Plan[] = [
   ['television', WOOD, ['wire 2-4@90', 'spring 1-3@80', 'bulb 1-2@70', 'board 1-2@65', 'screw 3-6@100'], 'cat', '零件：猫，一只。', '这个不拆！'],
   [
@@ -217,11 +217,11 @@ const plans: readonly Plan[] = [
     '难怪老是左边重。……羽毛？',
   ],
 ];
-/** The pictures of all animals inside. */
+/** Pictures of all animals inside. */
 export const guests = plans.map(([, , , guest]) => guest);
 
 const kindOf = (icon: string) => secondHandItems.find((one) => one.icon === `icon/pale-${icon}`)!;
-/** From this worth on one tool does not do. */
+/** Worth in 元 from which a machine needs two tools. */
 const LARGE = 160;
 export const disassembly = plans.flatMap(([icon, , inside], i) => {
   const { id, basePriceRange } = kindOf(icon);
@@ -249,7 +249,7 @@ export const disassemblyGuests = plans.map(([icon, shell, , guest, says, answer]
 
 const module = (n: number): number => 128_052_000 + n;
 const plan = (n: number): number => 128_053_000 + n;
-/** Won by planning enough rounds of the sweeper. */
+/** The player wins it by planning enough routes for the street sweeper. */
 const SWEEPERS_PLAN = 10_000_123;
 export const PLAN = { key: plan(1), fan: plan(2), rocket: plan(3), shovel: plan(5), claw: plan(6), pillow: plan(7), top: plan(8) } as const;
 export const MODULE = {
@@ -267,14 +267,14 @@ export type Module = keyof typeof MODULE;
 type Range = [number, number];
 interface Made {
   name: string;
-  /** In the bag, and on the panel of the vehicle. */
+  /** `about`: text in the bag. `desc`: text on the panel of the vehicle. */
   about: string;
   desc: string;
   type: VehicleModuleRow['type'];
   plan: number;
   planDesc?: string;
   needs: Partial<Record<Part, number>>;
-  /** Points of chance to make it, and to fit it. */
+  /** Percent chance to build it, and to fit it. */
   chances: Range;
   consoles: [made: Range, fitted: Range];
   days: number;
@@ -410,5 +410,5 @@ export const modules: Record<Module, Made> = {
   },
 };
 export const moduleNames = Object.keys(modules) as Module[];
-/** Of `vehicle_module_effect_db`. */
+/** Returns the row of `vehicle_module_effect_db`. */
 export const effectOf = (name: Module): number => moduleNames.indexOf(name) + 1;

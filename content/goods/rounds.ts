@@ -1,9 +1,9 @@
 import type { StoryRow } from '@/game/story/rows';
 import { story, type Turn } from './talk';
 
-/** A short story: a line begins with its speaker, as in 爸：……, or is narrated; the last word comes with a smile. */
+/** A short scene. A line begins with its speaker, as in 爸：……, or is narration. The last speaker smiles. */
 export type Telling = readonly string[];
-/** One that is only true at times. */
+/** A scene that needs a condition. */
 interface Timed {
   when: string;
   lines: Telling;
@@ -39,14 +39,17 @@ const turnsOf = (lines: Telling): Turn[] =>
     return isSign(sign) ? [`${speakers[sign]}${i === lines.length - 1 ? '/smile' : ''}`, says] : [null, line];
   });
 
-/** By the name of each round. */
+/** Scenes by the name of their series. */
 export type Rounds<N extends string = string> = Readonly<Record<N, readonly (Telling | Timed)[]>>;
 
-/** How many stories a round has room for, and how many lines each of them. */
+/** Most scenes in a series, and most lines in a scene. */
 const MOST = 25;
 const LINES = 4;
 
-/** Rounds of such stories, numbered from `first` on; a new one comes last, for saves remember the numbers. `tell` is what an offer does: one each time that fits, and none again before all the rest. */
+/**
+ * Returns series of short scenes. Ids count up from `first`; new scenes go to the end of their series, because saves remember the ids.
+ * `tell`: the effect for an option. It plays a scene that fits, and repeats none before all others have come.
+ */
 export function rounds<N extends string>(first: number, all: Rounds<N>) {
   const names = Object.keys(all) as N[];
   const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;

@@ -3,7 +3,7 @@ import { TITLE_COLOR, type TitleColor } from '@/kit/barrage';
 
 const { red, orange, bule, purple, grey } = TITLE_COLOR;
 
-/** The viewers' names by the colour of their title. They are no persons of the town. */
+/** Viewers by the colour of their title. They are nobody whom the player meets in town. */
 export const audience: readonly (readonly [color: TitleColor, names: readonly string[]])[] = [
   [red, ['谢谢你', '夜班小夏', '夏天的西瓜', '第一个来的', '萧家大姐', '天天都在']],
   [orange, ['修鞋老夏', '煮面的谢叔', '六楼晒被子', '卖伞盼晴天', '锅里有汤', '萧师傅']],
@@ -34,7 +34,7 @@ export const audience: readonly (readonly [color: TitleColor, names: readonly st
   ],
 ];
 
-/** 元, how often it is given, and what stands on the line. Eighteen in the mean for what tasks bring, seven for what comes by itself. */
+/** Gifts from viewers: effect, 元, weight in the draw, and messages. Those that tasks bring are worth 18 元 on average, all others 7. */
 export const gifts: readonly (readonly [effect: string, money: number, weight: number, says: readonly string[]])[] = [
   ['gift_clap', 2, 30, ['给你鼓个掌', '掌声送到', '拍红了，值']],
   ['gift_flower', 4, 26, ['送你朵花，楼下摘……买的', '花配好天', '主播辛苦了']],
@@ -49,9 +49,9 @@ export const gifts: readonly (readonly [effect: string, money: number, weight: n
 export interface Topic {
   title: string;
   desc: string;
-  /** The first thing he says. */
+  /** The player's first words. */
   opening: string;
-  /** What the audience has come to see. */
+  /** What the viewers have come to see, one of the names in `STATES`. */
   state?: string;
   when?: string;
 }
@@ -82,7 +82,7 @@ export const topics: readonly Topic[] = [
   { title: '有问必答', desc: '黄色的弹幕等着你回。答得好，人就坐得住。', opening: '今天什么都能问，借钱除外。' },
 ];
 
-/** What has to be done, and how its base task counts it. `gifts`: so many come when it is done. */
+/** Tasks during a stream: title, what is counted and how often, and the number of gifts that they bring. */
 export const tasks: readonly (readonly [title: string, message: E_TASK_MESSEGE, times: number, gifts: number])[] = [
   ['回5条弹幕', 'MSG_FINISH_OUTDOOR_LIVE_INTERACTION', 5, 2],
   ['涨20个粉丝', 'MSG_FINISH_OUTDOOR_LIVE_ADD_FANS', 20, 1],
@@ -98,7 +98,7 @@ export const tasks: readonly (readonly [title: string, message: E_TASK_MESSEGE, 
   ['跟5个街坊说话', 'MSG_TALK_WITH_NEIGHBOUR', 5, 1],
 ];
 
-/** What somebody has left on the channel, and three answers; the first ones are warm, the last one is short. */
+/** Messages that viewers leave on the channel, with three answers: two warm ones and a short one. */
 export const messages: readonly (readonly [says: string, answers: readonly [string, string, string]])[] = [
   ['昨天我加班到半夜，开着你的直播吃的泡面。谢谢你没说话。', ['下回我也端一碗。', '加蛋了吗？', '早点睡。']],
   ['我是盲人，我听你走路。你右脚比左脚重一点。', ['那我走慢点，让你听清楚。', '右脚口袋里有钥匙。', '谢谢。']],
@@ -120,7 +120,7 @@ export const messages: readonly (readonly [says: string, answers: readonly [stri
   ['开出租的，堵车就听你。你笑的时候我以为绿灯了。', ['红灯的时候我讲慢点。', '慢点开，我明天还在。', '注意安全。']],
 ];
 
-/** Bought with money, used in a live. `fans` and `heat` grow so many times as fast. */
+/** Effects that the player buys for a stream. `fans`, `heat`: factors on their growth. `duration`: seconds. */
 export const effects = [
   {
     id: 128_011_001,
@@ -154,7 +154,7 @@ export const effects = [
   },
 ] as const;
 
-/** How many 元 so much heat brings, once. From the third hour on it adds to what gifts bring, from 20 元 an hour to 150. */
+/** 元 that the player gets once for reaching this heat. Together with gifts they raise the pay of a stream from 20 元 an hour to 150. */
 export const heatRewards: readonly (readonly [heat: number, money: number])[] = [
   [100, 60],
   [300, 150],

@@ -1,6 +1,6 @@
 /*
- * What an audience writes while it watches the player in the street. Nobody there is nasty: they are neighbours with a phone. Icons stand behind a
- * `#`, and are those of `FACES`; behind a `|` somebody else goes on.
+ * What viewers write while they watch the player in the street. They are friendly neighbours with a phone. `#` comes before an icon of `FACES`, and
+ * `|` before a reply by somebody else.
  */
 
 export const FACES = {
@@ -24,7 +24,7 @@ export const FACES = {
   melon: 'watermelon',
 } as const;
 
-/** At any time. */
+/** Messages for any moment. */
 export const always = [
   '主播在干嘛？',
   '来了来了 #looks',
@@ -77,7 +77,7 @@ export const always = [
   '我们全家四口，一个手机|轮到我爸看了，他要看新闻|新闻里没有你，他又换回来了 #claps',
 ] as const;
 
-/** While he does what the audience likes to see. */
+/** Messages while the player does something that viewers like, by the state of `LIVE_PLAY_STATE`. */
 export const atWork = {
   fish: [
     '嘘——',
@@ -196,7 +196,7 @@ export const atWork = {
   ],
 } as const;
 
-/** When something else is to be seen. `LIVE(…)` tells what he is at. */
+/** Messages for other moments. `LIVE(…)` tells what the player is doing. */
 export const moments: readonly (readonly [when: string, lines: readonly string[]])[] = [
   [
     'LIVE(walk)==1&&LIVE(outside)==1',

@@ -1,4 +1,4 @@
-/** What the player says into his phone, by what he is at. Nobody has asked him. */
+/** What the player says into the phone without being asked, by what they are doing. */
 export const hostLines: readonly (readonly [when: string, lines: readonly string[]])[] = [
   [
     '',

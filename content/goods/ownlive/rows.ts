@@ -4,12 +4,12 @@ import { always, atWork, FACES, moments } from './chatter';
 import { hostLines, thanks } from './hostLines';
 import { questions } from './questions';
 
-/** As `LIVE_PLAY_STATE` of the game counts them. */
+/** Names of the states, in the order of `LIVE_PLAY_STATE`. */
 const STATES = ['', 'fish', 'forest', 'ranch', 'farm', 'move_brick', 'new_area', 'security', 'home'];
 export const stateOf = (name = ''): number => STATES.indexOf(name);
 const NEVER = -1;
 
-/** How often each kind of line comes, in all; what fits the moment comes before what always fits. */
+/** Weight of each kind of message in the draw. Those about what the player is doing come most often. */
 const SHARE = { always: 100, state: 170, moment: 60, questions: 45, gifts: 22 } as const;
 
 function faced(line: string): Pick<OutdoorLiveBarrageRow, 'desc' | 'faceIcon'> {
@@ -21,7 +21,7 @@ function faced(line: string): Pick<OutdoorLiveBarrageRow, 'desc' | 'faceIcon'> {
 
 export const giftRows: OutdoorLiveGiftRow[] = gifts.map(([effect, money], i) => ({ id: 728_012_001 + i, money, bubbleId: 728_011_901 + i, effect }));
 
-/** What comes when it was earned is worth more than what somebody gives in passing. */
+/** Weights of the gifts that come as a reward. They favour expensive ones. */
 const EARNED = [0, 4, 10, 12, 12, 10, 4, 2];
 const ofGifts = gifts.flatMap(([, , weight, says], gift) =>
   says.flatMap((line) => {
@@ -34,7 +34,7 @@ const ofGifts = gifts.flatMap(([, , weight, says], gift) =>
 
 // ——— words
 
-/** Of several messages that answer each other, only the first comes by itself. */
+/** Returns messages with their weights. If several answer each other, only the first can be drawn. */
 const spread = (lines: readonly string[], share: number, more: Pick<OutdoorLiveBarrageRow, 'playState' | 'when'>) =>
   lines.flatMap((thread) =>
     thread.split('|').map((line, i, all) => ({

@@ -10,7 +10,7 @@ import { hisWaterPages } from './hisWater';
 import { neighbourPages } from './neighbours';
 import type { Pages } from './page';
 
-/** In this order they are turned. */
+/** Joins pages. They come in this order. */
 const bind = (...parts: readonly Pages[]): Pages => ({
   told: join(...parts.map(({ told }) => told)),
   rows: parts.flatMap(({ rows }) => rows),

@@ -18,14 +18,14 @@ const [HOTEL, CLOCK, SCHOOL, MARKET, ROOM, PARK, POSTBOX, BUS, STORE, PIER, NOOD
   'NPCBaozi',
 ];
 const [clip, mate, friends, old, alone, everyday] = ['发卡：', '同桌：', '三个人：', '老屋来信：', '一个人：', '今天：'];
-/** The three are friends once the first talk is behind them. */
+/** Conditions: the sister has had the first talk with this heroine, so the two are friends. */
 const [YUYAN, TINGER, QIYUE] = ['PLOTTASK(214010010)>2', 'PLOTTASK(214030010)>2', 'PLOTTASK(214020010)>2'];
 const VISITED = 'PLOTTASK(30000550)>2';
 
-/** What happens in the room that the two rent, while they have one. */
+/** For pages that take place in the rented room. */
 const inTheirRoom = { when: 'ROOM>0', over: 'ROOM==0' };
 
-/** From the day on which the aunt has nothing more to count: a hairpin that was worth ninety yuan, a boy who talks, and a free Saturday. */
+/** Small stories in the sister's life once the aunt is paid off: about a hairpin for 90 元, a boy who talks a lot, and free Saturdays. */
 export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2', gift: LATER, speakers: {} }, [
   {
     n: 1,

@@ -3,10 +3,10 @@ import { COIN, pages } from './page';
 
 const [SUGAR, EGG, PENCIL, GLOVES] = [104_001_201, 104_001_010, 104_003_122, 104_006_010];
 const notes = '小满的本子：';
-/** In the afternoon, when the morning's step is behind them. */
+/** Returns the condition for an afternoon, when the day's step of the main line is done. */
 const on = (day: number, hour = 13) => ({ when: `DAY>=${day}&&HOUR>=${hour}` });
 
-/** Her first days with 小满: what he writes down in the afternoon. */
+/** Small stories of the sister's first days: what 小满 writes down in the afternoon. */
 export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14', gift: COIN, speakers: {} }, [
   {
     n: 1,
@@ -84,7 +84,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 5,
     of: notes,
-    // Until the aunt has called, and is paid or put off.
+    // Only until the aunt's first call is over, and she is paid or put off
     when: `${on(6).when}&&PLOTTASK(30000120)<3&&BASETASK(606201135)<3`,
     over: 'PLOTTASK(30000120)>2||BASETASK(606201135)>2',
     lastDay: 6,
@@ -147,7 +147,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 8,
     of: '十八岁：',
-    // The work of the second day is done by then.
+    // By then the work of the second day is done
     ...on(2, 14),
     title: '迟到的十八岁',
     shortDesc: '去唐老爹那儿补个生日',

@@ -17,18 +17,21 @@ const [HOTEL, SCRAP, SCHOOL, JOBS, SITE, CLOCK, STORE, STOVE, POPS, BREAD, SOUP,
   'NPCFishMan',
 ];
 const [desk, sums, minutes, gap] = ['念书：', '左边右边：', '几分钟：', '缺一颗：'];
-/** After two weeks there are buns enough. */
+/** Last day on which pages are thanked with food. Later there is enough to eat. */
 const FED = 15;
 const from = (day: number, step: number, also = '') => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2${also}`, ...(day > FED && { gives: LATER }) });
-/** Nobody who has just eaten is asked to. */
+/** For pages with something to eat. */
 const HUNGRY = '&&FULL<70';
-/** Behind her: his first day at school, the school's fee, the afternoon on his chair, the short call, and the doctor's look at his tooth. */
+/**
+ * Steps of the main line that must be finished before some pages: 小满's first day at school, the school fee, the afternoon on his chair, the short
+ * call, and the doctor's look at his tooth.
+ */
 const [SCHOOLBOY, SEAT, ESSAY, SHORT_CALL, TOOTH] = [30_000_351, 30_000_360, 30_000_420, 30_000_440, 30_000_450];
 const trees = ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'] as const;
 const fun = ['MSG_FINISH_FUN_ANY', '*', 'ACCUMULATE', 1] as const;
 const [UNDER_TREES, ANY_FUN] = ['走到树下，摇一摇。掉下来的都归你们。', '下棋、钓鱼、刮刮乐，都算。'];
 
-/** Days on which her line waits for a call: what the two of them do with a day on which nobody asks for anything. */
+/** Small stories for the days on which the sister's main line waits for a call. */
 export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45', speakers: {} }, [
   {
     n: 1,

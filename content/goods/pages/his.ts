@@ -15,12 +15,15 @@ const [HOTEL, CLINIC, SITE, REPAIR, PARK, CLOCK, SCHOOL, MARKET, RECYCLE] = [
 ];
 const [jar, hands, ledger, pen, mates] = ['坛子：', '爸爸的活：', '账本：', '红笔：', '工友：'];
 
-/** On higher ground nobody pickles radishes. */
+/** `FAMILY_IS_HERE`: the family is in town. `FAMILY_IS_AWAY`: it has moved to higher ground before the flood. */
 export const FAMILY_IS_HERE = '[PLOTTASK(216102110)<3||PLOTTASK(216102120)>2]';
 export const FAMILY_IS_AWAY = 'PLOTTASK(216102110)>2&&PLOTTASK(216102120)<3';
 const home = { when: FAMILY_IS_HERE, over: FAMILY_IS_AWAY };
 
-/** From the day on which nobody is owed anything: a jar that never comes back empty, a man who can't see a stool limp, and an old ledger. */
+/**
+ * Small stories in the son's life once all debts are paid: about a jar that never comes back empty, a father who must mend every stool, and an old
+ * ledger.
+ */
 export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', gift: LATER, speakers: {} }, [
   {
     n: 1,

@@ -3,12 +3,12 @@ import { COIN, pages } from './page';
 
 const [BAOZI, SUGAR] = [104_001_002, 104_001_201];
 const home = '初来：';
-/** In the afternoon, when the morning's step is behind him. */
+/** Returns the condition for an afternoon, when the day's step of the main line is done. */
 const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
-/** Until his mother has called about the first debt, and it is paid or put off. */
+/** Conditions: the mother's call about the first debt is still to come, or it is paid or put off. */
 const [UNTIL_CALL, AFTER_CALL] = ['PLOTTASK(1058)<3&&BASETASK(606101145)<3', 'PLOTTASK(1058)>2||BASETASK(606101145)>2'];
 
-/** His first ten days: what is left of them in the afternoon, when he thinks of home. */
+/** Small stories of the son's first ten days, for afternoons on which he thinks of home. */
 export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14', gift: COIN, speakers: {} }, [
   {
     n: 1,

@@ -15,7 +15,7 @@ const [OFFICE, LAOQI, CHAI, FIELDS, SUGARS, WARM, LUBO, CLOCK, HOSPITAL] = [
 ];
 const [counter, again, sprouts, river, today] = ['柜台：', '开张：', '头一茬：', '河边：', '今天：'];
 
-/** Some weeks after the water: what is left over when every house has its door, and a man who has never asked for one. */
+/** Small stories for the weeks after the flood, while the houses are being finished: among others about 老七, who has never asked for a house. */
 export const hisStreetPages = pages(
   6_109_000,
   { when: 'SINCEFLOOD>=16&&PLOTTASK(19028500)<3', over: 'PLOTTASK(19028500)>2', gift: LATER, speakers: { director: ['方主任', 'Director'] } },
@@ -24,7 +24,7 @@ export const hisStreetPages = pages(
       n: 1,
       of: counter,
       title: '多出一块板',
-      // Once a street stands.
+      // Only when some houses stand again
       when: 'REBUILT>7',
       shortDesc: '去便民中心问问那块板',
       event: '修房子多出一块板，该归老七。',

@@ -16,10 +16,10 @@ const [OFFICE, CLOCK, HOSPITAL, LAOQI, WARM, SUGARS, CHAI, LUBO, DOCTOR, TONY] =
 ];
 const [mud, tents, hill] = ['泥里的：', '帐篷街：', '山上来信：'];
 
-/** Nobody moves into a house, or shows the wall that he has built, before the first of them stands. */
+/** The first house is rebuilt. Before that nobody can move in, or show a wall. */
 const STANDS = 'REBUILT>0';
 
-/** Between the houses that he rebuilds: whose thing this is, who lives in the next tent, and what is written from the hill. */
+/** Small stories for the time of rebuilding: about things found in the mud, the people in the next tents, and letters from the hill. */
 export const hisWaterPages = pages(
   6_107_000,
   {

@@ -2,10 +2,10 @@ import { asked } from '../talk';
 import { LATER, pages } from './page';
 
 const [GOLD, BUN, GUOKUI, EGG, SUGAR, POPCORN] = [2, 104_001_002, 104_001_007, 104_001_010, 104_001_201, 104_001_202];
-/** Each third day or so it is somebody else's turn. */
+/** Returns the condition for pages from this day on. Another neighbour follows about every third day. */
 const from = (day: number) => ({ when: `DAY>=${day}` });
 
-/** Neighbours whom both lives know by now. Each has one thing that he never tells strangers. */
+/** Small stories about neighbours, for both lives. Each tells something that strangers never hear. */
 export const neighbourPages = pages(
   6_008_000,
   {

@@ -3,53 +3,53 @@ import { DEED, type Deed, duringClass, join, noClass, SCHOOL_DAY, type Step, ser
 import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
-/** Numbers between two pages: so many turns a talk may have. */
+/** Ids for each page, and so the most turns of its talk. */
 const GAP = 10;
-/** What somebody in his first weeks is glad of, a bite that leaves him hungry for dinner, and what he is later on. */
+/** Rewards. `FOOD`: for the first weeks, a bite that leaves the player hungry for dinner. `LATER`: money afterwards. */
 const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
-/** Who has just come buys his dinner himself: a coin towards it. */
+/** For newcomers: a small sum, because they still buy their own dinner. */
 export const COIN: Step['rewardItems'] = [[2, 2]];
-/** Who gives somebody a coin or a bone is thanked with words, and who is fed has had his gift. */
+/** Deeds without a reward: the player gives something away, and is thanked with words. */
 const GIVEN = ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'];
 
 interface Page {
-  /** Counts on within its life. Never changes: saves remember it. */
+  /** Number within its life, from which all its ids follow. Never changes, because saves remember it. */
   n: number;
-  /** The story it belongs to, as the card says it. Its talks come one after the other. */
+  /** The story to which the page belongs, as the task card names it. Its talks come one after the other. */
   of: string;
   title: string;
   shortDesc: string;
   desc: string;
-  /** Where: a path point. */
+  /** Path point. */
   at?: string;
   when?: string;
   over?: string;
   bSoon?: boolean;
   bSameDay?: boolean;
-  /** The only day of the week on which its words are true: 6 is Saturday. Whoever misses it reads them a week later. */
+  /** The only day of the week on which the page is true: 6 is Saturday. If the player misses it, it comes again a week later. */
   weekday?: number;
-  /** The last day on which its words are true. It waits for no other page, and none waits for it. */
+  /** The last day on which the page is true. It doesn't wait for other pages, and they don't wait for it. */
   lastDay?: number;
   gives?: Step['rewardItems'];
-  /** What has happened, as the evening tells it: “发卡回家了。” */
+  /** Line about the page in the evening account: “发卡回家了。” */
   event: string;
 }
-/** Somebody to see, and what the player says to begin with: at most eight signs. */
+/** A page on which the player visits somebody. `asks`: the player's first words, at most eight characters. */
 export interface Visit<W extends string = Who> extends Page {
   at: string;
   asks: string;
   talk: readonly Turn<W>[];
-  /** Where it happens, if the place on the map does not show it; `''`: outside, at a house whose inside is shown otherwise. */
+  /** The place that the talk shows, if it isn't the one on the map. `''`: outside, at a house that would otherwise be shown from inside. */
   scene?: ToldPlace | '';
-  /** What it takes, what is eaten there, and whether 小满 waits there. */
+  /** 元, minutes and fullness of the visit, and whether 小满 waits there. */
   takes?: Pick<Step, 'price' | 'minutes' | 'fills' | 'seeksBrother'>;
 }
-/** Something to do on the same day, or on the next one. Then it is over, and nobody waits for it. */
+/** A page with something to do on the same or the next day. After that it is gone, and other pages don't wait for it. */
 export interface Doing extends Page {
   deed: Deed;
   tip: string;
-  /** He does it with her. */
+  /** 小满 does it together with his sister. */
   takes?: { seeksBrother: 'along' };
 }
 export interface Pages {
@@ -59,7 +59,7 @@ export interface Pages {
 }
 
 const SCHOOL = 'BuildingSchool';
-/** When it can be done: with the class or its teacher on school days, and with 小禾 while she has class. */
+/** Returns the hours of a page: school days for talks at the school, and the lesson if 小禾 speaks. */
 function hoursOf(page: Page): Pick<Step, 'condition' | 'waits'> {
   const { at, talk = [] } = page as Partial<Visit<string>>;
   if (at === SCHOOL && talk.some(([speaker]) => speaker?.startsWith('sister'))) return duringClass;
@@ -67,9 +67,10 @@ function hoursOf(page: Page): Pick<Step, 'condition' | 'waits'> {
 }
 
 /**
- * A life's own small stories, a page a day: `{ n, of: '坛子：', title, at, asks, talk }` is somebody to see, `{ …, deed, tip }` something to do. Add
- * at the end of a file, with the next free `n`. `block` is the number that their plot tasks, talks and base tasks share; `when` and `over` hold
- * for all of them, and `gift` is what those bring that name nothing.
+ * Returns the small stories of a life, which come one page a day. `{ n, of: '坛子：', title, at, asks, talk }` is a visit, `{ …, deed, tip }` something
+ * to do. Add new ones at the end of a file, with the next free `n`.
+ * `block`: number that their plot tasks, talks and base tasks share. `when`, `over`: conditions for all pages. `gift`: reward of pages that name
+ * none.
  * @piece stories
  */
 export function pages<S extends Speakers>(

@@ -1,9 +1,9 @@
 import type { VegaId } from '@/game/qixi/rows';
 import { asked, type Turn } from '../talk';
 
-/** What the two mean to do on an evening, what is asked to begin it, and how it goes. */
+/** An evening of two people: their plan, the question that begins it, and the talk. */
 export interface Evening {
-  /** On the page, before and after: at most 14 signs. */
+  /** Texts on the page before and after the evening, at most 14 characters. */
   plan: string;
   after: string;
   title: string;
@@ -12,9 +12,10 @@ export interface Evening {
   says: readonly Turn[];
 }
 
-// Seven evenings, the same for all three: lamps, something borrowed, a roof, a lost way, the rain of that night, a quarrel about nothing, the bridge.
+// All three heroines have the same seven subjects: lamps, something borrowed, a roof, a lost way, the rain of that night, a quarrel about nothing,
+// and the bridge.
 
-/** Verdicts with a price and a date. Cracks are where one sees in. */
+/** 七月 gives verdicts with a price and a date. Cracks are where one sees inside. */
 const qiyue: readonly Evening[] = [
   {
     plan: '一起给桥灯估价',
@@ -133,7 +134,7 @@ const qiyue: readonly Evening[] = [
   },
 ];
 
-/** She says it twice: politely first, then truly. Umbrellas are lent, never given. */
+/** 雨烟 says everything twice: politely first, then the truth. Umbrellas are lent, never given. */
 const yuyan: readonly Evening[] = [
   {
     plan: '一起数桥上的灯',
@@ -254,7 +255,7 @@ const yuyan: readonly Evening[] = [
   },
 ];
 
-/** Her hands ask, the muscles answer, and their owner may listen. Flowers are prescribed. */
+/** 婷儿 lets her hands ask and the muscles answer; their owner may listen. She prescribes flowers. */
 const tinger: readonly Evening[] = [
   {
     plan: '在桥上给灯把把脉',
@@ -381,7 +382,7 @@ const tinger: readonly Evening[] = [
 ];
 
 /**
- * Seven evenings of 七夕 with each of the three, as they are told. What he does before and after them stands in `content/tables/qixi/qixi.story.ts`.
+ * Seven evenings of 七夕 with each heroine. What the player does before and after them stands in `content/tables/qixi/qixi.story.ts`.
  * @piece stories
  */
 export const evenings: Record<VegaId, readonly Evening[]> = { 4: qiyue, 11: tinger, 18: yuyan };

@@ -3,27 +3,27 @@ import type { StoryRow } from '@/game/story/rows';
 import { people, readLine } from '../talk';
 
 const FIRST_STORY = 322_010_000;
-/** Turns that a passenger has for all he tells. */
+/** Ids for the lines of a passenger. */
 const ROOM = 40;
 const AT = { normal: 0, late: 15, again: 20 } as const;
 
-/** How somebody judges a ride: good, nothing, bad. */
+/** Weights of a good, a neutral and a bad review. */
 const tempers = { sweet: [74, 24, 2], fair: [58, 36, 6], picky: [40, 46, 14], sour: [28, 47, 25] } as const;
 
 /**
- * A passenger of 小滴. In the talk at the end, `我：` is the player's, what stands in brackets is narrated, and all else is said by
- * the passenger; `/happy` is his face.
+ * A passenger of 小滴. In the talk at the end `我：` is the player's line, one in brackets is narration, and all others are the passenger's; `/happy` is
+ * the passenger's face.
  */
 export interface Passenger {
   name: string;
   temper: keyof typeof tempers;
-  /** At the kerb. */
+  /** Said at the kerb. */
   waits: string[];
-  /** In the car. */
+  /** `rides`: said in the car. `tells`, `late`: the talk at the end, in time and too late. */
   rides: string[];
   tells: string[];
   late: string[];
-  /** To a driver to whom he has told that before: in the car, and at the end. */
+  /** Said to a driver who knows these stories already: in the car, and at the end. */
   knows: string[];
   goesOn: string[];
 }

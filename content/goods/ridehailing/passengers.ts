@@ -1,6 +1,6 @@
 import { type Passenger, passenger } from './passenger';
 
-/** Those without a shop or a bench of their own. Numbers never change: the driver's record remembers them. */
+/** Passengers without a fixed place in town. Their numbers never change, because saves remember them. */
 const strangers: [id: number, look: string, who: Passenger][] = [
   [
     1,
@@ -301,7 +301,7 @@ const strangers: [id: number, look: string, who: Passenger][] = [
   ],
 ];
 
-/** Those whom everybody knows, on their way. */
+/** Passengers who are neighbours. */
 const neighbours: [id: number, look: string, who: Passenger][] = [
   [
     101,

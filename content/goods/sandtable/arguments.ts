@@ -1,4 +1,4 @@
-/** What one can be right about: its name, and words for it, as icons. The first one flies on the flag. */
+/** An opinion: its name, and icons that stand for it. The first one is on the flag. */
 type Side = readonly [name: string, ...words: string[]];
 export interface Argument {
   building: number;
@@ -7,20 +7,19 @@ export interface Argument {
   about: string;
   mine: Side;
   theirs: Side;
-  /** How they argue: `sand_table_emotion_db`. */
+  /** Moods in which they argue: rows of `sand_table_emotion_db`. */
   moods: readonly number[];
-  /** What he shouts when it begins, when he has lost, and when he has won. */
+  /** The opponent's shouts: at the beginning, after a defeat, and after a victory. */
   says: readonly [begins: string, lost: string, won: string];
-  /** What is special about this one, and the `skill_boss_db` rows that make it so. */
+  /** `special`: text about what makes this battle different. `skills`: rows of `skill_boss_db` that do it. */
   special: string;
   skills?: readonly number[];
-  /** The fighter who joins the player's side after his defeat. */
+  /** Id of the fighter who joins the player after the opponent's defeat. */
   joins?: number;
 }
 
-/** The arguments of the town. */
 export const townArgues: readonly Argument[] = [
-  // 老街面馆: what is eaten, and how
+  // 老街面馆: food, and how to eat it
   {
     building: 1,
     who: '小羽',
@@ -78,7 +77,7 @@ export const townArgues: readonly Argument[] = [
     special: '两座桥，一条河。桥窄，话多。',
     skills: [201],
   },
-  // 剪刀手理发: how one looks, and is heard
+  // 剪刀手理发: how people look and sound
   {
     building: 2,
     who: '托尼老师',
@@ -137,7 +136,7 @@ export const townArgues: readonly Argument[] = [
     special: '他的人听着歌走，比你的快。',
     skills: [203],
   },
-  // 永兴医院: what is good for one
+  // 永兴医院: what is good for people
   {
     building: 3,
     who: '小枰',
@@ -209,7 +208,7 @@ export const townArgues: readonly Argument[] = [
     special: '开打时，他门口的格子已经全是他的。',
     joins: 132000005,
   },
-  // 有福杂货: things, and what they are worth
+  // 有福杂货: things and their worth
   {
     building: 4,
     who: '小贾',
