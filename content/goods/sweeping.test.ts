@@ -9,10 +9,10 @@ interface Way {
   score: number;
 }
 const [START, CELL, SUPPLY] = [100, 5, 25];
-/** Ways that are followed at once: enough for a way that a player can find, not for the best one. */
+/** Routes that are followed at the same time: enough to find a route that a player could find, not the best one. */
 const MEMORY = 400;
 
-/** Draws a line cell by cell until the battery is empty. */
+/** Returns the points of a good route, drawn cell by cell until the battery is empty. */
 function draw(stageId: number, map: string): number {
   const rows = mapRows(map).toReversed();
   const points = new Map(pointRows.filter((row) => row.stageId === stageId).map((row) => [`${row.x},${row.y}`, row]));
@@ -42,7 +42,7 @@ function draw(stageId: number, map: string): number {
 }
 
 it.each(stages.map(({ need, map }, i) => ({ stage: i + 1, need, map })))(
-  'the town of stage $stage has a way worth $need points',
+  'the map of stage $stage has a route worth $need points',
   ({ stage, need, map }) => {
     expect(mapRows(map).map((row) => row.length)).toEqual(Array(10).fill(13));
     expect(draw(stage, map)).toBeGreaterThanOrEqual(need);
