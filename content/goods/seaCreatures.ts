@@ -24,7 +24,7 @@ export const SEA = {
 type Habits = Omit<GoSeaCreatureRow, 'id' | 'name' | 'icon' | 'desc' | 'itemType' | 'attributionType' | 'access' | 'sellPrice' | 'prefab'>;
 const [SAND, WATER, ROCK] = ['sand', 'water', 'rocky'].map((ground) => `game/sea/${ground}`) as [string, string, string];
 
-/** Lies there until somebody picks it up. */
+/** Creatures that lie on the beach until somebody picks them up. */
 const lies: Habits = {
   bPicture: true,
   moveIntervalRange: [1, 1],
@@ -38,7 +38,10 @@ const lies: Habits = {
   pointerSpeed: 0,
 };
 const walks: Habits = { ...lies, bPicture: false, bMove: true, blimitMove: true, moveAnim: 'run' };
-/** Has to be tapped so many times, and is so quick about it. */
+/**
+ * Returns the habits of creatures that run away. `catchCount`: taps that it takes to catch one. `quickMoveSpeed`: map units a second after the first
+ * tap.
+ */
 const runs = (catchCount: number, quickMoveSpeed: number, more: Partial<Habits> = {}): Habits => ({
   ...walks,
   moveIntervalRange: [0.6, 1.6],
@@ -59,7 +62,7 @@ const holdsOn = (catchCount: number, pointerSpeed: number, more: Partial<Habits>
   ...more,
 });
 
-/** id, name, icon and figure, 元, what it says of itself, how it lives. The dearer ones are quicker, or defend themselves. */
+/** Creatures: id, name, icon and figure, 元, description, and habits. The expensive ones are quicker, or defend themselves. */
 const creatures: readonly [id: number, name: string, icon: string, price: number, desc: string, habits: Habits][] = [
   [SEA.clam, '花蛤', 'clam', 2, '吐干净沙子之前，什么也不肯说。', lies],
   [SEA.whelk, '香螺', 'brown-spiral-shell', 2.4, '贴在耳边，能听见它让你小声点。', lies],
@@ -126,11 +129,11 @@ const creatures: readonly [id: number, name: string, icon: string, price: number
   ],
 ];
 
-/** Each can lie in the bag too. */
+/** The creatures, which are items for the bag, too. */
 export const seaCreatures: GoSeaCreatureRow[] = creatures.map(([id, name, icon, sellPrice, desc, habits]) => {
   const [item] = goods('wild', '永兴海滩', [[id, name, icon, sellPrice, desc]]);
   const { itemType = 0, attributionType = 0, access = '' } = item!;
   return { id, name, icon: item!.icon, desc, itemType, attributionType, access, sellPrice, prefab: `sea-${icon}`, ...habits };
 });
-/** Icons that have a figure on the beach. */
+/** Icons of the creatures that have a figure on the beach. */
 export const seaFigures: readonly string[] = creatures.map(([, , icon]) => icon);

@@ -1,6 +1,6 @@
 import type { SecondHandItemFlawRow, SecondHandItemRow } from '@/game/secondhand/rows';
 
-/** What can be seen on an old thing: its picture, and what speaking of it does to the price. Asking about a flaw lowers the price. */
+/** Marks on old things, by their picture, with the part of the price that changes when the player asks about them. Flaws lower the price. */
 export const FLAWS = {
   hole: -0.08,
   crack: -0.07,
@@ -22,7 +22,7 @@ export const FLAWS = {
 export type Flaw = keyof typeof FLAWS;
 
 type Marks = `${Flaw | `*${Flaw}`} ${string}`;
-/** Worth in 元 when it works, kilograms, what may be seen on it; with a star: on its back. */
+/** An old thing. `worth`: 元 if it works. `weight`: kg. `marks`: marks that it can have; a star puts them on the back. */
 type Old = readonly [name: string, icon: string, worth: number, weight: number, marks: Marks, desc: string];
 
 const olds: readonly Old[] = [
@@ -76,7 +76,7 @@ const thingOf = (i: number): number => THING + i;
 const kindOf = (i: number): number => KIND + i;
 const marksOf = (marks: string) => marks.split(' ').map((word) => ({ flaw: word.replace('*', '') as Flaw, bFlip: word.startsWith('*') }));
 
-/** Where something can be seen on the large picture, from its middle: four places in front, the two on its back. */
+/** Places for marks on the large picture, in design units from its middle: four in front, two on the back. */
 const SPOTS: readonly [x: number, y: number][] = [
   [-62, 46],
   [60, 32],
@@ -87,7 +87,7 @@ const SPOTS: readonly [x: number, y: number][] = [
 ];
 
 export const oldThings = olds.map(([name, icon, , , , desc], i) => ({ id: thingOf(i), name, icon, desc }));
-/** Asked for less than it is worth, because it does not work, or not always. */
+/** The sellers ask for less than a thing is worth, because it doesn't always work. */
 export const secondHandItems: SecondHandItemRow[] = olds.map(([name, icon, worth, weight, marks], i) => ({
   id: kindOf(i),
   itemId: thingOf(i),
@@ -117,19 +117,19 @@ export const secondHandFlaws: (SecondHandItemFlawRow & { flaw: Flaw; kind: numbe
 );
 
 export interface Seller {
-  /** His number among those who answer. */
+  /** Row of `fix_NPC_feedback_db`. */
   id: number;
   figure: string;
-  /** What he may have, by the pictures above. */
+  /** Icons of the things that they can have for sale. */
   has: string;
   greets: readonly string[];
-  /** How he explains what one asks about. */
+  /** Their explanation for each mark. */
   says: Readonly<Record<Flaw, string>>;
-  /** What only one of his things makes him say. */
+  /** Lines about a mark on one certain thing. */
   also?: readonly (readonly [icon: string, flaw: Flaw, line: string])[];
 }
 
-/** Neighbours with things to sell. Each lies in his own way. */
+/** Neighbours who sell old things. Each has their own way of lying. */
 export const sellers: readonly Seller[] = [
   {
     id: 36,

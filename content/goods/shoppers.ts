@@ -1,22 +1,22 @@
 import type { StallCustomerRow } from '@/game/streetstall/rows';
 
 /**
- * What somebody says to a street vendor. %t is a kind of goods, such as 玩的, %n a thing, %p what he offers for it. Everybody may want anything that
- * lies there: each line has to fit a guitar, a crate of milk, a ladder and a hairpin.
+ * What a customer says at the player's street stall. `%t`: a kind of goods, such as 玩的. `%n`: a thing. `%p`: the price that the customer offers.
+ * Every line must fit all goods, from a guitar to a crate of milk or a hairpin.
  */
 export interface Sayings {
-  /** Only passes by. */
+  /** Said by people who only pass by. */
   passes: string[];
   comes: string[];
   asks: string[];
-  /** Was shown something else: here %t is its kind. */
+  /** Said when the player has shown something else. `%t` is the kind of that thing here. */
   wrong: string[];
   first: string[];
   second: string[];
   third: string[];
-  /** Not one 元 more. */
+  /** The customer won't offer more. */
   stops: string[];
-  /** Is held back, or goes. */
+  /** The player holds the customer back: `stays` if it works, `goes` if not. */
   stays: string[];
   goes: string[];
   buys: string[];
@@ -24,15 +24,15 @@ export interface Sayings {
 type Traits = Omit<StallCustomerRow, 'id' | 'habit' | 'favoriteItemIds' | 'raisePricesInfo' | 'detainmentInfo'>;
 export interface Shopper {
   id: string;
-  /** Things that he can't pass by. */
+  /** Things that this customer always wants. */
   likes: string[];
-  /** What one knows about him after his third price. */
+  /** What the player learns about the customer after the third price. */
   habit: string;
   traits: Partial<Traits>;
   says: Partial<Sayings>;
 }
 
-/** Anybody might say it. */
+/** Lines that any customer can say. */
 export const common: Sayings = {
   passes: ['我就看看。', '路过，纯路过。', '下回，下回一定。', '家里有。'],
   comes: ['我瞧瞧。', '等等，让我看一眼。', '来了来了。'],

@@ -8,22 +8,22 @@ const CAR_SCHOOL = 218_001_010;
 const SKILL = 224_006_015;
 const [CHECKUP, FIRST_WATCH] = [221_003_020, 221_003_030];
 const CALF = 219_001_030;
-/** With it one's own channel begins. */
+/** First step of the player's own channel. */
 const ON_AIR = 10_006_500;
 const CLASS_TRIP = 227_003_010;
-/** The brother's first step to school. */
+/** Step in which 小满 first comes to the school. */
 const SCHOOL_GATE = 30_000_340;
-/** His birthday. */
+/** Step on 小满's birthday. */
 const ELEVEN = 30_000_700;
 const ENGAGED = '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]';
-/** Out for a meal with a friend, and not with her to whom he is engaged. */
+/** The player is out for a meal with a friend, and not with the heroine whom they are going to marry. */
 const WITH_A_FRIEND = '[TREATING==4&&ENGAGED(4)==0||TREATING==11&&ENGAGED(11)==0||TREATING==18&&ENGAGED(18)==0]';
 
 /**
- * Doors that wait for something, by what is missing: coming too early, the player hears why. `turnedAway(7, { name, when, says, next })` offers
- * what he wants, lets somebody say why not until it has been read, and puts the step that leads on on top of the card; `place` leads to what helps
- * today where no story does, and with `bWaits` he says when to come again. A screen says it in its own words and calls
- * `game.mgrPlot.showNext(taskId)`. Numbers never change.
+ * Doors that are still closed, by what is missing. A player who comes too early hears why.
+ * `turnedAway(7, { name, when, says, next })` offers what the player wants, plays a talk about why not, and puts the step that leads on on top of the
+ * task card. `place`: leads to a place that helps today, if no story does. `bWaits`: the talk says when to come again.
+ * A dialog uses its own words and calls `game.mgrPlot.showNext(taskId)`. Numbers never change.
  * @piece stories
  */
 export const shutDoors = {

@@ -1,7 +1,7 @@
 import type { SkillLevelRow } from '@/game/cataclysm/rows';
 import { medalId, medalLevels } from './medals';
 
-/** Thirty levels of each work for the town: forty more for each, and a medal now and then. */
+/** Returns the thirty levels of a job for the town. Each needs 40 more experience than the one before, and some bring a medal. */
 export const skillLevels = (method: number): SkillLevelRow[] =>
   Array.from({ length: 30 }, (_, i) => {
     const level = i + 1;

@@ -42,7 +42,7 @@ const FIRST_WISH = 4000;
 type Remembered = readonly [who: keyof typeof people | 'director', value: number, condition: string, says: string, keeps?: string];
 const faceOf = (who: Remembered[0]): string => `portrait/${who === 'director' ? 'Director' : people[who][1]}/face`;
 
-// Some of it can be lost again.
+// Some of these can be lost again.
 const remembered: readonly Remembered[] = [
   ['director', 20, 'FLOODSTAGE>=3', '点名点到三遍，应了'],
   ['song', 20, 'REBUILT>=1', '敲响了第一扇门'],
@@ -68,7 +68,7 @@ const remembered: readonly Remembered[] = [
 
 type Things = readonly (readonly [itemId: number, value: number])[];
 const [pet, vehecle, cloth, special] = [1, 2, 3, 4] as const;
-/** Keepsakes that people give somebody they are proud of. */
+/** Keepsakes that people give to a player of whom they are proud. */
 export const GIFT = {
   cup: 116_125_001,
   paper: 116_125_002,
@@ -120,7 +120,7 @@ const collections: Readonly<Record<typeof pet | typeof vehecle | typeof cloth | 
     [6503, 5],
   ],
 };
-/** A medal of the first kind, and of the fourth. */
+/** Points for the four medals of a job, from the first to the last. */
 const MEDALS = [15, 20, 30, 40] as const;
 
 const { main, collect, work, other } = influence_type;

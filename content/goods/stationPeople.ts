@@ -2,7 +2,7 @@ import { EXPRESS_STAFF_SUPER_ID, ExpressNpcKind } from '@/game/express/kinds';
 import type { ExpressNpcRow } from '@/game/express/rows';
 import { parcelPeople } from './parcelPeople';
 
-/** How high a grown-up stands on the station's floor; children are listed. */
+/** Height of adults on the station's floor, in design units. `small` has that of children. */
 const HEIGHT = 136;
 const small: Record<string, number> = { p15: 104, p16: 106, p20: 124 };
 
@@ -72,7 +72,7 @@ export const staff = [
 
 export const stationPeople: readonly ExpressNpcRow[] = [
   ...customers,
-  // Thieves look as harmless as anybody, until they run.
+  // Thieves look harmless until they run
   ...['p1', 'p12', 'p18'].map((look, i) => other(709_002_001 + i, ExpressNpcKind.thief, '好心人', look)),
   other(709_002_099, ExpressNpcKind.recycler, '柴叔', 'NPCRecycle'),
   ...staff.map(([id, name, look]) => other(id, ExpressNpcKind.staff, name, look)),

@@ -25,7 +25,7 @@ export const breeds = [
 export const jadeTypes: GambleJadeTypeRow[] = breeds.map(([name, price], i) => ({ id: i + 1, name, price }));
 
 const EFFECT = 727_012_000;
-/** Colours: how likely, least and most factor of the price. */
+/** Colours of jade: weight in the draw, and the least and the greatest factor on the price. */
 export const colours = [
   ['white', '冬瓜白', 30, 0.6, 0.8, '白得像没睡醒', '清清白白。炖汤的人看了会多看一眼。'],
   ['oil', '油青', 25, 0.75, 0.95, '青得有点油', '像雨天的河，看久了想回家。'],
@@ -38,9 +38,9 @@ export type Colour = (typeof colours)[number][0];
 const colourId = (i: number): number => EFFECT + 1 + i;
 export const colourIdOf = (colour: Colour): number => colourId(colours.findIndex(([name]) => name === colour));
 
-/** Cracks in the jade, with their picture. */
+/** First id of the cracks in jade. */
 const CRACKS = EFFECT + 11;
-/** From whole to shattered. */
+/** Returns the id of a crack: 0 for whole jade, 3 for shattered one. */
 export const jadeCrack = (i: 0 | 1 | 2 | 3): number => CRACKS + i;
 const cracks = [
   ['', '完好', 45, 1, 1.1, '从头到尾没有裂', '它一路滚下山，也没跟谁计较。'],
@@ -77,7 +77,10 @@ export const jadePictures: GambleJadePictureRow[] = breeds.flatMap((_, b) =>
 
 // ——— the marks on the skin, and what they mean for the inside
 
-/** Each class of stones has four breeds, from common to rare: most jade is worth two stones or less, and one in a hundred stones six. */
+/**
+ * First breed of jade in each class of stones. A class has four breeds, with the weights in `BREEDS`: most jade is worth at most as much as two
+ * stones, and one stone in a hundred brings six times its price.
+ */
 const FIRST_BREED = [1, 3, 4] as const;
 type Class = 0 | 1 | 2;
 const BREEDS = [32, 62, 5.5, 0.5] as const;
@@ -86,11 +89,11 @@ const breedsOf = (of: Class, weights: readonly number[]): Pair[] =>
 
 interface Skin {
   name: string;
-  /** Added to the four breeds. */
+  /** Added to the weights of the four breeds. */
   breeds?: readonly number[];
-  /** Added to the colours, in their order. */
+  /** Added to the weights of the colours, in their order. */
   colours?: readonly number[];
-  /** Added to the cracks, in their order. */
+  /** Added to the weights of the cracks, in their order. */
   cracks?: readonly number[];
   cotton?: number;
 }
@@ -111,7 +114,7 @@ const FLAW = 727_011_000;
 export const CRACK = FLAW + 900;
 const [TRUE_POINT, FALSE_POINT] = [FLAW + 901, FLAW + 902];
 const markId = (of: Class, mark: Mark): number => FLAW + 100 * of + markNames.indexOf(mark) + 1;
-/** One mark, on whichever class of stones. */
+/** Returns the ids of a mark for all classes of stones. */
 export const markIds = (mark: Mark | 'crack'): number[] => (mark === 'crack' ? [CRACK] : ([0, 1, 2] as const).map((of) => markId(of, mark)));
 
 const effectsOf = (first: number, weights: readonly number[] = []): Pair[] =>
@@ -147,7 +150,7 @@ export const stoneFlaws: GambleStoneFlawRow[] = [
 
 // ——— kinds of stones. Only the skin is to be seen, so they are called by it.
 
-/** Name, colour and outline of its skin, 元 a kilogram, kilograms, what it often has, description. */
+/** A kind of stone: name, colour and outline of the skin, 元 a kilogram, range of kilograms, its most frequent mark, and description. */
 type Kind = readonly [name: string, skin: string, outline: number, unitPrice: number, weights: [number, number], own: Mark, desc: string];
 const shelf: readonly Kind[] = [
   ['土豆皮', '#c9a26a', 0, 10, [3, 6], 'pores', '削了皮也不能炒。有人试过。'],
@@ -176,10 +179,10 @@ const treasure: readonly Kind[] = [
   ['满月皮', '#d6d2e4', 4, 700, [12, 24], 'silk', '抬它的人说：轻点，别吵醒。'],
 ];
 const classes = [shelf, hammer, treasure] as const;
-/** 葛老爷子 has carried it about for twenty years. It is never for sale, and there is something in it. */
+/** The stone that 葛老爷子 has carried about for twenty years. It is never for sale, and always holds jade. */
 const present: Kind = ['葛爷的石头', '#8a7060', 4, 40, [2, 2], 'moss', '揣了二十年，捂得比他还热。'];
 
-/** Where marks sit on the picture of a stone, and points of jade. All outlines have room there. */
+/** Places on the picture of a stone that fit all outlines: `DEFECTS` for marks, `POINTS` for points of jade. */
 const DEFECTS: [number, number][] = [
   [-52, 26],
   [-8, 44],
@@ -195,9 +198,11 @@ const POINTS: [number, number][] = [
   [10, -62],
   [70, 8],
 ];
-/** Common marks, and how common. */
+/** Weights of the marks in the draw. */
 const COMMON: Record<Mark, number> = { band: 8, moss: 8, silk: 10, ringworm: 14, rust: 15, pores: 16, pit: 15, mist: 14 };
-/** With it a stone brings back 85 hundredths of its price in the mean; under the hammer it does so when two or three have bid. */
+/**
+ * Factors on the amount of jade, by class. With them a stone brings back 85 percent of its price on average; at an auction after two or three bids.
+ */
 const FAIR = [2.6, 2.8, 2.7] as const;
 const sum = (of: Class): number => BREEDS.reduce((all, weight, i) => all + (weight / 100) * breeds[FIRST_BREED[of] - 1 + i]![1], 0);
 
@@ -218,7 +223,7 @@ const usual: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, uni
   unitPrice,
   sellType: of === 0 ? GAMBLE_STONE_SELL_TYPE.BOOTH : GAMBLE_STONE_SELL_TYPE.AUCTION,
   refreshWeight: [10, 10, 3][of]!,
-  // Two or three bids, and only a good skin is worth more.
+  // After two or three bids only a stone with a good skin is worth more than its price.
   auctionIncrease: [5, 8, 7][of]!,
   defectAmount: [
     [0, 14],
@@ -229,7 +234,7 @@ const usual: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, uni
   defectIds: markNames.map((mark): Pair => [markId(of, mark), COMMON[mark] + (mark === own ? 14 : 0)]),
   defectPoses: DEFECTS,
   crackPos: [4, -16],
-  // Under the hammer nobody may hold a lamp to it.
+  // Stones at an auction can't be examined with a lamp.
   jadeAmount:
     of === 0
       ? [
@@ -261,7 +266,7 @@ export const rawStones: GambleRawStoneRow[] = usual.map((row) =>
     ? {
         ...row,
         ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.2 },
-        // Its skin says what is in it, and the lamp shows it: so one learns to read.
+        // Its skin and the lamp both show what is in it, so that the player learns to read stones.
         ...{ jadeAmount: [[1, 1]], defectAmount: [[1, 1]], defectIds: [[markId(0, 'moss'), 1]] },
         ...{ breedIds: [[2, 1]], colourIds: [[colourIdOf('green'), 1]], blemishIds: [[jadeCrack(1), 1]] },
       }

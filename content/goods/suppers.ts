@@ -69,19 +69,19 @@ type Supper = readonly [when: string, ...lines: Line[]];
 
 const SCHOOL_DAY = 'WEEKDAY>=1&&WEEKDAY<=5';
 const FREE_OF_DEBT = 'OWES==0&&DAY>=50';
-/** Nothing to sit at: everybody on the floor. */
+/** There is no table, so everybody sits on the floor. */
 const ON_FLOOR = 'THINGS(table)==0';
 const NOODLES = 'NOODLES==1';
-/** What mother usually cooks: a soup, some meat, now and then a fish. */
+/** The mother has cooked as usual: a soup, some meat, now and then a fish. */
 const POT = 'POT==1';
-/** On the third floor of 幸福公寓. */
+/** The family lives in a flat of 幸福公寓. */
 const IN_FLAT = 'OWNHOUSE()==0&&SINCEFLOOD==0';
-/** The house that is being paid for is the one in which they sit. */
+/** The family sits in the house that is being paid off. */
 const PAYS_HOUSE = 'HOUSELOAN==1&&OWNHOUSE()==1&&SINCEFLOOD==0';
-/** What he has saved for, and what neighbours have given him for a help. */
+/** Returns a condition: the player has this thing, which they have saved for or got from a neighbour. */
 const has = (itemId: number): string => `ITEM(${itemId})>0`;
 const [BOWL, PUMP, MOULD, ABACUS, HEARING_AID] = [thingOf(41), thingOf(43), thingOf(44), thingOf(45), thingOf(46)];
-/** 小满 goes to school. */
+/** 小满 goes to school, and today there is class. */
 const PUPIL = `PLOTTASK(30000351)>2&&${SCHOOL_DAY}`;
 
 const atHis: readonly Supper[] = [
@@ -292,7 +292,7 @@ const said = ([Condition, ...lines]: Supper): { Condition: string; lines: TableT
     return [speakers[who], words.join('：')] as const;
   }),
 });
-/** Over supper, from the days on which one eats alone to those on which everybody sits there. New ones stand at the end of their list. */
+/** Talks at supper: with the son's family, with 小满, and alone. New ones go to the end of their list. */
 export const supperTalks = [
   ...atHis.map((one, i) => ({ id: 1001 + i, ...said(one) })),
   ...atHers.map((one, i) => ({ id: 2001 + i, ...said(one) })),

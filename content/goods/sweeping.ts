@@ -2,12 +2,12 @@ import { point_type as type } from '@/game/cleaning/codes';
 import type { JinrenEventRow, JinrenPointRow, JinrenStageRow } from '@/game/cleaning/rows';
 
 /**
- * The town as the sweeper sees it: 13 × 10 cells. # is built over, S is where it stands. R is a reward, E something that happens,
- * P power, T a task of the office. A way that is good enough must exist: the test draws one.
+ * A map for the street sweeper, with 13 × 10 cells. `#`: buildings. `S`: start. `R`: reward. `E`: event. `P`: power. `T`: a task of the office.
+ * `need`: points for which a route must exist, which a test checks.
  */
 interface Stage {
   need: number;
-  /** For a video. */
+  /** Whether the stage needs a video. */
   bRich?: true;
   map: string;
 }
@@ -137,7 +137,7 @@ export const stageRows: readonly JinrenStageRow[] = stages.map(({ need, bRich },
 
 const HAPPENS = 723_111_000;
 type Happening = readonly [title: string, content: string, rewards?: readonly number[]];
-/** What the lorry tells when it comes home. Rewards: 元, bottles, cardboard, iron, old machines. */
+/** What the player reads when the sweeper comes home. Rewards: 元, then pieces of bottles, cardboard, iron and old machines. */
 const happenings: Readonly<Record<'reward' | 'event' | 'supply' | 'task', readonly Happening[]>> = {
   reward: [
     ['路边的纸箱', '纸箱上写着“送给扫地的”。里面还有个纸箱，写着“不客气”。', [0, 0, 2]],
@@ -193,10 +193,10 @@ const worth: Readonly<Record<(typeof signs)[keyof typeof signs], readonly [score
 const idsOf = (kind: string): number[] => eventRows.filter((row) => row.type === type[kind as keyof typeof type]).map(({ id }) => id);
 
 export const mapRows = (map: string): string[] => map.trim().split('\n');
-/** Where nobody can drive. */
+/** Whether nobody can drive there. */
 export const isBuilt = (sign: string | undefined): boolean => sign === undefined || sign === '#';
 
-/** From below, as points are counted. */
+/** The streets, with the lowest row first, as points are counted. */
 export const streets: readonly string[] = mapRows(stages[0]!.map)
   .map((line) => [...line].map((sign) => (isBuilt(sign) ? '#' : '.')).join(''))
   .reverse();

@@ -1,7 +1,9 @@
-/** `full` and `feel`: what a portion does. A meal costs 0.35 元 for each point of fullness, and what one orders for the mood costs more. */
+/**
+ * `full`, `feel`: fullness and mood from a portion. A meal costs 0.35 元 for each point of fullness; dishes that are ordered for the mood cost more.
+ */
 export type Dish = [id: number, name: string, icon: string, price: number, full: number, feel: number, health?: number];
 
-/** What 小飞 brings. Numbers stay with their dish: saved orders name them. */
+/** Restaurants from which 小飞 delivers. The ids of dishes never change, because saved orders name them. */
 export const kitchens: [id: number, name: string, icon: string, desc: string, dishes: Dish[]][] = [
   [
     707006001,

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { StoryReply, StoryRow, ToldPlace } from '@/game/story/rows';
 
-/** Names and portraits of the speakers in stories. `role` is the player: only the portrait speaks. */
+/** Names and portraits of the speakers in stories. `role` is the player, who is shown without a name. */
 export const people = {
   mother: ['妈妈', 'NPCMother'],
   father: ['爸爸', 'NPCFather'],
@@ -95,16 +95,16 @@ export const people = {
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;
-/** Names and portraits by which stories know somebody. Who `calls` is far away, and on the phone. */
+/** Speakers of a story, by the key that its lines use. `calls`: the person is far away, and speaks on the phone. */
 export type Speakers = Readonly<Record<string, readonly [name: string, portrait: string, calls?: 'calls']>>;
 
 interface Heard<W extends string> {
   by?: W;
   words: string;
 }
-/** What one may answer, and the turn it leads to; without one the story goes on. A deed that is only told stands in brackets. */
+/** An answer of the player. `jump`: id of the turn that follows; without one the story goes on. Text in brackets is a deed and not spoken. */
 export type Reply<W extends string = Who> = readonly [title: string, says: string, jump?: number, effect?: number, hears?: Heard<W>];
-/** A question of the player's and its answer, by the last speaker or `by`. Text in brackets is narrated. */
+/** Returns a question of the player with its answer, by the last speaker or `by`. Text in brackets is narration. */
 export const asked = <W extends string = Who>(says: string, words: string, by?: W): Reply<W> => [
   says,
   says,
@@ -113,30 +113,30 @@ export const asked = <W extends string = Who>(says: string, words: string, by?: 
   { words, ...(by && { by }) },
 ];
 /**
- * The speaker, his face, and the listener's: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
- * `>sad`, with the player's face. `@beach` narrates, too, and the story is there from now on; `@` leads back to where the player stands, and
- * hangs up.
- * Faces: `art/people/portraits.ts`. Without one both look neutral.
+ * The speaker, their face, and the listener's: `lei`, `lei/angry`, `lei/angry>sad`. Faces stand in `art/people/portraits.ts`; without one both look
+ * neutral.
+ * `null` is narration, and so is `>sad`, with the player's face. `@beach` is narration that moves the story there; `@` leads back to where the player
+ * stands, and ends a call.
  */
 type Speaker<W extends string> = `${W}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | `@${'' | ToldPlace}` | null;
 export type Turn<W extends string = Who> = readonly [speaker: Speaker<W>, line: string, replies?: readonly Reply<W>[]];
 
-/** A line with its own face and the listener's, where the speaker is clear: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
+/** Splits a line into its faces and words, where the speaker is known already: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
 export function readLine(line: string): { face?: PortraitFace; hears?: PortraitFace; words: string } {
   const [, face, hears, words] = /^(?:\/(\w*)(?:>(\w+))? )?([\s\S]*)$/.exec(line)!;
   return { ...(face && { face: face as PortraitFace }), ...(hears && { hears: hears as PortraitFace }), words: words! };
 }
 
 function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): StoryReply {
-  // What stands in brackets is told, and nobody's words.
+  // Text in brackets is narration, so it has no speaker.
   if (/^（[^）]*）$/.test(words)) return { words };
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role' && !who.startsWith('@'));
   return { ...named(known, by ?? last!, 'talk'), words };
 }
 
-/** A story whose turns follow each other; the first one has the given id, the others count on. */
+/** Returns a story whose turns follow each other. The first one has the given id, the others count on. */
 export const story = (id: number, turns: readonly Turn[], more?: Partial<StoryRow>): StoryRow[] => tell(people, id, turns, more);
-/** Stories in which people of one feature speak as well: `const story = tellWith({ xin: ['辛师傅', 'NPCXin'] })`. */
+/** Returns a function for stories in which people of one feature speak, too: `const story = tellWith({ xin: ['辛师傅', 'NPCXin'] })`. */
 export const tellWith =
   <S extends Speakers>(speakers: S) =>
   (id: number, turns: readonly Turn<Who | (keyof S & string)>[], more?: Partial<StoryRow>): StoryRow[] =>

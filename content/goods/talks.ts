@@ -3,8 +3,7 @@ import { loveTalks } from './love/talks';
 import { type Talk, talk, who } from './weChat';
 
 /**
- * Messages on the phone, and the possible answers. Each talk comes once; its writer must be a contact by then: `{ do:
- * 'contact', npc }` puts him there.
+ * Messages on the phone, with the player's possible answers. Each talk comes once, when its writer is a contact: `{ do: 'contact', npc }` adds one.
  * @piece stories
  */
 export const talks: readonly Talk[] = [
@@ -29,7 +28,7 @@ export const talks: readonly Talk[] = [
   talk(
     4,
     who.miao,
-    // Asked when bricks have been carried, and the first whole day is over.
+    // After the first bricks and the first whole day
     [
       '活干得怎么样？腰还在不在？',
       [
@@ -67,7 +66,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>3' },
   ),
 
-  // Asks again if the player has taken no note from her board.
+  // If the player hasn't taken a note from her board
   talk(
     61,
     who.miao,
@@ -296,7 +295,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>5&&DAY<36' },
   ),
 
-  // Neighbours with a cart, a scale or a station. Each knows the next one.
+  // Neighbours with a cart, a scale or a station. Each gives the player the number of the next one.
   talk(
     19,
     who.yuan,
@@ -415,7 +414,7 @@ export const talks: readonly Talk[] = [
     { friend: '五、四、三、二、一，加上了！认识这么久，今天才想起来扫你！' },
   ),
 
-  // When one has been here for a while.
+  // After some time in town
   talk(
     43,
     who.song,
@@ -566,7 +565,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>26&&DRIVING==0&&GOLD>=1000' },
   ),
 
-  // The three possible loves
+  // The three heroines
   talk(
     30,
     who.yuyan,

@@ -9,10 +9,13 @@ const others = {
 } as const;
 type Speaker = Who | keyof typeof others;
 
-/** A client's thanks for a task, with at most 40 signs. */
+/** A client's thanks for a task, at most 40 characters. */
 export type Thank<W extends string = string> = readonly [taskId: number, who: `${W}/${PortraitFace}`, says: string];
 
-/** By the last step: favours from the board, and the pages of both lives. Storylines have theirs in `thanks` of their own file. */
+/**
+ * Thanks by the last step of a task: for favours from the board, and for the small stories of both lives. Storylines have theirs in `thanks` of their
+ * own file.
+ */
 const words: readonly Thank<Speaker>[] = [
   // Favours from the board
   [206_003_190, 'lei/happy', '三十块，一块不少！门从今天起是直的！'],
@@ -26,7 +29,7 @@ const words: readonly Thank<Speaker>[] = [
   [206_003_430, 'lei/happy', '四十块！街从这头数到那头，我数完了！不缺！'],
   [206_003_440, 'chaishen/happy', '车过去了！一百二十斤的砖，压得桥都坐直了！'],
   [206_003_450, 'nuan/smile', '我捎话过去了，说这边也有人陪着冷。他们锤子都轻快了。'],
-  // Pages of his life
+  // Small stories in the son's life
   [206_107_060, 'father/smile', '弯腰用腿了。……我就是路过，看见的。'],
   [206_107_120, 'nuan/smile', '叫醒了。第三棵今早掉了片叶子，算是跟你说早。'],
   [206_107_180, 'sister/happy', '撑过第四步了！橡皮是我的！……借给同桌的，也是我的！'],
@@ -51,7 +54,7 @@ const words: readonly Thank<Speaker>[] = [
   [206_109_110, 'ping/smile', '这盘没记输赢。……您第五步，下得真好。'],
   [206_109_150, 'zhai/happy', '谁家修到哪儿，你全知道了？完了，我的生意让你抢了。'],
   [206_109_200, 'director/happy', '树，三棵，都在家。勾打得有点高，我踮了脚。'],
-  // Pages of hers
+  // Small stories in the sister's life
   [206_207_030, 'brother/smile', '今天的账：零减零。姐，等于高兴。'],
   [206_207_070, 'brother/happy', '第二棵说的是“沙”。我写了三个“沙”，它真的说了三遍。'],
   [206_207_080, 'driver/smile', '还有这碗面。那天你们站了半天，没舍得要的那碗。'],
@@ -78,7 +81,7 @@ const words: readonly Thank<Speaker>[] = [
   [206_208_250, 'brother/smile', '省下来的一分钟花完了，没花钱。我们赚了六十秒。'],
 ];
 
-/** Its row; undefined for an unknown speaker. */
+/** Returns the row for a client's thanks; undefined for an unknown speaker. */
 export function thankBy(known: Speakers, [id, speaker, says]: Thank): PlotThanksRow | undefined {
   const [key, face] = speaker.split('/') as [string, PortraitFace];
   const [name, who] = known[key] ?? [];

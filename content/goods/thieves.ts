@@ -1,20 +1,20 @@
 import type { ThiefNormalPretendRow, ThiefPerfectPretendRow } from '@/game/guard/rows';
 import type { StoryRow } from '@/game/story/rows';
 
-/** The row of `fix_NPC_option_db` behind the right question, after which the thief runs. */
+/** Option of `fix_NPC_option_db` for the right question, after which the thief runs. */
 export const EXPOSE = 521_001_030;
 const STORIES = 321_003_000;
 
 interface Theft {
-  /** How 小贾 has dressed up, and what he says. */
+  /** Figure that 小贾 wears as the thief, and his words. */
   disguise: string;
   says: string;
-  /** The question that he has no answer to, and the one that lets him go. */
+  /** The question that he can't answer, and the one after which he is let go. */
   right: readonly [title: string, asks: string];
   wrong: readonly [title: string, asks: string];
-  /** The witnesses and what they saw. */
+  /** The witnesses' figures, and what they saw. */
   witnesses: readonly (readonly [figure: string, saw: string])[];
-  /** His words until all witnesses were heard: with a perfect disguise he can't be exposed before. */
+  /** His words until all witnesses have been heard. Set if the disguise is so good that he can't be exposed before. */
   before?: string;
 }
 
@@ -99,7 +99,7 @@ const line = (id: number, talker: string, figure: string, conversation: string):
   conversation,
 });
 
-/** Until he is back. */
+/** Found in the shop until 小贾 is back. */
 const note: StoryRow = { id: STORIES + 900, narrator: '店里没人。柜台上压着一张纸条：“自己拿，钱放罐子里。多放的算你人好。小贾”' };
 
 export const theftStories: readonly StoryRow[] = [

@@ -1,8 +1,8 @@
 import type { Talk } from '../wayIn';
 
-/** People: the first line has the habit that everybody knows them by. */
+/** People in town. The first line shows the habit by which everybody knows them. */
 export const peopleTalk: readonly Talk[] = [
-  // Three of them have lines of their own for friends.
+  // The three heroines. Their lines for friends stand in `momentTalk.ts`.
   [
     4,
     'NPCqiaoqiyue',
@@ -183,7 +183,7 @@ export const peopleTalk: readonly Talk[] = [
   [1047, 'NPCGodizhulaotou', ['/tired 三缺一！……二缺二也行！', '这公园空气好，就是没人接我的顺子。']],
   [1048, 'NPCGoBangGenius', ['/sad 叔叔阿姨都说让我三个子，最后都没让成。', '作业写完了。真的，先写的。']],
   [1071, 'NPCChessCommunicationPart', ['公园的棋桌我擦过了，坐下之前先想好第一步。', '赢了不用笑，输了不用叹气，都吵。']],
-  // The brother's family
+  // The son's family
   [
     1,
     'NPCFather',
@@ -212,7 +212,7 @@ export const peopleTalk: readonly Talk[] = [
   ],
 ];
 
-/** What one reads, hears or smells at a door, in a narrator's voice; a portrait speaks where somebody always stands there. */
+/** What the player reads, hears or smells at a house, as narration. With a portrait it is said by the person who always stands there. */
 export const houseTalk: readonly Talk[] = [
   [
     101,

@@ -1,4 +1,4 @@
-/** 元 that an hour of work for the town brings, to clumsy and to steady hands. */
+/** 元 for an hour of work for the town: with clumsy hands, and with steady ones. */
 export const [WASHING, CARRYING, MELTING, SAWING] = [
   [60, 150],
   [60, 125],

@@ -1,6 +1,6 @@
 import type { IndustryNewRow, InvestmentIndustryRow, InvestmentStrategyRow } from '@/game/invest/rows';
 
-/** How well it fits the day's news. `wild` seldom works, and then pays for a week. */
+/** How well a plan fits the news of the day. `wild` plans seldom work, but then bring as much as a week of others. */
 type Fit = 'good' | 'fair' | 'wild';
 type Plan = readonly [fit: Fit, icon: string, desc: string, cost: number, winDesc: string, loseDesc: string];
 type News = readonly [text: string, plans: readonly [Plan, Plan, Plan]];
@@ -14,10 +14,10 @@ const odds: Record<Fit, Pick<InvestmentStrategyRow, 'winRatio' | 'winMoneyRatio'
   fair: { winRatio: 0.5, winMoneyRatio: 0.018, loseMoneyRatio: 0.014 },
   wild: { winRatio: 0.3, winMoneyRatio: 0.045, loseMoneyRatio: 0.022 },
 };
-/** A shop of one's own moves more than a share in somebody else's. */
+/** Factor on gains and losses in the player's own shop. */
 const OWN = 2;
 
-/** Trades that take the money of others. */
+/** Businesses in which the player can invest money. */
 const shares: readonly Trade[] = [
   {
     name: '早点铺',
@@ -213,7 +213,7 @@ const shares: readonly Trade[] = [
   },
 ];
 
-/** What 永兴妙妙屋 can live from. */
+/** Businesses for the player's own shop, 永兴妙妙屋. */
 const own: readonly Trade[] = [
   {
     name: '修修补补',
@@ -391,7 +391,7 @@ export const industries: InvestmentIndustryRow[] = all.map(({ id, bSetUp, trade:
 }));
 export const news: IndustryNewRow[] = all.flatMap(({ id: industryId, trade }) =>
   trade.news.map(([desc, plans], i) => {
-    // The best plan does not always stand on top.
+    // Changes the order, so that the best plan isn't always on top
     const strategyIds = plans.map((_, k) => planId(industryId, i, (k + i + industryId) % plans.length));
     return { id: newsId(industryId, i), industryId, desc, strategyIds, defaultStrategyId: planId(industryId, i, 1) };
   }),

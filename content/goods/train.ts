@@ -4,7 +4,10 @@ import type { Group } from './goods';
 /** The wagons: rows of `traveler_goods_type_db`. */
 export const WAGON = { greens: 1, wood: 2, wild: 3, pearls: 4, household: 5, old: 6 } as const;
 
-/** Where things come from that travel by train. Only what brings its whole price is worth the way, and nothing that goes bad or has a weight of its own. */
+/**
+ * Places whose goods can travel by train, with group and wagon. Only goods that sell for their full price are worth the journey. Those that go bad or
+ * have a weight of their own are left out.
+ */
 const fromThere: Readonly<Record<string, readonly [group: Group, wagon: number]>> = {
   永兴农场: ['fresh', WAGON.greens],
   松树林: ['wild', WAGON.wood],

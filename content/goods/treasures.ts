@@ -5,7 +5,7 @@ import { goods } from './goods';
 
 type Old = readonly [name: string, icon: string, least: number, most: number, weight: number, desc: string];
 
-/** What people locked away and lost: 元 as long as nobody has looked closely. */
+/** Treasures from lost boxes. `least`, `most`: the first guess in 元, before anybody has examined them. */
 const olds: readonly Old[] = [
   ['停了的怀表', 'watch', 16, 28, 14, '停在一个下午。表壳里刻着：别迟到，阿兰。'],
   ['铜铃', 'bell', 12, 20, 16, '摇一下，河对岸有条狗抬头。'],
@@ -30,7 +30,7 @@ export const treasureThings: ItemTemplateRow[] = goods(
   olds.map(([name, icon, , , , desc], i) => [idOf(i), name, `brown-${icon}`, 0, desc, { flag: Item.ITEM_FLAG_TREASURE_IDENTIFICATION }]),
 );
 
-/** From worthless to splendid, and 6 for a good copy: how often, and its worth in parts of the first guess. */
+/** Qualities, from 1 (worthless) to 5 (splendid), and 6 for a good copy: weight in the draw, and the worth as parts of the first guess. */
 const levels: readonly (readonly [weight: number, least: number, most: number])[] = [
   [26, 0.2, 0.5],
   [26, 0.5, 0.9],
@@ -39,7 +39,7 @@ const levels: readonly (readonly [weight: number, least: number, most: number])[
   [4, 3.5, 6],
   [12, 0.2, 0.3],
 ];
-/** What 七月 sees before she is paid for looking. */
+/** What 七月 says at the first look, before she is paid for examining the thing, by quality. */
 const advices: readonly (readonly string[])[] = [
   ['第一眼，旧。第二眼，还是只有旧。', '它没骗你，它只是没什么可说的。'],
   ['用它的人很省，你看这儿磨的。', '过日子的东西。日子过得还行。'],
@@ -52,9 +52,9 @@ const ADVICE = 723002001;
 export const treasureAdvices: TreasureIdentificationAdviceRow[] = advices.flat().map((content, i) => ({ id: ADVICE + i, content }));
 
 export const advicesByLevel = advices.map((lines, level) => lines.map((_, j) => ADVICE + 2 * level + j));
-/** 元 for a close look: a twentieth of what is in the balance. */
+/** Returns the 元 for examining a thing: a twentieth of the first guess. */
 export const lookCosts = (least: number, most: number): number => Math.max(1, Math.round((least + most) / 40));
-/** A bid at an auction, as a part of the first price. */
+/** Part of the first price that each bid adds at an auction. */
 export const BID = 0.08;
 
 export const treasures: TreasureIdentificationItemRow[] = olds.map(([name, icon, least, most, weight, desc], i) => ({

@@ -6,20 +6,20 @@ const OPTIONS = 506_005_000;
 const STORIES = 306_005_000;
 
 interface ShutDoor {
-  /** What one wants there: the words with which it will open one day. */
+  /** Text of the option, as it will be once the door opens. */
   name: string;
   when: string;
-  /** Why not yet, and what would help. He says it until it has been read. */
+  /** Why it isn't possible yet, and what would help. It is a story, so that it stays until the player has read it. */
   says: readonly [...Turn[], Turn];
-  /** The step of a story that leads on from here. It need not have been heard of. */
+  /** The step of a story that leads on. The player need not have heard of it. */
   next?: number;
-  /** The place that helps already today, where no story leads there. */
+  /** A place that helps already today, if no story leads there. */
   place?: string;
-  /** The player only has to wait, and needs no way. */
+  /** Whether the player only has to wait. */
   bWaits?: boolean;
 }
 
-/** A door that does not open yet: the player hears why, and gets the next step on top of his card. */
+/** Returns an option for a door that is still closed. The player hears why, and the next step goes to the top of the task card. */
 export function turnedAway(number: number, { name, when, says, next, place, bWaits }: ShutDoor) {
   const id = STORIES + 10 * number;
   const [who, line] = says.at(-1)!;

@@ -3,7 +3,7 @@ import type { TheWarOrderTaskRow } from '@/game/warorder/rows';
 
 type Deed = readonly [says: string, exeMsg: BaseTaskRow['exeMsg'], times: number];
 
-/** One of each line comes a day: work, the street, joy, and the player's own good. A newcomer can do them all. */
+/** Tasks for a day: one from each list, about work, the street, fun, and the player's own good. Newcomers can do them all. */
 const groups: readonly (readonly Deed[])[] = [
   [
     ['干完一份活', 'MSG_FINISH_SHIFT', 1],

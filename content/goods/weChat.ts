@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotChatRow } from '@/game/story/rows';
 
-/** The writers, by the numbers of the cast. */
+/** People who write to the player, with their ids. */
 export const who = {
   mother: 2,
   qiyue: 4,
@@ -19,20 +19,20 @@ export const who = {
   chai: 28,
 } as const;
 
-/** What the player may say: the words on the button, the message, what the other answers, and what he thinks of it. */
+/** An answer of the player: the text of its button, the message, the reply, and the favour that it adds. */
 export type Answer = readonly [title: string, message: string, reply?: string, favour?: number];
-/** A message of the other, or what may be answered. */
+/** A message of the writer, or the player's possible answers. */
 export type Turn = string | readonly Answer[];
 
 interface When {
   Condition?: string;
-  /** What the other has to think of the player, at least. */
+  /** Least favour that the player needs with the writer. */
   favour?: number;
-  /** What comes with the last message. */
+  /** Effects that come with the last message. */
   effects?: OptionRow['effects'];
   /**
-   * How he writes for the first time to somebody who is a good friend by then. What is asked at a first meeting is left out. A talk with such
-   * words comes before all others of this writer.
+   * First words to a player who is a good friend already. Questions for a first meeting are left out then, and the talk comes before all others of
+   * this writer.
    */
   friend?: string;
 }
@@ -41,20 +41,20 @@ export interface Talk {
   options: OptionRow[];
 }
 
-/** Beside the id of the talk: saves know them. */
+/** Added to the id of a talk for the ids of its options. Never changes, because saves know them. */
 const OPTIONS = 507_100_000;
-/** What one thinks of a good friend, and the place of what he writes to one, behind all messages of a talk. */
+/** `FRIEND`: favour of a good friend. `TO_A_FRIEND`: place of the words to a friend, after all other messages of a talk. */
 const [FRIEND, TO_A_FRIEND] = [60, 99];
-/** Seconds: long messages take longer, and nobody thinks that he gets no answer. */
+/** Returns the seconds for which the writer types. They are short, so that the player doesn't think that no answer comes. */
 const typing = (message: string): number => (message.length > 24 ? 1.2 : 0.6);
 
 /**
- * A talk in the messenger, which is had once. `id`, below 100 or above 10,000, is its first message; the others follow from it, so that a talk may grow
- * without touching the next one. After each answer the ways come together again.
+ * Returns a talk in the messenger, which comes only once. After each answer it goes on the same way.
+ * `id`: its first message, below 100 or above 10,000. The other ids are built from it, so that a talk can grow without touching the next one.
  */
 export function talk(id: number, npcId: number, turns: readonly Turn[], when: When = {}): Talk {
   const rows: PlotChatRow[] = [];
-  /** Messages that what is added next follows. */
+  /** Last messages so far. The next one follows each of them. */
   let ends: PlotChatRow[] = [];
   const add = (after: readonly PlotChatRow[], row: Partial<PlotChatRow>): PlotChatRow => {
     const one: PlotChatRow = { id: rows.length ? id * 100 + rows.length : id, npcId, mutexGroup: id, ...row };
@@ -62,7 +62,7 @@ export function talk(id: number, npcId: number, turns: readonly Turn[], when: Wh
     for (const before of after) before.nextIds = [...(before.nextIds ?? []), one.id];
     return one;
   };
-  /** Where it goes on once all questions are answered. */
+  /** The first message after all questions of the talk. */
   let rest: PlotChatRow | undefined;
   const says = (after: readonly PlotChatRow[], content: string) => add(after, { content, ...(after.length && { inputDelay: typing(content) }) });
   for (const turn of turns) {

@@ -1,15 +1,16 @@
 /** A castle as the battle finds it. */
 export interface BoardPoint {
-  /** 0 nobody's, 1 the player's, the others against him, and against each other. */
+  /** 0: free. 1: the player's. 2 and above: opponents, who also fight each other. */
   camp: number;
-  /** How many it holds before it has any fields; so many are there at the start. */
+  /** Fighters that the castle holds without any fields, and has at the start. */
   limit: number;
-  /** All its fields are its own from the start. */
+  /** Whether all its fields belong to it from the start. */
   full?: true;
 }
 /**
- * Nine rows, and at most eleven columns, an odd number of them. A capital is a castle, its small letters the fields round it; they touch. `.` is
- * anybody's, `#` lies in the way (two beside each other are the cat), a blank is a hole. Gifts: row and column.
+ * A board of nine rows, with an odd number of columns, at most eleven. A capital letter is a castle, and its small letters are the fields around it,
+ * which touch each other. `.` is a free field, `#` an obstacle (two beside each other are the cat), and a blank is a hole. `gifts`: row and column of
+ * each gift.
  */
 export interface Board {
   rows: readonly string[];
@@ -21,13 +22,13 @@ const me = (limit = 30, full?: true): BoardPoint => ({ camp: 1, limit, ...(full 
 const foe = (limit = 30, camp = 2, full?: true): BoardPoint => ({ camp, limit, ...(full && { full }) });
 const free = (limit = 20): BoardPoint => ({ camp: 0, limit });
 
-/** The same table from the other side. */
+/** Returns the board seen from the other side, with other castles. */
 const mirrored = ({ rows, gifts = [] }: Board, points: Board['points']): Board => ({
   rows: rows.map((row) => [...row].reverse().join('')),
   points,
   gifts: gifts.map(([row, col]) => [row, rows[0]!.length - 1 - col]),
 });
-/** The same table with others on it. */
+/** Returns the same board with other castles. */
 const again = ({ rows, gifts = [] }: Board, points: Board['points']): Board => ({ rows, points, gifts });
 
 /** The first board: two sides, and a neutral castle between them. */
@@ -275,7 +276,7 @@ const four: Board = {
   gifts: [[4, 7]],
 };
 
-/** By the name that a stage gives. */
+/** The boards, by the names that stages use. */
 export const boards: Readonly<Record<string, Board>> = {
   first,
   corners,
@@ -305,7 +306,7 @@ export const boards: Readonly<Record<string, Board>> = {
   lanes2: mirrored(lanes, { A: foe(60, 2), B: free(), C: free(), D: me(50) }),
   spoon2: again(spoon, { A: foe(60, 2), B: me(60), C: foe(40, 2), D: free() }),
   four2: again(four, { A: me(50), B: foe(60, 2), C: free(), D: foe(60, 3), E: foe(60, 2), F: free() }),
-  // Those on whom a boss has grown for a while already
+  // Boards for fights in which the boss has been growing for a while already
   boss1: again(first, { A: me(60), B: foe(90, 2), C: free() }),
   boss2: again(corners, { A: me(60), B: foe(110, 2), C: free(), D: free() }),
   boss3: again(ring, { A: me(60), B: foe(140, 2, true), C: free(40), D: free(), E: free() }),

@@ -1,21 +1,21 @@
-/** A chapter of somebody's life, from that level on. */
+/** A chapter of a fighter's life, which can be read from this level on. */
 type Chapter = readonly [level: number, title: string, text: string];
 export interface Fighter {
-  /** That of his item too. */
+  /** Also the id of the fighter's item. */
   id: number;
   name: string;
-  /** On the map. The player is `zhujue`, in whatever he wears. */
+  /** Figure on the board. `zhujue` is the player, in the clothes that they wear. */
   figure: string;
   portrait: string;
   mood: number;
   skill: number;
-  /** What he can do at the first and at the tenth level, and how it reads. */
+  /** `strength`: effect at the first and the tenth level, from 0 to 1. `does`: text about it. */
   strength: readonly [first: number, last: number];
   does: (percent: number) => string;
   life: readonly Chapter[];
 }
 
-/** The player's fighters, and their reasons for arguing. */
+/** The player's fighters, with chapters about why they argue. */
 export const fighters: readonly Fighter[] = [
   {
     ...{ id: 1, name: '自己上', figure: 'zhujue', portrait: 'role', mood: 1, skill: 101, strength: [0.08, 0.35] },

@@ -13,10 +13,13 @@ const [SU, LU] = ['NPChunsha', 'NPCYiSheng'];
 
 const [PHOTO, CAKE, NOODLES] = [104002210, 104001307, 104001014];
 
-/** What the first fortnight brings to the two of them: later on he is at school until four. Somebody always ends up feeding them. */
+/**
+ * Street scenes of the first two weeks in the sister's life, because later 小满 is at school until four. In most of them neighbours give the two
+ * something to eat.
+ */
 export const sisterScenes: readonly Scene[] = [
   {
-    // All the boards of the street, and one that is gone.
+    // 小满 writes down all signs of the street, even one that is gone
     id: 706_210_000,
     title: '四十二块招牌',
     told: '小满把摘掉的那块招牌也记上了，第四十二块。',
@@ -42,7 +45,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // Towels that nobody dares to use.
+    // 小满 folds towels into rabbits, which nobody dares to use
     id: 706_211_000,
     title: '毛巾兔子',
     told: '小满叠了十一只毛巾兔子，挣了馄饨。',
@@ -67,7 +70,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // A contest in lifting.
+    // A contest: who can lift more
     id: 706_212_000,
     title: '谁更有力气',
     told: '你比老石多搬了二十斤。',
@@ -93,7 +96,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // Twenty fen between friends.
+    // 小贾 has given too little change
     id: 706_218_000,
     title: '少找的两毛',
     told: '小贾少找了两毛，还回来一颗糖。',
@@ -120,7 +123,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // After the aunt has called, while a bowl is money.
+    // After the aunt's call, while the two are short of money
     id: 706_213_000,
     title: '一碗，两双筷子',
     told: '汤婶端来两碗面，数成了一碗。',
@@ -148,7 +151,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // The fourth stone.
+    // 小满 plays gomoku against 小枰
     id: 706_214_000,
     title: '第四步棋',
     told: '小满跟小枰下了盘棋，有了对手。',
@@ -175,7 +178,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // In front of the school gate, one pupil too old and one too early.
+    // 雨烟 finds pupils for the evening school
     id: 706_215_000,
     title: '夜校招生',
     told: '雨烟在校门口请你们吃了包子。',
@@ -203,7 +206,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // A birthday that nobody had time for.
+    // The sister's eighteenth birthday, celebrated late
     id: 706_216_000,
     title: '补过十八岁',
     told: '街坊给你补过了十八岁，有蛋糕。',
@@ -229,7 +232,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // An afternoon in which nothing is done.
+    // An afternoon in which nothing is done
     id: 706_219_000,
     title: '什么也不干',
     told: '跟雨烟、婷儿看了会儿云，什么也没干。',
@@ -260,7 +263,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // A family of two has its picture taken.
+    // Sister and brother have a family photo taken
     id: 706_217_000,
     title: '两个人的全家福',
     told: '你和小满照了全家福，又挤进来两个。',

@@ -14,7 +14,7 @@ const ME = 'role';
 const [PLAIN, HAPPY, SAD, WOW, SHY, HURT] = [1, 2, 3, 5, 7, 12];
 const [PURSE, PHOTO, VASE] = [104002214, 104002210, 104004021];
 
-/** Street scenes of his first fortnight. In each he is given something to eat. */
+/** Street scenes of the first two weeks in the son's life. In most of them neighbours give him something to eat. */
 export const sonScenes: readonly Scene[] = [
   {
     // The roll call of the building site.
@@ -43,7 +43,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // Whose purse it is.
+    // The player finds the purse of 宋姐
     id: 706_111_000,
     title: '谁的钱包',
     told: '捡到宋姐的钱包，还了她，吃了碗面。',
@@ -71,7 +71,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // He weighs things, she weighs people.
+    // 柴婶 weighs the player, and cooks for him
     id: 706_112_000,
     title: '柴婶称人',
     told: '柴婶把你称了一遍，又喂了一遍。',
@@ -98,7 +98,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // A table of three that wants a fourth.
+    // A card game that needs a fourth player
     id: 706_119_000,
     title: '三缺一',
     told: '跟葛老爷子他们打牌，你赢了。',
@@ -127,7 +127,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // What his back has to say.
+    // 陆医生 examines the player's back
     id: 706_120_000,
     title: '腰在敲门',
     told: '陆医生让你在街上睡了四秒。',
@@ -157,7 +157,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // The evening after money went home.
+    // The evening after the player has sent money home
     id: 706_113_000,
     title: '寄完钱的晚上',
     told: '家里的钱寄了，汤婶又给你下了一碗。',
@@ -184,7 +184,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // An umbrella that has to be brought back one day.
+    // 雨烟 lends the player an umbrella
     id: 706_114_000,
     title: '一把伞',
     told: '雨烟把伞给了你，自己跑了。',
@@ -209,7 +209,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // The stone in his shoulder.
+    // 婷儿 massages the player's shoulder
     id: 706_115_000,
     title: '左肩膀喊救命',
     told: '婷儿把你肩膀里的石头拿走了。',
@@ -234,7 +234,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // A muddy vase from the river.
+    // 七月 examines a muddy vase from the river
     id: 706_116_000,
     title: '河边捡的瓶子',
     told: '七月认出了你捡的瓶子，是腌菜的。',
@@ -260,7 +260,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // A photograph to send home.
+    // The player has a photo taken to send home
     id: 706_117_000,
     title: '寄回家的照片',
     told: '你照了张相，街坊都挤进来了。',

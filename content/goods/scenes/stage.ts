@@ -1,15 +1,15 @@
 import type { PerformBehaviorRow, PerformCommand, PerformScriptRow } from '@/game/performances/rows';
 
-/** A person's deed in a scene. Cues in one group begin together. */
+/** What one person does in a scene. The cues of a beat begin together. */
 export type Cue = Omit<PerformBehaviorRow, 'id'>;
 export type Beat = readonly Cue[];
 export interface Scene extends Omit<PerformScriptRow, 'behaviors'> {
-  /** Where its commands begin to count, when its own number is too small for that. */
+  /** Id after which its cues are counted, if they can't follow the id of the scene itself. */
   first?: number;
   beats: readonly Beat[];
 }
 
-/** For what nobody does with an umbrella in his hand. */
+/** Condition for scenes in which people would need an umbrella otherwise. */
 export const DRY = 'RAIN==0&&SNOW==0';
 
 const cue = (npcTag: string, cmdName: PerformCommand, cmdContent: (string | number)[], duration = 0): Cue => ({
@@ -19,24 +19,24 @@ const cue = (npcTag: string, cmdName: PerformCommand, cmdContent: (string | numb
   duration,
 });
 
-/** Long enough to be read. */
+/** Returns a line that stays long enough to be read. */
 export const says = (who: string, text: string, seconds = text.length > 10 ? 3 : 2): Cue => cue(who, '播放气泡', [text, seconds], seconds);
 export const goes = (who: string, to: string, speed = 150): Cue => cue(who, '移动位置', [to, 'walk', '', speed]);
 export const runs = (who: string, to: string): Cue => cue(who, '移动位置', [to, 'run', '', 240]);
 export const appears = (who: string, at: string): Cue => cue(who, '设置位置', [at]);
 export const does = (who: string, animation: string, seconds = 0): Cue => cue(who, '播放动作', [animation], seconds);
 export const doesOnce = (who: string, animation: string, seconds = 1): Cue => cue(who, '播放动作', [animation, 'FALSE'], seconds);
-/** The son's face, until the next one. */
+/** Sets the player's face, until the next one is set. */
 export const looks = (emote: number): Cue => cue('role', '播放表情', [emote]);
 export const leaves = (who: string): Cue => cue(who, '人物渐隐', [], 0.6);
 export const lays = (who: string, item: number, at: string, number: number): Cue => cue(who, '生成物品', [at, item, 'TRUE', number]);
 export const takes = (who: string, number: number): Cue => cue(who, '捡起物品', [number]);
 export const flashes = (who: string, at: string): Cue => cue(who, '生成特效', [at, '131_shubiao_dianji', 1, 4], 0.6);
 
-/** The last word stays a moment longer: one still sees who says it. */
+/** Keeps the last line for a moment longer, so that the player sees who says it. */
 const lastWord = (one: Cue): Cue => (one.cmdName === '播放气泡' ? says(one.npcTag, one.cmdContent[0]!, one.duration + 1.5) : one);
 
-/** Commands count on from the number of their scene. */
+/** Returns the rows of scenes. The ids of their cues count on from that of the scene. */
 export const scripts = (scenes: readonly Scene[]): PerformScriptRow[] =>
   scenes.map(({ beats, first, ...row }) => {
     let id = first ?? row.id;

@@ -5,7 +5,7 @@ const SU = 'NPChunsha';
 const [MOTHER, FATHER, LEI, SONG] = ['NPCMother', 'NPCFather', 'NPCGongtou', 'NPCHotel'];
 const [PLAIN, HAPPY, SHY, CRY] = [1, 2, 7, 8];
 
-/** What only this bride would say. */
+/** Lines that differ from bride to bride. */
 interface Bride {
   id: number;
   npc: number;
@@ -16,7 +16,10 @@ interface Bride {
   last: string;
 }
 
-/** The wedding before the registry, with the neighbours: right after the visit, or when he comes by, if the page was closed over it. */
+/**
+ * Returns the wedding in front of the registry, with the neighbours. It follows the visit there, or comes when the player walks by, if the page was
+ * closed meanwhile.
+ */
 const wedding = ({ id, npc, who, asks, answers, vow, last }: Bride): Scene => ({
   id,
   title: '婚礼',

@@ -1,6 +1,6 @@
 import { asked, type Course } from './course';
 
-/** Small money, large money, and what stands in small print. */
+/** The course on money: small sums, large sums, and small print. */
 export const accounts: Course = {
   name: '会计',
   icon: 'abacus',

@@ -1,6 +1,6 @@
 import { asked, type Course } from './course';
 
-/** How a body gets through a day: what it eats, how it sleeps, and what it does when nobody asks it. */
+/** The course on getting through a day: what the body eats, how it sleeps, and what it does by itself. */
 export const awake: Course = {
   name: '怎么坐着不睡着',
   icon: 'yawning-face',

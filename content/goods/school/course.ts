@@ -1,15 +1,15 @@
-/** Four answers; a star stands before the right one. */
+/** Four answers. A star marks the right one. */
 export type Choice = readonly [string, string, string, string];
-/** A message that the player can write to the class about a question, with the classmate and the hint that he answers. */
+/** `Chat`: messages that the player can write to the class about a question. `Hint`: the classmate who answers, and the hint. */
 type Chat = readonly [string, string, string];
 type Hint = readonly [who: string, says: string];
 
 export interface Asked {
   content: string;
   answers: Choice;
-  /** After the right letter, on the board: one thing more, of which the test makes something. */
+  /** Written on the board after the right letter: one more fact, for which the test can ask. */
   explain: string;
-  /** 文老师, as she writes it on the board. */
+  /** The remark of 文老师, as she writes it on the board. */
   teacher: string;
   chat: Chat;
   hint: Hint;
@@ -26,13 +26,13 @@ export const asked = (content: string, answers: Choice, explain: string, teacher
 export interface Course {
   name: string;
   icon: string;
-  /** Monday 1 … Sunday 7; none: every day. */
+  /** Days of the week: 1 for Monday to 7 for Sunday. Empty for every day. */
   days: readonly number[];
   /** 元 for a lesson. */
   fee: number;
-  /** Skill points that one brings along. */
+  /** Skill points that the player must have. */
   needs?: number;
-  /** The keepsake at the end. */
+  /** The item that the player gets at the end. */
   certificate: { name: string; icon: string; desc: string };
   /** `keeps`: the words that 文老师 leaves on the board when she wipes it. */
   lessons: readonly (readonly [name: string, keeps: string, questions: readonly Asked[]])[];

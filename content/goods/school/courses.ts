@@ -6,5 +6,5 @@ import { neighbours } from './neighbours';
 import { streets } from './streets';
 import { typing } from './typing';
 
-/** In the order of 雨烟's flyer. Saves know a course by its place in this list. */
+/** The courses, in the order of 雨烟's flyer. Saves know a course by its place in this list. */
 export const courses: readonly Course[] = [awake, accounts, typing, streets, neighbours, hands];

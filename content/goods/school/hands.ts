@@ -1,6 +1,6 @@
 import { asked, type Course } from './course';
 
-/** What hands know. */
+/** The course on crafts. */
 export const hands: Course = {
   name: '手艺',
   icon: 'hammer-and-wrench',

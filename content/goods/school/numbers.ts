@@ -7,13 +7,13 @@ export const questionOf = (course: number, lesson: number, question: number): nu
 export const testQuestionOf = (course: number, question: number): number => (course + 1) * 100 + question + 1;
 export const certificateOf = (course: number): number => 134_010_001 + course;
 
-/** Rows made of each question of a lesson. */
+/** Returns the rows that `make` builds for the questions of all lessons. */
 export const questions = <T>(make: (question: Asked, course: number, lesson: number, i: number) => readonly T[]): T[] =>
   courses.flatMap(({ lessons }, course) =>
     lessons.flatMap(([, , asked], lesson) => asked.flatMap((question, i) => make(question, course, lesson, i))),
   );
 
-/** As a row has them. `place`, from 0, is where the right one goes, so that it isn't always the middle one. */
+/** Returns the columns for the answers. `place`: where the right one goes, from 0, so that it isn't always in the middle. */
 export function answerOf(answers: Choice, place?: number) {
   const right = answers.findIndex((says) => says.startsWith('*'));
   const says = answers.map((one) => one.replace('*', ''));

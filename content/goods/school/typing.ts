@@ -1,6 +1,6 @@
 import { asked, type Course } from './course';
 
-/** Two thumbs, sixteen apps, and one letterbox. */
+/** The course on typing, apps and letters. */
 export const typing: Course = {
   name: '打字',
   icon: 'keyboard',

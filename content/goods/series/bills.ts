@@ -5,58 +5,63 @@ import { chat, type Message } from '../chat';
 import type { AskedSum } from './debts';
 
 /**
- * Something that the family owes beside its story: whoever wants it says so three days ahead, and calls on the evening. It can be put off like a
- * debt. Numbers never change: saves remember them.
+ * A sum that the family owes beside the main story. Somebody announces it and calls three days later. It can be put off like a debt. Numbers never
+ * change, because saves remember them.
  * @piece stories
  */
 export interface Bill extends Omit<AskedSum, 'follows'> {
-  /** On the card, before the sum: at most five signs. */
+  /** Name on the task card, before the sum: at most five characters. */
   title: string;
-  /** To whom it goes, and what for: he may have been away for weeks. */
+  /** To whom the money goes, and what for, because the player may have been away for weeks. */
   why: string;
-  /** What must hold for it to be owed. */
+  /** Condition under which it is owed. */
   when: string;
-  /** 元 that have to be there on that evening, also if he works half as much as in the last days. */
+  /**
+   * 元 that the player must be able to have by that evening, even if they earn only half as much as in the last days. Otherwise it isn't asked for.
+   */
   least: number;
-  /** The player saves for a house: what is in his purse already does not count. */
+  /** Whether the player is saving for a house, so that money in the purse doesn't count. */
   bSaving?: boolean;
-  /** From its day on it is wanted again and again, in turn with others: its words hold each time. */
+  /** Whether it comes again and again from its day on, in turn with others. */
   bAgain?: boolean;
-  /** The word ahead. */
+  /** The announcement. */
   tells: readonly Message[];
-  /** Of its word ahead. */
+  /** First id of the announcement. */
   tellsId: number;
   trip?: Trip & { nights: number };
   eventId: number;
 }
-/** 小满 goes somewhere with it, two mornings later. */
+/** A journey of 小满 for which the bill pays. It begins two mornings later. */
 interface Trip {
-  /** As many as are paid for, if it does not say. */
+  /** The number of pieces that are paid for, if missing. */
   nights?: number;
   /** What his sister finds on the first morning. */
   leaves: string;
-  /** What she is told when he is back. */
+  /** Messages after his return. */
   back: readonly Message[];
 }
 type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'bAgain' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'> & { trip?: Trip };
-/** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
+/**
+ * A bill for several pieces of one thing. `each`: 元 for a piece, a multiple of 100. In its texts `%n` is the number of pieces, and `%s` the sum, such
+ * as "两千七".
+ */
 type Counted = Words & { each: number };
 
-/** How many may be asked for. Those that came later stand last: their places are part of all numbers. */
+/** Numbers of pieces that can be asked for. `MORE` was added later and stays last, because all ids depend on the order. */
 const [COUNTS, MORE] = [
   [2, 3, 4, 5, 7],
   [6, 8, 9],
 ] as const;
-/** From the numbers of the first ones to those of the others. */
+/** Distance from the ids of the bills in `COUNTS` to those in `MORE`. */
 const FARTHER = 2500;
-/** From the numbers of the word ahead to those of the word after a trip. */
+/** Distance from the ids of the announcement to those of the talk after a journey: for chats, and for events. */
 const [BACK, BACK_EVENT] = [6, 5000] as const;
-/** For whoever can't do it by then. */
+/** Last line of the announcement, for players who can't pay in time. */
 const LATER = '凑不齐就说一声。能晚七天，头一回多一成。';
 const digits = '一二三四五六七八九';
 const inSpeech = (count: number): string => (count === 2 ? '两' : digits[count - 1]!);
 const units = ['', '十', '百', '千', '万'] as const;
-/** As one says a sum without zeros in its middle: "六百二十五", "两千二百四", "两万四". */
+/** Returns a sum in spoken words. It has no zeros in the middle: "六百二十五", "两千二百四", "两万四". */
 export function sumInSpeech(amount: number): string {
   const all = [...String(amount)].map(Number);
   const said = all.flatMap((digit, i) => (digit ? [{ digit, unit: all.length - 1 - i }] : []));
@@ -67,9 +72,9 @@ const fill = (words: Words, count: number, amount: number): Words =>
   JSON.parse(JSON.stringify(words).replaceAll('%n', inSpeech(count)).replaceAll('%s', sumInSpeech(amount)));
 
 /**
- * `block`: K SS r bb of its rows without the kind, such as 6121. As many of a thing are asked for as he will be able to pay on that evening: each
- * count is a bill of its own, and only one of them comes. `sure`: the part of the sum that has to be there if he works half as much. Where that is less
- * than all of it, the last two days decide.
+ * Returns the bills for one thing, one for each number of pieces. Only the largest that the player will be able to pay is asked for.
+ * `block`: digits that all ids share, such as 6121. `sure`: part of the sum that must be there if the player earns half as much; below 1 the last two
+ * days decide.
  */
 export const billsOf =
   (block: number, events: number, always: string, sure = 1) =>
@@ -84,7 +89,7 @@ export const billsOf =
         amount: count * each,
         day,
         when: [always, when].filter(Boolean).join('&&'),
-        // Two of it are asked of everybody.
+        // 0 for the smallest bill, which is asked of every player
         least: size && Math.round(sure * count * each),
         chatId: id(4, own),
         optionId: id(5, own),
@@ -96,11 +101,11 @@ export const billsOf =
     });
 
 const [EVENING, CHAT] = [2, 1];
-/** Steps of no line. */
+/** Columns of calls that belong to no main line. */
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
-/** The state of the step that begins when somebody asks for time. */
+/** Returns the state of the step that begins when the player asks for time. */
 const graceFor = (baseTaskId: number): string => `BASETASK(${baseTaskId + 5})`;
-/** The call of its evening, and the dearer one of whoever has asked for time. */
+/** Returns the evening calls for bills: the first one, and the one with a higher sum after the player has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
   bills.flatMap(({ rowId, chatId, baseTaskId, eventId, when, title, why, day, least, bSaving, bAgain, trip }) => {
     const away = trip && { trip: { nights: trip.nights, leaves: trip.leaves } };
@@ -115,7 +120,7 @@ export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
       { ...row, id: rowId + 1, condition: `${when}&&${grace}>2`, storyId: chatId + 5 },
     ];
   });
-/** Paid like a debt. */
+/** Returns the base tasks. Payment finishes them, as with debts. */
 export const billBases = (bills: readonly Bill[]): BaseTaskRow[] =>
   bills.map(({ baseTaskId }) => ({ id: baseTaskId, exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
 
@@ -131,7 +136,7 @@ const news = (id: number, showParam: number, condition: string): SpecialEventRow
 });
 export const billNews = (bills: readonly Bill[]): SpecialEventRow[] =>
   bills.flatMap(({ eventId, tellsId, baseTaskId, trip }) => [
-    // Whoever has asked for time knows of it, and of its new price.
+    // Not again after the player has asked for time, because they know the bill and its new sum
     news(eventId, tellsId, `BILLDAYS(${baseTaskId})==3&&${graceFor(baseTaskId)}<3&&HOUR>=7`),
     ...(trip ? [news(eventId + BACK_EVENT, tellsId + BACK, `TRIPBACK(${baseTaskId})==1&&HOUR>=16`)] : []),
   ]);

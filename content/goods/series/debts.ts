@@ -7,13 +7,13 @@ import { inPerson } from '../inPerson';
 import { lacking } from './lacking';
 import { join, onLine, type Told } from './series';
 
-/** A sum that somebody asks for on the phone, one evening. */
+/** A sum for which somebody calls on one evening. */
 export interface AskedSum {
-  /** First of the ids of its chats, options and rows; ten of each are its own. */
+  /** First ids of its chats, options and rows. Each has ten. */
   chatId: number;
   optionId: number;
   rowId: number;
-  /** What counts the step that waits for the money. */
+  /** Base task of the step that waits for the money. */
   baseTaskId: number;
   who: Caller;
   /** 元 */
@@ -21,26 +21,26 @@ export interface AskedSum {
   /** First day on which it is asked for. */
   day: number;
   says: string;
-  /** How he asks for a sum that has grown since the first time: by then another week has gone by. */
+  /** Words for a second call, when the sum has grown and a week has gone by. */
   again?: string;
-  /** With which face the player hears it: nobody smiles when he is asked for so much. */
+  /** The player's face while listening; sad if missing, because nobody smiles at such a sum. */
   hears?: PortraitFace;
-  /** Said when it was paid, and when it has to wait. */
+  /** Replies if the player pays, and if they ask for time. */
   paid: string;
   waits: string;
-  /** The words of a creditor who lives in the player's home. */
+  /** Set if the talk can also take place at home, with other words for it if needed. */
   atHome?: Partial<Pick<AskedSum, 'says' | 'paid' | 'waits'>>;
-  /** The story that is told when it was paid, and when it has to wait for the first time. */
+  /** Stories that follow the payment, and the first time that the player asks for time. */
   follows?: number;
   consoles?: number;
 }
-/** One that a step of the main line waits for. */
+/** A debt for which a step of the main line waits. */
 export interface Debt extends AskedSum {
-  /** Nobody owes it before its step begins: it is no part of the old debts. */
+  /** Whether it is owed only from its step on, and so isn't one of the old debts. */
   bNew?: boolean;
-  /** What the card calls it: "还婶婶", "老屋". */
+  /** Name on the task card: "还婶婶", "老屋". */
   called: string;
-  /** The card speaks of it from the first day on, until the sum is together. */
+  /** Whether the task card shows it from the first day on, until the player has the sum. */
   bFirst?: true;
 }
 
@@ -49,20 +49,20 @@ const CHAT = 1;
 const NIGHT = 2;
 const NIGHT_DELAY = 3;
 
-/** Asking for time raises the debt by a tenth, where no film pays for it. */
+/** Returns the sum after a delay: a tenth more, unless a video has paid for the time. */
 export const dearer = (amount: number): number => Math.round(amount * 1.1);
-/** Finished as soon as somebody has asked for time. */
+/** Returns the base task that is finished when the player asks for time. */
 const graceId = ({ baseTaskId }: AskedSum): number => baseTaskId + 5;
 
-/** An answer and what follows it: the next message, the row that makes the debt grow, and a video in its place. */
+/** An answer and what follows: event, next message, option that raises the debt, and a video that can replace it. */
 type Answer = readonly [says: string, event: ChatEvent, jump: number, grows?: number, video?: string];
 const PAYS = ['repayment', ''] as const;
 const WAITS = ['delayRepayment', ''] as const;
 const LACKS = ['delayRepayment', 'lacking'] as const;
-/** Only whoever has asked for time once already may want his day back. */
+/** Loses the day, so that the player can repeat it. Offered only after they have asked for time once. */
 const GIVES_UP = ['noMoney', ''] as const;
 
-/** Once it has grown it grows no more: a video would save nothing. */
+/** Returns the call for a debt. A debt grows only once, so that later calls don't need a video. */
 function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
   const bGrown = amount > debt.amount;
   const { talkName, leftHeadIcon } = caller(debt.who);
@@ -71,7 +71,7 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
   const last = { ...line, bOver: true, overDelay: 3 };
   const [ask, paid, waits, agrees, grows] = [id, id + 1, id + 2, id + 3, id + 4];
   const lacks = lacking[debt.who] ?? [];
-  // The dearer call has no need of its last numbers.
+  // These ids are free, because the second call needs only its first three.
   const backs = lacks.map(([, back], i) => ({ ...line, ...sad, id: id + 8 + i, conversation: back, optionJumpIds: [grows] }));
   const answers: Answer[] = bGrown
     ? [
@@ -115,18 +115,18 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
 export const debtChats = (debts: readonly AskedSum[]): ChatRow[] =>
   debts.flatMap((debt) => [...call(debt, debt.chatId, debt.amount), ...call(debt, debt.chatId + 5, dearer(debt.amount))]);
 
-/** The same talks at home. */
+/** Returns the same talks for a player who is at home. */
 export const debtTalks = (debts: readonly AskedSum[]): StoryRow[] =>
   inPerson(debtChats(debts.flatMap((debt) => (debt.atHome ? { ...debt, ...debt.atHome } : []))));
 
 export const debtOptions = (debts: readonly AskedSum[]): OptionRow[] =>
   debts.map((debt) => ({ id: debt.optionId, name: '', effects: [{ do: 'task', id: graceId(debt), to: 'finish' }] }));
 
-/** Nobody reports it: the answer itself finishes it. */
+/** Returns the base tasks for asking for time. No event finishes them: the answer itself does. */
 export const debtBases = (debts: readonly AskedSum[]): BaseTaskRow[] =>
   debts.map((debt) => ({ id: graceId(debt), exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
 
-/** Each is asked for while its step of the main line is the present one. */
+/** Returns the rows that begin the calls, each while its step of the main line is the current one. */
 export const debtForce = (debts: readonly Debt[], lines: readonly Told[]): ForceTaskRow[] =>
   debts.flatMap((debt) => {
     const { baseTaskId, day, chatId, rowId, bNew, called, bFirst } = debt;

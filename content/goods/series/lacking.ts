@@ -1,8 +1,8 @@
 import type { Caller } from '../chat';
 
 /**
- * What somebody can say who has not got the sum together, and what he hears: it is a tenth more in a week, however much he has by now. `%h` is what is
- * in his purse.
+ * Answers of a player who doesn't have the whole sum, by creditor, and the replies: in a week it is a tenth more, however much the player has now.
+ * `%h`: 元 in the purse.
  */
 export const lacking: Readonly<Partial<Record<Caller, readonly (readonly [says: string, back: string])[]>>> = {
   mother: [

@@ -4,13 +4,14 @@ import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } f
 import { TASK_TYPE } from '@/zvframework/Const';
 
 /**
- * How the deed of a step is counted. `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once,
- * of a list only those on it. `daily`: once a day. `only`: this one, and no other. So three trees are three different
- * ones: `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each']`; the event names the thing as the fourth word of `commitData`.
+ * How the deed of a step is counted: each thing once, once a day, or from before the step began, too.
+ * `early`: also what was done before the step began. `each`: every tree, neighbour or thing counts once; with a list only those on it. `daily`: once
+ * a day. `only`: this one, and no other.
+ * Three different trees are `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each']`. The event names the thing as the fourth argument of `commitData`.
  * @piece stories
  */
 type Counting = 'early' | 'each' | 'daily' | readonly string[] | { only: number };
-/** What has to happen, to what, and how it is counted. */
+/** What the player has to do in a step: event, its subject, comparison, number, and ways to count. */
 export type Deed = readonly [
   exeMsg: BaseTaskRow['exeMsg'],
   param: string,
@@ -18,7 +19,7 @@ export type Deed = readonly [
   exeValue: number,
   ...counting: readonly Counting[],
 ];
-/** The columns of its base task. */
+/** Returns the columns of the base task for a deed. */
 export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed): Omit<BaseTaskRow, 'id'> {
   const list = counting.find((one) => Array.isArray(one)) as readonly string[] | undefined;
   const single = counting.find((one) => typeof one === 'object' && 'only' in one);
@@ -34,7 +35,7 @@ export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed):
   };
 }
 
-/** Where something is done that can be done at many places: at the nearest. */
+/** Path points for deeds that can be done in many places. They lead to the nearest one. */
 const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
   MSG_FINISH_SHIFT: 'work',
   MSG_SHAKE_TREE: 'tree',
@@ -43,29 +44,29 @@ const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
   MSG_SLEEP_INDOORS: 'ownBed',
 };
 /**
- * Where the card leads for a deed that names no place and can be done at many: to the nearest tree, litter or work.
+ * Returns the path point for a deed that can be done in many places, such as the nearest tree.
  * @piece stories
  */
 export const placeFor = ([exeMsg]: Deed): string | undefined => anywhere[exeMsg];
 
 export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
   deed: Deed;
-  /** Where rules know it by a number of its own. */
+  /** Set if code knows the base task by its id. */
   baseTaskId?: number;
 }
 export interface Told {
   plot: PlotMainTaskRow[];
   base: BaseTaskRow[];
-  /** What else must hold for it to begin. */
+  /** Condition for the beginning. */
   when?: string;
 }
 
 export const { main: MAIN, branch: BRANCH, deed: DEED } = TASK_TYPE;
 
-/** Steps that a line goes on without from this day on: nobody's call waits for them. */
+/** Returns steps that end on this day at the latest, so that nobody's call has to wait for them. */
 export const untilDay = (day: number, steps: readonly Step[]): Step[] => steps.map((step) => ({ over: `DAY>=${day}`, ...step }));
 
-/** A talk somewhere, that takes the step with it. */
+/** Returns the columns for a talk at this place, which finishes the step. */
 export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
   deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId] satisfies Deed,
   receiveTaskPathPointId: at,
@@ -73,16 +74,16 @@ export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
   executeTitle,
   executeTaskStoryId: storyId,
 });
-/** Days with class, and the hours of it: then teacher and children are at school, and 小满 is nowhere else. */
+/** Conditions for school days, and for the hours of class. Teachers and children are at the school then, and 小满 is nowhere else. */
 export const SCHOOL_DAY = 'WEEKDAY>0&&WEEKDAY<6';
 export const IN_CLASS = `${SCHOOL_DAY}&&HOUR<16`;
 export const noClass = [SCHOOL_DAY, '周末不上课，周一再来'] as const;
 export const duringClass = { condition: IN_CLASS, waits: [noClass, ['HOUR<16', '放学了，上课的时候再来']] } as const;
-/** A talk with them there. Whoever is asked to it is asked `IN_CLASS`. */
+/** Returns a talk with them at the school. If the player is invited to it, the invitation needs `IN_CLASS`, too. */
 export const inClass = (executeTitle: string, storyId: number) => ({ ...talkAt('BuildingSchool', executeTitle, storyId), ...duringClass });
-/** From here on nobody saves it up with the next best hour of work. */
+/** 元 from which an hour or two of work isn't enough, so that the task card leads to well-paid jobs. */
 const LARGE = 1000;
-/** The player has put aside so much at once, in his purse and in the bank. */
+/** Returns a step in which the player must have this much in purse and bank together. */
 export const save = (amount: number) => ({
   deed: ['MSG_SAVED_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
   ...(amount < LARGE
@@ -94,15 +95,18 @@ export const work = (times: number) => ({
   receiveTaskPathPointId: 'work',
   tip: '哪样活都算：干完一班、结了账，就是一份，长短都一样，空手收工不算。',
 });
-/** Some nights pass. */
+/** Returns a step that waits for some nights. */
 export const nights = (count: number) => ({ deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', count] satisfies Deed });
-/** Somebody will call in the evening and ask for money. */
+/** A step that waits for an evening call about money. */
 export const theCall = {
   deed: ['MSG_PAY_LOAN', '', 'NONE', 1] satisfies Deed,
   tip: '钱不够能宽限七天，头一回要多还一成。手里先留着，别在那天早上买东西。',
 };
 
-/** Somebody asks the player along, between these hours and as long as `when` holds. From which day on, its storyline says: `asksHim: [begins(12)]`. */
+/**
+ * Returns the trigger with which somebody asks the player along: between these hours, while `when` holds. The storyline gives the first day:
+ * `asksHim: [begins(12)]`.
+ */
 export const asks =
   (id: number, [from, to]: readonly [from: number, to: number], when = '') =>
   (day: number): TaskTriggerConditionRow => ({
@@ -111,10 +115,10 @@ export const asks =
     Condition: `DAY>=${day}&&HOUR>=${from}&&HOUR<${to}${when && `&&${when}`}`,
   });
 
-/** 小禾 lives in town, and does not wait on the hill: nobody else leads him home to her. */
+/** 小禾 lives in town, and not on the hill. Only then somebody can lead the player home to her. */
 export const SISTER_HERE = 'FAMILY==2&&SISTER==1';
 
-/** A festival asks on the first quiet morning, and does not wait until everybody else has had his turn. */
+/** Returns the trigger of a festival. It comes on the first quiet morning, before all other invitations. */
 export const asksAtFeast =
   (id: number, feast: FeastName) =>
   (day: number): TaskTriggerConditionRow => ({
@@ -122,13 +126,13 @@ export const asksAtFeast =
     bFestival: true,
   });
 
-/** The talks of a long line, one after the other. */
+/** Returns the first ids of ten talks in a long line. */
 export const storyIds = (first: number) => {
   const at = (i: number): number => first + 20 * i;
   return [at(0), at(1), at(2), at(3), at(4), at(5), at(6), at(7), at(8), at(9)] as const;
 };
 
-/** Steps that follow each other. Their base tasks count on in tens from `baseId`, so that a step can come between. */
+/** Returns a series of steps. Its base task ids grow in tens from `baseId`, so that a step can be added between two others. */
 export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
   const idOf = (i: number): number => steps[i]!.baseTaskId ?? baseId + 10 * i;
   return {
@@ -147,26 +151,26 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
   };
 }
 /**
- * A series that speaks of what the flood ends, such as getting ready for it: it is over then, wherever it stands, and does not begin afterwards.
- * Talks with the family wait by themselves while it sits on the hill.
+ * Ends a series with the flood, wherever it stands, because it is about something that is over then. It can't begin afterwards. Talks with the family
+ * wait by themselves while it is on the hill.
  * @piece stories
  */
 export const untilFlood = (told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, bDry: true })) });
 /**
- * A series that ends by date, with its festival: whoever has done a step by then is paid for it, and the others leave his card.
+ * Ends a series with its festival. A step that is done by then is still rewarded, the others leave the task card.
  * @piece stories
  */
 export const whileIn = (feast: string, told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, over: `${feast}==0` })) });
-/** Days that come into a line between others: their base tasks have numbers of their own, as `series` counts them. */
+/** Returns steps that are inserted into a line. Their base tasks have ids of their own, as in `series`. */
 export const between = (baseId: number, preTitle: string, steps: readonly Step[]): readonly Step[] =>
   steps.map((step, i) => ({ baseTaskId: baseId + 10 * i, ...step, preTitle }));
 export const join = (...told: readonly Told[]): Told => ({ plot: told.flatMap(({ plot }) => plot), base: told.flatMap(({ base }) => base) });
 
-/** Where the main line stands while a step is the present one. */
+/** Returns the place of each step in the main lines. */
 export const onLine = (lines: readonly Told[]): PlotMainToTaskProgressRow[] =>
   lines.flatMap(({ plot }, line) => plot.map(({ id }, step) => ({ id, taskLine: line + 1, taskProgress: step + 1 })));
 
-/** One series after the other, a day apart: each waits for the end of the one before. */
+/** Returns triggers for series that follow each other, a day apart. Each waits for the end of the one before. */
 export const follow = (lines: readonly Told[]): PlotMainTaskTriggerRow[] =>
   lines.map(({ plot, when }, i) => ({
     id: i + 1,

@@ -22,29 +22,29 @@ const FACES: Record<string, string> = {
   花: 'rose',
   瓜: 'watermelon',
 };
-/** Words, and the faces behind them. */
+/** Splits a text into its words and its faces. */
 function written(text: string): { words: string; faces: string[] } {
   const faces = [...text.matchAll(/\[(.)\]/g)].map(([, name]) => `icon/${FACES[name!]}`);
   return { words: text.replace(/\[.\]/g, ''), faces };
 }
 
-/** Each table has its own block of numbers, and each anchor a thousand of it. */
+/** Returns the first id for an anchor's rows in a table. */
 export const block = (table: number, anchor: number): number => 728_000_000 + (10 * table + anchor) * 1000;
 export const TABLE = { lines: 1, audience: 2, mine: 3, scenes: 4, triggers: 5, products: 6, fans: 7 } as const;
 
-/** Seconds for an answer. */
+/** Seconds that the player has for an answer. */
 const THINKS = 14;
-/** Seconds in which a line can be read. */
+/** Returns the seconds in which a line can be read. */
 const readIn = (words: string): number => Math.round(10 * (1.6 + 0.13 * words.length)) / 10;
 
-/** The buttons on which so many answers stand: others from scene to scene. */
+/** Returns the buttons for this number of answers. They change from scene to scene. */
 function places(amount: number, turn: number): number[] {
   const place = (turn % 3) + 1;
   if (amount === 3) return [1, 2, 3];
   return amount === 1 ? [place] : [1, 2, 3].filter((one) => one !== place);
 }
 
-/** All words of an anchor's stream as rows of their tables. Each gets its number as it is written down. */
+/** Turns all words of an anchor's stream into table rows. Each row gets its id when it is added. */
 export class Script {
   readonly lines: LiveStreamingAnchorBubbleRow[] = [];
   readonly audience: LiveStreamingBubbleRow[] = [];
@@ -56,7 +56,7 @@ export class Script {
     return block(TABLE[table], this.anchorId) + this[table].length;
   }
 
-  /** Somebody in the audience writes it: one of his own, or of everybody's. */
+  /** Adds a message from the audience and returns its id. `bOwn`: it appears only in this anchor's stream. */
   hears(text: string, bOwn: boolean): number {
     const [, writer = '', said, times] = /^(?:([^：]{1,6})：)?(.*?)(?:\*(\d))?$/.exec(text.trim())!;
     const { words, faces } = written(said!);
@@ -64,7 +64,7 @@ export class Script {
     this.audience.push({ id, anchorId: bOwn ? this.anchorId : 0, desc: words, faceIcon: faces, appearAmount: Number(times ?? 1), writer });
     return id;
   }
-  /** The anchor says it. Lines of a pool are drawn from it. */
+  /** Adds a line of the anchor and returns its id. `pool`: occasion for which one line of the pool is drawn. */
   says(line: Line, pool: LiveStreamingAnchorBubbleRow['pool'] = ''): number {
     const [own, ...answers] = line.split('|');
     const [, Condition = '', bang, anime, words] = /^(?:\{(.+)\})?(!?)(?:\/(\S+) )?(.*)$/.exec(own!.trim())!;
@@ -82,7 +82,7 @@ export class Script {
     });
     return id;
   }
-  /** The player may write it. */
+  /** Adds a message that the player can write, and returns its id. */
   writes(text: string, bSpecial: boolean): number {
     const [label, msg = label] = text.split('|') as [string, string?];
     const button = written(label);
@@ -93,7 +93,7 @@ export class Script {
     return id;
   }
 
-  /** A question to the player with all that comes of it. */
+  /** Adds a question to the player with everything that can follow, and returns the id of its scene. */
   plays(what: Outcome): number {
     const scene: LiveStreamingSpecialTheaterRow = {
       id: this.next('scenes'),
@@ -118,7 +118,7 @@ export class Script {
   }
   private askIn(scene: LiveStreamingSpecialTheaterRow, question: Ask): void {
     scene.anchorBubbleId = this.says(question.says);
-    // The line can be read as long as it can be answered.
+    // The question can be read for as long as it can be answered
     this.lines.at(-1)!.stopTime = THINKS;
     const answers = Object.entries(question.answers);
     scene.optionIndex = places(answers.length, this.scenes.length);

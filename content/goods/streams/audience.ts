@@ -1,6 +1,6 @@
 import type { LiveStreamingAudienceRow } from '@/game/streaming/rows';
 
-/** The viewers of an evening: chance ones, known ones, and a few regulars. */
+/** Names of viewers: many who come by chance, some who are known, and a few regulars. */
 const circles: readonly (readonly [title: LiveStreamingAudienceRow['iconType'], weight: number, names: string])[] = [
   [
     5,

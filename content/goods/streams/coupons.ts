@@ -10,7 +10,7 @@ export const COUPON = {
   dengdeng: 128_010_005,
 } as const;
 
-/** 元 off, in the order of the anchors: what they sell costs more or less. */
+/** 元 that a coupon saves, in the order of the anchors. It depends on how expensive their goods are. */
 const OFF = [10, 3, 5, 5, 10] as const;
 
 export const couponThings: Thing[] = [

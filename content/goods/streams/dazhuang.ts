@@ -3,8 +3,8 @@ import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 
 /**
- * 大壮 sells by trying: what survives him is cheap at any price. He counts how often he has sat down, and each leg that flies off lands with
- * the neighbour across, who is putting a table together from them. A neighbour below knocks with a broom; his mother watches.
+ * 大壮 tests his furniture by sitting on it, and sells what survives. He counts how often he has sat down, and each leg that flies off lands with a
+ * neighbour, who builds a table from them. Another neighbour knocks with a broom, and his mother watches the stream.
  */
 export const dazhuang: Anchor = {
   id: 1,

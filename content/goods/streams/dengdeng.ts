@@ -7,8 +7,8 @@ const STONE = { potato: 1, mantou: 2, sweetPotato: 3, taro: 4, walnut: 5, winter
 const stone = (kind: keyof typeof STONE): number => 727_010_000 + STONE[kind];
 
 /**
- * 灯灯 sells raw stones by lamplight, in a low voice. She is afraid of the dark, so each of her lamps has a name. Her mother believes that she
- * sells potatoes, and a moth called 阿飞 comes every evening. She never says what is in a stone: she doesn't know, it does.
+ * 灯灯 sells raw stones by lamplight, in a low voice. She is afraid of the dark, so each of her lamps has a name. Her mother believes that she sells
+ * potatoes, and a moth called 阿飞 comes every evening. She never says what is in a stone, because she doesn't know.
  */
 export const dengdeng: Anchor = {
   id: 5,
@@ -16,7 +16,7 @@ export const dengdeng: Anchor = {
   motto: '我不知道，它知道',
   sex: 'woman',
   hours: [17, 20],
-  // Stones bring back nine tenths in the mean: her fans must not live on them.
+  // Low, because stones bring back nine tenths of their price on average: with a high discount fans could live on them.
   off: 8,
   bang: SOUND.heatTick,
   figure: 'Dengdeng',

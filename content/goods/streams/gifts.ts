@@ -6,7 +6,10 @@ import type {
 } from '@/game/streaming/rows';
 import { COUPON } from './coupons';
 
-/** What each anchor gets for it in friendship is what it costs; a film is worth a quarter of an hour. */
+/**
+ * Gifts for an anchor. The experience that a gift brings equals its price in 元; the free one needs a video and counts like a quarter of an hour of
+ * work.
+ */
 const gifts: readonly (readonly [name: string, icon: string, price: number, effect: string, thanks: string, says: string])[] = [
   ['掌声', 'clapping-hands', 0, 'gift_clap', '听见了！是真的掌声！', '啪啪啪啪！'],
   ['小红心', 'red-heart', 2, 'gift_heart', '收到一颗心，放口袋里了。', '给你一颗心'],
@@ -51,7 +54,7 @@ export const sentRows: LiveStreamingRoleBubbleRow[] = gifts.map(([, , , , , msg]
   bSpecial: true,
 }));
 
-/** Something small, and now and then a coupon of the anchor: worth 4 元 in the mean. */
+/** Returns a lucky bag: something small, or now and then a coupon of the anchor. It is worth 4 元 on average. */
 const bag = (id: number, coupon: number, ...things: [itemId: number, amount: number, weight: number][]): LiveStreamingHappyGiftRow => ({
   id,
   reward: [...things, [coupon, 1, 20]],

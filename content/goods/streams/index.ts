@@ -5,7 +5,7 @@ import { shiliu } from './shiliu';
 import { type StreamRows, streamOf } from './stream';
 import { tiejiang } from './tiejiang';
 
-/** 阿绫's five, as the app lists them. */
+/** The five anchors of 阿绫's agency, in the order of the app. */
 export const anchors = [dazhuang, shiliu, mumu, tiejiang, dengdeng] as const;
 const streams = anchors.map(streamOf);
 

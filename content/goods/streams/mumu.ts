@@ -4,8 +4,8 @@ import { type Anchor, ask } from './stream';
 import { OWN } from './things';
 
 /**
- * 木木 carves, and says nothing: he holds up little boards. The audience translates, each a little more than was meant. On his head sits a bird
- * that thinks him a tree.
+ * 木木 carves and never speaks: he holds up little boards. The audience translates them, and each viewer adds a little to what was meant. On his head
+ * sits a bird that takes him for a tree.
  */
 export const mumu: Anchor = {
   id: 3,

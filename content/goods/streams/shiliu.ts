@@ -3,8 +3,8 @@ import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 
 /**
- * 石榴姐 hears by knocking how sweet a fruit is, and tells what it has said. Her husband holds the camera and eats what he films, the son does his
- * sums under the table, and a melon called 老王 is never sold.
+ * 石榴姐 knocks on fruit to hear how sweet it is, and repeats what it has said. Her husband holds the camera and eats what he films, her son does his
+ * homework under the table, and a melon called 老王 is never sold.
  */
 export const shiliu: Anchor = {
   id: 2,

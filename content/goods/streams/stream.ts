@@ -8,13 +8,13 @@ import type { SoundId } from '@/zvframework/sounds';
 import { block, Script, TABLE } from './Script';
 
 /**
- * What an anchor says. `{RAIN==1}` begins what fits only then, `/happy …` lets him do it with that motion, `!` before it does something to what he shows, and what stands behind `|`
- * are answers of the audience, of which one comes; `*3` lets three people write it, `[笑]` puts a face behind it, and `大壮妈：…` names the writer.
+ * A line of an anchor. `{RAIN==1}` before it is a condition, `/happy …` a motion, and `!` lets something happen to the thing that is shown.
+ * Answers of the audience stand behind `|`, and one of them comes: `*3` lets three people write it, `[笑]` adds a face, and `大壮妈：…` names the writer.
  */
 export type Line = string;
-/** What comes of an answer: a line; one that brings the player nearer to him; a lucky bag; or the next question. */
+/** What follows an answer: a line; a line that adds experience as a fan, or brings a lucky bag; or the next question. */
 export type Outcome = Line | readonly [Line, number | 'bag'] | Ask;
-/** A question to the player. The answers stand on his buttons; any other one gets `else`. */
+/** A question to the player. `answers`: what follows each button. `else`: what follows if the player says anything else. */
 export interface Ask {
   says: Line;
   answers: Readonly<Record<string, Outcome>>;
@@ -22,7 +22,7 @@ export interface Ask {
 }
 export const ask = (says: Line, answers: Ask['answers'], other: Outcome): Ask => ({ says, answers, else: other });
 
-/** Something for sale: the thing, its name here, 元 (none for a stone), how many a customer gets, how it is presented, and what is said about it. */
+/** A product: item, its name in the stream, 元 (null for a raw stone), most pieces for a customer, introduction, and the anchor's lines about it. */
 export type Product = readonly [
   item: number,
   name: string,
@@ -33,7 +33,7 @@ export type Product = readonly [
   turnsToIt: string,
   desc?: string,
 ];
-/** The reward for a fan level: the level, its name, a text, and things. */
+/** A reward for reaching a fan level: the level, its name, a text, and items. */
 export type Reward = readonly [level: number, name: string, desc: string, icon: string, reward: [itemId: number, amount: number][]];
 
 export interface Anchor {
@@ -44,41 +44,41 @@ export interface Anchor {
   hours: [from: number, to: number];
   /** Percent off all prices at the highest fan level. */
   off: number;
-  /** A sound of `sound_db`, when something happens to what he shows. */
+  /** Sound that is heard when something happens to the thing that is shown. */
   bang: SoundId;
   figure: string;
   studio: string;
-  /** What is shown on one evening; they come by turns. */
+  /** Products of each evening. The evenings take turns. */
   evenings: readonly (readonly Product[])[];
-  /** To somebody new, to a face he knows, to a friend, to one of the family. */
+  /** Greetings to a new viewer, to a known face, to a friend, and to one of the family. */
   greets: readonly [readonly Line[], readonly Line[], readonly Line[], readonly Line[]];
-  /** About what the player bought on another day: `%s`. */
+  /** Questions about a product that the player bought on another day: `%s`. */
   asksAfter: readonly Line[];
-  /** When nobody has answered his question. */
+  /** Said when nobody has answered a question. */
   shrugs: readonly Line[];
   closes: readonly Line[];
-  /** After a gift. */
+  /** Thanks for a gift. */
   thanks: readonly Line[];
-  /** In between. */
+  /** Said between other lines. */
   chat: readonly Line[];
   audience: readonly string[];
-  /** What the player may write: on the button, and behind `|` what is sent when it is more. */
+  /** Messages that the player can write: the text on the button, and behind `|` what is sent, if it is longer. */
   mine: readonly string[];
   scenes: readonly Ask[];
   rewards: readonly Reward[];
 }
 
-/** Experience from each level to the next. A week of evenings, or some generous gifts, make a friend. */
+/** Experience from each fan level to the next. A player becomes a friend after a week of evenings, or with some generous gifts. */
 const NEEDS = [0, 20, 35, 50, 70, 95, 120, 150, 190, 240, 300] as const;
-/** How much of the best discount a fan of each level has. */
+/** Part of the best discount that a fan of each level gets. */
 const OFF = [0, 0.1, 0.2, 0.25, 0.35, 0.4, 0.5, 0.6, 0.7, 0.85, 1] as const;
-/** Grey, blue, violet, orange, red. */
+/** Colour of the title at each level: 5 is grey, 3 blue, 4 violet, 2 orange and 1 red. */
 const TITLES = [5, 5, 3, 3, 3, 4, 4, 2, 2, 1, 1] as const;
 const GIFTS = [3, 3, 4, 4, 5, 5, 6, 7, 8, 9, 10] as const;
 
-/** Minutes of the game for one product. */
+/** Game minutes that a product takes. */
 const MINUTES = 20;
-/** Seconds for which it is shown. */
+/** Seconds for which a product is shown. */
 const SHOWN = 50;
 export interface StreamRows extends Pick<Script, 'lines' | 'audience' | 'mine' | 'scenes'> {
   anchor: LiveStreamingAnchorRow;
@@ -87,7 +87,7 @@ export interface StreamRows extends Pick<Script, 'lines' | 'audience' | 'mine' |
   triggers: LiveStreamingSpecialTheaterTriggerRow[];
 }
 
-/** All rows of an anchor. */
+/** Returns all rows of an anchor. */
 export function streamOf(one: Anchor): StreamRows {
   const script = new Script(one.id);
   const products = one.evenings.flatMap((shown, evening) => shown.map((product, i) => productOf(one, script, product, evening, i + 1)));

@@ -1,6 +1,6 @@
 import type { Thing } from '../goods';
 
-/** What only the anchors make. */
+/** Things that only the anchors make. */
 export const OWN = {
   woodBird: 128_010_011,
   woodTurtle: 128_010_012,
