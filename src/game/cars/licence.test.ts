@@ -36,7 +36,7 @@ it("the way to the coach names his hours, and doesn't begin if the player would 
   mgrPlot.topTask(218001010);
   await play.live({ seconds: 2 });
   play.closeAll();
-  await play.tap('vHud/车自己来了');
+  await play.tap('vHud/nodeMainTask1');
   expect([play.tips.at(-1), play.world.role!.isLed]).toEqual(['严教练: 每天 10:00-17:00', true]);
   play.world.role!.stopWalk();
   // At 16:48 the harbour is too far away to arrive before 17:00.

@@ -362,9 +362,9 @@ it('a player who has a home for his family and no beds saves for these first, is
     play.closeAll();
     await play.live({ seconds: 1 });
     const texts = play.texts();
-    return texts.flatMap((text, i) => (text === '惦记：' ? [texts[i + 1], texts[i + 2]] : []));
+    return texts.flatMap((text, i) => (text.startsWith('惦记：') ? [text, texts[i + 1]] : []));
   };
-  expect(await card()).toEqual(['谁也别睡地上', '4张床380块，还差80块']);
+  expect(await card()).toEqual(['惦记：谁也别睡地上', '4张床380块，还差80块']);
   const goal = () => mgrGame.getWayTo('BuildingFurnitureShop');
   const way = vi.spyOn(play.world.role!, 'move2Pos').mockImplementation(() => {});
   mgrPlot.topTask(BEDS);

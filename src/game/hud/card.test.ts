@@ -237,8 +237,8 @@ it('over what comes tomorrow stands its own name, and not that of what has just 
   play.closeAll();
   await play.live({ seconds: 1 });
   const { next } = mgrTask.nextOnAnotherDay()!;
-  const texts = play.texts();
-  expect([texts.includes(mgrTask.tellNextDay()), texts.includes(next.title), texts.includes(last)]).toEqual([true, true, false]);
+  const isTold = (words: string) => play.texts().some((text) => text.endsWith(words));
+  expect([mgrTask.tellNextDay(), next.title, last].map(isTold)).toEqual([true, true, false]);
 });
 
 it('whatever he claims, the row below stays where his finger looks for it', async () => {
@@ -585,7 +585,8 @@ it('before he sets out on a long way the card says how long it is on what he wil
     play.closeAll();
     await play.live({ seconds: 3 });
     const texts = play.texts().filter(Boolean);
-    const row = texts.slice(texts.indexOf(play.table('plot_main_task_db')[TO_THE_PIER]!.title!)).slice(0, 4);
+    const { title } = play.table('plot_main_task_db')[TO_THE_PIER]!;
+    const row = texts.slice(texts.findIndex((text) => text.endsWith(title))).slice(0, 4);
     const [, how, minutes] = /^([走骑])(\d+)分钟$/.exec(row.find((text) => /^[走骑]\d+分钟$/.test(text)) ?? '') ?? [];
     return [how, Number(minutes ?? 0)] as const;
   };

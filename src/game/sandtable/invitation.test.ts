@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { waitForInvitation } from '../../../test/hearInvitation';
+import { onCard } from '../../../test/onCard';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const ARCADE = 'BuildingArcade';
@@ -22,7 +23,7 @@ it.each([
     await play.tap('现在就去');
     // The task card shows this step before all others.
     await play.live({ seconds: 1 });
-    expect(play.texts()).toContain(play.table('plot_main_task_db')[232_001_010]!.title);
+    expect(onCard(play)[0]?.id).toBe(232_001_010);
     await ask('听说你要吵架？');
     await somebody.readStory();
     // After this answer the player stands at the table.

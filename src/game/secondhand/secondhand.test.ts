@@ -3,6 +3,7 @@ import { newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { marksOf } from '@/world/items/marks';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { onCard } from '../../../test/onCard';
 import { choose } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 import type { Offer, SecondHandThing } from './mgrSecondHand';
@@ -276,7 +277,7 @@ it('a player who has bought the tricycle finds it in front of the shop, and the 
   await fresh.closeAll();
   fresh.game.mgrSecondHand.verbs['secondHand.getCart'].run({ verb: 'secondHand.getCart' }, { npcTag: '' });
   await fresh.live({ seconds: 2 });
-  expect(fresh.texts()).toContain('三轮车闲着');
+  expect(onCard(fresh)[0]?.title).toBe('三轮车闲着');
   await fresh.tap('vHud/nodeMainTask1');
   await choose(fresh, '收旧货', 90);
   await fresh.live({ seconds: 1 });

@@ -48,7 +48,7 @@ it.each([
   vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig').mockReturnValue([]);
   mgrPlot.unlockNewTaskId(first);
   await play.step(1);
-  expect(play.texts()).toContain(slot === 1 ? '找个姓苗的' : '两个人两张床');
+  expect(play.texts()).toContain(slot === 1 ? '落脚：找个姓苗的' : '姐弟：两个人两张床');
   if (slot === 2) {
     mgrHotel.book(1);
     await takeReward();
@@ -564,7 +564,7 @@ it('what he has done before anybody asked for it is named beside its reward', as
   mgrJob.finishedJob(NET);
   mgrPlot.unlockNewTaskId(1055);
   await play.live({ seconds: 3 });
-  expect(play.texts()).toEqual(expect.arrayContaining(['天还亮着', '做好了：看网吧，金钱+10', '领取']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['落脚：天还亮着', '做好了：看网吧，金钱+10', '领取']));
 });
 
 it('whoever has eaten his fill and is hungry again by now reads that he did, beside his reward', async () => {

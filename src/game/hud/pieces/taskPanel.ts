@@ -39,19 +39,8 @@ const far = piece(() => {
   return node;
 });
 
-/** The second has what the first leaves: a long one shrinks. */
-const names = called(
-  'layout',
-  row([called('preTitle', say('', 'label')), called('title', say('', 'label', { grow: 1, overflow: 'shrink', textAlign: 'left' }))], {
-    gap: 2,
-    width: 175,
-  }),
-);
-const unseenNames = piece(() => {
-  const node = names.build();
-  node.active = false;
-  return node;
-});
+/** The name of the story and of its step, on one line. A long one shrinks. */
+const names = called('names', say('', 'label', { width: 175, overflow: 'shrink', textAlign: 'left' }));
 const step = (width: number): Piece => called('desc', say('', 'note', { size: 14, width, textAlign: 'left', evenly: true }));
 const state = called(
   'state',
@@ -87,7 +76,7 @@ const line = <const N extends string>(field: N) =>
 const shortLine = <const N extends string>(field: N) =>
   group(
     field,
-    row([...Object.values(badges), unseenNames, step(144), state], {
+    row([...Object.values(badges), step(144), state], {
       width: 206,
       spread: true,
       gap: 4,
