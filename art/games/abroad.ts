@@ -54,7 +54,7 @@ const photo = (place: string, [sky, ground]: readonly [string, string], mended: 
       line('M40 298H190M210 298H260', '#c8c0d0', 5),
   );
 
-/** Her father's room. The bowl beside his bed has been broken, too. */
+/** The hospital room of 七月's father. The bowl beside his bed is a mended one, too. */
 const ward = drawn(
   WIDTH,
   HEIGHT,
@@ -78,7 +78,7 @@ const ward = drawn(
     rect(MIDDLE + 428, 124, 28, 46, '#d8f0f4', 8) +
     glow(MIDDLE + 30, 170, 240, 0.35),
 );
-/** A square in a town whose signs he can't read. One window is lit. */
+/** A square in a foreign town, with signs that the player can't read. One window is lit. */
 const square = drawn(
   WIDTH,
   HEIGHT,
@@ -101,7 +101,7 @@ const square = drawn(
     rect(0, 376, WIDTH, 200, '#6a5f98') +
     many(60, (i) => rect(((i * 97) % WIDTH) - 20, 392 + Math.floor(i / 15) * 46 + (i % 2) * 10, 74, 9, '#7f74ac', 4)) +
     oval(1150, 420, 190, 26, '#ffd98a', 'opacity=".35"') +
-    // What the man with the photographs has hung up
+    // Photographs on a line, hung up by the man who takes them
     line('M430 250Q640 300 850 246', '#f4ead4', 3) +
     many(6, (i) =>
       g(

@@ -10,7 +10,7 @@ const words = (x: number, y: number, says: string, size: number, fill: string): 
 // ——— a table on the grass, and on it the cloth of the feast with a town of cardboard
 const r = rng(8);
 const [WIDE, HIGH] = [1440, 576];
-/** Houses cut out of cardboard, as high as two buns. */
+/** Draws a house cut out of cardboard, as high as two buns. */
 const cut = (kind: string, x: number, y: number, turn = 0, seed = 4): string =>
   g(
     x,
@@ -57,7 +57,7 @@ const grid = (face: string, inner: string): Drawing =>
     ),
   );
 const petals = many(5, (i) => g(0, 0, oval(0, -10, 5.5, 8.5, '#f6cdb8'), i * 72)) + oval(0, 0, 4, 4, '#fff6e4');
-/** What changes while one plays. */
+/** Fields of the board that change during a game. */
 export const blankGrid = grid('#fff2e0', petals);
 export const giftGrid = grid('#ffe9a8', '');
 const sweep = (back: boolean): Drawing => grid('#bfe6f7', thing('broom', -4, -6, 42, back ? 190 : 10));
@@ -142,7 +142,7 @@ const studio = screen(
     rect(0, 250, 600, 90, '#b98454'),
   '#7fb8e8',
 );
-/** Before the hosts. */
+/** The desk in front of the hosts. */
 const desk = drawn(540, 116, rect(10, 24, 520, 92, '#c98d52', 8) + rect(0, 0, 540, 38, '#e8b878', 12) + rect(0, 32, 540, 6, '#d8a868'));
 const wrongStudio = screen(
   many(17, (i) => rect(0, i * 20, 600, 10, '#2b2f5e', 0, 'opacity=".5"')) +

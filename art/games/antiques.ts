@@ -17,7 +17,7 @@ const shelf = (x: number, y: number, w: number, things: readonly string[]): stri
 const table = (y: number, top: string, front: string): string =>
   rect(0, y, WIDTH, HEIGHT - y, front) + rect(0, y, WIDTH, 20, top, 4) + rect(0, y, WIDTH, 6, light(top, 0.35), 3);
 
-/** Where 七月 looks at things: a round window, and cases in which each thing has room. */
+/** The round window of 七月's pavilion, where things are examined. */
 const moonWindow = (x: number, y: number, r: number): string =>
   oval(x, y, r + 16, r + 16, WOOD) +
   oval(x, y, r + 8, r + 8, '#b97a50') +
@@ -51,7 +51,7 @@ const pavilion = drawn(
     many(8, (i) => rect(i * 184 + 6, 392, 172, 200, i % 2 ? '#a3664a' : '#96593d', 6)) +
     cloth(LEFT + 652, 364, 236),
 );
-/** What is looked at lies on it. */
+/** Draws the cloth on which an examined thing lies. */
 function cloth(x: number, y: number, w: number): string {
   return (
     path(`M${x - w / 2 + 10} ${y}H${x + w / 2 - 10}L${x + w / 2} ${y + 40}H${x - w / 2}Z`, '#b0445a') +
@@ -59,7 +59,7 @@ function cloth(x: number, y: number, w: number): string {
     line(`M${x - w / 2 + 6} ${y + 33}H${x + w / 2 - 6}`, '#ffc53a', 4)
   );
 }
-/** Where 白先生 sits: shelves up to the ceiling, one lamp. */
+/** 白先生's shop: shelves up to the ceiling, one lamp. */
 const shop = drawn(
   WIDTH,
   HEIGHT,
@@ -104,7 +104,7 @@ const chop = (words: string, ink: string = SEAL, size = 84): Drawing =>
 const levels = ['凑数', '将就', '规矩', '难得', '传家', '仿的'];
 const inks = ['#7a6070', '#8a6a4a', '#2f74c0', '#2f7d28', SEAL, '#8a5ab0'];
 
-/** Through it one sees her eye. */
+/** A magnifying glass with 七月's eye behind it. */
 const glass = centred(
   190,
   190,
@@ -119,7 +119,7 @@ const glass = centred(
     line('M-44 4Q0-40 44 4M-38-12L-46-22M-16-24L-20-36M10-26L12-38M32-15L42-25', '#4a3346', 5) +
     line('M-36-34Q-20-50 0-50', '#ffffff', 5),
 );
-/** From the lamp down to the table. */
+/** The light from the lamp down to the table. */
 const lamplight = centred(
   300,
   300,
@@ -127,7 +127,7 @@ const lamplight = centred(
     path('M-28-126L-84 112H84L28-126Z', '#fff6d8', 'opacity=".5"') +
     oval(0, 112, 122, 17, '#fff3b0', 'opacity=".7"'),
 );
-/** What is poor lies together. */
+/** A heap of worthless things. */
 const heap = centred(
   230,
   190,
@@ -149,7 +149,7 @@ const disc = (ink: string, inside: string): Drawing => centred(24, 24, oval(0, 0
 // ——— old things in large
 const SIZE = 390;
 const BLUE = '#2f5fa8';
-/** The vase lies on its belly, its bottom to the left; seen from the other side, its mouth comes first. */
+/** The vase lies on its side, its bottom to the left. Seen from the other side, its mouth is on the left. */
 const vaseBody =
   path('M40-124C130-150 210-104 222-34C232 30 190 84 118 92C80 96 40 112 10 118Z', '#e4ecf6') +
   path('M206-74C226-84 246-74 252-58L262 6C262 24 246 34 222 36Z', '#f4f8fc') +
@@ -181,7 +181,7 @@ const vaseFront = g(
   0,
   1,
 );
-/** A colour may stand before its name, as in icons. */
+/** Draws a thing by its icon name, which may begin with a colour. */
 function thingOf(icon: string): string {
   const [tint = '', ...name] = icon.split('-');
   const stain = name.length > 0 && !emoji(icon) && !drawnThings[icon] ? frames[tint] : undefined;
@@ -316,7 +316,7 @@ const tick = (good: boolean, filled: boolean): Drawing =>
       (filled ? line(good ? 'M-5 0l4 4l7-8' : 'M-4-4l8 8m0-8l-8 8', '#fff', 3.6) : ''),
   );
 
-/** On it the price is painted, as an old master would have done it. */
+/** The scroll on which the price is written. */
 const [SCROLL_WIDTH, SCROLL_HEIGHT] = [234, 196];
 const scroll = drawn(
   SCROLL_WIDTH,
@@ -342,7 +342,7 @@ const shards = centred(
   }),
 );
 
-/** How far somebody has come with a thing. */
+/** Draws a small flag that says how far a thing has been repaired. */
 const flag = (words: string, ink: string): Drawing => centred(48, 24, path('M-22-11H22L17 0L22 11H-22Z', ink) + text(-2, 5, words, 15, '#fff'));
 
 export default {

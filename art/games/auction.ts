@@ -33,7 +33,7 @@ const hall = drawn(
     ),
 );
 
-/** Before the hall, where she writes down what comes under the hammer. */
+/** The foyer in front of the hall, with the desk at which a clerk writes down what will be sold. */
 const foyer = drawn(
   1440,
   576,
@@ -75,7 +75,7 @@ const chair = drawn(
       rect(29, -42, 11, 42, '#5a2f3a', 3),
   ),
 );
-/** Whatever comes under the hammer lies on it. */
+/** The plinth for the thing that is being sold. */
 const plinth = drawn(
   190,
   116,
@@ -91,7 +91,7 @@ const plinth = drawn(
   ),
 );
 
-/** Has bought more than anybody else in the room. */
+/** A fly in the hall. `wings`: degrees by which they are turned apart. */
 const fly = (wings: number): Drawing =>
   centred(
     52,
@@ -135,7 +135,7 @@ const stamp = (words: string, ink: string): Drawing =>
   );
 
 export default {
-  /** The player's own, on his button. */
+  /** The player's own paddle, on the button for bids. */
   paddle: centred(64, 84, g(-5, 30, handTools.bidPaddle, 10, 0.52)),
   hall,
   foyer,

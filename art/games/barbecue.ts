@@ -8,7 +8,7 @@ import { type Grilling, grilled, type Skewer, seasoning, skewers } from '../thin
 import { thing } from '../things/thing';
 import { MUD } from './flood';
 
-/** Round its middle. */
+/** Draws a person with the feet at x, y. */
 const somebody = (look: Look, x: number, y: number, scale: number, pose: Pose = {}, face: Face = 'smile', left = false): string =>
   oval(x, y, 46 * scale, 12 * scale, C.shade, 'opacity=".2"') + g(x, y, person(look, pose, face), 0, `${left ? -scale : scale} ${scale}`);
 
@@ -18,7 +18,7 @@ const [WIDTH, HEIGHT] = [1640, 900];
 const [LEFT, TOP] = [-308, -162];
 const HOUSES = 186;
 
-/** Bulbs on a rope that hangs through. */
+/** Draws bulbs on a slack rope. `sag`: how far it hangs down in the middle. */
 const bulbs = (x1: number, y1: number, x2: number, y2: number, n: number, sag: number): string =>
   line(`M${x1} ${y1}Q${(x1 + x2) / 2} ${(y1 + y2) / 2 + sag * 2} ${x2} ${y2}`, '#4a4268', 2.5) +
   Array.from({ length: n }, (_, i) => {
@@ -83,7 +83,7 @@ const street = drawn(
 );
 
 const wavy = (up: number, down: number): string => Array.from({ length: 20 }, (_, i) => `q41 ${i % 2 ? up : down} 82 0`).join('');
-/** What the flood has left of it: mud from wall to wall, and planks on which one comes to the fire. */
+/** The street after the flood: mud from wall to wall, and planks that lead to the grill. */
 const planks = drawn(
   WIDTH,
   120,
@@ -106,7 +106,7 @@ const planks = drawn(
 // ——— the fire: 744 wide, three rows
 
 const GRILL = { width: 744, height: 190 };
-/** Dark stones, the fire showing between them. */
+/** Dark stones with the fire showing between them. */
 const coals = Array.from({ length: 9 * 23 }, (_, i) => {
   const [row, column] = [Math.floor(i / 23), i % 23];
   const [x, y] = [14 + column * 33 + (row % 2) * 16 + ((i * 37) % 9) - 4, 22 + row * 18.5 + ((i * 23) % 5) - 2];
@@ -129,7 +129,7 @@ const grill = drawn(
     Array.from({ length: 36 }, (_, i) => rect(28 + i * 19.6, 16, 3, 154, '#4a4268', 1, 'opacity=".55"')).join(''),
   [30, 4, 30, 24],
 );
-/** Lies over the coals and comes and goes: the fire breathes. */
+/** Light over the coals, shown brighter and darker in turn. */
 const glow = drawn(
   712,
   154,
@@ -141,13 +141,13 @@ const glow = drawn(
 
 const states: readonly Grilling[] = ['raw', 'oiled', 'done', 'burnt'];
 const FOOD = { width: 40, height: 58 };
-/** Fuller than on a sign, and with a dark rim: over the fire everything else glows. */
+/** Draws a skewer on the grill: wider than on a sign and with a dark rim, because everything around it glows. */
 const food = (name: Skewer, state: Grilling): Drawing => {
   const one = grilled(name, state);
   const rim = `<g stroke="#3b1c30" stroke-width="3.2" stroke-linejoin="round" opacity=".6">${one}</g>`;
   return drawn(FOOD.width, FOOD.height, g(20, 30, rim + one, 0, `${name === 'oyster' ? 1.26 : 1.56} 1.2`));
 };
-/** By name and state, as the rows call them: `lamb3` is done. */
+/** Food by name and state, as in the tables: `lamb3` is lamb that is done. */
 const foods = Object.fromEntries(skewers.flatMap((name) => states.map((state, i) => [`${name}${i + 1}`, food(name, state)])));
 const sprinkled = (what: string, turn: number): Drawing => drawn(FOOD.width, FOOD.height, g(20, 30, seasoning(what, turn), 0, '1.56 1.2'));
 
@@ -232,7 +232,7 @@ const star = (x: number, y: number, r: number, color: string, turn = 0): string 
     ),
     turn,
   );
-/** Where it hits. */
+/** Shown where the hammer hits a customer. */
 const burst = drawn(
   180,
   180,

@@ -9,10 +9,10 @@ const sliced = (width: number, height: number, svg: string): Drawing => {
 };
 const badge = (color: string): Drawing => sliced(40, 22, rect(0, 0, 40, 22, color, 11) + rect(6, 2.5, 28, 3, '#ffffff', 1.5, 'opacity=".35"'));
 
-/** What the audience of a stream writes, and in whose colours. */
+/** Backgrounds for the comments of a stream's viewers, and badges in several colours. */
 export default {
   line: sliced(40, 34, rect(0, 0, 40, 34, GROUND, 17, 'opacity=".64"')),
-  /** Waits for an answer. */
+  /** For a comment that waits for an answer. */
   ask: sliced(40, 34, rect(1.25, 1.25, 37.5, 31.5, GROUND, 15.75, `fill-opacity=".74" stroke="${ASKS}" stroke-width="2.5"`)),
   mark: { width: 20, height: 20, svg: oval(10, 10, 10, 10, ASKS) + line('M5.5 8h9M5.5 12.5h5', '#5c3510', 2.4) },
   ...Object.fromEntries(

@@ -8,11 +8,11 @@ import { centred, type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
 const [WIDE, HIGH] = [1440, 576];
-/** From the left edge of a usual screen. */
+/** Left edge of a 1024-wide screen in this wider picture. */
 const x0 = (WIDE - 1024) / 2;
 const FLOOR = 552;
 
-/** The street by the door, in the afternoon; the lorry stands on the right, higher than everything. */
+/** The lorry: on the right, and higher than everything else in the street by the door. */
 const lorry =
   path('M-40-58L230-150V40L-70 42Z', '#4a8fdc') +
   path('M-40-58L230-150V-136L-42-46Z', '#8fc0f0') +
@@ -65,7 +65,7 @@ const door = centred(
     rect(-10, 4, 12, 128, '#c98d5c', 3) +
     oval(-13, 6, 6, 6, C.sun),
 );
-/** The man with the tea comes nearer by the second, tea and all. */
+/** The man with the tea, who comes nearer every second. */
 const tea = drawn(
   170,
   230,
@@ -96,7 +96,7 @@ const tea = drawn(
   ),
 );
 
-/** Holding a door against melons, as `game/blocks/<name>`. */
+/** The game in which a door is held against melons, as `game/blocks/<name>`. */
 export default {
   street: { width: WIDE, height: HIGH, svg: street },
   ...Object.fromEntries(KINDS.map((kind, i) => [`crate${i}`, crate(kind)])),

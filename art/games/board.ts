@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const wood = '#a9714a';
 const cork = '#dfae78';
 
-/** Cork in a wooden frame under a little roof, with the holes that earlier notices have left. */
+/** Draws the board: cork in a wooden frame under a little roof, with the holes of earlier notices. */
 function board(width: number, height: number): Drawing {
   const random = rng(7);
   const edge = 16;
@@ -33,7 +33,7 @@ const pin = (x: number, y: number, color: string): string =>
   oval(x, y - 1.5, 7, 6.5, color) +
   oval(x - 2, y - 4, 2.4, 1.8, light(color, 0.7));
 
-/** A large sheet that has hung in the sun for a while: one corner curls. */
+/** Draws a large sheet with one curled corner. */
 function sheet(width: number, height: number, color: string): Drawing {
   const right = width - 8;
   const low = height - 12;
@@ -48,7 +48,7 @@ function sheet(width: number, height: number, color: string): Drawing {
   );
 }
 
-/** A small note, one for each thing that one can look up. */
+/** Draws a small note, one for each topic on the board. */
 const note = (color: string, turn: number): Drawing =>
   drawn(
     150,
@@ -77,7 +77,7 @@ const stamp = drawn(
   ).replace('<g ', '<g opacity=".72" '),
 );
 
-/** The barber's coupon: half of it has been torn off, and so will be the hair. */
+/** The barber's coupon, half torn off. */
 const coupon = drawn(
   150,
   86,
@@ -90,7 +90,7 @@ const coupon = drawn(
     text(110, 58, '不要钱', 17, C.tomatoDark),
 );
 
-/** The new district as its builders see it. */
+/** Draws the new district as it is planned. */
 function plan(): Drawing {
   const tower = (x: number, floors: number, color: string): string => {
     let s = rect(x, 128 - floors * 13, 44, floors * 13 + 6, color, 3) + rect(x + 38, 128 - floors * 13, 6, floors * 13 + 6, dark(color, 0.2), 2);
@@ -112,7 +112,7 @@ function plan(): Drawing {
   );
 }
 
-/** Two names in one heart. */
+/** Two rings in a heart. */
 const rings = drawn(
   120,
   84,

@@ -3,7 +3,7 @@ import { dark, g, light, line, many, oval, path, rect, rng, text } from '../gen/
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-/** Half of the widest screen: the other half is its mirror. The water begins below the air. */
+/** `WIDTH`: half of the widest screen, the other half is its mirror. `AIR`, `SEA`: heights of the sky and of the water below it. */
 const [WIDTH, AIR, SEA] = [720, 210, 400] as const;
 
 const air = drawn(
@@ -15,7 +15,7 @@ const air = drawn(
 );
 const cloud = drawn(150, 60, oval(66, 38, 62, 14, '#fff', 'opacity=".85"') + oval(96, 26, 38, 17, '#fff', 'opacity=".85"'));
 
-/** How it looks down there when somebody switches the light on. */
+/** The sea floor while a light is switched on. */
 const lit = drawn(
   WIDTH,
   SEA,
@@ -37,7 +37,7 @@ const lit = drawn(
     thing('hermit-crab', 420, 356, 28) +
     thing('alarm-clock', 560, 346, 30, 16),
 );
-/** Nobody is to be seen in it. */
+/** The dark sea, without any fish. */
 const night = drawn(
   WIDTH,
   SEA,
@@ -51,11 +51,11 @@ const night = drawn(
       [258, 0.14],
       [318, 0.12],
     ]
-      // With a crest or a trough in the middle of the screen, where the mirror begins
+      // Waves with a crest or a trough in the middle of the screen, where the mirrored half begins
       .map(([y, o], k) => line(`M${-60 + (k % 2) * 40} ${y}${many(10, () => 'q20-13 40 0t40 0')}`, '#8fd4ee', 6, `opacity="${o}"`))
       .join(''),
 );
-/** What the boat lies in. */
+/** The surface of the sea, in front of the boat. */
 const surface = drawn(
   800,
   44,
@@ -74,7 +74,7 @@ const hull = drawn(
       path('M60-14C100-18 130-22 156-30L124 34H60Z', dark('#e8604a', 0.16)) +
       path('M-150-22C-120-8 120-8 156-30L153-20C120 2-120 2-147-12Z', '#fff4dc') +
       text(-16, 18, '永兴一号', 21, '#fff4dc') +
-      // The boat has been put together of what the water left
+      // The boat is built from wreckage of the flood
       rect(74, 2, 34, 18, '#b5743a', 2, 'transform="rotate(-8 90 10)"') +
       [78, 102].map((x) => oval(x, 10, 2, 2, '#5a3a20')).join('') +
       g(110, -20, rect(-4, -54, 7, 54, '#8a5a3c', 3) + thing('satellite-antenna', 0, -66, 40)) +
@@ -126,7 +126,7 @@ const ice = drawn(
 interface Nightwear {
   cap?: string;
   pyjamas?: string;
-  /** With a toothbrush. */
+  /** Whether the fish holds a toothbrush. */
   brushes?: boolean;
 }
 type Mood = 'shut' | 'wide' | 'angry';
@@ -184,7 +184,7 @@ const swimmer = (name: string, bHooked: boolean): Drawing => {
   );
 };
 
-/** Fishing by night, as `game/boat/<name>`. Whoever is on the hook is `…Hooked`. */
+/** Fishing at night, as `game/boat/<name>`. A fish on the hook is `…Hooked`. */
 export default {
   air,
   cloud,

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const cover = '#8a5a3c';
 const paper = '#fff8e6';
 
-/** Open in the middle, whichever page it is. */
+/** An open book. It is drawn open in the middle, whichever page is shown. */
 const open = drawn(
   800,
   462,
@@ -15,7 +15,7 @@ const open = drawn(
     [0, 1, 2].map((i) => rect(14 + i * 4, 16 + i * 2, 772 - i * 8, 412, i % 2 ? '#efe2c4' : '#f8edd2', 12)).join('') +
     path('M26 20H386Q400 20 400 34V424Q396 412 380 412H26Z', paper) +
     path('M774 20H414Q400 20 400 34V424Q404 412 420 412H774Z', paper) +
-    // Towards the middle both pages bend away from the light.
+    // Shadow where both pages bend towards the middle.
     '<linearGradient id="fold"><stop offset="0" stop-color="#3b2a6b" stop-opacity="0"/><stop offset=".5" stop-color="#3b2a6b" stop-opacity=".2"/><stop offset="1" stop-color="#3b2a6b" stop-opacity="0"/></linearGradient>' +
     rect(330, 24, 140, 386, 'url(#fold)') +
     [0, 1, 2, 3, 4, 5, 6].map((i) => line(`M440 ${152 + i * 34}H744`, '#e6d6b4', 2)).join('') +

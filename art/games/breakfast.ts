@@ -51,7 +51,7 @@ const street = wide(
     g(1090, HOUSES + 26, bench()),
 );
 
-/** A folding table at which one eats standing; its foot is in the middle of the lower edge. */
+/** Draws a folding table for customers who eat standing; its foot is in the middle of the lower edge. */
 const desk = (more: string): Drawing =>
   drawn(
     88,
@@ -105,7 +105,7 @@ const counter = wide(
     griddle +
     [0, 1, 2, 3].map((i) => rect(734 + i * 54, 498, 50, 44, dark(steel, 0.2), 10) + rect(734 + i * 54, 495, 50, 43, '#eef3f9', 10)).join(''),
 );
-/** Under what lies in a box, when that goes on next. */
+/** Marks the box whose ingredient goes on next. */
 const boxLit = drawn(48, 50, rect(0, 0, 48, 50, C.sunDark, 10) + rect(0, 0, 48, 47, C.sun, 10) + rect(5, 5, 38, 37, '#fff3cf', 6));
 const awning = drawn(
   WIDTH,
@@ -125,7 +125,7 @@ const embers = drawn(
 );
 
 const bamboo = '#d9a45c';
-/** A steamer from above, open. */
+/** Draws an open steamer from above. */
 const steamer = (inside: string): Drawing =>
   drawn(
     84,
@@ -275,7 +275,7 @@ const cake = {
   ),
 };
 
-/** It was a pancake. It looks as if it knew. */
+/** A burnt pancake with an unhappy face. */
 const burnt = spread(
   oval(0, 4, 118, 50, '#1f1a2a') +
     oval(0, 0, 118, 50, '#3a3040') +
@@ -289,7 +289,7 @@ const burnt = spread(
 
 const skin = '#ffd2a6';
 const red = '#f0563f';
-/** Reaches up from the lower edge; the fist is at 60, 40. */
+/** An arm that reaches up from the lower edge; the fist is at 60, 40. */
 const arm = drawn(
   150,
   300,

@@ -6,7 +6,7 @@ import { cast } from '../people/cast';
 import { wardrobe } from '../people/wardrobe';
 import { type Drawing, drawn } from '../picture';
 
-/** A brick seen from the front and a little from above. */
+/** Draws a brick seen from the front and a little from above. */
 const brick = (color: string, mark = ''): Drawing =>
   drawn(34, 18, rect(0, 0, 34, 18, dark(color, 0.28), 3) + rect(0, 0, 34, 15, color, 3) + rect(0, 0, 34, 5, light(color, 0.35), 2.5) + mark);
 
@@ -20,7 +20,7 @@ const bricks = {
 
 const WIDTH = 1640;
 const HEIGHT = 900;
-/** Heights of the stage in the picture, which counts downward. */
+/** Converts a height on the stage to y in the picture, which counts downward. */
 const at = (y: number): number => HEIGHT / 2 - y;
 const FENCE = 96;
 const PIT = -196;
@@ -29,13 +29,13 @@ const sand = '#ecca94';
 const plank = '#dca05f';
 
 interface Weather {
-  /** From above down to the roofs. */
+  /** Colours of the sky: at the top, and above the roofs. */
   sky: [string, string];
   sand: string;
-  /** Towers in the distance. */
+  /** Colour of the towers in the distance. */
   far: string;
   slogans: [string, string, string];
-  /** How high the water stood: it left its line on every wall. */
+  /** Height of the line that the flood left on every wall. */
   flood?: number;
 }
 const fair: Weather = { sky: ['#8fd6f5', '#d8f1f4'], sand, far: '#a7d3e6', slogans: ['安全第一', '人等砖 砖不等人', '戴好安全帽'] };
@@ -47,14 +47,14 @@ const afterFlood: Weather = {
   flood: 74,
 };
 
-/** Boards laid on the sand, so that nobody sinks in: one way from the belts to the baskets. */
+/** Draws boards on the sand for the way between belts and baskets. */
 function boards(y: number, from: number, to: number): string {
   let s = rect(from, y - 16, to - from, 38, dark(plank, 0.22), 5) + rect(from, y - 20, to - from, 36, plank, 5);
   for (let x = from + 118; x < to - 30; x += 126) s += line(`M${x} ${y - 18}L${x - 6} ${y + 14}`, dark(plank, 0.2), 2.5);
   s += rect(from + 6, y - 17, to - from - 12, 3, light(plank, 0.4), 1.5, 'opacity=".6"');
   return s;
 }
-/** Hollows in the sand; after rain they hold water. */
+/** Draws hollows in the sand; after rain they hold water. */
 const hollows = (ground: string, wet: boolean): string =>
   Array.from({ length: 11 }, (_, i) => {
     const [x, y] = [90 + i * 146, i % 2 ? -155 + ((i * 17) % 22) : 60 + ((i * 13) % 18)];
@@ -62,7 +62,7 @@ const hollows = (ground: string, wet: boolean): string =>
     return oval(x, at(y), width, 6, dark(ground, 0.09)) + (wet && i % 3 === 0 ? oval(x, at(y), width - 4, 4.5, '#b9d3dc') : '');
   }).join('');
 
-/** What is thrown in here is gone. */
+/** The pit for bricks that are thrown away. */
 const pit = (() => {
   const top = at(PIT);
   let s = rect(0, top - 4, WIDTH, 12, '#4a3a50') + rect(0, top, WIDTH, HEIGHT - top, '#b98a5c') + rect(0, top + 6, WIDTH, 26, '#8f6547');
@@ -103,7 +103,7 @@ const scenery = ({ sky: [high, low], sand: ground, far, slogans, flood = 0 }: We
   );
 };
 
-/** The press that makes bricks, and the belt on which they come, to the right or to the left: 250 wide, its foot in the middle below. */
+/** Draws the machine that makes bricks, with its belt to the right or to the left: 250 wide, its foot in the middle of the lower edge. */
 const belt = (side: 1 | -1): Drawing =>
   drawn(
     250,
@@ -134,7 +134,10 @@ const belt = (side: 1 | -1): Drawing =>
 
 const steel = '#5b6c9c';
 const hurry = '#e8762f';
-/** The crane's basket in two halves, so that bricks lie in it: 150 wide, hung up 96 above its floor on so much rope. */
+/**
+ * The crane's basket has a back and a front, so that bricks lie between them: 150 wide, hung up 96 above its floor. `rope`: length of the rope above
+ * that.
+ */
 const basketBack = (color: string, rope: number): Drawing =>
   drawn(
     150,
@@ -160,7 +163,7 @@ const basketFront = (color: string): Drawing =>
       rect(6, 5, 138, 3, light(color, 0.5), 1.5) +
       [28, 75, 122].map((x) => rect(x - 3, 3, 6, 22, dark(color, 0.14), 2)).join(''),
   );
-/** On the ground, under whatever hangs or stands there: so near, and the arms reach it. */
+/** A ring on the ground around a basket or belt: from inside it the player can reach it. */
 const reach = drawn(
   240,
   112,
@@ -177,7 +180,7 @@ const carrying: Pose = { armF: [50, 46], armB: [44, 50], torso: -5 };
 const outdoors = (n: number, says: string, scene: string): string =>
   lesson(n, says, rect(0, 0, 240, 300, '#bfe6f7') + rect(0, 178, 240, 70, sand) + scene);
 
-/** The trade in three pictures, shown by the player himself or herself. */
+/** Explains the job in three pictures, with the player's own figure. */
 function explain(player: 'role' | 'role2'): Drawing {
   const worker = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
     g(x, 214, person({ ...cast[player], ...wardrobe.normal3 } as Look, pose, face), 0, `${0.56 * side} 0.56`);

@@ -14,7 +14,7 @@ const fits = (color: string, rim: string, mark = ''): Drawing =>
       mark,
   );
 
-/** Clover and poppies; those who live there have put up a sign. */
+/** A meadow with clover and poppies, for the bees' sign. */
 const bloom = rng(12);
 const meadow = many(34, (i) => {
   const [around, far] = [bloom() * 6.28, Math.sqrt(bloom()) * 0.82];
@@ -41,9 +41,9 @@ const beeBed = drawn(
     thing('honeybee', 206, 56, 22, 14),
 );
 
-/** What one builds with, whatever is built. */
+/** Pictures for placing things on the map, whatever is built. */
 export default {
-  /** A lawn with a kerb; cells lie on it. */
+  /** A lawn with a kerb, on which the cells lie. */
   lawn: {
     width: 120,
     height: 120,

@@ -9,7 +9,7 @@ import { thing } from '../things/thing';
 // ——— sports day: five lanes of cinder, and in all five it is the player
 
 const LANE = { width: 580, height: 88 };
-/** Where the name of a lane ends and the cinder begins. */
+/** x at which the name of a lane ends and its track begins. */
 const START = 112;
 const lane = (cinder: string): Drawing =>
   drawn(
@@ -27,7 +27,7 @@ const lane = (cinder: string): Drawing =>
 const townspeople = ['NPCBaozi', 'NPCGongtou', 'NPCTony', 'NPCSinger', 'NPCHotel', 'NPCRecycle', 'NPCFishMan', 'NPCTangRen'];
 const SMALL = 0.2;
 const runner = (who: string, pose: Pose, face: Face): Drawing => drawn(56, 62, g(28, 58, person(cast[who]!, pose, face), 0, SMALL), [8, 8, 8, 8]);
-/** Those who were overtaken are out of breath; those ahead have some left. */
+/** Townspeople in a lane: those behind the player are out of breath, those ahead aren't. */
 const crowd = Object.fromEntries(
   townspeople.flatMap((who, i) => [
     [`behind${i + 1}`, runner(who, { ...walk(0.1 * i, 16), torso: 15, armF: [40, 60], armB: [-20, 50] }, i % 3 ? 'tired' : 'hurt')],
@@ -35,7 +35,7 @@ const crowd = Object.fromEntries(
   ]),
 );
 
-/** What the player has with him in each lane, seen from his feet. */
+/** Size of the pictures of things that the player has along in each lane. The player's feet are at 100, 88. */
 const WITH = { width: 200, height: 100 };
 const along = (things: string): Drawing => drawn(WITH.width, WITH.height, g(100, 88, things), [20, 20, 20, 20]);
 const gear = {
@@ -52,7 +52,7 @@ const gear = {
 // ——— what the player has photographed
 
 const PHOTO = { width: 240, height: 124 };
-/** Nothing goes beyond the edges of a photograph. */
+/** Draws a photograph. Things are cut off at its edges. */
 const photo = (sky: string, ground: string, things: string): Drawing =>
   drawn(
     PHOTO.width,

@@ -43,7 +43,7 @@ const both = (name: string, width: number, height: number, svg: string): Record<
   [`${name}Pencil`]: drawn(width, height, pencil(svg)),
 });
 
-/** Where the roller has stopped: paper, with what has run out of it. */
+/** The edge where the roller has stopped: paper with drops of paint. */
 const random = rng(12);
 const EDGE = 120;
 const edge = drawn(
@@ -79,7 +79,7 @@ const steps = (from: number, to: number, y: number): string =>
   );
 const lampLight = (x: number, y: number): string => oval(x, y, 250, 44, '#ffe08a', 'opacity=".2"') + oval(x, y, 150, 26, '#ffe08a', 'opacity=".25"');
 
-/** The street of the road at night: nothing has colour but the footprints that lead to somebody. */
+/** The street at night: only the footprints that lead to a person have colour. */
 const street = drawn(
   NIGHT.width,
   NIGHT.height,
@@ -106,7 +106,7 @@ const street = drawn(
     steps(600, 850, 438) +
     thing('bucket', 986, 414, 52),
 );
-/** The stairs of the hotel, which are longer in a dream. */
+/** The stairs of the hotel in a dream, longer than the real ones. */
 const stairs = drawn(
   NIGHT.width,
   NIGHT.height,

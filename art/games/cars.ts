@@ -3,7 +3,7 @@ import { centred, type Drawing } from '../picture';
 import { hull } from '../vehicles/carAbove';
 import { above, PAINTS, type Paint, SHAPES } from '../vehicles/ownCars';
 
-/** Cars drive up, as those of the driving school. */
+/** Turns a car so that it drives upward, as in the driving school. */
 const upward = (svg: string): Drawing => centred(72, 144, g(0, 0, svg, -90));
 
 const paints = Object.keys(PAINTS) as Paint[];

@@ -6,7 +6,7 @@ import { centred, type Drawing, drawn } from '../picture';
 
 const WIDE = 1440;
 const HIGH = 576;
-/** What stands at x of the narrowest screen. */
+/** Converts x on the narrowest screen to x in this wider picture. */
 const at = (x: number): number => WIDE / 2 - 512 + x;
 const cut = (id: string, x: number, y: number, w: number, h: number, svg: string, r = 0): string =>
   `<clipPath id="${id}">${rect(x, y, w, h, '#000', r)}</clipPath><g clip-path="url(#${id})">${svg}</g>`;
@@ -47,7 +47,7 @@ const scroll = (x: number, above: string, below: string): string =>
       rect(12, 126, 14, 14, '#c8392b', 2) +
       rect(-44, 150, 88, 10, '#43261f', 5),
   );
-/** Shelves with whatever one needs to lose in comfort. */
+/** Draws shelves for the club. */
 const shelf = (x: number): string =>
   g(
     x,
@@ -61,7 +61,7 @@ const shelf = (x: number): string =>
         .join(''),
   );
 const WIFE = { ...cast.p17!, hairStyle: 'curls', hair: '#8a3f2a', topStyle: 'apron', top: '#4fae7a', under: '#fff3dc' } as const;
-/** 王老板's wife has found the place. */
+/** Draws the window through which 王老板's wife looks for him. */
 const window = (x: number, y: number): string =>
   rect(x - 10, y - 8, 176, 166, '#43261f', 8) +
   rect(x, y, 156, 146, '#9ad6ee', 4) +
@@ -78,7 +78,7 @@ const window = (x: number, y: number): string =>
   path(`M${x + 60} ${y}h22l-60 146h-22Z`, '#fff', 'opacity=".18"');
 const ends = shelf(-30) + shelf(WIDE - 172);
 
-/** `scene/club`: whoever sits there is at home in it. */
+/** `scene/club`, the background of talks in the club. */
 export const club: Drawing = {
   width: WIDE,
   height: HIGH,
@@ -120,7 +120,7 @@ const RIVER_WORDS = [
   [81, '楚 河'],
   [351, '汉 界'],
 ] as const;
-/** Between the two halves flows a river, and it is wet. As wide as the lines of the board. */
+/** The river between the two halves of the board, drawn as water. As wide as the lines of the board. */
 const river =
   cut(
     'wet',
@@ -132,7 +132,7 @@ const river =
       many(4, (i) => line(`M${-28 + i * 9} ${7 + i * 12}${'q14-8 28 0t28 0'.repeat(9)}`, i % 2 ? '#a8e4f6' : '#5fb8de', 3.5)),
   ) + RIVER_WORDS.map(([x, words]) => text(x, 36, words, 30, '#4a9cc4') + text(x, 34, words, 30, '#ffffff')).join('');
 
-/** An elephant that is asked to swim. It wears its piece as a face, so there is a hole for it. */
+/** An elephant that is asked to swim, in two parts: between them its piece is drawn as the face. */
 const GREY = '#a9a4c4';
 const elephantBehind =
   rect(-20, 14, 14, 26, dark(GREY, 0.15), 6) +
@@ -175,7 +175,7 @@ const fence =
   many(25, (i) => path(`M${i * 60 + 4} 576V84L${i * 60 + 30} 58L${i * 60 + 56} 84V576Z`, i % 2 ? '#c99a6a' : '#c18f5f')) +
   [150, 480].map((y) => rect(0, y, WIDE, 26, '#a9714a') + rect(0, y, WIDE, 6, '#bd8759')).join('');
 
-/** The same with something on it: column, row, and whose. */
+/** Draws the small board with pieces on it: column, row, and whether they are red. */
 const laidOut = (pieces: readonly (readonly [column: number, row: number, bRed: 0 | 1])[]): string =>
   small.svg +
   pieces.map(([column, row, bRed]) => g(4 + SMALL * (column + 0.5) - 6, 4 + SMALL * (row + 0.5) - 7, (bRed ? dotRed : dotBlack).svg)).join('');
@@ -207,7 +207,7 @@ const TRAPS = [
   ]),
 ] as const;
 
-/** What stands behind the two doors: one's own bench, and everybody else's fence. */
+/** Size of the pictures behind the two doors: the player's own bench, and the fence with other people's boards. */
 const W = 340;
 const H = 190;
 const hung = (x: number, y: number, k: number, turn: number, board: string): string =>
@@ -223,7 +223,7 @@ const doorOthers =
   hung(170, 58, 0.92, 2, TRAPS[1]) +
   hung(272, 64, 0.86, 5, TRAPS[2]);
 
-/** The black wall on which 段老师 writes names, and wipes them off with his cuff. */
+/** The black wall on which 段老师 writes names and wipes them off. */
 const wall =
   rect(0, 0, WIDE, HIGH, '#8a5a44') +
   many(18, (i) => rect(i * 82, 0, 78, HIGH, i % 2 ? '#8f5f48' : '#865640')) +
@@ -236,7 +236,7 @@ const wall =
   rect(at(440), 468, 26, 8, '#ffffff', 3) +
   rect(at(474), 469, 18, 7, '#ffd6e2', 3);
 
-/** On wheels: one rolls to the next table. */
+/** A stool on wheels, for rolling to the next table. */
 const stool =
   oval(0, 62, 52, 9, C.shade, 'opacity=".25"') +
   line('M0-10V36M-36 50L0 34L36 50', '#5b6c9c', 8) +
@@ -289,7 +289,7 @@ export default {
   elephantBefore: centred(110, 92, elephantBefore),
   right: mark(C.leaf, 'M-10 0L-3 8L11-8'),
   wrong: mark(C.tomato, 'M-9-9L9 9M9-9L-9 9'),
-  /** Where a name was. */
+  /** The trace of a name that was wiped off. */
   wiped: centred(
     46,
     46,

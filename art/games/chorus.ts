@@ -5,7 +5,7 @@ import { centred, type Drawing } from '../picture';
 
 const [WIDE, HIGH] = [1440, 576];
 const x0 = (WIDE - 1024) / 2;
-/** The staff: where the wires hang at the poles. */
+/** Heights at which the wires hang on the poles. They are the lines of the staff. */
 const WIRES = [96, 146, 196, 246, 296];
 const pole = (x: number): string =>
   g(
@@ -34,7 +34,7 @@ const evening =
   pole(x0 + 990) +
   WIRES.map((y) => line(`M${x0 - 220} ${y}H${x0 + 34}Q${x0 + 512} ${y + 52} ${x0 + 990} ${y}H${x0 + 1244}`, '#5b4a78', 3.4)).join('');
 
-/** A fat bird that is one note. */
+/** Draws a fat bird that stands for one note. */
 const bird = (color: string, mood: Mug): Drawing => {
   const bSings = mood === 'joy';
   return centred(

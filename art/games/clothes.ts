@@ -26,7 +26,6 @@ const room = drawn(
     oval(1010, 560, 190, 40, dark('#c8608a', 0.1)) +
     oval(1010, 554, 190, 40, '#d8809e'),
 );
-/** Thinner than life. */
 const mirror = drawn(
   244,
   400,
@@ -39,7 +38,7 @@ const mirror = drawn(
   [0, 0, 0, 8],
 );
 
-/** A close look at something in the room, in a frame between two who talk: `inner` is 480 × 340, with 0 in the middle of its upper edge. */
+/** Draws a close look at something in the room, in a frame between two speakers. `inner` is 480 × 340, with 0 in the middle of its upper edge. */
 const CLOSE = { left: 570, top: 66, width: 500, height: 360 } as const;
 function closeUp(id: string, inner: string): Drawing {
   const { left, top, width, height } = CLOSE;
@@ -50,7 +49,7 @@ function closeUp(id: string, inner: string): Drawing {
 const { top: SLEEVE, bottom: TROUSERS } = cast.NPCBrotherShod!;
 const [NEW, OLD] = [cast.NPCBrotherShod!.shoes!, cast.NPCBrother!.shoes!];
 const SKIN = '#ffd2a6';
-/** Its toes to the right, its sole at 0, 150 long; with a strap, or laced. */
+/** Draws a shoe with a strap or laces: its toes to the right, its sole at y = 0, 150 long. */
 const shoe = (color: string, bStrap: boolean): string =>
   path('M-66-14C-72-54-70-78-62-88C-50-94-24-94-14-88C-6-70 10-56 38-50C66-44 80-32 78-14Z', color) +
   path('M-66-14C-70-40-70-60-67-76C-58-40-20-30 78-22V-14Z', dark(color, 0.12)) +
@@ -62,7 +61,7 @@ const shoe = (color: string, bStrap: boolean): string =>
   line('M-60-6H70', dark(bStrap ? C.paper2 : color, bStrap ? 0.14 : 0.45), 3);
 const trouserLeg = (x: number, top: number, foot: number): string => line(`M${x} ${top}V${foot}`, TROUSERS!, 62);
 
-/** The new shoes on his knees, before he puts them on. */
+/** The new shoes on their owner's knees, before they are put on. */
 const onKnees = closeUp(
   'onKnees',
   rect(-240, 0, 480, 340, '#f6dfe6') +
@@ -75,7 +74,7 @@ const onKnees = closeUp(
     g(92, 240, shoe(NEW, true)) +
     [-1, 1].map((side) => oval(side * 178, 216, 27, 25, SKIN) + oval(side * 166, 222, 15, 12, dark(SKIN, 0.08))).join(''),
 );
-/** The first steps in them. What walked behind him stands still. */
+/** The first steps in the new shoes. The old ones stay behind. */
 const firstSteps = closeUp(
   'firstSteps',
   rect(-240, 0, 480, 340, '#f6dfe6') +

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const cork = '#e3b273';
 const wood = '#b97f4b';
 
-/** A board of cork in a wooden frame, as it hangs behind the glass of the town's notices. */
+/** Draws a board of cork in a wooden frame, as it hangs behind the glass of the town's notices. */
 function board(width: number, height: number): Drawing {
   const r = rng(7);
   let crumbs = '';
@@ -28,7 +28,7 @@ const pin = (x: number, y: number, color: string): string =>
   oval(x, y - 1.5, 9, 8.5, color) +
   oval(x - 3, y - 4, 3, 2.2, '#fff', 'opacity=".75"');
 
-/** A sheet with a pin through it. One corner has come loose. */
+/** Draws a sheet with a pin through it. One corner has come loose. */
 function notice(face: string, edge: string, head: string): Drawing {
   const [width, height, corner] = [178, 334, 22];
   const sheet = `M8 0H${width - 8}Q${width} 0 ${width} 8V${height - corner}L${width - corner} ${height}H8Q0 ${height} 0 ${height - 8}V8Q0 0 8 0Z`;
@@ -46,7 +46,7 @@ function notice(face: string, edge: string, head: string): Drawing {
   );
 }
 
-/** Where a notice hung: the cork is lighter there. */
+/** The lighter cork where a notice hung. */
 const gapOnBoard = drawn(
   178,
   334,
@@ -55,7 +55,7 @@ const gapOnBoard = drawn(
     oval(89, 7, 3, 3, dark(cork, 0.5)),
 );
 
-/** Red ink, put there by hand. */
+/** Draws a stamp, put on by hand. */
 const stamp = (words: string, color: string): Drawing =>
   drawn(
     132,
@@ -75,7 +75,7 @@ const stamp = (words: string, color: string): Drawing =>
 const cover = '#3f7a5c';
 const paper = '#fdf5e0';
 
-/** Two open pages on their green cover. */
+/** Draws two open pages on their green cover. */
 function book(width: number, height: number): Drawing {
   const middle = width / 2;
   const page = (x: number, w: number, side: 1 | -1): string => {
@@ -103,7 +103,7 @@ function book(width: number, height: number): Drawing {
   );
 }
 
-/** A photograph with a white rim and a strip of tape. */
+/** Draws a photograph with a white rim and a strip of tape. */
 const photo = (back: string): Drawing =>
   drawn(
     120,
@@ -115,7 +115,7 @@ const photo = (back: string): Drawing =>
     [2, 9, 5, 7],
   );
 
-/** `game/commissions/<name>` */
+/** The town's notices, as `game/commissions/<name>` */
 export default {
   board: board(984, 384),
   notice: notice('#fffaf0', C.line, '#fbeed3'),

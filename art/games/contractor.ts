@@ -15,7 +15,7 @@ const brick = (x: number, y: number, turn = 0): string => g(x, y, rect(-9, -5, 1
 const bareHead: Look = { ...cast.NPCBrickWorker2 };
 delete bareHead.hat;
 
-/** A site on which everything is as it should be: 880 × 372. */
+/** The building site of the exam, without any fault: 880 × 372. */
 const site = drawn(
   880,
   372,
@@ -27,9 +27,9 @@ const site = drawn(
     g(430, 236, city.fence(450, '安全生产')) +
     g(50, 262, city.site(330, 3, 0.7)) +
     g(706, 250, city.crane(196, 120)) +
-    // Drums and bottles, well apart from everything
+    // Drums and bottles, far from any fire
     [0, 1, 2].map((i) => thing('oil-drum', 572 + i * 36, 262 + (i % 2) * 8, 1.2)).join('') +
-    // Who wears his helmet does nothing wrong
+    // Everybody here wears a helmet
     worker(cast.NPCGongtou!, 470, 330, { armF: [40, 60] }, 'talk', -1) +
     worker(cast.NPCBrickWorker1!, 258, 348, { armF: [50, 46], armB: [44, 50] }) +
     [0, 1, 2].map((i) => brick(236, 300 - i * 10)).join('') +
@@ -37,7 +37,7 @@ const site = drawn(
     '</g>',
 );
 
-/** What is wrong on it, each in a picture of its own: four of them are laid over the site. */
+/** Faults that the player has to find, each in a picture of its own. Four of them are laid over the site. */
 const faults: Drawing[] = [
   // No helmet
   drawn(76, 132, worker(bareHead, 38, 126, { armB: [50, 30] }, 'happy')),
@@ -59,7 +59,7 @@ const faults: Drawing[] = [
       line('M4 8C30 10 34 36 62 34S96 18 134 24', '#33304a', 4) +
       path('M66 10l-9 15h8l-5 14l16-19h-9l7-10Z', '#ffc53a'),
   ),
-  // A hole, and nothing round it
+  // A hole without a fence
   drawn(
     124,
     50,
@@ -84,7 +84,7 @@ const faults: Drawing[] = [
   ),
 ];
 
-/** The examiner's red pencil. */
+/** The red circle around a fault that was found. */
 const found = drawn(
   96,
   80,

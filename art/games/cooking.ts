@@ -6,7 +6,7 @@ import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 import { thing } from '../things/thing';
 
-/** Round its middle. */
+/** Draws a person with the feet at x, y. */
 const somebody = (name: string, x: number, y: number, size: number, face: Face, pose: Pose = {}, left = false): string =>
   g(x, y, person(cast[name]!, pose, face), 0, `${left ? -size : size} ${size}`);
 
@@ -65,7 +65,7 @@ const kitchen = wide(
     hood +
     doorway,
 );
-/** What the hood's lamps lay over the stove. */
+/** Light of the hood's lamps on the stove. */
 const glow = drawn(516, 264, g(-254, -67, path('M350 67H674L770 330H254Z', '#fff6d8', 'opacity=".34"')));
 
 const cupboard = (i: number) =>
@@ -84,11 +84,10 @@ const counter = drawn(
       rect(330, 326, 364, 40, '#7f8fb8', 14) +
       rect(346, 372, 332, 400, '#45527c', 10) +
       rect(398, 344, 228, 14, '#33304a', 7) +
-      // Nobody is hungry
       thing('bowl-with-spoon', 150, 314, 52),
   ),
 );
-/** Somebody minds. */
+/** A note from 宋姐, the owner: wipe the stove after use. */
 const note = drawn(
   110,
   84,
@@ -109,7 +108,7 @@ const note = drawn(
 const outer = 'M-18 0C-26-18-10-26-8-46C4-36 4-28 8-22C14-26 14-32 13-38C26-24 26-10 18 0Z';
 const inner = 'M-10 0C-14-11-4-16-3-28C4-21 6-14 6-11C10-14 10-17 10-20C17-11 15-5 11 0Z';
 const tongue = (x: number, y: number, size: number, lean = 0): string => g(x, y, path(outer, '#ff7a2b') + path(inner, '#ffd23f'), lean, size);
-/** All round the pan; its foot is the lower edge. */
+/** Flames all round the pan; their foot is the lower edge. */
 const blaze = drawn(
   430,
   110,
@@ -120,7 +119,7 @@ const blaze = drawn(
 const flame = drawn(40, 40, tongue(20, 37, 0.74));
 const ash = drawn(40, 40, `<g opacity=".28">${g(20, 37, path(outer, '#7a6070'), 0, 0.74)}</g>`);
 
-/** From a little above, in two parts: what is being cooked lies between them. The middle of its mouth is the middle of both. */
+/** The pan is seen from a little above, in two parts with the food between them. x, y: the middle of its mouth in both. */
 const PAN = { width: 520, height: 190, x: 204, y: 60 } as const;
 const pan = (svg: string): Drawing => drawn(PAN.width, PAN.height, g(PAN.x - 512, PAN.y - 258, svg), [4, 4, 4, 4]);
 const panBack = pan(
@@ -232,10 +231,10 @@ const track = drawn(
     rect(0, 0, 500, 10, C.shade, 5, 'opacity=".08"') +
     Array.from({ length: 15 }, (_, i) => rect(28 + i * 31.5, 14, 3, 14, '#d8c09a', 1.5)).join(''),
 );
-/** As wide as the heat may miss its middle. */
+/** Draws the part of the scale in which the heat is good. */
 const zone = (color: string): Drawing => drawn(60, 36, rect(0, 0, 60, 36, color, 8) + rect(0, 0, 60, 8, '#fff', 4, 'opacity=".3"'));
 const tag = drawn(44, 48, oval(22, 26, 21, 21, C.shade, 'opacity=".25"') + oval(22, 22, 21, 21, '#fff') + oval(22, 22, 18, 18, '#fff0c8'));
-/** The heat: its middle is the middle of the drawing. */
+/** The thermometer that moves along the scale. It is drawn in the middle of its picture. */
 const heat = drawn(44, 96, rect(15, 10, 14, 50, '#fff', 7) + rect(18, 12, 8, 46, C.tomato, 4) + tongue(22, 94, 0.86));
 
 // ——— how it is done

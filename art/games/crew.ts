@@ -17,7 +17,7 @@ const WIDTH = 1440;
 const HEIGHT = 640;
 const FENCE = HEIGHT / 2 - 34;
 
-/** One way of boards for each row of belts and baskets. */
+/** Draws boards on the ground: one way for each row of belts and baskets. */
 const boards = (y: number): string => {
   const plank = '#dca05f';
   let s = rect(330, y - 12, 960, 36, dark(plank, 0.22), 5) + rect(330, y - 16, 960, 34, plank, 5);
@@ -44,13 +44,13 @@ const ground = drawn(
     ) +
     boards(HEIGHT / 2 + 8) +
     boards(HEIGHT / 2 + 124) +
-    // What is thrown in here is gone
+    // The pit for bricks that are thrown away
     rect(0, HEIGHT - 104, WIDTH, 104, '#b98a5c') +
     rect(0, HEIGHT - 100, WIDTH, 22, '#8f6547') +
     Array.from({ length: 34 }, (_, i) => path(`M${i * 44 - 10} ${HEIGHT - 98}l12-12h20l-12 12Z`, '#ffc53a')).join(''),
 );
 
-/** A house that others build: behind the site of a shift. */
+/** A house that other people build, in the background of a shift. */
 const works = drawn(560, 250, g(210, 246, city.site(268, 3, 0.9)) + g(120, 246, city.crane(196, 190)));
 
 // ——— the house of the long project: three storeys, each done, half laid in bricks, or still a wish
@@ -68,7 +68,7 @@ const storeyDone = drawn(
     windows.map((x) => rect(x - 4, 14, 42, 42, '#fff3dc', 3) + rect(x, 18, 34, 34, '#8fb0d0', 2) + rect(x + 15.5, 18, 3, 34, '#fff3dc')).join(''),
   [8, 8, 8, 2],
 );
-/** Behind two windows nobody is at home; in the fourth somebody waters a plant. */
+/** Lit windows of a storey. Two stay dark, and in the fourth a plant is watered. */
 const storeyLit = drawn(
   WALL,
   STOREY,
@@ -89,7 +89,7 @@ const storeyLit = drawn(
 );
 const storeyBare = drawn(WALL, STOREY, rect(0, 0, WALL, STOREY, '#8d84a6'));
 const ROW = 12;
-/** One row of bricks from end to end. Each brick of the work lies in it. */
+/** One row of bricks over the whole length of the house. It is shown as far as the project has got. */
 const row = drawn(
   WALL,
   ROW,

@@ -5,7 +5,7 @@ import { pot, umbrella } from '../things/keepsakes';
 
 const [WIDTH, HEIGHT] = [850, 470];
 
-/** An open book: its cover, two pages with lines, and what has happened to the paper. */
+/** Draws an open book: its cover, two pages with lines, and marks on the paper. */
 const book = (cover: string, paper: string, ink: string, marks: string): Drawing => {
   const pageWidth = WIDTH / 2 - 22;
   const page = (x: number, flip: 1 | -1) =>

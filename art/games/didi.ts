@@ -9,7 +9,7 @@ const words = (x: number, y: number, says: string, size: number, color: string):
 
 // ——— on the street
 
-/** From above and a little from the front: a lamp that hangs over its stop line. */
+/** Draws a traffic light over its stop line, seen from above and a little from the front. */
 const lamp = (color: string, lit: boolean): Drawing =>
   centred(
     48,
@@ -29,7 +29,7 @@ const street = {
   greenLight: lamp('#4fd06a', true),
   greenDark: lamp('#4a5568', false),
   redLight: lamp('#ff5a42', true),
-  // Where anybody may stop, and what shines blue in it where somebody waits
+  // A place to stop, and the blue light in it where a passenger waits
   bay: centred(
     648,
     244,
@@ -43,11 +43,11 @@ const street = {
     rect(-318, -116, 636, 232, '#3f9dff', 26, 'opacity=".5"') +
       `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#ffffff" stroke-width="8" stroke-dasharray="26 18"/>`,
   ),
-  // Arrows on the way to whoever waits, to where somebody wants to go, and back to the rental
+  // Arrows on the road: to a waiting passenger, to their goal, and back to the rental
   roadStart: roadArrow('#3f9dff'),
   roadEnd: roadArrow('#ff6a4d'),
   roadHome: roadArrow('#ffc53a'),
-  // Asphalt at its lower left, with the kerb that goes round it
+  // A corner of the road: asphalt at its lower left, with the kerb around it
   corner: {
     width: 110,
     height: 110,
@@ -56,7 +56,7 @@ const street = {
   parkingSign: centred(52, 96, rect(-3, -4, 6, 50, '#5b6c9c', 3) + rect(-23, -46, 46, 46, '#ffffff', 12) + g(0, -23, P(37))),
 };
 
-/** Where people live who have nothing to sell: no name over the door. */
+/** Draws a house without a shop, so there is no name over the door. */
 const home = (kind: string, seed: number, lit: boolean): Drawing => {
   const { w, floors } = KINDS[kind]!;
   const svg = building(kind, seed, lit, '');
@@ -110,7 +110,7 @@ const canopy = (color: string): Drawing =>
         line('M0-32V-42', '#8a5a3c', 4),
     ),
   );
-/** What the headlights of a car that drives upward throw on the street. */
+/** Draws the beam of a headlight, for a car that drives upward. */
 const beam = (x: number): string => path(`M${x - 5} 146L${x - 52}-140Q${x}-156 ${x + 52}-140L${x + 5} 146Z`, 'url(#beam)');
 const glow =
   '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset="0" stop-color="#ffeeb0" stop-opacity=".62"/><stop offset="1" stop-color="#ffeeb0" stop-opacity="0"/></linearGradient>';

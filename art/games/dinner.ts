@@ -7,7 +7,7 @@ import { type Drawing, drawn } from '../picture';
 import { icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT] = [1440, 576] as const;
-/** The middle of the room: it is wider than the narrowest screen. */
+/** The middle of the room, which is wider than the narrowest screen. */
 const MIDDLE = WIDTH / 2;
 const defs =
   '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
@@ -37,7 +37,7 @@ const houses = (bLit: boolean): string =>
 const town =
   houses(true) +
   many(6, (i) => oval(PANE_X + 60 + i * 78, PANE_Y + PANE_H - 44 - (i % 3) * 30, 16, 16, ['#ffd98a', '#ff9f7a', '#fff0b0'][i % 3]!, 'opacity=".75"'));
-/** Two clouds that have time. */
+/** The view at noon: two clouds. */
 const noon = [
   [90, 50, 1],
   [310, 84, 0.7],
@@ -68,7 +68,7 @@ const curtain = (x: number, turn: 1 | -1): string =>
   );
 const sconce = (x: number): string =>
   glow(x, 150, 74, 84, 0.8) + rect(x - 5, 152, 10, 30, '#c8842a', 4) + path(`M${x - 20} 156L${x - 13} 122H${x + 13}L${x + 20} 156Z`, '#fff0b8');
-/** Everybody else pretends not to look. */
+/** A guest at the next table, who watches. */
 const guest =
   g(MIDDLE + 440, 440, who(cast.Fugui!, { armF: [40, 60], head: 2 }, 'wow'), 0, '-0.66 0.66') +
   rect(MIDDLE + 356, 382, 190, 12, '#f4ead4', 5) +
@@ -95,7 +95,7 @@ const west = (wall: string, weather: string): Drawing =>
       sconce(MIDDLE + 326) +
       glow(MIDDLE, 320, 420, 250, 0.5),
   );
-/** The cloth hangs down to the screen's edge and hides everybody's knees. */
+/** Height of the tablecloth, which hangs down to the screen's edge and hides the guests' knees. */
 const CLOTH = 188;
 const cloth = drawn(
   1040,
@@ -170,7 +170,7 @@ const china = (outside: readonly string[]): Drawing =>
       rect(0, 262, WIDTH, 314, '#b5603a') +
       rect(0, 256, WIDTH, 10, '#8a4a30') +
       many(25, (i) => rect(i * 60 - 12, 276, 46, 90, '#c8744a', 5)) +
-      // There is one sun, and one moon.
+      // Only one window shows the sun or the moon.
       [-612, -298, 164, 462].map((x, i) => lattice(MIDDLE + x, outside, i === 1)).join('') +
       lantern(MIDDLE - 92, 74, 0.9) +
       lantern(MIDDLE + 112, 60, 0.7) +
@@ -267,7 +267,7 @@ const plate = drawn(
   18,
   oval(29, 11, 28, 7, C.shade, 'opacity=".25"') + oval(29, 9, 28, 7.4, '#c9c3dc') + oval(29, 7, 28, 7, '#ffffff') + oval(29, 7, 19, 4.4, '#ece8f4'),
 );
-/** Lifted with great care. Nothing. */
+/** The cover of a dish on which nothing lies. */
 const dome = drawn(
   92,
   60,

@@ -8,7 +8,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn, type Sides } from '../picture';
 import { thing } from '../things/thing';
 
-/** A shop covers five cells of 60; its shadow falls to the right. */
+/** `COVERED`: width of a shop, five cells of 60. `BESIDE`: empty space at its left. Its shadow falls to the right. */
 const [COVERED, BESIDE] = [300, 6];
 const bleed: Sides = [16, 0, 44, 8];
 const onGround = (height: number, svg: string): Drawing => drawn(COVERED, height, g(BESIDE, height, svg), bleed);
@@ -16,7 +16,10 @@ const onGround = (height: number, svg: string): Drawing => drawn(COVERED, height
 const looks = Object.keys(shops) as ShopLook[];
 const levels = Array.from({ length: LEVELS }, (_, i) => i + 1);
 
-/** `game/district/<look><level>`: each kind has a sheet, for one seldom sees them all. `…Shell` and `…In` are how it hangs in the hand, `…Shut` where it doesn't fit. */
+/**
+ * `game/district/<look><level>`: each kind has a sheet of its own, because the player seldom sees all of them. A shop that is dragged is `…Shell`
+ * with `…In`, or with `…Shut` where it doesn't fit.
+ */
 export const apart: Record<string, Record<string, Drawing>> = {
   ...Object.fromEntries(
     looks.map((look) => [look, Object.fromEntries(levels.map((lv) => [`${look}${lv}`, onGround(heightOf(lv), shop(look, lv))]))]),
@@ -30,7 +33,7 @@ export const apart: Record<string, Record<string, Drawing>> = {
   ),
 };
 
-/** For drawers and lists. */
+/** Scale of the shops in drawers and lists. */
 const SMALL = 0.46;
 const small = (look: ShopLook): Drawing =>
   drawn(COVERED * SMALL, heightOf(1) * SMALL, g(BESIDE * SMALL, heightOf(1) * SMALL, shop(look, 1), 0, SMALL), [8, 0, 20, 4]);
@@ -64,7 +67,7 @@ const trouble =
   g(150, -104, path('M0-26L8-10L26-12L14 2L24 18L6 14L0 30L-6 14L-24 18L-14 2L-26-12L-8-10Z', '#ffe06a') + text(0, 11, '!', 30, C.tomato));
 const fronts = { closed, bare, rich, trouble };
 
-/** Boards over the roofs: money waits, nothing on the shelf, could grow, neighbours do harm, all is well. */
+/** Draws a sign over a shop's roof. The five mean: money to collect, empty shelves, room to grow, harmful neighbours, all is well. */
 const sign = (color: string, inner: string): Drawing =>
   drawn(
     76,
@@ -101,14 +104,14 @@ const signs = [
   sign('#7cc0e8', smile),
 ];
 
-/** Somebody lays bricks, somebody counts them. */
+/** A shop that is being built, with two workers. */
 const building =
   g(4, 0, site(284, 2, 0.6)) +
   g(66, 0, person({ ...cast.xiaosheng, hat: 'helmet', hatColor: '#ffc53a' }, { armF: [150, 20], armB: [20, 40] }, 'happy'), 0, 0.34) +
   g(226, 0, `<g transform="scale(-1 1)">${person(cast.NPCBrickWorker3!, { armF: [60, 40], armB: [54, 46] }, 'tired')}</g>`, 0, 0.34) +
   thing('brick', 196, -46, 22);
 
-/** Little flags from one roof to the next, for neighbours who do each other good. */
+/** Draws little flags from one roof to the next, between neighbours who help each other's trade. */
 const bunting = (width: number, count: number): Drawing => {
   const sag = (x: number) => 6 + Math.sin((x / width) * Math.PI) * width * 0.1;
   const colors = ['#e8492f', '#ffc53a', '#48a338', '#2f74c0', '#ff8fa8'];
@@ -123,7 +126,7 @@ const bunting = (width: number, count: number): Drawing => {
   );
 };
 
-/** Behind whoever reports from the street. */
+/** The background behind a person who reports from the street. */
 const corner = drawn(
   256,
   106,
@@ -137,7 +140,7 @@ const corner = drawn(
     '</g>',
 );
 
-/** Whole paths are those by which the map asks. */
+/** Some names are whole paths, because the map asks for them so. */
 export default {
   ...Object.fromEntries(looks.map((look) => [look, small(look)])),
   ...Object.fromEntries(

@@ -10,7 +10,7 @@ import { centred, type Drawing, drawn } from '../picture';
 
 const [WIDE, HIGH] = [1440, 576];
 const MIDDLE = WIDE / 2;
-/** Its far edge: whoever plays sits behind it. */
+/** Far edge of the table. The players sit behind it. */
 const EDGE = 250;
 const FELT = '#5aa884';
 
@@ -34,7 +34,7 @@ const table =
   path(corners(-8, 14, 30), dark(FELT, 0.35)) +
   path(corners(0, 0, 30), FELT) +
   path(corners(22, 13, -12), 'none', `stroke="${light(FELT, 0.3)}" stroke-width="4"`) +
-  // Here the cards have landed for thirty years.
+  // A worn spot where the cards are played
   oval(MIDDLE - 20, 345, 190, 44, light(FELT, 0.14)) +
   line(`M${MIDDLE - 430} ${EDGE + 3}H${MIDDLE + 500}`, light(FELT, 0.4), 7);
 
@@ -49,7 +49,7 @@ const suits = [
   [RED, 'M0-17L12 0L0 17L-12 0Z'],
 ] as const;
 
-/** Strokes, for a 10 must not read as 1口. Sixteen wide and twenty-four high. */
+/** Ranks as strokes, 16 wide and 24 high: as text, 10 would look like 1口. */
 const signs = {
   3: 'M1 3C5-2 15-1 14 6C14 10 10 11 7 11C12 11 16 14 15 18C14 25 4 26 0 21',
   4: 'M11 24V0L0 17H16',
@@ -79,7 +79,7 @@ const head = (who: string, x: number, y: number, size: number): string => {
 };
 
 const paper = rect(-44, -60, 88, 120, '#cdbd9f', 10) + rect(-42.5, -58.5, 85, 117, '#fffdf6', 9);
-/** Everything that tells a card stands in the strip at its left: more is not seen of most. */
+/** Draws a card. Rank and suit stand in a strip at its left, because the next card covers the rest of most cards. */
 const card = (rank: Rank, [ink, shape]: (typeof suits)[number]): Drawing => {
   const face = court[rank];
   const sky = 'x="-12" y="-50" width="48" height="100" rx="8"';
@@ -118,7 +118,7 @@ const faces = Object.fromEntries([
 const tilted = (x: number, y: number, skew: number, width: number, height: number, svg: string): string =>
   `<g transform="translate(${x} ${y}) skewX(${skew}) scale(${width} ${height})">${svg}</g>`;
 const plain = (suit: 0 | 1 | 2 | 3): string => paper + g(0, 0, path(suits[suit][1], suits[suit][0]), 0, 1.7);
-/** Two triples, and the one who flies them. */
+/** The plane: two triples as its wings, and a cat that flies it. */
 const plane =
   tilted(22, -70, -34, 1, 0.9, plain(2)) +
   tilted(150, -44, -30, 0.66, 0.62, plain(3)) +
@@ -150,22 +150,22 @@ const rocket =
   oval(0, 4, 19, 19, C.plate) +
   `<clipPath id="window">${oval(0, 4, 15, 15, '#000')}</clipPath>${oval(0, 4, 15, 15, '#dcecfb')}<g clip-path="url(#window)">${g(0, 8, drawBeast(beasts.catGrey!).head, 0, 0.4)}</g>`;
 
-/** His own, which flies when he can't beat something, and he without it. */
+/** 葛老爷子's hat. It flies off when he can't beat the cards, and `bare` is he without it. */
 const hat =
   path('M-44 0C-48-52-22-56 2-46C26-56 52-52 48 0Z', '#9a6a4c') +
   path('M-74 8C-40-4 44-6 80 6C60 18-50 20-74 8Z', '#7a5040') +
   path('M-46-2C-20 8 22 8 49-4L48-16C20-4-20-4-46-14Z', '#4a3040');
 const { hat: _, ...bare } = cast.NPCGodizhulaotou!;
-/** In the frame of a portrait. */
+/** As large as a portrait. */
 const hatless = drawn(200, 230, g(100, 290, person(bare, { armF: [150, 28], armB: [158, 22] }, 'wow')));
 
 const pass =
   g(0, 0, rect(-46, -20, 92, 42, dark('#b98354', 0.3), 9) + rect(-46, -23, 92, 41, '#f0cf97', 9), -3) +
   g(0, 9, text(0, 0, '不要', 27, '#7a4f34'), -3);
 
-/** A peg of the washing line. */
+/** A peg on the washing line. */
 const peg = rect(-5, -16, 10, 32, dark('#f0cf97', 0.2), 3) + rect(-5, -16, 7, 32, '#f0cf97', 3) + line('M-4-4H4', dark('#f0cf97', 0.35), 2);
-/** A hand that has won, hung out to dry. */
+/** Three cards of a won hand, hung on the washing line. */
 const wonHand = [-16, 0, 16]
   .map((turn, i) =>
     g(
@@ -177,7 +177,7 @@ const wonHand = [-16, 0, 16]
   )
   .join('');
 
-/** Behind his house: the line, and what else hangs there. */
+/** Draws the yard behind 葛老爷子's house, with the washing line. */
 const yard = (): string => {
   const chance = rng(12);
   const rope = 193;
@@ -213,7 +213,7 @@ const yard = (): string => {
 
 const strawHat =
   path('M-11 2C-11-14 11-14 11 2Z', '#f4cf7a') + path('M-21 3C-10-1 10-1 21 3C14 11-14 11-21 3Z', '#e8b95a') + line('M-11 1Q0 5 11 1', C.tomato, 3.4);
-/** Whose turn it is. */
+/** Marks the player whose turn it is. */
 const turn =
   path('M-9-11L11 0L-9 11Z', C.sunDark, 'transform="translate(0 2)"') +
   path('M-9-11L11 0L-9 11Z', C.sun, `stroke="#fff" stroke-width="3" stroke-linejoin="round"`);

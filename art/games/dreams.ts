@@ -14,7 +14,7 @@ const stars = Array.from({ length: 54 }, (_, i) => {
   return i % 6 ? oval(x, y, size, size, '#fff6d8', `opacity="${0.4 + (i % 5) * 0.13}"`) : line(`M${x - 6} ${y}h12M${x} ${y - 6}v12`, '#fff6d8', 2);
 }).join('');
 
-/** Pillows of cloud from edge to edge, the nearer the lighter. */
+/** Draws a row of clouds from edge to edge. */
 const sea = (y: number, color: string, step: number, scale: number): string =>
   rect(0, y, WIDTH, HEIGHT - y, color) +
   Array.from({ length: Math.ceil(WIDTH / step) + 1 }, (_, i) => puff(i * step, y + (i % 3) * 6, scale, color)).join('');
@@ -32,7 +32,7 @@ const sky =
 
 const drawings: Record<string, Drawing> = {
   sky: { width: WIDTH, height: HEIGHT, svg: sky },
-  // What everybody in a dream stands in.
+  // The cloud in which people in a dream stand.
   cloud: { width: 190, height: 84, svg: puff(95, 56, 0.92, '#cdb6e4') + puff(95, 50, 0.9, '#fffaf4') },
 };
 export default drawings;

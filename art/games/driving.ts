@@ -23,7 +23,7 @@ const colours = {
   Teal: '#38b0c8',
   Violet: '#8f7ad0',
 };
-/** A drop, for those who bring people where it is dry. */
+/** The taxi's sign is a drop, because it takes people out of the rain. */
 const drop = path('M0-13C8-2 11 3 11 8A11 11 0 0 1-11 8C-11 3-8-2 0-13Z', '#ffffff');
 
 const cars = {
@@ -45,7 +45,7 @@ const cars = {
 const DASH = '#4a86b8';
 const SLEEVE = C.tomato;
 const SKIN = '#ffd2a6';
-/** The road has to stay free: it is low in the middle, and each side is a picture that keeps to its edge of the screen. */
+/** Outline of the dashboard. It has two pictures, each at its edge of the screen, and is low in the middle so that the road stays visible. */
 const edge = (top: string): string => line(top, light(DASH, 0.42), 7);
 const leftTop = 'M-400 112C-200 112-20 84 70 100C170 118 190 134 232 158C262 172 300 176 340 176';
 const rightTop = 'M0 176C20 176 34 166 52 142C92 92 240 84 342 108C460 118 600 118 760 118';
@@ -125,7 +125,7 @@ const note = g(
   -5,
 );
 const passenger = {
-  /** Of a way that the wheels will take. */
+  /** A dot of the line that shows where the wheels will go. */
   dot: centred(12, 12, oval(0, 0, 5, 5, '#fff')),
   note: drawn(104, 56, note),
   teaGlass: centred(
@@ -210,7 +210,7 @@ const around = {
   arrow: centred(60, 120, path('M-7 56V-14H-24L0-54L24-14H7V56Z', '#fff4dc', 'opacity=".5"')),
 };
 
-/** Painted on the ground. */
+/** Words painted on the ground. */
 const painted = Object.fromEntries(
   Object.entries({ Start: '起点', Corner: '直角转弯', Kerb: '侧方停车', Bay: '倒车入库', Bends: '曲线行驶', End: '终点' }).map(([name, says]) => [
     `word${name}`,
@@ -218,5 +218,5 @@ const painted = Object.fromEntries(
   ]),
 );
 
-/** One car and one panel, for whoever drives. */
+/** Cars and the driver's panel, for all features in which somebody drives. */
 export default { ...cars, ...panel, ...passenger, ...around, ...painted } satisfies Record<string, Drawing>;

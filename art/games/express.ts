@@ -95,7 +95,7 @@ const shelf = (columns: number, rows: number, dx: number, dy: number, steel: str
     const y = 36 + dy * row;
     s += rect(8, y + 21, 408, 15, steel, 3) + rect(8, y + 21, 408, 4, light(steel, 0.4), 2);
   }
-  // Below the last row a cupboard with everything that nobody ever came for
+  // A cupboard below the last row
   if (height - low > 30)
     s +=
       rect(14, low, 396, 230 - low, dark(steel, 0.15), 3) +
@@ -137,7 +137,7 @@ const things: Record<string, Drawing> = {
       )
       .join(''),
   ),
-  // Patience: a ring in three colours, on white
+  // A ring that shows a customer's patience, in three colours on white
   ringBack: drawn(48, 48, oval(24, 26, 22, 22, C.shade, 'opacity=".25"') + oval(24, 24, 22.5, 22.5, '#fff') + ringOf('#eadcc4')),
   ring1: drawn(48, 48, ringOf(C.leaf)),
   ring2: drawn(48, 48, ringOf(C.sun)),
@@ -148,7 +148,7 @@ function ringOf(color: string): string {
   return `<circle cx="24" cy="24" r="17" fill="none" stroke="${color}" stroke-width="6"/>`;
 }
 
-/** The scanners as one buys them. */
+/** The scanners, as the shop shows them. */
 const gates = Object.values(scanGates).map(([color, shade]) => {
   const { frame, ready, curtain } = scanGate(color, shade);
   return drawn(152, 168, g(76, 154, frame + ready + curtain));

@@ -1,7 +1,7 @@
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 
-/** A grid of a field. */
+/** Size of one grid of a field. */
 const GRID = { width: 120, height: 140 };
 /** Fallow, turned and dry earth of each soil. */
 const soils = {
@@ -122,7 +122,7 @@ const farm: Record<string, Drawing> = {
       .map(([x, y]) => oval(x!, y!, 5, 3.4, '#fff3d8') + oval(x! + 7, y! + 4, 3.4, 2.4, '#ffe08a'))
       .join(''),
   },
-  // Grass over a grid that is still to be bought
+  // Grass over a grid that the player doesn't own yet
   grass: {
     ...GRID,
     svg:
@@ -165,7 +165,7 @@ const farm: Record<string, Drawing> = {
       oval(22, 21, 20, 20, '#b08ad0') +
       line('M14 10Q30 18 14 32M30 10Q14 18 30 32M17 15H27M17 27H27', '#ffffff', 3),
   },
-  // Out it comes: where it was, how it looks at that, earth in the air, and the light behind it
+  // A vegetable comes out: its hole, its startled face, earth in the air, and the light behind it
   hole: { width: 78, height: 26, svg: oval(39, 13, 38, 12, '#6b4630') + oval(39, 11.5, 29, 8, '#4a3028') },
   startled: {
     width: 34,
@@ -185,7 +185,7 @@ const farm: Record<string, Drawing> = {
   // A place on the shelves of the farm store: planks at the back, a crate, and room for a name on it
   shelf: shelf('#e8b878', '#fff6dc'),
   shelfOn: shelf('#ffc53a', '#ffe9a8'),
-  // What somebody wants, pinned to the board
+  // A customer's wish, pinned to the board
   note: note('#fffaf0', '#e8492f'),
   noteOn: note('#fff0b8', '#2f74c0'),
   noteFree: {
@@ -202,7 +202,7 @@ const farm: Record<string, Drawing> = {
       rect(10, 10, 548, 358, '#dcae74', 9) +
       Array.from({ length: 70 }, (_, i) => oval(24 + ((i * 137) % 522), 22 + ((i * 89) % 334), 2.6, 1.8, i % 2 ? '#c99658' : '#e9c48e')).join(''),
   },
-  // An open notebook in which somebody draws his vegetables
+  // An open notebook with drawings of vegetables
   book: {
     width: 880,
     height: 430,
@@ -218,7 +218,7 @@ const farm: Record<string, Drawing> = {
   // A piece of meadow with a fence, and room for one bed in the middle; the same under snow
   plot: plot('#a4d86e', '#97cd62', '#6fae4a', '#ffc53a'),
   snowyPlot: plot('#eef4fa', '#e0eaf4', '#a9c0d0', '#c8dcec'),
-  // How well somebody gets on with his land: a board between two leaves
+  // The player's level as a farmer: a board between two leaves
   level: {
     width: 132,
     height: 120,

@@ -10,7 +10,7 @@ const clip = (id: string, x: number, y: number, width: number, height: number, r
 
 const [SKY, HILL, GRASS, SOIL, RIDGE] = ['#bfe6f7', '#b4dd84', '#a4d86e', '#c08a5e', '#a87450'] as const;
 
-/** A field as one sees it from its fence: sky, hills, and three ridges in front. */
+/** A field seen from its fence: sky, hills, and three ridges in front. */
 const [W, H] = [636, 164];
 const field = drawn(
   W,
@@ -48,7 +48,7 @@ const straw: Look = {
   hatColor: '#e8b858',
   wears: [],
 };
-/** Stands where nobody works yet, and says so. */
+/** A scarecrow with a sign, for a field on which nobody works. */
 const scarecrow = drawn(
   110,
   124,
@@ -75,7 +75,7 @@ const barn = drawn(
     rect(20, 27, 18, 19, '#8a5a3c', 2) +
     rect(20, 27, 18, 3, dark('#8a5a3c', 0.3)),
 );
-/** The same with its door open: something is about to go in. */
+/** The barn with its door open, while something can be put in. */
 const barnOpen = drawn(
   58,
   46,
@@ -91,7 +91,7 @@ const barnOpen = drawn(
 const letters = (color: string, more = ''): string => text(12, 37, 'Z', 24, color, more) + text(31, 21, 'Z', 17, color, more);
 const asleep = drawn(44, 42, letters(C.plate, `stroke="${C.plate}" stroke-width="5" stroke-linejoin="round"`) + letters('#ffffff'));
 
-/** Under the tree beside the fields, with a chair for who looks after them. */
+/** The shade under the tree beside the fields, with a chair for the manager. */
 const [SHADE_W, SHADE_H] = [326, 172];
 const chair =
   oval(0, 2, 66, 12, C.shade, 'opacity=".22"') +
@@ -119,7 +119,7 @@ const shadyPlace = drawn(
   ),
 );
 
-/** Behind whom one has just found: a day on the land. */
+/** The background behind a farmhand: a day on the land. */
 const welcome = drawn(
   300,
   270,

@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
 const [WIDTH, HEIGHT] = [720, 132] as const;
-/** How much of the top is seen, and how wide each of the four is. */
+/** `TOP`: visible height of a table's top. `PART`: width of each of the four tables. */
 const TOP = 40;
 const PART = WIDTH / 4;
 
@@ -18,7 +18,7 @@ const bowl = (x: number, y: number, soup: string): string =>
       oval(0, -2, 13, 3.4, soup),
   );
 const sticks = (x: number, y: number): string => line(`M${x} ${y}l26-4M${x + 1} ${y + 4}l26-4`, '#a8583f', 2.6);
-/** What is on the table, with room for the pot in its middle. */
+/** Dishes, with room for the pot in the middle. */
 const supper =
   [26, 104, 180, 262, 452, 534, 612, 690].map((x, i) => bowl(x, 20 + (i % 2) * 5, ['#ffb03a', '#d8432f', '#ffd98a'][i % 3]!)).join('') +
   [48, 204, 476, 634].map((x) => sticks(x, 30)).join('') +
@@ -28,7 +28,7 @@ const supper =
   thing('cooked-rice', 574, 12, 32) +
   thing('tofu', 654, 14, 28);
 
-/** Its front hides the legs of whoever sits behind it. */
+/** Draws a table's top, and its front, which hides the legs of the guests behind it. */
 const top = (i: number, color: string, low = 0): string =>
   g(
     i * PART,
@@ -40,7 +40,7 @@ const top = (i: number, color: string, low = 0): string =>
   );
 const shadow = oval(WIDTH / 2, HEIGHT - 6, WIDTH * 0.49, 11, C.shade, 'opacity=".25"');
 
-/** Four leaves of four doors on trestles, for the tables lie in the mud. */
+/** Four doors on trestles serve as tables, because the real ones lie in the mud. */
 const leaves = ['#c8583f', '#7fa8b8', '#c98d5c', '#6fa06a'] as const;
 const doors = drawn(
   WIDTH,
@@ -67,7 +67,7 @@ const tables = drawn(
   [4, 14, 4, 4],
 );
 
-/** Two ropes of lamps over everybody's heads. */
+/** Draws a rope of lamps above the guests. */
 const rope = (x: number): string =>
   line(`M${x} 12Q${x + 260} 96 ${x + 520} 12`, '#4a4268', 3) +
   many(9, (i) => {

@@ -12,7 +12,7 @@ const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, 
 // ——— what stands in the wood: its foot is in the middle, twelve above the lower edge
 
 const FOOT = 12;
-/** Golden cones hang on old pines, whose wood is the best. */
+/** Golden cones. They hang only on old pines, whose wood is the best. */
 const cones = [
   [-50, -66],
   [28, -70],
@@ -24,7 +24,7 @@ const cones = [
 ]
   .map(([x, y]) => oval(x!, y! + 9, 8, 11, '#e0a030') + line(`M${x! - 6} ${y! + 6}q6 5 12 0M${x! - 6} ${y! + 12}q6 5 12 0`, '#a86a1c', 2))
   .join('');
-/** A bare trunk to strike at, and five skirts of needles. */
+/** Draws a pine: a bare trunk to strike at, and five skirts of needles. */
 const pine = (color: string, hung = ''): Drawing => {
   const skirt = (y: number, w: number, h: number) =>
     path(
@@ -85,7 +85,6 @@ const thicket = drawn(
         .join(''),
   ),
 );
-/** Somebody has been there. */
 const trampled = drawn(
   100,
   34,
@@ -98,7 +97,6 @@ const trampled = drawn(
   ),
   [11, 0, 0, 0],
 );
-/** Has just finished decorating. */
 const squirrel = drawn(
   92,
   86,

@@ -32,16 +32,16 @@ const tube = (color: string): string =>
   oval(31, 13, 31, 10, dark(color, 0.45)) +
   oval(31, 13, 24, 6.5, '#2a1f3f');
 
-/** What stands on the square, and the cloud above it: `game/fireworks/<name>` */
+/** Things on the square, and the cloud above it: `game/fireworks/<name>` */
 export default {
-  // Smoke of all fireworks, asleep
+  // The cloud is the smoke of all fireworks. Here it sleeps
   cloud: drawn(
     WIDE,
     HIGH,
     body + cheeks(13) + line('M108 104q11 9 22 0M172 104q11 9 22 0', ink, 5) + line('M144 126q7 5 14 0', ink, 4),
     [0, 0, 0, 6],
   ),
-  // Something tickles it.
+  // The cloud just before it sneezes
   cloudTickled: drawn(
     WIDE,
     HIGH,
@@ -52,7 +52,7 @@ export default {
       oval(151, 133, 7, 3.5, '#ff8fa8'),
     [0, 0, 0, 6],
   ),
-  // …… And out with it.
+  // The cloud while it sneezes
   cloudSneezes: drawn(
     WIDE,
     HIGH,

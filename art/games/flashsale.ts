@@ -32,7 +32,7 @@ const ground = drawn(
     rect(0, WALL, HALF, 12, C.shade, 0, 'opacity=".1"'),
 );
 
-/** Three fields beside each other, in two rows. */
+/** Size of a field in the rack, which has two rows of three. */
 const [FIELD, ROW] = [100, 106] as const;
 const rack = drawn(
   324,
@@ -148,7 +148,7 @@ const lobby = drawn(
     many(9, (i) => rect(224, 108 + i * 12, 992, 10, i % 2 ? '#b8c2d6' : '#c9d2e4')) +
     rect(224, 214, 992, 12, '#8794b4', 4) +
     rect(0, 392, 1440, 10, C.shade, 0, 'opacity=".12"') +
-    // Those who are early have parked already
+    // Trolleys of customers who came early
     many(7, (i) => parked(300 + i * 52, 556 - (i % 2) * 3, 0.62)) +
     g(1010, 552, rect(-34, -66, 68, 30, '#fffaf0', 5) + text(0, -44, '非卖品', 18, C.tomato) + line('M0-36V-6', '#8a5a3c', 4)) +
     thing('cat', 1080, 528, 64) +
@@ -204,7 +204,7 @@ export default {
   trolleyBack,
   trolleyFront,
   tape,
-  /** Takes any colour. */
+  /** White, so that it takes any colour. */
   tag: drawn(90, 21, rect(0, 0, 90, 21, '#ffffff', 5)),
   grab,
   roll,

@@ -66,7 +66,7 @@ const crests = [
   [640, 350, 0.95, -20],
   [592, 462, 0.85, -28],
 ] as const;
-/** The yellow water comes from the right, as one body. Its upper left corner lies at 540 | 0 of the picture in which it was first drawn. */
+/** The yellow flood wave, which comes from the right. Its numbers are those of a larger picture, in which its upper left corner lay at 540 | 0. */
 const wave = drawn(
   560,
   600,
@@ -86,7 +86,7 @@ const wave = drawn(
       crests.map(([x, y, k, turn]) => claw(x, y, k, turn)).join(''),
   ),
 );
-/** A second crest before it, and all that lies behind. */
+/** A second crest in front of the wave, with the water behind it. */
 const near = drawn(
   560,
   320,
@@ -114,7 +114,7 @@ const behind = drawn(
 );
 
 const { size: _, ...seven } = cast.NPCBeggar!;
-/** 老七 has found a bath with warm water at last. */
+/** 老七, who floats by in a bathtub. */
 const bather = drawn(
   200,
   190,
@@ -137,7 +137,7 @@ const shadowOf = (svg: string): string =>
     .replace(/fill="(?!none)[^"]*"/g, 'fill="#6b4426"')
     .replace(/stroke="(?!none)[^"]*"/g, 'stroke="#6b4426"')
     .replace(/ opacity="[^"]*"/g, '')}</g>`;
-/** Lit from within, it tells who is at home. */
+/** Draws a tent. If it is `lit`, the shadows of `inside` show who is at home. */
 export const tent = (w: number, h: number, c: string, lit = true, inside = ''): string => {
   const [half, wall] = [w / 2, h * 0.56];
   const roof = `${-wall + 6}Q${half} ${-wall + 2} ${half - 10} ${-wall + 8}H`;
@@ -159,7 +159,7 @@ const shadow = (name: string, armF: readonly [number, number], armB: readonly [n
   const { size: _size, ...look } = cast[name]!;
   return who(look, { ...sitting, legF: [84, -70], legB: [78, -66], armF: [...armF], armB: [...armB] }, 'smile', extra);
 };
-/** Asleep, and still teaching. */
+/** The driving instructor's shadow: he holds a wheel even while he sleeps. */
 const driver = shadowOf(
   g(-30, 0, shadow('NPCDrivingCoach', [76, 18], [84, 10]), 0, 0.42) +
     g(14, -42, '<circle cx="0" cy="0" r="18" fill="none" stroke="#000" stroke-width="5"/>' + line('M-16 0H16M0 0V16', '#000', 4)),
@@ -213,7 +213,7 @@ const camp = drawn(
     g(640, 352, halo(0, -56, 180, 120, 0.5) + tent(250, 204, '#4f93b8', true, g(0, -5, players))) +
     g(96, 396, halo(0, -50, 150, 100, 0.4) + tent(180, 160, '#6fa05a', false)) +
     g(1360, 380, halo(0, -50, 150, 100, 0.4) + tent(190, 170, '#b98ac0', false)) +
-    // His own, and whoever was quicker
+    // The player's own tent, in which a neighbour already sleeps
     g(
       1028,
       420,
@@ -257,12 +257,12 @@ const square = drawn(
     ['flats', 'noodles', 'store', 'flats'].map((kind, i) => g(-30 + i * 176, 318, building(kind, 3 + i), 0, 0.88)).join('') +
     ['express', 'phones', 'store'].map((kind, i) => g(908 + i * 180, 318, building(kind, 5 + i), 0, 0.88)).join(''),
 );
-/** It stands before the houses, and before the mud at their doors. */
+/** The platform for speeches, in front of the houses and the mud at their doors. */
 const platform = drawn(
   WIDTH,
   HEIGHT,
   glow +
-    // One yellow line, higher than a man: nobody paints over it
+    // The line that the flood left on the walls, higher than a man
     line('M0 236H640M908 236H1440', '#c9a05a', 5, 'opacity=".75"') +
     g(884, 320, tree(2), 0, 0.9) +
     g(286, 352, tent(120, 92, '#4f93b8', false)) +
@@ -292,7 +292,7 @@ const platform = drawn(
         thing('studio-microphone', 352, 252, 36, 10),
     ),
 );
-/** This medal was a shower head once. */
+/** The medal, made from a shower head. */
 const medal = drawn(
   100,
   130,
@@ -323,7 +323,7 @@ const stained = (w: number, seed: number): Drawing => {
     STAIN + 10,
     path(`M0 8${edge(-8, 8)}V${STAIN}H0Z`, MUD, 'opacity=".42"') +
       path(`M0 8${edge(-6, 10)}`, 'none', `stroke="${dark(MUD, 0.1)}" stroke-width="4" opacity=".7"`) +
-      // It has run out beyond the walls on both sides.
+      // Mud that has run out beyond the walls on both sides
       path(
         `M-${SPILL} ${STAIN + 4}C-${SPILL - 6} ${STAIN - 8} -12 ${STAIN - FOOT + 6} 0 ${STAIN - FOOT}${edge(-26, -6)}q14 4 ${SPILL} ${FOOT + 4}Z`,
         MUD,
@@ -333,7 +333,7 @@ const stained = (w: number, seed: number): Drawing => {
         dark(MUD, 0.16),
       ) +
       many(Math.round(w / 90), (i) => oval(40 + i * 88 + r() * 20, STAIN - 26 - r() * 12, 9, 4, light(MUD, 0.35))) +
-      // Boards over what was broken
+      // Boards over broken places
       g(w * 0.3, 52, rect(-34, -6, 68, 12, '#c98d5c', 2) + rect(-34, -6, 68, 4, '#e0a875', 2), -12) +
       g(w * 0.3, 56, rect(-34, -6, 68, 12, '#b97d4c', 2), 14) +
       g(w * 0.74, 50, rect(-30, -6, 60, 12, '#c98d5c', 2) + rect(-30, -6, 60, 4, '#e0a875', 2), 9),
@@ -423,7 +423,7 @@ const pan = drawn(
   ),
 );
 
-/** What lies about where the water has been: mud, a broken fence, a tree that has lain down. */
+/** Ground after the flood: mud, a broken fence, a fallen tree. */
 const patch = drawn(
   360,
   130,
@@ -448,7 +448,7 @@ const trunk = drawn(
     line('M60 40L40 10M96 40L110 12M96 40L84 20', '#8a5a3c', 8) +
     oval(34, 12, 16, 10, '#7d9a5a'),
 );
-/** A hundred units of the river; the next piece goes on from it. */
+/** A piece of the river, 100 units high. Pieces join without a seam. */
 const yellow = drawn(
   300,
   100,
@@ -463,7 +463,7 @@ const bank = drawn(
   oval(30, 33, 29, 27, C.shade, 'opacity=".25"') + oval(30, 29, 28, 28, '#fff') + oval(30, 29, 24, 24, C.sun) + thing('bank', 30, 28, 30),
 );
 
-/** Mud that has settled down and does not want to leave. */
+/** Eyes for a heap of mud: asleep, smug or scared. */
 const eyes = {
   asleep: line('M-20-26q7 6 14 0M10-26q7 6 14 0', dark(MUD, 0.6), 4) + oval(4, -10, 4, 4, dark(MUD, 0.6)),
   smug:
@@ -487,7 +487,7 @@ const lump = (mood: keyof typeof eyes): Drawing =>
         eyes[mood],
     ),
   );
-/** The gun sits on the tank, and looks to the right. */
+/** The water gun, which sits on its tank and points to the right. */
 const gun = drawn(
   100,
   50,
@@ -519,7 +519,7 @@ const site = drawn(
     rect(0, 470, WIDTH, 110, '#e8d6b0') +
     many(42, (i) => oval((i * 211) % WIDTH, 490 + ((i * 37) % 80), 7, 2.6, '#cdb586')),
 );
-/** What stands about as long as the house does not. */
+/** Things that stand around until the house is finished. */
 const works = drawn(
   WIDTH,
   HEIGHT,
@@ -543,7 +543,7 @@ const works = drawn(
     ),
 );
 
-/** The third act, as `game/flood/<name>`. */
+/** Pictures of the flood and the time after it, as `game/flood/<name>`. */
 export default {
   stain1: stained(230, 3),
   stain2: stained(320, 5),
@@ -565,7 +565,7 @@ export default {
   tent3: pitched('#e0793f'),
 } satisfies Record<string, Drawing>;
 
-/** Each scene is fetched when it is played. */
+/** Scenes that are only fetched when they are played. */
 export const apart: Record<string, Record<string, Drawing>> = {
   escape: { street, wave, near, behind, bather, sofa },
   camp: { camp },

@@ -5,7 +5,7 @@ import { icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT, FLOOR] = [2400, 576, 366] as const;
 
-/** What grows beside each door, and the colour of its wall. */
+/** The plant beside each door, and the colour of its wall. */
 const doors = (
   [
     ['sunflower', '#ffd98a'],
@@ -42,7 +42,7 @@ const doors = (
       icon(flower, -60, -72, 48),
   );
 });
-/** Fourteen doors, and something in bloom beside each of them. */
+/** Fourteen doors, each with a plant beside it. */
 const street: Drawing = {
   width: WIDTH,
   height: HEIGHT,

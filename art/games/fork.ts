@@ -24,7 +24,7 @@ const roads = (
   .map(([color, wide, more]) => lanes.map((lane) => line(lane, color, wide, more)).join(''))
   .join('');
 const ground = drawn(WIDTH, HEIGHT, defs + sky(0.3) + land + roads);
-/** Stands before the sky, whatever its colour. */
+/** Trees in front of the sky, which has several colours. */
 const trees = drawn(
   WIDTH,
   HEIGHT,
@@ -41,7 +41,7 @@ const trees = drawn(
     .map(([x, y, kind, size]) => g(x, y, treeArt(kind), 0, size))
     .join('') + g(290, 312, signpost),
 );
-/** What the sky looks like when it is nearly too late. */
+/** The sky when time is nearly up. */
 const dusk = drawn(
   WIDTH,
   200,
@@ -61,7 +61,7 @@ const animal = (name: string): string => {
 const find = (svg: string): Drawing => drawn(260, 250, g(130, 220, mud(100) + svg), [0, 0, 33, 19]);
 const flowers = (flower: typeof rainFlower): Drawing => drawn(150, 110, bed(75, 98, flower), [11, 0, 5, 6]);
 
-/** Explains itself in three pictures. */
+/** Draws one of the three pictures that explain the game. */
 const page = (svg: string): Drawing =>
   drawn(
     560,
@@ -88,7 +88,7 @@ export default {
   flower3: flowers(bloomsOf.pink),
   flower4: flowers(bloomsOf.yellow),
   flower5: flowers(bloomsOf.violet),
-  // What the water has left, another thing at each fork
+  // Things that the flood has left, a different one at each fork
   find1: find(sofaWithDuck),
   find2: find(g(0, 0, boatTree, 0, 0.9)),
   find3: find(g(0, 0, furniture.wardrobe!('#c98d5c', ''), 8, 0.5) + g(60, -4, bird('rooster'), 0, 0.8)),

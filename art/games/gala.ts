@@ -4,7 +4,7 @@ import { dark, g, halo, light, lightDefs, line, many, oval, path, rect, rng, tex
 import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 
-// All is drawn on one sheet, the screen as somebody in the first row has it before him. Each picture is a piece of that sheet.
+// All pictures are pieces of one sheet: the screen as a guest in the first row sees it.
 const [L, R, TOP, FLOOR] = [92, 932, 58, 352];
 const MIDDLE = 512;
 const piece = (left: number, top: number, right: number, bottom: number, svg: string): Drawing =>
@@ -36,7 +36,7 @@ const hall = piece(
   424,
   rect(L - 14, TOP, R - L + 28, FLOOR - TOP + 30, '#7a2430', 12) +
     rect(L, TOP + 8, R - L, FLOOR - TOP, '#3f3a86') +
-    // A painted mountain, and the moon that somebody has hung too low.
+    // A painted mountain, and a moon that hangs too low.
     oval(MIDDLE, 236, 360, 150, '#6a5cb8', 'opacity=".5"') +
     path(`M${L} ${FLOOR - 40}L222 186L318 262L420 150L540 270L640 176L742 262L830 190L${R} ${FLOOR - 60}V${FLOOR}H${L}Z`, '#5a6fc0') +
     path('M398 178L420 150L446 179L430 174L420 184L410 174ZM620 198L640 176L664 201L650 196L640 206L632 196Z', '#f4f0ff') +
@@ -49,7 +49,7 @@ const hall = piece(
     rect(L - 34, FLOOR + 42, R - L + 68, 7, GOLD, 3) +
     many(18, (i) => halo(L - 8 + i * 50, FLOOR + 58, 20, 20, 0.7) + oval(L - 8 + i * 50, FLOOR + 58, 5, 5, '#fff3b0')),
 );
-/** Falls from the beam to the boards. */
+/** The curtain, from the beam down to the boards. */
 const curtain = piece(
   L,
   TOP + 8,
@@ -105,7 +105,7 @@ const drumBody = (k: number): string =>
     k,
   );
 const drum = centred(160, 150, drumBody(1.36));
-/** For the whole row: it is beaten with the flat hand. */
+/** The large drum as a button. The player beats it with the flat hand. */
 const drumButton = centred(
   168,
   168,
@@ -117,7 +117,7 @@ const drumButton = centred(
     oval(0, -4, 44, 42, '#f4dcb0') +
     text(0, 12, '擂', 46, '#b5332f'),
 );
-// Half a lion each: sewn together in the middle, with the thread that was left.
+// Draws half of a lion's cloth. Two performers wear one half each.
 const half = (scallops: number): Drawing =>
   drawn(
     190,
@@ -167,7 +167,7 @@ export default {
   steamer,
   chair: chair('#b5332f'),
   chairOwn: chair(GOLD),
-  // Over the roof, one after the other, when it begins.
+  // Fireworks over the roof, one after the other, when the gala begins.
   ...Object.fromEntries(
     (['#ff7fa0', '#8fe07a', '#47bfe6', '#ffc53a'] as const).map((color, i) => [
       `burst${i + 1}`,

@@ -84,7 +84,7 @@ const lift =
   rect(10, 0, 404, 16, '#7d8cb8', 7) +
   each(9, (i) => path(`M${20 + i * 45} 0h18l-10 16h-18Z`, C.sun, 'opacity=".85"'));
 
-/** 谢师傅's stove, with a door through which one sees the fire. */
+/** 谢师傅's stove, with a door through which the fire is seen. */
 const furnace =
   oval(100, 330, 96, 14, C.shade, 'opacity=".22"') +
   rect(78, 0, 44, 90, '#6d6890', 6) +
@@ -176,7 +176,7 @@ const photo = (shape: (typeof SHAPES)[number], paint: Paint, bEvening: boolean):
     line('M16 75H36M58 75H78M100 75H120', '#fff4dc', 3, 'opacity=".7"') +
     g(73, 76, fromSide(shape, paint), 0, 0.25),
 });
-/** What 程哥 has over them; he irons it himself. */
+/** The cloth with which 程哥 covers a car. */
 const cloth =
   oval(150, 168, 142, 9, C.shade, 'opacity=".25"') +
   path(
@@ -196,7 +196,7 @@ const launch = {
   cloth: { width: 300, height: 176, svg: cloth },
 };
 
-/** The workshop and the showroom, and each car of the player's from the side. */
+/** The workshop, the showroom, and each of the player's cars from the side. */
 export default {
   ...launch,
   ...Object.fromEntries(

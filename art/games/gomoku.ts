@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { centred, type Drawing } from '../picture';
 
-/** Between two lines, and from the outer ones to the edge. */
+/** `STEP`: distance between two lines. `EDGE`: from the outer lines to the edge of the board. */
 const STEP = 34;
 const EDGE = 28;
 const LONG = 14 * STEP;
@@ -43,12 +43,12 @@ const slab =
     oval(14 + speckles() * (SIDE - 28), 14 + speckles() * (SIDE - 34), 1.6 + (i % 3), 1.2 + (i % 2), dark(SLAB, 0.12), 'opacity=".55"'),
   ) +
   lines('#8d7f9c', 1.8) +
-  // Where the soup stood
+  // The ring that a soup bowl has left
   oval(SIDE - 74, SIDE - 66, 30, 29, 'none', 'stroke="#c99a5e" stroke-width="4" opacity=".35"');
 
 // ——— the square of the tournament, seen from a high chair in a drizzle
 
-/** Somebody under an umbrella, from above. */
+/** Draws a person under an umbrella, from above. */
 const umbrella = (color: string, r = 15.5, turn = 0): string => {
   const bWhite = color === '#ffffff';
   const at = (i: number, d: number) => `${(Math.cos((i * Math.PI) / 4) * d).toFixed(1)} ${(Math.sin((i * Math.PI) / 4) * d).toFixed(1)}`;
@@ -68,7 +68,7 @@ const umbrella = (color: string, r = 15.5, turn = 0): string => {
 };
 const CANOPY = '#3b3650';
 const COLORS = ['#e8492f', '#ffc53a', '#4fae7a', '#ff8fb0', '#4a9cd8', '#f59a4a', '#9a7ad0'];
-/** Who only came to watch: round the square, from its upper left corner. */
+/** Places of the spectators around the square, seen from its upper left corner. */
 const WATCHING = [
   [-46, 60],
   [-34, 210],
@@ -127,7 +127,7 @@ const corner = (): string => {
   );
 };
 
-/** Those five look out from under their umbrellas when they stand in a row. */
+/** People who look out from under their umbrellas when five of them stand in a row. */
 const FIVE = ['NPCTingEr', 'DeliveryPerson', 'NPCHotel', 'Toilet', 'NPCBaozi'];
 const lookout = (who: string): Drawing =>
   centred(
@@ -141,7 +141,7 @@ const pebble = (color: string): string =>
   oval(1.5, 3.5, 14.5, 14, C.shade, 'opacity=".3"') +
   path('M-14 1C-14-9-6-14 2-14C10-14 14-7 14 0C14 9 7 14-1 14C-9 14-14 9-14 1Z', color) +
   oval(-4, -6, 5, 3.4, light(color, 0.3), 'opacity=".7"');
-/** Crimped at its edge, as it came off the bottle. */
+/** A bottle cap with its crimped edge. */
 const bottleTop =
   oval(1.5, 3.5, 15, 14.5, C.shade, 'opacity=".3"') +
   path(
@@ -155,12 +155,12 @@ const bottleTop =
   oval(0, 0, 6.5, 6.5, 'none', 'stroke="#e8492f" stroke-width="2.4"');
 const ring = (color: string): Drawing => centred(44, 44, oval(0, 0, 18.5, 18.5, 'none', `stroke="${color}" stroke-width="3.5"`));
 
-/** A round of the tournament: won, played now, and still to come. */
+/** Draws a lamp for a round of the tournament: won, played now, or still to come. */
 const lamp = (color: string, more = ''): Drawing =>
   centred(38, 40, oval(0, 3, 18, 18, C.shade, 'opacity=".25"') + oval(0, 0, 18, 18, '#fff') + oval(0, 0, 15, 15, color) + more);
 
-/** Five in a row, as `game/gomoku/<name>`: on the stone table, and on the square where every stone is somebody under an umbrella. */
-/** From where the whole square is seen. Its apron hides the legs of who sits there. */
+/** Five in a row, as `game/gomoku/<name>`: on the stone table, and on the square, where each stone is a person under an umbrella. */
+/** The high chair from which the whole square is seen. Its apron hides the legs of the person on it. */
 const chairWood = '#f7f2fb';
 const highChair =
   line('M-46 -70L-64 96M46 -70L64 96', dark(chairWood, 0.16), 13) +

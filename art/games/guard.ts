@@ -14,7 +14,7 @@ const [WIDTH, HEIGHT] = [1640, 672] as const;
 const FENCE = 316;
 const KERB = FENCE + 214;
 
-/** The foot of a block of flats: its entrance with the number, somebody's washing. */
+/** Draws the foot of a block of flats: its entrance with the number, and washing. */
 function block(x: number, width: number, wall: string, trim: string, number: string, door: number, seed: number): string {
   const next = rng(seed);
   const bay = (i: number): string => {
@@ -84,7 +84,7 @@ const ground = drawn(
       .join(''),
 );
 
-/** Foot of the fence in its own picture. */
+/** y of the fence's foot in its picture. */
 const FOOT = 156;
 const railing = (x: number, width: number): string =>
   rect(x, FOOT - 2, width, 8, '#3b2a6b', 3, 'opacity=".18"') +
@@ -107,7 +107,7 @@ const arch = (x: number): string =>
   rect(x - 112, FOOT - 154, 224, 43, '#c8422f', 10) +
   rect(x - 107, FOOT - 149, 214, 33, 'none', 7, 'stroke="#ffe9a0" stroke-width="2"') +
   text(x, FOOT - 123, '永兴小区', 28, '#fff6d8', 'letter-spacing="6"');
-/** Gateways at −182 and 230 from the middle. */
+/** x of the two gateways: −182 and 230 from the middle. */
 const GATES = [WIDTH / 2 - 182, WIDTH / 2 + 230] as const;
 const fence = drawn(
   WIDTH,
@@ -171,7 +171,7 @@ const lens = drawn(
     `<circle cx="50" cy="50" r="42" fill="#ffffff" opacity=".18"/><circle cx="50" cy="50" r="42" fill="none" stroke="#5b6c9c" stroke-width="8"/>` +
     path('M20 34Q29 17 46 16Q32 26 28 44Z', '#ffffff', 'opacity=".75"'),
 );
-/** Falls from ten times its size. */
+/** The stamp, which comes down from ten times its size. */
 const stamp = drawn(
   236,
   104,
@@ -185,7 +185,6 @@ const stamp = drawn(
   ),
   [0, 5, 0, 5],
 );
-/** What a dog leaves, when nobody looks. */
 const mess = drawn(
   46,
   34,
@@ -210,10 +209,10 @@ const faces = Object.fromEntries(
   }),
 ) as Record<string, Drawing>;
 
-/** The examination: one of three is the woman on the card. Clothes change, faces don't. */
+/** For the entrance examination, in which one of three women is the one on the card. Clothes change, faces don't. */
 const sister: Look = { hairStyle: 'waves', hair: '#6b3b2a', topStyle: 'shirt', top: '#8fb4d8', wears: ['freckles', 'earrings'] };
 
-/** All that stands at the gate, as `game/guard/<name>`; whoever lives there has his photographs under his name. */
+/** Pictures for the gate, as `game/guard/<name>`. Photographs of residents have their names. */
 export default {
   ground,
   fence,

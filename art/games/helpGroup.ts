@@ -15,7 +15,7 @@ const bricks = (seed: number, amount: number, x: number, y: number, w: number, h
 };
 const sky = rect(0, 0, 1440, 100, '#a8def6');
 
-/** The house in which all of them live, wide enough for every screen; the one of 1024 × 576 lies in its middle. */
+/** The house in which the members of a help group live, wide enough for every screen. The part for 1024 × 576 lies in its middle. */
 const wall = drawn(
   1440,
   576,
@@ -49,7 +49,7 @@ const curtain = (side: 1 | -1) =>
     0,
     side > 0 ? 1 : '-1 1',
   );
-/** The light is on, and nobody is in. */
+/** A free room with its light on. */
 const vacant = room(
   '#ffd98a',
   oval(94, 60, 92, 74, '#ffe9a8', 'opacity=".7"') +
@@ -60,7 +60,7 @@ const vacant = room(
     curtain(-1) +
     thing('home-plant', 94, 132, 48),
 );
-/** Nobody has cut a hole there yet. */
+/** A room that isn't built yet. */
 const bricked = room(
   '#d99a72',
   many(10, (row) => many(7, (i) => rect(i * 32 - (row % 2) * 16 + 2, row * 16 + 2, 28, 12, '#c98660', 2))) +
@@ -95,7 +95,7 @@ const basketFront = drawn(
       path('M-62-4H62L60 6H-60Z', '#d9a56a'),
   ),
 );
-/** Where nothing is missing, somebody else has found a place to sleep. */
+/** A sleeping cat, for the basket of a member who needs nothing. */
 const cat = centred(
   96,
   96,
@@ -139,7 +139,7 @@ const unbuilt = drawn(
     g(220, 196, rect(-4, -80, 8, 80, '#8a5a3c') + rect(-74, -112, 148, 50, '#fff0cc', 8) + text(0, -79, '这块地有人了', 20, '#8a5a3c'), -3) +
     thing('hammer', 320, 184, 40, 30),
 );
-/** Three houses of a street, each with a free window: what lies behind the groups that one can join. */
+/** The background of the groups that the player can join: three houses, each with a free window. */
 const street = drawn(
   520,
   330,

@@ -5,11 +5,11 @@ import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 import { coverings, photoOfFour } from '../scenes/homePieces';
 
-/** What hangs on a wall, half as large as in a room seen from the front. */
+/** Draws a piece that hangs on a wall, half as large as in a room seen from the front. */
 const hung = (name: string, width: number, height: number, top: number, color = '', scale = 0.5): Drawing =>
   drawn(width, height, g(width / 2, -top * scale, furniture[name]!(color, ''), 0, scale), [0, 0, 11, 0]);
 
-// Patterns lie beside each other without a seam. They are nearly white: each room has its own colour.
+// Patterns join without a seam. They are nearly white, because each room gives them its own colour.
 const ink = '#c9bfd0';
 const planks = drawn(
   240,
@@ -38,7 +38,7 @@ const lawn = drawn(
     oval(142, 26, 2, 2, '#ff9fb0'),
 );
 
-/** What the landings of old flats are made of: stone with stones in it. */
+/** Terrazzo, the floor of landings in old flats. */
 const grain = rng(5);
 const terrazzo = drawn(
   160,
@@ -57,7 +57,7 @@ const terrazzo = drawn(
     rect(0, 0, 160, 2, '#b8945a') +
     rect(0, 0, 2, 160, '#b8945a'),
 );
-/** The neighbours' kitchen garden. */
+/** Scallions that the neighbours grow. */
 const scallions = drawn(
   76,
   66,
@@ -91,7 +91,7 @@ const steps = drawn(
     ).join('') +
     line('M6 102L28 4M78 102L56 4', '#a8683a', 4),
 );
-/** Round the feet of who may go out here. */
+/** A ring on the floor where the player can leave a room. */
 const ring = drawn(116, 46, oval(58, 23, 58, 23, '#fff3b0', 'opacity=".5"') + oval(58, 23, 46, 17, C.sun) + oval(58, 23, 39, 13, '#ffe9a0'));
 const post = drawn(10, 54, rect(0, 0, 10, 54, '#a8683a', 3) + rect(7, 2, 3, 50, dark('#a8683a', 0.2), 1));
 const light = drawn(
@@ -105,7 +105,7 @@ const square = (color: string): Drawing =>
 
 const dust = drawn(56, 34, oval(28, 22, 17, 11, '#fff8ea') + oval(40, 15, 11, 9, '#fff8ea') + oval(17, 17, 9, 7, '#fff8ea'));
 
-/** What is seen between the curtains of a `window`. */
+/** Draws the view between the curtains of a `window`. */
 const behindGlass = (what: string): Drawing =>
   drawn(
     164,
@@ -118,7 +118,7 @@ const behindGlass = (what: string): Drawing =>
         '</g>',
     ),
   );
-/** With another sky than that of a sunny day. */
+/** Draws the view under a sky that isn't that of a sunny day. */
 const pane = (sky: string, what: string): Drawing => behindGlass(rect(-82, -348, 164, 126, sky) + what);
 const hills = (color: string): string => oval(-30, -250, 40, 26, color) + oval(40, -244, 56, 30, dark(color, 0.06)) + rect(-82, -240, 164, 18, color);
 const drops = rng(11);
@@ -135,7 +135,7 @@ const moon =
   oval(-12, -334, 2.5, 2.5, '#ffffff') +
   path('M-82-222V-250H-56V-264H-30V-244H0V-258H28V-238H56V-252H82V-222Z', '#2a3060');
 
-/** Unfolded for whoever has no bed of his own. */
+/** A folding bed for a person who has no bed of their own. */
 const cot = drawn(
   320,
   84,
@@ -147,7 +147,7 @@ const cot = drawn(
     rect(22, 2, 84, 24, '#ffffff', 12),
 );
 
-/** Spread on the floor, the pillow at the right. */
+/** Quilts spread on the floor, the pillow at the right. */
 const quilts = drawn(
   220,
   108,
@@ -158,8 +158,8 @@ const quilts = drawn(
     rect(138, 14, 66, 74, '#ffffff', 18, 'stroke="#e4dccf" stroke-width="3"'),
 );
 
-/** What houses are made of, as `game/home/<name>`. */
-/** The two of them, the doctor who has seen their teeth, and whose towel rabbits they are. */
+/** Pictures for homes, as `game/home/<name>`. */
+/** A photograph of the sister and 小满 with two friends: the dentist, and the woman who folds towel rabbits. */
 const sistersPhoto = drawn(
   130,
   98,
@@ -177,7 +177,7 @@ const sistersPhoto = drawn(
   ),
 );
 
-/** With a small mirror, for whoever has something to look at in it. */
+/** A table with a small mirror. */
 const mirrorTable = drawn(
   128,
   128,
@@ -191,7 +191,7 @@ const mirrorTable = drawn(
     oval(96, 28, 13, 19, '#cfe6f2') +
     line('M90 36L101 18', '#ffffff', 3),
 );
-/** A leaf of green glass with one tooth missing, on a folded handkerchief. */
+/** The hairpin: a leaf of green glass with one tooth missing, on a folded handkerchief. */
 const hairpin = drawn(
   70,
   34,
@@ -201,7 +201,7 @@ const hairpin = drawn(
     line('M14 17Q36 10 58 12M30 13l4-6M42 11l4-5M32 14l7 6M44 12l5 5', '#c9f2d2', 1.8),
 );
 
-/** A shoe as it is on a foot, its toes to the left. */
+/** Draws a shoe as it is on a foot, its toes to the left. */
 const shoe = (x: number, size: number): string =>
   g(
     x,
@@ -210,7 +210,7 @@ const shoe = (x: number, size: number): string =>
     0,
     `${-size} ${size}`,
   );
-/** Hers and his, taken off. */
+/** The shoes of the sister and of 小满, taken off. */
 const shoesOff = drawn(150, 40, oval(75, 35, 72, 4, '#3b2a6b', 'opacity=".18"') + shoe(24, 0.9) + shoe(64, 0.9) + shoe(104, 0.66) + shoe(132, 0.66));
 
 export default {
@@ -228,7 +228,7 @@ export default {
   window: hung('window', 114, 86, -376, '#e8705a'),
   paneRain: pane('#9dabc0', oval(-34, -330, 46, 16, '#8795ac') + oval(30, -338, 58, 18, '#8795ac') + hills('#7f9c8e') + streaks),
   paneSnow: pane('#c3cddd', hills('#f4f8ff') + flakes),
-  // Never darker than the frame.
+  // The bars are never darker than the frame.
   paneBars: behindGlass(rect(-4, -348, 8, 126, '#fff6e4') + rect(-82, -290, 164, 7, '#fff6e4')),
   paneDusk: pane(
     '#f2b08a',
@@ -236,7 +236,7 @@ export default {
   ),
   paneNight: pane('#3f4a8a', moon),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
-  // Its hands go with the hour.
+  // A clock without hands: they are drawn for the hour.
   clock: drawn(
     36,
     36,
@@ -244,7 +244,7 @@ export default {
       oval(18, 18, 13.5, 13.5, '#fffaf0') +
       [0, 90, 180, 270].map((angle) => `<g transform="rotate(${angle} 18 18)">${rect(17, 5.5, 2, 3, '#8a7a86')}</g>`).join(''),
   ),
-  // Round its middle, as large as those of the painted rooms
+  // Drawn round its middle, as large as those of the painted rooms
   wallClock: drawn(
     70,
     70,

@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 
 const [WIDTH, HEIGHT, GROUND] = [692, 150, 120] as const;
 const [WALL, WOOD, TRIM] = ['#ffdcae', '#b9824f', '#e8705a'] as const;
-/** The shop takes the right half; left of it hangs the day's paper. */
+/** Place of the shop, in the right half. The day's paper hangs to its left. */
 const SHOP = { x: 356, width: 324 } as const;
 
 const bricks = many(26, (i) => line(`M${20 + ((i * 97) % 640)} ${14 + ((i * 41) % 100)}h${12 + ((i * 7) % 12)}`, dark(WALL, 0.1), 2, 'opacity=".6"'));
@@ -35,7 +35,7 @@ const pavement =
   rect(0, GROUND, WIDTH, 4, dark('#f1e1c6', 0.2));
 
 export default {
-  /** Somebody's shop, seen from the street. What hangs on its board and who stands before it, the screen says. */
+  /** A shop seen from the street. The screen adds the words on its board and the people in front. */
   front: drawn(
     WIDTH,
     HEIGHT,

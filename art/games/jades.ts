@@ -2,7 +2,7 @@ import { breeds, type Colour, colours } from '#content/goods/stones';
 import { dark, light, line, many, mix, oval, path, rect, rng } from '../gen/svg';
 import { centred, type Drawing } from '../picture';
 
-/** Polished pieces, larger than any cut face: there the mask takes off what is too much. */
+/** Size of polished pieces: larger than any cut face, because a mask cuts off the rest. */
 const [WIDTH, HEIGHT, EDGE] = [188, 172, 62];
 const color: Record<Colour, string> = {
   white: '#d9e6de',
@@ -22,7 +22,7 @@ const crescents = (c: string, shine: number): string =>
   path('M12 56C40 50 64 26 68-10C80 28 50 70 12 72Z', mix(c, '#c8ffe0', 0.5), `opacity="${shine}"`);
 const swirls = (c: string): string => line('M-24 24q20-22 46-16M-4 46q24-10 40-28', light(c, 0.75), 5, 'opacity=".75"');
 
-/** From grains like beans in a soup to something in which one sees the other side of the street. */
+/** Textures by quality, from coarse grains to a stone that is nearly clear. */
 const grain: ((c: string) => string)[] = [
   (c) =>
     spots(1, 60, (x, y, r) => oval(x, y, 6 + r() * 5, 4 + r() * 4, r() > 0.5 ? light(c, 0.3) : dark(c, 0.14), 'opacity=".7"')) +

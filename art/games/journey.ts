@@ -13,7 +13,7 @@ const edge =
   '<stop offset="1" stop-color="#2b1a5b" stop-opacity=".6"/></radialGradient>' +
   rect(0, 0, WIDTH, HEIGHT, 'url(#edge)');
 
-/** Her room after she has gone: the chair, and leaflets that nobody handed out. */
+/** 雨烟's room after she has left: her chair, and leaflets that she didn't hand out. */
 const emptyChair = drawn(
   WIDTH,
   HEIGHT,
@@ -35,7 +35,7 @@ const emptyChair = drawn(
     edge,
 );
 
-/** Where her parents live until they have a house again. */
+/** The shelter in which 雨烟's parents live until they have a house again. */
 const shelter = drawn(
   WIDTH,
   HEIGHT,
@@ -69,7 +69,6 @@ const table = drawn(
     line('M106 16Q100 8 107 0M114 16Q108 8 115 0', '#ffffff', 4, 'opacity=".8"'),
 );
 
-/** Here the road ends, or begins. */
 const edgeOfTheRoad = drawn(
   WIDTH,
   HEIGHT,
@@ -119,7 +118,7 @@ const house = drawn(
         g(-176, 0, umbrella('#38a8a0', false), 12, 0.7),
     ),
 );
-/** Somebody lay here for a long time, and was asked nothing. */
+/** The inside of the house on the hill, where 雨烟 has lain in bed for a long time. */
 const inside = drawn(
   WIDTH,
   HEIGHT,
@@ -165,7 +164,7 @@ const fields = drawn(
     }) +
     [160, 470, 820, 1130].map((x, i) => rect(x - 40, 356, 80, 8, '#c4a468', 4) + g(x, 352, rainFlower(0, 0, i % 2 ? 0.7 : 0.5))).join(''),
 );
-/** From afar one sees it first. */
+/** The clock tower, the first thing seen from afar. */
 const tower = drawn(180, 330, g(90, 324, props['clock tower']!(150, 300, { sign: '永兴钟楼', look: 'clock tower' })));
 const mark = drawn(120, 130, oval(60, 66, 46, 46, '#fff') + oval(60, 66, 40, 40, C.tomato) + text(60, 88, '！', 60, '#fff'));
 

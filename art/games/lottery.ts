@@ -7,7 +7,7 @@ import { type Drawing, drawn } from '../picture';
 
 const colors = ['#f0563f', '#ffc53a', '#4fae7a', '#3f9fd8', '#ff8fa8', '#9a7ad0', '#ff9a3d'];
 
-/** All look alike but for their colour: the number lies inside, on a slip. */
+/** Radius of a ball. Balls differ only in their colour: the number is on a slip inside. */
 const BALL = 21;
 const ball = (color: string): Drawing =>
   drawn(
@@ -89,7 +89,7 @@ const bunting = (x1: number, x2: number, y: number, n: number): string =>
     const t = (i + 0.5) / n;
     return g(x1 + (x2 - x1) * t, y + 104 * t * (1 - t), path('M-14 0H14L0 25Z', colors[i % colors.length]!), 18 * (0.5 - t));
   }).join('');
-/** Everybody came, and everybody holds his breath. */
+/** People who watch the draw in the square. */
 const audience = ['p3', 'p9', 'p14', 'p5', 'p21', 'p2', 'p11', 'p17', 'p8', 'p19', 'p6', 'p12', 'p1', 'p16'];
 const square = drawn(
   WIDTH,

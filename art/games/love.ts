@@ -34,7 +34,7 @@ const phone = drawn(
     `${rect(0, 0, W, 68, '#f2879f')}${rect(0, 66, W, 5, '#d8627c')}</g>`,
   [40, 0, 40, 14],
 );
-/** Lies over the glass. */
+/** The thumb that holds the phone. It lies over the glass. */
 const thumb = drawn(
   200,
   240,
@@ -102,11 +102,11 @@ export default {
       g(172, 128, umbrella(), 9, 0.86) +
       figure(122, 240, 0.88, her('NPCGuDaVuz', { armF: [-8, 14], armB: [96, 60], head: 2 }, 'wink')),
   ),
-  // Nobody knows them yet: only their hair tells them apart.
+  // Before the player knows them, only their hair tells them apart.
   stranger4: shadowOf('NPCqiaoqiyue'),
   stranger11: shadowOf('NPCTingEr'),
   stranger18: shadowOf('NPCGuDaVuz'),
-  /** Two on one sheet. */
+  /** A sheet with room for two people. */
   sheet: drawn(
     500,
     300,

@@ -22,7 +22,7 @@ const faces = {
   sleepy: line('M-17-66q6 6 12 0M6-66q6 6 12 0', leaf, 4) + line('M-6-54q7 8 14 0', leaf, 4),
 };
 const cheeks = oval(-20, -55, 6, 4, '#ffb59a', 'opacity=".8"') + oval(22, -55, 6, 4, '#ffb59a', 'opacity=".8"');
-/** A leg, and the slipper on it. */
+/** Draws a leg with its slipper. */
 const sole = (x1: number, y1: number, x2: number, y2: number, turn: number): string =>
   line(`M${x1} ${y1}L${x2} ${y2}`, '#7b5140', 10) +
   g(x2, y2, path('M-8-8C-8-16 8-16 12-8C22-6 26-2 24 5H-9Q-11-2-8-8Z', '#e8492f') + rect(-10, 3, 35, 5, '#fff', 2.5), turn);
@@ -73,14 +73,14 @@ const earth = drawn(
     oval(48, 62, 6, 3, '#c98a4a'),
 );
 const cell = drawn(CELL, CELL, rect(3.5, 3.5, CELL - 7, CELL - 7, '#f4ffd8', 12, 'opacity=".6"'));
-/** On it one reads that this wood can be asked. */
+/** The sign of a wood that can be cleared. */
 const plaque = drawn(
   76,
   104,
   rect(34, 62, 9, 40, '#8a5a3a', 3) + rect(2, 8, 72, 62, '#a86f42', 12) + rect(2, 3, 72, 62, '#fff3dc', 12) + thing('shovel', 38, 34, 48),
   [4, 2, 4, 4],
 );
-/** Round what stands there, as long as the land itself is in question. */
+/** The outline around a thing while the player plans the ground, when things themselves are hidden. */
 const chalk: Drawing = {
   ...drawn(
     CELL,
@@ -119,7 +119,7 @@ const jars = {
   jar2: jar(13, eyes(124) + line('M85 139q10 8 20 0', '#4a3346', 4)),
   jar3: jar(35, line('M76 125q6-9 12 0M102 125q6-9 12 0', '#4a3346', 4.5) + path('M83 134Q95 154 107 134Z', '#c8452f')),
 };
-/** One place of a lunch box. */
+/** One compartment of a lunch box. */
 const place = drawn(64, 64, rect(2, 4, 60, 58, '#a8643a', 12) + rect(2, 2, 60, 56, '#e0a869', 12) + rect(8, 8, 48, 44, '#fff1d8', 9));
 
 export default {

@@ -2,7 +2,7 @@ import { g, oval, path } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 
-// What is dug in the ground, wherever somebody looks for something below it.
+// Holes in the ground, for all features in which the player digs.
 const stones: readonly (readonly [number, number])[] = [
   [-54, -4],
   [-40, 16],
@@ -10,7 +10,7 @@ const stones: readonly (readonly [number, number])[] = [
   [56, -8],
   [10, 22],
 ];
-/** A hole in three sizes. */
+/** Draws a hole in one of three sizes. */
 const pit = (stage: 1 | 2 | 3): Drawing =>
   drawn(
     140,
@@ -25,7 +25,7 @@ const pit = (stage: 1 | 2 | 3): Drawing =>
         stones.map(([x, y], i) => oval(x, y, 7 + (i % 2) * 3, 5 + (i % 2) * 2, i % 2 ? '#c99a70' : '#9a6c4c')).join(''),
     ),
   );
-/** White, to take the colour of what lies there. */
+/** The light over a find. White, so that it takes the colour of the find. */
 const beam = drawn(
   150,
   190,

@@ -86,7 +86,7 @@ const bed = drawn(
       line('M344 366C312 402 250 400 222 388', skin, 29),
   ),
 );
-/** Somebody of the parlour from head to foot, standing at the lower edge of his picture. */
+/** Draws a person of the parlour from head to foot, standing at the lower edge of the picture. */
 const stands = (who: string, face: Face, pose: Pose, scale: number, width: number, bLeft = false): Drawing => {
   const { size: _, ...look } = cast[who]!;
   const height = Math.round(314 * scale);
@@ -101,7 +101,7 @@ const people = Object.fromEntries(
 );
 const owner = stands('Massage', 'smile', { armF: [46, 92], armB: [30, 96], hold: g(38, -60, thing('teacup-without-handle', 0, 0, 38)) }, 0.84, 130);
 
-/** From the elbow to the fingers; the right one is the left one in a mirror, but for what is drawn on it. */
+/** Draws an arm from the elbow to the fingers. The right one mirrors the left one, except for its `mark`. */
 const arm = (tone: string, mark: string, bRight = false): Drawing =>
   drawn(
     96,
@@ -141,7 +141,7 @@ const hands = {
   hand3b: arm('#ffdcc0', '', true),
 };
 
-/** The cat has its place on the towel, until somebody presses too hard. */
+/** The cat, which sleeps on the towel until the player presses too hard. */
 const { headShut, head: headOpen } = drawBeast(beasts.cat!);
 const { color: fur, other: paws = fur, spots: stripes = fur } = beasts.cat!;
 const curled = (head: string): Drawing =>

@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 
 const wood = '#c98d52';
 const slate = '#3f6b5c';
-/** Wiped every morning, and never quite clean. */
+/** The slate with the prices. It is wiped every morning, and old chalk stays on it. */
 const board = drawn(
   516,
   344,
@@ -50,7 +50,7 @@ const planks = drawn(
     path('M60 8H76V116H60ZM150 8H166V116H150Z', '#8a98b8', 'opacity=".9"'),
   [0, 0, 0, 4],
 );
-/** A move of the price. */
+/** Draws an arrow for a price that goes up or down. */
 const arrow = (color: string, up: boolean): Drawing => drawn(22, 22, g(11, 11, path('M0-9L9 2H4V9H-4V2H-9Z', color), up ? 0 : 180));
 
 /** The builders' yard, as `game/materials/<name>`. */

@@ -7,7 +7,7 @@ import { type Drawing, drawn } from '../picture';
 import { umbrella } from '../things/keepsakes';
 
 const [WIDTH, LONG, HEIGHT, HORIZON] = [1440, 1640, 576, 316] as const;
-/** Everything in one colour, as one remembers it. */
+/** Filters and lights of a memory: `dream` gives everything one colour. */
 const dream =
   '<filter id="dream" color-interpolation-filters="sRGB"><feColorMatrix values=".16 .2 .08 0 .1 .14 .18 .08 0 .08 .2 .26 .14 0 .26 0 0 0 1 0"/></filter>' +
   '<filter id="far" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="2.4"/></filter>' +
@@ -17,7 +17,7 @@ const dream =
 const remembered = (svg: string): string => `<g filter="url(#dream)">${svg}</g>`;
 const glow = (x: number, y: number, rx: number, ry = rx, opacity = 1): string => oval(x, y, rx, ry, 'url(#warm)', `opacity="${opacity}"`);
 
-/** Who else was there that evening: nobody remembers their faces. */
+/** Passers-by of that evening, without faces because nobody remembers them. */
 const passers = (
   [
     [130, 392, 'p1', '#c8bce0'],
@@ -65,7 +65,7 @@ const stairsDown =
   many(6, (i) => rect(14 + i * 8, -16 - i * 15, 162 - i * 16, 18, ['#fff0b8', '#f0d898'][i % 2]!)) +
   rect(-14, -190, 218, 50, '#2f7d78', 10) +
   text(95, -155, '地铁永兴口', 30, '#fffdf4');
-/** The same street on the last morning. It ends where somebody has a light on already. */
+/** Draws the same street on the last morning. `end`: the place with a light on, at its right end. */
 const lastMorning = (end: string): Drawing =>
   drawn(
     LONG,
@@ -75,13 +75,13 @@ const lastMorning = (end: string): Drawing =>
       g(LONG - 220, HORIZON + 22, end) +
       glow(LONG - 130, 372, 240, 40, 0.55),
   );
-/** Rain that has stopped in the air. */
+/** Raindrops that stand still in the air. */
 const drops = drawn(
   WIDTH,
   HEIGHT,
   many(104, (i) => line(`M${(i * 173 + 40) % WIDTH} ${(i * 97 + 13) % 520}l-3 ${12 + (i % 4) * 4}`, '#b8b4ec', 2.6, 'opacity=".5"')),
 );
-/** The one thing with a light behind it. */
+/** The door, the only thing with a light behind it. */
 const door = drawn(
   420,
   420,
@@ -102,7 +102,7 @@ const door = drawn(
     ),
 );
 const random = rng(7);
-/** What is left of somebody rises like rain that has changed its mind. */
+/** Drops that rise where a person has vanished. */
 const rises = drawn(
   200,
   280,
@@ -115,14 +115,14 @@ const rises = drawn(
     );
   }),
 );
-/** Left standing there: lent, so it has to be brought back. */
+/** An umbrella left on the ground. It was only lent, so it has to be brought back. */
 const lent = drawn(
   220,
   200,
   dream + glow(110, 110, 108, 84, 0.45) + oval(120, 160, 84, 12, '#3b3580', 'opacity=".5"') + g(56, 156, umbrella(), 52, 0.8),
 );
 
-/** Left lying there, with a light on the page that is empty. */
+/** Receipts left on the ground, with a light on the empty page. */
 const receipts = drawn(
   220,
   200,
@@ -140,7 +140,7 @@ const receipts = drawn(
         line('M14-22L48-27', '#e8dcc0', 3),
     ),
 );
-/** What lies outside, in one picture behind all windows: sun, wing and clouds. */
+/** The view behind all windows of the plane, in one picture: sun, wing and clouds. */
 const above =
   '<linearGradient id="high" x2="0" y2="1"><stop offset="0" stop-color="#5f8fd8"/><stop offset="1" stop-color="#ffd8c0"/></linearGradient>' +
   rect(0, 90, WIDTH, 210, 'url(#high)') +
@@ -164,7 +164,7 @@ const seat = (svg: string) =>
   rect(-74, -30, 148, 35, '#5f76ba', 15) +
   rect(-84, -78, 18, 66, '#6f84c4', 9) +
   rect(66, -78, 18, 66, '#6f84c4', 9);
-/** Everybody else has flown before: they sleep under a blanket. */
+/** Draws a passenger who sleeps under a blanket. */
 const asleep = (name: string, blanket: string): string =>
   g(0, -4, who(cast[name]!, { head: 12 }, 'tired'), 0, 0.62) +
   path('M-58-62Q0-78 58-62L66 2H-66Z', dark(blanket, 0.16)) +
@@ -172,7 +172,7 @@ const asleep = (name: string, blanket: string): string =>
   line('M-60-46Q0-60 60-46', light(blanket, 0.5), 4);
 const passengers = ['', asleep('p7', '#e8a0a8'), '', asleep('p3', '#f0c878'), asleep('p19', '#8fc4b4'), asleep('p12', '#a8b8e8')];
 
-/** High above everything that she could put a price on. */
+/** The cabin of the plane. */
 const cabin = drawn(
   WIDTH,
   HEIGHT,

@@ -1,7 +1,6 @@
 import { g, line, oval, path, rect } from '../gen/svg';
 import { type Drawing, drawn } from '../picture';
 
-/** The mole lives here. */
 const mole = drawn(
   150,
   120,

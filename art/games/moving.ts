@@ -13,7 +13,7 @@ const FOOT = 6;
 const thing = (width: number, height: number, svg: string, scale = 0.5): Drawing =>
   drawn(width, height, g(width / 2, height - FOOT, svg, 0, scale), [4, 4, 4, 4]);
 
-/** Taped shut; its words come later. */
+/** Draws a closed carton. Its words are added later. */
 const carton = (c: string, more = ''): Drawing =>
   drawn(
     70,
@@ -86,7 +86,7 @@ const mirror =
   rect(-44, -210, 88, 194, '#cdeef8', 42) +
   path('M-30-60L24-180L38-150L-16-34Z', '#ffffff', 'opacity=".6"');
 const swing: Partial<Record<BeastPart, number>> = { legBackB: 18, legFrontF: -14 };
-/** Sits on top of everything and counts as nothing. */
+/** The cat that sits on top of the load. */
 const cat = (() => {
   const beast = beasts.catBlack!;
   const [art, at] = [drawBeast(beast), joints(beast)];
@@ -107,7 +107,7 @@ const floors: Record<string, (c: string) => string> = {
     Array.from({ length: 7 }, (_, i) => rect(0, i * 58, WIDE, 3, dark(c, 0.1))).join('') +
     Array.from({ length: 19 }, (_, i) => line(`M${i * 96 - 140} ${DEEP}L${i * 78 + 18} 0`, dark(c, 0.1), 3)).join(''),
 };
-/** Where pictures hung, the paper is as it was on the first day. */
+/** Places where pictures hung: the wallpaper hasn't faded there. */
 const traces: readonly (readonly [x: number, y: number, w: number, h: number])[] = [
   [96, 30, 74, 54],
   [214, 22, 46, 62],
@@ -137,7 +137,7 @@ function partition(c: string, trim: string, pattern: 'stripes' | 'dots' | 'plain
       [left - 12, right].map((x) => rect(x, 0, 12, WALL, trim) + rect(x, 0, 4, WALL, light(trim, 0.35))).join(''),
   );
 }
-/** The landing behind the flat: white above, green below, as everywhere. */
+/** Colours of the landing behind the flat: white above, green below. */
 const [PAINT, GREEN] = ['#f6ecd8', '#8cc2a2'] as const;
 const hall = drawn(
   WIDE,
@@ -228,7 +228,7 @@ const well = (() => {
       rect(0, above, landing, 8, '#ddd6c8') +
       rect(0, above + 8, landing, 20, '#b8b2a8') +
       `<clipPath id="underTheSteps"><path d="M${landing - 4} 0H${right}V${foot + 30}L${landing - 4} ${above + 28}Z"/></clipPath><g clip-path="url(#underTheSteps)">${Array.from({ length: FLIGHT.steps }, (_, i) => step(i)).join('')}</g>` +
-      // Under the stairs lies what nobody wants to throw away
+      // Old things under the stairs
       line(`M150 ${above + 42}V${above + 86}`, '#4a5f66', 4) +
       oval(150, above + 98, 12, 14, '#ffe9a8') +
       oval(150, above + 112, 84, 64, '#fff3b0', 'opacity=".14"') +
@@ -263,14 +263,14 @@ const exit = drawn(
     rect(0, FLIGHT.above, 560, 8, '#ddd6c8') +
     rect(0, FLIGHT.above + 8, 560, 90, '#b8b2a8') +
     rect(0, FLIGHT.above + 98, 560, 500, under) +
-    // The street, at last
+    // The way out to the street
     rect(248, FLIGHT.above - 178, 122, 178, '#fff3dc', 5) +
     rect(258, FLIGHT.above - 168, 102, 168, '#bfe6f7') +
     rect(258, FLIGHT.above - 60, 102, 60, '#f1e1c6') +
     oval(334, FLIGHT.above - 70, 30, 22, '#6fbf4f') +
     rect(270, FLIGHT.above - 212, 78, 25, '#2f8a4a', 5) +
     text(309, FLIGHT.above - 193, '出 口', 18, '#ffffff') +
-    // Letters for people who have moved out long ago
+    // Letterboxes, with letters to people who have moved out
     [0, 1, 2]
       .flatMap((r) =>
         [0, 1, 2, 3].map(
@@ -332,7 +332,7 @@ function front(wall: string, trim: string, number: string): Drawing {
       rect(1230, 0, 20, foot, dark(wall, 0.16)) +
       rect(90, foot - 18, 1160, 18, dark(wall, 0.24)) +
       bays.map((x, i) => window(x, 18, i) + window(x, 158, i + 1)).join('') +
-      // The door, one step above the street, and its number where the clock of the job never hangs over it
+      // The door, one step above the street. The clock of the job never covers its number
       rect(386, 108, 108, 192, trim, 6) +
       rect(396, 118, 88, 182, dark(trim, 0.4), 3) +
       rect(439, 118, 2, 182, trim) +
@@ -346,7 +346,7 @@ function front(wall: string, trim: string, number: string): Drawing {
       g(1480, 306, bush()) +
       g(40, 310, tree(5), 0, 0.9) +
       g(1560, 316, lamp()) +
-      // A corner that was never meant for it
+      // The corner of the street where things are put down
       `<path d="M712 432H992V530H712Z" fill="none" stroke="${C.sun}" stroke-width="6" stroke-dasharray="26 14" opacity=".9"/>` +
       text(852, 520, '放 这 儿', 24, '#dd9322', 'opacity=".8"'),
   );
@@ -400,7 +400,7 @@ const spotlight = drawn(
   oval(65, 22, 63, 20, '#ffe27a', 'opacity=".45"') + oval(65, 22, 46, 14, '#fff6c8', 'opacity=".7"') + path('M65 8L84 22H73V33H57V22H46Z', '#dd9322'),
 );
 
-/** Under a piece that could come along, or could not. */
+/** The light under a piece that may be taken or not. White, because the game gives it a colour. */
 const glow = drawn(120, 34, oval(60, 17, 58, 15, '#ffffff', 'opacity=".75"') + oval(60, 17, 44, 10, '#ffffff'));
 const rays = drawn(
   130,
@@ -413,7 +413,7 @@ const rays = drawn(
   ),
 );
 
-/** A line of the bill, taped shut like everything else that day. */
+/** Draws a line of the bill, with tape at both ends like a carton. */
 const frame = (edge: string, face: string): Drawing =>
   drawn(
     400,

@@ -18,12 +18,12 @@ const plinth = (words: string): string =>
   rect(-44, -54, 88, 27, '#ffc53a', 4) +
   rect(-44, -54, 88, 4, '#ffe08a', 2) +
   text(0, -34, words, words.length > 5 ? 13.5 : words.length > 4 ? 16 : 19, '#5c3510');
-/** Nobody knows what is missing, only that something is. */
+/** The outline of a missing relic. It is the same for all, so that it gives none away. */
 const missing = `<path d="M-26-92Q-42-138-13-158V-172H13V-158Q42-138 26-92Z" fill="#fff" fill-opacity=".28" stroke="#f6e6cc" stroke-width="4" stroke-dasharray="8 7"/>`;
 const rays = (color: string, opacity = 0.42): string =>
   many(12, (i) => g(0, 0, path(`M-4 0L-12 ${-108 + (i % 2) * 16}H12L4 0Z`, color, `opacity="${opacity}"`), i * 30));
 
-/** Whatever was given away stands in the light. */
+/** The light over a relic that the player has given to the museum. */
 const lamp = path('M-26-240H26L84 0Q0 16-84 0Z', '#fff6c8', 'opacity=".5"') + path('M-14-240H14L54 2Q0 12-54 2Z', '#fffbe6', 'opacity=".5"');
 
 const stands = Object.fromEntries(
@@ -88,7 +88,7 @@ const daylight = drawn(
       many(26, () => oval((r() - 0.5) * 190, 40 + r() * 230, 1.5 + r() * 2.4, 1.5 + r() * 2.4, '#fff8dc', 'opacity=".85"')),
   ),
 );
-/** Somebody looks after who fell. */
+/** Classmates at the rim of the pit, who look down at the person who fell in. */
 const classmates = drawn(
   240,
   96,
@@ -117,7 +117,7 @@ const classmates = drawn(
 const large = Object.fromEntries(lumps.map(({ drawn: lump }) => [lump, drawn(150, 150, thing(`relic-${lump}`, 75, 75, 146))]));
 
 const CLAY = '#c9885a';
-/** Out of the ground, after some time: it holds out its hoe. */
+/** The arm of a clay worker, which comes out of the ground and holds out its hoe. */
 const arm = drawn(
   190,
   170,

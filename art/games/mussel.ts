@@ -34,7 +34,7 @@ const counter = drawn(
     rect(0, 0, WIDE, 8, '#f0cf9c', 3) +
     Array.from({ length: 15 }, (_, i) => rect(8 + i * 116, 38, 104, 190, '#a8714c', 8) + rect(14 + i * 116, 44, 92, 180, '#b17a54', 6)).join(''),
 );
-/** Ice, so that nobody thinks of leaving. */
+/** The crate, filled with ice. */
 const crate = drawn(
   150,
   74,
@@ -63,7 +63,7 @@ const lower = (c: string): string =>
   line('M-130 74Q-110 110-70 122M-62 92Q-50 114-28 126M12 96V128M70 90Q62 114 44 124M132 72Q118 104 88 116', dark(c, 0.25), 5);
 const shadow = oval(0, 128, 206, 18, C.shade, 'opacity=".26"');
 
-/** 啊—— */
+/** Draws an open mussel. */
 const open = (c: string): string =>
   shadow +
   path(`${fan(204, 224, 9)}L150 44H-150Z`, dark(c, 0.25)) +
@@ -83,7 +83,7 @@ const open = (c: string): string =>
   path('M-110 70C-70 36 70 36 110 70C70 104-70 104-110 70Z', '#e8788c') +
   line('M0 60V92', '#d0607a', 5) +
   lower(c);
-/** Shut, and determined to stay so. */
+/** Draws a closed mussel. */
 const shut = (c: string): string =>
   shadow +
   path(`${fan(204, 150, 9)}C196 96 110 132 0 132S-196 96-204 0Z`, c) +
@@ -105,7 +105,7 @@ const patients = Object.fromEntries(
   ]),
 );
 
-/** Light that seeps out, brighter by the stage. */
+/** Draws the light from inside a mussel, brighter at each stage. */
 const glow = (color: string, rays: number): Drawing =>
   drawn(
     520,
@@ -115,7 +115,7 @@ const glow = (color: string, rays: number): Drawing =>
       Array.from({ length: rays }, (_, i) => g(260, 260, path('M-8 0L-24-256H24L8 0Z', color, 'opacity=".4"'), (i * 360) / rays)).join(''),
   );
 
-/** Velvet shoulders, and the string of pearls that shows what they are for. */
+/** A velvet bust that wears the string of pearls. */
 const bust =
   path('M-82 92C-88 44-62 30-30 22C-16 18-17 0-16-20H16C17 0 16 18 30 22C62 30 88 44 82 92Z', '#5a4a80') +
   path('M30 22C62 30 88 44 82 92H46C52 60 40 34 20 16Z', '#483a6b') +

@@ -111,12 +111,12 @@ const dragonHead = centred(
     ),
   [7, 38, 4, 0],
 );
-/** Both hands over the head, and a pole in them. */
+/** People with both hands above their heads, in which they hold a pole. */
 const carriers = ['yearFolk1', 'NPCBaozi', 'p9', 'NPCGongtou', 'yearFolk3', 'NPCHotel', 'p14', 'yearFolk5'];
 const carrier = (name: string): Drawing =>
   drawn(52, 66, line('M26 2V40', '#a9764a', 4) + g(26, 64, person(cast[name]!, { armF: [170, 6], armB: [-170, -6] }, 'happy'), 0, 0.2));
 
-/** Where everybody can read how far it is. */
+/** The board that shows how far the town has got. */
 const board = drawn(
   372,
   252,
@@ -129,7 +129,7 @@ const board = drawn(
     rect(130, 224, 70, 9, '#fff6d8', 4) +
     rect(212, 223, 34, 9, '#ffb3c4', 4),
 );
-/** Behind a great prize that waits. */
+/** Rays behind a great prize that can be taken. */
 const rays = centred(
   96,
   96,

@@ -1,7 +1,7 @@
 import { g, oval, path, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 
-/** Whatever was thrown away somewhere, tied up with care. `open`: 0–1. */
+/** Draws a box tied with a ribbon. `open`: 0 to 1. */
 export const catBox = (open: number): string =>
   path('M-34-40H34L30 0H-30Z', '#c98d52') +
   path('M10-40H34L30 0H10Z', '#a9764a') +
@@ -25,7 +25,7 @@ const light = (reach: number, width: number, color: string, opacity: number): st
   path(`M-20-46L${-width}-${reach}H${width}L20-46Z`, color, `opacity="${opacity}"`);
 
 export default {
-  // Light comes out of the gap first, then the thing.
+  // Light comes out of the open box before its content does.
   openBox: {
     width: 240,
     height: 240,

@@ -73,7 +73,7 @@ const stars = [
   .map(([x, y]) => oval(x!, y!, 2.2, 2.2, '#ffffff'))
   .join('');
 
-/** What lies on the home screen. Somebody calls long before the newcomer looks at it. */
+/** Pictures of the home screen. They are apart from those of a call, which a newcomer needs much earlier. */
 export default {
   ...Object.fromEntries(
     Object.keys(styles).flatMap((theme) => Object.keys(apps).map((name): [string, Drawing] => [`game/phone/${name}${theme}`, tile(name, theme)])),

@@ -9,7 +9,7 @@ const WOOD = { dark: '#8a5a3c', plain: '#a9764a', light: '#c98d52', pale: '#e3b6
 
 // ——— the village
 
-/** A house as pigs would have it: a low round door, a curtain, couplets, and what is written over every sty in the country. */
+/** Draws a pigsty like a small house: a low round door, a curtain, couplets, and the words that hang over every sty in the country. */
 const house = (roof: string, wall: string, number: number): string => {
   const w = 132;
   return (
@@ -51,11 +51,11 @@ const plot =
       (i) => rect(-46 + i * 15, -20, 14, 11, ['#d9745a', '#e58a6b', '#c9644f'][i]!, 2) + (i < 2 ? rect(-39 + i * 15, -32, 14, 11, '#d9745a', 2) : ''),
     )
     .join('');
-/** As large as a house on the map, its foot twelve above the lower edge. */
+/** Draws something as large as a house on the map, with its foot 12 above the lower edge. */
 const onMap = (svg: string) => drawn(240, 210, g(120, 198, svg, 0, 1.36));
 
 const feed = ['#ffd95e', '#8cc05a', '#c98d52'];
-/** Runs away from the viewer, with room on both sides. `full`: quarters. */
+/** Draws the trough, which runs away from the viewer, with room on both sides. `full`: quarters. */
 const trough = (full: number): Drawing => {
   const top = -8 - full * 36;
   return drawn(
@@ -119,7 +119,7 @@ const greatPot =
 const fire =
   path('M-38 4C-46-28-22-34-20-62C-2-46 0-40 4-30C12-38 14-46 12-54C34-34 42-14 34 4Z', '#ff9a3d') +
   path('M-20 4C-26-16-8-20-8-38C6-26 10-22 12-12C18-16 18-20 18-24C28-10 26-2 22 4Z', '#ffe08a');
-/** What swims in it. */
+/** Bits of feed that swim in the pot. */
 const bits = {
   corn: oval(0, 3, 12, 6, '#dd9322') + oval(0, 0, 12, 7, '#ffc53a') + line('M-5-2h3M2-3h3M-1 2h3', '#fff3b0', 2),
   silage: path('M-13 0Q0-11 13 0Q0 9-13 0Z', '#8cc05a') + line('M-9 0H9', '#5f9a3c', 2),
@@ -136,7 +136,7 @@ const sky = (id: string, top: string, foot: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${foot}"/></linearGradient>` +
   rect(0, 0, WIDE, 330, `url(#${id})`);
 const yard = (id: number) => house(...(roofs[id]! as [string, string]), id + 1);
-/** Drawn for a screen of 1024, and 208 more to each side. */
+/** Draws a picture for a screen of 1024, with 208 more on each side. */
 const wide = (svg: string) => drawn(WIDE, 576, svg);
 const kitchen = wide(
   sky('dusk', '#8fd2f0', '#ffe9c4') +
@@ -177,7 +177,7 @@ const loading = wide(
         path('M-208 236C100 200 420 214 560 236S1000 214 1232 232V262H-208Z', '#8cc878') +
         rect(-208, 234, WIDE, 342, '#a4d86e') +
         grass(-208, 236, WIDE, 340, 7) +
-        // From the sties to the gate, back to the farm, and down to the ramp
+        // Paths from the sties to the gate, back to the farm, and down to the ramp
         path(
           'M-208 326C0 316 200 326 330 342C420 300 470 280 560 270L590 300C520 312 470 330 430 360C520 400 640 420 760 424C880 430 1100 446 1232 470V530C950 486 700 484 600 470C470 450 380 410 320 394C200 396 0 392-208 398Z',
           '#dcb980',
@@ -213,7 +213,7 @@ const flap = drawn(
       text(0, -73, '回家', 22, '#5b3a24'),
   ),
 );
-// What stands on it is drawn between its two halves.
+// The truck has a back and a front half. Things on it are drawn between them.
 const truckBack = drawn(
   380,
   176,
@@ -295,7 +295,7 @@ const whistle = drawn(
 
 // ——— on the way home, and at night
 
-/** One screen of road; what is left of it on the right comes again on the left. */
+/** One screen of road. It repeats without a seam: things cut off at its right edge go on at its left edge. */
 const road = drawn(
   1280,
   576,
@@ -328,7 +328,7 @@ const roadSign = (words: string, size: number) =>
   );
 const straw = (x: number, y: number, i: number) =>
   line(`M${x} ${y}q${8 + (i % 3) * 4}-${6 + (i % 4) * 2} ${20 + (i % 5) * 3} ${(i % 3) - 2}`, i % 2 ? '#f0c860' : '#d9a63a', 3);
-/** Inside a sty when the curtain is drawn. */
+/** The inside of a sty when its curtain is drawn. */
 const sty = wide(
   rect(0, 0, WIDE, 576, '#d9a87c') +
     Array.from({ length: 13 }, (_, i) => rect(i * 112, 0, 108, 330, i % 2 ? '#cf9a6c' : '#d6a376')).join('') +

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const BODY = '#4fa8a0';
 const IRON = '#6a7399';
 
-/** Round and good-natured, with a mouth for whatever one puts in. */
+/** The machine, with a mouth for everything that the player puts in. */
 const machine = drawn(
   300,
   236,

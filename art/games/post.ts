@@ -62,7 +62,7 @@ const pupil = drawn(30, 38, oval(15, 19, 14, 18, C.ink) + oval(11, 11, 5, 6, '#f
 const brow = drawn(60, 26, line('M5 20Q30 4 55 18', dark(GREEN, 0.5), 8));
 const lid = drawn(62, 70, oval(31, 35, 31, 35, GREEN) + line('M4 42Q31 58 58 42', dark(GREEN, 0.35), 5));
 const mouth = (inner: string) => drawn(164, 124, g(82, 8, inner));
-/** Smelling what goes along. */
+/** The letter box's mouth while it smells the gift that goes with a letter. */
 const hungryMouth =
   rect(-80, 0, 160, 68, dark(GREEN, 0.45), 22) +
   rect(-72, 6, 144, 56, '#5a2030', 18) +
@@ -73,7 +73,7 @@ const hungry = mouth(hungryMouth);
 const slot = mouth(rect(-80, 16, 160, 34, dark(GREEN, 0.45), 15) + rect(-70, 24, 140, 16, '#5a2030', 8));
 const swallow = mouth(oval(0, 36, 40, 36, dark(GREEN, 0.45)) + oval(0, 36, 31, 27, '#5a2030') + oval(0, 52, 20, 10, '#ff8d80'));
 
-/** The same box from inside its door: letters lie on its two boards. */
+/** The letter box with its door open: letters lie on two boards. */
 const open = drawn(
   640,
   470,
@@ -107,13 +107,13 @@ const stampOf = (icon: string) =>
   thing(icon, 25, 29, 30);
 const envelope = g(18, 10, rect(0, 0, 464, 372, '#e8cfa0', 12) + rect(0, 0, 464, 366, '#f6e2b8', 12), 2.4);
 const paper = rect(0, 0, 460, 352, '#fffdf4', 10) + [128, 160, 192, 224].map(line1).join('');
-/** To write on: number boxes, lines, a stamp that is still clean. The envelope lies below. */
+/** A letter to write: number boxes, lines, and a stamp without a postmark. The envelope lies below. */
 const sheet = drawn(
   500,
   410,
   g(12, 10, rect(20, 6, 460, 390, C.shade, 12, 'opacity=".3"') + envelope + paper + digits + g(392, 14, stampOf('cat-face'), 5)),
 );
-/** One that has come, with its postmark. */
+/** The postmark of a letter that has arrived. */
 const postmark = g(
   372,
   48,
@@ -155,7 +155,7 @@ const pencil = drawn(
       path('M-2 0H2L0 6Z', C.ink),
   ),
 );
-/** Standing by while something is chosen for it to carry. */
+/** The letter box, watching while the player chooses something to send. */
 const peek = onBox(
   body +
     oval(-40, -282, 30, 34, '#fff') +

@@ -12,7 +12,6 @@ const MIDDLE = WIDTH / 2;
 
 // ——— where they quarrel: his half is cool, hers is warm, and somebody listens
 
-/** Takes nobody's side. */
 function cat(x: number, y: number, size: number): string {
   const it = beasts.cat!;
   const art = drawBeast(it);
@@ -40,7 +39,7 @@ interface Place {
   wall: string;
   floor: string;
   stands: string;
-  /** Has heard it all. */
+  /** The neighbour who listens at the window. */
   gossip: string;
   feels: Feeling;
 }
@@ -89,7 +88,7 @@ const lightning = path('M-6 22H14L4 44H18L-12 82L-2 52H-16Z', C.sun) + path('M-2
 
 // ——— what an answer does
 
-/** Words like a stamp, on a burst of their colour. */
+/** Draws words like a stamp, on a burst of their colour. */
 const shout = (words: string, color: string, size = 34): Drawing =>
   drawn(
     220,
@@ -118,7 +117,7 @@ const result = (words: string, color: string, what: string): Drawing =>
       icon(what, 166, -6, 88) +
       text(210, 134, words, 46, '#fff'),
   );
-/** How she looks on her panel: there is no doubt about it. */
+/** Draws a woman's head for her panel, with a plain expression. */
 const head = (person: string, feels: Feeling): Drawing =>
   drawn(
     116,
@@ -146,9 +145,9 @@ export default {
   state1: shout('说对了', C.leaf),
   state2: shout('说错了', C.tomato),
   state3: shout('不算数', C.ink2),
-  /** Strikes him. */
+  /** Lightning that strikes the player. */
   strike: drawn(120, 190, path('M66 4H110L74 74H104L22 186L50 100H14Z', '#dd9322') + path('M70 10H100L66 80H92L36 160L60 94H24Z', C.sun)),
-  /** The words arrive. */
+  /** Shown when words reach her. */
   hit: drawn(
     140,
     140,
@@ -158,7 +157,7 @@ export default {
       many(10, (i) => g(0, 0, rect(-4, -66, 8, 26, i % 2 ? C.sun : '#fff', 4), i * 36)),
     ),
   ),
-  /** And thaw something. */
+  /** Shown when words soften her. */
   thaw: drawn(
     150,
     130,

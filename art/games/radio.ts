@@ -6,7 +6,7 @@ import { type Drawing, drawn } from '../picture';
 import { beast, curled, somebody } from '../scenes/company';
 import { thing } from '../things/thing';
 
-// All is drawn on one sheet, as the screen shows it, 1024 × 576. The wall goes on to both sides for wide screens.
+// All pictures are parts of one sheet, the screen of 1024 × 576. The wall goes on to both sides for wide screens.
 const WIDE = 1440;
 const LEFT = (1024 - WIDE) / 2;
 const PANE = { x: 34, y: 20, width: 956, height: 352 } as const;
@@ -70,7 +70,7 @@ const mixer = g(
     ),
 );
 const cup = g(676, 356, rect(-15, -16, 30, 30, '#fff', 6) + line('M15-8q13 7 0 16', '#fff', 5) + rect(-15, -10, 30, 7, C.leaf));
-/** What stands on it reaches up before the window. */
+/** Height of the things on the desk, which stand in front of the window. */
 const ABOVE = 120;
 const desk = drawn(
   WIDE,
@@ -90,7 +90,7 @@ const desk = drawn(
       cup,
   ),
 );
-/** Over any head: its origin is the neck. */
+/** Headphones for any head. Their origin is the neck. */
 const ears = drawn(
   130,
   110,
@@ -121,7 +121,7 @@ const money = many(58, (i) => {
     ? line(`M${x} ${y - 26}v-16`, '#fff', 2.4, 'opacity=".6"') + coin(x, y, 17 + r() * 8, r() * 60)
     : bill(x, y, r() * 360, 0.7 + r() * 0.4);
 });
-/** Held the wrong way round. */
+/** Draws an umbrella that is held upside down. */
 const brolly = (x: number, y: number, k: number, color: string, full = true): string =>
   g(
     x,
@@ -135,7 +135,7 @@ const brolly = (x: number, y: number, k: number, color: string, full = true): st
     k,
   );
 const heart = (x: number, y: number, k: number): string => g(x, y, path('M0 6C-14-4-8-16 0-8C8-16 14-4 0 6Z', '#ff7fa0'), 0, k);
-/** Wind that one sees. */
+/** Draws a visible gust of wind. */
 const gust = (x: number, y: number, k = 1, flip = 1): string =>
   g(x, y, line('M0 0H120C144 0 144-26 126-24C116-22 118-10 126-12M20 18H96M-10-16H60', '#fff', 5, 'opacity=".85"'), 0, `${flip * k} ${k}`);
 const sprout = (name: string, x: number, y: number, size: number, mood: Parameters<typeof mug>[3], drop = 0.1): string =>
@@ -343,5 +343,5 @@ const scenes: Record<string, string> = {
 };
 
 export default { wall, desk, ears } satisfies Record<string, Drawing>;
-/** Each week shows one. */
+/** Each scene has a sheet of its own, because a week shows only one. */
 export const apart = Object.fromEntries(Object.entries(scenes).map(([name, inner]) => [name, { [name]: before(inner) }]));

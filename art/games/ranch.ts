@@ -2,12 +2,12 @@ import { beasts, drawBeast, joints, standing } from '../animals/beasts';
 import { dark, g, light, line, oval, path, rect, rng } from '../gen/svg';
 import type { Drawing } from '../picture';
 
-/** How deep sheds are on the map, and how high their front is. */
+/** `DEPTH`: depth of a shed on the map. `EAVES`, `GABLE`: heights of its front. */
 const [DEPTH, EAVES, GABLE] = [550, 130, 218];
 const DOOR = { width: 132, height: 112 } as const;
 const WOOD = '#8a5a3c';
 
-/** A part of a shed: gable to the front, roof behind it. One sees in by its door, where it has one. */
+/** Draws a part of a shed: gable to the front, roof behind it. The inside is seen through the door of a part that has one. */
 function bay(width: number, roof: string, wall: string, bDoor: boolean): Drawing {
   const [half, top] = [width / 2, DEPTH - 24];
   const [left, right, foot] = [-half + 10, half - 10, 0];
@@ -51,7 +51,7 @@ function bay(width: number, roof: string, wall: string, bDoor: boolean): Drawing
     ),
   };
 }
-/** Where another part can be built: string between pegs, and wood that somebody has begun to pile. */
+/** Draws a place where another part can be built: string between pegs, and some wood. */
 function plot(width: number): Drawing {
   const [w, h] = [width - 20, 300];
   const pegs = [
@@ -75,7 +75,7 @@ function plot(width: number): Drawing {
         .join(''),
   };
 }
-/** Boards, straw and a trough along the back wall. */
+/** Draws the floor of a shed: boards, straw, and a trough along the back wall. */
 function floor(width: number): Drawing {
   const random = rng(width);
   const boards = Array.from({ length: 11 }, (_, i) => rect(0, i * 50, width, 48, i % 2 ? '#c99a68' : '#c19060')).join('');
@@ -108,7 +108,7 @@ const leaf: Drawing = {
     oval(DOOR.width - 22, DOOR.height * 0.52, 5.5, 5.5, '#ffd23f'),
 };
 
-/** A corner with straw and a window, for whoever is looked at from near. */
+/** A corner with straw and a window, for an animal that is shown from near. */
 const stall: Drawing = {
   width: 264,
   height: 238,
@@ -137,7 +137,7 @@ const sunset: Drawing = {
     [30, 70, 204, 236].map((x, i) => oval(x, 164 + (i % 2) * 14, 4, 4, '#fff') + oval(x, 164 + (i % 2) * 14, 1.8, 1.8, '#ffd45e')).join(''),
 };
 
-/** Somebody leaps behind a sheet: one sees that it is a calf or a lamb, and nothing else. */
+/** Draws the shadow of a leaping calf or lamb on a sheet. Its kind can be told, and nothing else. */
 function shadow(name: 'calf' | 'lamb'): Drawing {
   const beast = beasts[name]!;
   const [art, at, tall] = [drawBeast(beast), joints(beast), standing(beast)];
@@ -177,7 +177,7 @@ const stands = (color: string): Drawing => ({
   height: 156,
   svg: rect(0, 0, 200, 156, light(color, 0.62), 20) + oval(100, 121, 64, 12, '#3b2a6b', 'opacity=".12"') + rect(0, 0, 200, 30, color, 15),
 });
-/** What can be wrong with grass: it is thirsty, it is hungry, or it is being eaten. */
+/** Draws what is wrong with a meadow: it is dry, it needs manure, or it is being eaten. */
 function matter(kind: 1 | 2 | 3): Drawing {
   const random = rng(kind * 31);
   const [ground, tuft] = (
@@ -207,7 +207,7 @@ function matter(kind: 1 | 2 | 3): Drawing {
       spots(12, mark),
   };
 }
-/** A corner of the station with a cloth on the table, for guests with four legs. */
+/** A corner of the station with a cloth on the table, for animals. */
 const table: Drawing = {
   width: 500,
   height: 252,
@@ -225,7 +225,7 @@ const dish: Drawing = {
   height: 40,
   svg: oval(55, 24, 50, 14, '#dcdbe6') + oval(55, 20, 50, 14, '#fff') + oval(55, 19, 34, 8, '#eef1f8'),
 };
-/** A whole shed from afar. */
+/** Draws a whole shed as it looks from afar. */
 function model(roof: string, wall: string, parts: readonly number[]): Drawing {
   const bays = parts.map((_, i) => {
     const one = bay(280, roof, wall, i === 0);
@@ -237,7 +237,7 @@ function model(roof: string, wall: string, parts: readonly number[]): Drawing {
 
 const cow = ['#c8422f', '#e9bd90'] as const;
 const sheep = ['#5f7fb5', '#ecdcc2'] as const;
-/** Each shed from its door on: a new part with each level. */
+/** Widths of each shed's parts, from its door on. Each level adds one. */
 const sheds = { cow: [280, 300, 300], sheep: [280, 340, 310] } as const;
 
 export default Object.fromEntries([

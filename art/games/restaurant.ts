@@ -19,7 +19,7 @@ const plate = (rim: string): string =>
 const each = (places: readonly (readonly [number, number])[], draw: (x: number, y: number) => string): string =>
   places.map(([x, y]) => draw(x, y)).join('');
 
-/** By their number: 0 is what is left over. */
+/** Dishes by their number; 0 is leftovers. */
 const dishes = [
   plate('#efe8f4') + oval(-7, -3, 3, 1.3, '#e0a070') + oval(4, -2, 2, 1, '#8fbf5a') + oval(9, -4, 1.6, 0.9, '#e0a070'),
   // 炒青菜
@@ -83,7 +83,7 @@ const dish = (which: number): Drawing => drawn(52, 40, g(26, 30, dishes[which]!)
 const WIDTH = 1500;
 const HEIGHT = 900;
 const FLOOR = HEIGHT / 2 - 116;
-/** From a place on the stage to one in the picture. */
+/** Draws something at a place of the stage. */
 const on = (x: number, y: number, svg: string, scale: number | string = 1): string => g(WIDTH / 2 + x, HEIGHT / 2 - y, svg, 0, scale);
 
 const tiles = Array.from({ length: 12 * 23 }, (_, i) => {
@@ -103,7 +103,7 @@ const lantern =
   rect(-9, -19, 18, 5, '#ffc53a', 2) +
   rect(-9, 14, 18, 5, '#ffc53a', 2) +
   line('M0 20V31', '#ffc53a', 3);
-/** Round the threshold. */
+/** The door, drawn round its threshold. */
 const door =
   rect(-62, -128, 124, 128, '#fff3dc', 6) +
   rect(-53, -119, 106, 119, '#bfe6f7') +
@@ -126,7 +126,7 @@ const cook = (who: string, face: Face, pose: Pose, side: 1 | -1 = 1): string =>
     0,
     `${0.56 * side} 0.56`,
   );
-/** Where used plates end, so high that its name is read over the belt. */
+/** The sink for used plates, so high that its name can be read above the belt. */
 const sink =
   path('M-6-72V-102Q-6-114 8-114T20-104V-96', 'none', 'stroke="#8a98b8" stroke-width="7" stroke-linecap="round"') +
   rect(-52, -68, 108, 68, '#a9b8cc', 8) +
@@ -135,7 +135,7 @@ const sink =
   [-24, -8, 10, 26].map((x, i) => oval(x, -74 - (i % 2) * 6, 9, 8, '#fff')).join('') +
   rect(-36, -54, 76, 27, '#2f74c0', 6) +
   text(2, -34, '洗碗池', 18, '#fff');
-/** Through which the dishes come, with the cooks behind it. */
+/** The hatch through which the dishes come, with the cooks behind it. */
 const pass =
   on(
     75,
@@ -164,8 +164,8 @@ const belt = on(
 );
 
 /**
- * Where a waiter's feet stand when his hands reach the belt, and what they do there: between the first tables, so that no guest sits before it. Whoever
- * stands at the sink hides its name.
+ * Signs on the floor where a waiter's hands reach the belt. They lie between the first tables, so that no guest sits in front of them. None lies at
+ * the sink, whose name a waiter would hide.
  */
 const loading = [-130, 160]
   .map((x) =>
@@ -179,7 +179,7 @@ const loading = [-130, 160]
   )
   .join('');
 
-/** Over the belt when the shift ends. */
+/** Laid over the belt when the shift ends. */
 const alarm = drawn(
   BELT.length,
   62,
@@ -237,7 +237,7 @@ const slops = drawn(
       text(0, -18, '剩菜', 17, '#f4fbe4'),
   ),
 );
-/** Serves by itself while somebody pays for its current. */
+/** A robot that serves by itself as long as its electricity is paid. */
 const robot = drawn(
   60,
   128,
@@ -259,12 +259,12 @@ const robot = drawn(
       path('M-14-64L0-58L14-64V-54L0-58L-14-54Z', '#e8492f'),
   ),
 );
-/** How much patience is left: its part of a full circle is shown. */
+/** Draws a ring for a guest's patience. The game shows the part of it that is left. */
 const ring = (color: string): Drawing => drawn(34, 34, `<circle cx="17" cy="17" r="13" fill="none" stroke="${color}" stroke-width="6"/>`);
 
 // ——— how it is done, in three pictures
 
-/** The trade in three pictures, shown by the player himself or herself. */
+/** Explains the job in three pictures, with the player's own figure. */
 function explain(player: 'role' | 'role2'): Drawing {
   const indoors = (n: number, says: string, scene: string): string =>
     lesson(n, says, rect(0, 0, 240, 300, '#ffdcc0') + rect(0, 130, 240, 12, '#c8694a') + rect(0, 142, 240, 110, '#f3cfa4') + scene);
@@ -304,7 +304,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   );
 }
 
-/** Somebody in an apron, with all hands full: for who applies, and for who is paid. */
+/** Draws the player in an apron, with both hands full, for the application and for the pay. */
 function waiter(player: 'role' | 'role2'): Drawing {
   const pose: Pose = { armB: [92, 16], armF: [-92, -14], legF: [20, -10], legB: [-14, -30] };
   return drawn(

@@ -13,7 +13,7 @@ interface Belly {
   color: string;
   round: number;
   shoe: string;
-  /** Above the face, and beside the body: what opens. */
+  /** Parts that open, above the face and beside the body. */
   more: string;
 }
 const bellies: Partial<Record<RobotName, Belly>> = {
@@ -45,7 +45,7 @@ const bellies: Partial<Record<RobotName, Belly>> = {
   },
   till: { color: '#b78ad8', round: 30, shoe: '#9a6a4c', more: rect(110, -30, 160, 40, '#33304a', 10) + rect(120, -22, 140, 24, '#2f6b50', 5) },
 };
-/** 380 wide; the face is 62 below the upper edge, the belly begins at 130. */
+/** Draws the body of a robot: 380 wide, its face 62 below the upper edge, its belly from 130 on. */
 const bellyOf = (name: string, { color, round, shoe, more }: Belly): [string, Drawing] => [
   `belly-${name}`,
   drawn(
@@ -66,7 +66,7 @@ const bellyOf = (name: string, { color, round, shoe, more }: Belly): [string, Dr
     [0, 24, 0, 3],
   ),
 ];
-/** What it says to how full it is. */
+/** Faces by which a robot tells how full it is. */
 const faces = (['smile', 'happy', 'full', 'wow', 'unsure'] as RobotMood[]).map((mood): [string, Drawing] => [
   `face-${mood}`,
   drawn(150, 96, g(75, 48, robotFace(mood), 0, 1.5)),
@@ -96,7 +96,7 @@ const yard = drawn(
     rect(0, 330, WIDE, 10, '#8dbb70') +
     oval(720, 470, 470, 92, '#c9dfae') +
     oval(720, 470, 400, 74, '#d9ecc0') +
-    // What nobody has fetched yet
+    // A machine that its owner hasn't fetched yet
     g(
       150,
       350,

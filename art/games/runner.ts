@@ -18,7 +18,7 @@ const sky =
   ]
     .map(([x, y, size]) => g(x!, y!, city.cloud(0, 0, size)))
     .join('');
-/** The town from above. Two of them follow each other. */
+/** Height of the town, which is seen from above. Two pictures of it follow each other. */
 const TOWN = 190;
 const town = drawn(
   WIDE,
@@ -42,7 +42,7 @@ const basket = (at: number, seed: number): string =>
       line(`M-34 11v14M-17 11v14M0 11v14M17 11v14M34 11v14`, '#bb8a52', 3),
   );
 const baskets = (seed: number): string => many(10, (i) => basket(i, seed));
-/** Its lid is where the gap begins. */
+/** Draws a pile of baskets that stands. The gap begins above its lid. */
 const standing = (seed: number): Drawing =>
   drawn(
     ACROSS,
@@ -78,7 +78,6 @@ const portal = centred(
   150,
   oval(0, 0, 44, 72, '#8f7ad8') + oval(0, 0, 35, 61, '#b9a8f4') + oval(0, 0, 24, 46, '#fff6d8') + line('M-12-24Q10-6-6 12T8 34', '#8f7ad8', 5),
 );
-/** He does this every day. */
 const BLUE = '#5fb8ea';
 const bird = centred(
   110,
@@ -94,7 +93,7 @@ const bird = centred(
     path('M-14-2C-4-30 14-26 12 4C4 14-8 12-14-2Z', dark(BLUE, 0.26)),
 );
 
-/** Flying home with two fans, as `game/runner/<name>`. */
+/** Pictures of the flight home with two fans, as `game/runner/<name>`. */
 export default {
   sky: { width: WIDE, height: HIGH, svg: sky },
   town,

@@ -8,7 +8,7 @@ import { thing } from '../things/thing';
 
 const [WIDE, HIGH] = [1440, 576];
 const SAND = '#ecd09a';
-/** Everything becomes sand, or sand that nobody has looked at yet. */
+/** A filter that turns everything into sand. */
 const filters =
   '<filter id="sandy" color-interpolation-filters="sRGB"><feColorMatrix values=".3 .36 .1 0 .28  .25 .32 .09 0 .22  .16 .22 .07 0 .12  0 0 0 1 0"/></filter>';
 
@@ -48,7 +48,7 @@ const table =
       `<g filter="url(#sandy)">${trees}</g></g>`,
   );
 
-/** A house twice: in sand, and as it is. Its foot line is 14 above the lower edge. */
+/** Draws a house twice: in sand, and in colour. Its foot line is 14 above the lower edge. */
 const house = (kind: string, seed: number, width: number, height: number, k: number): { sand: Drawing; won: Drawing } => {
   const art = g(10, height - 14, outlineText(city.building(kind, seed)), 0, k);
   const heap = path(

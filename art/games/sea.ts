@@ -10,13 +10,13 @@ const thing = (icon: string, x: number, y: number, size: number, turn = 0): stri
 // ——— pieces that lie side by side along the whole shore: left and right edge fit together
 
 const WIDE = 620;
-/** What crosses an edge comes in again at the other one. */
+/** Draws something again at the other edge if it reaches over one, so that pieces join without a seam. */
 const round = (x: number, reach: number, draw: (x: number) => string): string =>
   draw(x) + (x < reach ? draw(x + WIDE) : '') + (x > WIDE - reach ? draw(x - WIDE) : '');
 const shoreLine = (y: number, high: number): string =>
   `M0 ${y}C60 ${y - high} 120 ${y - high} 170 ${y}S290 ${y + high} 350 ${y}S470 ${y - high} 520 ${y - high * 0.3}S590 ${y + high * 0.6} ${WIDE} ${y}`;
 
-/** The sand that the sea has left: wet, ribbed, with the sky in its puddles. */
+/** The sand at low tide: wet, ribbed, with the sky in its puddles. */
 const tide = (() => {
   const next = rng(21);
   const ribs = Array.from({ length: 34 }, () => {
@@ -56,7 +56,7 @@ const tide = (() => {
   );
 })();
 
-/** What a small wave leaves behind for a moment. */
+/** The wet sand that a small wave leaves for a moment. */
 const wet = drawn(
   WIDE,
   620,
@@ -100,7 +100,7 @@ const surfer = (x: number, y: number, k: number, turn: number): string =>
     turn,
     k,
   );
-/** The big one: three rows of claws, and those who enjoy it. */
+/** The large wave: three rows of foam like claws, and a surfer. */
 const breaker = (() => {
   const row = (y: number, k: number, from: number, white?: string, shade?: string) =>
     [0, 1, 2, 3]
@@ -137,7 +137,7 @@ const rock = (c: string): string =>
   path('M-40-104C-10-116 20-114 40-108C10-100-30-90-62-60C-70-72-56-94-40-104Z', light(c, 0.3)) +
   line('M-70-30q18 8 30-4M10-64q16 10 30 2M40-20q14 6 26-2', dark(c, 0.26), 4) +
   path('M-104 6C-104-6-96-14-84-12C-70-20-56-12-44-10C-20-18 0-8 20-10C50-18 84-12 100 6Z', '#6fae7a');
-/** An old zinc tub, upside down: nothing has ever got under it. */
+/** An old zinc tub, upside down, so that its inside stays dry. */
 const tub =
   oval(4, 0, 66, 11, C.shade, 'opacity=".26"') +
   path('M-60 0L-44-74Q0-88 44-74L60 0Q0 16-60 0Z', '#3f86d0') +
@@ -210,7 +210,7 @@ const gauge = (green: string): Drawing =>
     gaugeArc(-60, 60, '#ffffff', 42) + gaugeArc(-60, 60, '#f0a08a', 32) + gaugeArc(-34, 34, '#ffd873', 32) + gaugeArc(-19, 19, green, 32),
   );
 
-/** Its last piece on either side: there it bends back to the sea. */
+/** Draws the last piece of a wave on each side, where it bends back to the sea. */
 function ends(name: string, { height, svg }: Drawing): Record<string, Drawing> {
   const side = (end: string, bend: string): Drawing =>
     drawn(WIDE, height, `<clipPath id="${name}${end}"><path d="${bend}"/></clipPath><g clip-path="url(#${name}${end})">${svg}</g>`);
@@ -237,7 +237,7 @@ export default {
   sand,
   water,
   rocky,
-  /** A hole in the sand, and what comes out of it. */
+  /** A hole in the sand, and the water that spurts out of it. */
   hole: drawn(34, 16, oval(17, 8, 16, 7, '#b8905a') + oval(17, 7, 8, 3.6, '#6b4a34')),
   spout: drawn(
     44,

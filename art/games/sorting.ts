@@ -6,7 +6,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 import { type Parcel, parcel, parcelCart, parcels } from '../things/parcels';
 
-/** Heights of the three belts on a screen of 1024 × 576, from above, and the colour of each. */
+/** `LANES`: y of the three belts on a screen of 1024 × 576, from above. `COLORS`: the colour of each. */
 const LANES = [160, 284, 408] as const;
 const COLORS = ['#2f9e8f', '#e8862b', '#8a5ac0'] as const;
 const steel = '#6a76a8';
@@ -50,7 +50,7 @@ const hall = drawn(
         Array.from({ length: 38 }, (_, i) => path(`M${i * 44 - 316} 486l11-11h20l-11 11Z`, '#ffc53a')).join('') +
         [40, 330, 700, 930].map((x, i) => oval(x, 540 + (i % 2) * 14, 60, 6, C.shade, 'opacity=".1"')).join('') +
         LANES.map((y, i) => belt(y, COLORS[i]!)).join('') +
-        // Beyond the doors there is more of everything
+        // More parcels beyond the doors
         pile(-96, ['carton', 'blue', 'red', 'carton', 'small', 'cool']) +
         pile(1072, ['red', 'carton', 'carton', 'bag', 'blue', 'small']) +
         parcelCart(850, 560),
@@ -61,7 +61,7 @@ const hall = drawn(
 
 const keepers = ['DeliveryPerson', 'p13', 'p21', 'p6', 'NPCRecycleWife', 'MoverChief'] as const;
 const faces = { Smile: 'smile', Happy: 'happy', Angry: 'angry' } as const;
-/** The upper edge of its frame is 52 above the belt; the sign on top stands out. */
+/** Draws a door. The upper edge of its frame is 52 above the belt; the sign on top stands out. */
 const door = (exit: number, face: Face): Drawing => {
   const color = COLORS[exit % 3]!;
   const left = exit >= 3;
@@ -89,14 +89,14 @@ const signal = drawn(38, 31, glow('alarm', 19, 15.5, 56, 46, '#ff7a4a', 0.95) + 
 // ——— switch tracks: a bend, a straight piece, another bend. Bends join one side to the top or to the bottom.
 
 const BEND = 104;
-/** From outside inward: rim, rail, bed. */
+/** Widths and colours of a track, from outside inward: rim, rail, bed. */
 const layers = [
   [72, '#fff3dc'],
   [64, '#c8741a'],
   [52, '#ffb52e'],
 ] as const;
 const slat = (x: number, y: number, turn: number): string => g(x, y, line('M0-23V23', '#e8941e', 3), turn);
-/** The end on the belt is round. The other one reaches a little into the next piece, so that no seam shows. */
+/** Draws a bend. Its end on the belt is round; the other one reaches a little into the next piece, so that no seam shows. */
 function bend(side: -1 | 1, up: -1 | 1): Drawing {
   const way = `M${side * 52} 0Q0 0 0 ${up * 52}V${up * 53}`;
   const at = (t: number): [number, number] => [side * 52 * (1 - t) ** 2, up * 52 * t ** 2];
@@ -106,7 +106,7 @@ function bend(side: -1 | 1, up: -1 | 1): Drawing {
   );
   return drawn(BEND, BEND, g(52, 52, bands.join('') + slats + slat(side * 66, 0, 0)), [side < 0 ? 38 : 0, 1, side > 0 ? 38 : 0, 1]);
 }
-/** The way between the bends: to the next belt, and to the one after it. */
+/** Draws the straight way between two bends: to the next belt, or to the one after it. */
 const straight = (height: number): Drawing =>
   drawn(
     BEND,
@@ -115,7 +115,7 @@ const straight = (height: number): Drawing =>
       Array.from({ length: Math.round(height / 18) }, (_, i) => line(`M29 ${10 + i * 18}H75`, '#e8941e', 3)).join(''),
   );
 const between = LANES[1] - LANES[0];
-/** By where they lead when one comes along the belt; read backwards they lead from there onto the belt. */
+/** Pieces of track, named by where they lead from the belt. Read backwards, they lead from there onto the belt. */
 const track = {
   trackRightTop: bend(-1, -1),
   trackRightBottom: bend(-1, 1),
@@ -124,7 +124,7 @@ const track = {
   trackVertical1: straight(between - BEND),
   trackVertical2: straight(2 * between - BEND),
 };
-/** To the right and down; mirrored for the others. */
+/** An arrow to the right and down. It is mirrored for the other directions. */
 const arrow = drawn(
   40,
   40,
@@ -134,7 +134,7 @@ const arrow = drawn(
     path('M18.500 26H35.500L27 36Z', '#8a4a10'),
 );
 
-/** The number over the first parcel. */
+/** Draws the sign for the number above the first parcel. */
 const tag = (color: string): Drawing =>
   drawn(
     44,
@@ -159,7 +159,7 @@ const goods = Object.fromEntries(
   ]),
 );
 
-/** What has been paid for. */
+/** The crate for parcels that the player has paid for. */
 const crate = drawn(
   180,
   44,
@@ -197,7 +197,7 @@ const paddle = drawn(
 
 // ——— how it is done, in three pictures
 
-/** A whole track, leaning as in the game: every piece is sheared towards the other end, and as much wider. */
+/** Draws a whole track, leaning as in the game: each piece is sheared towards the other end, and widened as much. */
 function leaning(ax: number, ay: number, bx: number, by: number): string {
   const [dx, dy] = [bx - ax, by - ay];
   const wide = Math.hypot(dx, dy) / dy;

@@ -4,7 +4,7 @@ import type { Drawing } from '../picture';
 
 const steel = '#6d6890';
 
-/** What stands at every stall, whatever it sells. */
+/** Things that stand at every stall. */
 export default {
   bin: {
     width: 60,

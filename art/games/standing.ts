@@ -6,7 +6,7 @@ import { thing } from '../things/thing';
 
 const [WIDTH, HEIGHT] = [1440, 576] as const;
 
-/** An evening over the town that stands again. There is wind, and somebody lets a kite into it. */
+/** An evening over the rebuilt town, with wind for a kite. */
 const puffs = rng(5);
 const houses = ['noodles', 'flats', 'store', 'express', 'flats', 'phones', 'store', 'noodles'];
 const sky = drawn(
@@ -21,7 +21,7 @@ const sky = drawn(
     g(0, 396, skyline(WIDTH, 11, '#9ac4d4', '#b8dae2', 90)) +
     houses.map((kind, i) => g(-20 + i * 186, 560, building(kind, 3 + i), 0, 0.66)).join('') +
     [150, 520, 900, 1270].map((x, i) => g(x, 566, tree(i + 2), 0, 0.6)).join('') +
-    // Where the water stood
+    // The line that the flood left
     line(`M0 508H${WIDTH}`, '#c9a05a', 4, 'opacity=".5"') +
     rect(0, 558, WIDTH, 18, '#e8d3b0'),
 );
@@ -40,7 +40,7 @@ const five = (r: number): string =>
     )
     .join('L')}Z`;
 const fields = ['#fff0b8', '#ffd9a0', '#ffe7c2', '#ffd9a0', '#ffe7c2'];
-/** Five ribs, and paper between them. What one neglects makes it hang. */
+/** The kite: five ribs with paper between them. A neglected rib makes it hang to one side. */
 const kite = drawn(
   2 * KITE,
   2 * KITE,
@@ -71,7 +71,7 @@ const kite = drawn(
       oval(0, 0, 6, 6, '#a8683a'),
   ),
 );
-/** Its tail, and the string down to the street. */
+/** The kite's tail, and the string down to the street. */
 const tail = drawn(
   120,
   150,
@@ -86,7 +86,7 @@ const tail = drawn(
       .join(''),
 );
 
-/** Red paper on a wall; every stroke of it is somebody's name. */
+/** Red paper on a wall. Each of its strokes stands for a name. */
 const LIST = [232, 300] as const;
 const names = rng(12);
 const list = drawn(
@@ -114,7 +114,7 @@ const list = drawn(
       .join(''),
 );
 
-/** A strip of a work jacket: what is thanked for is sewn onto it, and what is missing has left its thread. */
+/** A strip of a work jacket: badges are sewn onto it for thanks, and a missing one has left its thread. */
 const jacket = drawn(
   620,
   112,
@@ -134,7 +134,7 @@ const missing = drawn(
     line('M44 14q8 4 5 12', '#ffd27a', 2),
 );
 
-/** A shelf of things that nobody would have sold him. */
+/** A shelf of things that can't be bought elsewhere. */
 const shelf = drawn(
   250,
   70,
@@ -146,7 +146,7 @@ const shelf = drawn(
     thing('potted-plant', 212, 22, 42),
 );
 
-/** Only who looks at his standing fetches it. */
+/** Fetched only by players who look at their standing. */
 export const apart: Record<string, Record<string, Drawing>> = { influence: { sky } };
 
 export default {

@@ -84,7 +84,7 @@ const guard = centred(
       rect(-8, -84, 16, 18, '#b53321', 4),
   ),
 );
-/** From the guard up through the ceiling. */
+/** The arm that holds the guard, up to the ceiling. */
 const arm = centred(
   24,
   300,
@@ -148,7 +148,7 @@ const shop = drawn(
     rect(0, 388, WIDTH, 18, '#c98d52', 4) +
     many(9, (i) => rect(i * 164, 414, 158, 170, i % 2 ? '#935830' : '#a06338')),
 );
-/** Where one stone is looked at: a turntable under a lamp. */
+/** The place where one stone is examined: a turntable under a lamp. */
 const bench = drawn(
   WIDTH,
   HEIGHT,

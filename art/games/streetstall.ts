@@ -41,7 +41,7 @@ const wood = '#b9794a';
 const cloth = '#3f8f94';
 const BOARD = { width: 5 * PLACE + 40, height: 160 };
 const places = [-2, -1, 0, 1, 2].map((i) => i * PLACE);
-/** From the middle of the stall's foot; the back edge is a little shorter. */
+/** Draws a box on the stall's table. x counts from the middle of the stall's foot; the back edge is a little shorter. */
 const box = (x: number, fill: string, more = ''): string => path(`M${x - 47}-80L${x * 0.94 - 42}-138H${x * 0.94 + 42}L${x + 47}-80Z`, fill, more);
 
 const board = drawn(
@@ -65,12 +65,12 @@ const board = drawn(
   ),
   [20, 4, 20, 12],
 );
-/** Somebody is haggling for what lies here. */
+/** Marks a box whose goods a customer is haggling for. */
 const wanted = (x: number): Drawing =>
   drawn(104, 70, g(52 - x * 0.97, 144, box(x, '#ffe08a', 'stroke="#ffc53a" stroke-width="5" stroke-linejoin="round"')), [4, 4, 4, 4]);
 
 const stripes = ['#f0563f', '#fff6e4'] as const;
-/** Of a shop that has no walls. */
+/** The roof of a shop without walls. */
 const roof = drawn(
   728,
   44,
@@ -99,19 +99,19 @@ const awning = drawn(
   ),
 );
 
-/** Cardboard with a price on it. */
+/** Draws a piece of cardboard for a price. */
 const cardboard = (color: string): Drawing =>
   drawn(94, 50, rect(0, 3, 94, 50, C.shade, 6, 'opacity=".2"') + rect(0, 0, 94, 50, color, 6), [2, 2, 2, 6]);
 
 const plus = drawn(52, 42, oval(26, 21, 25, 20, '#fffaf0') + line('M15 21h22M26 11v20', C.leaf, 6));
 
-/** Four colours of bulbs on a wire that hangs through. */
+/** A slack wire, and bulbs in four colours. */
 const wire = drawn(280, 40, line('M0 2Q140 46 280 16', '#4a4268', 2.5), [4, 4, 4, 4]);
 const bulb = (color: string): Drawing =>
   drawn(44, 44, `<defs>${lightDefs('evening')}</defs>` + halo(22, 22, 22, 22, 0.8) + rect(19, 10, 6, 6, '#4a4268', 2) + oval(22, 21, 6, 7.5, color));
 const bulbs = Object.fromEntries(['#ffe08a', '#ff9f8a', '#9fe0c0', '#a8d8ff'].map((color, i) => [`bulb${i + 1}`, bulb(color)]));
 
-/** A fan of light behind who has just bought something. */
+/** A fan of light behind a customer who has just bought something. */
 const glory = drawn(
   380,
   380,
@@ -122,7 +122,7 @@ const glory = drawn(
   }).join('') + oval(190, 190, 118, 118, '#ffe9a0', 'opacity=".3"'),
 );
 
-/** The own stall in the street, as `game/streetstall/<name>`. */
+/** The player's own stall in the street, as `game/streetstall/<name>`. */
 export default {
   street,
   evening,

@@ -11,7 +11,7 @@ const iron = '#7a86ac';
 
 const [WIDTH, HEIGHT] = [1640, 672] as const;
 const FOOT = 284;
-/** Where one goes to the trains. */
+/** x of the way to the trains. */
 const GATE = 1226;
 
 const tunnel = drawn(
@@ -53,7 +53,7 @@ const tiles =
   Array.from({ length: 9 }, (_, i) => rect(0, FOOT + 8 + i * 44, WIDTH, 2, '#d8c4a6')).join('') +
   Array.from({ length: 23 }, (_, i) => line(`M${820 + (i - 11) * 76} ${FOOT}L${820 + (i - 11) * 122} ${HEIGHT}`, '#d8c4a6', 2)).join('') +
   Array.from({ length: 24 }, (_, i) => path(`M${(i * 137) % 1600} ${FOOT + 56 + ((i * 88) % 308)}h46l3 38h-50Z`, '#f4e8d4')).join('') +
-  // For those who find their way with a stick
+  // A line of tiles for people with a white stick
   rect(0, 594, WIDTH, 18, C.sun) +
   Array.from({ length: 82 }, (_, i) => oval(10 + i * 20, 603, 3.4, 3, '#dd9322')).join('');
 const poster = (x: number, color: string, icon: string, words: string): string =>
@@ -61,7 +61,7 @@ const poster = (x: number, color: string, icon: string, words: string): string =
   rect(x - 29, 143, 58, 60, color, 4) +
   g(x - 20, 152, emoji(icon)!, 0, 1.25) +
   text(x, 222, words, 15, C.ink);
-/** Through its panes one sees the tunnel. */
+/** The hall. The tunnel is seen through its panes. */
 const hall = drawn(
   WIDTH,
   HEIGHT,
@@ -127,7 +127,7 @@ const doorBack = drawn(
     Array.from({ length: 6 }, (_, i) => rect(20, 20 + i * 28, 7, 18, '#5b6c9c', 3)).join(''),
   [4, 0, 10, 4],
 );
-/** Its lamps: nobody, somebody, and somebody who rings. */
+/** Draws the front of the scanner. Its lamps tell whether it is free, in use, or ringing. */
 const doorFront = (says: string, glow: string, lamp: readonly [string, string]): Drawing =>
   drawn(
     184,
@@ -229,7 +229,7 @@ const bright = (color: string): number => {
   return 0.3 * r + 0.59 * g + 0.11 * b;
 };
 const whole = (color: string): string => (color.length === 4 ? `#${[...color.slice(1)].map((c) => c + c).join('')}` : color);
-/** The thing as the rays see it: its light and its shade, but not its colours. */
+/** Draws a thing as X-rays show it: with its light and shade, but without its colours. */
 function rayed(one: Passenger['holds'][number]): string {
   const [what, name] = one.split('/') as [keyof typeof matter, string];
   const [deep, pale] = matter[what];
@@ -238,7 +238,7 @@ function rayed(one: Passenger['holds'][number]): string {
   );
 }
 const BAG = { width: 190, height: 104 } as const;
-/** The first thing is large; the others lie where there is room. */
+/** Places of the smaller things in a bag, beside the large first one. */
 const beside = [
   [136, 54, 1.15],
   [10, 56, 1.05],
@@ -260,7 +260,7 @@ const bags = Object.fromEntries((Object.keys(passengers) as PassengerName[]).map
 
 const spoon = drawn(16, 40, line('M8 16V37', '#c8d4ec', 4) + oval(8, 9, 6, 8, '#e4ecfa') + oval(6.5, 7, 2, 3, '#ffffff'));
 
-/** The hall of the underground, as `game/subway/<name>`; what somebody has in his bag stands under his name. */
+/** The hall of the underground, as `game/subway/<name>`. The picture of a bag is named after its owner. */
 export default {
   tunnel,
   train,

@@ -14,7 +14,7 @@ const somebody = (name: string, x: number, y: number, size: number, face: Face, 
 
 // ——— the room below the bar, wide enough for every screen
 
-/** A place on a shelf. */
+/** Size of a place on a shelf. */
 const [PLACE, BOARD] = [160, 144] as const;
 const shelf =
   rect(-10, -6, 4 * PLACE + 20, 306, dark(steel, 0.3), 10) +
@@ -29,7 +29,7 @@ const shelf =
         rect(-4, row * BOARD + 94, 4 * PLACE + 8, 7, light(steel, 0.55), 3),
     )
     .join('');
-/** Where something could be tasted: nobody taps on a plate that is empty. */
+/** A stand for tasting. Its plate is empty, so that no player expects to tap it. */
 const tasting =
   oval(0, 0, 54, 8, C.shade, 'opacity=".2"') +
   line('M-34-40L-40-2M34-40L40-2', '#a8683a', 7) +
@@ -38,7 +38,7 @@ const tasting =
   [-24, -8, 8].map((x, i) => line(`M${x}${-52 + (i % 2) * 4}l15-3`, '#8a5a3c', 2.5)).join('') +
   rect(-34, -36, 68, 26, C.leaf, 6) +
   text(0, -17, '吃完了', 18, '#fff');
-/** What 阮姐 stands behind: the till, the scanner and a bowl of sweets for who waits. */
+/** 阮姐's counter: the till, the scanner, and a bowl of sweets for waiting customers. */
 const counter =
   rect(0, 0, 320, 310, '#c9824a', 8) +
   rect(0, 0, 320, 26, '#e8b078', 8) +
@@ -72,7 +72,7 @@ const room = drawn(
         somebody('p19', 70, 562, 0.57, 'wow', { armF: [30, 96], armB: [50, 60], head: 6 }) +
         g(486, 566, tasting) +
         somebody('p16', 606, 574, 0.6, 'talk', { armF: [140, 10], head: -8 }, true) +
-        // Behind the counter there is more of everything
+        // More goods behind the counter
         rect(1060, 112, 300, 306, dark(steel, 0.25), 10) +
         rect(-300, 112, 280, 306, dark(steel, 0.25), 10) +
         [0, 1, 2].map((row) => rect(1070, 122 + row * 98, 280, 84, '#cdd6ea') + rect(-290, 122 + row * 98, 270, 84, '#cdd6ea')).join('') +
@@ -99,7 +99,6 @@ const carton = drawn(
     g(65, 26, rect(-40, -17, 80, 34, 'none', 8, `stroke="${C.tomato}" stroke-width="4"`) + text(0, 9, '售罄', 25, C.tomato), -12),
 );
 const sleeper = '#ff9f4a';
-/** Nobody may move it. */
 const cat = drawn(
   170,
   72,

@@ -50,7 +50,7 @@ const block = (column: number, row: number, i: number): string => {
     g(x + 22, y + 84, bush(), 0, 0.5)
   );
 };
-/** All maps have their houses in the same places: upper left corners of what is built over. */
+/** Upper left corners of the houses, which stand in the same places on all maps. */
 const plan = mapRows(stages[0]!.map);
 const blocks = plan.flatMap((signs, row) =>
   [...signs].flatMap((sign, column) =>
@@ -109,7 +109,7 @@ const points = Object.fromEntries(
     [`${kind}On`, point(look, true)],
   ]),
 );
-/** In a list. */
+/** Small pictures for lists. */
 const dots = Object.fromEntries(
   Object.entries(looks).map(([kind, [color, icon]]) => [
     `${kind}Dot`,
@@ -121,7 +121,7 @@ const dots = Object.fromEntries(
   ]),
 );
 
-/** From above, its nose up: brushes before, and what it has found behind. */
+/** The sweeper seen from above, driving upward: brushes in front, litter behind. */
 const lorry = drawn(
   40,
   56,
@@ -145,7 +145,7 @@ const start = drawn(
     rect(1, 1, 56, 26, C.plate, 10) +
     text(29, 21, '起点', 17, '#ffffff'),
 );
-/** Where the finger goes on. */
+/** Marks the end of the drawn way, from which the finger goes on. */
 const end = drawn(44, 44, oval(22, 22, 21, 21, '#ffffff') + oval(22, 22, 15, 15, C.leaf));
 const blueprint = drawn(
   56,

@@ -9,7 +9,7 @@ import { thing } from '../things/thing';
 const [WIDTH, HEIGHT] = [212, 188] as const;
 const [LEFT, TOP, INSIDE, TALL] = [44, 14, 108, 146] as const;
 
-/** A door that stands in the air and has no house. What is behind it is drawn from its upper left corner, 108 × 146. */
+/** Draws a door that stands in the air without a house. `behind` is drawn from the opening's upper left corner, 108 × 146. */
 const door = (name: string, color: string, behind: string): Drawing =>
   drawn(
     WIDTH,
@@ -18,7 +18,7 @@ const door = (name: string, color: string, behind: string): Drawing =>
       rect(LEFT - 9, TOP - 9, INSIDE + 18, TALL + 14, dark(color), 9) +
       rect(LEFT - 9, TOP - 9, INSIDE + 18, TALL + 10, color, 9) +
       `<clipPath id="${name}">${rect(LEFT, TOP, INSIDE, TALL, '#fff', 3)}</clipPath><g clip-path="url(#${name})">${g(LEFT, TOP, behind)}</g>` +
-      // The leaf stands open towards whoever looks.
+      // The door stands open towards the viewer.
       path(`M${LEFT + INSIDE} ${TOP}L${LEFT + INSIDE + 42} ${TOP + 14}V${TOP + TALL + 12}L${LEFT + INSIDE} ${TOP + TALL}Z`, light(color, 0.3)) +
       path(`M${LEFT + INSIDE + 8} ${TOP + 14}l26 8v46l-26-4ZM${LEFT + INSIDE + 8} ${TOP + 78}l26 4v52l-26-10Z`, dark(color, 0.08), 'opacity=".5"') +
       oval(LEFT + INSIDE + 35, TOP + 82, 4, 5, C.sun),

@@ -6,7 +6,7 @@ import { thing } from '../things/thing';
 // ——— a corner of the supermarket, with a carpet for whoever wins
 
 const [WIDTH, HEIGHT] = [1640, 650] as const;
-/** How much of the corner lies under the bar. */
+/** Height of the part of the corner that lies under the bar. */
 const ABOVE = 50;
 const FLOOR = 440;
 const corner = drawn(

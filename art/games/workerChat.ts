@@ -12,7 +12,7 @@ const clip = (inside: string, svg: string): string => {
   const id = `w${count++}`;
   return `<clipPath id="${id}">${inside}</clipPath><g clip-path="url(#${id})">${svg}</g>`;
 };
-/** The colours of an evening under a lamp. */
+/** Gives a picture the colours of an evening under a lamp. */
 const evening = (svg: string): string =>
   '<filter id="evening" x="0" y="0" width="100%" height="100%" color-interpolation-filters="sRGB">' +
   '<feColorMatrix values=".86 0 0 0 0 0 .74 0 0 0 0 0 .86 0 0 0 0 0 1 0"/></filter>' +
@@ -26,7 +26,7 @@ const glow = (x: number, y: number, rx: number, ry: number, color: string, stren
   );
 };
 
-/** Wider than the screen of any phone: the edges may be cut. */
+/** Width of the rooms: more than any phone's screen, so that their edges may be cut. */
 const WIDE = 1360;
 const BESIDE = (WIDE - 1024) / 2;
 
@@ -41,7 +41,7 @@ const onHook = (x: number, y: number, hat: 'helmet' | 'straw', color: string): s
 const shirt = (x: number, y: number, color: string): string =>
   g(x, y, path('M-18 0L-8-4Q0 4 8-4L18 0L22 16L14 18V44H-14V18L-22 16Z', color) + line('M-8-6v7M8-6v7', '#c98d52', 4));
 
-/** The player's room, and the dormitory of those who write. Between them is the phone. */
+/** The player's room, and the dormitory of the workers who write. The phone lies between them. */
 const rooms: Drawing = {
   width: WIDE,
   height: 576,
@@ -78,7 +78,7 @@ const rooms: Drawing = {
   ),
 };
 
-/** At home nobody wears a helmet or a vest. */
+/** Clothes of the workers at home, without helmet and vest. */
 const atHome: Record<number, Partial<Look>> = {
   1: { top: '#f4e4c4' },
   2: { top: '#5fb4c8' },
@@ -102,7 +102,7 @@ const phone = (x: number, y: number, turn: number): string =>
     turn,
   );
 const typing: Pose = { armF: [24, 84], armB: [38, 92], head: 5, torso: 2 };
-/** Who writes, down to his belt, lit by what he holds. */
+/** Draws a worker who writes, from the belt up, in the light of the phone. */
 const writes = (worker: number, face: Face): Drawing => ({
   width: 300,
   height: 270,
@@ -114,7 +114,7 @@ const writes = (worker: number, face: Face): Drawing => ({
 });
 const faces: Record<string, Face> = { talk: 'talk', happy: 'happy', smile: 'smile', sad: 'sad' };
 
-/** A photograph as one sends it: 122 × 74 of something, in a white frame. */
+/** Draws a photograph as it is sent: 122 × 74 of something, in a white frame. */
 const photo = (ground: string, svg: string): Drawing => ({
   width: 132,
   height: 84,
@@ -128,7 +128,7 @@ const courses = (rows: number, bend: number): string =>
   }).join('');
 
 const photos: Record<string, Drawing> = {
-  // Noodles with two eggs, which look like a heart if one wants them to
+  // Noodles with two eggs, which look a little like a heart
   bowl: photo(
     '#d8a06a',
     g(
@@ -164,7 +164,7 @@ const photos: Record<string, Drawing> = {
 const drawings: Record<string, Drawing> = {
   ...photos,
   rooms,
-  /** 石大勇 reads every word from the upper bed. */
+  /** 石大勇, who reads along from the upper bed. */
   above: {
     width: 180,
     height: 150,
@@ -173,7 +173,7 @@ const drawings: Record<string, Drawing> = {
       g(90, 254, person(home(1), { armF: [50, 60], armB: [60, 40], torso: 8, head: 6 }, 'happy'), 0, '-0.86 0.86'),
     ),
   },
-  /** 高老三 sleeps, whatever happens. */
+  /** 高老三, who sleeps. */
   asleep: {
     width: 330,
     height: 70,

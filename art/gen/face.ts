@@ -1,4 +1,4 @@
-// Eyes, brows and mouth: everything that changes with a mood, apart from the head so that all heads share them.
+// Eyes, brows and mouth: the parts that change with a mood. They are drawn apart from the head, so that all heads share them.
 import { line, oval, path } from './svg';
 
 const ink = '#43261f';
@@ -11,7 +11,6 @@ interface Mood {
   /** How far the inner and outer ends of the brows are lowered. */
   brows: readonly [inner: number, outer: number];
   mouth: Mouth;
-  /** Tears, sweat, a blush. */
   more?: 'tears' | 'sweat' | 'blush';
 }
 

@@ -93,7 +93,7 @@ export const hats = {
     oval(3, -108, 6, 7, '#e8492f') +
     oval(-24, -104, 4, 5, '#47bfe6') +
     oval(30, -104, 4, 5, '#47bfe6'),
-  // The head of the lion dance, worn over one's own
+  // The head of the lion dance, worn over the dancer's own
   lion: (c: string, d: string) =>
     g(
       0,
@@ -110,7 +110,7 @@ export const hats = {
         oval(70, -128, 13, 15, d) +
         line('M-44-136Q-24-146-6-134M16-134Q34-146 54-136', '#ffc53a', 7),
     ),
-  // All corners
+  // A head made of squares
   pixel: (_: string, __: string, c = '#ffd2a6', d = '#4a2f2a') =>
     rect(-66, -134, 136, 138, c) +
     rect(-66, -134, 136, 34, d) +

@@ -1,4 +1,4 @@
-// What stands on the land in the country. Foot line y = 0, left edge x = 0; a cell is 80 wide.
+// Things on the player's land in the country. Foot line y = 0, left edge x = 0; a cell is 80 wide.
 import { cast } from '../people/cast';
 import { icon } from '../things/emoji';
 import { person } from './person';
@@ -6,7 +6,7 @@ import { dark, g, light, line, many, oval, path, rect, text } from './svg';
 
 const CELL = 80;
 const shade = (width: number): string => oval(width / 2 + 8, -5, width * 0.47, 11, '#3b2a6b', 'opacity=".17"');
-/** A slatted roof between two eaves. */
+/** Draws a slatted roof between two eaves. */
 const roof = (x: number, y: number, width: number, height: number, color: string, slats = 7): string =>
   path(`M${x} ${y}L${x + width * 0.2} ${y - height}H${x + width * 0.8}L${x + width} ${y}Z`, color) +
   many(slats, (i) => {
@@ -197,7 +197,7 @@ const scarecrow =
   path('M12-112Q40-122 68-112L56-116Q52-138 40-138T24-116Z', '#d9a23f') +
   icon('blue-bird', 54, -100, 22);
 
-/** By the name of their look: columns, rows, height, drawing. */
+/** Things by the name of their look: columns, rows, height, drawing. */
 export const homestead: Record<string, readonly [columns: number, rows: number, height: number, svg: string]> = {
   coop: [2, 2, 132, coop],
   onions: [2, 1, 62, onions],
@@ -218,7 +218,7 @@ interface CottageLook {
   wall: string;
   roof: string;
   trim: string;
-  /** What makes it another house than the others. */
+  /** Details that other cottages don't have. */
   more?: string;
   top?: 'cap' | 'straw';
 }
@@ -258,7 +258,7 @@ const roofOf = ({ roof: color, trim, top }: CottageLook): string => {
     (top === 'straw' ? path(`M-12-104${many(17, (i) => `L${-2 + i * 20}-${i % 2 ? 106 : 88}`)}L332-104Z`, color) : rect(-12, -112, 344, 15, trim, 6))
   );
 };
-/** A cottage of four cells. Smoke is none of it: that moves. */
+/** Draws a cottage of four cells, without its smoke: that moves. */
 export const cottage = (name: string): string => {
   const look = looks[name]!;
   return (
@@ -289,7 +289,7 @@ const small = (width: number, height: number, svg: string): string => {
   const scale = 30 / Math.max(width + 10, height);
   return g(16 - (width / 2) * scale, 16 + (height * scale) / 2, svg, 0, scale);
 };
-/** The same as things in the bag, on a grid of 32 × 32. */
+/** The same things as icons for the bag, on a grid of 32 × 32. */
 export const homesteadIcons: Record<string, string> = {
   ...Object.fromEntries(Object.entries(homestead).map(([name, [columns, , height, svg]]) => [`manor-${name}`, small(columns * CELL, height, svg)])),
   ...Object.fromEntries(cottages.map((name) => [`cottage-${name}`, small(4 * CELL, COTTAGE_HEIGHT, cottage(name))])),

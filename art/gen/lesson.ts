@@ -1,7 +1,7 @@
 import { g, oval, rect, text } from './svg';
 import { C } from './tokens';
 
-/** One of three pictures that explain a trade, 240 × 300: its number, what happens, and the words below it. */
+/** Draws one of three pictures that explain a job, 240 × 300: its number, what happens, and the words below it. */
 export const lesson = (n: number, says: string, scene: string): string =>
   g(
     (n - 1) * 256,

@@ -19,10 +19,10 @@ const mugs = {
 export type Mug = keyof typeof mugs;
 
 /**
- * A face for things that have none: two eyes and a mouth, about 24 wide, the eyes at 0.
+ * Draws a face for things that have none: two eyes and a mouth, about 24 wide, the eyes at 0.
  * @piece drawing
  */
 export const mug = (x: number, y: number, size = 1, mood: Mug = 'open'): string =>
   g(x, y, many(2, (i) => oval(i ? 13 : -13, 6, 3.6, 2.4, '#ff7f8a', 'opacity=".55"')) + mugs[mood], 0, size);
-/** Whoever sleeps. */
+/** Draws the letters z above a sleeper. */
 export const snore = (x: number, y: number, size = 1, color = '#8a78b0'): string => g(x, y, line('M0 0h7l-7 8h7M11-12h9l-9 10h9', color, 3), 0, size);

@@ -1,4 +1,4 @@
-// What can be put up between the shops of the new district. Foot line y = 0, left edge x = 0; a cell is 60 wide.
+// Ornaments between the shops of the new district. Foot line y = 0, left edge x = 0; a cell is 60 wide.
 import { icon } from '../things/emoji';
 import { bench, lamp, tree } from './city';
 import { dark, g, light, line, many, oval, path, rect } from './svg';
@@ -129,7 +129,7 @@ const postbox =
   line('M20-56L30-47L40-56', '#3f9a5c', 2) +
   rect(9, -10, 42, 7, '#2f7d48', 2);
 
-/** By the name of their look: cells across, height, drawing. */
+/** Ornaments by the name of their look: cells across, height, drawing. */
 export const ornaments: Record<string, readonly [cells: number, height: number, svg: string]> = {
   planter: [1, 72, planter],
   sunflowers: [2, 118, sunflowers],
@@ -144,7 +144,7 @@ export const ornaments: Record<string, readonly [cells: number, height: number, 
   bigDuck: [2, 116, bigDuck],
   postbox: [1, 102, postbox],
 };
-/** The same as things in the bag, on a grid of 32 × 32. */
+/** The same ornaments as icons for the bag, on a grid of 32 × 32. */
 export const ornamentIcons: Record<string, string> = Object.fromEntries(
   Object.entries(ornaments).map(([name, [cells, height, svg]]) => {
     const scale = 30 / Math.max(cells * 60 + 8, height);

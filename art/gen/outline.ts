@@ -12,7 +12,7 @@ const round = fs
   .readdirSync(dir)
   .filter((f) => f.endsWith('-400-normal.woff2'))
   .map((f) => fontkit.create(fs.readFileSync(path.join(dir, f))) as fontkit.Font);
-// Its own 0 reads as 口: as in the game, the round face borrows its figures.
+// The round font's own 0 looks like 口. So figures come from another font, as in the game.
 const latin = fs.readFileSync(path.join(files('@fontsource-variable/noto-sans-sc'), 'noto-sans-sc-latin-wght-normal.woff2'));
 const figures = (fontkit.create(latin) as fontkit.Font).getVariation({ wght: 800 });
 const fontOf = (sign: string) => (/[0-9]/.test(sign) ? figures : round.find((font) => font.hasGlyphForCodePoint(sign.codePointAt(0)!)));

@@ -1,13 +1,13 @@
-/** What one draws with, and on. Letters are pressed harder, so that they can be read. */
+/** Colours of the pencil and its paper. Letters are darker, so that they can be read. */
 const DAY = { ink: '#a99fb8', letters: '#6f6484', paper: '#fffdf7' };
 export const ON_DARK = { ink: '#8f86c4', letters: '#c3bbea', paper: '#363064' };
 const LINE = /<path d="([^"]*)" fill="none" stroke="#[0-9a-fA-F]+" stroke-width="([\d.]+)"([^>]*)\/>/g;
-/** From this width on a line is a thing with two edges. */
+/** Lines of at least this width are drawn as two edges. */
 const BROAD = 7;
 
 /**
- * Any drawing as a sketch of itself, for what has not come yet: `pencil(svg)`. `game/career/road/PaintedStreet` lays the coloured one over it, as
- * far as somebody has come.
+ * Redraws any drawing as a pencil sketch, for things that haven't come yet: `pencil(svg)`. `game/career/road/PaintedStreet` lays the coloured drawing
+ * over it, as far as the player has got.
  * @piece drawing
  */
 export const pencil = (svg: string, { ink, letters, paper } = DAY): string =>

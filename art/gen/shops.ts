@@ -8,7 +8,7 @@ import { dark, g, light, line, many, mix, oval, path, rect, text } from './svg';
 export const WIDTH = 288;
 const GROUND = 122;
 const FLOOR = 56;
-/** From the upper edge of the walls to the top of what stands on the roof. */
+/** Height above the walls, for the roof and the thing on top of it. */
 const ABOVE = 118;
 export const LEVELS = 5;
 const wallsOf = (lv: number): number => GROUND + (lv - 1) * FLOOR;
@@ -19,14 +19,14 @@ export interface Shop {
   sign: string;
   wall: string;
   trim: string;
-  /** Who stands behind the counter. */
+  /** Name of the person behind the counter, as in `cast`. */
   keeper: string;
-  /** What is sold, along the counter. */
+  /** Goods along the counter. */
   goods: readonly string[];
-  /** What stands on the roof, too large. */
+  /** The oversized thing on the roof. */
   top: string;
   roof(s: Shop, y: number): string;
-  /** One window, 44 × 34, its upper left corner at 0 | 0. */
+  /** Draws one window, 44 × 34, its upper left corner at 0 | 0. */
   window: Part;
   awning: Part;
 }
@@ -47,7 +47,7 @@ const porthole: Part = ({ wall, trim }) =>
   oval(22, 17, 22, 20, mix(trim, wall, 0.3)) + oval(22, 17, 17, 15.5, glass) + path('M10 24L22 4H29L17 30Z', '#fff', 'opacity=".4"');
 const sash: Part = ({ wall }) =>
   rect(-3, -3, 50, 40, light(wall, 0.65), 4) + rect(0, 0, 44, 34, glass, 2) + glint(44, 34) + rect(20.8, 0, 2.4, 34, light(wall, 0.65));
-/** Like a photograph on a wall. */
+/** A window like a photograph on a wall. */
 const polaroid: Part = ({ trim }) =>
   g(
     22,
@@ -82,7 +82,7 @@ const kiteWindow: Part = ({ trim }) =>
 const scallops: Part = ({ trim }) =>
   many(14, (i) => path(`M${-6 + i * 21.43} -82h21.43v17a10.7 8 0 0 1-21.43 0Z`, i % 2 ? '#fff8e9' : trim)) +
   rect(-7, -86, 302, 7, dark(trim, 0.2), 2);
-/** Cloth that one lifts with one's head. */
+/** Draws strips of cloth above the counter, with the characters of a sign. */
 const curtain =
   (sign: string): Part =>
   ({ trim }) =>
@@ -110,7 +110,7 @@ const tiles =
 const bigTop = ({ trim }: Shop, y: number): string =>
   many(8, (i) => path(`M144 ${y - 74}L${-10 + i * 38.5} ${y + 2}h38.500Z`, i % 2 ? '#fff6dc' : trim)) +
   many(12, (i) => path(`M${-10 + i * 25.67} ${y}h25.67v6a12.8 9 0 0 1-25.67 0Z`, i % 2 ? '#ffd257' : dark(trim, 0.12)));
-/** The whole house stands under one. */
+/** Draws a tent roof over the whole house. */
 const canopy = ({ trim }: Shop, y: number): string =>
   path(
     `M-22 ${y + 4}C0 ${y - 62} 84 ${y - 88} 144 ${y - 88}S288 ${y - 62} 310 ${y + 4}Q288 ${y - 10} 254 ${y + 2}Q222 ${y - 12} 188 ${y + 2}Q144 ${y - 14} 100 ${y + 2}Q66 ${y - 12} 34 ${y + 2}Q0 ${y - 10}-22 ${y + 4}Z`,
@@ -146,7 +146,7 @@ const standing =
   (y: number): string =>
     rect(x - 36, y - 34, 72, 11, '#5b4468', 4, 'opacity=".35"') + thing(top, x, y - 28 - size / 2, size, turn);
 
-/** The eight kinds, by the name of their look. */
+/** The eight kinds of shops, by the name of their look. */
 export const shops = {
   wonton: {
     sign: '馄饨铺',
@@ -258,7 +258,7 @@ const bulbs = (y: number): string =>
   line(`M4 ${y}q35 12 70 0t70 0t70 0t70 0`, '#6b5a78', 1.6) +
   many(12, (i) => oval(16 + i * 23, y + [5, 6, 2][i % 3]!, 3.6, 4.2, ['#ffe06a', '#ff9fb4', '#9fe0c4'][i % 3]!));
 
-/** Upper floors: each is a little finer than the one below. */
+/** Draws an upper floor. Each is a little finer than the one below. */
 function storey(s: Shop, floor: number, y: number): string {
   const { wall, trim } = s;
   const tone = floor % 2 ? wall : light(wall, 0.25);
@@ -305,7 +305,7 @@ const nameBoard = ({ sign, trim }: Shop, grand: boolean): string => {
   );
 };
 
-/** A shop at one of its levels. */
+/** Draws a shop at one of its levels. */
 export function shop(name: ShopLook, lv: number): string {
   const s: Shop = shops[name];
   const h = wallsOf(lv);
@@ -337,7 +337,7 @@ export function shop(name: ShopLook, lv: number): string {
 
 const afraid: Pose = { armF: [150, 14], armB: [146, 10], legF: [20, -8], legB: [-22, -6], torso: -7 };
 const braced: Pose = { armF: [88, 20], armB: [84, 24], legF: [28, -10], legB: [-28, -6], torso: -9 };
-/** What is left of the house itself. */
+/** Draws the empty house of a shop that is being dragged. */
 export function shell(name: ShopLook): string {
   const s: Shop = shops[name];
   return rect(0, -GROUND, WIDTH, GROUND, mix(s.wall, '#ffffff', 0.35), 4) + rect(0, -8, WIDTH, 8, mix(s.trim, s.wall, 0.3)) + s.roof(s, -GROUND);
@@ -352,7 +352,7 @@ const customers: Record<ShopLook, string> = {
   umbrella: 'p19',
   bath: 'p14',
 };
-/** Everybody and everything inside; nobody looks where it cannot stand. */
+/** Draws the people and goods in a shop that is being dragged. `shut`: the shop can't stand here, and its people shut their eyes. */
 export function inhabitants(name: ShopLook, shut: boolean): string {
   const s: Shop = shops[name];
   const face = (open: Face): Face => (shut ? 'hurt' : open);

@@ -113,12 +113,12 @@ export function dial(hour: number, w = 150, h = 60): string {
   );
 }
 
-/** The glass of a phone of 330 × 556: nearly all of it, or with room for a key below. */
+/** Outline of the glass on a phone of 330 × 556: `new` covers nearly all of it, `old` leaves room for a key below. */
 const glass = {
   new: 'M45 11H285A34 34 0 0 1 319 45V511A34 34 0 0 1 285 545H45A34 34 0 0 1 11 511V45A34 34 0 0 1 45 11Z',
   old: 'M17 24H313A6 6 0 0 1 319 30V498A6 6 0 0 1 313 504H17A6 6 0 0 1 11 498V30A6 6 0 0 1 17 24Z',
 } as const;
-/** Its body, open where the glass is, so that whatever lies under it gets the corners of the glass. */
+/** Draws the body of a phone, open where the glass is, so that a screen below it gets the corners of the glass. */
 export const phoneBody = (kind: keyof typeof glass, face: string, more = ''): Drawing => ({
   width: 330,
   height: 556,

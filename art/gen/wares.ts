@@ -1,4 +1,4 @@
-/** What stands in the window of a house, by the sign over its door: one sees from the street what there is inside. */
+/** Goods in the window of a house, by the sign over its door, so that the street shows what is inside. */
 export const wares: Readonly<Record<string, readonly string[]>> = {
   有福杂货: ['canned-food', 'broom', 'candy', 'soap', 'battery'],
   老街面馆: ['steaming-bowl', 'chopsticks', 'steaming-bowl', 'hot-pepper'],

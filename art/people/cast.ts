@@ -6,7 +6,7 @@ const black = '#2f2a3d';
 const tanned = '#f0b384';
 const dark = '#e0a87a';
 
-/** Grown-ups are 1. */
+/** `size`: 1 for grown-ups. */
 export type Townsman = Look & { size?: number };
 
 const vest = (helmet: string, more: Look = {}): Look => ({
@@ -25,9 +25,9 @@ const yuyan = (clothes: Look): Look => ({ hairStyle: 'long', hair: black, ...clo
 const tinger = (clothes: Look): Look => ({ hairStyle: 'bun', hair: '#5a3326', ...clothes });
 const brother: Townsman = { hairStyle: 'bowl', topStyle: 'hoodie', top: '#8fb4d8', hat: 'knit', hatColor: '#3f9a5f', bottom: '#5a6b94', size: 0.72 };
 
-/** How everybody looks who has a name, by the name under which the town knows them, and the passers-by. */
+/** Looks of all people with a name, by the name under which the town knows them, and of the passers-by. */
 export const cast: Record<string, Townsman> = {
-  // The two players: nobody else wears plain red, and none of the neighbours they talk to every day has her hair.
+  // The two players. Nobody else wears plain red, and no neighbour whom they meet every day has the sister's hair.
   role: { hairStyle: 'short', topStyle: 'hoodie', top: '#f0563f', bottom: '#4f6fae', shoes: '#fff3dc' },
   role2: { hairStyle: 'tail', hair: '#5a3326', topStyle: 'hoodie', top: '#f0563f', bottom: '#6b6fae', shoes: '#fff3dc' },
 
@@ -45,10 +45,10 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
   },
 
-  // Their families
+  // The players' families
   NPCFather: { hairStyle: 'brush', hair: grey, beard: true, wrinkles: true, topStyle: 'shirt', top: '#8fa6bf', bottom: '#6b6558', skin: tanned },
   NPCMother: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'apron', top: '#a0405a', under: '#ffe2b8', bottom: '#7b6aa8', wrinkles: true },
-  // When they are invited
+  // The parents in their best clothes, for an invitation
   NPCFatherInvited: {
     hairStyle: 'brush',
     hair: grey,
@@ -62,10 +62,10 @@ export const cast: Record<string, Townsman> = {
   },
   NPCMotherInvited: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'qipao', top: '#a0405a', wrinkles: true, wears: ['earrings'] },
   NPCSister: { hairStyle: 'plaits', hair: '#4a2f2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#58a6a0', wears: ['satchel'], size: 0.76 },
-  // In his sister's old shoes, and in his own
+  // 小满 in his sister's old shoes, and in his own
   NPCBrother: { ...brother, shoes: '#a8826a', bigShoes: true },
   NPCBrotherShod: { ...brother, shoes: '#ffc53a' },
-  // One size too large, for next winter
+  // 小满 in a padded coat one size too large, so that it fits next winter
   NPCBrotherPadded: {
     hairStyle: 'bowl',
     topStyle: 'coat',
@@ -89,22 +89,22 @@ export const cast: Record<string, Townsman> = {
     wears: ['earrings'],
   },
 
-  // Those whom one can come to love
+  // The three women whom the player can court
   NPCqiaoqiyue: qiyue({ topStyle: 'coat', top: '#8a7ac0', under: '#f4ead4', bottom: '#3d4a6b', wears: ['scarfRed', 'loupe'] }),
   NPCGuDaVuz: yuyan({ topStyle: 'coat', top: '#38a8a0', under: '#e0f4f0', bottom: '#3d4a6b', shoes: '#ffe066', wears: ['toggles'] }),
   NPCTingEr: tinger({ topStyle: 'dress', top: '#ffe066', shoes: '#ff9fb4', wears: ['flower', 'seeds'] }),
-  // With somebody at her side
+  // The same women in a relationship
   NPCGuDaVuzNew: yuyan({ topStyle: 'coat', top: '#2f7fb8', under: '#fff3dc', bottom: '#3d4a6b', shoes: '#ffe066', wears: ['toggles'] }),
   NPCTingErFlower: tinger({ topStyle: 'dress', top: '#ffb3c4', shoes: '#fff3dc', wears: ['flower', 'seeds'] }),
   // In the night in which the magpies build a bridge
   NPCqiaoqiyueVega: qiyue({ topStyle: 'qipao', top: '#b0446a', shoes: '#7a2f4a', wears: ['earrings'] }),
   NPCGuDaVuzVega: yuyan({ topStyle: 'qipao', top: '#2f9a94', shoes: '#1d5f5c', wears: ['flower'] }),
   NPCTingErVega: tinger({ topStyle: 'qipao', top: '#f0b83a', shoes: '#b8841a', wears: ['flower'] }),
-  // On the one day
+  // At the wedding
   NPCqiaoqiyueBride: qiyue({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['earrings'] }),
   NPCGuDaVuzBride: yuyan({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] }),
   NPCTingErBride: tinger({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] }),
-  // Upriver, where 雨烟 comes from
+  // People upriver, where 雨烟 comes from
   YuyanFather: {
     hairStyle: 'short',
     hair: grey,
@@ -129,10 +129,10 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
     skin: tanned,
   },
-  // Two of 婷儿's fourteen doors
+  // Two neighbours behind 婷儿's fourteen doors
   GrannyZhang: { hairStyle: 'bun', hair: white, topStyle: 'coat', top: '#b88ac0', under: '#fff3dc', bottom: '#5a5a78', wrinkles: true, size: 0.9 },
   ThirdFloor: { hairStyle: 'mane', hair: black, topStyle: 'hoodie', top: '#6a7080', bottom: '#3d4a6b' },
-  // Where 七月 comes from, and where she went
+  // People where 七月 comes from, and where she went
   QiyueFather: {
     hairStyle: 'short',
     hair: white,
@@ -153,7 +153,7 @@ export const cast: Record<string, Townsman> = {
     under: '#f4ead4',
     bottom: '#5a5450',
   },
-  // Memories of them
+  // The women in memories
   NPCqiaoqiyueShadow: shadow('bob', 'coat'),
   NPCGuDaVuzShadow: shadow('long', 'coat'),
 
@@ -192,7 +192,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['earrings'],
   },
   Supermarket: { hairStyle: 'braid', hair: '#6b3b2a', topStyle: 'vest', top: '#d8433a', under: '#ffffff', bottom: '#4a4a68' },
-  // 方主任: whoever needs something looks for her armband.
+  // 方主任, whom people find by her armband.
   Director: {
     hairStyle: 'bowl',
     hair: '#3b2a2a',
@@ -334,7 +334,6 @@ export const cast: Record<string, Townsman> = {
   },
   Massage: { hairStyle: 'bun', hair: black, topStyle: 'qipao', top: '#7a3a6a', shoes: '#7a3a6a', wears: ['jade', 'earrings'] },
   Masseur: { hairStyle: 'bald', hair: black, topStyle: 'vest', top: '#33304a', under: '#8fa6bf', bottom: '#33304a', beard: true, skin: tanned },
-  // Eats for six
   BigEater: {
     hairStyle: 'bald',
     hair: black,
@@ -350,7 +349,7 @@ export const cast: Record<string, Townsman> = {
   ExpressChief: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'vest', top: '#ff8a2b', under: '#dcecfb', bottom: '#3d4a6b' },
   DeliveryPerson: { hat: 'helmet', hatColor: '#ffc53a', topStyle: 'hoodie', top: '#ffc53a', bottom: '#3d4a6b' },
 
-  // Schools, studios, waves in the air
+  // School, studio, radio
   NPCTeacher: { hairStyle: 'bob', topStyle: 'coat', top: '#f4e8cc', under: '#8fb4d8', bottom: '#6b6fae' },
   GameBoss: { hairStyle: 'fringe', hair: '#4a2f2a', topStyle: 'hoodie', top: '#4a4a68', bottom: '#33304a', shoes: '#7dff6a', glasses: true },
   StudioRookie: { hairStyle: 'tuft', hair: '#3b2a2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#4f6fae', wears: ['satchel'] },
@@ -389,7 +388,7 @@ export const cast: Record<string, Townsman> = {
   StudioTalker: { hairStyle: 'short', hair: '#6b3b2a', topStyle: 'shirt', top: '#ffc53a', bottom: '#5a5a6b' },
   StudioTables: { hairStyle: 'side', hair: black, topStyle: 'shirt', top: '#a9c8e8', bottom: '#33446f', glasses: true },
   StudioDreamer: { hairStyle: 'long', hair: '#4a3a60', topStyle: 'hoodie', top: '#c8b0e8', bottom: '#6b6fae', shoes: '#ffffff' },
-  // Whose streams the town watches
+  // People whose streams the town watches
   Dazhuang: {
     hairStyle: 'brush',
     hair: '#33262a',
@@ -498,7 +497,7 @@ export const cast: Record<string, Townsman> = {
     skin: dark,
   },
   NPCWoodSeller: { hairStyle: 'brush', beard: true, hair: '#6b3b2a', topStyle: 'shirt', top: '#c8603a', bottom: '#5a4a3a', skin: tanned },
-  // His brother, with whom he has not spoken for ten years
+  // The wood seller's brother. The two haven't spoken for ten years
   NPCWoodSeller_2: {
     hairStyle: 'bowl',
     hair: '#6b3b2a',
@@ -649,7 +648,7 @@ export const cast: Record<string, Townsman> = {
     skin: tanned,
     wears: ['moustache', 'browsThick'],
   },
-  /** Beside the driver in the road test; a man of one word. */
+  /** The examiner beside the driver in the road test. */
   Examiner: {
     hairStyle: 'side',
     hair: '#5a5a6b',
@@ -698,7 +697,7 @@ export const cast: Record<string, Townsman> = {
   Rebuilder: { hairStyle: 'bowl', hair: '#3b2a2a', topStyle: 'shirt', top: '#dcecfb', bottom: '#3d4a6b', armband: '#e8492f' },
   NPCZevEduRovAdido: { hairStyle: 'short', hat: 'cap', hatColor: '#38b0c8', topStyle: 'hoodie', top: '#38b0c8', bottom: '#4a4a68' },
 
-  // Nobody knows their names
+  // People whose names aren't known
   NPCStealPeople: {
     hairStyle: 'side',
     hat: 'knit',
@@ -716,7 +715,7 @@ export const cast: Record<string, Townsman> = {
   NPCYear2024Actor: { hairStyle: 'bun', hair: black, topStyle: 'qipao', top: '#d8433a', shoes: '#d8433a', wears: ['flower'] },
   waiter: { hairStyle: 'side', topStyle: 'uniform', top: '#ffffff', under: '#ffffff', bottom: '#33304a', shoes: '#33304a', wears: ['tieRed'] },
 
-  // Who can be hired for the fields
+  // Farmhands for hire
   farmhand1: {
     hairStyle: 'bowl',
     hat: 'straw',
@@ -816,7 +815,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['freckles'],
   },
 
-  // Behind counters whose keepers have no story
+  // People behind counters who have no story
   MilkTeaShop: {
     hairStyle: 'tail',
     hair: '#b06a4a',
@@ -865,7 +864,7 @@ export const cast: Record<string, Townsman> = {
   Bath: { hairStyle: 'thin', hair: grey, wrinkles: true, topStyle: 'tee', top: '#ffffff', bottom: '#5a86c0', skin: tanned, wears: ['browsThick'] },
   FlowerShop: { hairStyle: 'waves', hair: '#8a4a2a', topStyle: 'apron', top: '#7cc98a', under: '#fff3dc', bottom: '#a0405a', wears: ['flower'] },
 
-  // Behind the counter of the parcel station
+  // Staff of the parcel station
   stationStaff1: stationVest({ hairStyle: 'tail', hair: '#8a4a2a', wears: ['freckles'] }),
   stationStaff2: stationVest({ hairStyle: 'thin', hair: grey, wrinkles: true, glasses: true, wears: ['moustache'], under: '#a9c8e8' }),
   stationStaff3: stationVest({ hairStyle: 'fringe', hair: black, under: '#8fd0c4' }),
@@ -904,7 +903,7 @@ export const cast: Record<string, Townsman> = {
   },
   customer10: { hairStyle: 'thin', hair: white, topStyle: 'gown', top: '#5a7a6a', bottom: '#4a4a58', wrinkles: true, wears: ['goatee'] },
 
-  // Who comes to the New Year street, and nowhere else
+  // People who come only to the New Year street
   yearFolk1: { hat: 'knit', hatColor: '#d9352a', topStyle: 'apron', top: '#b5443a', under: '#ffe2b8', bottom: '#4a4a58', skin: tanned },
   yearFolk2: {
     hairStyle: 'thin',
@@ -931,7 +930,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['moustache'],
   },
 
-  // They have come for the morning exercises, and never gone home.
+  // People who do their morning exercises in the park, and stay all day.
   ParkLeader: { hairStyle: 'bun', hair: white, topStyle: 'coat', top: '#f4f0ff', under: '#f0563f', bottom: '#f4f0ff', wrinkles: true, glasses: true },
   ParkAunt: { hairStyle: 'curls', hair: '#8a4a3a', topStyle: 'hoodie', top: '#e0609a', bottom: '#5a3f7a', wrinkles: true, wears: ['earrings'] },
   ParkUncle: { hairStyle: 'thin', hair: grey, topStyle: 'tee', top: '#ffffff', bottom: '#2f74c0', wrinkles: true, beard: true, skin: tanned },
@@ -997,7 +996,7 @@ function stationVest(more: Look): Look {
   return { topStyle: 'vest', top: '#ff8a2b', under: '#fff3dc', bottom: '#3d4a6b', ...more };
 }
 
-/** Somebody who is only remembered, or never seen in the light. */
+/** Returns the look of a person who is only remembered, or never seen in the light. */
 function shadow(hairStyle: Look['hairStyle'], topStyle: Look['topStyle']): Look {
   return { hairStyle, topStyle, skin: '#a9a0cc', hair: '#5a5088', top: '#7a70a8', under: '#9a90c0', bottom: '#5a5088', shoes: '#6b6198' };
 }

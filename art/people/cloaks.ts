@@ -1,10 +1,10 @@
 import { dark, light, line, oval, path } from '../gen/svg';
 
 interface Cloak {
-  /** Behind the body, while one stands and while one moves. */
+  /** Drawn behind the body: `hanging` while the person stands, `blown` while they move. */
   hanging: string;
   blown: string;
-  /** What holds it, before the chest. */
+  /** The clasp in front of the chest. */
   clasp: string;
 }
 
@@ -18,7 +18,7 @@ const cape = (color: string): Cloak => ({
   clasp: path(COLLAR, light(color, 0.18)) + oval(2, 9, 7, 7, '#ffc53a') + oval(2, 9, 3, 3, '#ffe9a8'),
 });
 
-/** Of straw in three layers, as they have been worn in the rice for two thousand years. */
+/** A cloak of straw in three layers, as worn in the rice. */
 const straw = ((): Cloak => {
   const face = '#c9a45c';
   const blades = (from: number, to: number, lean: number) =>
@@ -30,5 +30,5 @@ const straw = ((): Cloak => {
   };
 })();
 
-/** What lies round the shoulders, its origin between them. */
+/** Cloaks round the shoulders. The origin lies between the shoulders. */
 export const cloaks: Record<string, Cloak> = { red: cape('#e0402f'), violet: cape('#7a5ac0'), storm: cape('#3f7fb8'), straw };

@@ -33,7 +33,7 @@ export const playerDyes: Record<string, string> = {
   mint: '#6fd0b0',
 };
 
-/** A piece of hair for one of the players: behind the body, and before the face, where an ear may lie on it. */
+/** Returns the hair of a player in two pieces: behind the body, and in front of the face, with an ear unless the style covers it. */
 export function hairPiece(style: HairStyle, color: string, skin = '#ffd2a6'): [behind: string, front: string] {
   const [behind, front] = hair(style, color);
   const ear = overEars.includes(style) ? '' : oval(-45, -44, 9, 12, skin) + oval(-44, -43, 4.5, 7, dark(skin, 0.2));

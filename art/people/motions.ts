@@ -5,32 +5,32 @@ import { type Pair, type Pose, walk } from '../gen/person';
 import type { HandTool } from './handTools';
 import { PULL, plopAt, TUGS } from './pull';
 
-/** A pose of the whole figure. Everybody looks to the right here; the figures are turned round in the end. */
+/** A pose of the whole figure. Everybody looks to the right here; figures are mirrored at the end. */
 export interface Stance extends Omit<Pose, 'hold'> {
-  /** Steps forward, and how far the whole figure is turned round its feet, counter-clockwise. */
+  /** `x`: how far the figure has moved forward. `turn`: degrees by which it is turned round its feet, counter-clockwise. */
   x?: number;
   turn?: number;
-  /** How what is held in the near and the far hand leans: 0 is upright, below 0 forward. */
+  /** Degrees by which the things in the near and the far hand lean: 0 is upright, below 0 forward. */
   toolF?: number;
   toolB?: number;
-  /** How far the wind turns a cloak. */
+  /** Degrees by which the wind turns a cloak. */
   cloak?: number;
 }
 type Frame = readonly [time: number, stance: Stance];
-/** One for the whole motion, or from certain moments on. */
+/** One value for the whole motion, or one from each of several moments on. */
 type Shown<T> = T | readonly (readonly [number, T])[];
 interface Dress {
   face?: Shown<MoodName>;
   toolF?: Shown<HandTool>;
   toolB?: Shown<HandTool>;
-  /** Also in the far hand, but before everything else. */
+  /** A thing in the far hand that is drawn in front of everything else. */
   over?: HandTool;
-  /** On the back, with straps before the chest. */
+  /** A thing on the back, with straps in front of the chest. */
   pack?: HandTool;
   back?: boolean;
-  /** Sits in something that hides the legs. */
+  /** Leaves out the legs, for people who sit in something that hides them. */
   noLegs?: boolean;
-  /** Without the shadow under the feet. */
+  /** Leaves out the shadow under the feet. */
   off?: boolean;
 }
 
@@ -51,7 +51,7 @@ const turns: Record<string, (stance: Stance) => number> = {
   handB: ({ toolB, torso = 0, armB: [upper, lower] = relaxed.armB }) => (toolB === undefined ? 0 : toolB - upper - lower + torso),
 };
 
-/** Only what moves or differs from a figure at rest makes a track. */
+/** Returns a track, or undefined if the bone stays as in a figure at rest. */
 function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[] | undefined {
   const values = frames.map(([, stance]) => Math.round(read(stance) * 10) / 10);
   if (values.every((value) => value === 0)) return undefined;
@@ -59,7 +59,7 @@ function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[
   return frames.map(([time], i) => [Math.round(time * 1000) / 1000, values[i]!]);
 }
 
-/** Poses over time, as tracks of the bones. The last frame is the first again where it should go round. */
+/** Turns poses over time into tracks of the bones. In a motion that repeats, the last frame is the first one again. */
 function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, pack, back, noLegs, off }: Dress = {}): SkeletonAnimation {
   const bones: Record<string, BoneTrack> = {};
   for (const [bone, turn] of Object.entries(turns)) {
@@ -102,7 +102,7 @@ const steps = (duration: number, stride: number, change: Stance = {}, dress?: Dr
     }),
     dress,
   );
-/** Knees up, elbows bent, and for a moment in the air. */
+/** Returns a run: knees up, elbows bent, and for a moment in the air. */
 const runs = (duration: number, stride: number, change: Stance = {}, dress?: Dress): SkeletonAnimation =>
   motion(
     duration,
@@ -118,7 +118,7 @@ const runs = (duration: number, stride: number, change: Stance = {}, dress?: Dre
     }),
     dress,
   );
-/** Stands and breathes in a stance. */
+/** Returns a motion in which a person stands and breathes in a stance. */
 const still = (stance: Stance, dress?: Dress, seconds = 2.8): SkeletonAnimation =>
   round(seconds, [stance, { ...stance, lift: (stance.lift ?? 0) + 1.6, head: (stance.head ?? 0) + 1 }], dress);
 
@@ -127,10 +127,10 @@ const blinking = [
   [2.7, 'blink'],
   [2.82, 'smile'],
 ] as const;
-// The near shoulder lies at the back of the figure: what reaches forward is the far arm, the near one helps before the chest
-// or moves behind the back.
+// The near shoulder lies at the back of the figure. So the far arm reaches forward; the near one helps in front of the chest or moves behind the
+// back.
 const sitting: Stance = { legF: [80, -78], legB: [72, -74], lift: -36 };
-/** On the floor, the legs crossed. */
+/** Sits on the floor with crossed legs. */
 const crossed: Stance = { legF: [84, -146], legB: [70, -150], lift: -58 };
 const bidding: Stance = { armF: [24, 60], armB: [112, 26], toolB: -14, head: 3 };
 const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [-26, -8] };
@@ -142,7 +142,7 @@ const hips: Stance = { armF: [-44, 64], armB: [44, -60] };
 const armsUp: Stance = { armF: [-138, -16], armB: [138, 16] };
 const bent: Stance = { torso: 54, head: -24, legF: [16, -24], legB: [4, -28], lift: -7 };
 
-/** Heaved up on the toes, held for a breath, brought down with the whole back; it sticks, and has to be drawn out again. */
+/** Returns a blow with a tool: it is lifted high, held for a moment, brought down, and drawn out of the ground. */
 const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
   motion(
     seconds,
@@ -158,7 +158,7 @@ const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
     { toolB: held },
   );
 const shouldered: Stance = { armB: [36, 84], toolB: 14 };
-/** Three motions with one tool: standing, walking, working. */
+/** Returns three motions with one tool: standing, walking, working. */
 const tool = (name: string, held: HandTool, work: SkeletonAnimation, stance = shouldered): Record<string, SkeletonAnimation> => ({
   [`${name}_idle`]: still(stance, { toolB: held, face: blinking }),
   [`${name}_walk`]: steps(0.56, 26, stance, { toolB: held }),
@@ -176,10 +176,10 @@ const scatter = motion(
   { toolB: 'bag' },
 );
 const pouring: Stance = { armB: [66, 12], torso: 8 };
-/** Two pictures by turns. */
+/** Returns two pictures by turns, each for `each` seconds. */
 const flicker = <T>(one: T, other: T, seconds: number, each = 0.1): (readonly [number, T])[] =>
   Array.from({ length: Math.round(seconds / each) }, (_, i) => [i * each, i % 2 ? other : one] as const);
-/** From one side of the plant to the other. */
+/** Returns the motion of watering a plant from one side to the other. */
 const watering = (seconds: number): SkeletonAnimation =>
   motion(
     seconds,
@@ -199,7 +199,7 @@ const watering = (seconds: number): SkeletonAnimation =>
     },
   );
 
-/** Takes hold of leaves and leans back with all his weight, until the ground lets go. */
+/** Returns the motion of pulling a plant out: the person holds its leaves and leans back until it comes. */
 const pull = (tugs: number): SkeletonAnimation => {
   const hold: Stance = { torso: 38, head: -18, legF: [22, -30], legB: [-8, -34], lift: -10, armF: [44, 8], armB: [58, 0] };
   const lean: Stance = { torso: -16, head: 10, legF: [40, -8], legB: [34, -44], lift: -9, x: -12, armF: [84, 4], armB: [92, 2] };
@@ -237,7 +237,7 @@ const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonA
   [`${name}Walk`]: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy }),
 });
 
-/** Who carries bricks with a tool that one sees: as he stands and walks without a load, and with one. */
+/** Returns the motions of a person who carries bricks with a visible tool: standing and walking, without a load and with one. */
 const withBrickTool = (tool: string, empty: Stance, loaded: Stance, dress: Dress): Record<string, SkeletonAnimation> => ({
   [`banyun_${tool}_idle`]: still(empty, dress),
   [`banyun_${tool}_idle02`]: still(loaded, dress),
@@ -375,7 +375,7 @@ const paddling = (strength: number): SkeletonAnimation =>
   );
 const fishing: Stance = { armF: [52, 50], armB: [50, 34], toolB: -36 };
 const braced: Stance = { legF: [-22, -8], legB: [24, -18], lift: -5 };
-/** With both arms against whatever pulls at the other end. */
+/** Holds with both arms against the weight at the other end. */
 const heaving: Stance = { ...braced, armF: [66, 62], armB: [82, 46], torso: -17, head: 7, toolB: -14 };
 const serve = (first: boolean, second: boolean): Stance => ({
   ...(first && { armB: [30, 86], toolB: 0 }),
@@ -403,21 +403,21 @@ const sparkling = (one: HandTool, other: HandTool): SkeletonAnimation =>
     { toolF: flicker(one, other, 1.6), toolB: flicker(other, one, 1.6), face: 'happy' },
   );
 
-/** Round and round the head of somebody who sits before him. */
+/** Cuts hair round the head of a seated customer. */
 const snip: Stance = { armB: [120, 22], toolB: -58, armF: [40, 80], head: -4 };
 const cutting = round(1.2, [snip, { ...snip, armB: [134, 12], toolB: -42, torso: 3, head: 2 }, { ...snip, armB: [108, 30], toolB: -74, torso: -3 }], {
   toolB: flicker('scissorsOpen', 'scissors', 1.2, 0.15),
   face: 'happy',
 });
 
-/** Like somebody who once saw a barman. */
+/** Mixes a dye like a barman. */
 const shakes: Stance = { armB: [92, 30], armF: [84, 50], toolB: -20, torso: -4 };
 const mixing = round(0.36, [shakes, { ...shakes, armB: [116, 16], armF: [106, 34], toolB: 16, torso: 4, lift: 5 }], {
   toolB: 'shaker',
   face: 'happy',
 });
 
-/** What people can do, by the names under which features ask for it. */
+/** All motions of people, by the names under which features ask for them. */
 export const motions: Record<string, SkeletonAnimation> = {
   // ——— everybody
   idle,
@@ -503,7 +503,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   guzhang: applause,
   sit: still(sitting, { face: blinking }),
   sit_idle: still({ ...sitting, armF: [16, 30], armB: [20, 28] }, { face: blinking }),
-  // Across a table
+  // At a table
   sit_happy: round(
     0.6,
     [
@@ -515,7 +515,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   sit_shy: still({ ...sitting, armF: [20, 100], armB: [26, 96], head: 8 }, { face: 'shy' }),
   sit_sad: still({ ...sitting, torso: 5, head: 13, armF: [14, 24], armB: [18, 22] }, { face: 'sad' }),
   sit_wow: still({ ...sitting, torso: -5, head: -4, armF: [60, 90], armB: [56, 84] }, { face: 'wow' }),
-  // Up it goes, and nobody has meant it
+  // Raises the paddle by mistake
   sit_bid: round(
     1.2,
     [
@@ -548,7 +548,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { ...sitting, armF: [50, 36], armB: [40, 46] },
     { ...sitting, armF: [56, 26], armB: [34, 56] },
   ]),
-  // Behind a desk: each nod is deeper, each jerk upwards smaller. After ten seconds his forehead is down.
+  // Falls asleep behind a desk: each nod is deeper, each jerk upwards smaller. After ten seconds the forehead is down.
   doze: motion(10, nodding, {
     face: [
       [0, 'smile'],
@@ -557,7 +557,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   }),
   sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
   eat,
-  // Takes what he can reach with both hands, one after the other
+  // Grabs things with both hands, one after the other
   qiang: round(
     0.56,
     [
@@ -664,7 +664,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'smile', off: true }),
   ty_laji: pickUp,
   take: pickUp,
-  // Busy with both hands, whatever it is
+  // Works with both hands, whatever the work is
   use: round(
     1.3,
     [
@@ -701,7 +701,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   skate: round(1.2, [onBoard, { ...onBoard, torso: 10, armF: [-30, 6], armB: [40, 10], lift: 18 }], { off: true }),
   skateIdle: still({ ...onBoard, legF: [6, -4], legB: [-6, -2], armF: [-12, 14], armB: [14, 6] }, { off: true, face: blinking }),
   drive: still(seated, { off: true }, 1.2),
-  /** With a fan in each hand. */
+  /** Flies with a fan in each hand. */
   fly: still({ torso: 16, armF: [-96, -8], armB: [100, 8], legF: [-34, -46], legB: [-52, -34] }, { off: true, face: 'happy' }),
   flap: round(
     0.3,
@@ -741,7 +741,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { toolB: 'gong', face: 'happy' },
   ),
   skill_qiaoluo_run: steps(0.44, 36, { ...gong, armF: [74, 26] }, { toolB: 'gong', face: 'happy' }),
-  // On the floor, with arms and legs
+  // Lies on the floor and beats it with arms and legs
   skill_daodi: round(
     0.72,
     [
@@ -750,7 +750,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { face: 'cry', off: true },
   ),
-  // Nobody gets past
+  // Bars the way
   skill_jingshi: round(
     1.1,
     [
@@ -837,7 +837,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   cuizi_atk: stroke('hammer', 0.8),
 
   // ——— leaflets, burdens
-  // One is held out, with a bow to whoever comes by; the others wait before the chest.
+  // Holds out one leaflet with a bow to passers-by; the others are held in front of the chest.
   fachuandan_idle: motion(
     2.4,
     [
@@ -874,7 +874,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ),
     { armB: [46, 40], toolB: -56 },
   ),
-  // Hoe, shovel and pick for whatever lies in the ground
+  // Hoe, shovel and pick, for things in the ground
   ...tool('chutou', 'hoe', stroke('hoe', 1)),
   ...tool('chanzi', 'shovel', stroke('shovel', 1)),
   ...tool('gao', 'pick', stroke('pick', 1)),
@@ -883,9 +883,9 @@ export const motions: Record<string, SkeletonAnimation> = {
 
   // ——— river and sea
   citie_idle: still({ armF: [54, 46], armB: [64, 14], torso: -3, toolB: 0 }, { toolB: 'rope', face: blinking }),
-  // Leans against the weight that hangs in the water
+  // Leans back against the weight that hangs in the water
   citie_walk: steps(0.9, 20, { armF: [62, 40], armB: [74, 8], torso: -15, head: 7, toolB: 0 }, { toolB: 'rope', face: 'tired' }),
-  // Swings it twice, the second time with a step, and lets go.
+  // Swings the magnet twice, the second time with a step, and lets go.
   citie_pao: motion(
     1,
     [
@@ -925,7 +925,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { face: 'angry' },
   ),
-  // Up comes a bare hook, and one looks at it for a while.
+  // The hook comes up empty, and the player looks at it for a while.
   diaoyu_shou01: motion(
     1.4,
     [
@@ -960,7 +960,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       ],
     },
   ),
-  // Down into the knees, up with the whole back, and then it may be admired.
+  // Bends the knees, lifts the catch with the whole back, and shows it.
   diaoyu_shou03: motion(
     2,
     [
@@ -1026,7 +1026,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   canting_walk01: runs(0.46, 40),
   canting_walk02: runs(0.48, 38, serve(true, true)),
   canting_walk04: runs(0.48, 38, serve(true, false)),
-  // At the table: eats, and has waited for too long
+  // Guests at the table: one eats, one has waited for too long
   sit_eat: round(
     0.5,
     [
@@ -1061,7 +1061,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { toolB: 'rag' },
   ),
   dangong_idle: still(aiming, { toolB: 'slingshot', face: 'angry' }),
-  // One eye shut, the rubber at the ear, and the hand jumps when it goes.
+  // Aims with one eye shut and the rubber at the ear. The hand jumps when the shot goes.
   dangong_atk: motion(
     0.4,
     [
@@ -1073,7 +1073,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { toolB: 'slingshot', face: 'angry' },
   ),
-  // Legs out on the way up, tucked in on the way back; the swing itself moves the rest.
+  // Legs out on the way up, tucked in on the way back. The swing itself moves the rest of the body.
   qiuqian2: round(
     2,
     [

@@ -1,12 +1,12 @@
 import type { Look } from '../gen/person';
 
-/** What something looks like under the rays: metal is blue, what once lived is orange, all the rest green. */
+/** Kinds of material, by their colour under X-rays: metal is blue, things that once lived are orange, all others green. */
 type Matter = 'iron' | 'soft' | 'hard';
-/** Somebody who takes the underground from 永兴口, and what he has in his bag: the first thing is what one notices. */
+/** A passenger at the underground station 永兴口, and the things in their bag. The first one is drawn large. */
 export interface Passenger {
   look: Look & { size?: number };
   holds: readonly [`${Matter}/${string}`, ...`${Matter}/${string}`[]];
-  /** The thing must not get on the train. */
+  /** Whether the first thing is forbidden on trains. */
   bBanned?: true;
 }
 
@@ -296,10 +296,10 @@ const townhouse = {
 export type PassengerName = keyof typeof townhouse;
 export const passengers: Record<PassengerName, Passenger> = townhouse;
 
-/** The figure of a passenger. */
+/** Returns the name of a passenger's figure. */
 export const passengerFigure = <N extends PassengerName>(name: N) => `passenger_${name}` as const;
 export const passengerLooks: Record<string, Look & { size?: number }> = Object.fromEntries(
   (Object.keys(passengers) as PassengerName[]).map((name) => [passengerFigure(name), passengers[name].look]),
 );
-/** Calm, cross and nervous. */
+/** Faces of a passenger: calm, cross and nervous. */
 export const PASSENGER_FACES = ['talk', 'angry', 'shy'] as const;

@@ -5,7 +5,7 @@ import type { Drawing } from '../picture';
 export const PHOTO = { width: 124, height: 150 } as const;
 let count = 0;
 
-/** Somebody before a blue sky, as the photographer of a card wants it: do not breathe. */
+/** Draws a person in front of a blue sky, as on an identity card. */
 export function photo({ size = 1, ...look }: Look & { size?: number }, sky = '#8fd4f5'): Drawing {
   const id = `photo${count++}`;
   // Children stand on a box.

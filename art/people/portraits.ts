@@ -1,5 +1,5 @@
 import type { MoodName } from '../gen/face';
 
-/** With these one can talk; the others belong to what somebody does. */
+/** Faces for talks. All others belong to motions. */
 export const portraitFaces = ['smile', 'happy', 'sad', 'talk', 'wow', 'angry', 'shy', 'cry', 'tired'] as const satisfies readonly MoodName[];
 export type PortraitFace = (typeof portraitFaces)[number];

@@ -1,11 +1,11 @@
 import type { Look } from '../gen/person';
 
-/** Somebody who lives in 永兴小区 and shows a card at its gate. */
+/** A resident of 永兴小区, who shows a card at its gate. */
 export interface Resident {
   look: Look & { size?: number };
-  /** What a bad forger draws another way on the photograph. */
+  /** Parts of the look that a bad forger draws differently on the photograph. */
   forged: Look;
-  /** Bought yesterday. */
+  /** Clothes that were bought after the photograph was taken. */
   newClothes?: Look;
 }
 
@@ -19,7 +19,7 @@ const jeans = '#4f6fae';
 
 const twin: Look = { hairStyle: 'brush', hair: brown, topStyle: 'overalls', under: '#fff3dc', bottom: jeans };
 
-/** Everybody behind the four doors. */
+/** All residents behind the four doors. */
 const townhouse = {
   dancer: {
     look: { hairStyle: 'curls', hair: '#7a5a52', topStyle: 'hoodie', top: '#e0609a', bottom: black, wrinkles: true, wears: ['earrings'] },
@@ -338,12 +338,12 @@ const townhouse = {
 } satisfies Record<string, Resident>;
 export type ResidentName = keyof typeof townhouse;
 
-/** The figure of a resident, and the one in new clothes. */
+/** Return the names of a resident's figures: the usual one, and the one in new clothes. */
 export const figureOf = <N extends ResidentName>(name: N) => `resident_${name}` as const;
 export const newFigureOf = <N extends ResidentName>(name: N) => `resident_${name}_new` as const;
 export const residents: Record<ResidentName, Resident> = townhouse;
 
-/** 邢队 on his day off: he thinks that nobody knows him. */
+/** 邢队 on his day off. He believes that nobody recognises him. */
 export const undercover: Look & { size?: number } = {
   hairStyle: 'side',
   hat: 'felt',
@@ -357,7 +357,7 @@ export const undercover: Look & { size?: number } = {
   wears: ['sunglasses'],
 };
 
-/** All who come to the gate, by the names of their figures. */
+/** Looks of all people who come to the gate, by the names of their figures. */
 export const residentLooks: Record<string, Look & { size?: number }> = {
   captain: undercover,
   ...Object.fromEntries(

@@ -1,11 +1,11 @@
 import type { Look } from '../gen/person';
 
 /**
- * What the two players can wear, by the skin of their figures: only what differs from their own look. A hat belongs to the
- * clothes then, and no hair style or other hat goes with it.
+ * Clothes of the two players, by the skin of their figures: only what differs from their own look. If they include a hat, no hair style or other hat
+ * is drawn with them.
  */
 export const wardrobe: Record<string, Look> = {
-  // Working clothes and the second everyday ones.
+  // Working clothes, and other everyday ones.
   normal2: { topStyle: 'shirt', top: '#e8705a', bottom: '#5a6b94' },
   normal3: { topStyle: 'vest', top: '#ff8a2b', under: '#fff3dc', bottom: '#5a6b94', shoes: '#9a6a4c', hat: 'helmet', hatColor: '#ffc53a' },
   normal4: { topStyle: 'uniform', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'peaked', hatColor: '#4a5570' },
@@ -17,7 +17,7 @@ export const wardrobe: Record<string, Look> = {
   normal012: { topStyle: 'polo', top: '#38a8a0', under: '#ffffff', bottom: '#2f7d78', shoes: '#ffb347' },
   normal102: { topStyle: 'apron', top: '#33304a', under: '#ffffff', bottom: '#4a4a58', shoes: '#33304a' },
 
-  // For one's wedding: red, white, and the day of the photo
+  // For the player's wedding: red, white, and the day of the photo
   normal001: { topStyle: 'gown', top: '#c8322f', bottom: '#8a2f3a', shoes: '#33304a', wears: ['chain'] },
   normal002: { topStyle: 'suit', top: '#f4ead4', under: '#ffffff', bottom: '#f4ead4', shoes: '#9a6a4c' },
   normal008: { topStyle: 'suit', top: '#33304a', under: '#ffffff', bottom: '#33304a', shoes: '#33304a' },
@@ -39,7 +39,7 @@ export const wardrobe: Record<string, Look> = {
   golden: { topStyle: 'coat', top: '#e8b040', under: '#fff3dc', bottom: '#5a4a80', shoes: '#e8b040' },
 };
 
-/** Where the sister wears something else than her brother would. */
+/** Clothes in which the sister's look differs from the son's. */
 export const hers: Record<string, Look> = {
   normal001: { topStyle: 'qipao', top: '#c8322f', shoes: '#c8322f' },
   normal002: { topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff' },

@@ -12,21 +12,21 @@ interface Stands {
 const turned = (scale: number, left = false): string => `${left ? -scale : scale} ${scale}`;
 
 /**
- * Somebody of the cast as a part of a picture, between his feet at x, y. Looks to the right. `beast` is an animal.
+ * Draws a person of the cast as part of a picture, with the feet at x, y. Looks to the right. `beast` draws an animal.
  * @piece drawing
  */
 export const somebody = (name: string, x: number, y: number, scale: number, { pose = {}, face = 'smile', left }: Stands = {}): string => {
   const { size = 1, ...look } = cast[name]!;
   return g(x, y, oval(6, 0, 44, 10, C.shade, 'opacity=".2"') + person(look, pose, face), 0, turned(scale * size, left));
 };
-/** An animal on its legs. */
+/** Draws an animal on its legs. */
 export const beast = (name: string, x: number, y: number, scale: number, { left, head = 0 }: { left?: boolean; head?: number } = {}): string => {
   const one = beasts[name]!;
   const [parts, at] = [drawBeast(one), joints(one)];
   const body = beastParts.map((part) => g(at[part][0], at[part][1], parts[part], part === 'head' ? head : 0)).join('');
   return g(x, y, oval(0, 0, 50, 9, C.shade, 'opacity=".18"') + g(0, -standing(one), body), 0, turned(scale * (one.size ?? 1), left));
 };
-/** One that is asleep, rolled up. */
+/** Draws a sleeping animal, rolled up. */
 export const curled = (name: string, x: number, y: number, scale: number): string => {
   const { color, other = light(color), spots } = beasts[name]!;
   return g(

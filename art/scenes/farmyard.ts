@@ -7,7 +7,7 @@ import type { Prop } from './props';
 
 const WOOD = '#9a6a4c';
 const shade = (width: number) => oval(4, 0, width, 8, '#3b2a6b', 'opacity=".2"');
-/** A thing of 32 × 32, by its middle. */
+/** Draws a thing of 32 × 32 round its middle. */
 const thing = (name: string, x: number, y: number, size: number, turn = 0): string => {
   const own = (drawnThings[name] ?? emoji(name)!).replace(/id="([^"]+)"/g, `id="yard${name}$1"`).replace(/url\(#/g, `url(#yard${name}`);
   return g(x, y, g(-size / 2, -size / 2, own, 0, size / 32), turn);
@@ -26,9 +26,9 @@ const sunflower = (x: number, y: number, turn: number): string =>
     turn,
   );
 
-/** What makes a field a farm. */
+/** Things that stand on a farm. */
 export const farmyard: Record<string, Prop> = {
-  // Somebody's old jacket on a pole, and a face that is surprised at everybody who comes
+  // An old jacket on a pole, with a surprised face
   scarecrow: () =>
     shade(34) +
     rect(-4, -66, 9, 66, WOOD, 3) +

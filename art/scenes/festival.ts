@@ -19,7 +19,7 @@ const lantern = (x: number, y: number, k = 1): string =>
     k,
   );
 
-/** A wall seen from the front, its top from above. */
+/** Draws a wall: its front as seen from the front, its top from above. */
 const wall: Prop = (w, h) => {
   const stones = Array.from({ length: Math.floor(w / 90) }, (_, i) =>
     rect(-w / 2 + i * 90 + (i % 2) * 12, -h * (i % 3 ? 0.52 : 0.3), 54, h * 0.16, '#8d7f95', 5),
@@ -27,12 +27,12 @@ const wall: Prop = (w, h) => {
   return rect(-w / 2, -h, w, h, '#7d6f86') + rect(-w / 2, -h, w, h * 0.3, '#a79aae') + stones + rect(-w / 2, -8, w, 8, '#5f536b');
 };
 
-/** Where the lanterns of a string hang between two roofs, and how large they are. */
+/** Returns places and sizes of the lanterns on a string between two roofs. */
 const hung = (w: number, h: number): [x: number, y: number, k: number][] =>
   [-0.36, -0.12, 0.12, 0.36].map((at, i) => [w * at, -h + 52 + 44 * (1 - (2 * at) ** 2), i % 2 ? 0.95 : 1.15]);
 const glow = (x: number, y: number, k = 1): string => oval(x, y, 15 * k, 13 * k, '#ff9a5a') + oval(x - 3 * k, y, 6 * k, 12 * k, '#ffe0a0');
 
-/** What of them shines at night. */
+/** The parts of these things that shine at night. */
 export const festivalLit: Record<string, Prop> = {
   'lantern string': (w, h) =>
     hung(w, h)
@@ -41,7 +41,7 @@ export const festivalLit: Record<string, Prop> = {
   'lamp post': (w, h) => glow(-w * 0.34, -h + 46) + glow(w * 0.34, -h + 46),
 };
 
-/** The New Year street, and the rooms of the museum. */
+/** Things in the New Year street and in the rooms of the museum. */
 export const festival: Record<string, Prop> = {
   'launch frame': (w, h) =>
     shadow(w) +

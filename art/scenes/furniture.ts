@@ -9,13 +9,13 @@ const gilt = '#dba53a';
 const thing = (name: string, x: number, y: number, size: number): string =>
   g(x - 16 * size, y - 32 * size, drawnThings[name] ?? emoji(name) ?? '', 0, size);
 const shadow = (w: number): string => oval(w * 0.03, 2, w * 0.54, 9, '#3b2a6b', 'opacity=".16"');
-/** A box seen from the front: face, top, and a darker right side. */
+/** Draws a box seen from the front: face, top, and a darker right side. */
 const box = (w: number, h: number, c: string, y = 0): string =>
   rect(-w / 2, y - h, w, h, c, 6) + rect(w / 2 - 14, y - h, 14, h, dark(c, 0.16), 5) + rect(-w / 2 - 4, y - h - 6, w + 8, 12, light(c, 0.35), 5);
 
 type Piece = (color: string, word: string) => string;
 
-/** Things that stand on a floor round x = 0, or hang on the wall above it. People are 262 high here, too, at the scale of the room. */
+/** Things that stand on a floor round x = 0, or hang on the wall above it. The scale is that of people, who are 262 high. */
 export const furniture: Record<string, Piece> = {
   bed: (c) =>
     shadow(330) +
@@ -27,7 +27,7 @@ export const furniture: Record<string, Piece> = {
     path('M-58-86C-40-98 130-98 150-86V-40H-58Z', c) +
     path('M-58-86C-40-98 130-98 150-86V-72H-58Z', light(c, 0.45)) +
     line('M-20-60H120', light(c, 0.3), 4),
-  /** Between four posts, under a canopy. */
+  /** A bed between four posts, under a canopy. */
   canopyBed: (c) =>
     rect(-158, -296, 316, 200, light(c, 0.55), 6) +
     furniture.bed!(c, '') +
@@ -231,7 +231,7 @@ export const furniture: Record<string, Piece> = {
           rect(x!, y!, w!, h!, i % 2 ? c : wood, 5) + rect(x! + 7, y! + 7, w! - 14, h! - 14, ['#bfe6f7', '#ffd9c2', '#c8e8b0'][i]!, 3),
       )
       .join('') + path('M-48-270C-40-300-20-300-8-270Z', '#8fcf7a'),
-  /** Keys on three rows of nails. One nail in the middle is empty, and polished. */
+  /** Keys on three rows of nails. One nail in the middle is empty and worn bright. */
   keys: () =>
     Array.from({ length: 21 }, (_, i) => {
       const [x, y] = [(i % 7) * 46 - 138, Math.floor(i / 7) * 62 - 366];
@@ -366,7 +366,7 @@ export const furniture: Record<string, Piece> = {
     [-60, 0, 60].map((x) => line(`M${x}-120Q${x - 10}-140 ${x} -156T${x}-188`, '#ffffff', 6, 'opacity=".7"')).join(''),
   vase: () => shadow(80) + box(64, 110, '#f4ead4') + thing('porcelain-vase', 0, -112, 2.6),
   tripod: () => shadow(90) + box(80, 90, '#f4ead4') + thing('bronze-tripod', 0, -94, 2.6),
-  /** To climb, to scratch and to sleep on. */
+  /** A tree for cats to climb, scratch and sleep on. */
   cats: (c) =>
     shadow(210) +
     rect(-50, -250, 20, 250, '#e8d4b4', 6) +

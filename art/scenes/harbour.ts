@@ -13,7 +13,7 @@ const note: Prop = (w, h) =>
     -8,
   );
 
-/** Where one stops to do something: a ring on the ground. */
+/** Draws a ring on the ground, where the player stops to do something. */
 const spot =
   (color: string): Prop =>
   (w, h) =>

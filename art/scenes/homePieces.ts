@@ -3,18 +3,18 @@ import { C } from '../gen/tokens';
 import { emoji } from '../things/emoji';
 import { clayWorker, relics } from '../things/relics';
 
-/** Side of a square of the floor. Whoever stands there is three of them high. */
+/** Side of a square of the floor. People are three squares high. */
 export const CELL = 40;
 
 type Size = readonly [width: number, depth: number];
 export interface HomePiece {
-  /** Squares of the floor that it takes when it stands with its back to the wall. */
+  /** Squares of the floor that the piece takes with its back to the wall. */
   front: Size;
-  /** Looks into the room. */
+  /** The piece as it looks into the room. */
   draw: string;
-  /** Turned to the left; without it the piece looks the same from everywhere. */
+  /** The piece turned to the left. Without it the piece looks the same from everywhere. */
   side?: { size: Size; draw: string };
-  /** What lies over a sleeper, from both sides. */
+  /** Drawings that lie over a sleeper, for both views. */
   cover?: readonly [front: string, side: string];
 }
 
@@ -26,20 +26,20 @@ const white = '#f6f1ea';
 // ——— everything is seen from above at a slant: a front, and of the top as much as it is deep
 
 const shadow = (w: number, d = 10): string => rect(-w / 2 + 2, -d, w + 5, d + 4, C.shade, 7, 'opacity=".15"');
-/** A box on the floor, `d` deep and `h` high. */
+/** Draws a box on the floor, `d` deep and `h` high. */
 const box = (w: number, d: number, h: number, c: string): string =>
   shadow(w, d) +
   rect(-w / 2, -h - 3, w, h + 3, c, 4) +
   rect(w / 2 - 6, -h, 6, h, dark(c, 0.14), 3) +
   rect(-w / 2 - 2, -h - d, w + 4, d + 1, light(c, 0.36), 5) +
   rect(-w / 2 - 2, -h - 2, w + 4, 3, light(c, 0.12), 1);
-/** A board on four legs. */
+/** Draws a board on four legs. */
 const board = (w: number, d: number, h: number, c: string): string =>
   shadow(w, d) +
   [-w / 2 + 3, w / 2 - 10].map((x) => rect(x, -h - d + 8, 7, h, dark(c, 0.34), 2) + rect(x, -h, 7, h, dark(c, 0.18), 2)).join('') +
   rect(-w / 2, -h - d, w, d + 5, c, 6) +
   rect(-w / 2, -h - d, w, d, light(c, 0.3), 6);
-/** A thing of the town, its foot at x | y. */
+/** Draws an icon as a thing, its foot at x | y. */
 const thing = (name: string, x: number, y: number, size: number): string => g(x - 16 * size, y - 31 * size, emoji(name) ?? '', 0, size);
 const knob = (x: number, y: number): string => oval(x, y, 2.4, 2.4, '#ffe08a');
 const pot = (c: string, w = 24, h = 20): string =>
@@ -154,7 +154,7 @@ const table = (w: Size, c: string, onTop: string, sideTop: string): HomePiece =>
   draw: board(w[0] * CELL - 8, w[1] * 30 - 6, 24, c) + onTop,
   ...(w[0] !== w[1] && { side: { size: [w[1], w[0]] as const, draw: board(w[1] * CELL - 8, w[0] * 34 - 10, 24, c) + sideTop } }),
 });
-/** Its front shows what it is, its side only what it is made of, and what stands on it from there. */
+/** Returns a cupboard. Its front has a drawing of its own; its side shows only the material, and the things on top. */
 const cupboard = (cells: number, h: number, c: string, front: string, on = '', onSide = on): HomePiece => ({
   front: [cells, 1],
   draw: box(cells * CELL - 6, 12, h, c) + front + on,
@@ -208,7 +208,7 @@ const boards = (c: string): Covering => [
       )
       .join(''),
 ];
-/** Floors and wallpapers, one tile of each: they lie beside each other without a seam. */
+/** Floors and wallpapers, one tile of each. Tiles join without a seam. */
 export const coverings: Record<string, Covering> = {
   floorOak: boards('#e0b078'),
   floorWalnut: boards('#9a6a4c'),
@@ -275,21 +275,21 @@ const sample = (width: number, height: number, tile: string): HomePiece =>
     [2, 2],
   );
 
-/** In a frame of 72 by 54: where each head is, its hair or hat, and what is worn. */
+/** Draws a photograph of four people in a frame of 72 × 54: the place of each head, and the colours of hair and clothes. */
 export const photoOfFour = (heads: readonly (readonly [x: number, y: number, hair: string, top: string])[]): string =>
   rect(-36, -62, 72, 54, '#8a5230', 4) +
   rect(-31, -57, 62, 44, '#fff3dc', 2) +
   heads.map(([x, y, hair, top]) => rect(x - 6, y + 6, 12, 14, top, 4) + oval(x, y - 2, 8, 8, hair) + oval(x, y + 1, 6.5, 6, '#ffd2a6')).join('');
 
-/** Furniture for the rooms of one's own house, by name. Each stands on y = 0 round x = 0. */
+/** Furniture for the rooms of the player's own house, by name. Each piece stands on y = 0 round x = 0. */
 export const homePieces: Record<string, HomePiece> = {
-  // To lie on
+  // Beds
   plankBed: bed(2, wood, '#8fb4d8'),
   springBed: bed(2, '#d8a0a8', '#ff9fb0'),
   doubleBed: bed(3, deep, '#7cc0a8'),
   campBed: bed(2, steel, '#c8b890'),
 
-  // To sit on
+  // Seats
   stool: plain(
     shadow(28, 14) +
       [-12, 7].map((x) => rect(x, -16, 5, 16, dark(wood, 0.22), 2)).join('') +
@@ -350,7 +350,7 @@ export const homePieces: Record<string, HomePiece> = {
       thing('duck', 4, -46, 0.55),
   },
 
-  // To eat and write at
+  // Tables
   diningTable: table(
     [3, 2],
     deep,
@@ -575,7 +575,7 @@ export const homePieces: Record<string, HomePiece> = {
       thing('red-paper-lantern', 8, -42, 1.2),
   ),
 
-  // For company and for the eye
+  // For leisure and decoration
   television: cupboard(
     2,
     28,
@@ -689,7 +689,7 @@ export const homePieces: Record<string, HomePiece> = {
     },
   },
 
-  // Under everything
+  // Carpets
   redCarpet: rug([4, 3], carpet([4, 3], '#c8503a', '#f0a070')),
   blueCarpet: rug([3, 2], carpet([3, 2], '#4a7ab8', '#a8cdf0')),
   roundCarpet: rug(
@@ -700,7 +700,7 @@ export const homePieces: Record<string, HomePiece> = {
     [2, 1],
     rect(-36, -35, 72, 30, '#9a7a4a', 4) + rect(-31, -31, 62, 22, '#c8a468', 3) + line('M-22-20H-14M-6-20H6M14-20H22', '#7a5a34', 4),
   ),
-  // On a wall; each hangs on squares as others stand on them
+  // On a wall. These take squares of the wall, as other pieces take squares of the floor
   painting: plain(
     rect(-35, -60, 70, 52, deep, 4) +
       rect(-30, -55, 60, 42, '#bfe6f7', 2) +
@@ -744,11 +744,11 @@ export const homePieces: Record<string, HomePiece> = {
   ),
   wallLamp: plain(rect(-3, -22, 6, 14, deep, 2) + glow(-26, 22) + path('M-8-36H8L13-20H-13Z', '#ffe9a8') + rect(-13, -22, 26, 3, '#ffc53a', 1.5)),
 
-  // Laid or papered over all of it: a sample
+  // Samples of floors and wallpapers
   ...Object.fromEntries(Object.entries(coverings).map(([name, [width, height, tile]]) => [name, sample(width, height, tile)])),
 };
 
-/** How high pieces are drawn, where it is more than they are deep. */
+/** Heights of pieces that are drawn higher than they are deep. */
 const heights: Record<string, number> = {
   plankBed: 142,
   clayWorker: 84,

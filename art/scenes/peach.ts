@@ -3,12 +3,12 @@ import type { Prop } from './props';
 import { treeArt } from './trees';
 
 const ROCK = '#8f7fbe';
-/** Soft light round something that shines, without an edge. */
+/** Draws soft light round something that shines, without an edge. */
 const shine = (id: string, color: string, x: number, y: number, rx: number, ry: number, strength = 0.8): string =>
   `<radialGradient id="${id}"><stop offset="0" stop-color="${color}" stop-opacity="${strength}"/><stop offset=".45" stop-color="${color}" stop-opacity="${strength * 0.36}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
   oval(x, y, rx, ry, `url(#${id})`);
 
-/** Openings in the rock, through which one sees the evening behind it: where they are, how wide and how high. */
+/** Openings in the rock, through which the evening behind it is seen: x, width and height. */
 const holes = [
   [-1130, 330, 196],
   [-420, 460, 224],
@@ -20,7 +20,7 @@ const FALL = { x: 660, width: 92 };
 const arch = (w: number, h: number): string =>
   `M${-w / 2} -16C${-w * 0.56} ${-h * 0.6} ${-w * 0.34} ${-h} ${-w * 0.08} ${-h * 0.97}C${w * 0.2} ${-h * 1.04} ${w * 0.55} ${-h * 0.7} ${w / 2} -16Q0 2 ${-w / 2} -16Z`;
 
-/** Sky, mountains and more peach trees. */
+/** Draws the view through an opening: sky, mountains and more peach trees. */
 const vista = (w: number, h: number, i: number): string => {
   const id = `hole${i}`;
   const hill = (from: number, top: number, c: string) =>
@@ -49,7 +49,7 @@ const crystal = (x: number, y: number, color: string, k = 1): string =>
     k,
   );
 const COLORS = ['#8fe6f5', '#ff9fd0', '#ffd45e'] as const;
-/** In the rock itself. */
+/** Shining veins in the rock. */
 const veins = [
   [-800, -150, 0, 24],
   [-700, -60, 1, -18],
@@ -60,7 +60,7 @@ const veins = [
   [1300, -130, 0, -20],
 ] as const;
 
-/** The end of the valley: rock, holes with the evening in them, and the water that comes down there. */
+/** Draws the end of the valley: rock, openings with the evening in them, and a waterfall. */
 const valleyWall: Prop = (w, h) => {
   const random = rng(7);
   const top = -h - 96;
@@ -100,7 +100,7 @@ const valleyShine: Prop = (_w, h) =>
         hx,
         0,
         vista(hw, hh, i) +
-          // What falls in lies on the grass.
+          // The evening light on the grass.
           shine(`spill${i}`, '#ffe3b0', 0, 30, hw * 0.72, 110, 0.55),
       ),
     )
@@ -135,13 +135,13 @@ const crystalShine =
   () =>
     shine('ring', color, 0, 0, 110, 56, 0.55) + crystal(0, 0, color);
 
-/** The valley of the peach trees. */
+/** Things in the valley of the peach trees. */
 export const peach: Record<string, Prop> = {
   'valley wall': valleyWall,
   'stone lantern': stoneLantern,
   ...Object.fromEntries(COLORS.map((color, i) => [`crystals ${i + 1}`, crystals(color)])),
 };
-/** What of it shines at every hour: below the rock it is always dusk. */
+/** The parts of these things that shine at every hour, because it is always dusk below the rock. */
 export const peachShine: Record<string, Prop> = {
   'valley wall': valleyShine,
   'stone lantern': lanternShine,

@@ -10,17 +10,17 @@ import { harbour } from './harbour';
 import { peach, peachShine } from './peach';
 import { cart, props } from './props';
 
-/** Houses are drawn a little larger than the generator's own measure, so that a door is as high as a person. */
+/** Scale of houses. It is a little above 1, so that a door is as high as a person. */
 export const SCALE = 1.16;
 
-/** What a place looks like by day and, where it has lights, what of it shines by night, or at every hour. */
+/** Pictures of a place: by day, its lights at night, and its parts that shine at every hour. */
 export interface PlaceArt {
   day: Drawing;
   lit?: Drawing;
   shine?: Drawing;
 }
 
-/** Room beside and above what stands on the plan's rectangle: roofs, shadows, cranes. */
+/** Places a drawing on the plan's rectangle, with room beside and above it for roofs, shadows and cranes. */
 const frame = (place: Pick<Place, 'width' | 'height'>, svg: string, more = { side: 50, top: 130, below: 24 }): Drawing => ({
   width: place.width,
   height: place.height,
@@ -28,7 +28,7 @@ const frame = (place: Pick<Place, 'width' | 'height'>, svg: string, more = { sid
   bleed: [more.side, more.top, more.side, more.below],
 });
 
-/** Keeps only what shines: everything that takes the light of the evening stands in tinted groups. */
+/** Keeps only the parts that shine: all parts that take the light of the evening stand in tinted groups. */
 export function shining(svg: string): string {
   let out = '';
   let at = 0;
@@ -54,9 +54,9 @@ export function shining(svg: string): string {
   }
 }
 
-/** From one character of a sign to the next, as a share of their size. */
+/** Distance from one character of a sign to the next, as a share of their size. */
 const ADVANCE = 0.92;
-/** The same sign, on which the lamp of one character is broken. */
+/** Returns the same sign with a broken lamp behind one character. */
 const withBrokenLamp = (svg: string, sign: string, unlit: string): string =>
   svg.replace(new RegExp(`<text x="([^"]+)"([^>]* font-size="([^"]+)"[^>]*)>${sign}</text>`), (_, middle: string, attributes: string, size: string) =>
     [...sign]
@@ -99,7 +99,7 @@ const site = (place: Place): PlaceArt => ({
   ),
 });
 
-/** Several stalls under one string of lamps, each behind whoever sells there. */
+/** Draws several stalls under one string of lamps, each behind its seller. */
 function market(place: Place): PlaceArt {
   const stalls = [
     ['奶茶', 'rose/pink'],
@@ -125,7 +125,7 @@ function market(place: Place): PlaceArt {
 
 const things = { ...props, ...countryside, ...farmyard, ...harbour, ...festival, ...peach };
 
-/** The picture of a place, or nothing for grounds, outlines and what shows only at times. */
+/** Returns the picture of a place, or null for grounds, outlines and places that are only seen at times. */
 export function placeArt(place: Place, seed: number): PlaceArt | null {
   const look = place.look ?? '';
   if (place.body === 'flat') return null;

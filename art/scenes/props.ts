@@ -8,7 +8,7 @@ import { lyingStar } from '../things/saveStar';
 import { parked } from '../vehicles/rides';
 import { board, shadow } from './signs';
 
-/** Things that are no houses, `w` wide and `h` high. All stand on y = 0 round x = 0. */
+/** Draws a thing that isn't a house, `w` wide and `h` high. It stands on y = 0 round x = 0. */
 export type Prop = (w: number, h: number, place: Pick<Place, 'sign' | 'look'>) => string;
 
 export const props: Record<string, Prop> = {
@@ -127,7 +127,7 @@ export const palm = () =>
   path('M-7 0Q-2-50 8-98L18-96Q10-48 9 0Z', '#b98a5c') +
   [-70, -35, 0, 35, 70, 110, -110].map((q) => g(12, -98, path('M0 0Q26-22 62 4Q28-6 0 8Z', q % 2 ? '#5fae4a' : '#79c25c'), q - 90)).join('') +
   oval(12, -92, 8, 7, '#8a5a3c');
-/** What a cart sells, by its board. */
+/** Goods of a cart, by the words on its board. */
 const sold: Record<string, string> = {
   包子: 'baozi',
   锅盔: 'guokui',
@@ -145,7 +145,7 @@ const goods = (sign = ''): string => {
   const picture = drawnThings[thing] ?? emoji(thing) ?? '';
   return [-30, 0, 30].map((x) => g(x - 14, -76, picture, 0, 0.88)).join('');
 };
-/** A food cart: wheels, counter, striped roof, the goods steaming. */
+/** Draws a food cart: wheels, counter, striped roof, and steaming goods. */
 export const cart: Prop = (w, h, p) => {
   const [, wallName = 'cream', trimName = 'red'] = /(\w+)\/(\w+)/.exec(p.look ?? '') ?? [];
   const wall = walls[wallName as keyof typeof walls],

@@ -5,13 +5,13 @@ import type { Drawing } from '../picture';
 import { minibus } from '../vehicles/minibus';
 
 const WIDTH = 1280;
-/** Upper edge of the road, and of the grass on this side. Below lies what somebody tells on the way. */
+/** `ROAD`: y of the road's upper edge. `GRASS`: y of the grass on this side. Below it lie the words of talks on the way. */
 const ROAD = 276;
 const GRASS = 392;
-/** Where the fields were measured from. */
+/** y of the road in the numbers of `fields`. */
 const FAR_SIDE = 404;
 
-/** Fields of the plain between the village and the town, one behind the other. Both ends meet, so that pieces can follow each other. */
+/** Draws the fields between the village and the town, one behind the other. Both ends meet, so that pieces can follow each other. */
 function fields(): string {
   const random = rng(21);
   let s =
@@ -28,7 +28,7 @@ const road =
   rect(0, ROAD + 4, WIDTH, 5, '#9c96b0') +
   Array.from({ length: 10 }, (_, i) => rect(20 + i * 128, ROAD + 56, 70, 7, '#fff3d6', 4)).join('');
 
-/** What grows on the verge, which is so near that it flies past. */
+/** Draws the plants on the verge, which is so near that it flies past. */
 function growth(): string {
   const random = rng(8);
   const somewhere = () => [20 + random() * (WIDTH - 40), GRASS + 34 + random() * 140] as const;
@@ -50,7 +50,7 @@ const land: Drawing = {
 };
 
 const litTowers = (width: number, seed: number, top: number) => city.skyline(width, seed, '#38346f', '#ffe08a', top, '#4d4488');
-/** Over the hills the town can be seen long before one is there. */
+/** Scale of the distant town, which is seen over the hills long before the van arrives. */
 const FAR = 0.5;
 const farTown = g(0, ROAD, litTowers(WIDTH / FAR - 60, 8, 380), 0, FAR) + [160, 480, 800, 1120].map((x) => halo(x, 180, 240, 70, 0.5)).join('');
 function stars(): string {
@@ -71,7 +71,7 @@ const landNight: Drawing = {
     [330, 970].map((x) => halo(x + 21, ROAD + 6, 130, 30, 0.8) + g(x, ROAD, city.lamp(true), 0, 0.8)).join(''),
 };
 
-/** The same road without anything beside it, as narrow as can be: it is pulled as wide as the screen. */
+/** The same road without anything beside it. It is as narrow as possible, because it is stretched to the width of the screen. */
 const plainLand =
   rect(0, 196, 8, ROAD - 196, '#a9cf7a') +
   rect(0, 228, 8, ROAD - 228, '#bfdc74') +
@@ -81,7 +81,7 @@ const plainLand =
 const strip: Drawing = { width: 8, height: 576, svg: sky + plainLand };
 const stripNight: Drawing = { width: 8, height: 576, svg: lightDefs('night') + lateSky + tint(plainLand) };
 
-/** Houses of the town, each with its sign if that is not the usual one. None is cut at the ends: pieces follow each other. */
+/** Draws a row of houses, each with its sign if that isn't the usual one. No house is cut at the ends, because pieces follow each other. */
 const houses = (lit: boolean, seed: number, ...row: readonly (readonly [kind: string, sign?: string])[]): Drawing => {
   const shade = lit ? tint : (svg: string) => svg;
   return {
@@ -96,7 +96,7 @@ const houses = (lit: boolean, seed: number, ...row: readonly (readonly [kind: st
       (lit ? row.map((_, i) => halo(112 + i * 206, 372, 96, 44, 0.8) + g(32 + i * 206, 402, city.lamp(true), 0, 0.8)).join('') : ''),
   };
 };
-/** The first ones stand in front of the fields. */
+/** The first houses of the town, in front of the fields. */
 const firstHouses = [['noodles'], ['store'], ['express'], ['phones'], ['flats'], ['bank']] as const;
 const town = houses(false, 3, ...firstHouses);
 const townNight = houses(true, 3, ...firstHouses);
@@ -111,7 +111,7 @@ const street = houses(
   ['noodles', '茶楼'],
 );
 
-/** In front of the town, over the plain grass of the strip. */
+/** The verge in front of the town, drawn over the plain grass of `strip`. */
 const verge: Drawing = { width: WIDTH, height: 576 - GRASS, svg: g(0, -GRASS, growth()) };
 
 const posts = rect(30, 60, 8, 90, '#9a8fae', 3) + rect(152, 60, 8, 90, '#9a8fae', 3);
@@ -130,7 +130,7 @@ const sign: Drawing = {
 const wheel = (x: number) => oval(x, -16, 17, 17, '#45405f') + oval(x, -16, 8.5, 8.5, '#dcdbe6') + oval(x, -16, 3, 3, '#8f8da6');
 const vanBody = g(10, 166, oval(118, 0, 122, 10, C.shade, 'opacity=".2"') + minibus + wheel(52) + wheel(186));
 const van: Drawing = { width: 250, height: 176, svg: vanBody };
-/** Its windows by lamplight. In the last row sit a large one and a small one. */
+/** The van's windows by lamplight. A large and a small passenger sit in the last row. */
 const litWindows =
   [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#ffdf7e', 6)).join('') +
   path('M158-114H172C184-114 194-98 202-76H158Z', '#ffdf7e') +
@@ -163,10 +163,10 @@ const vanNight: Drawing = {
         halo(5, -40, 14),
     ),
 };
-/** In the streets, which lay their own night over it. */
+/** The van for the streets of the town, which are darkened as a whole at night. */
 const vanInTown: Drawing = { width: 250, height: 176, svg: vanBody + g(10, 166, litWindows) };
 
-/** Under the town. Both ends meet, as on the road above. */
+/** The tunnel under the town. Both ends meet, as on the road above. */
 const tunnel: Drawing = {
   width: WIDTH,
   height: 576,
@@ -192,7 +192,7 @@ const tunnel: Drawing = {
 };
 
 const passengers = ['#f4664e', '#ffc53a', '#4fae7a', '#e88aa8', '#5bb0e0', '#c9824e'];
-/** One carriage of it; nobody has ever found a seat. */
+/** One carriage of the underground. */
 const train: Drawing = {
   width: 900,
   height: 250,
@@ -235,8 +235,8 @@ const train: Drawing = {
 };
 
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
-/** The last van of the day comes in the dark. */
+/** For the last van of the day, which comes in the dark. */
 export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanInTown, vanNight };
-/** Van and road cross the curtain between any two scenes, too. */
+/** Van and road. They also cross the curtain between any two scenes. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
 export const passingDrawings: Record<string, Drawing> = { town, street, verge };

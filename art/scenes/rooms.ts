@@ -5,19 +5,18 @@ import type { Drawing } from '../picture';
 import { furniture } from './furniture';
 import { clocks, windows } from './windows';
 
-/** Wider than any screen shows; the middle 1024 hold what matters. */
+/** Wider than any screen. Everything important lies in the middle 1024. */
 const WIDTH = 1440;
 const HEIGHT = 576;
-/** Where the wall meets the floor, and where things stand. */
+/** y at which the wall meets the floor, and y on which things stand. */
 const SKIRTING = 396;
 const FOOT = 428;
 
-/** x counts from the middle of the room; y below the usual foot line brings a thing nearer. */
+/** A thing in a room. x counts from the middle of the room; a y below the usual foot line brings the thing nearer. */
 type Thing = readonly [name: string, x: number, color?: string, word?: string, y?: number];
 interface Room {
   wall: string;
   floor: string;
-  /** Tiles, planks or bare ground. */
   ground?: 'planks' | 'tiles' | 'bare';
   things: readonly Thing[];
 }
@@ -25,7 +24,7 @@ interface Room {
 const curtained = (room: keyof typeof windows, color: string): Thing[] => windows[room].map((x) => ['window', x, color]);
 
 const rooms = {
-  // The way to one's door
+  // The way to the player's door
   corridor: {
     wall: '#f0dcc0',
     floor: '#a05058',
@@ -56,7 +55,7 @@ const rooms = {
       ['night', ...windows.stairs, '#a89a88'],
     ],
   },
-  // The same house, where the landlord has painted: before the dear room
+  // The same house where the landlord has painted: in front of the expensive room
   landing: {
     wall: '#a9cfc8',
     floor: '#9a5f48',
@@ -72,7 +71,7 @@ const rooms = {
       ['rug', 60, '#c8476a'],
     ],
   },
-  // Where one sleeps, from the worst to the best
+  // Rooms to sleep in, from the worst to the best
   roomPoor: {
     wall: '#d8cbb8',
     floor: '#b8a08a',
@@ -167,7 +166,7 @@ const rooms = {
     ],
   },
 
-  // Where one works, learns and is mended
+  // Places for work, learning and healing
   agency: {
     wall: '#d4ece4',
     floor: '#c0b8a8',
@@ -264,7 +263,7 @@ const rooms = {
     ],
   },
 
-  // Where animals live
+  // Rooms for animals
   cats: {
     wall: '#ffe4ec',
     floor: '#d8b090',
@@ -282,7 +281,7 @@ const rooms = {
     things: [...curtained('barn', '#c8603a'), ['hay', -330], ['stall', 20, '#a8683a'], ['hay', 380]],
   },
 
-  // Shops and tables
+  // Shops and restaurants
   store: {
     wall: '#ffeccc',
     floor: '#d0b090',
@@ -460,7 +459,7 @@ function draw(room: Room): Drawing {
   };
 }
 
-/** A room that one sleeps in, with the sun behind its window. */
+/** Returns a bedroom with the sun behind its window. */
 const byDay = (name: keyof typeof rooms): [string, Drawing] => {
   const room: Room = rooms[name];
   return [`${name}Day`, draw({ ...room, things: room.things.map(([thing, ...more]) => [thing === 'night' ? 'window' : thing, ...more]) })];

@@ -3,7 +3,7 @@ import { g, line, oval, path, rect, rim, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { blossoms, treeArt } from './trees';
 
-/** Things that stand on the map many times and look the same everywhere. The foot is the middle of the lower edge. */
+/** Draws a thing that stands on the map many times and looks the same everywhere. Its foot is the middle of the lower edge. */
 const standing = (width: number, height: number, svg: string, bleed: Drawing['bleed'] = [30, 20, 40, 14]): Drawing => ({
   width,
   height,
@@ -17,14 +17,14 @@ const trees = Object.fromEntries(
 const flowers = ['#ff8fa8', '#ffd23f', '#ffffff'];
 const bushes = Object.fromEntries(flowers.map((flower, i): [string, Drawing] => [`Bush${i + 1}`, standing(60, 36, city.bush('#7cc75a', flower))]));
 
-/** The lamp's head and what it sheds on the pavement, to be laid over the dark street. */
+/** The lamp's head and its light on the pavement, laid over the dark street. */
 const glow =
   '<radialGradient id="glow"><stop offset="0" stop-color="#fff2b8" stop-opacity=".75"/><stop offset=".35" stop-color="#ffe08a" stop-opacity=".3"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>' +
   oval(24, 4, 110, 34, 'url(#glow)') +
   oval(31, -128, 62, 62, 'url(#glow)') +
   rect(21, -132, 20, 6, '#fff7c4', 3);
 
-/** Round the dragon lantern: a few sparks while it eats, many when it is full. */
+/** Draws the light round the dragon lantern: a few sparks while it is being filled, many when it is full. */
 const dragonRing = (sparks: number, opacity: number): string =>
   `<radialGradient id="ring"><stop offset=".55" stop-color="#ffe08a" stop-opacity="0"/><stop offset=".8" stop-color="#ffe08a" stop-opacity="${opacity * 0.7}"/><stop offset="1" stop-color="#ffc46b" stop-opacity="0"/></radialGradient>` +
   oval(260, 235, 258, 232, 'url(#ring)') +
@@ -36,7 +36,7 @@ const dragonRing = (sparks: number, opacity: number): string =>
     );
   }).join('');
 
-/** Rows of bricks in their bond, from `top` down. */
+/** Draws rows of bricks in their bond, from `top` down. */
 const bricklaying = (width: number, top: number, height: number): string =>
   rect(0, top, width, height, '#f1e1c6') +
   Array.from({ length: Math.floor(height / 9) }, (_, row) => {
@@ -62,7 +62,7 @@ const beam =
     )
     .join('');
 
-/** A piece of the air that fits to itself on all sides. The haze keeps its empty border from being cut off. */
+/** Draws a piece of air whose edges fit together on all sides. The haze keeps its empty border from being cut off. */
 const air = (things: string, side = 256): Drawing => ({
   width: side,
   height: side,
@@ -74,7 +74,7 @@ const rain = air(
   spread(26, (x, y, i) => line(`M${x} ${y - 18}L${x - 5} ${y}`, '#dcecfb', i % 3 ? 1.6 : 2.4, `stroke-opacity="${i % 3 ? 0.5 : 0.75}"`)),
 );
 const snow = air(spread(22, (x, y, i) => oval(x, y, 2 + (i % 3), 2 + (i % 3), '#ffffff', `fill-opacity="${0.6 + (i % 3) * 0.15}"`)));
-/** Few, and far from each other: nobody should see that they repeat. */
+/** Draws few things far apart, so that nobody notices the repetition. */
 const adrift = (shape: string, colors: readonly string[]): Drawing =>
   air(
     [
@@ -106,7 +106,7 @@ export const street: Record<string, Drawing> = {
       oval(52, 18, 34, 9, '#c9e4f5', 'fill-opacity=".6"') +
       oval(92, 28, 12, 3, '#fff', 'fill-opacity=".5"'),
   },
-  // Round a puddle that lies in a rider's way, and the ring that closes on it.
+  // The rim of a puddle in a rider's way, and the ring that closes on it.
   puddleRim: {
     width: 156,
     height: 60,
@@ -119,13 +119,13 @@ export const street: Record<string, Drawing> = {
   },
   ...bushes,
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
-  // Under people, and the ring by which players find themselves.
+  // The ring under the player's figure, by which it is found among others.
   roleRing: {
     width: 60,
     height: 24,
     svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
   },
-  // Lies on the road, one behind the other, and points to the right.
+  // Marks the way. Marks lie on the road, one behind the other, and point to the right.
   wayMark: {
     width: 46,
     height: 52,
@@ -133,14 +133,13 @@ export const street: Record<string, Drawing> = {
       path('M8 7L22 7L40 26L22 45L8 45L24 26Z', 'none', 'stroke="#5b5078" stroke-width="8" stroke-linejoin="round" stroke-opacity=".75"') +
       path('M8 7L22 7L40 26L22 45L8 45L24 26Z', '#ffdf4d', 'stroke="#fff8d8" stroke-width="2.5" stroke-linejoin="round"'),
   },
-  // Hangs from the bar of the swing
-  // What hangs over the shop below the rented rooms.
+  // The board over the empty shop below the rented rooms.
   shopToLet: {
     width: 70,
     height: 34,
     svg: rect(0, 0, 70, 34, '#fffaf0', 4) + rect(2, 2, 66, 30, 'none', 3, 'stroke="#d8b078" stroke-width="2"') + text(35, 24, '招租', 20, '#7a6070'),
   },
-  // Who has it may sell scratch tickets.
+  // The plate of a shop that may sell scratch tickets.
   ticketPlate: {
     width: 26,
     height: 66,
@@ -171,7 +170,7 @@ export const street: Record<string, Drawing> = {
       line('M40 55V76', '#fff4dc', 3) +
       bricklaying(79, 0, 28),
   },
-  // Before flats are finished, and since people live there.
+  // The flats while they are being built, and with people in them.
   scaffold: {
     width: 420,
     height: 250,
@@ -231,12 +230,12 @@ export const street: Record<string, Drawing> = {
   ),
 };
 
-/** What shines there at night. */
+/** The parts of these things that shine at night. */
 export const streetLights: Record<string, Drawing> = {
   'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
-  // Peach trees stand where it is always dusk, and light it with their blossoms.
+  // Peach trees stand where it is always dusk, so their blossoms shine.
   ...Object.fromEntries([17, 18].map((kind): [string, Drawing] => [`Tree${kind}@shine`, standing(110, 120, blossoms(kind), [50, 20, 50, 30])])),
-  // What the player's torch sheds on the ground, to the right
+  // Light of the player's torch on the ground, to the right
   roleGlow: { width: 150, height: 150, svg: `${torch}${oval(75, 75, 74, 74, 'url(#torch)')}` },
   roleBeam: { width: 250, height: 250, svg: beam },
 };

@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import type { Drawing } from '../picture';
 
-/** Wider than any screen shows; the middle 1024 hold everything that matters. */
+/** Wider than any screen. Everything important lies in the middle 1024. */
 const WIDTH = 1440;
 const SIDE = (WIDTH - 1024) / 2;
 
@@ -31,7 +31,7 @@ const shops = [
   [790, 'phones', 4],
 ] as const;
 
-/** What stands on the earth, by day and by night. */
+/** Draws the things on the ground, for day and night. */
 const land = (): string =>
   g(330, 376, city.skyline(940, 8, '#ffb48c', '#fff0cf', 290)) +
   rect(-SIDE, 372, WIDTH, 210, '#a4d86e') +
@@ -70,7 +70,7 @@ const stars = (): string => {
     return oval(random() * WIDTH - SIDE, random() * 250, size, size, '#fff6d8', `opacity="${(0.35 + random() * 0.6).toFixed(2)}"`);
   }).join('');
 };
-/** The same road when the lamps have been lit; somebody is always still up. */
+/** The same road when the lamps are lit. */
 const groundNight: Drawing = {
   width: WIDTH,
   height: 576,
@@ -99,7 +99,10 @@ const bag = (x: number, y: number, stripe: string) =>
       line('M-16-54C-14-76 14-76 16-54', '#f0563f', 5),
   );
 
-/** He waves from the fields, she points her brother to the town. Each by himself: whoever has a life is shown as he looks there. */
+/**
+ * The son waves from the fields; the sister points 小满 to the town. Each has a picture of their own, because a life that has begun is shown with its
+ * present look.
+ */
 const he: Drawing = {
   width: 260,
   height: 320,
@@ -110,7 +113,7 @@ const she: Drawing = {
   height: 320,
   svg: g(100, 306, person(cast.role2, { armB: [110, 10], head: -2 }, 'smile'), 0, 0.94),
 };
-/** What lies below and beside them, and 小满. */
+/** Things below and beside the two, and 小满. */
 const theirs: Drawing = {
   width: 420,
   height: 320,
@@ -120,7 +123,7 @@ const theirs: Drawing = {
     g(378, 308, oval(0, 0, 50, 9, C.shade, 'opacity=".2"') + person(cast.NPCBrother, { armF: [120, 20] }, 'wow'), 0, 0.66),
 };
 
-/** The town's name, each sign at an angle of its own. */
+/** Draws the town's name, each character at an angle of its own. */
 function logo(): string {
   const signs: [string, number, number, number, string][] = [
     ['永', 92, 104, -5, '#ffb21f'],

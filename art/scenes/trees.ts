@@ -4,7 +4,7 @@ import { palm } from './props';
 
 const crowns = ['#6fbf4f', '#8fcf5a', '#7cc75a'];
 
-/** A dark one for the hills, in three layers. */
+/** Draws a dark fir for the hills, in three layers. */
 const fir = (seed: number): string => {
   const k = 0.92 + (seed % 3) * 0.08;
   const layer = (y: number, w: number, h: number) =>
@@ -17,7 +17,7 @@ const fir = (seed: number): string => {
   );
 };
 
-/** The trees of the map by their number: 1–6 of the streets, 7–12 of the woods, palms, autumn and peach trees. */
+/** Draws a tree of the map by its number: 1–6 stand in the streets, 7–12 in the woods, then come palms, autumn and peach trees. */
 export function treeArt(kind: number): string {
   if (kind > 16) return tree(kind * 7, kind % 2 ? '#ff9fbd' : '#ffb6cc');
   if (kind > 14) return tree(kind * 7, kind % 2 ? '#f0914a' : '#f5b04e');
@@ -26,7 +26,7 @@ export function treeArt(kind: number): string {
   return tree(kind * 7, kind > 6 ? ['#58a94c', '#66b552', '#5fae5a'][kind % 3] : crowns[kind % 3]);
 }
 
-/** What shines of a peach tree: the upper side of its crown, a small lantern in it, and the grass below. */
+/** Draws the shining parts of a peach tree: the upper side of its crown, a small lantern in it, and the grass below. */
 export const blossoms = (kind: number): string =>
   `<radialGradient id="pool"><stop offset="0" stop-color="#ffe6ee" stop-opacity=".34"/><stop offset="1" stop-color="#ffe6ee" stop-opacity="0"/></radialGradient>` +
   '<linearGradient id="crown" x2="0" y2="1"><stop offset="0" stop-color="#ffd3e2"/><stop offset=".55" stop-color="#ffa9c6" stop-opacity=".75"/><stop offset="1" stop-color="#ff8fb4" stop-opacity="0"/></linearGradient>' +

@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { furniture } from './furniture';
 import { treeArt } from './trees';
 
-/** The hills round 栖云乡 after the high water: what grows there, and what was left there. */
+/** Pictures of the hills round 栖云乡 after the flood, with plants and with things that the water left. */
 
 export const WIDTH = 1440;
 export const HEIGHT = 576;
@@ -13,7 +13,7 @@ export const defs =
   '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
   '<stop offset="1" stop-color="#ff9a6b" stop-opacity="0"/></radialGradient>';
 
-/** The later it is, the redder; 0 to 1. */
+/** Draws the sky. `late`: 0 to 1; the later, the redder. */
 export function sky(late: number): string {
   const [top, bottom, far, near] = late < 0.5 ? ['#8fcdf0', '#fff0cf', '#a8bcae', '#98b08e'] : ['#ff9f7a', '#ffe3b4', '#c8907e', '#a98a76'];
   const sun = 60 + late * 90;
@@ -51,7 +51,7 @@ export const land =
     .join('') +
   many(90, (i) => line(`M${(i * 167 + 30) % WIDTH} ${196 + ((i * 89) % 372)}l-4-9m4 9l1-12m-1 12l6-9`, '#7f9e42', 2.6));
 
-/** Somebody is at home. */
+/** A farmhouse with a light on. */
 export const farmhouse =
   glow(0, -22, 120, 90, 0.95) +
   rect(-38, -40, 76, 40, '#d8b48a', 3) +
@@ -70,7 +70,7 @@ const drop = (x: number, y: number, turn: number): string =>
       oval(0, 22, 5, 3.6, '#fff6d8'),
     turn,
   );
-/** Grows where 雨烟's people live: three drops of rain on every stem. */
+/** Draws the flower of 雨烟's home: it has three drops of rain on every stem. */
 export const rainFlower = (x: number, y: number, size: number): string =>
   g(
     x,
@@ -84,7 +84,7 @@ export const rainFlower = (x: number, y: number, size: number): string =>
     0,
     size,
   );
-/** Any other flower. */
+/** Draws any other flower. */
 export const bloom =
   (color: string, heart: string) =>
   (x: number, y: number, size: number): string =>
@@ -112,7 +112,7 @@ export const bed = (x: number, y: number, flower: typeof rainFlower): string =>
 
 const arm = (y: number, turn: number): string =>
   g(0, y, path('M-30-15H56L72 0L56 15H-30Z', '#b98a5c') + path('M-30-17H56L72-2L56 12H-30Z', '#e3b681') + text(16, 5, '这边', 22, '#5b3a24'), turn);
-/** Every board is quite sure. */
+/** A signpost whose boards point in different directions. */
 export const signpost =
   oval(4, 0, 26, 6, C.shade, 'opacity=".2"') +
   rect(-6, -172, 12, 172, '#8a5a3c', 4) +
@@ -135,10 +135,10 @@ const duck = (() => {
   const { trunk, head } = birdParts(birds.duck!);
   return trunk + g(26, -20, head);
 })();
-/** Somebody's best sofa has a new owner. */
+/** A sofa in the mud, with a duck on it. */
 export const sofaWithDuck = g(0, 0, furniture.sofa!('#d8705a', ''), -7, 0.62) + mud(0, 9, 90) + g(18, -70, duck, 0, 0.72);
 
-/** A house that takes in whoever comes: boards, a tin roof, and a line of washing. */
+/** Draws a shelter that takes in everybody: boards, a tin roof, and a line of washing. */
 export const shed = (color: string): string =>
   oval(6, 4, 150, 16, C.shade, 'opacity=".18"') +
   rect(-130, -150, 260, 154, color, 6) +

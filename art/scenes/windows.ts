@@ -1,9 +1,6 @@
 import type { OpenPlace } from './outdoors';
 
-/**
- * Where the windows of a place are, from its middle. They are drawn with a sunny day behind them, and the game lays the sky of the hour over
- * that.
- */
+/** x of the windows of a place, from its middle. They are drawn with a sunny day behind them, and the game lays the sky of the hour over that. */
 export const windows = {
   barn: [-180],
   cats: [170],
@@ -24,10 +21,10 @@ export const windows = {
   stairs: [480],
 } as const;
 
-/** Where a clock hangs on the wall; the game sets its hands. */
+/** x of the clock on a wall. The game sets its hands. */
 export const clocks = { agency: 0, bank: 60, centre: 0, classroom: 300, hospital: 200, hotel: -60, hotelDay: -60 } as const;
 
-/** Under the sky of the town: as late there, and as wet. */
+/** Places under the sky of the town. They have its hour and its weather. */
 export const inTheOpen: ReadonlySet<string> = new Set([
   'beach',
   'fields',
@@ -44,5 +41,5 @@ export const inTheOpen: ReadonlySet<string> = new Set([
   'woods',
 ] satisfies OpenPlace[]);
 
-/** Of these, the places with the sun above them: clouds hide it when something falls. */
+/** Those of them that are drawn with the sun. Clouds hide it when rain or snow falls. */
 export const underTheSun: ReadonlySet<string> = new Set(['beach', 'fields', 'oldHouse', 'park', 'river', 'village'] satisfies OpenPlace[]);
