@@ -1,7 +1,10 @@
 import type { Key } from '@/engine/curve';
 import type { BoneTrack, SkeletonAnimation } from '@/engine/skeletonData';
 
-/** Degrees; what is forward is positive for legs, up for head and tail. `lift` is a part of the leg's length. */
+/**
+ * Angles in degrees: positive is forward for legs, up for head and tail. `lift` and `dip` are parts of the leg's length, because kinds have legs of
+ * different length.
+ */
 interface Pose {
   legs?: readonly [backB: number, frontB: number, backF: number, frontF: number];
   head?: number;
@@ -12,7 +15,6 @@ interface Pose {
   lift?: number;
   turn?: number;
 }
-/** Legs are of different length: what an animal sinks or jumps is counted in hundredths of them. */
 type Frame = readonly [time: number, pose: Pose];
 
 function motion(duration: number, frames: readonly Frame[], head?: readonly (readonly [number, string])[]): (leg: number) => SkeletonAnimation {
@@ -85,7 +87,7 @@ const graze = motion(1.2, [
   [1.2, { head: -14, dip: 0.62, trunk: -4 }],
 ]);
 
-/** What animals do, by the names under which farm, ranch and pets ask for it. */
+/** Motions, by the names under which farm, ranch and pets ask for them. */
 export const beastMotions: Record<string, (leg: number) => SkeletonAnimation> = {
   idle,
   idle2: idle,

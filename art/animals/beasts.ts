@@ -5,17 +5,17 @@ type Kind = 'cat' | 'dog' | 'cow' | 'sheep' | 'pig' | 'lion' | 'horse';
 export interface Beast {
   kind: Kind;
   color: string;
-  /** Feet, muzzle, mane: what has another colour. */
+  /** Colour of feet, muzzle or mane. */
   other?: string;
   spots?: string;
-  /** 1 is a grown one. */
+  /** 1 for a grown animal. */
   size?: number;
   wears?: 'collar' | 'bolts' | 'bell' | 'rage' | 'tusks';
-  /** The coat is so dark that its eyes lie in white. */
+  /** Whether the coat is so dark that the eyes need a white ground. */
   dark?: boolean;
 }
 
-/** Half the length and the height of the trunk, and the legs. */
+/** Measures of each kind: `long` is half the length of the trunk, `high` its height, `leg` and `thick` length and thickness of a leg. */
 const builds: Record<Kind, { long: number; high: number; leg: number; thick: number }> = {
   cat: { long: 42, high: 26, leg: 26, thick: 15 },
   dog: { long: 48, high: 28, leg: 36, thick: 17 },
@@ -59,7 +59,7 @@ export const beasts: Record<string, Beast> = {
 export const beastParts = ['tail', 'legBackB', 'legFrontB', 'trunk', 'legBackF', 'legFrontF', 'head'] as const;
 export type BeastPart = (typeof beastParts)[number];
 
-/** Where the parts hang, in the space of the trunk's middle. y grows downward. */
+/** Places of the joints, seen from the middle of the trunk. y grows downward. */
 export function joints({ kind }: Beast): Record<BeastPart, readonly [x: number, y: number]> {
   const { long, high } = builds[kind];
   const [rear, front, hip] = [-long * 0.62, long * 0.62, high * 0.5];
@@ -73,10 +73,10 @@ export function joints({ kind }: Beast): Record<BeastPart, readonly [x: number, 
     head: [long * (kind === 'horse' ? 1.02 : 0.8), -high * (kind === 'horse' ? 1.5 : 0.55)],
   };
 }
-/** How high the trunk's middle stands. */
+/** Height of the trunk's middle above the ground. */
 export const standing = ({ kind }: Beast): number => builds[kind].leg + builds[kind].high * 0.5;
 
-/** Every part round its own joint. */
+/** Draws each part around its own joint. */
 export function drawBeast(beast: Beast): Record<BeastPart | BeastFace, string> {
   const { kind, color, other = light(color), spots, wears } = beast;
   const { long, high, leg, thick } = builds[kind];

@@ -4,7 +4,7 @@ interface Bird {
   color: string;
   wing?: string;
   beak: string;
-  /** Comb, crest or curl on the head, and what the tail looks like. */
+  /** Pictures of a comb, crest or curl on the head, and of the tail. */
   head?: string;
   tail: string;
   size?: number;

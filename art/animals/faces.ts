@@ -9,7 +9,7 @@ interface Face {
   /** Degrees by which the ears rise. */
   ears: number;
 }
-/** What a head looks like: calm, with shut eyes, or in one of the moods that the whole body shows. */
+/** Faces: calm, with shut eyes, or in a mood that the whole body shows. */
 export const beastFaces = {
   head: { eyes: 'open', mouth: 'smile', ears: 0 },
   headShut: { eyes: 'shut', mouth: 'smile', ears: 0 },
@@ -22,10 +22,10 @@ export type BeastFace = keyof typeof beastFaces;
 
 const ink = '#43261f';
 const heart = 'M0 8C-12 0-10-9-4-9C-1-9 0-6 0-5C0-6 1-9 4-9C10-9 12 0 0 8Z';
-/** How large heads are beside a cat's trunk. */
+/** Scale at which the head of each kind is drawn. */
 export const headSize: Record<Beast['kind'], number> = { cat: 1.12, dog: 1.18, cow: 1.62, sheep: 1.22, pig: 1.45, lion: 1.36, horse: 1.4 };
 
-/** On dark faces eyes lie in white. `outer`: towards which side the brow falls. */
+/** Draws an eye, on white in a dark face. `outer`: the side towards which the brow falls. */
 function eye(x: number, kind: Eyes, bDark: boolean, outer: -1 | 1): string {
   const y = -16;
   const ball = bDark ? '#fff8ee' : ink;
@@ -232,9 +232,9 @@ export function drawHead(beast: Beast, face: Face): string {
   return `<g transform="scale(${headSize[kind]})">${collar}${skull}</g>`;
 }
 
-/** What goes with a mood or is put on, for every animal. */
+/** Things that an animal of any kind wears, or that show its mood. */
 export const moodThings = {
-  /** Upside down on the head: who wears it wants it filled. */
+  /** An empty bowl upside down on the head: the animal is hungry. */
   bowl:
     rect(-12, -37, 24, 8, '#1d5293', 3) +
     path('M-33 0C-33-24-20-33 0-33S33-24 33 0Z', '#f4f8ff') +
@@ -242,7 +242,7 @@ export const moodThings = {
     path('M-32-10H32L33 0H-33Z', '#2f74c0') +
     rect(-37, -3, 74, 7, '#1d5293', 3.5) +
     oval(-13, -21, 4.6, 6.4, '#fff'),
-  /** A small one of one's own, with rain. */
+  /** A small rain cloud over the head of a sad animal. */
   cloud:
     line('M-22 16l-4 14M2 18l-4 16M24 16l-4 14', '#5f9fe0', 5) +
     oval(-22, 2, 20, 15, '#8a86a8') +
@@ -254,7 +254,7 @@ export const moodThings = {
     path(heart, '#ff5f8a', 'transform="scale(2.6)"') +
     oval(-9, -12, 4, 4.6, '#ffd0dc') +
     path(heart, '#ff8fa8', 'transform="translate(-34 16) rotate(-16) scale(1.4)"'),
-  /** For an animal that is prouder than in love. */
+  /** In place of hearts, for an animal that is proud rather than in love. */
   stars: [
     [-30, 8, 0.9],
     [-12, -12, 1.3],
@@ -265,9 +265,9 @@ export const moodThings = {
       g(x!, y!, path('M0-11L3.300-4L11-3L5.300 2.400L6.800 10L0 6.200L-6.800 10L-5.300 2.400L-11-3L-3.300-4Z', '#ffc53a'), 0, size),
     )
     .join(''),
-  // By these one knows one's own among thirty: drawn in the space of the head.
+  // Marks by which the player recognises an animal among thirty. Drawn in the space of the head.
   bow: path('M27-42L13-51V-33ZM27-42L41-51V-33Z', '#e8492f') + oval(27, -42, 5, 5.4, '#b53321') + line('M17-46v8M37-46v8', '#ff8a70', 2),
-  /** Of a ram. */
+  /** The horns of a ram. */
   horns: [1, -1]
     .map((side) => {
       const curl = 'M-20-21C-38-27-45-3-31 4C-20 9-14-5-23-7';
@@ -290,14 +290,14 @@ export const moodThings = {
     [0, 60, 120, 180, 240, 300].map((turn) => oval(0, -7, 4, 6, '#ffffff', `transform="translate(-13 -42) rotate(${turn})"`)).join('') +
     oval(-13, -42, 4.6, 4.6, '#ffc53a'),
   leaf: path('M8-40C4-56 20-64 30-60C30-48 20-40 8-40Z', '#6fbf4f') + line('M8-40Q16-50 26-56', '#3f8a3a', 2.4),
-  /** Two eyes that have never met, and a tongue that nobody called. */
+  /** Squinting eyes and a hanging tongue, for an animal of poor quality. */
   silly:
     [-11, 14]
       .map((x) => oval(x, 20, 10.5, 11, '#fff') + oval(x + (x < 0 ? 4.5 : -4.5), 21, 4.4, 5, ink) + oval(x + (x < 0 ? 6 : -3), 19, 1.6, 1.6, '#fff'))
       .join('') +
     path('M4 44H14V54C14 62 4 62 4 54Z', '#ff7a8a') +
     line('M9 45V54', '#e0506a', 1.8),
-  /** What good blood wears: the better, the more. */
+  /** Rosette, wreath and crown mark good breeds, the crown the best. */
   rosette:
     path('M-4 0L-10 18L-2 14L2 22L8 2Z', '#e8492f') +
     [0, 60, 120, 180, 240, 300].map((turn) => g(2, -4, oval(0, -8, 6, 6, '#ff7a5c'), turn)).join('') +
@@ -319,7 +319,7 @@ export const moodThings = {
     rect(-27, -3, 54, 8, '#ffe08a', 3) +
     oval(0, -10, 4.5, 5, '#e8492f') +
     [-30, 0, 30].map((x) => oval(x, x ? -27 : -36, 4, 4, '#fff3cf')).join(''),
-  /** Worn where one builds. */
+  /** Worn on building sites. */
   helmet:
     path('M-30 0C-30-24-16-34 0-34S30-24 30 0Z', '#ffc53a') +
     path('M8-33C22-30 30-20 30 0H18C18-14 16-26 8-33Z', '#dd9322') +

@@ -5,7 +5,7 @@ import { headSize, type moodThings } from './faces';
 
 type Bone = SkeletonData['bones'][number];
 const still = (value: number): Key[] => [[0, value]];
-/** There and back again. */
+/** Keys from one value to another and back. */
 export const sway = (duration: number, from: number, to: number): Key[] => [
   [0, from],
   [duration / 2, to],
@@ -18,10 +18,10 @@ function measure(beast: Beast) {
   const head = headSize[beast.kind];
   return { tall, head, headX: at.head[0], headY: -at.head[1], leg: tall - at.legBackF[1], long: at.legFrontF[0] + 6, thing: Math.min(1.5, head) };
 }
-/** Lying flat, the trunk is lower by so much. */
+/** Distance by which the trunk is lower when the animal lies flat. */
 const flat = (leg: number): number => leg * 0.82;
 
-/** What an animal wears or a mood brings along: on which bone it hangs, and what it may be. */
+/** Slots for things that an animal wears or that show its mood: the bone on which each hangs, and its pictures. */
 export const moodSlots: Record<string, { bone: string; shows: (keyof typeof moodThings)[] }> = {
   mark: { bone: 'mark', shows: ['bow', 'horns', 'plaster', 'straw', 'freckles', 'daisy', 'leaf'] },
   face: { bone: 'bowl', shows: ['silly'] },
@@ -30,7 +30,7 @@ export const moodSlots: Record<string, { bone: string; shows: (keyof typeof mood
   cloud: { bone: 'cloud', shows: ['cloud'] },
   hearts: { bone: 'hearts', shows: ['hearts', 'stars'] },
 };
-/** The bowl sits on the head, cloud and hearts hang in the air. */
+/** Returns the bones for `moodSlots`: mark and bowl on the head, cloud and hearts in the air. */
 export function moodBones(beast: Beast): Bone[] {
   const { tall, head, headX, headY, leg, thing } = measure(beast);
   const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
@@ -42,9 +42,9 @@ export function moodBones(beast: Beast): Bone[] {
   ];
 }
 
-/** How much higher the trunk of an animal is that carries young. */
+/** Vertical scale of the trunk of a pregnant animal. */
 const ROUND = 1.24;
-/** The same motion with young in the belly: `idleRound` beside `idle`. Head and tail keep their shape. */
+/** Returns the same motion for a pregnant animal: `idleRound` beside `idle`. Head and tail keep their shape. */
 export const withYoung = (motion: SkeletonAnimation): SkeletonAnimation => ({
   ...motion,
   bones: {
@@ -55,7 +55,7 @@ export const withYoung = (motion: SkeletonAnimation): SkeletonAnimation => ({
   },
 });
 
-/** How an animal feels is told by what its whole body does: it can be seen from across the street. */
+/** Returns a motion for each mood. The whole body takes part, so that the mood can be seen from across the street. */
 export function moodMotions(beast: Beast): Record<string, SkeletonAnimation> {
   const { tall, head, headY, leg, long, thing } = measure(beast);
   const drop = leg * 0.72;
@@ -150,7 +150,7 @@ export function moodMotions(beast: Beast): Record<string, SkeletonAnimation> {
       },
       slots: { head: [[0, 'headHappy']], hearts: [[0, 'stars']] },
     },
-    // What they do when nobody asks.
+    // Motions that animals make by themselves.
     wash: {
       duration: 0.9,
       bones: {

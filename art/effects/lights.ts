@@ -11,7 +11,7 @@ const [GOLD, CREAM, RED, PINK] = ['#ffc53a', '#fff3b0', '#ff5a3f', '#ff8fb0'];
 const icon = (name: string, size = SIZE): Drawing => centred(size + 10, size + 10, thing(name, 0, 0, size));
 const star = (x: number, y: number, size: number, color = GOLD): string =>
   g(x, y, path('M0-11L3.300-4L11-3L5.300 2.400L6.800 10L0 6.200L-6.800 10L-5.300 2.400L-11-3L-3.300-4Z', color), 0, size);
-/** Sparks between two circles round the middle. */
+/** Draws sparks between two circles, `near` and `far` from the middle. */
 const sparks = (amount: number, near: number, far: number, colors: readonly string[]): string => {
   const chance = rng(amount);
   return many(amount, (i) => {
@@ -19,7 +19,7 @@ const sparks = (amount: number, near: number, far: number, colors: readonly stri
     return oval(Math.cos(turn) * at, Math.sin(turn) * at, 4, 4, colors[i % colors.length]!);
   });
 };
-/** Somebody's head, its middle at x, y. */
+/** Draws a person's head, with its middle at x, y. */
 const head = (who: keyof typeof cast, x: number, y: number, size: number): string =>
   `<svg x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}" viewBox="-80 -283 160 160">${person(cast[who]!)}</svg>`;
 
@@ -36,12 +36,12 @@ const house = (x: number, width: number, height: number, roof: string, wall: str
   );
 };
 
-/** `stands`: seconds until its lights begin to fall. */
+/** `stands`: seconds until the lights begin to fall. */
 export type LightPicture = Drawing & { stands?: number };
-/** What nobody has lit is larger, and has time. */
+/** A firework that follows a secret order: its picture stays in the sky longer. */
 const secret = (drawing: Drawing): LightPicture => ({ ...drawing, stands: 3.6 });
 
-/** What fireworks draw into the sky. Each becomes some hundred lights, so only what is large and bright can be told. */
+/** Pictures that fireworks draw into the sky. Each becomes some hundred lights, so only large, bright shapes can be recognised. */
 export const lights: Record<string, LightPicture> = {
   cat: icon('cat-face'),
   baozi: icon('baozi'),
@@ -52,7 +52,7 @@ export const lights: Record<string, LightPicture> = {
   heart: icon('heart-with-arrow'),
   rabbit: icon('rabbit-face'),
   stars: centred(250, 250, star(0, 4, 8.6) + sparks(34, 96, 122, [CREAM, GOLD, PINK, '#9fd8ff'])),
-  // Upside down it has arrived.
+  // Upside down, as at New Year, because 倒 sounds like 到: luck has arrived.
   luck: centred(245, 245, g(0, 0, rect(-82, -82, 164, 164, RED, 6), 45) + g(0, 0, text(0, 52, '福', 148, '#ffe066'), 180)),
   willow: centred(
     280,
@@ -64,7 +64,7 @@ export const lights: Record<string, LightPicture> = {
   ),
   town: centred(430, 260, text(0, 62, '永兴', 184, GOLD) + sparks(64, 185, 210, [RED, PINK, CREAM, '#8fe0b8'])),
   dragon: secret(icon('dragon', 350)),
-  // Where the pupils are, no light is.
+  // The pupils are black, so that no lights are placed there.
   lion: secret(centred(340, 330, g(0, 258, hats.lion(RED, GOLD).replaceAll('#33304a', '#000000'), 0, 1.95))),
   train: secret(centred(420, 330, thing('locomotive', 20, 60, 270) + text(-80, -70, '家', 110, CREAM))),
   family: secret(

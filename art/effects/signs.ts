@@ -49,7 +49,7 @@ export const effectSigns: Record<string, Drawing> = {
       text(14, 13, '汪', 36, '#e8492f', 'stroke="#ffffff" stroke-width="7" stroke-linejoin="round"') +
       text(14, 13, '汪', 36, '#e8492f'),
   ),
-  // The same to the other side: its sign is not mirrored
+  // The bark to the other side. Its character isn't mirrored.
   barkBack: centred(
     70,
     56,

@@ -6,7 +6,7 @@ const round = (size: number, svg: string): Drawing => ({
   svg: `<g transform="translate(${size / 2} ${size / 2})">${svg}</g>`,
 });
 
-/** What particles are made of. White ones take their colour from the effect. */
+/** Pictures of particles. White ones take their colour from the effect. */
 export const specks: Record<string, Drawing> = {
   star: round(40, '<path d="M0-18C3-6 6-3 18 0C6 3 3 6 0 18C-3 6-6 3-18 0C-6-3-3-6 0-18Z" fill="#fff"/>'),
   dot: round(24, '<circle r="10" fill="#fff"/>'),

@@ -4,21 +4,21 @@ export type Box = readonly [left: number, bottom: number, right: number, top: nu
 /** How far a picture reaches over its edges, so that no hairline shows between two of them. */
 export const OVERLAP = 1;
 
-/** What the ground is painted on. Drawings have the map's x, and its y turned round, since pictures grow downward. */
+/** The canvas for the ground. Drawings have the map's x; their y is turned round, because pictures grow downward. */
 export interface GroundCanvas {
-  /** Off on small maps, where nobody sees a blade of grass. */
+  /** Whether fine details such as grass are drawn. They aren't on small maps, where they can't be seen. */
   readonly fine: boolean;
-  /** `box` holds the whole drawing. */
+  /** `box`: a rectangle that holds the whole drawing. */
   add(box: Box, svg: string): void;
 }
 
-/** Takes the drawings of the whole map and hands each picture only what lies on it. */
+/** Takes the drawings of the whole map, and gives each picture only those that lie on it. */
 export class TileCanvas implements GroundCanvas {
   readonly fine: boolean;
   /** "<column>_<row>" → drawings, the lowest first. */
   private readonly tiles = new Map<string, string[]>();
 
-  /** `pixels`: the side of a picture, which may show the ground from far above. */
+  /** `pixels`: the side of a picture. Smaller than `size` for a picture that shows the ground from far above. */
   constructor(
     readonly size: number,
     grounds: readonly Box[],
@@ -38,7 +38,7 @@ export class TileCanvas implements GroundCanvas {
     for (const key of this.keys(box, 2 * OVERLAP)) this.tiles.get(key)?.push(svg);
   }
 
-  /** Each picture as an SVG of `size` units and the overlap. */
+  /** Returns each picture as an SVG of `size` units and the overlap. */
   *pictures(): Generator<{ key: string; svg: string }> {
     const side = this.size + 2 * OVERLAP;
     const shown = Math.round((side * this.pixels) / this.size);
@@ -53,7 +53,7 @@ export class TileCanvas implements GroundCanvas {
   }
 }
 
-/** The same number from 0 to 1 for the same place, whichever picture asks. */
+/** Returns the same number from 0 to 1 for the same place, in every picture. */
 export function noise(x: number, y: number, salt = 0): number {
   let h = Math.imul(Math.round(x) ^ 0x9e3779b9, 0x85ebca6b) ^ Math.imul(Math.round(y) + salt * 7919, 0xc2b2ae35);
   h = Math.imul(h ^ (h >>> 15), 0x2c1b3c6d);
@@ -61,7 +61,7 @@ export function noise(x: number, y: number, salt = 0): number {
   return ((h ^ (h >>> 16)) >>> 0) / 4294967296;
 }
 
-/** Goes over the cells of a grid that meet a box; the grid begins at the box's upper left corner. */
+/** Visits the cells of a grid that meet a box. The grid begins at the box's upper left corner. */
 export function forCells(
   [left, bottom, right, top]: Box,
   width: number,

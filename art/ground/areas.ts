@@ -3,7 +3,6 @@ import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { grass, HALL, kerb, PAVING, plain, RED_STONE, slabs, tufts } from './surfaces';
 import { type Box, forCells, type GroundCanvas, noise } from './TileCanvas';
 
-/** Fallen petals. */
 function petals(canvas: GroundCanvas, box: Box, every = 46): void {
   if (!canvas.fine) return;
   forCells(box, every, every * 0.87, (x, y) => {
@@ -16,7 +15,7 @@ function petals(canvas: GroundCanvas, box: Box, every = 46): void {
 
 const VALLEY = { rock: '#7a6aa8', moss: '#8fe0ad', grass: '#a6f0bf', shade: '#79cfa0' };
 
-/** A valley below the rock: grass up to its feet, a path from one end to the other, and under each tree its petals. */
+/** Paints the valley of the peach garden: grass up to the rocks, a path from one end to the other, and petals under each tree. */
 function peachGarden(canvas: GroundCanvas, box: Box): void {
   const [left, bottom, right, top] = box;
   plain(canvas, wider(box), VALLEY.grass);
@@ -51,7 +50,7 @@ function boulder(canvas: GroundCanvas, x: number, y: number): void {
   );
 }
 
-/** Pigs have lain there. */
+/** Paints a puddle of mud in which pigs lie. */
 function puddle(canvas: GroundCanvas, { x, y, width, height }: plan.Rect): void {
   const [rx, ry] = [width / 2, height / 2];
   canvas.add(
@@ -65,7 +64,7 @@ function puddle(canvas: GroundCanvas, { x, y, width, height }: plan.Rect): void 
 }
 
 const GLOWS = ['#8fe0f0', '#ff9fd0', '#ffd45e'];
-/** Crystals light the cave as well as they can. */
+/** Paints crystals that light the cave. */
 function crystals(canvas: GroundCanvas, x: number, y: number, color: string): void {
   canvas.add(
     [x - 60, y - 40, x + 60, y + 60],
@@ -78,7 +77,7 @@ function crystals(canvas: GroundCanvas, x: number, y: number, color: string): vo
   );
 }
 
-/** As far as the pictures of a place reach beyond it. */
+/** Map units by which the pictures of a place reach beyond it. */
 const BEYOND = 1100;
 const wider = ([left, bottom, right, top]: Box): Box => [left - BEYOND, bottom - BEYOND, right + BEYOND, top + BEYOND];
 
@@ -90,7 +89,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     plain(canvas, [lane[0], lane[1] - 6, lane[2], lane[3] + 6], '#c9a673');
     plain(canvas, lane, '#dfc08f');
     for (const y of [-825, -780]) canvas.add([lane[0], y - 6, lane[2], y + 6], rect(lane[0], -y - 4, lane[2] - lane[0], 8, '#d2b07c', 4));
-    // Bare ground before the houses: so many feet leave no grass there.
+    // Bare ground in front of the houses, where many feet have worn off the grass.
     const trodden = (grown: number) =>
       `M${11210 - grown} 310C${11400 - grown} ${190 - grown} 12300 ${200 - grown} ${12540 + grown} 300C${12680 + grown} 420 ${12560 + grown} ${620 + grown} 12180 ${640 + grown}C12060 ${650 + grown} 12000 700 ${11980 + grown} 760H${11820 - grown}C11800 700 11740 ${650 + grown} 11600 ${650 + grown}C${11200 - grown} ${640 + grown} ${11080 - grown} 460 ${11210 - grown} 310Z`;
     canvas.add([11050, -780, 12720, -150], path(trodden(10), '#c9a673') + path(trodden(0), '#e8cb96'));
@@ -101,7 +100,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     const street: Box = [box[0] - BEYOND, -1000, box[2] + BEYOND, -600];
     slabs(canvas, street, RED_STONE);
     kerb(canvas, street, 'tb');
-    // Round the fireworks, and up to the stage.
+    // Paving round the fireworks, and a carpet up to the stage.
     canvas.add(
       [16950, -210, 18450, 960],
       oval(17700, -375, 700, 540, '#f6cfae') + oval(17700, -375, 640, 490, '#f1e1c6') + oval(17700, -375, 240, 180, '#f6cfae'),
@@ -113,7 +112,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     plain(canvas, wider(box), '#7a6070');
     slabs(canvas, box, HALL);
     const [left, bottom, right, top] = box;
-    // A runner leads past the stands.
+    // Carpets that lead past the stands.
     for (const y of [bottom + 60, bottom + 560, bottom + 1060]) {
       plain(canvas, [left + 120, y, right - 120, y + 96], '#b9473a', 10);
       plain(canvas, [left + 130, y + 9, right - 130, y + 87], '#d2604c', 6);
@@ -142,7 +141,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
   AreaPeachGarden2: peachGarden,
 };
 
-/** The places off the city, each with a floor of its own. */
+/** Paints the places outside the city, each with a floor of its own. */
 export function areas(canvas: GroundCanvas): void {
   for (const { name, x, y, width, height } of plan.areas) {
     const box: Box = [x, y, x + width, y + height];

@@ -11,7 +11,7 @@ const inner = ([left, bottom, right, top]: Box, by: number): Box => [left + by, 
 type Plant = (x: number, y: number, chance: number) => string;
 interface Field {
   earth: string;
-  /** The ridge under the plants. */
+  /** Colour of the ridge under the plants. */
   ridge: string;
   rows: number;
   every: number;
@@ -64,7 +64,7 @@ function field(canvas: GroundCanvas, box: Box, { earth, ridge, rows, every, plan
   });
 }
 
-/** Everything that the plan calls a ground, but paved squares: they belong to the streets. */
+/** Paints all grounds of the plan except paved squares, which belong to the streets. */
 export function greenGrounds(canvas: GroundCanvas): void {
   for (const ground of plan.grounds) {
     const kind = fields[ground.kind];
@@ -81,7 +81,7 @@ export function pavedGrounds(canvas: GroundCanvas): void {
   }
 }
 
-/** Where one learns to drive: bays to back into, and a lane round them. */
+/** Paints the ground of the driving school: bays to back into, and a lane round them. */
 function drivingGround(canvas: GroundCanvas, box: Box): void {
   const [left, bottom, right, top] = box;
   asphalt(canvas, box, '#a3a2bd');
@@ -101,7 +101,7 @@ const surfaces: Record<string, { edge: string; face: string; grain: string }> = 
   stone: { edge: '#cdb99f', face: '#ecdfca', grain: '#d8c7ac' },
 };
 
-/** A line that bends softly at each point. */
+/** Returns a path that bends softly at each point. */
 function soft(points: readonly plan.Pt[]): string {
   const middles = points.slice(1).map(([x, y], i) => [(x + points[i]![0]) / 2, (y + points[i]![1]) / 2] as const);
   const bends = middles.slice(1).map(([x, y], i) => `Q${points[i + 1]![0]} ${-points[i + 1]![1]} ${x} ${-y}`);
@@ -109,7 +109,7 @@ function soft(points: readonly plan.Pt[]): string {
   return `M${first[0]} ${-first[1]}L${middles[0]![0]} ${-middles[0]![1]}${bends.join('')}L${last[0]} ${-last[1]}`;
 }
 
-/** Ways over a square or the beach lie on them. All others end where pavement, bridge or water begins. */
+/** Whether a footpath lies on top of a square or the beach. All others end where pavement, bridge or water begins. */
 function liesOnTop({ points }: { points: readonly plan.Pt[] }): boolean {
   const [x, y] = points[Math.floor(points.length / 2)]!;
   const paved = plan.grounds.some((ground) => ground.kind === 'paving' && contains(ground, { x, y }));
@@ -122,7 +122,7 @@ function liesOnTop({ points }: { points: readonly plan.Pt[] }): boolean {
   );
 }
 
-/** All edges first: where two ways meet, no line runs across. */
+/** Paints footpaths. All edges come first, so that no line runs across where two paths meet. */
 export function footpaths(canvas: GroundCanvas, onTop: boolean): void {
   const paths = plan.paths.filter((one) => liesOnTop(one) === onTop);
   const ways = paths.map(({ surface, width, points }) => {
@@ -171,7 +171,7 @@ function meadow(canvas: GroundCanvas, box: Box, fill: string): void {
   tufts(canvas, inner(box, 30), { every: 44, flowers: 0.34, blade: '#7bb94f' });
 }
 
-/** Places that one walks on. What grows or is built on them later, draws itself. */
+/** Paints places that people walk on. Things that grow or are built there later draw themselves. */
 export function flatPlaces(canvas: GroundCanvas): void {
   const places = Object.values(plan.places).flat();
   const boxOfPlace = ({ x, y, width, height, anchor = [0.5, 0] }: plan.Place): Box => [

@@ -6,10 +6,10 @@ import { grass } from './surfaces';
 import type { GroundCanvas } from './TileCanvas';
 import { beach, bridges, parapets, water } from './water';
 
-/** The green goes on behind the edge of the map. */
+/** Map units by which the grass goes on beyond the edge of the map. */
 const BEYOND = 1100;
 
-/** Everything that lies on the ground, the lowest first. */
+/** Paints everything that lies on the ground, the lowest first. */
 export function paintGround(canvas: GroundCanvas): void {
   const [x, y] = [size.mapWidth / 2 + BEYOND, size.mapHeight / 2 + BEYOND];
   grass(canvas, [-x, -y, x, y]);

@@ -5,12 +5,12 @@ const choose = <T>(list: readonly T[], chance: number): T => list[Math.floor(cha
 
 const flat = ([left, bottom, right, top]: Box, fill: string, round = 0): string => rect(left, -top, right - left, top - bottom, fill, round);
 
-/** One colour, with round corners if wanted. */
+/** Paints a box in one colour, with round corners if wanted. */
 export function plain(canvas: GroundCanvas, box: Box, fill: string, round = 0): void {
   canvas.add(box, flat(box, fill, round));
 }
 
-/** Lighter and darker clouds in the green, so that a large meadow is no empty sheet. */
+/** Paints lighter and darker spots into the green, so that a large meadow isn't plain. */
 function clouds(canvas: GroundCanvas, box: Box): void {
   forCells(box, 460, 300, (x, y) => {
     const chance = noise(x, y, 1);
@@ -27,7 +27,7 @@ const cloud = (x: number, y: number, rx: number, ry: number, fill: string): stri
   oval(x - rx * 0.7, y + ry * 0.35, rx * 0.6, ry * 0.6, fill) +
   oval(x + rx * 0.75, y - ry * 0.2, rx * 0.55, ry * 0.65, fill);
 
-/** Blades and flowers; `flowers` is their share. */
+/** Paints blades and flowers. `flowers`: the share of flowers. */
 export function tufts(canvas: GroundCanvas, box: Box, { every = 50, flowers = 0.24, blade = '#84c156' } = {}): void {
   if (!canvas.fine) return;
   forCells(box, every, every * 0.9, (x, y, w, h) => {
@@ -51,7 +51,7 @@ export function grass(canvas: GroundCanvas, box: Box): void {
   tufts(canvas, box);
 }
 
-/** Mown in stripes. */
+/** Paints a lawn that is mown in stripes. */
 export function lawn(canvas: GroundCanvas, box: Box): void {
   plain(canvas, box, '#a9dc74');
   forCells(box, 120, 1e6, (x, _y, w) => {
@@ -66,7 +66,7 @@ export interface Slabs {
   others: readonly string[];
   width: number;
   height: number;
-  /** Every second row begins half a slab later. */
+  /** Whether every second row begins half a slab later. */
   shifted?: boolean;
 }
 export const PAVING: Slabs = { face: '#f1e1c6', joint: '#e2cdaa', others: ['#f6e9d2', '#ebd8b9', '#f3dcc0'], width: 34, height: 22 };
@@ -98,7 +98,7 @@ export function slabs(canvas: GroundCanvas, box: Box, { face, joint, others, wid
   if (!shifted) for (let x = left + width; x < right; x += width) canvas.add([x, bottom, x + 2, top], rect(x, -top, 1.4, top - bottom, joint));
 }
 
-/** The light edge of a pavement, on the sides named in `sides` (t, b, l, r), with its drop where one looks at it from the front. */
+/** Paints the light edge of a pavement on the sides named in `sides` (t, b, l, r). At the bottom it has a drop, which is seen from the front. */
 export function kerb(canvas: GroundCanvas, [left, bottom, right, top]: Box, sides: string): void {
   const light = '#fff4dc';
   if (sides.includes('t')) canvas.add([left, top - 6, right, top], rect(left, -top, right - left, 6, light));
@@ -124,7 +124,7 @@ export function asphalt(canvas: GroundCanvas, box: Box, fill = '#8f90ad'): void 
   });
 }
 
-/** Planks across the way. */
+/** Paints planks across the way. */
 export function boards(canvas: GroundCanvas, box: Box, upright: boolean): void {
   const [left, bottom, right, top] = box;
   plain(canvas, box, '#d9a86c', 4);
@@ -136,7 +136,7 @@ export function boards(canvas: GroundCanvas, box: Box, upright: boolean): void {
   }
 }
 
-/** Grains, shells and small dunes. */
+/** Paints grains, shells and small dunes. */
 export function sandGrains(canvas: GroundCanvas, box: Box): void {
   if (!canvas.fine) return;
   forCells(box, 70, 52, (x, y) => {

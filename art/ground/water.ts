@@ -7,7 +7,7 @@ import { type Box, forCells, type GroundCanvas, noise } from './TileCanvas';
 
 const [HALF_WIDTH, HALF_HEIGHT] = [plan.size.mapWidth / 2, plan.size.mapHeight / 2];
 
-/** The city ends there, the water does not. */
+/** Moves points at the edge of the city outward, because the water goes on beyond it. */
 const beyond = ([x, y]: plan.Pt): Point => ({
   x: Math.abs(x) >= HALF_WIDTH - 10 ? Math.sign(x) * (HALF_WIDTH + 300) : x,
   y: Math.abs(y) >= HALF_HEIGHT - 10 ? Math.sign(y) * (HALF_HEIGHT + 300) : y,
@@ -20,7 +20,7 @@ const boxAround = (points: readonly Point[], more: number): Box => {
 const drawn = (points: readonly Point[]): string => `M${points.map(({ x, y }) => `${x} ${-y}`).join('L')}`;
 
 const STEP = 150;
-/** The same line in short steps: a picture then gets only what lies near it. */
+/** Cuts a line into short steps, so that a picture gets only the part that lies near it. */
 const inSteps = (line: readonly Point[]): Point[] =>
   line.flatMap((from, i) => {
     const to = line[i + 1] ?? from;
@@ -31,7 +31,7 @@ const inSteps = (line: readonly Point[]): Point[] =>
     }));
   });
 
-/** The outline without the parts where one water flows into another. */
+/** The shores: outlines of the waters without the parts where one flows into another. */
 const shores: Point[][] = waters.flatMap((outline, own) => {
   const pieces: Point[][] = [];
   let piece: Point[] = [];
@@ -96,7 +96,7 @@ function waves(canvas: GroundCanvas): void {
   }
 }
 
-/** What leads over the water, below the streets that run on it. */
+/** Paints the bridges, below the streets that run on them. */
 export function bridges(canvas: GroundCanvas): void {
   for (const { x, y, width, height } of plan.crossWater) {
     const box: Box = [x, y, x + width, y + height];
@@ -106,7 +106,7 @@ export function bridges(canvas: GroundCanvas): void {
   }
 }
 
-/** The parapets, above the streets. */
+/** Paints the parapets, above the streets. */
 export function parapets(canvas: GroundCanvas): void {
   for (const { x, y, width, height } of plan.crossWater) {
     if (height > width) {

@@ -61,21 +61,21 @@ const leg = (shoe: string): string =>
 // ——— five retired household things, and what they practise on
 
 export interface RobotBody {
-  /** Half its width where the arms are, how high they are, and the middle and size of its face; all from the feet, up. */
+  /** Half the width at the arms, height of the arms, then the middle and size of the face. All are counted from the feet, up. */
   half: number;
   shoulder: number;
   face: readonly [x: number, y: number, size: number];
   top: number;
   art: string;
   leg: string;
-  /** What falls out, off or apart at the end, and where it does. */
+  /** The part that falls out, off or apart when the robot is beaten, and its place. */
   last: { art: string; at: readonly [x: number, y: number] };
   /** The robot has no arms to hit with. */
   armless?: true;
 }
 const MINT = '#86d3bd';
 export const robotBodies = {
-  // Old, mint green, orders deliveries in secret
+  // An old fridge in mint green
   fridge: {
     half: 54,
     shoulder: 116,
@@ -93,7 +93,7 @@ export const robotBodies = {
       line('M-33-92h18M-33-86h12', '#b8a8b8', 2.5),
     last: { art: oval(0, 1, 14, 17, '#e0cdb4') + oval(-1, 0, 13, 16, '#fff0dc') + oval(-5, -5, 4, 5, '#fff'), at: [20, 90] },
   },
-  // Round, proud of its crust, with a spoon for an aerial
+  // A round rice cooker with a spoon for an aerial
   cooker: {
     half: 62,
     shoulder: 84,
@@ -120,7 +120,7 @@ export const robotBodies = {
       at: [0, 160],
     },
   },
-  // Leads the dancing in the square every evening
+  // A loudspeaker that leads the evening dance in the square
   speaker: {
     half: 48,
     shoulder: 120,
@@ -138,7 +138,7 @@ export const robotBodies = {
       oval(-2, -82, 9, 9, '#2f2a4c'),
     last: { art: line('M4 10V-22L20-17', '#2f2a4c', 5) + oval(-3, 12, 9, 7, '#2f2a4c'), at: [0, 90] },
   },
-  // Knows everything that was ever broadcast
+  // A television set
   set: {
     half: 66,
     shoulder: 82,
@@ -158,7 +158,7 @@ export const robotBodies = {
       line('M46-84h12M46-76h12M46-68h12', dark('#c98a54', 0.4), 3),
     last: { art: rect(-45, -45, 90, 90, '#3f3654', 17) + rect(-26, -1.5, 52, 3, '#fff', 1.5) + oval(0, 0, 5, 5, '#fff'), at: [-11, 98] },
   },
-  // Never has the right change
+  // A cash register
   till: {
     half: 64,
     shoulder: 80,
@@ -180,7 +180,7 @@ export const robotBodies = {
       at: [0, 150],
     },
   },
-  // Was slept on for thirty years, and has never complained
+  // An old mattress
   mattress: {
     half: 50,
     shoulder: 120,

@@ -5,26 +5,26 @@ import type { RobotMood, RobotName } from './bodies';
 type Arm = readonly [upper: number, lower: number];
 /** Robots are drawn looking to the right. Angles are degrees: an arm hangs at 0, points forward at 90 and up at 180. */
 interface Pose {
-  /** The front hand, which hits and throws, and the other one. */
+  /** `f`: the front arm, which hits and throws. `b`: the other one. */
   f?: Arm;
   b?: Arm;
   legs?: readonly [back: number, front: number];
-  /** Of the trunk over the legs, and of everything round the feet; forward is negative. */
+  /** `lean`: degrees of the trunk over the legs. `turn`: degrees of everything round the feet. Forward is negative. */
   lean?: number;
   turn?: number;
   lift?: number;
   go?: number;
-  /** How high it is, and as much narrower it gets. */
+  /** Height as a factor. The robot gets narrower the taller it is. */
   tall?: number;
   face?: RobotMood;
 }
 type Frame = readonly [time: number, pose: Pose];
 
 const REST: { f: Arm; b: Arm } = { f: [24, 18], b: [-24, -18] };
-/** With something in the front hand. */
+/** The front arm while it holds something. */
 const HOLD: Arm = [42, 62];
 
-/** `to` says how a pose is reached from the one before; a blow comes suddenly. */
+/** Turns poses over time into a motion of the robot. `more`: further bones and slots. */
 export function act(duration: number, frames: readonly Frame[], more: Partial<SkeletonAnimation> = {}): SkeletonAnimation {
   const track = (read: (pose: Pose) => number): Key[] => frames.map(([time, pose]) => [time, Math.round(read(pose) * 100) / 100]);
   const bones: Record<string, BoneTrack> = {
@@ -96,11 +96,11 @@ const steps = (seconds: number, swing: number, pose: (s: number, c: number) => P
     }),
   );
 const walks: Record<RobotName, (f: Arm) => SkeletonAnimation> = {
-  // Stiff, from one foot to the other, as one moves a fridge
+  // Stiff, from one foot to the other, as people move a fridge
   fridge: (f) => steps(0.56, 30, (s) => ({ turn: 8 * s, lift: Math.abs(s) * 5 }), f),
   // A ball with feet
   cooker: (f) => steps(0.44, 34, (s) => ({ lift: Math.abs(s) * 20, tall: 0.92 + Math.abs(s) * 0.14 }), f),
-  // Two steps forward, one beat
+  // Dances forward to a beat
   speaker: (f) => steps(0.6, 36, (s, c) => ({ lean: -10 - 10 * c, lift: Math.abs(c) * 9, b: [-120 - 30 * s, -40] }), f),
   // With high knees, holding its picture straight
   set: (f) => steps(0.5, 52, (s) => ({ lift: Math.abs(s) * 7, lean: -6 }), f),
@@ -127,7 +127,7 @@ const last = (from: number, track: BoneTrack, duration: number): Partial<Skeleto
   },
 });
 const ends: Record<RobotName, SkeletonAnimation> = {
-  // Tips over backwards in one piece; an egg rolls out
+  // Tips over backwards in one piece, and an egg rolls out
   fridge: act(
     1.6,
     [
@@ -190,7 +190,7 @@ const ends: Record<RobotName, SkeletonAnimation> = {
       1.5,
     ),
   ),
-  // The batteries: the last bar comes slower and slower
+  // The batteries run down: each movement is slower
   speaker: act(
     1.9,
     [
@@ -221,7 +221,7 @@ const ends: Record<RobotName, SkeletonAnimation> = {
       1.9,
     ),
   ),
-  // Shrinks to a white dot
+  // The picture shrinks to a white dot
   set: act(
     1.5,
     [
@@ -278,7 +278,7 @@ const ends: Record<RobotName, SkeletonAnimation> = {
   ]),
 };
 
-/** What everybody can do. Each prop has a move of its own: one should know it before it lands. */
+/** Motions of all robots. Each prop has one of its own, so that the player recognises it before it lands. */
 const moves: Record<string, SkeletonAnimation> = {
   // ——— bare hands
   atk: act(0.7, [
@@ -288,7 +288,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.45, { f: [92, 4], lean: -16, go: 18 }],
     [0.7, {}],
   ]),
-  /** Reaches into its belly without looking. */
+  /** Takes something out of its belly without looking. */
   take: act(0.6, [
     [0, { face: 'unsure' }],
     [0.18, { f: [-30, 110], b: [24, 90], tall: 0.96 }],
@@ -298,7 +298,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.6, { f: HOLD }],
   ]),
   // ——— in the hand
-  /** Pan: all the way round, from behind the back, flat on top. */
+  /** Pan: swung all the way round from behind the back, and down. */
   smash: act(0.9, [
     [0, { f: HOLD, face: 'angry' }],
     [0.3, { f: [215, 20], lean: 20, tall: 1.08 }],
@@ -307,7 +307,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.62, { f: [66, 10], lean: -24, tall: 0.92, go: 18, face: 'happy' }],
     [0.9, { f: HOLD }],
   ]),
-  /** Plunger: on, pull, pull, plop. */
+  /** Plunger: put on, pulled twice, and off. */
   plunge: act(1.3, [
     [0, { f: HOLD, face: 'angry' }],
     [0.18, { f: [-10, 110], lean: 8 }],
@@ -318,7 +318,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.94, { f: [150, 10], b: [-90, -20], lean: 34, go: -26, face: 'wow' }],
     [1.3, { f: HOLD, face: 'happy' }],
   ]),
-  /** Fish: one side, the other side, and a look at the fish. */
+  /** Fish: a slap from each side, and a look at the fish. */
   slap: act(1, [
     [0, { f: HOLD, face: 'smile' }],
     [0.18, { f: [-60, 40], lean: 14 }],
@@ -339,7 +339,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.74, { f: [110, 0], lean: 10, face: 'happy' }],
     [1, { f: HOLD }],
   ]),
-  /** Broom: low, round the ankles, with a whole turn behind it. */
+  /** Broom: a low sweep round the ankles, with a whole turn. */
   sweep: act(1, [
     [0, { f: HOLD, face: 'angry' }],
     [0.28, { f: [-80, 10], lean: 10, tall: 0.86 }],
@@ -348,7 +348,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.72, { f: [140, 20], lean: 4, tall: 1.06 }],
     [1, { f: HOLD }],
   ]),
-  /** Bread of yesterday: knock, knock, knock; what breaks off is eaten. */
+  /** Old bread: three knocks; then the robot eats the crumbs. */
   knock: act(1.3, [
     [0, { f: HOLD, face: 'smile' }],
     [0.12, { f: [140, 40] }],
@@ -364,7 +364,7 @@ const moves: Record<string, SkeletonAnimation> = {
   ]),
 
   // ——— out of the hand: it leaves after a third
-  /** Paper: a long farewell, a small toss. */
+  /** Paper: a long look at it, and a small toss. */
   toss: act(1.05, [
     [0, { f: HOLD, face: 'unsure' }],
     [0.22, { f: [80, 104], b: [30, 110], face: 'sleep' }],
@@ -380,7 +380,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.62, { f: [-20, -10], b: [-30, -120], lean: 6, face: 'proud' }],
     [1.05, {}],
   ]),
-  /** Water balloon: carefully, with both hands, over the head. */
+  /** Water balloon: thrown carefully with both hands, over the head. */
   lob: act(0.95, [
     [0, { f: HOLD, face: 'full' }],
     [0.2, { f: [165, 10], b: [-170, -6], lean: 12, tall: 1.06 }],
@@ -388,7 +388,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.55, { f: [80, 0], b: [70, 0], lean: -10 }],
     [0.95, {}],
   ]),
-  /** Alarm clock: wound up, ear shut, away with it. */
+  /** Alarm clock: wound up, thrown, and the ears covered. */
   windUp: act(1.2, [
     [0, { f: HOLD, face: 'smile' }],
     [0.12, { f: [60, 80], b: [50, 90] }],
@@ -398,7 +398,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.75, { f: [120, 90], b: [-115, -90], tall: 0.94 }],
     [1.2, {}],
   ]),
-  /** Melon: three times round, and then one can't stop. */
+  /** Melon: whirled round three times, until the robot can't stop. */
   whirl: act(1.5, [
     [0, { f: HOLD, face: 'angry' }],
     [0.12, { f: [90, 0], b: [90, 0], lean: 10, go: 8 }],
@@ -410,7 +410,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.2, { lean: 8, face: 'unsure' }],
     [1.5, {}],
   ]),
-  /** Extinguisher: it kicks. */
+  /** Extinguisher: it pushes the robot back. */
   spray: act(1.2, [
     [0, { b: [70, 30], face: 'angry' }],
     [0.3, { b: [84, 8], f: [60, 60], lean: -6 }],
@@ -420,7 +420,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.85, { b: [84, 0], f: [60, 60], lean: 10, go: -34 }],
     [1.2, { b: [40, 60], face: 'proud' }],
   ]),
-  /** Racket: up with it, and a smash from above. */
+  /** Racket: the ball goes up, and is smashed from above. */
   serve: act(1, [
     [0, { b: [40, 60], face: 'smile' }],
     [0.18, { b: [-30, -20], f: [150, 0], tall: 1.04 }],
@@ -429,7 +429,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.6, { b: [30, 0], lean: -8, face: 'proud' }],
     [1, { b: [40, 60] }],
   ]),
-  /** The plug: pulls with both hands until it comes. */
+  /** Plug: pulled with both hands until it comes out. */
   pullPlug: act(1.2, [
     [0, { f: HOLD, face: 'unsure' }],
     [0.15, { f: [80, 10], b: [80, 10], lean: -8, go: 6 }],
@@ -438,7 +438,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.8, { lean: 6, face: 'unsure' }],
     [1.2, {}],
   ]),
-  /** The bottle: shaken, and shaken, and not towards oneself. */
+  /** Bottle: shaken several times, then held away from the robot. */
   shake: act(1.35, [
     [0, { f: HOLD, face: 'happy' }],
     [0.08, { f: [130, 40], lift: 6 }],
@@ -452,7 +452,7 @@ const moves: Record<string, SkeletonAnimation> = {
   ]),
 
   // ——— neither thrown nor swung
-  /** Talks, with one finger up, and does not stop. */
+  /** Talks without end, with one finger up. */
   mutter: act(1.8, [
     [0, { face: 'unsure' }],
     [0.25, { f: [130, 30], lean: -10, face: 'hurt' }],
@@ -464,7 +464,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.45, { f: [134, 26], b: [-40, -100], lean: -9, face: 'hurt' }],
     [1.8, { face: 'proud' }],
   ]),
-  /** One punch: very far back, very long nothing, and there it is. */
+  /** One punch after a very long wait. */
   punch: act(1.4, [
     [0, { f: [-60, 100], lean: 20, face: 'sleep' }],
     [0.6, { f: [-80, 110], b: [60, 60], lean: 26, tall: 0.94 }],
@@ -473,7 +473,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.2, { f: [92, 0], b: [-70, -40], lean: -28, go: 38 }],
     [1.4, { lean: -6, face: 'full' }],
   ]),
-  /** The bell: one finger, very properly. */
+  /** Bell: rung with one finger. */
   ring: act(1.1, [
     [0, { b: [60, 60], face: 'smile' }],
     [0.25, { b: [60, 60], f: [120, 60] }],
@@ -483,7 +483,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.8, { f: [150, 40], b: [-110, -40], tall: 1.04, face: 'proud' }],
     [1.1, {}],
   ]),
-  /** Kicks so fast that one counts at least six. */
+  /** Kicks so fast that they can't be counted. */
   kicks: act(1.1, [
     [0, { legs: [0, 70], lean: 16, face: 'angry' }],
     ...[0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8].map(
@@ -492,7 +492,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.95, { legs: [0, 120], lean: 28, lift: 20, f: [-40, 40], b: [-80, 20], face: 'happy' }],
     [1.1, {}],
   ]),
-  /** Turned upside down and shaken: something will fall out. */
+  /** Shakes something upside down until its content falls out. */
   empty: act(1.1, [
     [0, { face: 'unsure' }],
     [0.2, { f: [60, 90], b: [50, 100], lean: -10 }],
@@ -513,7 +513,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.05, { lean: -9, go: 6, lift: 9, b: [-130, -20], f: [30, 100], legs: [0, 26] }],
     [1.2, { f: [150, 20], b: [-30, -100] }],
   ]),
-  /** Knows the number by heart, holds the receiver out. */
+  /** Dials a number, and holds out the receiver. */
   dial: act(1.2, [
     [0, { b: [60, 60], face: 'smile' }],
     [0.14, { b: [60, 60], f: [92, 70] }],
@@ -524,7 +524,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.95, { b: [96, 0], lean: -12 }],
     [1.2, {}],
   ]),
-  /** Blows, blows, sips, burns its tongue. */
+  /** Drink: the robot blows on it, sips, and burns its tongue. */
   drink: act(1.7, [
     [0, { b: [70, 80], face: 'smile' }],
     [0.25, { b: [84, 90], lean: -8, face: 'wow' }],
@@ -536,7 +536,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.45, { b: [60, 60], f: [110, 90] }],
     [1.7, { b: [40, 60], face: 'proud' }],
   ]),
-  /** Magnet: pulls, and is pulled. */
+  /** Magnet: pulls the opponent, and is pulled itself. */
   haul: act(1.3, [
     [0, { b: [70, 20], f: [70, 20], face: 'smile' }],
     [0.2, { b: [92, 0], f: [92, 0], lean: -16, go: 16, face: 'full' }],
@@ -546,7 +546,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.05, { b: [60, 40], f: [60, 40], lean: 8, face: 'happy' }],
     [1.3, {}],
   ]),
-  /** Stone, scissors, paper. */
+  /** Plays stone, scissors, paper. */
   guess: act(1.4, [
     [0, { face: 'angry' }],
     [0.2, { f: [100, 30], tall: 1.04 }],
@@ -557,7 +557,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1, { f: [88, 0], lean: -18, go: 14, face: 'wow' }],
     [1.4, { f: [88, 0], lean: -12, go: 10 }],
   ]),
-  /** With feeling. The microphone is too close. */
+  /** Sings, with the microphone too close. */
   sing: act(1.5, [
     [0, { b: [70, 110], face: 'sleep' }],
     [0.3, { b: [80, 116], f: [50, 20], lean: -8 }],
@@ -581,7 +581,7 @@ const moves: Record<string, SkeletonAnimation> = {
   ]),
 
   // ——— skills
-  /** Remembers something. */
+  /** Has an idea. */
   skill01: act(1, [
     [0, { face: 'sleep' }],
     [0.3, { f: [60, 120], lean: 6 }],
@@ -590,7 +590,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.8, { f: [168, 8], face: 'proud' }],
     [1, {}],
   ]),
-  /** Lies down: the bed stands on the ground of the ring. */
+  /** Lies down in a bed that stands on the floor of the ring. */
   skill02: act(1, [
     [0, { face: 'sleep' }],
     [0.3, { f: [172, 20], b: [-172, -20], tall: 1.08, face: 'hurt' }],
@@ -603,7 +603,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1, { turn: 78, lift: 92, go: 92, f: [14, 4], b: [-14, -4], tall: 1.04 }],
     [2, { turn: 78, lift: 92, go: 92, f: [10, 4], b: [-10, -4] }],
   ]),
-  /** Gathers all it has, and then some. */
+  /** Gathers all its strength. */
   skill03: act(1.2, [
     [0, { face: 'angry' }],
     [0.25, { tall: 0.88, f: [40, 90], b: [-40, -90] }],
@@ -613,7 +613,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.1, { tall: 1.1, f: [-60, 60], b: [-90, 20], lean: 14, face: 'angry' }],
     [1.2, { f: [-60, 60], b: [-90, 20], lean: 14 }],
   ]),
-  /** Nobody can refuse it anything. */
+  /** Begs so sweetly that the opponent can't refuse. */
   spell: act(1.2, [
     [0, { f: [60, 130], b: [-60, -130], face: 'unsure' }],
     [0.3, { f: [60, 130], b: [-60, -130], lean: -9, tall: 0.94, face: 'happy' }],
@@ -621,7 +621,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.9, { f: [60, 130], b: [-60, -130], lean: -9, tall: 0.94, face: 'blink' }],
     [1.2, {}],
   ]),
-  /** Helps the other one up, and waves. */
+  /** Cheers with both arms up. */
   cheer: act(1, [
     [0, { face: 'happy' }],
     [0.25, { f: [165, 6], b: [-165, -6], lift: 18, tall: 1.06 }],

@@ -2,7 +2,7 @@ import type { Key } from '@/engine/curve';
 import { g, line, many, oval, path, rect, text } from '../gen/svg';
 import { emoji } from '../things/emoji';
 
-/** A piece of a show: what it looks like, where it is from the feet of whom it happens to, and how it moves. */
+/** A piece of a show: its drawing, its place from the feet of the robot to which it happens, and its movement. */
 export interface ShowPiece {
   art: string;
   at: readonly [x: number, y: number];
@@ -59,7 +59,7 @@ const rays = (n: number, from: number, to: number, color = '#fff3b0'): string =>
     const [c, s] = [Math.cos((i * 2 * Math.PI) / n), Math.sin((i * 2 * Math.PI) / n)];
     return line(`M${c * from} ${s * from}L${c * to} ${s * to}`, color, 6);
   });
-/** Thrown out from the middle, and down again. */
+/** Returns a piece that is thrown out from the middle and falls down again. */
 const flung = (art: string, i: number, n: number, at: readonly [number, number], from: number, reach = 90): ShowPiece => {
   const way = Math.PI * (0.12 + (0.76 * i) / (n - 1));
   const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
@@ -84,7 +84,7 @@ const flung = (art: string, i: number, n: number, at: readonly [number, number],
   };
 };
 
-/** Shows are drawn for somebody who looks to the left: what flies, flies to the left. */
+/** Shows are drawn for a robot that looks to the left, so that thrown things fly to the left. */
 export const robotShows: Record<string, Show> = {
   wrap: {
     duration: 1,
@@ -371,7 +371,7 @@ export const robotShows: Record<string, Show> = {
   },
 };
 
-/** Signs of the ring that everybody shares; each plays as `skill01`. */
+/** Signs in the ring that all robots share. Each plays as `skill01`. */
 export const ringSigns: Record<string, Show> = {
   robotSpark: {
     duration: 0.35,
@@ -393,7 +393,7 @@ export const ringSigns: Record<string, Show> = {
       },
     ],
   },
-  /** Strength, gathering round the feet. */
+  /** Strength that gathers round the feet. */
   xuli: {
     duration: 1.2,
     pieces: [

@@ -7,7 +7,7 @@ const question =
   path('M-9-9C-9-17 9-18 9-8C9-1 0-1 0 6', 'none', 'stroke="#fffaf0" stroke-width="5.5" stroke-linecap="round" stroke-linejoin="round"') +
   oval(0, 14, 3.2, 3.2, '#fffaf0');
 
-/** A box of which nobody knows what is in it, in parts that move. The middle of its bottom is at 0, 0. */
+/** A closed box with an unknown content, in parts that move. The middle of its bottom is at 0, 0. */
 export const blindBox = {
   body:
     rect(-36, -56, 72, 56, dark(CARD, 0.12), 7) +
@@ -34,7 +34,7 @@ const SIZE = 96;
 const shadow = oval(SIZE / 2 + 3, 84, 40, 7, '#3b2a6b', 'opacity=".2"');
 
 export const shutBox = shadow + g(48, 84, blindBox.body) + g(48, 30, blindBox.lid);
-/** The lid lies beside it, and there is nothing left to wonder about. */
+/** The opened box, with its lid beside it. */
 export const emptyBox =
   shadow +
   g(48, 84, rect(-36, -56, 72, 56, dark(CARD, 0.12), 7) + rect(-36, -56, 60, 56, CARD, 7) + path('M-36-56L-28-68H28L36-56Z', dark(CARD, 0.45))) +

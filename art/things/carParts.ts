@@ -2,7 +2,7 @@ import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { fromSide, PAINTS, type Paint, SHAPES } from '../vehicles/ownCars';
 import { emoji } from './emoji';
 
-/** An emoji of 32 × 32 round a middle. */
+/** Draws an emoji of 32 × 32 round its middle. */
 const small = (name: string, x: number, y: number, scale: number, turn = 0): string => g(x, y, g(-16, -16, emoji(name) ?? ''), turn, scale);
 
 const can = (paint: string): string =>
@@ -26,7 +26,7 @@ const key = (x: number, y: number, scale: number): string =>
     -20,
     scale,
   );
-/** A fan that takes itself for a propeller. */
+/** A fan that serves as a propeller. */
 const fan = g(
   16,
   14,
@@ -38,7 +38,7 @@ const fan = g(
     oval(0, 0, 2.6, 2.6, '#ffc53a'),
 );
 
-/** What is built into cars. */
+/** Parts that are built into cars. */
 export const carParts: Record<string, string> = {
   ...Object.fromEntries(SHAPES.map((shape, i) => [`car-${shape}`, g(16, 25, fromSide(shape, (Object.keys(PAINTS) as Paint[])[i]!), 0, 0.071)])),
   ...Object.fromEntries((Object.keys(PAINTS) as Paint[]).map((paint) => [`paint-${paint}`, can(PAINTS[paint])])),

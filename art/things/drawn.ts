@@ -15,7 +15,7 @@ import { vehicles } from './vehicles';
 import { water } from './water';
 import { works } from './works';
 
-/** With a white flower at its wide end. */
+/** A hair clip with a white flower at its wide end. */
 const hairClip = g(
   16,
   16,
@@ -29,7 +29,7 @@ const hairClip = g(
 
 const blossom = (petal: string): string =>
   [0, 72, 144, 216, 288].map((turn) => g(0, 0, oval(0, -2.3, 1.8, 2.2, petal), turn)).join('') + oval(0, 0, 1.4, 1.4, '#ffe066');
-/** Of cherry blossoms, to be worn. */
+/** A wreath of cherry blossoms for the head. */
 const wreath = Array.from({ length: 10 }, (_, i) =>
   g(16, 16, g(0, -10.5, path('M-5 2C-4-4 2-5 5-3C3 2-1 4-5 2Z', i % 2 ? '#6fbf4f' : '#4f9a3c')), 36 * i + 18),
 )

@@ -1,7 +1,7 @@
 import { CELL, heightOf, homePieces } from '../scenes/homePieces';
 import { g } from './shapes';
 
-/** Furniture as one sees it in the shop, `home-<name>`. */
+/** Furniture as icons for the shop: `home-<name>`. */
 export const furniture: Record<string, string> = Object.fromEntries(
   Object.entries(homePieces).map(([name, { front, draw }]) => {
     const height = heightOf(name);

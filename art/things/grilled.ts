@@ -2,7 +2,7 @@ import { dark, light, line, oval, path, rect } from '../gen/svg';
 
 const stick = line('M0 21V-24', '#e2c08a', 2.4);
 const coal = '#5a4038';
-/** How far it is. */
+/** State of food on the grill. */
 export type Grilling = 'raw' | 'oiled' | 'done' | 'burnt';
 const shades: Record<Grilling, (c: string) => string> = {
   raw: (c) => light(c, 0.4),
@@ -14,7 +14,7 @@ const bits = (colors: readonly string[], state: Grilling, draw: (y: number, c: s
   colors.map((c, i) => draw(-19 + i * (34 / colors.length), shades[state](c))).join('');
 const gloss = (state: Grilling): string =>
   state === 'oiled' || state === 'done' ? line('M-3-17v5M-3-6v5M-3 5v4', '#fff6d8', 2, 'opacity=".85"') : '';
-/** Ten things for the grill, stick downwards, about 48 high. */
+/** Ten kinds of food for the grill, stick downwards, about 48 high. */
 const skewer = {
   lamb: (s: Grilling) =>
     bits(
@@ -64,7 +64,7 @@ const marks: Record<string, string> = {
   cumin: '#f2d08a',
   chili: '#ff3b28',
 };
-/** Sprinkled over whatever lies there. */
+/** Draws seasoning over a piece of food. */
 export const seasoning = (what: string, turn = 0): string =>
   [-15, -8, 0, 7]
     .map((y, i) =>

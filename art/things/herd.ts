@@ -4,10 +4,10 @@ import { beastFaces, drawHead, headSize, moodThings } from '../animals/faces';
 import { g, line, oval, path, rect } from '../gen/svg';
 
 const coats = ['cow', 'cowPied', 'cowBrown', 'sheep', 'sheepPied', 'sheepBrown'];
-/** By blood, from the worst to the best. */
+/** Marks of the breed, from the worst to the best. */
 const worn = ['silly', '', 'rosette', 'wreath', 'crown'] as const;
 
-/** A face as it hangs on the wall of somebody who is proud of it. */
+/** Draws the portrait of an animal. */
 function portrait(coat: string, lv: number, bShe: boolean, bChild: boolean): string {
   const beast = beasts[coat]!;
   const size = headSize[beast.kind];
@@ -25,7 +25,7 @@ const hen = (name: string): string => {
   return g(13, 28, g(-6, -26, leg) + g(10, -26, leg) + g(0, -50, trunk) + g(26, -76, head) + g(4, -54, wing), 0, 0.225);
 };
 
-/** What lives on a ranch, and what it gives. */
+/** Animals of a ranch, and the things that they give. */
 export const herd: Record<string, string> = {
   ...Object.fromEntries(
     coats.flatMap((coat) =>

@@ -24,5 +24,5 @@ export const saveStar = {
     .join(''),
 };
 
-/** As it lies on the plan of the city. */
+/** The star as it lies on the plan of the city. */
 export const lyingStar = saveStar.ring + g(0, -7, saveStar.star, 0, 0.9);

@@ -2,11 +2,11 @@ import { dark, light, line, oval, path, rect, rim } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing, Sides } from '../picture';
 
-/** Opens and closes what slides in from the edge. */
+/** The button that opens and closes a panel at the edge of the screen. */
 const flap = { width: 44, height: 44, bleed: [0, 0, 0, 4] as Sides };
 
 const DIAL = { width: 150, height: 60 } as const;
-/** White frame and violet shadow hang from the screen's upper edge. */
+/** The white frame and its violet shadow hang from the screen's upper edge. */
 const frame = rect(0, -20, 150, 84, C.shade, 18, 'opacity=".26"') + rect(0, -20, 150, 80, '#fff', 18);
 
 const dot = (x: number, y: number) => oval(x, y, 1.6, 1.6, '#fff');
@@ -19,7 +19,7 @@ const stars = dot(30, 14) + dot(52, 26) + dot(96, 12) + dot(122, 24) + dot(74, 1
 
 const sky = (name: string, color: string, above: string): Record<string, Drawing> => ({
   [`sky${name}`]: { ...DIAL, svg: frame + rect(4, -16, 142, 72, color, 14) + above, bleed: [1, 0, 1, 6] },
-  // The houses stand before sun and moon.
+  // The houses are drawn in front of sun and moon.
   [`town${name}`]: {
     ...DIAL,
     svg:
@@ -34,7 +34,7 @@ const tinyApps = (x: number, y: number): string =>
     .map((color, i) => rect(x + (i % 2) * 7.5, y + Math.floor(i / 2) * 7, 5.5, 5.5, color, 1.6))
     .join('');
 
-/** What stands over the town, by name: `2d/ui/hud/<name>`. */
+/** Pictures of the display over the town, by name: `2d/ui/hud/<name>`. */
 export const hudParts: Record<string, Drawing> = {
   ...sky('Day', '#8fd4f5', clouds),
   ...sky('Dusk', '#ffb980', clouds),
@@ -47,7 +47,7 @@ export const hudParts: Record<string, Drawing> = {
   moon: { width: 22, height: 22, svg: path('M15 1.8A10 10 0 1 0 20.4 15A8.4 8.4 0 0 1 15 1.8Z', '#fff3c4') },
   fold: { ...flap, svg: flapSvg(-1) },
   unfold: { ...flap, svg: flapSvg(1) },
-  // Closes round the large button.
+  // The ring that closes round the large button.
   closing: { width: 124, height: 124, svg: rim([62, 62, 57, 57], '#ff7a3d', 5) },
   oldPhone: {
     width: 40,

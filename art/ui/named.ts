@@ -13,11 +13,11 @@ import { emoji } from '../things/emoji';
 
 const fixed = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const sliced = (width: number, height: number, svg: string, slice: Sides): Drawing => ({ width, height, svg, slice });
-/** A thing or an emoji in a square. */
+/** Draws a thing or an emoji in a square. */
 const thing = (name: string, size = 60): Drawing => fixed(size, size, g(0, 0, drawnThings[name] ?? emoji(name)!, 0, size / 32));
 const badge = (width: number, words: string, face: string, ink = '#ffffff'): Drawing =>
   fixed(width, 26, rect(0, 0, width, 26, dark(face, 0.3), 9) + rect(0, 0, width, 23, face, 9) + text(width / 2, 18, words, 16, ink));
-/** Of rubber, and not quite straight. */
+/** Draws a rubber stamp, slightly turned. */
 const rubberStamp = (words: string, ink: string): Drawing =>
   fixed(
     90,
@@ -34,7 +34,7 @@ const feeling = (name: MoodName, color: string, size = 44): Drawing =>
     g(size / 2, size / 2, oval(0, 0, 22, 22, '#ffffff') + oval(0, 0, 19, 19, color) + g(-4, 15.5, mood(name, '#5a3a30'), 0, 0.38), 0, size / 44),
   );
 const head = (who: string, size = 76): Drawing => fixed(size, size, g(size / 2, size * 1.82, person(cast[who], {}, 'smile'), 0, size / 154));
-/** 1 is plain, 2 is good, 3 is fine, 4 is rare, 5 is precious. */
+/** Colours of quality: 1 is plain, 2 is good, 3 is fine, 4 is rare, 5 is precious. */
 const ranks = ['#948b84', '#57a34a', '#2f74c0', '#9a5ad0', '#e8902a'];
 const numbered = <T>(path: string, list: readonly T[], draw: (value: T, i: number) => Drawing): Record<string, Drawing> =>
   Object.fromEntries(list.map((value, i) => [`${path}${i + 1}`, draw(value, i)]));
@@ -46,13 +46,13 @@ export const earlyPictures: Record<string, Drawing> = {
   '2d/ui/ad/a01': adSign(C.tomato),
   '2d/ui/ad/a03': adSign(C.plate),
   ...numbered('2d/ui/game/v_30/season', ['cherry-blossom', 'sun', 'maple-leaf', 'snowflake'], (name) => thing(name, 30)),
-  // Stars that jump from a task well done
+  // Stars that jump out of a completed task
   ...numbered('2d/ui/game/e', [1, 2, 3, 4, 5], (count) =>
     fixed(56, 25, Array.from({ length: count }, (_, i) => g(28 + (i - (count - 1) / 2) * 11 - 9, 3, emoji('star')!, 0, 0.56)).join('')),
   ),
 };
 
-/** How a worker is: the sign over the head, and the word for it. */
+/** States of a worker: face and colour of the sign over the head, and the word for it. */
 const workerStates: [MoodName, string, string][] = [
   ['tired', '#c8b8d0', '没劲'],
   ['sleep', '#a8d8ee', '休息'],
@@ -134,7 +134,7 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/breakfast/art10': bar(C.leaf),
   '2d/ui/breakfast/art16': bar(C.sun),
   '2d/ui/breakfast/art15': bar(C.tomato),
-  // Folded over; what is in it looks out above
+  // A folded pancake whose filling looks out at the top
   '2d/ui/breakfast/finishIconMianShang': fixed(
     100,
     100,

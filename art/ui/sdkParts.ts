@@ -3,7 +3,7 @@ import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 import { skins } from './skins';
 
-/** What the SDK draws its dialogs and ads with: `_zvsdk_ui/<name>`. */
+/** Pictures for the dialogs and advertisements of the SDK: `_zvsdk_ui/<name>`. */
 export const sdkParts: Record<string, Drawing> = {
   white_dot: skins.pixel!,
   bg_01: skins.panel!,

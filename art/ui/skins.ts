@@ -15,7 +15,7 @@ const fixed = (width: number, height: number, svg: string, bleed?: Sides): Drawi
 
 const kinds: ui.Kind[] = ['main', 'ok', 'blue', 'danger', 'plain', 'off'];
 
-/** A card: face with a border, no shadow. */
+/** Draws a card: a face with a border, without a shadow. */
 const card = (face: string, border: string, width: number, radius = 14) =>
   rect(0, 0, 60, 60, border, radius) + rect(width, width, 60 - 2 * width, 60 - 2 * width, face, radius - width);
 
@@ -26,9 +26,9 @@ const rivets = (svg: string) => svg.match(/<ellipse[^>]*>/g)?.join('') ?? '';
 
 const bubbleTail = path('M0 0H30L16 24Z', C.paper);
 
-/** Everything the interface is made of, by name: `2d/ui/kit/<name>`. */
+/** All parts of the game's screens, by name: `2d/ui/kit/<name>`. */
 export const skins: Record<string, Drawing> = {
-  // Sliced, or it would fade towards its edges when it covers a screen.
+  // Sliced, because it would fade towards its edges otherwise when it covers a screen.
   pixel: sliced(4, 4, rect(0, 0, 4, 4, '#fff'), [1, 1, 1, 1]),
   panel: sliced(64, 64, ui.panel(64, 64), [26, 26, 26, 30], shadow),
   panelSmall: sliced(56, 56, ui.panel(56, 56, 18), [22, 22, 22, 26], shadow),
@@ -129,7 +129,7 @@ function callSign(color: string): string {
   );
 }
 
-/** Red ink, not quite straight: somebody has put it there by hand. */
+/** Draws a stamp in red ink, slightly turned as if put there by hand. */
 function stamp(): string {
   const star = Array.from({ length: 10 }, (_, i) => {
     const [far, turn] = [i % 2 ? 6.5 : 14, (Math.PI * i) / 5];

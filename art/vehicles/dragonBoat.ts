@@ -8,7 +8,7 @@ const [SCALES, DEEP, BELLY] = ['#5fb653', '#3f8a3c', '#8fcf5a'];
 const GOLD = C.sun;
 const FOAM = '#e8f8ff';
 
-/** A white line where something touches the water, from `x` on. */
+/** Draws a white line where something touches the water, from `x` on. */
 const waterline = (x: number, y: number, width: number, w: number): string =>
   line(`M${x} ${y}q13-8 26 0${'t26 0'.repeat(Math.round(width / 26) - 1)}`, FOAM, w);
 const drops = (x: number, y: number, k: number): string =>
@@ -74,7 +74,7 @@ export const dragonBoat = {
         oval(-4, -4, 15, 10, '#ff8d80', 'opacity=".5"'),
     ),
   },
-  /** From the head on. */
+  /** `at` counts from the head here. */
   tongue: {
     at: [102, 82] as const,
     svg:
@@ -84,7 +84,7 @@ export const dragonBoat = {
   },
   whiskers: { at: [160, 108] as const, svg: line('M6 0Q42 4 46 34M0 10Q26 30 20 52', GOLD, 5) },
   rod: { at: [138, 60] as const, svg: line('M0 0Q70-206 384-176', '#8a5a3c', 6) },
-  /** What he has been thinking of all day. */
+  /** The bait that hangs from the rod. */
   bait: {
     at: [522, 236] as const,
     svg:
@@ -104,9 +104,9 @@ const duckling = (name: string, x: number, k: number): string => {
   return g(x, 4, trunk + g(26, -22, head) + g(-6, -6, wing), 0, k);
 };
 
-/** What the neighbours go to sea in, and how deep one stands in it. Drawn to the right, round the middle at the water. */
+/** Boats in which the neighbours go to sea. Drawn to the right, round the middle at the water. */
 export const vessels: Record<string, string> = {
-  // 鲁伯's washtub, and who swims after it
+  // 鲁伯's washtub, with a duck that swims after it
   boatTub:
     oval(0, 22, 84, 13, '#1d5f98', 'opacity=".4"') +
     path('M-70-26H70L58 22Q0 36-58 22Z', '#a9764a') +
@@ -143,5 +143,5 @@ export const vessels: Record<string, string> = {
     waterline(-110, 30, 234, 4),
 };
 const onHead = ({ at: [x, y], svg }: { at: readonly [number, number]; svg: string }): string => g(x, -y, svg);
-/** His head alone, for whoever is watched by him. */
+/** The dragon's head alone. */
 export const dragonFace = dragonBoat.head.svg + onHead(dragonBoat.tongue) + onHead(dragonBoat.whiskers);

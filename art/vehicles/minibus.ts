@@ -1,6 +1,6 @@
 import { line, oval, path, rect, text } from '../gen/svg';
 
-/** The small bread van that brings everybody: more luggage on its roof than seats inside. 232 long, without wheels, which stand on y = 0. */
+/** The minibus that brings newcomers, with luggage on its roof. 232 long, drawn without its wheels, which stand on y = 0. */
 export const minibus =
   rect(36, -132, 132, 6, '#9a8fae', 3) +
   rect(44, -156, 44, 25, '#c9824e', 5) +

@@ -1,7 +1,7 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { body as bodyAbove } from './carAbove';
 
-/** What a car can be painted in, by the names of the tables. */
+/** Colours of a car, by the names in the tables. */
 export const PAINTS = {
   pepper: '#f0563f',
   custard: '#ffc53a',
@@ -12,7 +12,7 @@ export const PAINTS = {
 } as const;
 export type Paint = keyof typeof PAINTS;
 
-/** How a car can be built. */
+/** Kinds of cars. */
 export const SHAPES = ['sedan', 'jeep', 'racer', 'bun', 'legend'] as const;
 export type Shape = (typeof SHAPES)[number];
 

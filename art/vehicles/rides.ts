@@ -1,9 +1,9 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { minibus } from './minibus';
 
-/** Something on wheels, drawn to the right, its wheels on y = 0, beside people of their full height. */
+/** Something on wheels, drawn to the right. Its wheels stand on y = 0, and its scale is that of people in their full height. */
 export interface Ride {
-  /** Behind who rides it, and what covers the legs. */
+  /** `behind`: drawn behind the rider. `before`: covers the rider's legs. */
   behind: string;
   before?: string;
   wheels?: readonly { x: number; r: number; before?: boolean; look?: 'spokes' | 'disc' }[];
@@ -88,7 +88,7 @@ const scrap = g(
     rect(112, -158, 30, 22, '#e8c08a', 3),
 );
 
-/** What people ride, push and drive. */
+/** Things that people ride, push and drive. */
 export const rides: Record<string, Ride> = {
   bike: {
     behind: bicycle('#f5436b'),
@@ -163,9 +163,9 @@ export const rides: Record<string, Ride> = {
     ],
     shakes: true,
   },
-  // The same, full of what the neighbours no longer want
+  // The same tricycle, full of things that the neighbours no longer want
   slc: { behind: scrap + tricycle('#57a34a'), wheels: threeWheels },
-  // Stands by itself; what lies on it comes from the shelves
+  // A trolley that stands by itself. Goods from the shelves are laid on it
   tuiche: {
     behind: line('M-124-46L-157-163H-183', '#5b6c9c', 13) + rect(-135, -53, 270, 20, '#f0563f', 8),
     wheels: [
@@ -188,7 +188,7 @@ export const rides: Record<string, Ride> = {
   },
 };
 
-/** What people ride, standing by itself. */
+/** Draws a vehicle that stands by itself, without a rider. */
 export function parked(name: string, scale: number): string {
   const { behind, before = '', wheels = [] } = rides[name]!;
   const rims = wheels.map(({ x, r, look }) => g(x, -r, wheel(r, look))).join('');
