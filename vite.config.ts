@@ -3,22 +3,28 @@ import { readdirSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 
-/** Prefabs and dialogs travel one bundle a feature, loaded when the first of its screens opens; Pixi stays in one piece, or its parts wait for each other. */
+/**
+ * Puts the prefabs and dialogs of each feature into one bundle, which loads when the first of its screens opens. Pixi stays in one piece, because its
+ * parts would wait for each other otherwise.
+ */
 const featureScreens = (id: string): string | null => {
   const feature = /game[\\/](\w+)[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/.exec(id)?.[1];
   return feature ? `screens-${feature}` : null;
 };
 
-/** What the screens of several features are made of travels by itself, or it would bring the screens of whoever uses it first. */
+/**
+ * Gives code that the screens of several features share a bundle of its own. Otherwise it would lie in the bundle of the first feature that uses it,
+ * and load all its screens.
+ */
 const stageOf = (id: string): string => `stage-${/world[\\/](\w+)[\\/]/.exec(id)![1]}`;
 
-/** Whoever starts it with "--open false" wants no page, not one of that name. */
+/** With `--open false` no page opens. Vite would open one of that name. */
 const openNothing: Plugin = {
   name: 'open-nothing',
   config: ({ server }) => (String(server?.open) === 'false' ? { server: { open: false } } : null),
 };
 
-/** `npm run dev` serves rows, pictures and sounds as they are now: when one is saved they are built anew, and the open page begins again. */
+/** `npm run dev` serves the present tables, pictures and sounds: when one is saved they are built again, and the open page reloads. */
 const followAssets: Plugin = {
   name: 'follow-assets',
   apply: 'serve',
@@ -52,7 +58,7 @@ const followAssets: Plugin = {
   },
 };
 
-/** A sheet that has grown too large is there as several, "ui-1" and "ui-2": the page asks early for those that there are. */
+/** A sheet that has grown too large is split into several, "ui-1" and "ui-2". The page loads early those that exist. */
 const nameSheets: Plugin = {
   name: 'name-sheets',
   transformIndexHtml: (page) =>
@@ -64,7 +70,7 @@ const nameSheets: Plugin = {
     ),
 };
 
-/** The page can ask again for code that was lost on its way: `src/render/fetchCode.ts`. */
+/** Lets the page ask again for code that was lost on its way: `src/render/fetchCode.ts`. */
 const fetchCodeFirst: Plugin = {
   name: 'fetch-code-first',
   apply: 'build',
@@ -92,14 +98,14 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/, priority: 2 },
-            // What the start needs, or else it ends up among the prefabs that use it too.
+            // Code for the start. Without this group it would end up among the prefabs that use it too.
             { name: 'game', tags: ['$initial'], priority: 1 },
-            // What every life needs comes in one piece, behind the title.
+            // Code that every life needs, in one piece. It loads behind the title.
             { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
-            // The simulation, with the one piece of the kit that needs it.
+            // The physics engine, with the one piece of the kit that needs it.
             { name: 'physics', test: /engine[\\/]physics[\\/]|kit[\\/]drum\.ts$/, priority: 0.7 },
             { name: 'kit', test: /src[\\/](kit|world|zvframework([\\/]tools)?)[\\/]\w+\.ts$/, priority: 0.6 },
-            // With all that it needs of the stages, or whole workplaces would come into the first morning with it.
+            // Together with those parts of the stages that it needs, because whole workplaces would load on the first morning otherwise.
             { name: 'later', test: /src[\\/]laterViews\.ts$/, priority: 0.5 },
             { name: stageOf, debugName: 'stages', test: /src[\\/]world[\\/]\w+[\\/]/, priority: 0.3 },
             { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },

@@ -1,16 +1,18 @@
 import { readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 
-/** The game is one world for each page. Here it stands in a function, which `game.mjs` calls for every game. */
+/** The game expects a global world of its own, as on a page. Here it stands in a function, which `game.mjs` calls for every game. */
 const postBanner = `((require, exports) => { 'use strict';`;
 const postFooter = 'return exports; })';
 
-/** With a single Chinese letter in it, all eleven megabytes would take twice the room, and as long again to read. */
+/**
+ * Writes Chinese characters as escapes. With a single one in the code, all eleven megabytes would take twice the room, and twice the time to read.
+ */
 const inAscii = (code: string): string => code.replace(/[^\0-\x7f]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 /**
- * The bundler lays out what each of two thousand modules exports, and a game asks few of them. Here a name is looked up when it is wanted: a game
- * begins a twentieth sooner.
+ * The bundler lists at the start what each of two thousand modules exports, but a game uses few of them. Here a name is looked up when it is needed,
+ * so that a game begins a twentieth sooner.
  */
 const layOut = /var __exportAll = [\s\S]*?\n};\n/;
 const lookUp = `var __exports = { get: (all, name) => (name === Symbol.toStringTag ? 'Module' : Object.hasOwn(all, name) ? all[name]() : undefined) };
@@ -22,8 +24,8 @@ function lookUpExports(code: string): string {
 }
 
 /**
- * A page fetches the code of its views, all together or a dialog when it is opened. Here it lies at hand, and is run when a view is first wanted:
- * most games show few of a thousand views, and begin a tenth sooner.
+ * A page fetches the code of its views when they are opened. Here all code is at hand, and runs when a view is first needed: most games show few of a
+ * thousand views, and begin a tenth sooner.
  */
 const eagerViews = /(registerViews\([^;]*?eager: )true/g;
 const views: Plugin = {
@@ -51,14 +53,14 @@ const loader: Plugin = {
   },
 };
 
-/** The whole game for Node: `GAME_OUT` names another folder, which is emptied first, so that several people can test side by side. */
+/** The whole game for Node. `GAME_OUT` names another output folder, which is emptied first, so that several people can test side by side. */
 export default defineConfig({
   resolve: {
     alias: {
       '@': `${import.meta.dirname}/src`,
       '#art': `${import.meta.dirname}/art`,
       '#content': `${import.meta.dirname}/content`,
-      // What a browser needs a package for, Node brings along, and several times as quick.
+      // Node has this built in, several times as quick as the package for browsers.
       fflate: `${import.meta.dirname}/src/engine/platform/nodeZlib.ts`,
     },
   },
