@@ -6,11 +6,11 @@ import type { Play } from '@/headless';
 const worth = new Map(seaCreatures.map(({ id, sellPrice }) => [id, sellPrice]));
 const nearby = () => Reflect.get(globalThis, 'vGoSeaCreatureDetailDialog') as vGoSeaCreatureDetailDialog | undefined;
 
-/** A player who picks up what the sea has left. */
+/** A player who collects the creatures that the sea has left. */
 export interface Beachcomber {
   /** Seconds to think before each step and each touch. */
   thinks: number;
-  /** Knows which visitors are worth a longer way, which to leave alone for two seconds, and when to hide. */
+  /** Whether the player knows which creatures are worth a longer way, which have to be left alone for two seconds, and when to hide. */
   bClever: boolean;
 }
 
@@ -27,7 +27,7 @@ async function handle(play: Play, { thinks, bClever }: Beachcomber): Promise<voi
   }
 }
 
-/** 元 that a day at low tide brings. */
+/** Plays a low tide, and returns the 元 that its creatures are worth. */
 export async function combBeach(play: Play, who: Beachcomber): Promise<number> {
   const { mgrGoSea, mgrBag } = play.game;
   mgrGoSea.tryGoSea();

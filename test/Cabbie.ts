@@ -9,9 +9,9 @@ const LANE = 62;
 const BASE = 69.5;
 const FULL = 540;
 const LOOKS = 170;
-/** km/h on the straight, and round a corner. */
+/** Speeds in km/h, on the straight and round a corner. */
 const [CRUISES, TURNS] = [72, 24];
-/** km/h that the brake takes off in a second, with some reserve. */
+/** Speed in km/h that the brake takes off in a second, with some reserve. */
 const BRAKES = 26;
 
 interface Stop extends Point {
@@ -82,7 +82,7 @@ export class Cabbie {
     this.view.nodeSteeringWheel.angle = Math.max(-FULL, Math.min(FULL, degrees * this.car.steeringRatio));
   }
 
-  /** Turns round on the spot, as far as there is room, when the way lies behind. */
+  /** Turns round on the spot, as far as there is room, if the way lies behind the car. */
   private async face(angle: number): Promise<void> {
     const { car } = this;
     const off = () => ((((angle - car.body.angle) % 360) + 540) % 360) - 180;
@@ -117,9 +117,9 @@ export class Cabbie {
   }
 }
 
-/** km/h at which nobody minds a bend, and from which on a car rolls to its stop. */
+/** Speeds in km/h: `EASY` suits every bend; from `CREEPS` on a car rolls to its stop. */
 const [EASY, CREEPS] = [34, 8];
-/** Whether a careful driver takes his foot off the gas now: for a stop, a red light or a corner. */
+/** Whether a careful driver takes the foot off the gas now: for a stop, a red light or a corner. */
 function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolean {
   const { body, curSpeed } = car;
   const ahead = aheadAt(body.angle);
@@ -127,7 +127,7 @@ function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolea
     const far = (at.x - body.x) * ahead.x + (at.y - body.y) * ahead.y;
     return far > 0 && far < room && Math.hypot(at.x - body.x, at.y - body.y) < room + 150;
   };
-  // More than the way that the brake needs, and the half second until he looks again.
+  // More than the way that the brake needs, plus the half second until the next look.
   const way = (0.9 * curSpeed ** 2) / car.brakesBy + 0.6 * curSpeed;
   const corner = nextStep.bStraight ? undefined : rides.goal && wayTo(body, rides.goal.node)[1];
   if (corner && car.speedPerHour > EASY && isNear(corner, 0.7 * way + 130)) return true;
@@ -137,7 +137,9 @@ function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolea
   ];
   return car.speedPerHour > CREEPS && stops.some(({ at, before }) => isNear(at, way + before));
 }
-/** Drives until something is so: he looks twice a second, and keeps the key down for where the arrows lead, or on the straight only up to so many km/h. */
+/**
+ * Drives until `isSo`. The driver looks twice a second and holds the key for the direction of the arrows; on the straight only below `cruises` km/h.
+ */
 export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: number, isSo: () => boolean, bMinds = false): Promise<void> {
   const keys = view as unknown as Record<'onKeyDown' | 'onKeyUp', (key: string) => void>;
   let held = '';
@@ -150,10 +152,10 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
   for (let looks = 0; !isSo(); looks++) {
     if (looks > 400) throw new Error(`never comes there: ${view.labelStep.string}`);
     const { nextStep, traffic, car, foot } = view;
-    // Whoever wants to go past a slower car steps on the gas anew.
+    // To pass a slower car, the driver has to press the gas again.
     if (traffic.bHeld && !foot.bMinds) hold('');
     if (bMinds && view.rides.wish.includes('稳') && isTimeToRoll(view)) {
-      // He says once where to go, and lets the car roll there.
+      // Presses the key for the direction once, and lets the car roll there.
       if (!nextStep.bStraight && car.turnSingleState === 'none') {
         hold(nextStep.key.toLowerCase());
         await play.step(0.05);
@@ -165,10 +167,13 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
   hold('');
 }
 
-/** km/h up to which an ordinary driver speeds up. */
+/** Speed in km/h up to which an ordinary driver accelerates. */
 const USUAL = 75;
 const END = 15;
-/** 元 an hour between nine and three, or `until` then, after rent and petrol, for a driver who takes every order and minds the road. */
+/**
+ * Plays a shift until three o'clock, or `until`, and returns the 元 an hour after rent and petrol. The driver takes every order, and with `bMinds`
+ * drives smoothly for passengers who wish it.
+ */
 export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises = USUAL, until = END): Promise<number> {
   const { mgrDirector, mgrGameTimer } = play.game;
   mgrDirector.openDialog('vDiDiMapDialog', { carId });
@@ -189,13 +194,13 @@ export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises
 }
 
 const ROLLS = 12;
-/** A driver who goes where the arrows lead: seconds for which he looks before each thing that he does, km/h at which he lets go of the key. */
+/** A driver who follows the arrows. `looks`: seconds before each action. `cruises`: km/h at which the driver lets go of the key. */
 interface Beginner {
   looks: number;
   cruises: number;
 }
 export const slowHands: Beginner = { looks: 2.5, cruises: 30 };
-/** 元 an hour of a shift: he takes what the phone offers, presses the key for where the arrows lead, and drives home after so many hours. */
+/** Plays a shift, and returns its 元 an hour. The driver takes each order that the phone offers, follows the arrows, and drives home after `hours`. */
 export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: Beginner, hours: number): Promise<number> {
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift: { ...play.game.mgrDiDi.freshShift, carId } });
   await play.appears('buttonReceiveOrder');
@@ -216,7 +221,7 @@ export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: 
     else if (rides.goal && (rides.goal.which !== 'Home' || gone() >= hours)) {
       const { key, bStraight } = view.nextStep;
       const bSpeeds = car.speedPerHour < cruises;
-      // The car waits, or turns already.
+      // Whether the car waits or already turns.
       const bGoes = /上车|到了|红灯/.test(view.labelStep.string) || (!bStraight && car.turnSingleState !== 'none' && car.speedPerHour > ROLLS);
       if (!bGoes && (bSpeeds || !bStraight)) await play.key(key.toLowerCase(), bSpeeds ? 1.5 : 0.2);
     }

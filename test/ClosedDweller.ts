@@ -12,7 +12,7 @@ import { SteadySorter } from './SteadySorter';
 import { SteadyWaiter } from './SteadyWaiter';
 import { SteadyWorker } from './SteadyWorker';
 
-/** Offers that the player tries each day beside the usual life, and how many seconds each gets. */
+/** `TRIES`: offers that the player tries each day beside the usual life. `PATIENCE`: seconds for an offer that is work, and for any other one. */
 const TRIES = 14;
 const PATIENCE = { work: 130, rest: 25 } as const;
 const OFTEN = 7;
@@ -34,10 +34,10 @@ const skills: Record<string, (play: Play, view: any) => Skill> = {
   vStallDialog: (play, view) => new StallSeller(play, view),
 };
 
-/** A dweller who also tries all that the town offers, and whose page is closed once at each kind of thing. */
+/** A dweller who also tries everything that the town offers. The page is closed once at each kind of thing. */
 export class ClosedDweller extends Dweller {
   readonly closer: PageCloser;
-  /** By offer: how often it was tried, whether it was played to its end, and on which day nobody had time for it. */
+  /** By offer: how often it was tried, whether it was played to its end, and the day on which the player was sent away. */
   private readonly tried = new Map<number, number>();
   private readonly done = new Set<number>();
   private readonly sentAwayOn = new Map<number, number>();
@@ -67,13 +67,13 @@ export class ClosedDweller extends Dweller {
   private async comeBack(): Promise<void> {
     const play = await this.closer.reopen();
     this.goOnIn(play);
-    // In the evening, what opens belongs to the night itself, and is answered there.
+    // In the evening the night answers its own dialogs.
     if (this.game.mgrGameTimer.getHour() < 21) await this.attend();
     this.closer.compare(play);
     this.closer.watch(play);
   }
 
-  /** Some dialogs offer no way out: the player tries every button. */
+  /** Some dialogs offer no way out, so the player tries every button. */
   protected override async answer(): Promise<void> {
     const top = this.play.dialogs().at(-1);
     if (top === 'vAntiqueAskDialog') await this.askForHalf();
@@ -127,7 +127,7 @@ export class ClosedDweller extends Dweller {
       const tips = this.play.tips.length;
       this.game.GameProxy.useOption(row, tag);
       await this.play.live({ seconds: 1.5 });
-      // Nothing has opened but a tip: the offer is tried again on another day.
+      // Only a tip has appeared, so the offer is tried again on another day.
       if (!this.closer.isAtSomething(this.play) && this.play.tips.length > tips) {
         this.sentAwayOn.set(row.id, this.day);
         continue;
@@ -140,7 +140,7 @@ export class ClosedDweller extends Dweller {
       await this.attend();
     }
   }
-  /** Some offers lead out of the town. */
+  /** Returns to the town, because some offers lead out of it. */
   private async goHome(): Promise<void> {
     const { play } = this;
     if (play.shows('vHud')) return;
@@ -148,7 +148,7 @@ export class ClosedDweller extends Dweller {
     await play.appears('vHud', 60);
   }
 
-  /** Plays as well as possible, leaves when the patience is over, and reads the result. */
+  /** Plays as well as possible, leaves after `patience` seconds, and reads the result. */
   private async playAlong(patience: number): Promise<void> {
     const { day, play } = this;
     let skill: Skill | null = null;
@@ -174,7 +174,7 @@ export class ClosedDweller extends Dweller {
       }
     }
   }
-  /** In a scene one walks about in: goes to the first thing that can be used. */
+  /** Goes to the first thing that can be used, in a scene in which the player walks about. */
   private async walkAbout(scene: { walker: Node; nearButtons: readonly NearButton[] }): Promise<void> {
     const near = scene.nearButtons.find(({ when }) => when?.() ?? true);
     if (!near) return;

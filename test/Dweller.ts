@@ -23,18 +23,18 @@ const [SMALL_HOUSE, FIRST_HOUSE] = [1, 1] as const;
 const EVENING = 19;
 const SHIFT = 2;
 const MEAL = 40;
-/** Milliseconds of real time for which a shift is played. */
+/** Real milliseconds that a shift takes when it is played. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
-/** The part of a shift's usual pay that also a clumsy hand has, in 元. */
+/** 元 of a shift's usual pay that even a clumsy player gets. */
 const TEA = 10;
-/** Hours until the player tries a step again when nobody had time. */
+/** Hours until the player tries a step again after being sent away. */
 const PATIENCE = 2;
 /** Tools from this price on, in 元, are bought only with money that no debt needs. */
 const DEAR_TOOL = 300;
-/** The part of all pay that goes for small things: fares, broken tools, a ticket, a warm drink for somebody. */
+/** Share of all pay that goes for small things: fares, broken tools, a ticket, a warm drink for a friend. */
 const TRIFLES = 0.1;
-/** A debt that is not paid on its evening costs a tenth more. */
+/** Factor on a debt that isn't paid on its evening. */
 const DEARER = 1.1;
 /** Days before a debt is due on which the player begins to save for it. */
 const FORESIGHT = 13;
@@ -67,7 +67,7 @@ const WAYS_OUT = [
   'buttonOldCloseMain',
   'buttonSkip',
 ] as const;
-/** Deeds that count by themselves in the course of a day: no way leads to them. */
+/** Deeds that count by themselves in the course of a day, so that the player goes nowhere for them. */
 const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_START_NEW_DAY',
   'MSG_MONEY_NUM',
@@ -85,22 +85,22 @@ const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_INFLUENCE_STAR_OVER',
 ]);
 
-/** A way of living. */
+/** A player's way of living. */
 export interface Temper {
-  /** Hours of work a day, and the part of the usual pay that comes of it. */
+  /** `hours`: hours of work a day. `skill`: share of the usual pay that the player gets. */
   hours: number;
   skill: number;
-  /** Steps of tasks a day, and on which days the player says yes to an invitation. */
+  /** `steps`: steps of tasks a day. `agrees`: whether the player accepts an invitation on that day. */
   steps: number;
   agrees: (day: number) => boolean;
   /** Trades in which the player goes on learning. */
   trades: number;
-  /** 元 that stay in the purse when something is bought for pleasure, and whether debts are saved for. */
+  /** `keeps`: 元 that stay in the purse when something is bought for pleasure. `bThrifty`: whether the player saves for debts. */
   keeps: number;
   bThrifty?: boolean;
   /** Buys only food, tools and a bed, or a room for a month when the main story asks for one. Lessons and dear tools wait while a debt needs the money. */
   bSaves?: boolean;
-  /** Reads on the card what a sum still lacks on its day, and works a shift more. */
+  /** Works a shift more on the day of a debt if the card says that money is lacking. */
   bCatchesUp?: boolean;
 }
 export const tempers = {
@@ -108,21 +108,21 @@ export const tempers = {
   wandering: { hours: 7, skill: 0.85, steps: 5, agrees: (day) => day % 3 > 0, trades: 8, keeps: 150 },
   careless: { hours: 6, skill: 0.65, steps: 2, agrees: (day) => day % 3 === 0, trades: 3, keeps: 40 },
 } satisfies Record<string, Temper>;
-/** Three players before the first debts, two of whom buy nothing else: tests ask how much of each sum they have on its evening. */
+/** Three players before the first debts, two of whom buy nothing else. Tests check how much of each sum they have on its evening. */
 export const savers = {
   diligent: tempers.diligent,
   ordinary: { ...tempers.wandering, hours: 6, bSaves: true, bCatchesUp: true },
   idle: { ...tempers.careless, hours: 2, steps: 1, bSaves: true },
 } satisfies Record<string, Temper>;
 
-/** Where money comes from and where it goes. */
+/** Uses of money: where it comes from and where it goes. */
 export const uses = ['work', 'errands', 'family', 'food', 'home', 'tools', 'debts', 'wishes', 'town', 'rest'] as const;
 export type Use = (typeof uses)[number];
 
 export interface Evening {
   day: number;
   gold: number;
-  /** 元 by use: more than 0 for what came in, less for what went out. */
+  /** 元 by use: above 0 for income, below 0 for spending. */
   flow: Record<Use, number>;
   /** Steps on the card that have a price. */
   longs: { title: string; price: number }[];
@@ -135,11 +135,11 @@ export interface Evening {
   asked: string[];
   /** Houses that stand again after the flood. */
   rebuilt: number;
-  /** Names of what was bought for pleasure. */
+  /** Names of things that were bought for pleasure. */
   bought: string[];
   /** Steps that were counted without being played, because this player does not know their taps. */
   trusted: string[];
-  /** What did not work, in words. */
+  /** Things that did not work, in words. */
   trouble: string[];
   /** Price in 元 of the next larger wish on the card, 0 for none. */
   dream: number;
@@ -151,16 +151,16 @@ export class Dweller {
   private hand!: Townsman;
   private highWater!: HighWater;
   private shopper!: Shopper;
-  /** All deeds whose doors and taps this player knows. */
+  /** All deeds that this player can do by tapping. */
   private deeds!: Deeds;
-  /** By step: the day on which it first stood on the card, and the hour at which nobody had time for it. */
+  /** By step: the day on which it first stood on the card, and the hour at which the player was sent away. */
   private readonly seen = new Map<number, number>();
   private readonly sentAway = new Map<number, number>();
   private readonly learned = new Map<string, number>();
   private readonly owned = new Set<string>();
   /** 元 in the purse when money was last booked. */
   private counted = 0;
-  /** Of the present day: hours and steps done, and the hours in each trade. */
+  /** Done on the present day: hours, steps, and hours in each trade. */
   private worked = { hours: 0, steps: 0, trades: new Map<string, number>() };
   protected today: Evening;
 
@@ -205,7 +205,7 @@ export class Dweller {
     return this.play.gold;
   }
 
-  /** 元 by use, after the day `from` and up to the day `to`. */
+  /** Returns 元 by use, after the day `from` and up to the day `to`. */
   flowBetween(from: number, to: number): Record<string, number> {
     const days = this.diary.filter(({ day }) => day > from && day <= to);
     return Object.fromEntries(uses.map((use) => [use, days.reduce((sum, { flow }) => sum + flow[use], 0)]));
@@ -233,7 +233,7 @@ export class Dweller {
     this.diary.push(this.today);
     await this.through(() => this.sleep(day));
   }
-  /** One part of the day. Subclasses catch here what interrupts it. */
+  /** Lives one part of the day. Subclasses catch its interruptions here. */
   protected through(part: () => Promise<void>): Promise<void> {
     return part();
   }
@@ -251,7 +251,7 @@ export class Dweller {
     const rows = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (mgrPlot.isTaskExecuting(id) ? [this.row(id)!] : []));
     return rows.map((row) => ({ title: row.title, price: this.priceOf(row) })).filter(({ price }) => price > 0);
   }
-  /** The cheapest thing on the card that costs more than half of what is in the purse. */
+  /** Returns the price of the cheapest wish on the card that costs more than half of the purse; 0 for none. */
   private dream(): number {
     const sums = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => {
       const { exeMsg, exeValue } = this.deedOf(curTaskId) ?? {};
@@ -261,7 +261,7 @@ export class Dweller {
     const [next = 0] = sums.filter((sum) => sum > this.gold / 2).sort((a, b) => a - b);
     return next;
   }
-  /** Debts that are still open, and the bills of the next days, in the order in which they are due. */
+  /** Returns the open debts and the bills of the next days, in the order in which they are due. */
   private get debts(): Pick<Debt, 'amount' | 'day'>[] {
     const { mgrTask } = this.game;
     const debts = (this.life === 1 ? sonDebts : sisterDebts).filter(({ baseTaskId }) => !mgrTask.isBaseTaskFinised(baseTaskId));
@@ -281,7 +281,7 @@ export class Dweller {
   /** Answers everything that the town has opened. */
   protected async attend(): Promise<void> {
     const { play } = this;
-    // Nobody speaks to him before his finger rests.
+    // People speak to the player only when the finger rests.
     await play.live({ seconds: 4 });
     for (let turns = 0; play.dialogs().length > 0 || play.shows('vHud/buttonSkipPerform'); turns++) {
       if (turns > 40) {
@@ -290,7 +290,7 @@ export class Dweller {
         turns = 0;
       }
       await this.hand.watch();
-      // Lessons are skipped: a life of months learns by playing.
+      // Lessons are skipped, because a life of months learns by playing.
       const { mgrGuide } = this.game;
       if (mgrGuide.isGuiding() && mgrGuide.activeGuideId) {
         mgrGuide.forceFinishGuide(mgrGuide.activeGuideId);
@@ -307,11 +307,11 @@ export class Dweller {
     try {
       if (open === 'vStoryDialog') await hand.readStory();
       else if (open === 'vMobileDialog') await hand.answerCall();
-      // He writes to his mother from his bed.
+      // The son writes to his mother from his bed.
       else if (open === 'vChatDialog') await hand.readStory('vChatDialog');
       else if (isDream(open)) await hand.dream();
       else if (open === 'v2DreamDialog') await hand.tapWhere(open);
-      // The flood cannot be skipped, and whoever is being thanked stays to the end.
+      // The flood can't be skipped, and the player stays until the thanks are over.
       else if (open === 'vCataclysm2FloodDialog' || open === 'vCataclysm3AnimDialog') await play.live({ seconds: 5 });
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
@@ -328,13 +328,13 @@ export class Dweller {
     await this.play.tap(`vSeriesTaskReceiveDialog/${agrees ? 'buttonAccept' : '改天吧'}`);
   }
 
-  /** Steps on the card: the first one, then the others, those that have waited longest before the rest. */
+  /** Returns the steps on the card: the first one, then the others, the longest waiting ones before the rest. */
   private get card(): number[] {
     const [first = 0, ...others] = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
     for (const id of others) if (!this.seen.has(id)) this.seen.set(id, this.day);
     return [first, ...others.sort((a, b) => this.seen.get(a)! - this.seen.get(b)!)].filter(Boolean);
   }
-  /** Does one step of the card. False when none can be done now. */
+  /** Does one step of the card. Returns false if none can be done now. */
   private async goOn(): Promise<boolean> {
     const { mgrPlot, mgrTask } = this.game;
     const now = 24 * this.day + this.game.mgrGameTimer.getHour();
@@ -350,7 +350,7 @@ export class Dweller {
       if (!deed) continue;
       const price = this.priceOf(row);
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
-      // The card says when to come.
+      // The card says when the step can go on.
       if (mgrPlot.whyTaskWaits(curTaskId)) continue;
       const whom = row.bAtHome ? mgrPlot.wayOf(curTaskId)[1] : row.executeTaskNpcTag;
       if (whom && !ELSEWHERE.has(whom)) {
@@ -384,7 +384,7 @@ export class Dweller {
     }
     return false;
   }
-  /** Buys what a task asks for, at the usual price, on the way. */
+  /** Buys things that a task asks for on the way, at their usual price. */
   private fetch({ needs = [] }: PlotMainTaskRow): void {
     const { mgrBag } = this.game;
     for (const [itemId, amount] of needs) {
@@ -395,17 +395,17 @@ export class Dweller {
       mgrBag.addItemAmount(itemId, missing, '');
     }
   }
-  /** 元 that the bank takes for the house on one of the next evenings. */
+  /** Returns the 元 that the bank takes for the house on one of the next evenings. */
   private get instalment(): number {
     const { mgrCataclysm2, mgrHouseBuy } = this.game;
     return mgrCataclysm2.isAterCataclysm() ? 0 : (mgrHouseBuy.getInInstallmentHouseInfo()?.periodPrice ?? 0);
   }
-  /** What is asked for tonight is not together yet. */
+  /** Whether the purse doesn't hold enough for tonight's debt. */
   private lacksToday(): boolean {
     const [next] = this.debts;
     return next !== undefined && next.day === this.day && this.gold < next.amount;
   }
-  /** 元 that have to stay in the purse for the next debts. */
+  /** Returns the 元 that have to stay in the purse for the next debts. */
   private get kept(): number {
     const { bThrifty } = this.temper;
     const keeps = this.temper.keeps + (bThrifty ? this.instalment : 0);
@@ -499,7 +499,7 @@ export class Dweller {
     }
     await this.meetBrother();
   }
-  /** The brother is out of school when the last shift is over. */
+  /** Meets 小满, who is out of school when the last shift is over. */
   private async meetBrother(): Promise<void> {
     for (const curTaskId of this.card) {
       const { seeksBrother, executeTaskNpcTag, executeTitle } = this.row(curTaskId)!;
@@ -538,7 +538,7 @@ export class Dweller {
     const sure = trade.name === BRICKS ? TEA : 0;
     const pay = sure + Math.round((this.payOf(trade) * SHIFT - sure) * this.temper.skill);
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
-    // Who goes on with this life by hand is as good at it, and nobody explains it to him again.
+    // A player who goes on with this life by hand has this skill, and gets no explanations again.
     const hand = hands.find((one) => one.trade === trade.name);
     hand?.practise?.(this.play, this.levelOf(trade), this.learned.get(trade.name)!);
     // Some rows stand for several trades.
@@ -555,9 +555,9 @@ export class Dweller {
   }
   protected eat(): void {
     const { mgrBag, mgrPlayerState, mgrPlot, mgrNewItem } = this.game;
-    // He looks into his bag, and nothing in it is new to him tomorrow.
+    // The player looks into the bag, so that nothing in it is new tomorrow.
     for (const { itemId } of mgrBag.getAllItems()) mgrNewItem.clickNewItemInBag(itemId);
-    // What was given to him is eaten first, unless somebody waits for it.
+    // Gifts are eaten first, unless a neighbour waits for them.
     const promised = new Set(mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (this.row(curTaskId)?.needs ?? []).map(([id]) => id)));
     for (const { id, fullNum } of Object.values(this.play.table('food_db')))
       while (fullNum > 0 && !promised.has(id) && mgrPlayerState.getStateNumByType(FULL) < 50 && mgrBag.getItemAmount(id) > 0) {
@@ -597,7 +597,7 @@ export class Dweller {
     }
   }
 
-  /** The next step of the main story asks for a rented room. */
+  /** Whether the next step of the main story asks for a rented room. */
   private needsDoor(): boolean {
     const { mgrPlot } = this.game;
     return mgrPlot

@@ -3,13 +3,13 @@ import type { Play } from '@/headless';
 import type { Townsman } from './Townsman';
 
 const FRAME = 1 / 10;
-/** Seconds in which every game is over. */
+/** Seconds after which every game has ended. */
 const LONG = 600;
 
-/** What a player does by hand, by the deed that it counts as, or by the deed and its `:param`. Answers false when it can't be done now. */
+/** Things that a player does by hand, by the deed that counts them, or by the deed and its `:param`. Each returns false if it can't be done now. */
 export type Deeds = Readonly<Partial<Record<string, () => Promise<boolean>>>>;
 
-/** One kind of errand: which doors lead to it, and the taps behind them. */
+/** One kind of errand: the places where it begins, and the taps that it takes. */
 export abstract class Errands {
   abstract readonly deeds: Deeds;
 

@@ -3,13 +3,13 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
 const [MUSEUM, DEALER, PAVILION, STONES] = ['BuildingMuseum', 'NPCantiquerian', 'Buildingjianbaoge', 'BuildingStoneShop'] as const;
-/** The first stone beside the saw, and the first jade at the counter. */
+/** Places on the screen: the first stone beside the saw, and the first jade at the counter. */
 const [FIRST_STONE, FIRST_JADE] = [
   { x: 66, y: 440 },
   { x: 80, y: 386 },
 ];
 
-/** Errands that bring something to light: under the museum, in 白先生's cupboard, in stones. */
+/** Errands that bring something to light: under the museum, in 白先生's shop, in stones. */
 export class Finder extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_MUSEUM_ENTER_UNDERFLOOR: () => this.fallAndDig(),

@@ -6,22 +6,22 @@ import type { Play } from '@/headless';
 
 const { BOREDOM, WORK_TIRED2, WORK_TIRED3, WORK_NORMAL2 } = ENUM_WORKER_STATE;
 const STEP = 0.25;
-/** Hours that a shift takes, and 元 that the player puts into it. */
+/** Hours of a shift, and the 元 that the player puts into it. */
 export const CREW_HOURS = 6;
 const BOND = 300;
 
-/** A player who leads three men on the site. */
+/** A player who leads three workers on the site. */
 export interface Foreman {
-  /** Seconds until the player notices a full basket or a man who needs a rest. */
+  /** `sees`: seconds until the player notices a full basket. `notices`: seconds until they notice a worker who needs a rest. */
   sees: number;
   notices: number;
   sendsToRest: (worker: MoveBrickWorker) => boolean;
-  /** The worker who gets the tool `index`, after `given` tools of this round. */
+  /** Returns the worker who gets the tool `index`, after `given` tools of this round. */
   gives: (hud: vEngineeringMoveBrickDialog, index: number, given: number) => MoveBrickWorker | undefined;
-  /** Whether he blows the horn now that he can. */
+  /** Whether the player blows the horn, which can be blown now. */
   shouts: (workers: readonly MoveBrickWorker[]) => boolean;
 }
-/** He sends off what is full, and nothing else. */
+/** Sends off full baskets, and does nothing else. */
 export const tapper: Foreman = { sees: 1, notices: 0, sendsToRest: () => false, gives: () => undefined, shouts: () => false };
 export const steady: Foreman = {
   sees: 2.5,
@@ -43,7 +43,7 @@ export const clever: Foreman = {
   shouts: (workers) => workers.every(({ workerState, energy }) => !isTired(workerState) && energy > 40),
 };
 
-/** He doesn't look: by turns each man is sent to rest, and the horn is blown whenever it can be. */
+/** Sends each worker to rest by turns without looking, and blows the horn whenever it can be blown. */
 export const blind = (everySeconds: number): Foreman => {
   let asked = 0;
   return {
@@ -60,7 +60,7 @@ export const blind = (everySeconds: number): Foreman => {
   };
 };
 
-/** 元 that a shift leaves the player when each man is paid as much as he has carried. */
+/** Plays a shift, and returns the 元 that it leaves the player if each worker is paid by the bricks they have carried. */
 export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
   const { mgrContracter, mgrGuide } = play.game;
   for (const id of [1, 2, 3]) mgrContracter.invitedWorker(id);

@@ -1,11 +1,11 @@
 import type { SecurityPostNpc } from '@/game/guard/post/SecurityPostNpc';
 import type { Play } from '@/headless';
 
-/** The part of false cards that the guard recognises. */
+/** Share of false cards that the guard recognises. */
 const SEES = 0.8;
 const REACH = 90;
 
-/** 元 that a shift brings a guard who walks from one visitor to the next. */
+/** Plays a shift at the gate, and returns its pay in 元. The guard walks from one visitor to the next. */
 export async function guardGate(play: Play): Promise<number> {
   const before = play.gold;
   play.game.mgrSecurityGuard.openPost();
@@ -24,7 +24,7 @@ export async function guardGate(play: Play): Promise<number> {
     }
     const me = gate.getRole();
     const far = (one: SecurityPostNpc) => Math.hypot(one.x - me.x, one.y - me.y);
-    // Visitors outside the fence can't be asked, and those who only pass by need not be.
+    // Visitors outside the fence can't be asked, and passers-by needn't be.
     const next = people()
       .filter((one) => !asked.has(one) && one.specialType !== 0 && Math.abs(one.x) < 480)
       .sort((a, b) => far(a) - far(b))[0];

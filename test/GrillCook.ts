@@ -14,7 +14,7 @@ const buttons: Record<Exclude<OperateType, 0>, string> = {
   [you]: 'buttonOil',
   [hammer]: 'buttonHammer',
 };
-/** Food that always finds a customer, so that it may be grilled before one comes. */
+/** Food that always finds a customer, so that it can be grilled before one comes. */
 const STOCK = [1, 1, 2, 4, 6, 8, 9];
 const ALL = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
@@ -27,7 +27,7 @@ export class GrillCook {
     private readonly stall: vNightBBQDialog,
     /** Seconds before each tap and pull. */
     private readonly thinks: number,
-    /** Grills before customers ask, and keeps the grill full for the king. */
+    /** Whether the cook grills before customers ask, and fills the grill for the customer who eats most. */
     private readonly bAhead: boolean,
   ) {}
 
@@ -122,7 +122,7 @@ export class GrillCook {
   }
 }
 
-/** 元 that so many hours at the grill bring. */
+/** Cooks for `hours` hours, and returns the turnover in 元. */
 export async function grillFor(play: Play, hours: number, thinks = 0.9, bAhead = false): Promise<number> {
   const { mgrNightBBQ, mgrGameTimer } = play.game;
   const end = mgrGameTimer.getHour() + hours;

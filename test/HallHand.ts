@@ -4,11 +4,11 @@ import type { vMaterialTileWorkshopDialog } from '@/game/materials/views/vMateri
 import type { vMaterialWoodWorkshopDialog } from '@/game/materials/views/vMaterialWoodWorkshopDialog';
 import type { Play } from '@/headless';
 
-/** Seconds of real time in an hour of the game. */
+/** Real seconds in an hour of the game. */
 const HOUR = 60;
 export const HALL_HOURS = 4;
 const STEP = 0.1;
-/** Half the width of a knot, the mean price of a log, and the lots of logs that are bought. */
+/** `KNOT`: half the width of a knot. `LOG`: mean price of a log in 元. `LOTS`: lots of logs that are bought. */
 const [KNOT, LOG, LOTS] = [34, 45, 6] as const;
 
 const hall = <T>(play: Play): T => Reflect.get(globalThis, play.dialogs().at(-1)!) as T;
@@ -20,7 +20,7 @@ export function knowsHalls({ game: { mgrGuide, mgrMaterialsFactory: factory } }:
   factory.openedWoodExplain();
   factory.openedTileExplain();
 }
-/** 元 that four hours in a hall bring, with `work` done ten times a second. */
+/** Spends four hours in a hall, with `work` done ten times a second, and returns the 元 earned. */
 async function workIn(play: Play, view: string, work: () => void): Promise<number> {
   await play.open(view);
   await play.step(1);
@@ -32,9 +32,12 @@ async function workIn(play: Play, view: string, work: () => void): Promise<numbe
   return play.gold - before;
 }
 
-/** Seconds between two taps of somebody who knows what he wants. */
+/** Seconds between two taps of a player who knows what to do. */
 const TAPS = 0.4;
-/** After each `thinks` seconds he fills a furnace that is empty, or turns the marked wheels as often as they say. */
+/**
+ * Returns what a player does in the steel hall: every `thinks` seconds they fill an empty furnace, or turn the marked wheels as often as the marks
+ * say.
+ */
 export function steelHand(play: Play, { controller }: vMaterialSteelWorkshopDialog, thinks: number): (dt: number) => void {
   let rest = thinks;
   let wheels: number[] = [];
@@ -53,7 +56,7 @@ export function steelHand(play: Play, { controller }: vMaterialSteelWorkshopDial
     rest = wheels.length > 0 ? Math.min(TAPS, thinks) : thinks;
   };
 }
-/** Follows the marks with steady hands. Answers the 元 earned. */
+/** Follows the marks with steady hands. Returns the 元 earned. */
 export function pourSteel(play: Play, thinks = 1): Promise<number> {
   knowsHalls(play);
   play.game.mgrMaterialsFactory.setRestSteel(10);
@@ -64,7 +67,7 @@ export function pourSteel(play: Play, thinks = 1): Promise<number> {
   });
 }
 
-/** Buys logs, cuts round their knots and pays for each cut. Answers the 元 earned. */
+/** Buys logs, and cuts round their knots. Returns the 元 earned, less the price of the logs. */
 export async function sawWood(play: Play): Promise<number> {
   knowsHalls(play);
   const { mgrMaterialsFactory: factory } = play.game;
@@ -86,7 +89,7 @@ export async function sawWood(play: Play): Promise<number> {
   return earned - LOG * (had - factory.getHaveWoodNum());
 }
 
-/** Stops the glaze near the mark, with the delay of a human hand. Answers the 元 earned. */
+/** Stops the glaze near the mark, with the delay of a human hand. Returns the 元 earned. */
 export async function glazeTiles(play: Play): Promise<number> {
   knowsHalls(play);
   const earned = await workIn(play, 'vMaterialTileWorkshopDialog', () => {

@@ -15,7 +15,7 @@ const [CLINIC, OFFICE, SITE, WORKS] = [
   'BuildingConstrabutionSite',
   'BuildingMaterialsFactory',
 ] as const;
-/** Keepers of counters, and the words with which one asks them to sell. */
+/** People who sell at counters, and the words by which the player asks them to. */
 const counters = { 8: [CLINIC, '买点药'], 20: ['NPCStore', '看看后货架'] } as const;
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Half the width that a knot takes out of a log. */
@@ -25,7 +25,7 @@ const LEAST = 8;
 const BRICK_WORK = 2;
 const LIST = 'vCataclysm2RebuildingListDialog';
 
-/** Errands in the days of the flood: shopping for the doctor, running for goods, opening the gate, and building the town again. */
+/** Errands in the days of the flood: shopping for the doctor, the great sale, opening the gate, and rebuilding the town. */
 export class HighWater extends Errands {
   /** Shifts for the town, by the id of the work. */
   private readonly shifts: Record<number, number> = {};
@@ -130,7 +130,7 @@ export class HighWater extends Errands {
   private async end(playMethodId: number): Promise<true> {
     await this.play.appears('vWorkEndDialog/buttonOk', 20);
     this.shifts[playMethodId] = (this.shifts[playMethodId] ?? 0) + 1;
-    // Owners of houses that stand since this shift come first.
+    // The owners of houses that this shift has finished are shown first.
     for (let i = 0; i < 12 && this.play.dialogs().at(-1) === 'vGotItemDialog'; i++) {
       await this.hand.tapWhere('vGotItemDialog/buttonSure');
       await this.play.live({ seconds: 0.5 });
@@ -145,7 +145,7 @@ export class HighWater extends Errands {
     return this.end(1);
   }
   private async carryBricks(): Promise<boolean> {
-    // No lesson: players who get here have carried bricks for months.
+    // No lesson, because players who get here have carried bricks for months.
     this.game.mgrJob.setJobUsed(BRICK_WORK);
     if (!(await this.begin(SITE, '为重建搬砖'))) return false;
     const view = this.play.view('vMoveBrickGameDialogV2ForBreak');
@@ -183,7 +183,7 @@ export class HighWater extends Errands {
     return this.end(4);
   }
 
-  /** Works a shift for the material that the next house lacks most, and hands in what is there. */
+  /** Works a shift for the material that the next house lacks most, and hands in all that the player has. */
   async build(): Promise<boolean> {
     const worked = await this.work();
     await this.handIn();
@@ -192,7 +192,7 @@ export class HighWater extends Errands {
   private work(): Promise<boolean> {
     const { mgrCataclysm2 } = this.game;
     const done = Object.values(this.shifts).reduce((sum, count) => sum + count, 0);
-    // Every third shift is washing: a house needs both.
+    // Every third shift is washing, because a house needs clean streets too.
     if (done % 3 === 0) return this.wash();
     const house = this.unfinished().find(({ id, needSubmitCount }) => mgrCataclysm2.getRebuildingInfo(id)!.submitCount < needSubmitCount);
     const phase = ((house && mgrCataclysm2.getRebuildingInfo(house.id)!.submitCount + 1) ?? 1) as 1 | 2 | 3;
@@ -204,7 +204,7 @@ export class HighWater extends Errands {
   private async handIn(): Promise<void> {
     const { play } = this;
     await this.attend();
-    // Once the town is thanked, the way there is called by what it lacks now, and the houses are on the other page.
+    // After the thanks to the town the button has another name, and the houses are on the other page.
     const way = ['vHud/buttonRebuildList', 'vHud/buttonFoodAndClothing'].find((one) => play.shows(one));
     if (!way) return;
     await play.tap(way);
@@ -246,7 +246,7 @@ export class HighWater extends Errands {
       play.closeAll();
       return true;
     }
-    // The player has nothing that is asked for. Tomorrow the offers are others.
+    // The player has nothing that the traders want. Tomorrow there are other offers.
     play.closeAll();
     return false;
   }
@@ -272,7 +272,7 @@ export class HighWater extends Errands {
   private async hearResult(): Promise<boolean> {
     if (!(await this.visit(OFFICE, '影响力结算'))) return false;
     const place = this.play.view('vCataclysm4InfluenceRankingSettlementDialog').labelRankingRate;
-    // Results of earlier rounds that were not seen yet come first.
+    // Results of earlier rounds that the player hasn't seen yet come first.
     while (this.play.shows('vCataclysm4InfluenceRankingSettlementDialog')) {
       await this.play.until('the place', () => place.string.endsWith('%'), 5);
       await this.play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');

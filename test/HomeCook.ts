@@ -1,9 +1,9 @@
 import type { Play } from '@/headless';
 
-/** Distance from the middle that a steady hand keeps: a tenth of a second. */
+/** Distance from the middle that a steady hand keeps, which is a tenth of a second. */
 const HAND = 20;
 
-/** Buys missing ingredients at the day's price. False when the shelf is empty. */
+/** Buys missing ingredients at the day's price. Returns false if the shelf is empty. */
 function shop(play: Play, foodId: number): boolean {
   const { mgrBag, mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
@@ -39,7 +39,7 @@ async function sellAll(play: Play): Promise<void> {
   play.closeAll();
 }
 
-/** Cooks for so many hours, always the dearest dish that can be made, and sells all of it. */
+/** Cooks for `hours` hours, always the dearest dish that can be made, and sells everything. */
 export async function cookFor(play: Play, hours: number): Promise<void> {
   const { mgrGameTimer, mgrICook } = play.game;
   const dishes = play.table('i_cook_cookbook_db');

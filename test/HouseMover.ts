@@ -30,10 +30,10 @@ export async function ring(play: Play, says: string): Promise<void> {
 export const rightWord = (): string => scene().row.secretSignal;
 
 export const role = () => scene().houseMovingController!.houseMovingRoleController!;
-/** The stick, without a thumb on it. */
+/** The role's movement, as the stick on the screen steers it. */
 const stick = () => role() as unknown as { move(direction: Point): void; stand(): void };
 const ended = () => !scene() || scene().bOver;
-/** Walks straight to a point. False when something else happened first. */
+/** Walks straight to a point. Returns false if something else happened first. */
 export async function walk(play: Play, to: Point, near = 12): Promise<boolean> {
   for (let i = 0; i < 400 && !ended(); i++) {
     const { x, y } = role().node;
@@ -74,7 +74,7 @@ async function load(play: Play): Promise<void> {
   }
 }
 
-/** One round: up, down with as much as the player can carry, and to the van. */
+/** Plays one round: up to the flat, down with as much as the player can carry, and to the van. */
 export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   const { floor } = scene();
   const { x, y } = flatAt(floor);
@@ -122,7 +122,7 @@ export async function goUp(play: Play): Promise<void> {
   await play.live({ seconds: 0.4 });
 }
 
-/** The next step towards the end of a move, wherever he stands, and with whatever in his arms. */
+/** Does the next step towards the end of a move, wherever the player stands and whatever they carry. */
 export async function comeToAnEnd(play: Play): Promise<void> {
   const { houseMovingController, buttonEarlyEnd } = scene();
   if (!houseMovingController!.bCodeSuccess) await ring(play, rightWord());
@@ -136,7 +136,7 @@ export async function comeToAnEnd(play: Play): Promise<void> {
   else await goUp(play);
 }
 
-/** 元 for moving one family, together with another worker. */
+/** Moves one family together with another worker, and returns the pay in 元. */
 export async function moveHouse(play: Play, taskId: number): Promise<number> {
   const before = play.gold;
   await arrive(play, taskId, [1, PLAYER, 4]);
@@ -145,11 +145,11 @@ export async function moveHouse(play: Play, taskId: number): Promise<number> {
   const by = taskId % 2 ? 'stairs' : 'lift';
   while (bLeft()) {
     await trip(play, by);
-    // A short look round, as a real player takes it.
+    // A short look round, as a real player takes.
     await play.live({ seconds: 4 });
     if (bLeft()) await goUp(play);
   }
-  // The others have taken the last piece while the player was on the way up: they call, and wait in the street.
+  // The other workers took the last piece while the player was on the way up. They call, and wait in the street.
   if (!scene().bOver && !scene().isInOut()) await trip(play, by);
   await play.appears('vHouseMovingOverDialog', 120);
   await play.live({ seconds: 1 });

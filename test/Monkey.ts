@@ -4,24 +4,24 @@ import { comeToAnEnd } from './HouseMover';
 import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
 const GOLD = '2';
-/** 元 from which on nobody wants to lose a thing without having chosen it. */
+/** 元 from which on a loss counts: the player must have chosen it. */
 const DEAR = 100;
-/** 元 that the same button may bring within an hour, while nothing leaves the bag. */
+/** 元 that the same button may give within an hour while nothing leaves the bag. */
 const FOR_NOTHING = 300;
-/** Texts that a player should never read: missing words, ids, gaps that nobody has filled. */
+/** Texts that a player should never read: missing words, ids, and gaps that weren't filled. */
 const BROKEN = /undefined|NaN|\[object|Infinity|\bnull\b|\b[1-9]\d{8}\b|%[a-z]\w+/;
-/** Acts between two looks at whether one can still walk and go to bed. */
+/** Acts between two checks that the player can still walk and go to bed. */
 const NIGHTFALL = 40;
-/** On the title lies the other life, and a new one, in which he has nothing of this. */
+/** Buttons of the title that lead to the other life or a new one, where the player has none of these things. */
 const ELSEWHERE = { 1: /buttonNewGame|buttonRole|buttonContinue2/, 2: /buttonNewGame|buttonRole|buttonContinue1/ } as const;
-/** Of 100. */
+/** Mood, fullness and health before the page closes, of 100. */
 const WELL = 50;
-/** Tries to leave a screen, and strokes of the finger in each. */
+/** `PATIENCE`: tries to leave a screen. `STROKES`: strokes of the finger when a ticket is scratched. */
 const [PATIENCE, STROKES] = [150, 5] as const;
-/** Points for films, which come and go with the host. */
+/** Points for videos, which come and go with the host. */
 const FILM = '112000001';
 
-/** How often each act comes, and what it is. */
+/** Kinds of acts, each with its weight. */
 const acts = [
   [50, 'tap'],
   [25, 'twice'],
@@ -33,7 +33,7 @@ const acts = [
 ] as const;
 type Act = (typeof acts)[number][1];
 
-/** What broke, and after which acts. */
+/** An error with what broke, and the acts before it. */
 export class Broken extends Error {
   constructor(
     readonly what: string,
@@ -43,12 +43,15 @@ export class Broken extends Error {
   }
 }
 
-/** Lives on as no sensible player would: taps whatever a finger reaches, often twice, closes the page, waits, sleeps. After each act it asks what always holds. */
+/**
+ * Plays on as no sensible player would: taps everything in reach, often twice, closes the page, waits, sleeps. After each act it checks rules that
+ * always hold.
+ */
 export class Monkey extends Dweller {
   readonly done: string[] = [];
   private chance: number;
   private readonly tapped = new Map<string, number>();
-  /** What each button has brought for nothing, since which hour. */
+  /** By button: 元 that it has given for nothing, and the hour since which they are counted. */
   private readonly gifts = new Map<string, { since: number; gold: number }>();
 
   constructor(
@@ -69,7 +72,7 @@ export class Monkey extends Dweller {
   private oneOf<T>(list: readonly T[]): T | undefined {
     return list[Math.floor(this.random() * list.length)];
   }
-  /** What was tapped least. */
+  /** Returns one of the things that were tapped least. */
   private curious<T extends { name: string }>(parts: readonly T[]): T | undefined {
     const often = ({ name }: T) => this.tapped.get(name) ?? 0;
     const least = Math.min(...parts.map(often));
@@ -124,7 +127,7 @@ export class Monkey extends Dweller {
       const between = { ...belongings(play), top: play.dialogs().at(-1) };
       await play.tap(part.at);
       await play.live({ seconds: 0.6 });
-      // What the first tap has opened was never read.
+      // The player had no time to read the dialog that the first tap opened.
       const lost = this.dearLost(between, belongings(play));
       if (between.top !== before.top && lost.length > 0) this.fail(`a second tap, in ${between.top ?? 'the street'}: ${lost.join(', ')} gone`);
     }
@@ -133,7 +136,7 @@ export class Monkey extends Dweller {
     if (lost.length > 1) this.fail(`${lost.join(' and ')} gone at once`);
     this.countGift(part.name, before);
   }
-  /** Things and money of some worth that are gone. */
+  /** Returns the names of things and sums of some worth that are gone. */
   private dearLost(before: Belongings, after: Belongings): string[] {
     const rows = this.play.table('item_template_db');
     return Object.entries(before.items).flatMap(([id, amount]) => {
@@ -144,7 +147,7 @@ export class Monkey extends Dweller {
       return fewer * sellItemAmount >= DEAR ? [name] : [];
     });
   }
-  /** No button is a well. */
+  /** Fails if a button gives money again and again for nothing. */
   private countGift(name: string, before: Belongings & { hours: number }): void {
     const { items } = belongings(this.play);
     const bPaid = Object.entries(before.items).some(([id, amount]) => id !== FILM && (items[id] ?? 0) < amount);
@@ -167,10 +170,10 @@ export class Monkey extends Dweller {
     await this.note('walk', this.play.key(this.oneOf(['w', 'a', 's', 'd'])!, 0.5 + this.random()));
   }
 
-  /** What one has is the same after the page was closed; whoever is in the middle of something loses nothing by it. */
+  /** Closes the page and opens it again. The player must have the same things afterwards, even in the middle of something. */
   private async reload(): Promise<void> {
     const { play, life } = this;
-    // Whoever faints as soon as he is back pays the doctor.
+    // A player who faints right after the return pays the doctor, which would look like a loss.
     for (const state of ['full', 'feel', 'healthy'] as const) play.body[state] = Math.max(play.body[state], WELL);
     play.game.mgrRecord.forceRecord();
     const before = belongings(play);
@@ -189,7 +192,7 @@ export class Monkey extends Dweller {
       this.fail(`lost when the page closed over ${open.join(', ') || 'the street'}: ${lost.join(', ')}`);
   }
 
-  /** Whatever has happened: every screen can be left, the day ends, and he can walk in the morning. */
+  /** Checks that every screen can be left, that the day ends, and that the player can walk in the morning. */
   private async endDay(): Promise<void> {
     const { play, day } = this;
     this.done.push('to bed');
@@ -199,29 +202,29 @@ export class Monkey extends Dweller {
     await this.leaveUntil('the day does not end:', () => this.day > day && isFree());
     if (!(await this.canWalk())) this.fail(`he can't walk in the morning; on the screen: ${play.viewsOnScreen().slice(0, 12).join(', ')}`);
   }
-  /** By the way out that a screen has, and where it wants an answer first, by whatever can be tapped. */
+  /** Leaves screens by their way out, or if they want an answer first, by anything that can be tapped. */
   private async leaveUntil(trouble: string, isLeft: () => boolean): Promise<void> {
     const { play } = this;
     for (let turns = 0; !isLeft(); turns++) {
       if (turns > PATIENCE) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
-      // Whoever helps at a move first puts down what he carries, and leaves nobody with a full flat.
+      // A helper at a move first puts down what they carry, and finishes the job.
       if (play.dialogs().at(-1) === 'vHouseMovingDialog') await comeToAnEnd(play);
       if (play.dialogs().at(-1) === 'vAntiqueAskDialog') await this.askDealer();
       const open = play.dialogs().join();
       await play.key('escape');
       await play.live({ seconds: 1 });
-      // Where one builds, time stands until one leaves.
+      // In building scenes time stands still until the player leaves.
       if (!open && !play.shows('vHud')) await play.tap('buttonExit').catch(() => this.tap(1));
       if (open && open === play.dialogs().join()) await this.answer();
       if (open && open === play.dialogs().join()) await this.tap(1);
       if (play.shows('vGuideView')) await this.followGuide();
-      // A ticket is scratched to its end.
+      // A ticket has to be scratched to its end.
       if (open && open === play.dialogs().join()) await this.rub();
-      // Out of a room one walks.
+      // The player has to walk out of a room.
       if (open && open === play.dialogs().join()) await play.key(this.oneOf(['w', 'a', 's', 'd'])!, 1.5);
     }
   }
-  /** Whoever has paid for something first asks about its marks: he touches one and asks, again and again. */
+  /** A player who has paid first has to ask about the marks of the thing: touches one and asks, again and again. */
   private async askDealer(): Promise<void> {
     const { play } = this;
     for (const { at } of play.inReach().filter(({ name }) => name === 'vAntiqueAskDialog/')) {
@@ -230,7 +233,10 @@ export class Monkey extends Dweller {
       await play.live({ seconds: 4 });
     }
   }
-  /** A guide lets nobody past the things that it shows, such as a good and its place, which may lie on something larger. */
+  /**
+   * Taps the things that a guide shows, because it lets the player tap nothing else. A thing may lie on something larger, such as a good on its
+   * shelf.
+   */
   private async followGuide(): Promise<void> {
     const { mgrGuide } = this.game;
     const { guideId, step } = this.play.view('vGuideView').context;
@@ -239,7 +245,7 @@ export class Monkey extends Dweller {
     const { x, y, width, height } = part.worldBounds;
     await this.play.tap({ x: x + width / 2, y: y + height / 2 });
   }
-  /** Across what can be touched, as often as a ticket with two fields needs. */
+  /** Strokes across what can be touched, as often as a ticket with two fields needs. */
   private async rub(): Promise<void> {
     const part = this.oneOf(this.play.inReach());
     const away = (most: number) => 2 * most * (this.random() - 0.5);

@@ -11,7 +11,7 @@ const REACTS = 0.2;
 /** Taps a second, with both thumbs. */
 const TAPS = 5;
 
-/** Fishes from the boat. `bThinks`: aims at where a fish will be, even in the dark; otherwise at what can be seen. */
+/** Fishes from the boat. `bThinks`: aims at the place where a fish will be, even in the dark; otherwise at fish that can be seen. */
 export class NightFisher {
   private readonly seen = new Map<Fish, number>();
   private time = 0;

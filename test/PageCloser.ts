@@ -1,7 +1,7 @@
 import type { Play } from '@/headless';
 import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
-/** Thrown into whatever the player was doing when the page closed. */
+/** Thrown into the player's present action when the page closes. */
 export class PageClosed extends Error {
   constructor() {
     super('the page is closed');
@@ -30,7 +30,7 @@ const TRIPS: ReadonlySet<string> = new Set([
 ]);
 const BUTTONS = ['buttonSkipPerform', 'buttonEndtFish'] as const;
 const FULL = 2;
-/** Points for watching a film to its end, which a closed page prevents. */
+/** Points for watching a video to its end, which a closed page prevents. */
 const FILM = '112000001';
 
 interface Moment extends Belongings {
@@ -43,7 +43,7 @@ const look = (play: Play): Moment => ({
   full: play.game.mgrPlayerState.getStateNumByType(FULL),
 });
 
-/** What differs between two moments. Half an hour and a little hunger may pass between them. */
+/** Returns the differences between two moments. Half an hour and a little hunger may pass between them. */
 function differences(before: Moment, after: Moment): string[] {
   const found: string[] = [];
   const compare = (what: string, was: number, is: number, slack = 0.5): void => {
@@ -60,28 +60,28 @@ function differences(before: Moment, after: Moment): string[] {
   return found;
 }
 
-/** What a closed page has done to a life. */
+/** Effects of a closed page on a life. */
 export interface Change {
   kind: string;
   day: number;
   hour: number;
-  /** What the player had set out to do. */
+  /** The player's present aim. */
   aim: string;
   /** Dialogs that were open after the next start. */
   greeted: string[];
   /** Differences between the moment of closing and the next start, such as pay. */
   gained: string[];
-  /** Differences from a life in which the game had ended the thing by itself, as it does in the evening. */
+  /** Differences from a life in which the game ended the thing by itself, as it does in the evening. */
   unlike: string[];
 }
 
-/** Closes the page in the middle of all that the player does, three times for each kind of thing, and opens it again. */
+/** Closes the page in the middle of everything that the player does, three times for each kind of thing, and opens it again. */
 export class PageCloser {
   /** Called after each closing, when the life has gone on. */
   onChange: (change: Change) => void = () => {};
   times = 0;
   private change!: Change;
-  /** What the player has set out to do, for the report. */
+  /** The player's present aim, for the report. */
   aim = '';
   /** Closings by kind of thing. */
   private readonly closed = new Map<string, number>();
@@ -101,7 +101,7 @@ export class PageCloser {
     private readonly headless: Headless,
   ) {}
 
-  /** Closes the page by itself from now on, whenever a moment is due. */
+  /** Closes the page from now on, whenever a moment is due. */
   watch(play: Play): void {
     const hand = play as unknown as { breathe(): Promise<void> };
     const breathe = hand.breathe.bind(play);
@@ -118,7 +118,7 @@ export class PageCloser {
       throw new PageClosed();
     };
   }
-  /** Something has left the bag: what it pays for may still be on its way. */
+  /** Returns a name for this moment if something has left the bag, because the thing that it pays for may still be on its way. */
   private justPaid(play: Play): string | undefined {
     const { held } = this;
     this.held = new Map(play.game.mgrBag.getAllItems().map(({ itemId, amount }) => [itemId, amount]));
@@ -148,7 +148,7 @@ export class PageCloser {
   kinds(play: Play): string[] {
     const top = play.dialogs().at(-1);
     if (top) return [top];
-    // Without its HUD the town is not there: the player is in another scene, such as the new district.
+    // Without the HUD the player is in another scene, such as the new district.
     if (!play.shows('vHud')) return play.viewsOnScreen().filter((name) => name.endsWith('Scene'));
     const hud = play.view('vHud');
     return [...BUTTONS.filter((name) => hud[name]?.node.activeInHierarchy), ...play.viewsOnScreen().filter((name) => TRIPS.has(name))];
@@ -175,7 +175,7 @@ export class PageCloser {
     this.otherwise = look(play);
   }
 
-  /** Opens the page half a minute later, with what the device has kept. */
+  /** Opens the page half a minute later, with the storage that the device has kept. */
   async reopen(): Promise<Play> {
     const { life, texts, times } = this;
     const play = await wakeUp({ life, texts, now: this.now + 30_000 }, this.headless, times);
@@ -183,10 +183,10 @@ export class PageCloser {
     this.change.greeted = play.dialogs();
     return play;
   }
-  /** Reports what is missing or there twice, after everything that greeted the player has been put away. */
+  /** Reports things that are missing or there twice, after all dialogs of the next start have been closed. */
   compare(play: Play): void {
     const after = look(play);
-    // A closed page brings back the evening, where the game would have ended the night: the two can't be compared.
+    // After a closed page the evening comes back, but the game would have ended the night: the two can't be compared.
     const bNight = this.otherwise!.day !== this.before!.day;
     Object.assign(this.change, { gained: differences(this.before!, after), unlike: bNight ? [] : differences(this.otherwise!, after) });
     this.onChange(this.change);

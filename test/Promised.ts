@@ -2,17 +2,17 @@ import type { Play } from '@/headless';
 
 /** Mood, fullness and health. */
 type Body = readonly [feel: number, full: number, health: number];
-/** A body with room for every gain, and one with hardly any. */
+/** Body values with room for every gain, and others with hardly any. */
 export const bodies: Record<string, Body> = { hungry: [40.2, 33.7, 41.5], content: [98.4, 96.9, 97.3] };
 
-/** The number in a price or a gain: 8, 1,900, 3.6万, +5就满, −3. */
+/** Returns the number in a price or a gain: 8, 1,900, 3.6万, +5就满, −3. */
 export function numberIn(text: string): number {
   const [, number, bWan] = /(-?\d+(?:\.\d+)?)(万?)/.exec(text.replaceAll(',', '').replace('−', '-')) ?? [];
   return Math.round(Number(number) * (bWan ? 1_000_000 : 100)) / 100;
 }
 
 export const states = ['心态', '饱腹', '健康'] as const;
-/** Texts that rise over the player's head in the street, such as 饱腹+5. */
+/** Returns the texts that rise over the player's head in the street, such as 饱腹+5. */
 export async function rising(play: Play): Promise<Set<string>> {
   const seen = new Set<string>();
   for (let i = 0; i < 8; i++) {
@@ -21,13 +21,13 @@ export async function rising(play: Play): Promise<Set<string>> {
   }
   return seen;
 }
-/** The texts that should rise for these changes of the three states. */
+/** Returns the texts that should rise for these changes of mood, fullness and health. */
 export const risen = (changes: readonly number[]): Set<string> =>
   new Set(states.flatMap((state, i) => (changes[i] ? `${state}${changes[i]! > 0 ? '+' : ''}${changes[i]}` : [])));
 
-/** Does many deeds in one life, each with the same purse, body and hour, and collects those that did not do what they had said. */
+/** Does many deeds in one life, each with the same purse, body and hour, and collects those whose effect isn't what the screen said. */
 export class Promised {
-  /** By the name of the deed: what was said, and what was done. */
+  /** By the name of the deed: what the screen said, and what happened. */
   readonly broken: Record<string, string> = {};
   private before: number[] = [];
 
@@ -37,7 +37,7 @@ export class Promised {
   ) {
     play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   }
-  /** What a player can read: the purse, then the three states. */
+  /** Returns what a player can read: the purse, then mood, fullness and health. */
   private read(): number[] {
     const { body, gold } = this.play;
     return [gold, body.feel, body.full, body.healthy];
@@ -49,11 +49,11 @@ export class Promised {
     this.play.gold = this.gold;
     this.before = this.read();
   }
-  /** Changes of the purse and of each state since `begin`. */
+  /** Returns the changes of the purse, mood, fullness and health since `begin`. */
   done(): number[] {
     return this.read().map((now, i) => Math.round(100 * (now - this.before[i]!)) / 100);
   }
-  /** Compares these changes with what the screen has said. `undefined`: the screen says nothing about it. */
+  /** Compares these changes with those that the screen promised. `undefined`: the screen says nothing about this value. */
   compare(deed: string, ...said: (number | undefined)[]): void {
     const done = this.done();
     if (said.some((one, i) => one !== undefined && one !== done[i])) this.broken[deed] = `said ${said.map((one) => one ?? '–')}, done ${done}`;

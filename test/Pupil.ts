@@ -8,9 +8,9 @@ const SCHOOL = 'BuildingSchool';
 const TEACHES_FROM = 13;
 const FOR_BREAD = 60;
 
-/** Errands at schools: from the first paper to the driving licence, and all courses of the evening school. */
+/** Errands at schools: the way to the driving licence, and all courses of the evening school. */
 export class Pupil extends Errands {
-  /** 元 that stay in the purse when a lesson is paid. */
+  /** Returns the 元 that have to stay in the purse when a lesson is paid. */
   keeps = (): number => FOR_BREAD;
   readonly deeds: Errands['deeds'] = {
     MSG_SIMULATION_DRIVING_TEST1: () => this.learnToDrive(),

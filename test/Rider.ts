@@ -2,21 +2,21 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '@/game/delivery/orde
 import type { Play } from '@/headless';
 
 const { NOT_RECEIVE, RECEIVED, FINISHED } = E_DELIVERY_ORDER_STATE;
-/** Distance at which the rider can speak to somebody. */
+/** Distance at which the rider can speak to a person. */
 const REACH = 60;
 /** Seconds between two looks at the phone. */
 const LOOK = 0.5;
 
-/** A bowl of noodles that was brought in time, hot and whole, unless more is said of it. */
+/** Returns an order of noodles that arrived in time, hot and whole. `what`: differences from that. */
 export const meal = (what: Partial<DeliveryOrder> = {}): DeliveryOrder => {
   return { orderId: 101, orderState: FINISHED, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1, ...what };
 };
-/** Whoever has brought many knows puddles, and shies at none. */
+/** Gives the rider experience, so that they know puddles and don't shy at them. */
 export function hasBrought({ game: { mgrDelivery } }: Play, meals: number): void {
   for (let i = 0; i < meals; i++) mgrDelivery.settleOrder(meal());
 }
 
-/** 元 that so many hours bring a rider on foot, who brings one meal after the other. */
+/** Works as a rider on foot for `hours` hours, one meal after the other, and returns the pay in 元. */
 export async function deliverMeals(play: Play, hours: number): Promise<number> {
   const { mgrDelivery, mgrGame, mgrGameTimer } = play.game;
   const before = play.gold;

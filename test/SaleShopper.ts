@@ -6,7 +6,7 @@ const FIELDS = [1, 2, 3, 4, 5, 6] as const;
 /** A rack with this many units left counts as empty. */
 const DREGS = 6;
 
-/** The part of the role that the stick moves. */
+/** The part of the role that the stick on the screen moves. */
 interface Stick {
   move(direction: { x: number; y: number }): void;
   stand(): void;
@@ -14,9 +14,9 @@ interface Stick {
 interface Manners {
   /** Fields touched in a second. */
   taps: number;
-  /** Goes to the fullest rack; otherwise to the nearest. */
+  /** Whether the player goes to the fullest rack, not to the nearest. */
   sees: boolean;
-  /** Uses skills and helpers where they are of use. */
+  /** Whether the player uses skills and helpers where they help. */
   thinks: boolean;
 }
 
@@ -70,7 +70,7 @@ export class SaleShopper {
     else if (this.moving) stick.stand();
     this.moving = way > 60;
   }
-  /** Uses one skill at a time, and only at a rack from which others take. */
+  /** Uses one skill at a time, and only at a rack from which others take goods. */
   private think(): void {
     const { rack, view, sale } = this;
     if (!rack?.bSelfInTakeArea || rack.bInWarning || rack.getItemAmount() < 30) return;

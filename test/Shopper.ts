@@ -2,7 +2,7 @@ import { live_type } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
-/** By the number of a counter: where one asks for its goods, and in which words. */
+/** By the number of a counter: the place where the player asks for its goods, and the words. */
 const counters: Readonly<Record<number, readonly [place: string, words: string]>> = {
   7: ['NPCStore', '看看货架'],
   16: ['NPCFishMan', '买渔具'],
@@ -34,7 +34,7 @@ export class Shopper extends Errands {
       await play.step(1);
     }
     play.closeAll();
-    // The same as pulling the beds out of the drawer, and those along that the family has left in town.
+    // Like pulling the beds out of the drawer, including those that the family has left in town.
     const { mgrHouseBuy, mgrHouseDecoration, mgrHouseManor } = game;
     const bOnOwnLand = mgrHouseBuy.getParentsLiveType() === live_type.manor;
     const houseId = mgrHouseBuy.getHaveHouseIdByType(SMALL_HOUSE)!;
@@ -47,7 +47,7 @@ export class Shopper extends Errands {
     return true;
   }
 
-  /** Buys a thing. `from`: the place to which its card leads. */
+  /** Buys a thing. `from`: the place to which its card on the list leads. */
   async buy(itemId: number, price: number, from = ''): Promise<boolean> {
     const { play } = this;
     const { mgrCataclysm2, mgrCataclysm3 } = this.game;
@@ -68,12 +68,12 @@ export class Shopper extends Errands {
       await play.tap('vGeneralShopDialog/buttonBuy');
     } else if (this.rows('role_cloth_db').some(({ id }) => id === itemId)) {
       if (!(await this.visit('Buildingclothes', '买件衣服'))) return false;
-      // The same as a tap on its hanger.
+      // Like a tap on its hanger.
       const { choose } = play.view('vClothDialog') as unknown as { choose(id: number): void };
       // The first tap on expensive clothes only tries them on.
       for (let taps = 0; taps < 2; taps++) choose.call(play.view('vClothDialog'), itemId);
     } else {
-      // Bought online: the parcel comes at once.
+      // Bought online, but the parcel comes at once.
       play.gold -= price;
       this.game.mgrBag.addItemAmount(itemId, 1, '', false, { price });
     }

@@ -2,9 +2,9 @@ import type { StallCustomer } from '@/game/streetstall/stall/StallCustomer';
 import type { vStallDialog } from '@/game/streetstall/views/vStallDialog';
 import type { Play } from '@/headless';
 
-/** Seconds to look, and to answer. */
+/** Seconds for each look, and for each answer. */
 const LOOK = 0.8;
-/** Goods that lie there at once. */
+/** Boxes that are filled at first. */
 const BOXES = [1, 2, 3] as const;
 const FRAME = 1 / 10;
 /** Hours of a shift. */
@@ -55,7 +55,7 @@ export class StallSeller {
   }
 }
 
-/** 元 that an afternoon brings, less the wholesale price of what was sold. */
+/** Sells for an afternoon, and returns the profit in 元: the takings less the wholesale price of the goods sold. */
 export async function sellInStreet(play: Play, purse: number): Promise<number> {
   const { mgrGameTimer, mgrStall, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 12 * 3600);

@@ -13,7 +13,7 @@ const PACE = 0.9;
 const FRAME = 1 / 15;
 /** Seconds of a shift. */
 const SHIFT = 225;
-/** One of this many questions is answered wrong. */
+/** One question in this many is answered wrong. */
 const WRONG = 7;
 const bills: readonly number[] = [ExpressNpcType.takeAndCode, ExpressNpcType.takeWrong];
 
@@ -76,7 +76,7 @@ export class StationClerk {
   }
 }
 
-/** 元 an hour at a station of this level, with all that it has bought. */
+/** Plays a shift at the station with all that it owns, and returns the 元 an hour. */
 export async function keepStation(play: Play): Promise<number> {
   await play.open('vExpressGameDialog');
   const { gameCtl } = play.view('vExpressGameDialog');

@@ -2,24 +2,24 @@ import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
 import type { Play } from '@/headless';
 
-/** How somebody works: the seconds between two actions, and whether he cooks before anybody asks for it. */
+/** The way a cook works. `thinks`: seconds between two actions. `bAhead`: whether they cook before customers ask. */
 export interface CookHands {
   thinks: number;
   bAhead?: boolean;
-  /** Forgets at every third pancake what else it takes. */
+  /** Whether the cook forgets the other ingredients of every third pancake. */
   bForgets?: boolean;
 }
 export const steadyHands: CookHands = { thinks: 0.8 };
-/** Thinks ahead, also of the price, and calls for guests. */
+/** Cooks ahead, chooses good prices, and calls for guests. */
 export const cleverHands: CookHands = { thinks: 0.8, bAhead: true };
-/** On his first morning. */
+/** A cook on the first morning. */
 export const newHands: CookHands = { thinks: 2.5, bAhead: true, bForgets: true };
 const FRAME = 1 / 20;
 /** Seconds after which the morning must be over. */
 const PATIENCE = 300;
 const [ON_IRON, EGG_NEXT, OPEN, WAITS, BURNT] = [2, 3, 4, 8, 9];
 
-/** A cook at the breakfast stall: hands over what is ready, and cooks what is wished for. */
+/** A cook at the breakfast stall, who hands over food that is ready and cooks food that customers want. */
 export class SteadyCook {
   private rest = 0;
   private cake: FoodItem | null = null;
@@ -61,7 +61,7 @@ export class SteadyCook {
     return false;
   }
 
-  /** Steams and grills what is asked for and not yet cooking. */
+  /** Steams and grills food that customers want and that isn't cooking yet. */
   private cook(): boolean {
     for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];
@@ -98,7 +98,7 @@ export class SteadyCook {
     return true;
   }
 
-  /** Does one step of the pancake for which somebody waits. */
+  /** Does one step of the pancake for which a customer waits. */
   private bake(): boolean {
     const griddle = this.stall.griddle;
     const state = griddle.FSM.getCurState();
@@ -141,7 +141,10 @@ export class SteadyCook {
 
 const OFFERED = 3;
 
-/** 元 that a morning brings, less all materials. He buys what the wholesaler thinks enough, and offers what he has learned last. */
+/**
+ * Plays a morning, and returns the profit in 元 after all materials. The player buys as much as the wholesaler suggests, and offers the dishes learned
+ * last.
+ */
 export async function sellBreakfast(play: Play, hands = steadyHands): Promise<number> {
   const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);

@@ -9,13 +9,13 @@ const FULL = 540;
 /** The driver looks up twenty times a second. */
 const LOOK = { seconds: 1 / 20 };
 
-/** A patient pupil, who drives from point to point with wheel, pedals, gears and signals alone. */
+/** A patient pupil, who drives from point to point with nothing but wheel, pedals, gears and signals. */
 export class SteadyDriver {
   constructor(
     private readonly play: Play,
     readonly view: DrivingDialog,
   ) {}
-  /** Sits down in the car of a view. */
+  /** Opens a view, and sits down in its car. */
   static async in(play: Play, view: string, context: object): Promise<SteadyDriver> {
     await play.open(view, context);
     await play.step(0.5);
@@ -70,7 +70,7 @@ export class SteadyDriver {
     view.operateSteeringWheelTouch = null;
   }
 
-  /** Holds the wheel at so many degrees, to the left, until the car points in the direction `angle`. */
+  /** Holds the wheel at `wheel` degrees, to the left if positive, until the car points in the direction `angle`. */
   async turn(wheel: number, angle: number, speed = 5): Promise<void> {
     const { car, view } = this;
     view.operateSteeringWheelTouch = 'key';

@@ -6,17 +6,20 @@ import { skipTalk } from './readStory';
 
 /** Seconds between two actions. */
 const THINKS = 0.9;
-/** How far ahead of the first parcel a track begins, and how far it goes along the belt. */
+/** `AHEAD`: distance from the first parcel to the beginning of a track. `LEAN`: how far the track goes along the belt. */
 const AHEAD = 75;
 const LEAN = 120;
-/** At this place a train has to wait when its way is not free. */
+/** The place at which a train has to stop if its way isn't free. */
 const LATE = 150;
 const FRAME = 1 / 20;
 /** Seconds after which the shift must be over. */
 const PATIENCE = 400;
 const SETTLED = 4;
 
-/** A steady sorter: one thing after the other, a track a little ahead of each train when its way is free, a stop when it has to wait. */
+/**
+ * A steady sorter, who does one thing after the other: draws a track a little ahead of each train whose way is free, and stops trains that have to
+ * wait.
+ */
 export class SteadySorter {
   private rest = 0;
 
@@ -40,12 +43,12 @@ export class SteadySorter {
     if (goods.bPause) goods.pause();
   }
 
-  /** The train is on the wrong lane, and has no track ahead. */
+  /** Whether a train is on the wrong lane without a track ahead of it. */
   private isLost({ isRuning, headTrack, curLineIndex, targetIndex, Head, moveDir }: DiversionGoods): boolean {
     if (!isRuning || headTrack || laneOf(curLineIndex) === laneOf(targetIndex) || Head.x * moveDir > 250) return false;
     return ![...this.belt.createdTracks].some(({ bTaken, fromIndex, p2 }) => !bTaken && fromIndex === curLineIndex && (p2.x - Head.x) * moveDir > 0);
   }
-  /** No other train will be where the track crosses or joins a lane. */
+  /** Whether no other train will be where the track crosses or joins a lane. */
   private isFree(goods: DiversionGoods): boolean {
     const { moveDir, moveSpeed, Head } = goods;
     const own = laneOf(goods.curLineIndex);
@@ -74,7 +77,7 @@ export class SteadySorter {
   }
 }
 
-/** 元 that a shift brings. */
+/** Plays a shift, and returns its pay in 元. */
 export async function sortParcels(play: Play): Promise<number> {
   await play.open('vDiversionDialog');
   const belt = play.view('vDiversionDialog');

@@ -5,14 +5,14 @@ import type { Play } from '@/headless';
 
 type Floor = vPlateGameDialog['gameCtl'];
 
-/** On the belt, where fingers find a dish, and between the two rows of tables. */
+/** y of two ways: on the belt, where a tap finds a dish, and between the two rows of tables. */
 const LANES = { belt: 125, aisle: -152 };
-/** Between the ends of the belt, where the cooks also take used plates. */
+/** Returns a point on the belt. It lies between the ends, where the cooks also take used plates. */
 const alongBelt = (x: number): Point => ({ x: Math.max(-240, Math.min(400, x)), y: LANES.belt });
 const BIN = { x: 520, y: -180 };
-/** Distance beside a table at which the waiter gets past, and still reaches it. */
+/** Distance beside a table at which the waiter can pass and still reaches the table. */
 const ASIDE = 84;
-/** So far a goal moves before he turns to it. */
+/** Distance by which a goal has to move before the waiter turns to it. */
 const STEP = 20;
 const FRAME = 1 / 20;
 /** Seconds after which the shift must be over. */
@@ -21,7 +21,7 @@ const PATIENCE = 90;
 /** A steady waiter: loads both hands, serves the nearest hungry guest, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWaiter {
   private goal: Point | null = null;
-  /** Where he was sent last. */
+  /** The last goal to which the waiter was sent. */
   private heads: Point = { x: 0, y: 0 };
   private thinks = 0;
 
@@ -55,7 +55,7 @@ export class SteadyWaiter {
     const brings = this.goal?.y === LANES.aisle;
     const beside = ({ x }: { x: number }) => ({ x: x + ASIDE * Math.sign(player.node.x - x || 1), y: LANES.aisle });
     if (hungry && (full || brings)) return beside(hungry);
-    // Nobody sits down before used plates.
+    // Guests don't sit down at a table with used plates.
     const used = tables.filter((table) => !table.curEaterGroupInfo && table.dishesAtEmpty.length > 0).sort((a, b) => away(a.node) - away(b.node))[0];
     if (used && (brings || asked === 0) && player.brickAmount < player.maxAmount && player.getCanUsePos(true) !== 0) return beside(used.node);
     if (!full || player.getDishCount(true) > 0) return alongBelt(player.node.x);
@@ -63,7 +63,7 @@ export class SteadyWaiter {
   }
 }
 
-/** A beginner: goes where he taps, sees what he carries, and thinks a second before each tap. */
+/** A beginner, who goes where they tap, sees what they carry, and thinks a second before each tap. */
 export class TappingWaiter {
   private thinks = 1;
 
@@ -88,7 +88,7 @@ export class TappingWaiter {
   }
 }
 
-/** Looks up every five seconds: brings the table whose dishes are ticked what he carries, and else loads. */
+/** A slow player, who looks up every five seconds: brings dishes to the table for which they are ticked, or else loads. */
 export class SlowWaiter {
   private untilLook = 3;
   private bLoads = false;
@@ -104,7 +104,7 @@ export class SlowWaiter {
     this.bLoads = next === null;
     player.walkTo(next ? { x: next.node.x, y: next.node.y + 20 } : { x: alongBelt(player.node.x).x, y: LANES.belt });
   }
-  /** A table, or the belt. */
+  /** Returns the next table, or null for the belt. */
   private choose(): PlateTable | null {
     const { player, tables } = this.floor;
     const missing = (one: PlateTable) => one.getEaterAllRemand().length - player.shareOf(one).length;
@@ -127,9 +127,9 @@ function beClever(view: vPlateGameDialog): void {
   view.bAccerate = gameCtl.player.isMoving() && view.curAcceEnergy > (view.bAccerate ? 5 : 40);
 }
 
-/** The hands of a waiter: where they go, frame by frame. */
+/** A waiter that the tests can play, frame by frame. */
 type Hands = new (floor: Floor) => { work(dt: number): void };
-/** A whole shift: the tables that were served, 元, and what was learned. */
+/** Plays a whole shift. Returns the number of tables served, the pay in 元, and the experience. */
 export async function serveShift(play: Play, Waiter: Hands, bClever = false): Promise<{ tables: number; pay: number; exp: number }> {
   await play.open('vPlateGameDialog');
   const view = play.view('vPlateGameDialog');
@@ -144,6 +144,6 @@ export async function serveShift(play: Play, Waiter: Hands, bClever = false): Pr
   play.closeAll();
   return { tables: allSeviceOver, pay: allReward, exp: allExp };
 }
-/** 元 that a steady waiter, or another one, brings home. */
+/** Plays a shift, and returns its pay in 元. */
 export const waitAtTables = async (play: Play, bClever = false, Waiter: Hands = SteadyWaiter): Promise<number> =>
   (await serveShift(play, Waiter, bClever)).pay;

@@ -4,14 +4,14 @@ import type { Play } from '@/headless';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { skipTalk } from './readStory';
 
-/** A line between belts and baskets on which nothing stands in the way. */
+/** y of a way between belts and baskets on which nothing stands. */
 const LANE = -46;
 const FRAME = 1 / 30;
 
 /** Seconds of thinking before each way. */
 const THINKS = 0.4;
 
-/** A steady worker: loads what is wanted, brings it, and thinks a little before each way. Never runs, and takes no tools. */
+/** A steady worker, who loads the bricks that are wanted, brings them, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWorker {
   private brings = false;
   private thinks = 0;
@@ -55,7 +55,7 @@ export class SteadyWorker {
       .sort((a, b) => away(a) - away(b))[0];
     if (pile.length === 0) this.turn(false);
     else if (basket) this.go({ x: basket.nodeRes.x + 92 * Math.sign(player.node.x - basket.nodeRes.x), y: basket.nodeRes.y });
-    // Bricks that no basket needs are dropped over the edge, away from the baskets.
+    // Bricks that no basket needs are thrown over the edge, away from the baskets.
     else this.go({ x: 0, y: -190 });
   }
   private turn(brings: boolean): void {
@@ -74,7 +74,7 @@ export class SteadyWorker {
   }
 }
 
-/** 元 that a shift brings. */
+/** Plays a shift, and returns its pay in 元. */
 export async function carryBricks(play: Play, thought?: number): Promise<number> {
   await play.open('vMoveBrickGameDialogV2');
   const { gameController } = play.view('vMoveBrickGameDialogV2');

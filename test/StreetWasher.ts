@@ -4,12 +4,12 @@ import type { Play } from '@/headless';
 
 /** Distance at which the water reaches mud. */
 const REACH = 230;
-/** Seconds of aiming before the next look. */
+/** Seconds for which the water is aimed before the next look. */
 const JET = 0.6;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;
 
-/** A newcomer thinks so many seconds before each touch, and points so far beside what he means, in radians. */
+/** A newcomer: `THINKS` are seconds before each touch, `BESIDE` is the error of aiming in radians. */
 const [THINKS, BESIDE] = [1.2, 0.6] as const;
 
 /** Drives the water truck from one lump of mud to the next, and aims at nothing else. */

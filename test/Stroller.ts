@@ -61,7 +61,7 @@ export class Stroller extends Errands {
     await play.step(0.5);
     return true;
   }
-  /** Flies as far as the first pillar. */
+  /** Flies to the first pillar. */
   private async fly(): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit('BuildingArcade', '云中飞'))) return false;
@@ -78,7 +78,7 @@ export class Stroller extends Errands {
     play.closeAll();
     return true;
   }
-  /** Shakes another tree each time: some tasks want three different ones. */
+  /** Shakes another tree each time, because some tasks want three different ones. */
   private async shakeTree(): Promise<boolean> {
     const { play } = this;
     for (let i = 0; i < shakeTrees.length; i++) {
@@ -104,7 +104,7 @@ export class Stroller extends Errands {
     await play.live({ seconds: 1.5 });
     await play.tap('vHudDigTreasure/buttonDig');
     await play.live({ seconds: 2.5 });
-    // The same as a tap on the sign over the treasure, which something else may cover.
+    // Like a tap on the sign over the treasure, which something else may cover.
     mgrDigTreasure.takeTreasure(buried.id);
     await play.live({ seconds: 1 });
     await play.tap('vDigTreasureChooseDialog/buttonQuit');

@@ -4,10 +4,10 @@ import type { Game } from '@/zvframework/game';
 import type { GamePage } from '../tools/page/gamePage';
 
 type Answer<T> = T | Promise<T>;
-/** The eyes and fingers of a player, the same without a screen and in a browser. */
+/** Sees and taps like a player, in the same way without a screen and in a browser. */
 export interface Stage {
   tap(where: string | Point): Promise<void>;
-  /** Pulls at something in a direction, and holds it there. */
+  /** Pulls something in a direction, and holds it there. */
   pull(path: string, way: Point, seconds: number): Promise<void>;
   live(duration: { seconds: number }): Promise<void>;
   appears(path: string, seconds?: number): Promise<void>;
@@ -26,7 +26,7 @@ interface Sight {
   way: Point[];
 }
 
-/** Also runs inside the page, so it uses nothing but its arguments. */
+/** Runs inside the page too, so it uses nothing but its arguments. */
 function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide'>, place?: string): Sight {
   const at = game.mgrGame.getRolePos();
   const goal = (place && game.mgrGame.getWayTo(place)) || null;
@@ -40,7 +40,7 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
     way: goal ? game.mgrGame.findPath(at, goal) : [],
   };
 }
-/** Seconds for which the stick can be held until he runs. */
+/** Seconds for which the stick can be held before the player begins to run. */
 const BEFORE_RUNNING = 2.4;
 /** Seconds between two frames on a long way. */
 const WALKING = 1 / 20;
@@ -76,23 +76,23 @@ export const inBrowser = (game: GamePage): Stage => ({
   look: (place) => game.page.evaluate(`(${look})(globalThis, ${JSON.stringify(place)})`) as Promise<Sight>,
 });
 
-/** Dialogs that only tell something, and the button that closes each. */
+/** Dialogs that only tell something, each with the button that closes it. */
 const NEWS: Record<string, string> = {
   vGotItemDialog: '收下',
   vUnlockButtonDialog: 'buttonSure',
   vSign7Dialog: 'buttonClose',
   vTimesNewsQuickReportDialog: 'buttonClose',
 };
-/** What tells something on the way to sleep, and goes on with a tap. */
+/** Scenes on the way to sleep that go on with a tap. */
 const LISTENS = ['vBlackDescDialog/buttonClose', 'v2DreamDialog'] as const;
-/** A dream, in which the player meets himself. */
+/** Whether a dialog is a dream in which the player meets another self. */
 export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.test(dialog);
 
 /** A patient newcomer, who listens, walks by tapping, talks, works, eats and goes to bed. */
 export class Townsman {
   constructor(
     private readonly stage: Stage,
-    /** Skips scenes in the street and waits less: for lives of many days. */
+    /** Whether scenes in the street are skipped and waits are shorter, for lives of many days. */
     private readonly bHurried = false,
   ) {}
 
@@ -118,7 +118,7 @@ export class Townsman {
     return false;
   }
 
-  /** Reads a story or a chat to its end, gives one of these answers or the first, and pays what is asked for. */
+  /** Reads a story or a chat to its end. Gives one of `answers`, or else the first one, and pays when asked to. */
   async readStory(dialog = 'vStoryDialog', answers: readonly string[] = []): Promise<void> {
     const { stage } = this;
     await stage.appears(dialog, 60);
@@ -137,7 +137,7 @@ export class Townsman {
     }
   }
 
-  /** Takes the call, and reads it to its end. */
+  /** Answers the call, and reads it to its end. */
   async answerCall(): Promise<void> {
     await this.stage.appears('vMobileDialog/nodeCall', 60);
     // The phone can't be answered before it rings, and its sound may still be loading.
@@ -158,15 +158,15 @@ export class Townsman {
     }
   }
 
-  /** What the player does when a neighbour asks him along: by default, refuse. */
+  /** Called when a neighbour invites the player. Refuses unless a test sets something else. */
   onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
-  /** Closes what the town tells or asks in passing. */
+  /** Closes dialogs that tell or ask something in passing. */
   private async takeNote(): Promise<void> {
     const { stage } = this;
-    // Several may lie one over the other.
+    // Several dialogs may lie on top of each other.
     for (let notes = 0; notes < 10; notes++) {
       const top = (await stage.dialogs()).at(-1) ?? '';
-      // The page may still be opening.
+      // The dialog may still be opening.
       if (NEWS[top]) await stage.live({ seconds: 1 });
       if (top === 'vSeriesTaskReceiveDialog') await this.onAsked();
       // A friend has come running with a story.
@@ -192,7 +192,7 @@ export class Townsman {
     for (let legs = 0; legs < 150; legs++) {
       await this.watch();
       await this.takeNote();
-      // What was told may be played in the street at once.
+      // A story may go on in the street at once.
       if (await this.stage.shows('vHud/buttonSkipPerform')) continue;
       const { at, goal, way } = await this.stage.look(place);
       const next = way.slice(1).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal!;
@@ -204,7 +204,7 @@ export class Townsman {
     throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }
 
-  /** Talks to the person at a place until these words are offered, and takes them. `isTold`: the story began without being asked for. */
+  /** Talks to the person at a place until `words` are offered, and chooses them. `isTold`: whether the story has begun without that. */
   async ask(place: string, words: string, isTold: () => boolean = () => false): Promise<void> {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
@@ -212,14 +212,14 @@ export class Townsman {
       await this.pause(1);
       await this.watch();
       await this.takeNote();
-      // A scene may begin where the player stops: then it is watched first.
+      // A scene may begin where the player stops. It is watched first.
       const bFree = await stage.appears('vHud/buttonAction', 5).then(
         () => true,
         () => false,
       );
       // A dialog that has just opened comes first.
       if (!bFree || (await stage.dialogs()).length > 0) continue;
-      // The large button means the nearest person. Others have a sign to tap.
+      // The large button is for the nearest person. Others have a sign to tap.
       const bSign = talks % 2 === 1 && (await this.tapWhere(`title ${place}`));
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
@@ -230,7 +230,7 @@ export class Townsman {
           for (const yes of ['开工', '买下', '不管了']) if (await this.tapWhere(`vPromptDialog/${yes}`)) break;
           return;
         }
-        // The last of other answers does no harm.
+        // After a while, the last of other answers does no harm.
         if (seconds > 8 && !(await this.tapWhere('vStoryOption/button'))) await stage.tap({ x: 512, y: 100 });
         await this.pause(1);
       }
@@ -259,7 +259,7 @@ export class Townsman {
       const open = await this.stage.dialogs();
       if (open.some(isDream)) await this.dream();
       else if (open.includes('vMobileDialog')) await this.answerCall();
-      // He writes to his mother from his bed.
+      // The son writes to his mother from his bed.
       else if (open.includes('vChatDialog')) await this.readStory('vChatDialog');
       // With nothing open, the evening takes longer to come.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });

@@ -10,7 +10,7 @@ it.each([
   { who: 'somebody at noon', day: 16, hour: 11, says: '在飞鸟驿站收发快递', offer: '开工' },
   { who: 'somebody in later weeks', slot: 2, day: 45, hour: 9, says: '建材厂车间', offer: '进车间' },
   { who: 'somebody in the evening', day: 70, hour: 18, says: '在老街夜市摆烧烤', offer: '摆烧烤摊' },
-] as const)('the line about the best pay leads $who to where it begins: $says', async (life) => {
+] as const)('a tap on the line about the best pay leads $who to that work: $says', async (life) => {
   const { slot = 1, day, hour, says, bLeads, window, offer } = { bLeads: false, window: '', offer: '', ...life };
   const play = await newGame({ slot, day, hour, gold: 3000, fps: 20 });
   const { mgrPlot, mgrContracter, mgrHud } = play.game;
@@ -25,7 +25,7 @@ it.each([
   await play.live({ seconds: 2 });
   const line = play.view('vHud').labelEarn.string;
   expect(line.split('，')[0]).toBe(says);
-  // One shift doesn't fill the day.
+  // One shift doesn't fill the day, so the line names a second one.
   expect(play.game.mgrOptions.tellBestPaid().endsWith('，再去建材厂车间')).toBe(bLeads);
   await play.tap(play.view('vHud').labelEarn.string);
   const role = play.world.role!;
@@ -36,7 +36,7 @@ it.each([
   mgrHud.action?.run();
   if (window) {
     await play.appears(`${window}/buttonStart`, 10);
-    // The sheet has opened by itself: a finger that walks on hires nobody.
+    // The dialog has opened by itself, so a finger that is still tapping must not hire workers.
     await play.tap(play.view('vContractorStartDialog').buttonStart.node.toWorld());
     expect([play.gold, play.shows(window)]).toEqual([3000, true]);
     expect(play.texts().some((text) => text.includes(line.split('，')[1]!))).toBe(true);

@@ -2,11 +2,11 @@ import { MemoryStorage, newGame, type Play } from '@/headless';
 
 const GOLD = 2;
 
-/** An open view, with its private fields. */
+/** Returns an open view, with its private fields. */
 // biome-ignore lint/suspicious/noExplicitAny: tests end a shift by the view's own calls, whichever view it is
 export const view = (name: string): any => Reflect.get(globalThis, name);
 
-/** A free day for work: no advertisements, nobody asks the player along. */
+/** Starts a free day for work, without videos and invitations. */
 export async function atWork(hour = 9): Promise<Play> {
   const play = await newGame({ slot: 1, day: 26, hour, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -15,7 +15,7 @@ export async function atWork(hour = 9): Promise<Play> {
   return play;
 }
 
-/** What the device would keep if the page closed now. */
+/** Returns what the device would keep if the page closed now. */
 export function closePage(play: Play): MemoryStorage {
   play.game.mgrRecord.forceRecord();
   const left = new MemoryStorage();
@@ -30,7 +30,7 @@ export async function reopen(storage: MemoryStorage, now?: number): Promise<Play
   return play;
 }
 
-/** Closes callers, and then the bill, if there is one. */
+/** Closes dialogs of people who call, and then the bill, if there is one. */
 export async function putAway(play: Play, bill = ''): Promise<void> {
   for (let i = 0; i < 4; i++) {
     await play.live({ seconds: 1 });
@@ -41,7 +41,7 @@ export async function putAway(play: Play, bill = ''): Promise<void> {
   await play.live({ seconds: 1 });
 }
 
-/** Purse, clock and fullness. */
+/** Returns gold, hour and fullness. */
 export const state = ({ game }: Play) => ({
   gold: Math.round(game.mgrBag.getItemAmount(GOLD)),
   hour: game.mgrGameTimer.getHour(),

@@ -3,7 +3,7 @@ import { posix } from 'node:path';
 import { expect, it } from 'vitest';
 
 const pages = ['README.md', ...readdirSync('docs', { encoding: 'utf8' }).flatMap((file) => (file.endsWith('.md') ? [`docs/${file}`] : []))];
-/** Files that are still to be written: by the reader of a page, or by the game. */
+/** Files that don't exist yet, because a reader of the page or the game writes them. */
 const TO_COME = /carving|content\/(city\/editor|res_log)/;
 const headings = (page: string): string[] =>
   [...readFileSync(page, 'utf8').matchAll(/^#+ (.*)$/gm)].map(([, title = '']) =>
@@ -13,7 +13,7 @@ const headings = (page: string): string[] =>
       .replaceAll(' ', '-'),
   );
 
-it.each(pages)('%s leads to pages, headings and files that are there', (page) => {
+it.each(pages)('%s links only to pages, headings and files that exist', (page) => {
   const text = readFileSync(page, 'utf8');
   const lost: string[] = [];
   for (const [, to = ''] of text.matchAll(/\]\((?!https?:)([^)\s]+)\)/g)) {

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { Dweller, tempers } from './Dweller';
 
-/** Stories that begin with an invitation, and that taps alone bring to their end. */
+/** Stories that begin with an invitation, and that can be finished with taps alone. */
 it.each([
   { what: 'the evening school', first: 234_010_010, slot: 1, day: 19, days: 7 },
   { what: 'the museum', first: 227_003_010, slot: 1, day: 65, days: 4 },
@@ -10,7 +10,7 @@ it.each([
   { what: 'stones', first: 227_001_010, slot: 1, day: 78, days: 8 },
   { what: 'the last sandbag', first: 19_020_750, slot: 1, day: 95, days: 1 },
   { what: 'the slips in the envelope', first: 206_206_010, slot: 2, day: 84, days: 16 },
-] as const)('a player who follows his card comes to the end of $what', { timeout: 120_000 }, async ({ first, slot, day, days }) => {
+] as const)('a player who follows the task card comes to the end of $what', { timeout: 120_000 }, async ({ first, slot, day, days }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 5000, fps: 20 });
   const { mgrPlot } = play.game;
   const cards = mgrPlot.getAllNeedShowTaskIds.bind(mgrPlot);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall, readStory } from './readStory';
 
-/** The sister hears what her aunt is planning, and objects. */
+/** Plays the scene in which the sister hears what her aunt is planning, and objects. */
 async function seeHerLeave(play: Play): Promise<void> {
   const tapOn = async () => {
     for (let taps = 0; taps < 60 && !play.shows('buttonConfuse') && play.dialogs().includes('v2GameStartShowDialog'); taps++) {
@@ -30,7 +30,7 @@ it.each([
   if (slot === 2) await seeHerLeave(play);
   await readStory(play);
   await play.appears(scene, 60);
-  // Until the guide begins, the player stays at the van.
+  // The player can't leave the van before the guide begins.
   const stop = { ...play.game.mgrGame.getRolePos() };
   await play.key('d', 2);
   expect(play.game.mgrGame.getRolePos()).toEqual(stop);

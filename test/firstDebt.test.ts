@@ -6,12 +6,12 @@ import { Dweller, savers, type Temper } from './Dweller';
 
 const first = { 1: sonDebts[0]!, 2: sisterDebts[0]! } as const;
 
-// `npm run life -- debts` tells the same of the next two debts, and of a diligent player.
+// `npm run life -- debts` prints the same for the next two debts, and for a diligent player.
 it.each([
   { life: 1, who: 'ordinary', least: 1, most: 1.3 },
   { life: 2, who: 'ordinary', least: 1, most: 1.3 },
   { life: 2, who: 'idle', least: 0, most: 0.7 },
-] as const)('a player who is $who in life $life has $least to $most times the first debt on its evening', async ({ life, who, least, most }) => {
+] as const)('the $who player in life $life has $least to $most times the first debt on its evening', async ({ life, who, least, most }) => {
   const { day, amount } = first[life];
   const one = new Dweller(await newGame({ fps: 20 }), life, savers[who] as Temper);
   await one.arrive();

@@ -20,7 +20,7 @@ const rowsOf = (folder: string): string[] =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
 
-/** By file: all that it imports at runtime. Types don't count. */
+/** By file: all files that it imports at runtime. Types don't count. */
 const runs = new Map<string, string[]>();
 function importsOf(file: string): string[] {
   const known = runs.get(file);
@@ -35,7 +35,7 @@ function importsOf(file: string): string[] {
   runs.set(file, found);
   return found;
 }
-/** All files that the game runs because of this one, also through tables and drawings. */
+/** Returns all files that the game runs because of this one, also through tables and drawings. */
 function codeBehind(file: string, met = new Set<string>()): Set<string> {
   for (const path of importsOf(file)) {
     if (met.has(path)) continue;
@@ -45,7 +45,7 @@ function codeBehind(file: string, met = new Set<string>()): Set<string> {
   return met;
 }
 
-it('code is imported from the floors below, and never from another feature, also not by way of the content', () => {
+it('code imports only from lower floors and never from another feature, even through the content', () => {
   const wrong: string[] = [];
   for (const file of files) {
     for (const code of codeBehind(`src/${file}`)) {
@@ -59,10 +59,12 @@ it('code is imported from the floors below, and never from another feature, also
   expect(wrong).toEqual([]);
 });
 
-/** Places where the world asks a feature by name. May only fall: a feature registers what it brings, as with `trips` and `roleWays`. */
+/**
+ * Places where the world asks a feature by name. The number may only fall, because features register what they bring, as with `trips` and `roleWays`.
+ */
 const ASKED = 30;
 
-it('the world asks no more features than it did', () => {
+it('the world asks features by name no more often than before', () => {
   const features = new Set(
     files
       .filter((file) => file.startsWith('game/'))
@@ -80,20 +82,20 @@ it('the world asks no more features than it did', () => {
   expect(asked.length, asked.join('\n')).toBeLessThanOrEqual(ASKED);
 });
 
-/** Variables of files that outlive a life. May only fall: what belongs to a life lies in its manager, or in `slot.memory`. */
+/** Variables of files that outlive a life. The number may only fall, because memories of a life belong in its manager, or in `slot.memory`. */
 const OUTLIVING = 12;
 
-it('files remember no more of a life than they did', () => {
+it('files have no more variables that outlive a life than before', () => {
   const outliving = files
     .filter((file) => /^(game|world)\//.test(file) && !file.endsWith('samples.ts'))
     .flatMap((file) => [...read(file).matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => `${file} ${name}`));
   expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(OUTLIVING);
 });
 
-/** Messages that are heard, but that no code sends: rows can send them with `{ do: 'send' }`. May only fall. */
+/** Messages that are heard, but that no code sends: rows can send them with `{ do: 'send' }`. The number may only fall. */
 const OPEN_DOORS = 11;
 
-it('every message that is heard is sent', () => {
+it('no more messages than before are heard without being sent', () => {
   const texts = [...files.filter((file) => !file.endsWith('/MESSAGE.ts')).map(read), ...rowsOf('content')];
   const lines = texts.flatMap((text) => text.split('\n'));
   const names = new Set(

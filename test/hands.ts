@@ -19,18 +19,18 @@ import { waitAtTables } from './SteadyWaiter';
 import { carryBricks } from './SteadyWorker';
 import { learnedInAnHour, levelAt } from './trades';
 
-/** A player at one kind of work, neither clumsy nor clever. */
+/** A way to play one kind of work, neither clumsy nor clever. */
 export interface Hand {
   /** The name of the work in `docs/economy.md`. */
   trade: string;
-  /** The hour at which the work begins, and how many hours it takes if the clock does not tell. */
+  /** `hour`: the hour at which the work begins. `hours`: how long it takes, if the clock doesn't tell. */
   hour: number;
   hours?: number;
-  /** As what the town counts a shift of it, where it counts it. */
+  /** The job as which the town counts a shift, if it counts it. */
   jobId?: JobId;
-  /** Gives the player the experience of earlier days, and tells the town that nobody has to explain it to him. Again after each shift of a life. */
+  /** Gives the player the experience of earlier days, and marks the work as explained. Called again after each shift of a life. */
   practise?: (play: Play, level: number, exp: number) => void;
-  /** Works a shift. Answers its 元, less what was bought for it. */
+  /** Works a shift. Returns its pay in 元, less the goods bought for it. */
   work: (play: Play, level: number) => Promise<number>;
 }
 
@@ -44,12 +44,12 @@ const DEARER = 1.34;
 const NIGHT = 4;
 const DRIVES = 6;
 
-/** Whoever has done that work has passed its paper, unless nobody has told him of it yet. */
+/** Passes the exam of a job that the player has done before, unless the player hasn't heard of that job yet. */
 function passPaper({ game: { mgrJob } }: Play, jobId: JobId): void {
   if (mgrJob.canUseJob(jobId) && mgrJob.needsTest(jobId)) mgrJob.unlockJob(jobId);
 }
 
-/** Work that `npm run life -- wages` plays. For other work it takes the pay of `docs/economy.md`. */
+/** Jobs that `npm run life -- wages` plays. For all other jobs it takes the pay from `docs/economy.md`. */
 export const hands: readonly Hand[] = [
   {
     trade: '搬砖',
@@ -189,7 +189,7 @@ export const hands: readonly Hand[] = [
 ];
 
 const REST = 100;
-/** The player has worked on every third day since the work was there, for two hours each time. */
+/** The player has worked on every third day since the job was offered, for two hours each time. */
 const [EVERY, LONG] = [3, 2];
 export function learnedBy(day: number, fromDay: number): number {
   let exp = 0;
@@ -197,7 +197,7 @@ export function learnedBy(day: number, fromDay: number): number {
   return exp;
 }
 
-/** 元 an hour for a player with this experience, on the present day. */
+/** Works a shift on the present day, and returns the 元 an hour for a player with this experience. */
 export async function earnInAnHour(play: Play, { hour, hours, practise, work }: Hand, exp: number): Promise<number> {
   const { mgrAd, mgrGameTimer, mgrPlayerState } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -208,7 +208,7 @@ export async function earnInAnHour(play: Play, { hour, hours, practise, work }: 
   play.closeAll();
   const from = mgrGameTimer.getHour();
   const pay = await work(play, levelAt(exp));
-  // Some work is paid, and takes its hours, only when the town is there again.
+  // Some jobs are paid, and take their hours, only when the town is shown again.
   for (let i = 0; i < 4; i++) {
     play.closeAll();
     await play.live({ seconds: 2 });

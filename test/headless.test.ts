@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { MemoryStorage, newGame } from '@/headless';
 
-it('games side by side do not touch each other, and a save goes on in the next', async () => {
+it('games side by side share nothing, and a new game continues a save', async () => {
   const storage = new MemoryStorage();
   const [one, two] = await Promise.all([newGame({ storage, slot: 1, day: 12, gold: 80 }), newGame()]);
   await one.live({ seconds: 5 });
@@ -11,7 +11,7 @@ it('games side by side do not touch each other, and a save goes on in the next',
   expect(next.texts()).toEqual(expect.arrayContaining(['生存天数 12', '80']));
 });
 
-it('while nobody looks, nobody fills in what can only be read, and in the end the clock is right', async () => {
+it('without a screen, displays are refreshed rarely, and the clock is still right', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 12 });
   const { labelTimeHour } = play.view('vHud');
   let looks = 0;
@@ -22,7 +22,7 @@ it('while nobody looks, nobody fills in what can only be read, and in the end th
   expect(Math.abs(hour + minute / 60 - play.game.mgrGameTimer.getHour())).toBeLessThan(2 / 60);
 });
 
-it('what a manager keeps is found on the manager, by the name that the save has for it', async () => {
+it("each field of a manager's record can be read and set on the manager by the same name", async () => {
   const { game } = await newGame({ slot: 1, day: 9 });
   const lost: string[] = [];
   for (const [name, manager] of Object.entries(game) as [string, Record<string, unknown>][]) {

@@ -2,7 +2,10 @@ import type { Play } from '@/headless';
 
 const QUESTION = 'vSeriesTaskReceiveDialog';
 
-/** Waits for the invitation with which a life on a later day begins, and prevents others on this day. Who stands there for long is asked as well. */
+/**
+ * Waits for the invitation with which a life on a later day begins, and prevents others on this day. A player who stands still for long is invited
+ * too.
+ */
 export async function hearInvitation(play: Play): Promise<void> {
   const isAsked = () => {
     if (!play.shows(QUESTION)) play.closeAll();
@@ -15,7 +18,7 @@ export async function hearInvitation(play: Play): Promise<void> {
   Reflect.get(mgrPlot, 'record').askedOn[0] = mgrGameTimer.getCurDayIndex() + 0.5;
 }
 
-/** Waits until a certain invitation is open, day by day: there is at most one a day. */
+/** Waits day by day until a certain invitation is open, because there is at most one a day. */
 export async function waitForInvitation(play: Play, title: string): Promise<void> {
   const { mgrGameTimer } = play.game;
   for (let days = 0; days < 20; days++) {

@@ -3,7 +3,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import type { ViewContext } from '@/zvframework/view/ViewBase';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** Nobody waits for what he has chosen: stories are told, views are there, rides and dinners are over at once. */
+/** Ends everything at once for which a player waits: stories, loading views, rides and dinners. */
 export function hurry({ mgrDirector, mgrStory }: Play['game']): void {
   const { playStory } = mgrStory;
   mgrStory.playStory = (story, content, options, told, npcId) => {

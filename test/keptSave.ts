@@ -9,7 +9,7 @@ export type Headless = Pick<typeof import('@/headless'), 'newGame' | 'MemoryStor
 const folder = `${import.meta.dirname}/saves`;
 export const keptSaves = (): string[] => readdirSync(folder).map((file) => file.replace('.json.gz', ''));
 
-/** What a player would miss, in numbers that all versions know. */
+/** Things that a player would miss, in numbers that all versions know. */
 export interface Belongings {
   day: number;
   /** Amounts by id, money included. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { atWork, closePage, putAway, reopen, state, view } from './closedPage';
 
-it('a move that was paid takes its hours, also when the page is closed over its bill', async () => {
+it('a paid move takes its hours, even if the page closes while the bill is open', async () => {
   let play = await atWork();
   const { mgrHouseMoving } = play.game;
   mgrHouseMoving.generateTask();
@@ -21,7 +21,7 @@ it('a move that was paid takes its hours, also when the page is closed over its 
   }
 });
 
-it('a rented car still stands at the door, with the petrol and the passenger that were in it, until it is given back', async () => {
+it('a rented car keeps its petrol and its passenger when the page closes, until it is given back', async () => {
   let play = await atWork();
   play.game.mgrDiDi.rentCar(1);
   await play.appears('vDiDiMapDialog', 20);
@@ -37,7 +37,7 @@ it('a rented car still stands at the door, with the petrol and the passenger tha
   await play.appears('vDiDiMapDialog', 20);
   await play.live({ seconds: 1 });
   expect([view('vDiDiMapDialog').tank.curFuel, view('vDiDiMapDialog').rides.fareAboard, fare > 0]).toEqual([7, fare, true]);
-  // Closed in the same second in which he has paid for petrol, and his passenger for the ride.
+  // The page closes in the second in which the player has paid for petrol, and the passenger for the ride.
   view('vDiDiMapDialog').tank.addFuelFillUp();
   view('vDiDiMapDialog').rides.tryUpdateOrderState(view('vDiDiMapDialog').rides.orders[0].endNode.name);
   const { gold } = state(play);
@@ -52,7 +52,7 @@ it('a rented car still stands at the door, with the petrol and the passenger tha
   expect([play.shows('vDiDiMapDialog'), state(play).gold]).toEqual([false, gold]);
 });
 
-it('what the magnet has brought up lies there until the player has chosen', async () => {
+it('the finds of the magnet are still there after the page closed, until the player has chosen', async () => {
   let play = await atWork();
   play.game.mgrSalvage.beginSelectSalvageItems();
   await play.appears('vSalvageDialog', 10);
@@ -73,7 +73,7 @@ it('what the magnet has brought up lies there until the player has chosen', asyn
   }
 });
 
-it('a massage from which the player was called away is not paid', async () => {
+it('a massage is not paid if the page closes during it', async () => {
   let play = await atWork();
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { ASSET } from '@/engine/assets';
 import { newGame } from '@/headless';
 
-it('gives back the pictures of houses that the player has left behind', async () => {
+it('frees the pictures of houses that the player has left behind', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
   const role = play.world.role!;
@@ -19,7 +19,7 @@ it('gives back the pictures of houses that the player has left behind', async ()
   expect(held()).toBeGreaterThan(0);
 }, 60_000);
 
-it('carries no scenery along through the town', async () => {
+it('frees the decorations that the player has left behind', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
   const { world } = play;

@@ -6,7 +6,7 @@ import { numberIn, Promised } from './Promised';
 
 /** The text of the last question that was answered with yes. */
 let asked = '';
-/** A life in which each question is answered with yes. */
+/** Starts a life in which each question is answered with yes. */
 async function agreeable(slot: 1 | 2): Promise<Play> {
   const play = await newGame({ slot, day: 60, hour: 10 });
   const { mgrGameVip, mgrTip } = play.game;
@@ -21,7 +21,7 @@ const RICH = 2_000_000;
 /** A bicycle in the middle of the town. */
 const BIKE = { x: -1095, y: 392 };
 
-it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of them', async (slot) => {
+it.each([1, 2] as const)('fares, rents and fees in life %s are those that the screen names', async (slot) => {
   const play = await agreeable(slot);
   const { GameProxy, mgrDiDi, mgrJob, mgrLearn, mgrRentHouse, mgrTraveler } = play.game;
   const promised = new Promised(play, 10_000);
@@ -98,7 +98,7 @@ it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of 
   expect(promised.broken).toEqual({});
 });
 
-it('a house costs, takes and brings what its papers say', async () => {
+it('buying and selling a house costs and brings the sums on its papers', async () => {
   const play = await agreeable(1);
   const { mgrHouseBuy } = play.game;
   const promised = new Promised(play, RICH);

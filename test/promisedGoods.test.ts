@@ -4,7 +4,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** Each question is answered with yes. */
+/** Each question in this life is answered with yes. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrGameVip, mgrTip } = play.game;
@@ -19,9 +19,9 @@ interface Text {
 type Screen = Record<string, Text> & Record<string, (...given: unknown[]) => void>;
 interface Sale {
   view: string;
-  /** What is sold there. */
+  /** Returns the goods that are sold there. */
   goods: () => readonly unknown[];
-  /** What else a buyer must have. */
+  /** Gives the buyer other things that the sale requires. */
   needs?: (good: never) => void;
   context?: (good: never) => object;
   choose?: (screen: Screen, good: never) => void;
@@ -67,7 +67,7 @@ const sales: Record<string, Sale> = {
     goods: () => Object.values(play.table('role_cloth_db')).flatMap(({ id, type, adEventId }) => (type === 1 && !adEventId ? id : [])),
     choose: fill,
     price: 'labelPrice',
-    // Into the mirror first.
+    // The first tap only tries the clothes on.
     buy: async (id) => {
       await play.open('vClothDialog');
       for (let i = 0; i < 2; i++) (play.view('vClothDialog') as unknown as Screen).choose!(id);
@@ -166,7 +166,7 @@ const sales: Record<string, Sale> = {
   },
 };
 
-it('whatever is sold costs what stands beside it', async () => {
+it('everything on sale costs the price beside it', async () => {
   const { mgrDirector } = play.game;
   for (const [what, { view, goods, needs, context, choose, price, buy }] of Object.entries(sales)) {
     let sold = 0;
@@ -180,7 +180,7 @@ it('whatever is sold costs what stands beside it', async () => {
       const named = numberIn(screen[price]!.string);
       if (typeof buy === 'string') screen[buy]!(CLICK);
       else await buy(good);
-      // What can't be had costs nothing.
+      // Goods that can't be bought cost nothing.
       if (promised.done()[0] !== 0) {
         promised.compare(`${what} ${JSON.stringify(good)}`, -named);
         sold++;

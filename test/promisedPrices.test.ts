@@ -7,7 +7,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** A player with all privileges, which make prices odd. */
+/** Starts a life with all privileges, because they make prices odd. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrGameVip } = play.game;
@@ -28,7 +28,7 @@ interface Counter {
   labelSellPrice: { string: string };
   onTouchButtonSell(): void;
 }
-it('a player who sells gets what the counter names', async () => {
+it('selling brings the price that the counter names', async () => {
   // Some things can't be given, only made, and the game complains.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const id of all('item_template_db')) if (id !== MONEY) play.game.mgrBag.addItemAmount(id, 2, '', true);
@@ -52,7 +52,7 @@ it('a player who sells gets what the counter names', async () => {
   expect(sold).toBeGreaterThan(100);
 });
 
-it('the farm’s store takes what it shows', async () => {
+it('goods in the farm store cost the price that it shows', async () => {
   await play.open('vFarmStoreDialog');
   const store = play.view('vFarmStoreDialog');
   const buy = (id: number, look: (id: number) => void) => {
@@ -71,7 +71,7 @@ it('the farm’s store takes what it shows', async () => {
   expect(promised.broken).toEqual({});
 });
 
-it('the supermarket takes what stands beside the number that one wants', async () => {
+it('goods in the supermarket cost the price beside the chosen amount', async () => {
   const { mgrSuperMarket } = play.game;
   const shelves = Object.values(mgrSuperMarket.getShopItems()).flatMap(({ discountShops, normalShops }) => [...discountShops, ...normalShops]);
   expect(shelves.length).toBeGreaterThan(20);
@@ -87,7 +87,7 @@ it('the supermarket takes what stands beside the number that one wants', async (
   expect(promised.broken).toEqual({});
 });
 
-it('pigs and rooms cost what their buttons say', async () => {
+it('pigs and rooms cost the price on their buttons', async () => {
   const { mgrDirector, mgrPig } = play.game;
   const lay = async <T extends ViewBase>(name: string, context = {}) => {
     const view = mgrDirector.createView(name, context) as T;

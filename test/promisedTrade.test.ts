@@ -5,7 +5,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** A life in which prices and pay are odd: friends in the whole town, and a lucky day. Each question is answered with yes. */
+/** Starts a life in which prices and pay are odd: friends in the whole town, and a lucky day. Each question is answered with yes. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrBuff, mgrGameVip, mgrTip } = play.game;
@@ -19,7 +19,7 @@ beforeEach(() => {
   play.closeAll();
   promised = new Promised(play);
 });
-/** Opens a view. Answers it with its inner fields. */
+/** Opens a view, and returns it with its inner fields. */
 async function enter<Inside>(name: Parameters<Play['view']>[0]): Promise<Inside> {
   play.closeAll();
   await play.fill(name);
@@ -30,10 +30,10 @@ interface Text {
   string: string;
 }
 const places = [1, 2, 3, 4, 5] as const;
-/** Room for each meal. */
+/** Body values with room for each meal. */
 const STARVING = [10, 10, 10] as const;
 
-it('an old thing costs, takes to mend and brings what is said of it', async () => {
+it('buying, mending and selling an old thing cost and bring the sums on the screen', async () => {
   const seller = await enter<{ labelPrice: Text; onTouchButtonItem1(): void; onTouchButtonBuy(): void; update(dt: number): void }>(
     'vSecondHandBuyDialog',
   );
@@ -74,7 +74,7 @@ it('an old thing costs, takes to mend and brings what is said of it', async () =
   expect(promised.broken).toEqual({});
 });
 
-it('fish bring what is written beside the counter', async () => {
+it('fish bring the sum beside the counter', async () => {
   const market = await enter<{ fishItems: object[]; labelTotalPrice: Text; move(fish: object): void; onTouchButtonRent(): void }>(
     'vSeaFoodSupermarketDialog',
   );
@@ -86,7 +86,7 @@ it('fish bring what is written beside the counter', async () => {
   expect([sum > 0, Math.round(promised.done()[0]!)]).toEqual([true, sum]);
 });
 
-it('mussels, logs and what a treasure hides cost what stands there', async () => {
+it('mussels, logs and the study of a treasure cost the price on the screen', async () => {
   const stall = await enter<{ musselNodes: { cost: Text }[]; select(i: number): void; onTouchButtonBuy(): void }>('vMusselBuyDialog');
   for (const i of places.keys()) {
     promised.begin();
@@ -120,7 +120,7 @@ it('mussels, logs and what a treasure hides cost what stands there', async () =>
   expect(promised.broken).toEqual({});
 });
 
-it('an old piece costs its fee, and after three questions what the dealer has come to', async () => {
+it('an antique costs its fee, and then the price to which the dealer has come down', async () => {
   const { mgrAntique } = play.game;
   mgrAntique.whyNoRoom = () => null;
   for (const { id: level } of Object.values(play.table('antique_item_level_db'))) {
@@ -144,7 +144,7 @@ it('an old piece costs its fee, and after three questions what the dealer has co
   expect(promised.broken).toEqual({});
 });
 
-it('a meal from the phone costs and fills as the phone says', async () => {
+it('a meal ordered by phone costs and fills as the phone says', async () => {
   const { mgrTakeaway } = play.game;
   await play.open('vPhoneMeituan');
   const phone = play.view('vPhoneMeituan') as unknown as {
@@ -168,7 +168,7 @@ it('a meal from the phone costs and fills as the phone says', async () => {
   expect(promised.broken).toEqual({});
 });
 
-it('what the shopping app sends costs what its page says, boxes too', async () => {
+it('goods of the shopping app cost the price on their page, boxes too', async () => {
   const { mgrStall } = play.game;
   await play.open('vTaobaoDialog');
   const app = play.view('vTaobaoDialog');

@@ -25,8 +25,8 @@ function forgetSpies(): void {
 }
 
 /*
- * Each `console.error` of the game fails the test: the game goes on after most errors, so that a player keeps his evening, and a test would
- * not notice them. A test that provokes one says so: `vi.spyOn(console, 'error').mockImplementation(() => {})`.
+ * Each `console.error` of the game fails the test. The game goes on after most errors, so that a player loses nothing, and a test would not notice
+ * them. A test that provokes an error has to say so: `vi.spyOn(console, 'error').mockImplementation(() => {})`.
  */
 const complaints: string[] = [];
 const inWords = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));

@@ -1,6 +1,6 @@
 import type { Play } from '@/headless';
 
-/** All that the board of the agency says, from the notice of a job on. */
+/** Returns all texts on the board of the job agency, from the notice of a job on. */
 export async function readBoard(play: Play, title: string): Promise<string[]> {
   play.closeAll();
   await play.open('vRecruitDialog');
@@ -10,7 +10,7 @@ export async function readBoard(play: Play, title: string): Promise<string[]> {
   const texts = play.texts();
   return texts.slice(texts.indexOf(title));
 }
-/** 元 that the notice of a job promises for an hour. */
+/** Returns the 元 an hour that the notice of a job promises. */
 export async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
   const [, least, most] = (await readBoard(play, title)).join().match(/(\d+)到(\d+)元/)!;
   return [Number(least), Number(most)];

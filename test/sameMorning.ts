@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 type Options = Parameters<typeof newGame>[0] & { slot: 1 | 2 };
 type Functions = Map<object, [name: string, own: PropertyDescriptor][]>;
 
-/** The managers' own functions, which tests like to replace. */
+/** Returns the managers' own functions, which tests often replace. */
 function functionsOf(play: Play): Functions {
   const all: Functions = new Map();
   for (const manager of Object.values(play.game)) {
@@ -22,14 +22,14 @@ function restore(functions: Functions): void {
 }
 
 /**
- * Begins the same morning before each test, for tests of rules. The town is built once, and then its life is read anew: that takes a tenth of the time.
- * The street behind it goes on, so whoever looks at people or places begins a game of his own.
+ * Begins the same morning before each test, for tests of rules. The town is built once and its life is read anew, which takes a tenth of the time.
+ * The street behind it goes on, so tests of people or places have to begin a game of their own.
  */
 export function mornings(options: Options): () => Promise<Play> {
   const { slot, day = 1, hour = 7, gold = 0 } = options;
   let again: (() => Play) | undefined;
   return async () => {
-    // Nobody goes on in a town in which something went wrong.
+    // A town in which a test has failed isn't used again.
     onTestFailed(() => {
       again = undefined;
     });

@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import { learnedBy } from './hands';
 import { levelAt, trades, usualPay } from './trades';
 
-/** The best work of a day may pay this many times as much as the third, or all others would be in vain. */
+/** The best job of a day may pay at most this many times as much as the third one, because all others would be pointless otherwise. */
 const MOST = 2.5;
 
 // Each trade has a test of its own that it pays what `docs/economy.md` says.
-it('on no day of a life does one trade make the others pointless', () => {
+it('on no day does one job pay so well that the others are pointless', () => {
   const pointless: string[] = [];
   for (let day = 5; day <= 140; day++) {
     const pays = trades

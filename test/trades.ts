@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-/** A kind of work, read from `docs/economy.md`. The tests of each work check that it pays so. */
+/** A kind of work, read from `docs/economy.md`. The tests of each kind check that it pays so. */
 export interface Trade {
   name: string;
   /** 元 an hour, for a beginner and for a master. */
@@ -28,7 +28,7 @@ export const trades: readonly Trade[] = [...readFileSync(`${import.meta.dirname}
 );
 
 const LEVELS = 10;
-/** Experience that an hour of work at this level brings. */
+/** Returns the experience that an hour of work at this level brings. */
 export const learnedInAnHour = (level: number): number => 50 * (1 + 0.15 * (level - 1));
 export function levelAt(exp: number): number {
   let rest = exp;
@@ -38,5 +38,5 @@ export function levelAt(exp: number): number {
   }
   return LEVELS;
 }
-/** 元 an hour at a level. */
+/** Returns the 元 an hour at a level. */
 export const usualPay = ({ start, top }: Trade, level: number): number => start * (top / start) ** ((level - 1) / (LEVELS - 1));

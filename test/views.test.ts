@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 import { featureOf } from '../tools/page/screenFiles';
 
 let play: Play;
-/** What was wrong with each screen when all of them were opened where they belong. */
+/** By screen: faults that appeared when all screens were opened where they belong. */
 const complaints: Record<string, string[]> = {};
 
 beforeAll(async () => {
@@ -42,7 +42,7 @@ it('every screen opens where it belongs, is complete, and closes', () => {
   expect(complaints).toEqual({});
 });
 
-it('leaves no node behind of any screen that was opened and closed', async () => {
+it('screens that were opened and closed leave no nodes behind', async () => {
   await play.scene('town');
   await play.settle();
   // The class of all nodes is the last one in each node's line of prototypes.
@@ -50,7 +50,7 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
   while (Object.getPrototypeOf(Object.getPrototypeOf(node)) !== Object.prototype) node = Object.getPrototypeOf(node) as object;
   const nodes = () => queryObjects((Object.getPrototypeOf(node) as object).constructor as never) as unknown as number;
   const views = play.views().filter((name) => /Dialog$/.test(name) && name !== 'vGameRoleLoadDialog');
-  // Each has been open before, so what is made once for all is there.
+  // Each view has been open before, so things that are made only once are there.
   const before = nodes();
   for (const view of views) {
     await play.fill(view);

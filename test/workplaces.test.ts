@@ -3,13 +3,13 @@ import { beforeAll, expect, it } from 'vitest';
 import { type PackedManifest, unpackManifest } from '@/engine/assetManifest';
 import { newGame, type Play } from '@/headless';
 
-/** What the parts of a screen have, whatever they are. */
+/** A part of any screen, as far as this test looks at it. */
 interface Part {
   activeInHierarchy: boolean;
   children: Part[];
   components: { spriteFrame?: { path: string; data: { sheet: string } } | null }[];
 }
-/** The sheets of games from which a screen is drawn, each with a picture that lies on it. */
+/** Returns the sheets of games from which a screen is drawn, each with one of its pictures. */
 function sheetsOf(view: object): Map<string, string> {
   const sheets = new Map<string, string>();
   const look = ({ activeInHierarchy, components, children }: Part) => {
@@ -41,7 +41,7 @@ it.each([
   'vBreakfastStandDialog',
   'vStallDialog',
   'vCookDialog',
-])('%s opens when all of it is there: no press and no table comes a moment later', async (name) => {
+])('%s has loaded all its pictures when it opens', async (name) => {
   await play.open(name);
   const view = play.view(name);
   const sheets = sheetsOf(view);

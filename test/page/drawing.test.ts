@@ -3,7 +3,7 @@ import { buildScript } from '../../tools/page/buildScript';
 import { SCREEN, startBrowser } from '../../tools/page/gamePage';
 import { serveFolders } from '../../tools/page/servePage';
 
-it('draws the scene as the engine means it', async () => {
+it('the screen shows the colours that each case expects', async () => {
   const served = await serveFolders([await buildScript('test/page/drawing')]);
   const browser = await startBrowser();
   try {

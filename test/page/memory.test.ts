@@ -2,7 +2,10 @@ import { expect, inject, it } from 'vitest';
 import type { PageHand } from '@/pageHand';
 import { COARSE, GamePage, startBrowser } from '../../tools/page/gamePage';
 
-/** Objects that live in the page after all waste is gone: nodes, textures, listeners … The browser counts them itself: to hand out its whole memory takes it half a minute. */
+/**
+ * Counts the objects that live in the page after garbage collection: nodes, textures, listeners … The browser counts them itself, because it takes
+ * half a minute to hand out its whole memory.
+ */
 async function countObjects({ page }: GamePage): Promise<number> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('HeapProfiler.collectGarbage');
@@ -16,10 +19,10 @@ async function countObjects({ page }: GamePage): Promise<number> {
   return count.result.value as number;
 }
 
-it('leaves nothing behind of screens that were opened and closed', async () => {
+it('screens that were opened and closed leave no objects behind', async () => {
   const browser = await startBrowser();
   const game = await GamePage.open(browser, inject('address'), COARSE);
-  // Within the page, for each question from outside takes both sides as long as a dialog.
+  // Runs within the page, because each question from outside takes as long as a dialog.
   const openAndClose = (times: number) =>
     game.page.evaluate(async (all) => {
       const hand = Reflect.get(window, 'tollmark') as PageHand;
@@ -27,7 +30,7 @@ it('leaves nothing behind of screens that were opened and closed', async () => {
         for (const view of ['vPromptDialog', 'vGotItemDialog', 'vSettingDialog']) {
           hand.watch(false);
           await hand.open(view);
-          // It is drawn once when it is open, and once when it has gone.
+          // Each view is drawn once while it is open, and once after it has closed.
           hand.watch(true);
           hand.closeAll();
           await hand.step(0.1);
@@ -39,7 +42,8 @@ it('leaves nothing behind of screens that were opened and closed', async () => {
     await openAndClose(10);
     const before = await countObjects(game);
     await openAndClose(40);
-    // A single node left behind by each opening would make 360, with its lists. What comes and goes with the browser itself is less than half of that.
+    // A single node left behind by each opening would make 360 objects, with its lists. Objects that come and go with the browser itself are less
+    // than half of that.
     expect((await countObjects(game)) - before).toBeLessThan(300);
   } finally {
     await browser.close();

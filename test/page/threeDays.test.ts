@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser.close());
 
-/** Megabytes of pictures, sounds and tables loaded so far. */
+/** Returns the megabytes of pictures, sounds and tables loaded so far. */
 const fetched = ({ page }: GamePage): Promise<number> =>
   page.evaluate(() => {
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];

@@ -34,7 +34,7 @@ type Frames = () => void;
 /** Colours expected at places of the screen, counted from its lower left corner. */
 type Seen = [x: number, y: number, color: number][];
 
-/** Each case draws something on a black screen, lets frames pass where it matters, and answers the colours that should be there. */
+/** Each case draws something on a black screen, lets frames pass if it has to, and returns the expected colours. */
 const cases: Record<string, (frame: Frames) => Seen> = {
   'a large sheet is whole, whatever left while it came': () => {
     spriteOf(square(RED, 100, 100)).spriteFrame = tall;
@@ -302,7 +302,7 @@ async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Pro
   const old = await whiteSheet('old', 10);
   square(RED, 0, 0);
   spriteOf(square(RED, 0, 0)).spriteFrame = old;
-  // One that has cut out others holds on to nothing.
+  // A stencil that was destroyed must not hold on to the old sheet.
   const seen = square(RED, 0, 0);
   const shape = square(RED, 0, 0, 50, seen);
   spriteOf(shape).spriteFrame = old;
@@ -331,7 +331,7 @@ async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Pro
   return loaded;
 }
 
-/** Draws all cases. Answers the places with a wrong colour. */
+/** Draws all cases, and returns the places with a wrong colour. */
 async function drawAll(): Promise<string[]> {
   usePlatform(browserPlatform);
   const screen = await openScreen(document.body);
