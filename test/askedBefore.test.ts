@@ -3,14 +3,14 @@ import { expect, it } from 'vitest';
 import type { Play } from '@/headless';
 import { mornings } from './sameMorning';
 
-/** What a thing of the game does to the player, by the files that do it, and where he is asked before. */
+/** By a file that does something to the player: the files that ask the player before. */
 type Askers = Readonly<Record<string, readonly string[]>>;
 
 const SKIPS = /\b(trySkipTime|savour|mgrShift\.owe|(mgrPlayerState|mgrAtHome)\.rest)\(|override readonly lasts\b/;
-/** Before it begins the player is asked, or the work doesn't begin for whoever has other work in hand. */
+/** Calls that ask the player first, or that refuse to begin while other work is in hand. */
 const ASKS = /\b(takeTime|mayWork|whyNoWork)\(|\btrips\.busy|tellUntilBed\(/;
 
-/** By the file that lets time pass for the player: the files that ask him before. */
+/** By the file that lets time pass for the player: the files that ask before. */
 const askedIn: Askers = {
   'antiques/auction/settleTreasure.ts': ['antiques/views/vTreasureAuctionSelectDialog.ts'],
   'antiques/mgrAntique.ts': [
@@ -60,15 +60,15 @@ const askedIn: Askers = {
   'turntable/prizes.ts': ['turntable/views/vTurntableDialog.ts'],
   'turntable/views/vTurntableDialog.ts': ['turntable/views/vTurntableDialog.ts'],
 };
-/** Nobody begins these himself. */
+/** The player doesn't begin these. */
 const unasked = ['day/mgrDay.ts', 'debug/views/vDebugDouyinDialog.ts'];
 
-/** Money that leaves the purse. */
+/** Calls that take money from the purse. */
 const PAYS = /\bmgr(Bag|GameVip)\.(pay|payAll|charge)\(/;
-/** What is due tonight stands in the question, or the question is asked for nothing else. */
+/** Questions that name the money due tonight, or that are asked only because of it. */
 const WARNS = /\b(takeTime|spend|spendToEarn|spendAll|tellRisks?)\(/;
 
-/** By the file that takes money: those in which the player has decided to spend it. */
+/** By the file that takes money: the files in which the player decides to spend it. */
 const spentIn: Askers = {
   'anniversary/mgrAnniversary2023.ts': ['anniversary/views/vAnniversaryBuyTicketDialog.ts'],
   'antiques/mgrAntique.ts': ['antiques/views/vTreasureIdentifyDialog.ts', 'antiques/views/vAntiqueSelectDialog.ts'],
@@ -136,7 +136,10 @@ const spentIn: Askers = {
   'takeaway/mgrTakeaway.ts': ['takeaway/views/vPhoneMeituan.ts'],
   'trains/mgrTraveler.ts': ['trains/views/vTravelerMainDialog.ts', 'trains/views/vTravelerLoadGoodsDialog.ts'],
 };
-/** Fees and fines of the work in hand, what is owed anyway, what was stolen, what stays his own in the bank, and a morning's flour, for which nobody waits before nine. */
+/**
+ * Money that isn't spent by choice: fees and fines of the present work, debts, thefts, savings in the bank, and a morning's flour, which no creditor
+ * wants before nine.
+ */
 const due = [
   'antiques/auction/settleTreasure.ts',
   'bank/mgrBank.ts',
@@ -156,7 +159,7 @@ const due = [
   'ridehailing/views/vDiDiMapDialog.ts',
 ];
 
-/** What they take is no money. */
+/** These take things, not money. */
 const inThings = [
   'bag/itemUses.ts',
   'cataclysm/barter/stock.ts',
@@ -180,7 +183,7 @@ it.each([
     lest: 'he may have a meal in hand that gets cold',
   },
   { what: 'takes money for what he chooses', does: PAYS, askers: spentIn, others: [...due, ...inThings], asks: WARNS, lest: 'tonight may want it' },
-])('whatever $what asks him first: $lest', ({ does, askers, others, asks }) => {
+])('code that $what asks the player first: $lest', ({ does, askers, others, asks }) => {
   const files = readdirSync('src/game', { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.ts$/.test(file) && !/\.test\.ts$|samples\.ts$/i.test(file) && does.test(read(file)));
@@ -189,7 +192,7 @@ it.each([
   expect(silent).toEqual([]);
 });
 
-/** The first debt of his life, and the step of his story that it belongs to. */
+/** `DEBT`: the first debt in the son's life, in 元. `FARE`: the deed of the step that asks for it. */
 const [DEBT, FARE] = [900, 606_101_140];
 const evening = mornings({ slot: 1, day: 7, hour: 18 });
 
@@ -215,7 +218,7 @@ it.each<[counter: string, priceOf: (play: Play) => number, buy: (play: Play) => 
     },
   ],
   ['the hall in which stones are auctioned', () => DEBT, ({ game }) => game.mgrGambleStones.tryToOpenAuction(true)],
-])('on the evening of a debt %s asks before it touches that money, and once', async (_, priceOf, buy) => {
+])('on the evening of a debt %s asks once before it takes the money for it', async (_, priceOf, buy) => {
   const play = await evening();
   const { id } = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   play.game.mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = id;

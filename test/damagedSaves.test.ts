@@ -5,10 +5,10 @@ import type { GameController } from '@/world/control/GameController';
 type Tree = Record<string, unknown>;
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 
-/** Values that don't belong there: of another kind, empty, not finite, or too large to count. */
+/** Values that don't belong in a record: of another kind, empty, not finite, or too large. */
 const JUNK = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY, 1e15, -1e15];
 
-/** Puts one wrong value somewhere into a tree. Answers where. */
+/** Puts one wrong value somewhere into a tree, and returns its place. */
 function spoil(play: Play, tree: Tree, key: string): string {
   const { machine } = play;
   const one = <T>(list: readonly T[]): T => list[Math.floor(machine.random() * list.length)]!;
@@ -41,7 +41,7 @@ async function liveOn(play: Play, slot: 1 | 2): Promise<void> {
 }
 
 it.each([1, 2] as const)(
-  'life %i goes on when every record in it holds something wrong',
+  'life %i goes on with a wrong value in every record',
   async (slot) => {
     vi.spyOn(console, 'log').mockImplementation(() => {});
     const play = await newGame({ slot, day: 5, hour: 9, gold: 300 });
@@ -69,7 +69,7 @@ it.each([1, 2] as const)(
   60_000,
 );
 
-it('keeps what is sound in a record beside what is not', async () => {
+it('the sound parts of a damaged record are kept', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1 });
   const load = (

@@ -5,7 +5,10 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from './hearInvitation';
 import { isDream, onNoScreen, Townsman } from './Townsman';
 
-/** A life in town on day 3, because the first nights have stories of their own, with its first debt together, so that nobody calls for it. */
+/**
+ * Starts a life on day 3, because the first nights have stories of their own. The purse holds the money for the first debt, so that nobody calls for
+ * it.
+ */
 const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12, gold: 1000, fps: 20 });
 
 /** Sleeps until the next morning, by the shortest way. */
@@ -23,7 +26,7 @@ async function sleep(play: Play): Promise<void> {
   }
 }
 
-/** Expects a day in which time passes and the player can walk. */
+/** Expects that time passes and that the player can walk. */
 async function expectDaylight(play: Play): Promise<void> {
   const { mgrGameTimer, mgrDay, mgrGame } = play.game;
   // There is one invitation a day at most.
@@ -38,7 +41,7 @@ async function expectDaylight(play: Play): Promise<void> {
   expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
 }
 
-/** Expects people to go their ways: they may stop, but not for a minute. */
+/** Expects passers-by to walk: they may stop, but not for a minute. */
 async function expectPeopleOnTheirWay(play: Play): Promise<void> {
   const walkers = [...play.world.dynamicActors.values()].filter(({ name }) => /^p\d+$/.test(name));
   const places = walkers.map(() => new Set<string>());
@@ -53,14 +56,14 @@ async function expectPeopleOnTheirWay(play: Play): Promise<void> {
 
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
-/** Megabytes in use after garbage collection. */
+/** Returns the megabytes in use after garbage collection. */
 function memory(): number {
   collectGarbage();
   return process.memoryUsage().heapUsed / 2 ** 20;
 }
 
 it.each([1, 2] as const)(
-  'a hundred and sixty days of life %i never get stuck, and fill no memory',
+  '160 days of life %i pass without getting stuck or filling the memory',
   async (slot) => {
     const play = await inTown(slot);
     const { mgrGameTimer } = play.game;
@@ -68,7 +71,7 @@ it.each([1, 2] as const)(
     while (mgrGameTimer.getCurDayIndex() < 103) await sleep(play);
     const before = memory();
     while (mgrGameTimer.getCurDayIndex() < 163) await sleep(play);
-    // A little litter gathers in the streets. Anything kept for each day would show after sixty.
+    // Some litter gathers in the streets. Things kept for each day would add up to more in sixty days.
     expect(memory() - before).toBeLessThan(1.5);
     await expectDaylight(play);
     await expectPeopleOnTheirWay(play);
@@ -76,7 +79,7 @@ it.each([1, 2] as const)(
   300_000,
 );
 
-it('in the morning what has gone off leaves the bag', async () => {
+it('spoilt food leaves the bag in the morning', async () => {
   const BUN = 104_001_001;
   const play = await inTown();
   const { mgrBag, mgrGameTimer } = play.game;
@@ -102,7 +105,7 @@ it.each([
       finished();
     },
   },
-])('after a night $night comes the morning', async ({ openNight }) => {
+])('the morning comes after a night $night', async ({ openNight }) => {
   const play = await inTown();
   play.game.mgrNight.openNight = openNight;
   await sleep(play);
@@ -111,7 +114,7 @@ it.each([
   await expectDaylight(play);
 });
 
-it('the night waits for the hospital, and the hospital does not wait', async () => {
+it('a player in an emergency gets to the hospital before the night begins', async () => {
   const play = await inTown();
   const { mgrGameTimer, mgrPlayerState } = play.game;
   mgrPlayerState.setStateByType(2, 0);
@@ -125,7 +128,7 @@ it('the night waits for the hospital, and the hospital does not wait', async () 
   expect(mgrPlayerState.bInEmergency).toBe(false);
 });
 
-it('a player who leaves the town at night finds the evening again', async () => {
+it('a player who leaves the town during the night comes back to the same evening', async () => {
   const play = await inTown();
   await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');
@@ -137,7 +140,7 @@ it('a player who leaves the town at night finds the evening again', async () => 
   await play.appears('vPromptDialog', 60);
 });
 
-it('the story speaks once by day, and in the evening before the day is closed', async () => {
+it('a story begins by itself once by day, and a call comes before the day ends', async () => {
   const play = await inTown();
   const { mgrGameRole, mgrTask, mgrStory } = play.game;
   const told: (number | null | undefined)[] = [];

@@ -20,7 +20,7 @@ it.each(
     { ...feast, how: 'plays on over its last midnight', bAway: false },
     { ...feast, how: 'comes back weeks later', bAway: true },
   ]),
-)('$what, earned and not claimed, is there for whoever $how, once, and nothing more is asked of him', async ({ done, over, brings, bAway }) => {
+)('a player who $how still gets $what, once', async ({ done, over, brings, bAway }) => {
   const evening = await newGame({ slot: 1, day: 9, hour: 13, now: over - 120_000 });
   const steps = evening.table('plot_main_task_db');
   for (const taskId of done) {
@@ -43,7 +43,7 @@ it.each(
   expect({ gained: held(play).map((amount, i) => amount - before[i]!), open }).toEqual({ gained: Object.values(brings), open: [] });
 });
 
-it('whoever is being promised the skateboard as 新春 ends still gets it', async () => {
+it('a player who is being promised the skateboard when 新春 ends still gets it', async () => {
   const STEP = 19_000_101;
   const play = await newGame({ slot: 1, day: 9, hour: 13, now: at(3, 1) - 120_000 });
   const { mgrPlot, mgrStory, mgrBag } = play.game;
@@ -97,7 +97,7 @@ it.each([
     isOn: (play: Play) => play.shows('vQiXiMainDialog'),
     word: /^七夕过完了/,
   },
-])('$what until the last midnight, which comes with a word', async ({ over, begin, isOn, word }) => {
+])('$what until midnight of the last day, and a tip says that it is over', async ({ over, begin, isOn, word }) => {
   const play = await newGame({ slot: 1, day: 9, hour: 13, now: over - 120_000 });
   play.closeAll();
   await begin(play);

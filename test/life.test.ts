@@ -4,11 +4,13 @@ import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import { Dweller, type Evening, tempers } from './Dweller';
 
-/** The first three debts lie in them. */
+/** Days that a life lasts here: the first three debts fall due in them. */
 const DAYS = 21;
-/** On the evening of a debt the purse holds at most so many times the sum, be his luck as it may: what is left goes for lessons and pleasures. */
+/**
+ * The purse holds less than this many times the sum on the evening of a debt, even with much luck, because the rest goes for lessons and pleasures.
+ */
 const RICH = 1.85;
-/** By life: its debts, and on which day neighbours ask for what. */
+/** By life: its debts, and the day on which each invitation comes. */
 const lives = {
   1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
   2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 学车: 8, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
@@ -16,7 +18,7 @@ const lives = {
 
 /** Records that change while the town opens: people walk, plants grow, guides end, mussels and the hour of the last visit follow the device's clock. */
 const LIVES = /_(mgrGame|mgrFarm|guide|mgrMussel|mgrOpening)_/;
-/** All records of a life, as its managers would write them now. */
+/** Returns all records of a life, as its managers would write them now. */
 function written({ game }: Play): Record<string, unknown> {
   for (const manager of Object.values(game) as { saveRecord?(): void; onStart?(): void }[]) if ('onStart' in manager) manager.saveRecord?.();
   return JSON.parse(game.mgrGameTimer.outputCurRecord()) as Record<string, unknown>;
@@ -24,9 +26,9 @@ function written({ game }: Play): Record<string, unknown> {
 async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   play.closeAll();
   const { mgrAchievement, mgrPlot } = play.game;
-  // A new stamp that nobody has seen is told the next time.
+  // A new stamp that the player hasn't seen is announced at the next start.
   mgrAchievement.tryShowAchievementTip();
-  // Of what nobody has read, the next time only the last line of each person counts as new.
+  // Of unread chats, only the last line of each person counts as new at the next start.
   for (const npcId of mgrPlot.getHaveChatNpcIds()) mgrPlot.readChats(npcId);
   const before = written(play);
   play.game.mgrRecord.forceRecord();
@@ -39,7 +41,7 @@ async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
 }
 
 it.each([1, 2] as const)(
-  'a diligent player in life %i is asked one thing after the other, pays each debt on its evening, always has a wish, and finds all of it the next time',
+  'a diligent player in life %i pays each debt, always has a wish, and finds everything in the save',
   async (slot) => {
     const play = await newGame({ fps: 20 });
     const one = new Dweller(play, slot, tempers.diligent);
@@ -48,7 +50,7 @@ it.each([1, 2] as const)(
     const { diary } = one;
     for (const [series, day] of Object.entries(lives[slot].asks)) {
       const asked = diary.find((evening) => evening.asked.some((title) => title.startsWith(series)));
-      // Whoever has no quiet moment on that day is asked again after three, when nobody else has a word for him.
+      // An invitation that finds no quiet moment comes again three days later, if no other one comes first.
       expect(Math.abs((asked?.day ?? 0) - day), `${series} on day ${asked?.day}`).toBeLessThanOrEqual(4);
     }
     const paid = diary.filter((evening) => evening.paid > 0).map(({ day, paid: amount }: Evening) => ({ day, amount }));
@@ -58,7 +60,7 @@ it.each([1, 2] as const)(
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
-    // Experience that this player has not got by himself, and an exam that was counted for him.
+    // Experience that this player hasn't got by working, and an exam that was only counted.
     play.game.mgrPlate.setCurExp(500);
     play.game.mgrContracter.finishTest(1);
     // Mushrooms grow round the player first.

@@ -5,9 +5,9 @@ import { Monkey } from './Monkey';
 
 const ACTS = 110;
 
-it.each(keptSaves())('%s stands a morning of aimless taps', async (name) => {
+it.each(keptSaves())('%s survives a morning of aimless taps', async (name) => {
   const save = openKept(name);
-  // What the game logs as an error fails the test by itself.
+  // Errors in the game's log fail the test by themselves.
   const monkey = new Monkey(await wakeUp(save, headless, 1), save.life, headless, () => [], 1);
   await monkey.romp(ACTS);
   expect(monkey.done.length).toBeGreaterThanOrEqual(ACTS);

@@ -9,7 +9,7 @@ const DINNER = '婷儿还饿着呢，等你忙完就太晚了。';
 const BED = '今晚还没有床，等忙完，怕赶不上宾馆关门。';
 
 type Risk = 'work' | 'friend' | 'bed';
-/** Before the bath at eight in the evening, with all this to lose. */
+/** Opens the counter of the bath at eight in the evening, taps to buy, and gives the player all `risks`. */
 async function beforeBath(risks: readonly Risk[]): Promise<Play> {
   const play = await newGame({ slot: 1, day: 20, hour: 19, gold: 300 });
   const { mgrDelivery, mgrGameTimer, mgrHotel, mgrLove, mgrPlot } = play.game;
@@ -37,7 +37,7 @@ it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: strin
   [['bed', 'friend'], '先想想', [BED, DINNER], '去宾馆', '不管了'],
   [['work', 'bed'], '先想想', [NOODLES, BED], '先干活', '不管了'],
   [['work', 'bed', 'friend'], '先想想', [NOODLES, BED, DINNER], '先干活', '不管了'],
-])('whoever would lose %j over a bath is asked once for all of it, and then bathes at once and pays once', async (risks, title, says, keep, lose) => {
+])('a player who would lose %j over a bath is asked once about all of it', async (risks, title, says, keep, lose) => {
   const play = await beforeBath(risks);
   const { labelTitle, labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
   expect([labelTitle, labelBtn1, labelBtn2].map(({ string }) => string)).toEqual([title, keep, lose]);
@@ -53,7 +53,7 @@ it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: strin
 it.each<[Risk[], string]>([
   [['friend'], '一起吃'],
   [['bed', 'friend'], '去宾馆'],
-])('the other answer saves what is worst to lose of %j', async (risks, keep) => {
+])('the other answer saves the worst loss of %j', async (risks, keep) => {
   const play = await beforeBath(risks);
   const { mgrGame, mgrLove } = play.game;
   await play.tap(`vPromptDialog/${keep}`);
@@ -62,7 +62,7 @@ it.each<[Risk[], string]>([
   expect([play.gold, play.dialogs(), play.world.role!.target]).toEqual([300, [], goal]);
 });
 
-it('a friend whose dinner he could not pay any more is thought of, too', async () => {
+it('the question also names a friend whose dinner the player could no longer pay', async () => {
   const play = await beforeBath(['friend']);
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(20, 18 * 3600);
@@ -73,7 +73,7 @@ it('a friend whose dinner he could not pay any more is thought of, too', async (
   expect(play.texts().join()).toContain(`婷儿还饿着呢，拿出${price}块就请不起了。`);
 });
 
-it('what would only be refused asks for nothing first: a second bath today, or one that he can not pay', async () => {
+it('a bath that is refused anyway, for the day or the price, brings no question', async () => {
   const play = await beforeBath(['friend', 'bed']);
   const bath = Object.values(play.table('npc_shop_db')).find(({ type }) => type === BATH)!;
   const asks = async () => {
@@ -90,7 +90,7 @@ it('what would only be refused asks for nothing first: a second bath today, or o
   expect([before, had, await asks()]).toEqual([true, [false, bath.enough], false]);
 });
 
-/** What he can't have although he has the money for it, without that for his bed: what it costs, and how he asks for it. */
+/** Things that are refused although the player has the money for them, if not also for tonight's bed: the price, and the way to ask for it. */
 const refused: Record<string, { tip: string; ask(play: Play): Promise<{ price: number; button: string }> }> = {
   'the colour that his hair has': {
     tip: '当前已经是这个发色了!',
@@ -133,7 +133,7 @@ const refused: Record<string, { tip: string; ask(play: Play): Promise<{ price: n
     },
   },
 };
-it.each(Object.keys(refused))('%s is refused before anybody asks about his bed', async (what) => {
+it.each(Object.keys(refused))("%s is refused without a question about tonight's bed", async (what) => {
   const { tip, ask } = refused[what]!;
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
@@ -146,7 +146,7 @@ it.each(Object.keys(refused))('%s is refused before anybody asks about his bed',
   expect([play.shows('vPromptDialog'), play.tips.at(-1), play.gold]).toEqual([false, tip, price + 17]);
 });
 
-it('whoever can not pay for an hour of massage hears so, and not that his bed is lost over it', async () => {
+it("a player who can't pay for a massage is told so, and isn't warned about the bed", async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 20, gold: 30 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();
@@ -165,7 +165,7 @@ it.each([
   { what: 'a massage', view: 'vMassageDialog', choose: 'vMassageTherapistSelectDialog/buttonTherapist1', lose: '先忙这个', gold: 90, left: 30 },
   { what: 'alms', view: 'vInvestAlmsDialog', choose: 'vInvestAlmsDialog/buttonSure', lose: '不管了', gold: 18, left: 17 },
 ] as const)(
-  'whoever has decided for $what in spite of his bed is not asked once more whether he means it',
+  'a player who has chosen $what in spite of the missing bed is not asked the same question again',
   async ({ view, choose, lose, gold, left }) => {
     const play = await newGame({ slot: 1, day: 12, hour: 20, gold });
     play.game.mgrPlot.isSeriesTaskCanStart = () => false;
@@ -180,7 +180,7 @@ it.each([
   },
 );
 
-it('the clock stands while he thinks about it, also in an app in which it runs', async () => {
+it('the clock stops during the question, even over an app in which it runs', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();

@@ -3,7 +3,7 @@ import * as headless from '@/headless';
 import { Dweller, tempers } from './Dweller';
 import { belongings, keptSaves, openKept, wakeUp } from './keptSave';
 
-it.each(keptSaves())('the save %s opens with all that was in it, and can be lived on', async (name) => {
+it.each(keptSaves())('the save %s opens with everything in it, and its life goes on', async (name) => {
   const save = openKept(name);
   const { life, belongings: owned } = save;
   const play = await wakeUp(save, headless);

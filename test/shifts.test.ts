@@ -12,13 +12,13 @@ interface Job {
   count(play: Play): unknown;
   /** The button that closes the bill. */
   bill: string;
-  /** What the shift has brought beside money, time and hunger. */
+  /** Returns things that the shift has brought besides money, time and hunger. */
   goods?(play: Play): unknown;
-  /** It is play, and no task counts it as work. */
+  /** Whether it is a game, which no task counts as a job. */
   bPlay?: boolean;
 }
 
-/** Counts the works of a whole life, as tasks do that any work will do for. */
+/** A deed that counts every shift of a life, whatever the job is. */
 const WORKS = 634_001_900;
 const worksOf = ({ game }: Play): number => game.mgrTask.getBaseTaskProgress(WORKS)[0];
 
@@ -171,7 +171,7 @@ const jobs: Record<string, Job> = {
       play.game.mgrSecurityGuard.openPost();
       await play.appears('vSecurityPostTaskReceiveDialog/buttonSure', 20);
       view('vSecurityPostDialog').earn(40, '', view('vSecurityPostDialog').getRole());
-      // A passenger has slipped through, which the end of the shift asks about.
+      // A visitor has slipped through, and the end of the shift asks about it.
       view('vSecurityPostDialog').addTotalPriceDown(4);
     },
     count: () => view('vSecurityPostDialog').settle(false),
@@ -202,7 +202,7 @@ const jobs: Record<string, Job> = {
   },
   'the parcel station': {
     work: async (play) => {
-      // The lesson of the work is done.
+      // The lesson of this job is done.
       play.game.mgrExpress.beginJob();
       play.game.mgrExpress.finishJob();
       await play.open('vExpressGameDialog');
@@ -260,7 +260,7 @@ const jobs: Record<string, Job> = {
 };
 
 it.each(Object.entries(jobs))(
-  '%s is settled once, also when the page is closed in the middle or over the bill',
+  '%s is settled once, even if the page closes during the shift or over the bill',
   async (_name, { hour, work, count, bill, goods, bPlay }) => {
     const play = await atWork(hour);
     await work(play);

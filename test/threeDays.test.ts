@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from './Townsman';
 
 it.each([1, 2] as const)(
-  'a newcomer of life %i works, eats and sleeps his way to the third evening',
+  'a newcomer in life %i gets to the third evening by working, eating and sleeping',
   async (slot) => {
     const play = await newGame({ fps: 20 });
     await new Townsman(onNoScreen(play)).liveThreeDays(slot);

@@ -11,21 +11,21 @@ interface Town {
 }
 
 let browser: Browser;
-/** A browser that has loaded the game once does so again in half the time: tests that ask for the same device share its page. */
+/** Pages by kind of device. Tests for the same kind share a page, because a browser that has loaded the game once does so again in half the time. */
 const devices = new Map<string, GamePage>();
 
 beforeAll(async () => {
   browser = await startBrowser();
 });
 afterEach(async ({ task }) => {
-  // Nobody goes on where something went wrong.
+  // After a failure the pages aren't used again.
   if (task.result?.state !== 'fail') return;
   for (const page of devices.values()) await page.close();
   devices.clear();
 });
 afterAll(() => browser.close());
 
-/** The page as a newcomer sees it, on a device of this kind. */
+/** Opens the page as a newcomer sees it, on a device of this kind. */
 async function open({ viewport = SCREEN, ...device }: BrowserContextOptions = { ...COARSE, hasTouch: true }): Promise<GamePage> {
   const kind = JSON.stringify(device);
   const known = devices.get(kind);
@@ -44,7 +44,7 @@ it.each([
   { window: 'the smallest design', viewport: { width: 1024, height: 576 } },
   { window: 'a long phone', viewport: { width: 932, height: 430 }, deviceScaleFactor: 2 },
   { window: 'a tablet, higher than the design', viewport: { width: 1024, height: 768 } },
-])('comes up to the title in $window, and buttons answer the mouse', async ({ viewport, deviceScaleFactor = 1 }) => {
+])('the title appears in $window, and its buttons take mouse clicks', async ({ viewport, deviceScaleFactor = 1 }) => {
   const page = await open({ viewport, deviceScaleFactor });
   await page.toTitle();
   expect(await page.hand.dialogs()).toEqual(['vGameRoleSelectDialog']);
@@ -58,7 +58,7 @@ it.each([
   expect((await page.picture()).length).toBeGreaterThan(30_000);
 });
 
-it('asks of every file that the browser has kept whether it is still the newest, and only once', async () => {
+it('a second visit asks once for each cached file whether it is still the newest', async () => {
   const page = await open();
   await page.toTitle();
   const asked: Request[] = [];
@@ -74,7 +74,7 @@ it('asks of every file that the browser has kept whether it is still the newest,
   });
 });
 
-it('answers fingers, and keys move the role through the town', async () => {
+it('buttons take touches, and keys move the player through the town', async () => {
   const page = await open();
   await page.toTitle();
   const { x, y } = await page.hand.place('vHubScene/buttonAge');
@@ -84,7 +84,7 @@ it('answers fingers, and keys move the role through the town', async () => {
   await page.hand.settle();
   const place = () => page.page.evaluate(() => (Reflect.get(window, 'mgrDirector') as { getCurScene(): Town }).getCurScene().gameController.role.x);
   const before = await place();
-  // Keys that write Chinese steer nobody.
+  // Keys that write Chinese don't move the player.
   await page.page.evaluate(() => {
     for (const writes of [{ key: 'd', isComposing: true }, { key: 'Process' }]) window.dispatchEvent(new KeyboardEvent('keydown', writes));
   });
@@ -98,7 +98,7 @@ it('answers fingers, and keys move the role through the town', async () => {
 });
 
 it.each([1, 2] as const)(
-  'life %i begins before what belongs to later days has come, waits for it only when something is opened, and fetches again what was lost',
+  'life %i begins before the files of later days have come, and fetches files again that were lost on their way',
   async (slot) => {
     const page = await open();
     const lost = new Set<string>();
@@ -138,7 +138,7 @@ it.each([1, 2] as const)(
     await page.hand.settle();
     await page.hand.live({ seconds: 5 });
     expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
-    // The console names all that was asked for too early.
+    // The console names everything that was asked for too early.
     expect(page.errors).toEqual([]);
     // Once a newer version has taken the place of this one, its files are gone.
     await page.page.route('**/assets/*.js', (route) => route.fulfill({ status: 404 }));
@@ -147,7 +147,7 @@ it.each([1, 2] as const)(
   },
 );
 
-it('draws signs that only players use in the same face', async () => {
+it('rare characters from players load the font that has them', async () => {
   const page = await open();
   await page.toTitle();
   const isThere = () =>
@@ -177,7 +177,7 @@ it.each([
         });
     },
   },
-])('runs by itself for players whose browser keeps $keeps', async ({ refuse }) => {
+])('the game starts for players whose browser keeps $keeps', async ({ refuse }) => {
   const context = await browser.newContext(COARSE);
   const page = await context.newPage();
   await page.addInitScript(refuse);
@@ -187,12 +187,12 @@ it.each([
   await context.close();
 });
 
-/** A window as players have it: time passes by itself, and features load behind the title. In other tests a script turns the clock. */
+/** A window as players have it: time passes by itself, and features load behind the title. In other tests a script moves the clock. */
 class PlayersWindow {
   readonly errors: string[] = [];
   private constructor(readonly page: Page) {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
-    // Steps that throw are reported there.
+    // Errors in the steps of the game are reported there.
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
   static async open(context: BrowserContext): Promise<PlayersWindow> {
@@ -219,7 +219,7 @@ class PlayersWindow {
   }
 }
 
-it('runs by itself where the browser keeps what it is given, moves over into a second window, and back', async () => {
+it('the game runs in one window at a time, and moves to a second one and back', async () => {
   const context = await browser.newContext(COARSE);
   const first = await PlayersWindow.open(context);
   await first.shows('vGameRoleSelectDialog');
@@ -235,7 +235,7 @@ it('runs by itself where the browser keeps what it is given, moves over into a s
   await context.close();
 });
 
-it('tells of a damaged life on the title while the features are still on their way', async () => {
+it('the title tells of a damaged life before the features have loaded', async () => {
   const context = await browser.newContext(COARSE);
   await context.addInitScript(() => localStorage.setItem('ROLE1', 'x'));
   await context.route('**/features-*.js', () => {});
@@ -252,7 +252,7 @@ it('tells of a damaged life on the title while the features are still on their w
   await context.close();
 });
 
-it('says so when the browser can not draw', async () => {
+it("the page says so when the browser can't draw", async () => {
   const context = await browser.newContext();
   const page = await context.newPage();
   await page.addInitScript(() => {
@@ -264,7 +264,7 @@ it('says so when the browser can not draw', async () => {
   await context.close();
 });
 
-it('asks to turn a phone that is held upright, and stands still until then', async () => {
+it('the page asks to turn a phone that is held upright, and stands still until then', async () => {
   const [across, upright] = [
     { width: 932, height: 430 },
     { width: 430, height: 932 },
