@@ -10,9 +10,9 @@ const BASE = 69.5;
 const FULL = 540;
 const LOOKS = 170;
 /** Speeds in km/h, on the straight and round a corner. */
-const [CRUISES, TURNS] = [72, 24];
+const [STRAIGHT_KMH, CORNER_KMH] = [72, 24];
 /** Speed in km/h that the brake takes off in a second, with some reserve. */
-const BRAKES = 26;
+const BRAKE_KMH = 26;
 
 interface Stop extends Point {
   speed: number;
@@ -47,8 +47,8 @@ export class Cabbie {
       first = Math.sign(u - from) || 1;
       const up = Math.sign(y - row);
       const last = Math.sign(x - u) || 1;
-      way.push({ x: u - first * 210, y: row - first * LANE, speed: TURNS }, { x: u + up * LANE, y: row + up * 190, speed: TURNS });
-      way.push({ x: u + up * LANE, y: y - up * 210, speed: TURNS }, { x: u + last * 190, y: y - last * LANE, speed: TURNS });
+      way.push({ x: u - first * 210, y: row - first * LANE, speed: CORNER_KMH }, { x: u + up * LANE, y: row + up * 190, speed: CORNER_KMH });
+      way.push({ x: u + up * LANE, y: y - up * 210, speed: CORNER_KMH }, { x: u + last * 190, y: y - last * LANE, speed: CORNER_KMH });
       from = u;
     }
     const last = Math.sign(x - from) || 1;
@@ -111,7 +111,7 @@ export class Cabbie {
       this.steer((Math.atan((2 * BASE * aside) / (lookX ** 2 + lookY ** 2)) * 180) / Math.PI);
       const metres = distance * 0.0368;
       // The highest speed from which the brake still stops in time.
-      this.hold(Math.min(CRUISES, Math.max(Math.max(to.speed, 8), Math.sqrt(to.speed ** 2 + 2 * BRAKES * metres * 3.6))));
+      this.hold(Math.min(STRAIGHT_KMH, Math.max(Math.max(to.speed, 8), Math.sqrt(to.speed ** 2 + 2 * BRAKE_KMH * metres * 3.6))));
       await this.frame();
     }
   }

@@ -12,13 +12,14 @@ import { SteadySorter } from './SteadySorter';
 import { SteadyWaiter } from './SteadyWaiter';
 import { SteadyWorker } from './SteadyWorker';
 
-/** `TRIES`: offers that the player tries each day beside the usual life. `PATIENCE`: seconds for an offer that is work, and for any other one. */
-const TRIES = 14;
-const PATIENCE = { work: 130, rest: 25 } as const;
-const OFTEN = 7;
-const PURSE = 3000;
-const EVENING = 19;
-const LEAVES = /close|exit|quit|back|giveup|cancel|leave|end/i;
+/** Offers that the player tries beside the usual life. */
+const OFFERS_A_DAY = 14;
+/** Seconds after which the player leaves an offer. */
+const SECONDS_FOR_OFFER = { work: 130, rest: 25 } as const;
+const MAX_TRIES = 7;
+const MIN_GOLD = 3000;
+const LAST_HOUR = 19;
+const EXIT_BUTTON = /close|exit|quit|back|giveup|cancel|leave|end/i;
 
 interface Skill {
   work(seconds: number): unknown;
@@ -108,21 +109,21 @@ export class ClosedDweller extends Dweller {
         const { from = 0, to = 24 } = row?.work ?? {};
         const hour = this.game.mgrGameTimer.getHour();
         if (!row || hour < from || hour > to || this.sentAwayOn.get(id) === this.day) continue;
-        if (seen.has(id) || this.done.has(id) || (this.tried.get(id) ?? 0) >= OFTEN || !this.game.GameProxy.isOffered(row)) continue;
+        if (seen.has(id) || this.done.has(id) || (this.tried.get(id) ?? 0) >= MAX_TRIES || !this.game.GameProxy.isOffered(row)) continue;
         seen.add(id);
         yield { row, tag: people[npcId]?.npcTag ?? '' };
       }
   }
   private async tryOffers(): Promise<void> {
     if (this.triedToday.day !== this.day) this.triedToday = { day: this.day, times: 0 };
-    while (this.triedToday.times < TRIES && this.game.mgrGameTimer.getHour() < EVENING) {
+    while (this.triedToday.times < OFFERS_A_DAY && this.game.mgrGameTimer.getHour() < LAST_HOUR) {
       const { done, value } = this.offers().next();
       if (done) return;
       const { row, tag } = value;
       this.triedToday.times++;
       this.tried.set(row.id, (this.tried.get(row.id) ?? 0) + 1);
       for (const state of [1, 2, 3] as const) this.game.mgrPlayerState.setStateByType(state, 90);
-      if (this.play.gold < PURSE) this.play.gold = PURSE;
+      if (this.play.gold < MIN_GOLD) this.play.gold = MIN_GOLD;
       this.closer.aim = `${row.name} ${tag}`;
       const tips = this.play.tips.length;
       this.game.GameProxy.useOption(row, tag);
@@ -132,7 +133,7 @@ export class ClosedDweller extends Dweller {
         this.sentAwayOn.set(row.id, this.day);
         continue;
       }
-      await this.playAlong(row.work ? PATIENCE.work : PATIENCE.rest);
+      await this.playAlong(row.work ? SECONDS_FOR_OFFER.work : SECONDS_FOR_OFFER.rest);
       this.closer.aim = '';
       this.done.add(row.id);
       this.play.closeAll();
@@ -163,7 +164,7 @@ export class ClosedDweller extends Dweller {
         skill = skills[top]?.(play, play.view(top)) ?? null;
         skilledAt = top;
       }
-      if (skill && seconds < PATIENCE.work) {
+      if (skill && seconds < SECONDS_FOR_OFFER.work) {
         for (let frames = 0; frames < 20; frames++) {
           skill.work(0.05);
           await play.live({ seconds: 0.05 });
@@ -194,7 +195,7 @@ export class ClosedDweller extends Dweller {
     if (Reflect.get(view, 'walker') && Reflect.get(view, 'nearButtons')) await this.walkAbout(view as never);
     const isThere = (name: string) => (Reflect.get(view, name) as { node?: { activeInHierarchy: boolean } } | undefined)?.node?.activeInHierarchy;
     const buttons = Object.keys(view).filter((name) => /^(button|btn)/.test(name) && isThere(name));
-    const ways = buttons.filter((name) => LEAVES.test(name) === bLeaves);
+    const ways = buttons.filter((name) => EXIT_BUTTON.test(name) === bLeaves);
     this.chance = (this.chance * 16807) % 2147483647;
     const among = ways.length > 0 ? ways : buttons;
     if (among.length === 0) return;

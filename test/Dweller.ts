@@ -24,22 +24,22 @@ const EVENING = 19;
 const SHIFT = 2;
 const MEAL = 40;
 /** Real milliseconds that a shift takes when it is played. */
-const SHIFT_TAKES = 150_000;
+const SHIFT_REAL_MS = 150_000;
 const BRICKS = '搬砖';
 /** 元 of a shift's usual pay that even a clumsy player gets. */
-const TEA = 10;
+const SURE_PAY = 10;
 /** Hours until the player tries a step again after being sent away. */
-const PATIENCE = 2;
+const RETRY_HOURS = 2;
 /** Tools from this price on, in 元, are bought only with money that no debt needs. */
 const DEAR_TOOL = 300;
 /** Share of all pay that goes for small things: fares, broken tools, a ticket, a warm drink for a friend. */
-const TRIFLES = 0.1;
+const SMALL_EXPENSES = 0.1;
 /** Factor on a debt that isn't paid on its evening. */
-const DEARER = 1.1;
+const LATE_FACTOR = 1.1;
 /** Days before a debt is due on which the player begins to save for it. */
-const FORESIGHT = 13;
+const SAVING_DAYS = 13;
 /** The player takes a better room when the purse holds this many times its rent. */
-const EASY = 4;
+const RENTS_IN_PURSE = 4;
 /** 元 for steps that name no price, and whose taps this player does not know. */
 const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
   MSG_BUY_FURNITURE: 540,
@@ -339,7 +339,7 @@ export class Dweller {
     const { mgrPlot, mgrTask } = this.game;
     const now = 24 * this.day + this.game.mgrGameTimer.getHour();
     for (const curTaskId of this.card) {
-      if (now - (this.sentAway.get(curTaskId) ?? 0) < PATIENCE) continue;
+      if (now - (this.sentAway.get(curTaskId) ?? 0) < RETRY_HOURS) continue;
       if (mgrPlot.isTaskFinished(curTaskId)) {
         mgrPlot.obtainTaskReward(curTaskId);
         await this.attend();
@@ -411,12 +411,12 @@ export class Dweller {
     const keeps = this.temper.keeps + (bThrifty ? this.instalment : 0);
     // A careless player saves only for a debt that is already overdue.
     const [called] = this.debts.filter(({ day }) => day < this.day);
-    if (!bThrifty) return keeps + (called ? DEARER * called.amount : 0);
+    if (!bThrifty) return keeps + (called ? LATE_FACTOR * called.amount : 0);
     const earned = 0.7 * (this.diary.at(-1)?.earned ?? 0);
     let [owed, lacks] = [0, 0];
     for (const { amount, day } of this.debts) {
       const left = Math.max(0, day - this.day);
-      if (left > FORESIGHT) break;
+      if (left > SAVING_DAYS) break;
       owed += amount;
       lacks = Math.max(lacks, owed - earned * left);
     }
@@ -535,7 +535,7 @@ export class Dweller {
     this.owned.add(trade.name);
     this.book('tools');
     const exp = learnedInAnHour(this.levelOf(trade)) * SHIFT;
-    const sure = trade.name === BRICKS ? TEA : 0;
+    const sure = trade.name === BRICKS ? SURE_PAY : 0;
     const pay = sure + Math.round((this.payOf(trade) * SHIFT - sure) * this.temper.skill);
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
     // A player who goes on with this life by hand has this skill, and gets no explanations again.
@@ -544,14 +544,14 @@ export class Dweller {
     // Some rows stand for several trades.
     const paysFor = (earns = '') => earns !== '' && (earns.includes(trade.name) || trade.name.includes(earns));
     const { id: reason } = Object.values(this.play.table('item_reason_db')).find(({ earns }) => paysFor(earns))!;
-    this.game.mgrBag.addItemAmount(GOLD, Math.round(pay * (1 - TRIFLES)), reason as ItemReason);
+    this.game.mgrBag.addItemAmount(GOLD, Math.round(pay * (1 - SMALL_EXPENSES)), reason as ItemReason);
     this.book('work');
     this.today.earned += pay;
     mgrPlayerState.addStateByType(FULL, -4);
     mgrJob.finishedJob(hand?.jobId ?? E_JOB_ID.waiter);
     mgrGameTimer.trySkipTime(SHIFT * 3600);
     // Playing a shift takes minutes of real time, in which mud grows.
-    this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
+    this.play.machine.setDate(this.play.machine.now() + SHIFT_REAL_MS);
   }
   protected eat(): void {
     const { mgrBag, mgrPlayerState, mgrPlot, mgrNewItem } = this.game;
@@ -606,7 +606,7 @@ export class Dweller {
   }
   private rentRoom(): boolean {
     const { mgrRentHouse } = this.game;
-    const kind = [3, 2].find((one) => this.gold > EASY * mgrRentHouse.getRentConsume(one) + this.kept) ?? 1;
+    const kind = [3, 2].find((one) => this.gold > RENTS_IN_PURSE * mgrRentHouse.getRentConsume(one) + this.kept) ?? 1;
     return this.gold > mgrRentHouse.getRentConsume(kind) + 15 && mgrRentHouse.rentHose(kind);
   }
 

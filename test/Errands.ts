@@ -4,7 +4,7 @@ import type { Townsman } from './Townsman';
 
 const FRAME = 1 / 10;
 /** Seconds after which every game has ended. */
-const LONG = 600;
+const MAX_SECONDS = 600;
 
 /** Things that a player does by hand, by the deed that counts them, or by the deed and its `:param`. Each returns false if it can't be done now. */
 export type Deeds = Readonly<Partial<Record<string, () => Promise<boolean>>>>;
@@ -37,7 +37,7 @@ export abstract class Errands {
   }
   protected async playOn(isOver: () => boolean, work: (seconds: number) => unknown): Promise<void> {
     for (let time = 0; !isOver(); time += FRAME) {
-      if (time > LONG) throw new Error(`it does not end: ${this.play.dialogs().join(', ')}`);
+      if (time > MAX_SECONDS) throw new Error(`it does not end: ${this.play.dialogs().join(', ')}`);
       await work(FRAME);
       await this.play.live({ seconds: FRAME });
       await this.hand.tapWhere('vAdIncreaseWeight/button1');

@@ -2,7 +2,7 @@ import type { SecurityPostNpc } from '@/game/guard/post/SecurityPostNpc';
 import type { Play } from '@/headless';
 
 /** Share of false cards that the guard recognises. */
-const SEES = 0.8;
+const SHARE_RECOGNISED = 0.8;
 const REACH = 90;
 
 /** Plays a shift at the gate, and returns its pay in 元. The guard walks from one visitor to the next. */
@@ -31,7 +31,7 @@ export async function guardGate(play: Play): Promise<number> {
     if (next && far(next) < REACH) {
       asked.add(next);
       if (next.specialType === 8) Reflect.get(next, 'warn').call(next);
-      else if (next.bBadGuy ? times++ % 5 < 5 * SEES : false) Reflect.get(next, 'arrest').call(next);
+      else if (next.bBadGuy ? times++ % 5 < 5 * SHARE_RECOGNISED : false) Reflect.get(next, 'arrest').call(next);
       // Looking at a card takes no time of the shift.
     } else if (next) {
       const length = far(next);

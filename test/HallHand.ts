@@ -8,8 +8,8 @@ import type { Play } from '@/headless';
 const HOUR = 60;
 export const HALL_HOURS = 4;
 const STEP = 0.1;
-/** `KNOT`: half the width of a knot. `LOG`: mean price of a log in 元. `LOTS`: lots of logs that are bought. */
-const [KNOT, LOG, LOTS] = [34, 45, 6] as const;
+/** `KNOT`: half the width of a knot. `LOG_PRICE`: mean price of a log in 元. `LOTS`: lots of logs that are bought. */
+const [KNOT, LOG_PRICE, LOTS] = [34, 45, 6] as const;
 
 const hall = <T>(play: Play): T => Reflect.get(globalThis, play.dialogs().at(-1)!) as T;
 
@@ -33,7 +33,7 @@ async function workIn(play: Play, view: string, work: () => void): Promise<numbe
 }
 
 /** Seconds between two taps of a player who knows what to do. */
-const TAPS = 0.4;
+const SECONDS_BETWEEN_TAPS = 0.4;
 /**
  * Returns what a player does in the steel hall: every `thinks` seconds they fill an empty furnace, or turn the marked wheels as often as the marks
  * say.
@@ -53,7 +53,7 @@ export function steelHand(play: Play, { controller }: vMaterialSteelWorkshopDial
       if (wheels.length > 0) controller.turnWheel(wheels.shift()!);
       else return;
     }
-    rest = wheels.length > 0 ? Math.min(TAPS, thinks) : thinks;
+    rest = wheels.length > 0 ? Math.min(SECONDS_BETWEEN_TAPS, thinks) : thinks;
   };
 }
 /** Follows the marks with steady hands. Returns the 元 earned. */
@@ -86,7 +86,7 @@ export async function sawWood(play: Play): Promise<number> {
     wood.node.x = width / 2 - Math.max(8, at);
     FSM.setNextState(2);
   });
-  return earned - LOG * (had - factory.getHaveWoodNum());
+  return earned - LOG_PRICE * (had - factory.getHaveWoodNum());
 }
 
 /** Stops the glaze near the mark, with the delay of a human hand. Returns the 元 earned. */

@@ -21,7 +21,7 @@ const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Half the width that a knot takes out of a log. */
 const KNOT = 34;
 /** The shortest piece of a log that is worth a cut. */
-const LEAST = 8;
+const MIN_PIECE = 8;
 const BRICK_WORK = 2;
 const LIST = 'vCataclysm2RebuildingListDialog';
 
@@ -176,7 +176,7 @@ export class HighWater extends Errands {
         const { shape, rest } = wood as unknown as { shape: { width: number; flaws: { x: number }[] }; rest: number };
         const knot = Math.max(...shape.flaws.map(({ x }) => x).filter((x) => x - KNOT < rest));
         const at = rest > knot + KNOT + 30 ? knot + KNOT : knot - KNOT;
-        wood.node.x = shape.width / 2 - Math.max(LEAST, at);
+        wood.node.x = shape.width / 2 - Math.max(MIN_PIECE, at);
         FSM.setNextState(2);
       },
     );

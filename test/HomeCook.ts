@@ -1,7 +1,7 @@
 import type { Play } from '@/headless';
 
 /** Distance from the middle that a steady hand keeps, which is a tenth of a second. */
-const HAND = 20;
+const HAND_ERROR = 20;
 
 /** Buys missing ingredients at the day's price. Returns false if the shelf is empty. */
 function shop(play: Play, foodId: number): boolean {
@@ -21,7 +21,7 @@ async function cook(play: Play, foodId: number): Promise<void> {
   view.showCook();
   await play.step(1);
   for (let side = 1; !track.isFull; side = -side) {
-    await play.until('the moment', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX - side * HAND) < 5);
+    await play.until('the moment', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX - side * HAND_ERROR) < 5);
     view.put();
     await play.live({ seconds: 1 });
   }

@@ -5,21 +5,21 @@ import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
 const GOLD = '2';
 /** 元 from which on a loss counts: the player must have chosen it. */
-const DEAR = 100;
+const DEAR_LOSS = 100;
 /** 元 that the same button may give within an hour while nothing leaves the bag. */
-const FOR_NOTHING = 300;
+const MAX_GIFT = 300;
 /** Texts that a player should never read: missing words, ids, and gaps that weren't filled. */
 const BROKEN = /undefined|NaN|\[object|Infinity|\bnull\b|\b[1-9]\d{8}\b|%[a-z]\w+/;
 /** Acts between two checks that the player can still walk and go to bed. */
-const NIGHTFALL = 40;
+const ACTS_A_DAY = 40;
 /** Buttons of the title that lead to the other life or a new one, where the player has none of these things. */
-const ELSEWHERE = { 1: /buttonNewGame|buttonRole|buttonContinue2/, 2: /buttonNewGame|buttonRole|buttonContinue1/ } as const;
+const OTHER_LIFE_BUTTONS = { 1: /buttonNewGame|buttonRole|buttonContinue2/, 2: /buttonNewGame|buttonRole|buttonContinue1/ } as const;
 /** Mood, fullness and health before the page closes, of 100. */
-const WELL = 50;
-/** `PATIENCE`: tries to leave a screen. `STROKES`: strokes of the finger when a ticket is scratched. */
-const [PATIENCE, STROKES] = [150, 5] as const;
+const SOUND_BODY = 50;
+/** `MAX_TRIES`: tries to leave a screen. `STROKES`: strokes of the finger when a ticket is scratched. */
+const [MAX_TRIES, STROKES] = [150, 5] as const;
 /** Points for videos, which come and go with the host. */
-const FILM = '112000001';
+const VIDEO_POINTS = '112000001';
 
 /** Kinds of acts, each with its weight. */
 const acts = [
@@ -90,7 +90,7 @@ export class Monkey extends Dweller {
   async romp(count: number): Promise<void> {
     await this.play.live({ seconds: 3 });
     for (let i = 1; i <= count; i++) {
-      if (i % NIGHTFALL === 0) await this.endDay();
+      if (i % ACTS_A_DAY === 0) await this.endDay();
       else await this.act();
       this.look();
     }
@@ -117,7 +117,7 @@ export class Monkey extends Dweller {
 
   private async tap(times: 1 | 2): Promise<void> {
     const { play } = this;
-    const part = this.curious(play.inReach().filter(({ name }) => !ELSEWHERE[this.life].test(name)));
+    const part = this.curious(play.inReach().filter(({ name }) => !OTHER_LIFE_BUTTONS[this.life].test(name)));
     if (!part) return;
     const before = { ...belongings(play), hours: this.hours, top: play.dialogs().at(-1) };
     this.done.push(`${times === 2 ? 'twice ' : ''}${part.name}`);
@@ -142,20 +142,20 @@ export class Monkey extends Dweller {
     return Object.entries(before.items).flatMap(([id, amount]) => {
       const fewer = amount - (after.items[id] ?? 0);
       if (fewer <= 0) return [];
-      if (id === GOLD) return fewer >= DEAR ? [`${Math.round(fewer)}元`] : [];
+      if (id === GOLD) return fewer >= DEAR_LOSS ? [`${Math.round(fewer)}元`] : [];
       const { name = id, sellItemAmount = 0 } = rows[Number(id)] ?? {};
-      return fewer * sellItemAmount >= DEAR ? [name] : [];
+      return fewer * sellItemAmount >= DEAR_LOSS ? [name] : [];
     });
   }
   /** Fails if a button gives money again and again for nothing. */
   private countGift(name: string, before: Belongings & { hours: number }): void {
     const { items } = belongings(this.play);
-    const bPaid = Object.entries(before.items).some(([id, amount]) => id !== FILM && (items[id] ?? 0) < amount);
+    const bPaid = Object.entries(before.items).some(([id, amount]) => id !== VIDEO_POINTS && (items[id] ?? 0) < amount);
     const gold = (items[GOLD] ?? 0) - (before.items[GOLD] ?? 0);
     if (bPaid || gold <= 0 || this.hours - before.hours > 0.2) return;
     const gift = this.gifts.get(name);
     if (!gift || this.hours - gift.since > 1) this.gifts.set(name, { since: this.hours, gold: 0 });
-    else if ((gift.gold += gold) > FOR_NOTHING) this.fail(`${name} has given ${Math.round(gift.gold)}元 within an hour, for nothing`);
+    else if ((gift.gold += gold) > MAX_GIFT) this.fail(`${name} has given ${Math.round(gift.gold)}元 within an hour, for nothing`);
   }
 
   private async visitSomebody(): Promise<void> {
@@ -174,7 +174,7 @@ export class Monkey extends Dweller {
   private async reload(): Promise<void> {
     const { play, life } = this;
     // A player who faints right after the return pays the doctor, which would look like a loss.
-    for (const state of ['full', 'feel', 'healthy'] as const) play.body[state] = Math.max(play.body[state], WELL);
+    for (const state of ['full', 'feel', 'healthy'] as const) play.body[state] = Math.max(play.body[state], SOUND_BODY);
     play.game.mgrRecord.forceRecord();
     const before = belongings(play);
     const open = play.dialogs();
@@ -186,7 +186,7 @@ export class Monkey extends Dweller {
     const after = belongings(next);
     const lost = Object.entries(before.items).flatMap(([id, amount]) => {
       const fewer = amount - (after.items[id] ?? 0);
-      return id !== FILM && fewer > 0.01 ? [`${fewer} of ${next.table('item_template_db')[Number(id)]?.name ?? id}`] : [];
+      return id !== VIDEO_POINTS && fewer > 0.01 ? [`${fewer} of ${next.table('item_template_db')[Number(id)]?.name ?? id}`] : [];
     });
     if (before.day === after.day && lost.length > 0)
       this.fail(`lost when the page closed over ${open.join(', ') || 'the street'}: ${lost.join(', ')}`);
@@ -206,7 +206,7 @@ export class Monkey extends Dweller {
   private async leaveUntil(trouble: string, isLeft: () => boolean): Promise<void> {
     const { play } = this;
     for (let turns = 0; !isLeft(); turns++) {
-      if (turns > PATIENCE) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
+      if (turns > MAX_TRIES) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
       // A helper at a move first puts down what they carry, and finishes the job.
       if (play.dialogs().at(-1) === 'vHouseMovingDialog') await comeToAnEnd(play);
       if (play.dialogs().at(-1) === 'vAntiqueAskDialog') await this.askDealer();

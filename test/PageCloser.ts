@@ -31,7 +31,7 @@ const TRIPS: ReadonlySet<string> = new Set([
 const BUTTONS = ['buttonSkipPerform', 'buttonEndtFish'] as const;
 const FULL = 2;
 /** Points for watching a video to its end, which a closed page prevents. */
-const FILM = '112000001';
+const VIDEO_POINTS = '112000001';
 
 interface Moment extends Belongings {
   hour: number;
@@ -54,7 +54,7 @@ function differences(before: Moment, after: Moment): string[] {
   compare('full', before.full, after.full, 4);
   for (const kind of ['items', 'learned'] as const)
     for (const key of new Set([...Object.keys(before[kind]), ...Object.keys(after[kind])]))
-      if (key !== FILM) compare(kind === 'items' ? `item ${key}` : key, before[kind][key] ?? 0, after[kind][key] ?? 0);
+      if (key !== VIDEO_POINTS) compare(kind === 'items' ? `item ${key}` : key, before[kind][key] ?? 0, after[kind][key] ?? 0);
   for (const task of before.tasks) if (!after.tasks.includes(task)) found.push(`task ${task} is gone`);
   for (const task of after.tasks) if (!before.tasks.includes(task)) found.push(`task ${task} is new`);
   return found;

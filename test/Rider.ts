@@ -5,7 +5,7 @@ const { NOT_RECEIVE, RECEIVED, FINISHED } = E_DELIVERY_ORDER_STATE;
 /** Distance at which the rider can speak to a person. */
 const REACH = 60;
 /** Seconds between two looks at the phone. */
-const LOOK = 0.5;
+const SECONDS_BETWEEN_LOOKS = 0.5;
 
 /** Returns an order of noodles that arrived in time, hot and whole. `what`: differences from that. */
 export const meal = (what: Partial<DeliveryOrder> = {}): DeliveryOrder => {
@@ -38,7 +38,7 @@ export async function deliverMeals(play: Play, hours: number): Promise<number> {
       mgrDelivery.settleOrder(next);
       mgrDelivery.deleteOrder(next.orderId);
     }
-    await play.live({ seconds: LOOK });
+    await play.live({ seconds: SECONDS_BETWEEN_LOOKS });
     play.closeAll();
   }
   mgrDelivery.endTakingOrder();

@@ -4,7 +4,7 @@ type Rack = vBigFlashSaleDialog['gameController']['shelves'][number];
 
 const FIELDS = [1, 2, 3, 4, 5, 6] as const;
 /** A rack with this many units left counts as empty. */
-const DREGS = 6;
+const EMPTY_RACK = 6;
 
 /** The part of the role that the stick on the screen moves. */
 interface Stick {
@@ -48,7 +48,7 @@ export class SaleShopper {
 
   play(dt: number): void {
     const rack = this.rack;
-    if (!rack || (rack.getItemAmount() < (this.manners.sees ? DREGS : 1) && !rack.bInPut)) this.rack = this.choose();
+    if (!rack || (rack.getItemAmount() < (this.manners.sees ? EMPTY_RACK : 1) && !rack.bInPut)) this.rack = this.choose();
     this.steer();
     if (this.manners.thinks) this.think();
     this.untilTap -= dt;

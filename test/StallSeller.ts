@@ -3,7 +3,7 @@ import type { vStallDialog } from '@/game/streetstall/views/vStallDialog';
 import type { Play } from '@/headless';
 
 /** Seconds for each look, and for each answer. */
-const LOOK = 0.8;
+const SECONDS_BETWEEN_LOOKS = 0.8;
 /** Boxes that are filled at first. */
 const BOXES = [1, 2, 3] as const;
 const FRAME = 1 / 10;
@@ -22,7 +22,7 @@ export class StallSeller {
   work(dt: number): void {
     this.wait -= dt;
     if (this.wait > 0) return;
-    this.wait = LOOK;
+    this.wait = SECONDS_BETWEEN_LOOKS;
     const { stall } = this;
     const { table, events } = stall;
     for (const pos of table.stocked) if (stall.isWinding()) events.stopWindyPosFunc(pos);

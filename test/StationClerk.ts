@@ -9,12 +9,12 @@ import type { Play } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Seconds between two taps, with a look at the shelf in between. */
-const PACE = 0.9;
+const SECONDS_BETWEEN_TAPS = 0.9;
 const FRAME = 1 / 15;
 /** Seconds of a shift. */
 const SHIFT = 225;
 /** One question in this many is answered wrong. */
-const WRONG = 7;
+const QUESTIONS_A_MISTAKE = 7;
 const bills: readonly number[] = [ExpressNpcType.takeAndCode, ExpressNpcType.takeWrong];
 
 /** A steady clerk at the parcel station: serves the least patient customer first, and fills the shelves when three places are empty. */
@@ -26,7 +26,7 @@ export class StationClerk {
 
   work(dt: number): void {
     this.thinks -= dt;
-    if (this.thinks <= 0 && this.act()) this.thinks = PACE;
+    if (this.thinks <= 0 && this.act()) this.thinks = SECONDS_BETWEEN_TAPS;
   }
 
   private act(): boolean {
@@ -67,7 +67,7 @@ export class StationClerk {
       (npc as ExpressNpc99).doClickRecycle();
       return;
     }
-    const right = ++this.questions % WRONG !== 0;
+    const right = ++this.questions % QUESTIONS_A_MISTAKE !== 0;
     if (bills.includes(npc.typeId)) {
       if ((npc.typeId === ExpressNpcType.takeAndCode) === right) (npc as ExpressNpc2).doRelease();
       else (npc as ExpressNpc2).doRefuse();

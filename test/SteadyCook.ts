@@ -16,7 +16,7 @@ export const cleverHands: CookHands = { thinks: 0.8, bAhead: true };
 export const newHands: CookHands = { thinks: 2.5, bAhead: true, bForgets: true };
 const FRAME = 1 / 20;
 /** Seconds after which the morning must be over. */
-const PATIENCE = 300;
+const MAX_SECONDS = 300;
 const [ON_IRON, EGG_NEXT, OPEN, WAITS, BURNT] = [2, 3, 4, 8, 9];
 
 /** A cook at the breakfast stall, who hands over food that is ready and cooks food that customers want. */
@@ -159,7 +159,7 @@ export async function sellBreakfast(play: Play, hands = steadyHands): Promise<nu
   const stall = play.view('vBreakfastStandDialog');
   const cook = new SteadyCook(stall, hands);
   for (let time = 0; !play.dialogs().includes('vPromptDialog'); time += FRAME) {
-    if (time > PATIENCE) throw new Error('the morning does not end');
+    if (time > MAX_SECONDS) throw new Error('the morning does not end');
     cook.work(FRAME);
     if (hands === cleverHands) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 40 : 20));
     await play.live({ seconds: FRAME });

@@ -13,7 +13,7 @@ const LEAN = 120;
 const LATE = 150;
 const FRAME = 1 / 20;
 /** Seconds after which the shift must be over. */
-const PATIENCE = 400;
+const MAX_SECONDS = 400;
 const SETTLED = 4;
 
 /**
@@ -83,7 +83,7 @@ export async function sortParcels(play: Play): Promise<number> {
   const belt = play.view('vDiversionDialog');
   const sorter = new SteadySorter(belt);
   for (let time = 0; belt.FSM.getCurState() !== SETTLED; time += FRAME) {
-    if (time > PATIENCE) throw new Error('the shift does not end');
+    if (time > MAX_SECONDS) throw new Error('the shift does not end');
     sorter.work(FRAME);
     await play.live({ seconds: FRAME });
     await skipTalk(play);

@@ -16,7 +16,7 @@ const ASIDE = 84;
 const STEP = 20;
 const FRAME = 1 / 20;
 /** Seconds after which the shift must be over. */
-const PATIENCE = 90;
+const MAX_SECONDS = 90;
 
 /** A steady waiter: loads both hands, serves the nearest hungry guest, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWaiter {
@@ -135,7 +135,7 @@ export async function serveShift(play: Play, Waiter: Hands, bClever = false): Pr
   const view = play.view('vPlateGameDialog');
   const waiter = new Waiter(view.gameCtl);
   for (let time = 0; !view.bOver; time += FRAME) {
-    if (time > PATIENCE) throw new Error('the shift does not end');
+    if (time > MAX_SECONDS) throw new Error('the shift does not end');
     if (bClever) beClever(view);
     waiter.work(FRAME);
     await play.live({ seconds: FRAME });

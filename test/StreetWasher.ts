@@ -9,8 +9,8 @@ const JET = 0.6;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;
 
-/** A newcomer: `THINKS` are seconds before each touch, `BESIDE` is the error of aiming in radians. */
-const [THINKS, BESIDE] = [1.2, 0.6] as const;
+/** A newcomer: `SECONDS_BEFORE_TOUCH` are seconds before each touch, `AIM_ERROR` is the error of aiming in radians. */
+const [SECONDS_BEFORE_TOUCH, AIM_ERROR] = [1.2, 0.6] as const;
 
 /** Drives the water truck from one lump of mud to the next, and aims at nothing else. */
 export class StreetWasher {
@@ -23,7 +23,7 @@ export class StreetWasher {
   async wash(): Promise<void> {
     const { play } = this;
     for (let turn = 0; play.game.mgrCataclysm2.isInClean(); turn++) {
-      if (this.bClumsy) await play.live({ seconds: THINKS });
+      if (this.bClumsy) await play.live({ seconds: SECONDS_BEFORE_TOUCH });
       if (!play.game.mgrCataclysm2.isInClean()) return;
       const lump = this.nearest();
       const ui = play.view(UI);
@@ -37,7 +37,7 @@ export class StreetWasher {
       const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
       const way = { x: lump.x - from.x, y: lump.y - from.y };
       const far = Math.hypot(way.x, way.y);
-      const aim = Math.atan2(way.y, way.x) + (this.bClumsy ? BESIDE * Math.sin(turn) : 0);
+      const aim = Math.atan2(way.y, way.x) + (this.bClumsy ? AIM_ERROR * Math.sin(turn) : 0);
       if (far < REACH) await play.drag(`${UI}/nodeAim`, { x: 60 * Math.cos(aim), y: 60 * Math.sin(aim) }, JET);
       else await this.driveTo(lump);
     }

@@ -6,7 +6,7 @@ type Tree = Record<string, unknown>;
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 
 /** Values that don't belong in a record: of another kind, empty, not finite, or too large. */
-const JUNK = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY, 1e15, -1e15];
+const WRONG_VALUES = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY, 1e15, -1e15];
 
 /** Puts one wrong value somewhere into a tree, and returns its place. */
 function spoil(play: Play, tree: Tree, key: string): string {
@@ -14,7 +14,7 @@ function spoil(play: Play, tree: Tree, key: string): string {
   const one = <T>(list: readonly T[]): T => list[Math.floor(machine.random() * list.length)]!;
   const below = tree[key];
   if (isTree(below) && machine.random() < 0.75) return `${key}.${spoil(play, below, one(Object.keys(below)))}`;
-  tree[key] = structuredClone(one(JUNK));
+  tree[key] = structuredClone(one(WRONG_VALUES));
   return `${key} = ${JSON.stringify(tree[key])}`;
 }
 

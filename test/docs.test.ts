@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 
 const pages = ['README.md', ...readdirSync('docs', { encoding: 'utf8' }).flatMap((file) => (file.endsWith('.md') ? [`docs/${file}`] : []))];
 /** Files that don't exist yet, because a reader of the page or the game writes them. */
-const TO_COME = /carving|content\/(city\/editor|res_log)/;
+const MISSING_FILES = /carving|content\/(city\/editor|res_log)/;
 const headings = (page: string): string[] =>
   [...readFileSync(page, 'utf8').matchAll(/^#+ (.*)$/gm)].map(([, title = '']) =>
     title
@@ -22,6 +22,6 @@ it.each(pages)('%s links only to pages, headings and files that exist', (page) =
     if (!existsSync(path) || (heading && !headings(path).includes(heading))) lost.push(to);
   }
   for (const [path] of text.matchAll(/(?<![\w/.#@])(?:src|content|art|tools|test|docs)\/[\w./-]*\w(?![\w*]|<|\/<)/g))
-    if (!TO_COME.test(path) && !['', '.ts', '.test.ts'].some((ending) => existsSync(path + ending))) lost.push(path);
+    if (!MISSING_FILES.test(path) && !['', '.ts', '.test.ts'].some((ending) => existsSync(path + ending))) lost.push(path);
   expect(lost).toEqual([]);
 });

@@ -62,7 +62,7 @@ it('code imports only from lower floors and never from another feature, even thr
 /**
  * Places where the world asks a feature by name. The number may only fall, because features register what they bring, as with `trips` and `roleWays`.
  */
-const ASKED = 30;
+const MAX_ASKED = 30;
 
 it('the world asks features by name no more often than before', () => {
   const features = new Set(
@@ -79,21 +79,21 @@ it('the world asks features by name no more often than before', () => {
       const taken = [...code.matchAll(/const \{([^}]*)\} = game;/g)].flatMap(([, names = '']) => names.match(/\bmgr\w+/g) ?? []);
       return [...called, ...taken].filter((name) => features.has(name)).map((name) => `${file} asks ${name}`);
     });
-  expect(asked.length, asked.join('\n')).toBeLessThanOrEqual(ASKED);
+  expect(asked.length, asked.join('\n')).toBeLessThanOrEqual(MAX_ASKED);
 });
 
 /** Variables of files that outlive a life. The number may only fall, because memories of a life belong in its manager, or in `slot.memory`. */
-const OUTLIVING = 12;
+const MAX_OUTLIVING = 12;
 
 it('files have no more variables that outlive a life than before', () => {
   const outliving = files
     .filter((file) => /^(game|world)\//.test(file) && !file.endsWith('samples.ts'))
     .flatMap((file) => [...read(file).matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => `${file} ${name}`));
-  expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(OUTLIVING);
+  expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(MAX_OUTLIVING);
 });
 
 /** Messages that are heard, but that no code sends: rows can send them with `{ do: 'send' }`. The number may only fall. */
-const OPEN_DOORS = 11;
+const MAX_UNSENT = 11;
 
 it('no more messages than before are heard without being sent', () => {
   const texts = [...files.filter((file) => !file.endsWith('/MESSAGE.ts')).map(read), ...rowsOf('content')];
@@ -112,5 +112,5 @@ it('no more messages than before are heard without being sent', () => {
     ]),
   );
   const unsent = [...names].filter((name) => !sent.has(name));
-  expect(unsent.length, unsent.join('\n')).toBeLessThanOrEqual(OPEN_DOORS);
+  expect(unsent.length, unsent.join('\n')).toBeLessThanOrEqual(MAX_UNSENT);
 });

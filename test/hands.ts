@@ -38,11 +38,11 @@ const NET_BAR = E_JOB_ID.netManager;
 /** Tips of an hour: two of three guests give one. */
 const TIPS = 2 * oddHours[NET_BAR].tip;
 const RECIPES = 12;
-const KITCHEN = 200;
+const KITCHEN_BUDGET = 200;
 /** With each title, the goods of an afternoon cost this many times as much. */
-const DEARER = 1.34;
-const NIGHT = 4;
-const DRIVES = 6;
+const COST_FACTOR = 1.34;
+const GRILL_HOURS = 4;
+const TAXI_HOURS = 6;
 
 /** Passes the exam of a job that the player has done before, unless the player hasn't heard of that job yet. */
 function passPaper({ game: { mgrJob } }: Play, jobId: JobId): void {
@@ -86,7 +86,7 @@ export const hands: readonly Hand[] = [
         mgrICook.addProficiency(id, Math.max(0, 2 * (level - 1) - mgrICook.getProficiency(id)));
     },
     work: async (play) => {
-      play.gold += KITCHEN;
+      play.gold += KITCHEN_BUDGET;
       const before = play.gold;
       await cookFor(play, 2);
       return play.gold - before;
@@ -134,7 +134,7 @@ export const hands: readonly Hand[] = [
       Object.assign((mgrStall as unknown as { record: object }).record, { stallTitleLevel: level, level });
       mgrStall.countVisit();
     },
-    work: (play, level) => sellInStreet(play, 350 * DEARER ** (level - 1)),
+    work: (play, level) => sellInStreet(play, 350 * COST_FACTOR ** (level - 1)),
   },
   {
     trade: '外卖骑手',
@@ -153,9 +153,9 @@ export const hands: readonly Hand[] = [
   {
     trade: '夜市烧烤',
     hour: 18,
-    hours: NIGHT,
+    hours: GRILL_HOURS,
     practise: ({ game }) => game.mgrNightBBQ.openExplain(),
-    work: (play) => grillFor(play, NIGHT),
+    work: (play) => grillFor(play, GRILL_HOURS),
   },
   { trade: '赶海', hour: 9, work: (play) => combBeach(play, { thinks: 0.5, bClever: false }) },
   { trade: '帮人搬家', hour: 9, work: (play) => moveHouse(play, 1 + (play.game.mgrGameTimer.getCurDayIndex() % 5)) },
@@ -185,15 +185,15 @@ export const hands: readonly Hand[] = [
     },
     work: (play) => leadCrew(play, steady),
   },
-  { trade: '小滴司机', hour: 9, hours: DRIVES, work: async (play) => DRIVES * (await driveCab(play, 1)) },
+  { trade: '小滴司机', hour: 9, hours: TAXI_HOURS, work: async (play) => TAXI_HOURS * (await driveCab(play, 1)) },
 ];
 
 const REST = 100;
 /** The player has worked on every third day since the job was offered, for two hours each time. */
-const [EVERY, LONG] = [3, 2];
+const [DAYS_BETWEEN_SHIFTS, HOURS_A_SHIFT] = [3, 2];
 export function learnedBy(day: number, fromDay: number): number {
   let exp = 0;
-  for (let shifts = Math.ceil((day - fromDay) / EVERY); shifts > 0; shifts--) exp += LONG * learnedInAnHour(levelAt(exp));
+  for (let shifts = Math.ceil((day - fromDay) / DAYS_BETWEEN_SHIFTS); shifts > 0; shifts--) exp += HOURS_A_SHIFT * learnedInAnHour(levelAt(exp));
   return exp;
 }
 

@@ -9,7 +9,7 @@ const DAYS = 21;
 /**
  * The purse holds less than this many times the sum on the evening of a debt, even with much luck, because the rest goes for lessons and pleasures.
  */
-const RICH = 1.85;
+const MAX_TIMES_DEBT = 1.85;
 /** By life: its debts, and the day on which each invitation comes. */
 const lives = {
   1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
@@ -17,7 +17,7 @@ const lives = {
 } as const;
 
 /** Records that change while the town opens: people walk, plants grow, guides end, mussels and the hour of the last visit follow the device's clock. */
-const LIVES = /_(mgrGame|mgrFarm|guide|mgrMussel|mgrOpening)_/;
+const CHANGING_RECORDS = /_(mgrGame|mgrFarm|guide|mgrMussel|mgrOpening)_/;
 /** Returns all records of a life, as its managers would write them now. */
 function written({ game }: Play): Record<string, unknown> {
   for (const manager of Object.values(game) as { saveRecord?(): void; onStart?(): void }[]) if ('onStart' in manager) manager.saveRecord?.();
@@ -37,7 +37,7 @@ async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   await next.appears('vHud', 60);
   const after = written(next);
   // Fields without a value may have got their first one.
-  expect(after).toMatchObject(Object.fromEntries(Object.entries(before).filter(([key]) => !LIVES.test(key))));
+  expect(after).toMatchObject(Object.fromEntries(Object.entries(before).filter(([key]) => !CHANGING_RECORDS.test(key))));
 }
 
 it.each([1, 2] as const)(
@@ -56,7 +56,7 @@ it.each([1, 2] as const)(
     const paid = diary.filter((evening) => evening.paid > 0).map(({ day, paid: amount }: Evening) => ({ day, amount }));
     const owed = lives[slot].debts.filter(({ day }) => day <= DAYS);
     expect(paid).toEqual(owed.map(({ day, amount }) => ({ day, amount })));
-    for (const { day, amount } of owed) expect(diary[day - 1]!.gold / amount).toBeLessThan(RICH);
+    for (const { day, amount } of owed) expect(diary[day - 1]!.gold / amount).toBeLessThan(MAX_TIMES_DEBT);
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);

@@ -43,15 +43,15 @@ export function moodBones(beast: Beast): Bone[] {
 }
 
 /** Vertical scale of the trunk of a pregnant animal. */
-const ROUND = 1.24;
+const PREGNANT_SCALE = 1.24;
 /** Returns the same motion for a pregnant animal: `idleRound` beside `idle`. Head and tail keep their shape. */
 export const withYoung = (motion: SkeletonAnimation): SkeletonAnimation => ({
   ...motion,
   bones: {
     ...motion.bones,
-    trunk: { ...motion.bones.trunk, scaleY: still(ROUND) },
-    head: { ...motion.bones.head, scaleY: still(1 / ROUND) },
-    tail: { ...motion.bones.tail, scaleY: still(1 / ROUND) },
+    trunk: { ...motion.bones.trunk, scaleY: still(PREGNANT_SCALE) },
+    head: { ...motion.bones.head, scaleY: still(1 / PREGNANT_SCALE) },
+    tail: { ...motion.bones.tail, scaleY: still(1 / PREGNANT_SCALE) },
   },
 });
 
