@@ -11,7 +11,7 @@ const lives = { his: 0, hers: 100 } as const;
 const FIRST = 210_002_010;
 const MEETING = 310_002_010;
 
-/** The story in which 宋姐 teaches the player to cook. */
+/** Returns the story in which 宋姐 teaches the player to cook. */
 const lesson = (life: number): Told =>
   series(610_002_010 + life, BRANCH, [
     {

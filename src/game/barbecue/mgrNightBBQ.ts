@@ -127,7 +127,7 @@ export class mgrNightBBQ extends GameManager {
     game.mgrJob.finishedWork();
     tellFestivals({ bWell: true });
   }
-  /** The row with the comment of 麦麦提 that fits this night's earnings and guests hit. */
+  /** Returns the id of 麦麦提's comment that fits this night's earnings and guests hit. */
   static getCommentId(): number {
     const { turnover, hitCustomerCount } = mgrNightBBQ;
     const isIn = (value: number, [least, most]: [number, number]) => least <= value && value <= most;

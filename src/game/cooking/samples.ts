@@ -21,7 +21,7 @@ const kitchen =
 
 const atHome = (): void => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 19 * 3600);
 
-/** Two ingredients are in the pan, and the third is on its way. */
+/** Puts two ingredients into the pan, with the third on its way. */
 function cook(view: vCookDialog): void {
   view.onClickFood(CAKE);
   view.showCook();
@@ -32,7 +32,7 @@ function cook(view: vCookDialog): void {
     });
 }
 
-/** The dish is finished, over a roaring fire. */
+/** Finishes the dish over a roaring fire. */
 function finish(view: vCookDialog): void {
   game.mgrICook.addAdFireCount();
   cook(view);
@@ -42,7 +42,7 @@ function finish(view: vCookDialog): void {
   });
 }
 
-/** The fire has just gone out. */
+/** Lets the fire go out. */
 function fail(view: vCookDialog): void {
   cook(view);
   Timer.callLater(5.6, () => {

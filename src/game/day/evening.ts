@@ -59,7 +59,7 @@ const allRead = () =>
     Timer.callLoop(0.1, look, true);
   });
 
-/** The evening account: first the bills, then the evening part of the main line, and last the page that ends the day. */
+/** Plays the evening account: first the bills, then the evening part of the main line, and last the page that ends the day. */
 export async function triggerMainLineTask(): Promise<void> {
   game.mgrPlot.takeWanted();
   await allRead();

@@ -13,7 +13,7 @@ let play: Play;
 const scene = () => play.view('vMapBuildScene') as unknown as vMapBuildScene;
 const rules = () => play.game.mgrMapBuild;
 const ground = () => play.world.allMapBuildAreas[0] as BuildGround;
-/** A point on the screen just inside this cell of the first ground. */
+/** Returns a point on the screen just inside this cell of the first ground. */
 function at(col: number, row: number): Point {
   const { x, y } = ground().getGridMapPos(col, row);
   return scene().camera.toScreen({ x: x + 20, y: y + 20 });

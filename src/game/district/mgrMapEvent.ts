@@ -118,7 +118,7 @@ export class mgrMapEvent extends GameManager {
     console.log('新区助手 创建新事件 是打架事件');
     mgrMapEvent.drawFighters();
   }
-  /** For testers: starts this event now. */
+  /** Starts this event now, for testers. */
   static _debugAddEvent(eventId: number): MapEventInfo {
     mgrMapEvent.record.eventInfos = mgrMapEvent.eventInfos.filter((info) => info.eventId !== eventId);
     mgrMapEvent.beginEvent(cfg.get_build_map_environ_db(eventId)!);
@@ -273,7 +273,7 @@ export class mgrMapEvent extends GameManager {
 
   // ——— the phone
 
-  /** Events that wait for the player: first those to answer, then those that were missed. */
+  /** Returns the events that wait for the player: first those to answer, then those that were missed. */
   static getNeedHandleEventArr(): MapEventInfo[] {
     const waiting = mgrMapEvent.eventInfos.filter(
       ({ operate, overTimeOperate }) => operate === MAP_EVENT_OPERATE.none && overTimeOperate === MAP_EVENT_OPERATE.none,

@@ -25,7 +25,7 @@ const lookDown = () => {
   game.mgrDirector.enterScene('vMapBuildScene');
 };
 
-/** The building screen on the first morning: three finished shops and a building site. */
+/** Opens the building screen on the first morning, with three finished shops and a building site. */
 async function building(): Promise<void> {
   await prepare();
   stand(2, 2, 1, 0, 1);
@@ -37,7 +37,7 @@ async function building(): Promise<void> {
   game.mgrMapBuild.tryDoCreateBuild(2, 8, 2, 3);
   lookDown();
 }
-/** Six grounds with ten shops and ornaments on each. */
+/** Opens the building screen with six grounds full of shops and ornaments. */
 async function buildingFull(): Promise<void> {
   await prepare();
   for (let areaId = 1; areaId <= 6; areaId++) {
@@ -46,7 +46,7 @@ async function buildingFull(): Promise<void> {
   }
   lookDown();
 }
-/** A street with shops that have been open for some days, and the player in it. */
+/** Opens a street with shops that have been open for some days, and the player in it. */
 async function shoppingStreet(): Promise<void> {
   await prepare();
   const { mgrMapBuild, mgrBag, mgrGame } = game;

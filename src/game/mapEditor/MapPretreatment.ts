@@ -182,7 +182,7 @@ export class MapPretreatment extends Component {
     return this.grid?.findPolygon(this.inside(at))?.bObstacle === false;
   }
 
-  /** A tap shows a polygon and its neighbours; a second one, the path between the two. */
+  /** Shows the tapped polygon and its neighbours; after a second tap also the path between the two. */
   tap(at: Point): void {
     const point = this.inside(at);
     // On a side that two polygons share, the later one counts.

@@ -1,7 +1,7 @@
 import { Node } from '@/engine/node';
 import { type NodeRecord, nodePaNames } from '@/world/mapLayers';
 
-/** Number of a layer; 0 for an unknown one. */
+/** Returns the number of a layer; 0 for an unknown one. */
 export const layerNumber = (name: string): number => (nodePaNames as readonly string[]).indexOf(name) + 1;
 
 /** An element of the map. Without a prefab it only marks a place. */

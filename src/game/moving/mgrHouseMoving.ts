@@ -368,7 +368,7 @@ export class mgrHouseMoving extends GameManager {
   static openLoveHouseMoving(loveHouseMovingId: number, fOnHelped = (): void => {}): void {
     mgrHouseMoving.openScene({ loveHouseMovingId, fOnHelped });
   }
-  /** For testers: starts this family's move. */
+  /** Starts this family's move, for testers. */
   static _debugSetTask(taskId: number): void {
     const row = cfg.get_house_moving_task_db(taskId);
     if (!row) return;

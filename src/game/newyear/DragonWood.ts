@@ -86,7 +86,7 @@ export class DragonWood extends TownProgress {
     const { mgrNewPet } = game;
     if (this.calcSubmittedDragonWoodNum() >= FOR_THE_LION && !mgrNewPet.isHavePet(LION)) mgrNewPet.getPet(LION);
   }
-  /** Number of rewards that can be taken now, for the red disc. */
+  /** Returns the number on the red disc: rewards that can be taken now. */
   static getRedPointCount(): number {
     const { mgrTask, mgrNewYear2024: feast } = game;
     const done = feast.getTaskIds().filter((id) => mgrTask.getBaseTaskState(cfg.get_year2024_task_db(id)?.baseTaskId ?? 0) === E_TASK_STATE.Finished);

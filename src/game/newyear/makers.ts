@@ -23,7 +23,7 @@ const A_DAY = 91_700_000;
 const FIRST_DAY = -16;
 
 const anyOf = (rows: Record<string, { id: number }>): number => randomOne(Object.values(rows))?.id ?? 0;
-/** Random clothes for a made-up player. */
+/** Returns random clothes for a made-up player. */
 const _debugClothInfo = (): number[] => [
   anyOf(cfg.get_role_headwear_db_map()),
   anyOf(cfg.get_role_cloth_db_map()),

@@ -20,7 +20,7 @@ async function comeBack({ game, machine }: Play, now: number): Promise<Play> {
   await again.appears('vHud', 60);
   return again;
 }
-/** A life with a lit dragon lantern. */
+/** Begins a life with a lit dragon lantern. */
 async function withDragon(): Promise<Play> {
   const play = await celebrate();
   play.game.mgrBag.addItemAmount(KNOTS, 10, '');

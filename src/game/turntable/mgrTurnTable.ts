@@ -21,7 +21,7 @@ const MAX_REPEATS = 5;
 /** The special prizes: vehicles, collected one after the other. */
 const VEHICLES = [ItemConst.ITEM_ID_PHC, ItemConst.ITEM_ID_SKATE, ItemConst.ITEM_ID_DPC] as const;
 
-/** How many of an item the player owns. Items in the warehouse count as well. */
+/** Returns how many of an item the player owns, in the bag and in the warehouse. */
 export const held = (itemId: number): number => game.mgrBag.getItemAmountIncludeWarehouse(itemId);
 
 /** The wheel of fortune in the supermarket. Each 元 spent there gives a point. */
@@ -90,7 +90,7 @@ export class mgrTurnTable extends GameManager {
 
   // ——— special prizes
 
-  /** The vehicle whose parts are being collected; 0 if the player has all of them. */
+  /** Returns the vehicle whose parts are being collected; 0 if the player has all of them. */
   static getCurRewardId(): number {
     return VEHICLES.find((id) => held(id) === 0) ?? 0;
   }
@@ -127,7 +127,7 @@ export class mgrTurnTable extends GameManager {
   static getRepeatFragmentCount(): number {
     return Math.min(MAX_REPEATS, mgrTurnTable.record.repeatFragmentCount);
   }
-  /** New parts come at the latest after this many known ones; 0 if nothing is left to collect. */
+  /** Returns the number of known parts after which the next one is new; 0 if nothing is left to collect. */
   static getNeedRepeatFragmentCount(): number {
     return mgrTurnTable.getCurRewardId() ? MAX_REPEATS : 0;
   }

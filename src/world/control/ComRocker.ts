@@ -6,7 +6,7 @@ import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
-/** A message with the direction of the stick. Some listeners also use how far it is pushed. */
+/** A message of the stick. It carries the direction, and may also carry how far the stick is pushed. */
 export type Steers = MessageWith<Point & { dir: Point; progress: number }>;
 
 /**

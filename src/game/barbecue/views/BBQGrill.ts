@@ -128,7 +128,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.smokes.set(slot, smoke);
     return smoke;
   }
-  /** Food that is done glows until it burns, so that it isn't overlooked. */
+  /** Lets finished food glow until it burns, so that the player doesn't overlook it. */
   private ringRound(food: Node): void {
     game.mgrSound.play(SOUND.grillDone);
     const ring = food.addChild(picture('game/barbecue/ring'));

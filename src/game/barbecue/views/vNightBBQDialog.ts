@@ -368,7 +368,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(refused).jump(THROWN, this.nodeFaces.toLocal(this.nodeTrashCan.toWorld()), 120).removeSelf().start();
     tween(refused).by(THROWN, { angle: 360 }).start();
   }
-  /** An angry guest throws something towards the player. */
+  /** Lets an angry guest throw something towards the player. */
   throwEgg(from: Point): void {
     const missile = this.nodeFaces.addChild(picture(randomOne(missiles)!, { width: 40, height: 40 }));
     missile.position = this.nodeFaces.toLocal(from);

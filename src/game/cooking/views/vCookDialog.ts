@@ -501,7 +501,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   onTouchButtonExplain(): void {
     game.mgrDirector.openDialog('vCookExplainDialog');
   }
-  /** During a round the close button leads back to the cookery book, and nothing is used up. */
+  /** Returns to the cookery book during a round; nothing is used up. Otherwise leaves the kitchen. */
   override onTouchButtonClose(): void {
     if (this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
     if (this.nodeCook.active) this.hideCook();

@@ -69,7 +69,7 @@ export const getBuildFlow = (uid: number): number => (PASSERS_BY + street.prospe
 
 const LEAST_MINUTES = 5;
 const share = (percent: number): number => Math.max(0.1, (100 + percent) / 100);
-/** Game minutes between two sales. */
+/** Returns the game minutes between two sales. */
 export const getGoodsSellSpace = (uid: number, goodsId: number): number => sellSpaceWith(calcBuildAllAdd(uid, goodsId), goodsId);
 export function sellSpaceWith([flow, sellSpeed]: Adds, goodsId: number): number {
   return Math.max(LEAST_MINUTES, (cfg.get_build_map_commodity_db(goodsId)?.minutes ?? 0) / share(flow) / share(sellSpeed));

@@ -115,7 +115,7 @@ export function reduceBuildTime(uid: number, count: number, seconds: number): bo
   game.mgrTip.showMsgTip(`已使用加速券${count}张，加速${Math.floor(seconds / HOUR)}时${Math.floor(seconds / 60) % 60}分`);
   return true;
 }
-/** Game seconds that a coupon saves. */
+/** Returns the game seconds that a coupon saves. */
 export const couponSeconds = (): number => 60 * config().hasten;
 
 /** Finishes all building and removal that is due. Returns whether there was any. */
@@ -136,7 +136,7 @@ export function finishWork(): boolean {
   return due.length > 0;
 }
 
-/** For testers: gives the player the money and materials for this shop. */
+/** Gives the player the money and materials for this shop, for testers. */
 export function _debugAddBuildNeed(buildId: number, lv = 1): void {
   const row = getBuildDbData(buildId, lv);
   if (!row) return;

@@ -17,9 +17,9 @@ export function canReceiveIncome(uid: number, bTip = false): boolean {
   return isOfEarlierDay(info) || game.mgrTip.refuse('需累计1天后才可领取，请明天再来吧', bTip);
 }
 const isOfEarlierDay = ({ lastReceiveTime }: BuildInfo): boolean => !isOneDay(now(), lastReceiveTime);
-/** Open shops whose till hasn't been emptied today. Those that opened today don't count. */
+/** Returns the number of open shops whose till hasn't been emptied today. Those that opened today don't count. */
 export const countTills = (): number => allBuilds().filter((info) => isOpen(info) && isOfEarlierDay(info)).length;
-/** 元 that the player gets from the till, with their buff. */
+/** Returns 元 that the player gets from the till, with their buff. */
 export const proceedsOf = ({ income }: Pick<BuildInfo, 'income'>): number => game.mgrBuff.calcBuffValue(income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
 export function tryDoReceiveIncome(uid: number): boolean {
   if (!canReceiveIncome(uid, true)) return false;
@@ -33,7 +33,10 @@ export function tryDoReceiveIncome(uid: number): boolean {
   return true;
 }
 
-/** The sign over a shop: 1 the till can be emptied, 2 the shelves are empty, 3 an upgrade is possible, 4 the neighbours harm it, 5 none of these. */
+/**
+ * Returns the sign over a shop: 1 the till can be emptied, 2 the shelves are empty, 3 an upgrade is possible, 4 the neighbours harm it, 5 none of
+ * these.
+ */
 export function getBuildSignState(uid: number): 1 | 2 | 3 | 4 | 5 {
   if (canReceiveIncome(uid)) return 1;
   if (getBuildAllGoodsCount(uid)[0] <= 0) return 2;

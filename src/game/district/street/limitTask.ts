@@ -42,7 +42,7 @@ export function countIncome(earned: number): void {
   game.mgrTask.commitData('MSG_MAP_BUILD_SELL_INCOME', earned);
 }
 
-/** The text on the task card for one of the two tasks. */
+/** Returns the text on the task card for one of the two tasks. */
 export function limitTaskText(baseTaskId: number): string {
   const { limitTaskId, limitDay, taskNeedCount } = config();
   const earned = `${Math.min(getLimitIncome(), taskNeedCount)}/${taskNeedCount}`;

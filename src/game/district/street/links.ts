@@ -12,7 +12,7 @@ const columns: Record<LinkParam, keyof BuildMapLinkRow> = {
 };
 export const getDataParam = (link: BuildMapLinkRow | undefined, kind: LinkParam): number => Number(link?.[columns[kind]] ?? 0);
 
-/** Free cells between two pieces along one axis; 0 if they touch or overlap. */
+/** Returns the free cells between two pieces along one axis; 0 if they touch or overlap. */
 export const getTwoBuildMinDis = (start: number, length: number, otherStart: number, otherLength: number): number =>
   Math.max(0, otherStart - start - length, start - otherStart - otherLength);
 
@@ -78,7 +78,7 @@ export function calcBuildLinks(links: number[], uid: number): void {
   deleteLinksMutex(links);
 }
 
-/** The effect of a link on guests at this hour, in percent. */
+/** Returns the effect of a link on guests at this hour, in percent. */
 function flowOf(id: number, hour: number): number {
   const link = cfg.get_build_map_link_db(id);
   if (id === LINK.id1001) return (hour < 19 ? link?.param1 : link?.param2) ?? 0;

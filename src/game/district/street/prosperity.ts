@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { type BuildInfo, TIP_TAG } from '../record';
 import { allBuilds, allDecorates, getBuildDbData, getDecorateDbData, street } from './street';
 
-/** Prosperity of a shop. During an upgrade its old level counts, and during removal nothing. */
+/** Returns the prosperity of a shop. During an upgrade its old level counts, and during removal nothing. */
 function worthOf({ buildId, lv, bBuildIng, bRemoveIng }: BuildInfo): number {
   if (bRemoveIng) return 0;
   return getBuildDbData(buildId, bBuildIng ? lv - 1 : lv)?.prosperous ?? 0;

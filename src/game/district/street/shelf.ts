@@ -15,7 +15,7 @@ export const isBuildGoodsOnSell = (uid: number, goodsId: number): boolean => goo
 export const isHaveOneTypeGoods = (type: number): boolean =>
   allBuilds().some(({ goods }) => goods.some(({ itemId, countStock }) => countStock > 0 && cfg.get_build_map_commodity_db(itemId)?.type === type));
 
-/** 元 for which 小兰 delivers the missing materials. */
+/** Returns 元 for which 小兰 delivers the missing materials. */
 export function getMissingCost(goodsId: number, count: number): number {
   const missing = missingFor(goodsId, count).reduce((sum, [itemId, amount]) => sum + amount * (cfg.get_build_map_supply_db(itemId)?.price ?? 0), 0);
   return Math.ceil(exact(10 * missing)) / 10;

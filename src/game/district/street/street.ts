@@ -47,7 +47,7 @@ export function getTypeById(id: number): MapBuildType {
 
 // ——— what stands there
 
-/** From the oldest to the newest. */
+/** Returns all shops from the oldest to the newest. */
 export const allBuilds = (): BuildInfo[] => Object.values(street.record.buildInfos);
 export const allDecorates = (): DecorateInfo[] => Object.values(street.record.decorateInfos);
 export const getBuildInfo = (uid: number): BuildInfo | undefined => street.record.buildInfos[uid];

@@ -16,7 +16,7 @@ export class vMapBuildDeleteDialog extends CostDialog {
   protected words({ name, removeTime }: BuildMapBuildRow): string {
     return `拆除${name}，<color=#0A4F78>不返还修筑材料</c>，且需要花费<color=#064F18>${removeTime}h</c>和以下材料${this.lost()}`;
   }
-  /** Text about goods and money that are still in the shop, or ''. */
+  /** Returns text about goods and money that are still in the shop, or ''. */
   private lost(): string {
     const { uid } = this.context.buildRef;
     const [units] = game.mgrMapBuild.getBuildAllGoodsCount(uid);

@@ -11,7 +11,7 @@ import type { BuildMapCommodityRow, Cost } from '../rows';
 import type { vMapBuildGoodsMaterialItem } from './vMapBuildGoodsMaterialItem';
 import type prefab from './vMapBuildGoodsSupplyDialog.prefab';
 
-/** Goods in a row on the picture of the shelf, most goods shown, and the design units between them. */
+/** The picture of the shelf. `ACROSS`: goods in a row. `SHOWN`: most goods drawn. `STEP`, `RISE`: design units between them. */
 const ACROSS = 6;
 const SHOWN = 18;
 const [STEP, RISE] = [27, 20];

@@ -154,7 +154,7 @@ export class vMapBuildScene extends BuildScene {
     super.onEventBeforeDraw();
     this.neighbours.fit(clamp(1 / this.camera.zoomRatio, 1, 2));
   }
-  /** Everything on this ground, finished or not, except the piece being dragged. */
+  /** Returns everything on this ground, finished or not, except the piece being dragged. */
   private others(area: MapBuildArea, held: Placeable): Spot[] {
     const waiting = this._allPutBuilds.filter((thing) => thing.area === area);
     return [...area.all, ...waiting].filter((thing) => thing !== held).map(spotOf);

@@ -57,7 +57,7 @@ export class MapBuildArea extends BuildGround {
   protected override hasCell(col: number, row: number): boolean {
     return col >= 0 && col < this.colLen && row >= 0 && row < this.rowLen;
   }
-  /** A cell is taken even if only a corner of it is covered. */
+  /** Whether a cell can be used. It can't if even a corner of it is covered. */
   protected override isFree(col: number, row: number): boolean {
     const taken = notUse[this.areaId];
     if (!taken) return true;

@@ -49,7 +49,7 @@ export class MapBuildDecorate extends DistrictThing {
 
   // ——— in the street
 
-  /** Some ornaments offer a talk or an action, such as sitting on a bench. */
+  /** Shows the title of an ornament that offers a talk or an action, such as sitting on a bench. */
   override updateInSight(): void {
     const { uid, buildId, x, y, width, height } = this;
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);

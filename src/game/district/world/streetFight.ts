@@ -13,7 +13,7 @@ const isFighter = (id: number): boolean => game.mgrMapEvent.fightNpcIds.includes
 /** Whether this visitor is one of the fighters, as long as the fight can still be settled. */
 export const isQuarrelling = (id: number): boolean => isFighter(id) && game.mgrMapEvent.isFightOpen();
 
-/** −1: stands on the left and looks to the right. 1: the other way round. */
+/** Returns the fighter's side: −1 is left, looking to the right, and 1 the other way round. */
 export const sideOf = (id: number): -1 | 1 => (game.mgrMapEvent.fightNpcIds[0] === id ? -1 : 1);
 const fightSpot = (): Point | undefined => game.mgrGame.getPathPointData(game.mgrMapEvent.config.fightEventPoints[0]!);
 export function placeInFight(id: number): Point | undefined {

@@ -127,7 +127,7 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
     this.choose(null);
     gone.destroy();
   }
-  /** Only elements with a picture can be copied. */
+  /** Copies the chosen element. Only elements with a picture can be copied. */
   onTouchButtonCopy(): void {
     if (!this.chosen?.prefabName) return;
     const { prefabName, parent, x, y } = this.chosen;

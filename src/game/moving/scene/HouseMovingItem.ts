@@ -141,7 +141,7 @@ export class HouseMovingItem extends Component {
     this.FSM.update(dt);
     this.refreshLight();
   }
-  /** While the player carries something, lights up pieces that fit on the load in green, and the others in red. */
+  /** Lights up pieces while the player carries something: green if they fit on the load, red if not. */
   refreshLight(): void {
     const { role } = this;
     const bCarries = role?.isHaveItem() ?? false;

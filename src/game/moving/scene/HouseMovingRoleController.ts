@@ -107,7 +107,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     if (this.isHaveItem()) return { run: 'banjia_bandongxi_walk', idle: 'banjia_bandongxi_idle' };
     return { run: 'banjia_run', idle: 'banjia_idle' };
   }
-  /** On the stairs a tap leads to the step above or below the tapped place. */
+  /** Leads the player to a tapped place; on the stairs, to the step above or below it. */
   override walkTo(to: Point): void {
     if (this.controller.panel.isInCorridor()) this.follow([{ x: to.x, y: stepAt(to.x) }]);
     else super.walkTo(to);

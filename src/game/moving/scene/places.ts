@@ -52,7 +52,7 @@ export function stepAt(x: number): number {
   const onFlight = floor === 1 ? 0 : Math.max(0, x - left - WELL.landing);
   return y - (WELL.rise * onFlight) / WELL.run - TREAD;
 }
-/** The area of the stairwell, from the family's landing to the exit. */
+/** Returns the area of the stairwell, from the family's landing to the exit. */
 export const wellOf = (floor: number): Rect => {
   const [{ x, y }, { x: last, y: lowest }] = [landingAt(floor), landingAt(1)];
   return { x, y: lowest - 190, width: last + WELL.exit - x, height: y - lowest + 190 + 380 };

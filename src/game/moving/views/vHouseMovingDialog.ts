@@ -504,7 +504,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
         onLeave: end,
       });
   }
-  /** Leaving a friend before the end doesn't count as help, and the player may come again. */
+  /** Asks before the player leaves a friend's move. Leaving early doesn't count as help, and the player may come again. */
   override onTouchButtonClose(): void {
     if (this.buttonEarlyEnd.node.active) this.onTouchButtonEarlyEnd();
     else

@@ -45,7 +45,7 @@ export class DragonLight extends Gala {
   static getDragonLightLevel(): number {
     return game.mgrNewYear2024.record.dragonLightLevel;
   }
-  /** The row of the lantern's level. Damaged saves may hold an unknown level; they get the first. */
+  /** Returns the row of the lantern's level. A damaged save may hold an unknown level; then it is the first. */
   static getDragonLightLevelConfig(): Year2024DragonLightLevelRow {
     return cfg.get_year2024_dragon_light_level_db(this.getDragonLightLevel()) ?? cfg.get_year2024_dragon_light_level_db(1)!;
   }

@@ -150,7 +150,7 @@ export class Gala extends Show {
     feast.saveRecord();
     return true;
   }
-  /** The number on the red disc, including a show that is due. */
+  /** Returns the number on the red disc, including a show that is due. */
   static override getRedPointCount(): number {
     const { mgrNewYear2024: feast } = game;
     return super.getRedPointCount() + Number(feast.isServerScoreFull() && feast.getGalaTimeConfig() !== null);

@@ -17,7 +17,7 @@ const APART = 112;
 /** Seats of the other players from left to right. 0 is the player's own chair. */
 const OTHERS = [9, 7, 5, 3, 1, 0, 2, 4, 6, 8, 10] as const;
 const OWN = OTHERS.indexOf(0);
-/** Shown in place of the seat that the player has taken, so that no chair stays empty. */
+/** Seat shown in place of the one that the player has taken, because the player is always drawn in the middle. */
 const BEHIND = 11;
 /** Height of feet and chairs above the lower edge of the screen. */
 const [FEET, CHAIR] = [-64, 16];

@@ -157,7 +157,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     this.doSynthesis();
   }
-  /** The dialog can't be closed while the drum turns. */
+  /** Closes the dialog, but not while the drum turns. */
   override onTouchButtonClose(): void {
     if (!this.bInProcessing) super.onTouchButtonClose();
   }
