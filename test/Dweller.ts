@@ -375,7 +375,7 @@ export class Dweller {
       if (cost > Math.max(0, this.gold - spares) || this.today.trusted.includes(deed.exeMsg)) continue;
       this.play.gold -= cost;
       this.today.trusted.push(deed.exeMsg);
-      // Where a task wants different things, each is counted by itself.
+      // If a task wants different things, each is counted by itself.
       const things = Array.isArray(deed.each) ? deed.each.slice(0, deed.exeValue) : undefined;
       for (const thing of things ?? []) mgrTask.commitData(deed.exeMsg, 1, String(deed.param), thing);
       if (!things) mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param), deed.only);

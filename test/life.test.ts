@@ -28,7 +28,7 @@ async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   const { mgrAchievement, mgrPlot } = play.game;
   // A new stamp that the player hasn't seen is announced at the next start.
   mgrAchievement.tryShowAchievementTip();
-  // Of unread chats, only the last line of each person counts as new at the next start.
+  // Only the last line of each person's unread chats counts as new at the next start.
   for (const npcId of mgrPlot.getHaveChatNpcIds()) mgrPlot.readChats(npcId);
   const before = written(play);
   play.game.mgrRecord.forceRecord();

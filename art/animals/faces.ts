@@ -196,7 +196,7 @@ const skulls: Record<Beast['kind'], Skull> = {
       mouth(14, 0, face.mouth)
     );
   },
-  /** Seen from the side: one eye. */
+  /** Seen from the side, so it has one eye. */
   horse: ({ color, other = light(color) }, face) =>
     path('M-40 30C-34-10-20-40 0-46L8-20C-4-6-10 14-14 36Z', dark(color, 0.16)) +
     path('M-46 24C-42-14-26-46 2-54L4-42C-20-34-32-6-34 28Z', other) +

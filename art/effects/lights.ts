@@ -23,7 +23,7 @@ const sparks = (amount: number, near: number, far: number, colors: readonly stri
 const head = (who: keyof typeof cast, x: number, y: number, size: number): string =>
   `<svg x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}" viewBox="-80 -283 160 160">${person(cast[who]!)}</svg>`;
 
-/** A house with light in all its windows. */
+/** Draws a house with light in all its windows. */
 const house = (x: number, width: number, height: number, roof: string, wall: string): string => {
   const floors = Math.floor((height - 14) / 34);
   const windows = many(floors, (floor) =>

@@ -17,7 +17,7 @@ interface Mended {
   metal?: string;
   polished?: boolean;
 }
-/** A bowl that was broken once, with staples across the crack. */
+/** Draws a bowl that was broken once, with staples across the crack. */
 const bowl = ({ staples, metal = '#d89a2c', polished }: Mended): string =>
   oval(6, 88, 120, 14, '#3b2a6b', 'opacity=".22"') +
   rect(-46, 66, 92, 20, '#cfdcec', 6) +
@@ -38,7 +38,7 @@ const bowl = ({ staples, metal = '#d89a2c', polished }: Mended): string =>
     )
     .join('');
 
-/** A photograph of a bowl on a sill, and of what lies behind it. */
+/** Draws a photograph of a bowl on a sill, with a view behind it. */
 const photo = (place: string, [sky, ground]: readonly [string, string], mended: Mended): Drawing =>
   drawn(
     500,

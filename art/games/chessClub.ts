@@ -61,7 +61,7 @@ const shelf = (x: number): string =>
         .join(''),
   );
 const WIFE = { ...cast.p17!, hairStyle: 'curls', hair: '#8a3f2a', topStyle: 'apron', top: '#4fae7a', under: '#fff3dc' } as const;
-/** Draws the window through which 王老板's wife looks for him. */
+/** Draws the window through which 王老板's wife looks for her husband. */
 const window = (x: number, y: number): string =>
   rect(x - 10, y - 8, 176, 166, '#43261f', 8) +
   rect(x, y, 156, 146, '#9ad6ee', 4) +

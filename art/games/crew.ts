@@ -8,7 +8,7 @@ import bricks from './bricks';
 const steel = '#5b6c9c';
 const sand = '#ecca94';
 const yellow = '#f2b13a';
-/** A brick with its middle at x | y. */
+/** Draws a brick with its middle at x | y. */
 const brick = (x: number, y: number, size = 1, turn = 0): string => g(x, y, g(-17, -9, bricks.brick1.svg), turn, size);
 
 // ——— the site: its middle is the middle of the stage, the fence stands 34 above it
@@ -163,7 +163,7 @@ const barrow =
   oval(20, -6, 10, 10, '#45405f') +
   oval(20, -6, 4, 4, '#dcdbe6');
 
-/** What the contractor's sites are made of, as `game/crew/<name>`. */
+/** Pictures of the contractor's sites, as `game/crew/<name>`. */
 export default {
   ground,
   works,

@@ -43,7 +43,7 @@ export default {
     '#38a8a0',
     [drop(120, 330, 30), drop(160, 372, 16), drop(690, 120, 24), drop(560, 390, 34), drop(612, 360, 12)].join(''),
   ),
-  /** Torn once, and held by three staples. */
+  /** This diary was torn once, and is held by three staples. */
   qiyue: book(
     '#8a6ac0',
     '#fbf3e2',

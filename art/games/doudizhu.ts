@@ -66,7 +66,7 @@ const signs = {
   2: 'M1 6C2-2 15-2 15 7C15 13 5 17 1 24H16',
 } as const;
 type Rank = keyof typeof signs;
-/** In the order of the cards' ids. */
+/** Ranks in the order of the cards' ids. */
 const ranks = ['3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K', 'A', '2'] as unknown as Rank[];
 const court: Partial<Record<Rank, readonly [who: string, sky: string]>> = {
   J: ['DeliveryPerson', '#ffe08a'],
@@ -156,7 +156,7 @@ const hat =
   path('M-74 8C-40-4 44-6 80 6C60 18-50 20-74 8Z', '#7a5040') +
   path('M-46-2C-20 8 22 8 49-4L48-16C20-4-20-4-46-14Z', '#4a3040');
 const { hat: _, ...bare } = cast.NPCGodizhulaotou!;
-/** As large as a portrait. */
+/** 葛老爷子 without his hat, as large as a portrait. */
 const hatless = drawn(200, 230, g(100, 290, person(bare, { armF: [150, 28], armB: [158, 22] }, 'wow')));
 
 const pass =

@@ -218,5 +218,5 @@ const painted = Object.fromEntries(
   ]),
 );
 
-/** Cars and the driver's panel, for all features in which somebody drives. */
+/** Cars and the driver's panel, for all features with driving. */
 export default { ...cars, ...panel, ...passenger, ...around, ...painted } satisfies Record<string, Drawing>;

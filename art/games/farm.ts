@@ -11,7 +11,7 @@ const soils = {
   blue: ['#8aa6c0', '#7894b4', '#b4c8d8'],
 } as const;
 
-/** Soil with its rows; loose soil has clods, dry soil cracks. */
+/** Draws soil with its rows. Loose soil has clods, dry soil has cracks. */
 function soil(color: string, kind: 'rough' | 'turned' | 'dry'): Drawing {
   const random = rng(kind.length * 7);
   const spots = (count: number, draw: (x: number, y: number) => string) =>

@@ -31,5 +31,5 @@ const preview = ({ rows, points }: (typeof boards)[string]): Drawing => {
   );
 };
 
-/** `game/sandboards/<board>`. */
+/** Previews of all boards, as `game/sandboards/<board>`. */
 export default Object.fromEntries(Object.entries(boards).map(([name, board]) => [name, preview(board)])) satisfies Record<string, Drawing>;

@@ -92,7 +92,7 @@ const hall = drawn(
     turnstile(GATE + 92, 318) +
     poster(1076, '#ffe3a0', 'goose', '它也买票') +
     poster(470, '#c8e8f4', 'scissors', '请走路') +
-    // Where the stairs come down
+    // The stairs from the street
     rect(170, 112, 112, 172, '#8a96b4', 6) +
     Array.from({ length: 8 }, (_, i) => rect(182, 262 - i * 19, 88, 17, i % 2 ? '#a9b4cc' : '#bcc6dc')).join('') +
     text(226, 136, '入口', 20, '#ffffff'),

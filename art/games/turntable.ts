@@ -44,7 +44,7 @@ const corner = drawn(
         const [x, y] = [452 + 656 * t, 40 + 220 * t * (1 - t)];
         return path(`M${x - 16} ${y}H${x + 16}L${x} ${y + 30}Z`, [C.sun, '#4fc07a', '#47bfe6', '#ff8fa8'][i % 4]!);
       }).join('') +
-      // Behind the wheel
+      // Things behind the wheel
       path('M700 250L650 560H700L740 300ZM860 250L910 560H860L820 300Z', '#b9743e') +
       rect(640, 548, 280, 20, '#8a5a3c', 8) +
       (

@@ -160,7 +160,7 @@ export const cuts = {
     ({ c, skin }) => path(gown, c) + path('M-14-79C-8-64 12-64 18-79Z', skin) + neck(skin) + line('M-30-24C-10-18 10-18 30-24', light(c, 0.6), 5),
     { bareLegs: true },
   ),
-  // Silk with a high collar and a slit.
+  // A silk dress with a high collar and a slit.
   qipao: cut(
     coat,
     ({ c, d, skin }) =>
@@ -194,7 +194,7 @@ export const cuts = {
 export type TopStyle = keyof typeof cuts;
 export const cutOf = (style: TopStyle): Cut => cuts[style];
 
-/** Worn over the clothes. */
+/** Things worn over the clothes. */
 export const extras = {
   scarfRed: scarf('#e0483f'),
   scarfIvory: scarf('#f4ead4'),

@@ -124,7 +124,7 @@ export const hats = {
 } satisfies Record<string, (color: string, shade: string) => string>;
 export type Hat = keyof typeof hats;
 
-/** Worn on the head or the face, over the hair and under the hat. */
+/** Things worn on the head or the face, over the hair and under the hat. */
 export const trinkets = {
   glasses: line('M-21-44a12 12 0 1 0 24 0a12 12 0 1 0-24 0M19-44a12 12 0 1 0 24 0a12 12 0 1 0-24 0M3-46Q11-50 19-46M-21-46L-42-50', '#3d4a6b', 3),
   sunglasses:

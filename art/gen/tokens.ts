@@ -21,7 +21,7 @@ export const C = {
   leafDark: '#2f7d28',
   tomato: '#e8492f',
   tomatoDark: '#b53321',
-  // readings
+  // body values and other readings
   mood: '#ff7fa0',
   food: '#ff9a3d',
   health: '#4fc07a',

@@ -31,7 +31,7 @@ export const cast: Record<string, Townsman> = {
   role: { hairStyle: 'short', topStyle: 'hoodie', top: '#f0563f', bottom: '#4f6fae', shoes: '#fff3dc' },
   role2: { hairStyle: 'tail', hair: '#5a3326', topStyle: 'hoodie', top: '#f0563f', bottom: '#6b6fae', shoes: '#fff3dc' },
 
-  // He sells fireworks, and pulls his hat over his eyes when one goes up.
+  // The seller of fireworks, who pulls his hat over his eyes when one goes up.
   NPCFireworks: {
     hairStyle: 'brush',
     hair: grey,
@@ -297,7 +297,7 @@ export const cast: Record<string, Townsman> = {
   ChessOldMan: { hairStyle: 'thin', hair: white, wrinkles: true, topStyle: 'shirt', top: '#9a9aa8', bottom: '#6b6558', wears: ['flask', 'whiskers'] },
   ChessOwner: { hairStyle: 'thin', hair: '#3b2a2a', topStyle: 'polo', top: '#4fae7a', under: '#fff3dc', bottom: '#6b6558' },
 
-  // The street of evenings
+  // The old street in the evening
   NPCTony: { hairStyle: 'undercut', hair: '#c8c4d4', topStyle: 'shirt', top: '#8a5ac0', bottom: black },
   NPCNoodles: {
     hairStyle: 'bun',
@@ -624,8 +624,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['belt'],
   },
   Mover3: { hairStyle: 'bun', hair: '#8a4a2a', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', wears: ['belt'] },
-  /** Brings everybody to town, and has heard all their questions. */
-  // Wants the old house for his pigs
+  // The builder of pigsties, who wants the old house for his pigs
   StyBuilder: {
     hairStyle: 'thin',
     hair: '#5a3a2a',
@@ -873,7 +872,7 @@ export const cast: Record<string, Townsman> = {
   stationStaff6: stationVest({ hairStyle: 'bob', hair: '#3b2a2a', under: '#dcecfb', glasses: true }),
   stationStaff7: stationVest({ hairStyle: 'undercut', hair: '#e0b050', hat: 'cap', hatColor: '#e8492f', top: '#e8492f' }),
 
-  // Who lives in its better streets
+  // Residents of the better streets
   customer1: { hairStyle: 'side', hair: grey, topStyle: 'vest', top: '#6b5a4a', under: '#fff3dc', bottom: '#4a4a58', glasses: true },
   customer2: { hairStyle: 'undercut', hair: '#3b6ad0', topStyle: 'tee', top: '#2f2a3d', bottom: '#4a4a68', wears: ['earrings'] },
   customer3: { hat: 'helmet', hatColor: '#ffc53a', topStyle: 'overalls', top: '#4f6fae', under: '#e8dcc8', bottom: '#4f6fae', skin: tanned },

@@ -22,7 +22,7 @@ export const wardrobe: Record<string, Look> = {
   normal002: { topStyle: 'suit', top: '#f4ead4', under: '#ffffff', bottom: '#f4ead4', shoes: '#9a6a4c' },
   normal008: { topStyle: 'suit', top: '#33304a', under: '#ffffff', bottom: '#33304a', shoes: '#33304a' },
 
-  // From 新衣裳
+  // Sold at 新衣裳
   tee: { topStyle: 'tee', top: '#ffffff' },
   checked: { topStyle: 'shirt', top: '#d8704a', under: '#ffe2b8', bottom: '#6b5a4a' },
   sailor: { topStyle: 'tee', top: '#4a86d0', bottom: '#fff3dc' },

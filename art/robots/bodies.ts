@@ -70,7 +70,7 @@ export interface RobotBody {
   leg: string;
   /** The part that falls out, off or apart when the robot is beaten, and its place. */
   last: { art: string; at: readonly [x: number, y: number] };
-  /** The robot has no arms to hit with. */
+  /** Whether the robot has no arms to hit with. */
   armless?: true;
 }
 const MINT = '#86d3bd';

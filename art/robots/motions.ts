@@ -98,7 +98,7 @@ const steps = (seconds: number, swing: number, pose: (s: number, c: number) => P
 const walks: Record<RobotName, (f: Arm) => SkeletonAnimation> = {
   // Stiff, from one foot to the other, as people move a fridge
   fridge: (f) => steps(0.56, 30, (s) => ({ turn: 8 * s, lift: Math.abs(s) * 5 }), f),
-  // A ball with feet
+  // Hops like a ball with feet
   cooker: (f) => steps(0.44, 34, (s) => ({ lift: Math.abs(s) * 20, tall: 0.92 + Math.abs(s) * 0.14 }), f),
   // Dances forward to a beat
   speaker: (f) => steps(0.6, 36, (s, c) => ({ lean: -10 - 10 * c, lift: Math.abs(c) * 9, b: [-120 - 30 * s, -40] }), f),

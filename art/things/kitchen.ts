@@ -22,7 +22,7 @@ const bowl = (color: string, food: string) =>
   rect(3, 14, 26, 2.4, light(color, 0.5), 1.2);
 
 export const kitchen: Record<string, string> = {
-  // Longer than its plate, brown with sauce, and with scallions on it.
+  // A fish longer than its plate, brown with sauce, with scallions on it.
   'stewed-fish':
     oval(16, 21, 15.5, 8, '#cfe0ee') +
     oval(16, 20, 15, 7.2, '#ffffff') +

@@ -189,7 +189,6 @@ export const water: Record<string, string> = {
     pearl('#ffe4f4') +
     path('M7 20C10 27 22 27 25 20C22 24 10 24 7 20Z', '#8fe0c8', 'opacity=".8"') +
     path('M6.500 17C10 23 22 23 25.500 17C22 20 10 20 6.500 17Z', '#ffd873', 'opacity=".8"'),
-  // A piece of it is missing
   'jewel-bracelet':
     `<ellipse cx="16" cy="17" rx="11" ry="8" fill="none" stroke="#c9a55a" stroke-width="1.400"/>` +
     beads([16, 17], [11, 8], 0, 360, 11, 3, ['#fff0d8']),

@@ -7,9 +7,9 @@ export interface Ride {
   behind: string;
   before?: string;
   wheels?: readonly { x: number; r: number; before?: boolean; look?: 'spokes' | 'disc' }[];
-  /** Bounces a little while it drives. */
+  /** Whether it bounces a little while it drives. */
   shakes?: boolean;
-  /** Can go so fast that everything on it rattles. */
+  /** Whether it can go so fast that everything on it rattles. */
   rattles?: boolean;
 }
 
