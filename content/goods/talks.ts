@@ -7,7 +7,7 @@ import { type Talk, talk, who } from './weChat';
  * @piece stories
  */
 export const talks: readonly Talk[] = [
-  // 苗姐 finds work for everybody, and passes numbers on.
+  // 苗姐 finds jobs for people, and passes on phone numbers
   talk(
     2,
     who.miao,

@@ -15,7 +15,7 @@ interface Meetings extends Heroine {
 
 const SIP = 514_001_001;
 const SHELTER = 514_001_002;
-/** Two of them have an umbrella that stays with the player for the day. */
+/** Options in which 婷儿 or 雨烟 lends an umbrella. The player has it for the rest of the day. */
 const [TINGERS, YUYANS] = [514_001_003, 514_001_004];
 const shelter = (id: number, umbrella?: number): OptionRow => ({
   id,
@@ -25,7 +25,7 @@ const shelter = (id: number, umbrella?: number): OptionRow => ({
   needMins: 5,
   effects: umbrella ? [{ do: 'buff', id: umbrella }] : [],
 });
-/** What somebody brings along does one good. */
+/** Options for something that a heroine brings along. */
 export const kindnesses: readonly OptionRow[] = [
   { id: SIP, name: '喝一口', fullNum: 6, feelNum: 4, needMins: 5, effects: [] },
   shelter(SHELTER),
@@ -230,7 +230,7 @@ const types = [
 ] as const;
 const TURNS = 12;
 
-/** Numbered like the steps of her line: 100 × her number, and from 1 in the rain, from 11 after bricks, from 21 at a table. */
+/** Ids of the meetings: 100 × the heroine's number, plus 1 and up in the rain, 11 and up after bricks, 21 and up on the way to a meal. */
 const told = all.flatMap((her) =>
   types.flatMap(([name, type, first]) =>
     her[name].map(([calls, ...lines], i) => {
@@ -241,5 +241,5 @@ const told = all.flatMap((her) =>
 );
 export const meetings: readonly LoveMeetEventRow[] = told.map(({ row }) => row);
 export const meetingStories: readonly StoryRow[] = told.flatMap(({ stories }) => stories);
-/** The id of a chance meeting at a table. */
+/** Returns the id of a chance meeting on the way to a meal. */
 export const atTable = (npcId: number): number => 100 * npcId + 21;

@@ -1,4 +1,4 @@
-/** A castle as the battle finds it. */
+/** A castle at the beginning of a battle. */
 export interface BoardPoint {
   /** 0: free. 1: the player's. 2 and above: opponents, who also fight each other. */
   camp: number;

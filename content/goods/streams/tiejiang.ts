@@ -4,7 +4,7 @@ import { type Anchor, ask } from './stream';
 import { OWN } from './things';
 
 /**
- * 老铁匠 makes pans, and one hears it next door: ladies dance to it, a baby sleeps by it, and the street knows by it what time it is. His
+ * 老铁匠 makes pans, and the whole street hears it: ladies dance to the hammer, a baby sleeps to it, and people know from it what time it is. His
  * apprentice 小萧 has been waiting for three years to strike once. Iron does not lie, he says, and his beard gets shorter every day.
  */
 export const tiejiang: Anchor = {
