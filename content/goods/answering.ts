@@ -74,16 +74,16 @@ const underTheSky = [
 const deedAt = (look = '', sign = ''): Pick<FixNpcFeedbackRow, 'deed'> =>
   sign.endsWith('班车') ? { deed: ['bus', '坐车'] } : underTheSky.includes(look) ? { deed: ['eyes', '看看'] } : {};
 /** Height of the name over something flat, in map units: above the head of a person who stands on it. */
-const HEAD = 120;
+const FLAT_NAME_HEIGHT = 120;
 /** Greatest height of the name at a house, in map units, so that speech bubbles fit between it and the sign. */
-const DOOR = 228;
+const MAX_NAME_HEIGHT = 228;
 /** Returns a row for a house. It answers along its whole front, and its name stands below the sign. */
 export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
   const { sign = '', look, width = 0, height = 0 } = found.get(tag) ?? {};
   return answers(id, tag, sign, {
     interactiveDisX: width / 2 + 30,
     interactiveDisY: 110,
-    titleOffsetY: Math.max(HEAD, Math.min(height, DOOR)),
+    titleOffsetY: Math.max(FLAT_NAME_HEIGHT, Math.min(height, MAX_NAME_HEIGHT)),
     ...deedAt(look, sign),
     ...more,
   });

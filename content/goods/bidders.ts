@@ -118,21 +118,21 @@ export const bidders: readonly Bidder[] = [
 ];
 
 /** Chance that an ordinary bidder makes the next bid, by the number of bids so far. It falls quickly, so most auctions end after three or four. */
-const GREED = [0.5, 0.42, 0.33, 0.24, 0.15, 0.08, 0.05] as const;
+const BID_CHANCES = [0.5, 0.42, 0.33, 0.24, 0.15, 0.08, 0.05] as const;
 /** Factors on the chance of a bid, for things without interest and for loved ones. */
-const [COLD, LOVED] = [0.9, 1.35] as const;
+const [PLAIN_FACTOR, LOVED_FACTOR] = [0.9, 1.35] as const;
 const MOOD = { wants: 0, stone: 1, early: 2, dear: 3, out: 4 } as const;
 type Mood = keyof typeof MOOD;
 /** Number of bids on which bidders comment. Later ones get no words. */
-const HEARD = 9;
+const COMMENTED_BIDS = 9;
 /** Empty lines for each spoken one, because most bidders say nothing most of the time. */
-const SILENT = 2;
+const SILENT_LINES = 2;
 
-const SILENCE = 1;
+const SILENCE_ID = 1;
 const wordId = (bidder: number, mood: Mood, line: number): number => 20 * (bidder + 1) + 4 * MOOD[mood] + line;
 /** All lines of the bidders, and an empty one for silence. */
 export const words = [
-  { id: SILENCE, content: '' },
+  { id: SILENCE_ID, content: '' },
   ...bidders.flatMap((bidder, i) =>
     (Object.keys(MOOD) as Mood[]).flatMap((mood) => bidder[mood].map((content, j) => ({ id: wordId(i, mood, j), content }))),
   ),
@@ -142,7 +142,7 @@ export const words = [
 export function bidsFor(thing: string, bStone = false) {
   return bidders.map((bidder, i) => {
     const bLoved = [...bidder.loves].some((sign) => thing.includes(sign));
-    const length = GREED.length - (bLoved ? 0 : bidder.nerve > 1 ? 1 : 2);
+    const length = BID_CHANCES.length - (bLoved ? 0 : bidder.nerve > 1 ? 1 : 2);
     const moodAt = (count: number): Mood => {
       if (count >= length) return 'out';
       if (count >= 3) return 'dear';
@@ -153,11 +153,11 @@ export function bidsFor(thing: string, bStone = false) {
       npcId: bidder.id,
       npcName: bidder.name,
       purse: bidder.purse,
-      ratios: GREED.slice(0, length).map((chance) => Math.round(100 * chance * bidder.nerve * (bLoved ? LOVED : COLD)) / 100),
-      notAddWordIds: Array.from({ length: HEARD }, (_, count) => {
+      ratios: BID_CHANCES.slice(0, length).map((chance) => Math.round(100 * chance * bidder.nerve * (bLoved ? LOVED_FACTOR : PLAIN_FACTOR)) / 100),
+      notAddWordIds: Array.from({ length: COMMENTED_BIDS }, (_, count) => {
         const mood = moodAt(count);
         const lines = bidder[mood].map((_line, j) => wordId(i, mood, j));
-        return [...lines, ...Array.from({ length: SILENT * lines.length }, () => SILENCE)];
+        return [...lines, ...Array.from({ length: SILENT_LINES * lines.length }, () => SILENCE_ID)];
       }),
     };
   });

@@ -2,7 +2,7 @@ import type { MoveBrickBuffRow } from '@/game/bricks/rows';
 import { ADDITION, type Addition } from '@/world/carrying/addition';
 
 /** Width of a carrier without tools, in map units. */
-const BODY = 44;
+const CARRIER_WIDTH = 44;
 
 export interface BrickTool {
   name: string;
@@ -21,7 +21,7 @@ const motion = (name: string, seen?: string): string => (seen ? `banyun_${seen}_
 export const brickTool = (
   id: number,
   group: number,
-  { name, icon, seconds, speed = nothing, carries = nothing, wide = BODY, seen }: BrickTool,
+  { name, icon, seconds, speed = nothing, carries = nothing, wide = CARRIER_WIDTH, seen }: BrickTool,
 ): MoveBrickBuffRow => ({
   id,
   group,

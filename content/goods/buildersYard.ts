@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** Trade price as a part of the retail price. */
-const TRADE = 0.8;
+const TRADE_FACTOR = 0.8;
 
 interface Sold extends Pick<BuildingMaterialsShopRow, 'id' | 'limitAmount' | 'use' | 'bForTown' | 'since'> {
   item: ItemTemplateRow;
@@ -26,7 +26,7 @@ export function inYard({ item, sways, pieces = 1, dearer = 1, condion = '', tips
     ...row,
     itemId: [item.id, pieces],
     retailPrice: [GOLD, Math.round(price)],
-    tradePrice: [GOLD, Math.round(TRADE * price)],
+    tradePrice: [GOLD, Math.round(TRADE_FACTOR * price)],
     rollingPrices: [-sways, sways],
     retailMaxAmount: 5,
     canTradeAmount: 10,

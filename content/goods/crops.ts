@@ -86,14 +86,14 @@ const plans: Plan[] = [
 /** Returns the 元 for the harvest of a bed, by the level at which the crop becomes known: 8, 12, 25 and 56 at level 1, 4, 10 and 20. */
 const worthAt = (level: number): number => 8 + 1.3 * (level - 1) + 0.065 * (level - 1) ** 2;
 /** Factor on the worth of a harvest, by the days that it takes. Slower crops bring a little more, although they need less work. */
-const PATIENCE = { 1: 1, 2: 1.3, 3: 1.6 } as const;
+const WORTH_BY_DAYS = { 1: 1, 2: 1.3, 3: 1.6 } as const;
 const PIECES = 4;
 const tenths = (price: number): number => Math.round(price * 10) / 10;
 
 const SEED = 111_001_000;
 const CROP = 111_002_000;
 export const crops = plans.map(([no, name, icon, form, level, seasons, soils, days, crop, seed, itemId = CROP + no]) => {
-  const worth = worthAt(level) * PATIENCE[days];
+  const worth = worthAt(level) * WORTH_BY_DAYS[days];
   return {
     no,
     name,

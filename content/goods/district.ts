@@ -84,7 +84,7 @@ export const shops: readonly Shop[] = [
 const LEVELS = 5;
 const PROSPEROUS = [10, 16, 24, 34, 46] as const;
 /** Factor on the price for each further level. */
-const DEARER = 1.8;
+const COST_FACTOR = 1.8;
 /** `BACK_IN`: days in which the first level earns back its price. `MORE`: factor on the income for each further level. */
 export const [BACK_IN, MORE] = [32, 1.4] as const;
 const WORTH: Readonly<Record<number, number>> = { [BRICK]: 1, [PLANKS]: 8, [PAINT]: 28, [GLASS]: 35, [PIPE]: 16, [CEMENT]: 24, [TILE]: 12 };
@@ -101,7 +101,7 @@ export const tellIncome = (income: number): string => [WORKING, STROLLING].map((
 export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, hours, pair, links, says }: Shop): BuildMapBuildRow[] =>
   Array.from({ length: LEVELS }, (_, i) => {
     const lv = i + 1;
-    const price = cost * DEARER ** i;
+    const price = cost * COST_FACTOR ** i;
     const materialItems: Cost[] = [
       [BRICK, 50 * lv],
       [CEMENT, 4 * lv],

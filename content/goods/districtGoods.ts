@@ -104,10 +104,10 @@ const goods: Readonly<Record<number, readonly Good[]>> = {
 const LEVELS = [1, 1, 2, 3, 4, 5] as const;
 
 /** Game hours of an ordinary day that pass while the player walks about. */
-const HOURS = 4;
+const STROLL_HOURS = 4;
 /** How often the player skips hours in a day. Each skip sells one piece of each good. */
-const SKIPS = 6;
-const soldADay = (minutes: number): number => (60 * HOURS) / minutes + SKIPS;
+const SKIPS_A_DAY = 6;
+const soldADay = (minutes: number): number => (60 * STROLL_HOURS) / minutes + SKIPS_A_DAY;
 /** Returns what a good of this level adds to a day's income, as a part of the income at the first level. */
 const partOfDay = (level: number): number => (level === 1 ? 1 / 2 : (MORE - 1) * MORE ** (level - 2));
 

@@ -63,21 +63,19 @@ export const fireworkItems: ItemTemplateRow[] = [
   ...goods('toy', '新年街', things(secrets.map(([id, name, icon, , draws, high, desc]) => [id, name, icon, 0, draws, high, desc]))),
 ];
 
-/** Seconds to rise. */
-const RISES = 1;
-/** Seconds for which a picture stands in the sky. */
-const STANDS = 3.3;
+const RISE_SECONDS = 1;
+const PICTURE_SECONDS = 3.3;
 const rows = (type: Year2024FireworksRow['type'], list: readonly Rocket[], row: Partial<Year2024FireworksRow>): Year2024FireworksRow[] =>
   list.map(([id, , , buyPriceOther, draws, offsetY]) => ({
     id,
     type,
     buyPriceOther,
     animName: `sky_${draws}`,
-    effTime: RISES,
-    effDurTime: STANDS,
+    effTime: RISE_SECONDS,
+    effDurTime: PICTURE_SECONDS,
     offsetY,
-    emitTime: [[0, RISES]],
-    destroyTime: RISES + 0.3,
+    emitTime: [[0, RISE_SECONDS]],
+    destroyTime: RISE_SECONDS + 0.3,
     ...row,
   }));
 export const fireworkRows: Year2024FireworksRow[] = [

@@ -13,7 +13,7 @@ const hung = { type: FURNITURE_USE_TYPE.onWall } as const;
 const floor = { type: FURNITURE_USE_TYPE.floor } as const;
 const paper = { type: FURNITURE_USE_TYPE.wall } as const;
 /** Pieces of one kind that can stand in the house in the country, so that it stays a home and doesn't become a store. */
-const MOST = 8;
+const MAX_OF_A_KIND = 8;
 
 type Piece = [id: number, name: string, drawn: string, price: number, desc: string, more?: Partial<FurnitureRow>];
 
@@ -132,7 +132,7 @@ export const furnitureRows: FurnitureRow[] = pieces.map(({ shelf, piece: [id, na
     desc,
     type: FURNITURE_USE_TYPE.onFloor,
     prosperous: Math.max(1, Math.round(price / 20)),
-    maxAmount: MOST,
+    maxAmount: MAX_OF_A_KIND,
     ...(drawn in coverings && { img: `game/home/${drawn}` }),
     shelf,
     prefabFront: `game/furniture/${drawn}`,

@@ -57,7 +57,7 @@ const afterCalls = [
  * First ids of the good nights that the messenger keeps. `KEPT_CALLS` is added for those after a call about a debt. These talks never begin by
  * themselves.
  */
-const KEPT = 12_000;
+const FIRST_KEPT = 12_000;
 const KEPT_CALLS = 500;
 /** By evening: the mother's question when the son has news, and her last words. */
 const evenings = [
@@ -72,7 +72,7 @@ const BLOCK = 4;
 const told = [...news.slice(0, BLOCK - 1), [0, ...QUIET] as const, ...news.slice(BLOCK - 1)];
 const keptAt = (evening: number, i: number): number => nights.length + BLOCK * (evenings.length * Math.floor(i / BLOCK) + evening) + (i % BLOCK);
 const kept = (i: number, asks: string, says: readonly string[], answer: string, ...ends: readonly string[]): Talk =>
-  talk(KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const), ...ends], { Condition: 'DAY<0' });
+  talk(FIRST_KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const), ...ends], { Condition: 'DAY<0' });
 export const keptNights: readonly Talk[] = [
   ...nights.map(([asks, answer], i) => kept(i, asks, SLEEPS, answer)),
   ...evenings.flatMap(([asks, ends], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer, ends))),
@@ -82,7 +82,7 @@ export const keptNights: readonly Talk[] = [
 const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: (answer: number) => number): ChatRow[] =>
   rows.map((row) => {
     const i = answers.indexOf(row.conversation ?? '');
-    return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + placeOf(i)] };
+    return i < 0 ? row : { ...row, keeps: [who.mother, FIRST_KEPT + placeOf(i)] };
   });
 
 /** Returns a chat in which the mother writes below the last messages. */

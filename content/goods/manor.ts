@@ -125,7 +125,7 @@ const homely: readonly Ornament[] = [
 export const decorateItems = homely.flatMap(([id, name, look, , , , price, des]) =>
   goods('building', fromTheFirstDays.has(id) ? FIRST_DAYS : WORKSHOP, [[id, name, `manor-${look}`, price, des]]),
 );
-const MOST = 6;
+const MAX_OF_A_KIND = 6;
 /** Decorations of the manor, and all those of the new district. */
 export const decorateRows: ManorDecorateRow[] = [
   ...homely.map(([id, name, look, type, size, prosperous, , des]) => ({
@@ -138,7 +138,7 @@ export const decorateRows: ManorDecorateRow[] = [
     size,
     type,
     prosperous,
-    max: id === DINING_TABLE ? 1 : MOST,
+    max: id === DINING_TABLE ? 1 : MAX_OF_A_KIND,
   })),
   ...ornaments.map(([id, name, look, kind, size, prosperous, , , des]) => ({
     id,
@@ -150,7 +150,7 @@ export const decorateRows: ManorDecorateRow[] = [
     size,
     type: { plant: 1, rest: REST, light: 3, fun: FUN }[kind],
     prosperous,
-    max: MOST,
+    max: MAX_OF_A_KIND,
   })),
 ];
 

@@ -53,7 +53,7 @@ const rows: MassageEventConversationRow[] = [];
 let last = 724_005_000;
 
 /** Seconds without talk between two subjects. */
-const QUIET = 9;
+const PAUSE_SECONDS = 9;
 /** What the therapist mutters meanwhile. */
 const quiet: Record<number, readonly string[]> = {
   [LONG]: ['……十五、十六。这儿有块砖。', '……（他哼了半首歌，忘了后半首。）', '……七、八。忘了，重来。'],
@@ -70,7 +70,7 @@ function chat([conversation, answers = []]: Chat, therapistId: number, more?: Pa
   const hush = answers.length > 0 ? ++last : 0;
   if (hush) rows.push({ id: hush, conversation: quiet[therapistId]![pauses++ % quiet[therapistId]!.length]! });
   const replies = answers.map(([, reply, effect]) => {
-    rows.push({ id: ++last, conversation: reply, ...(!ENDS_TALK.includes(effect?.[0]) && { nextId: hush, nextDelay: QUIET }) });
+    rows.push({ id: ++last, conversation: reply, ...(!ENDS_TALK.includes(effect?.[0]) && { nextId: hush, nextDelay: PAUSE_SECONDS }) });
     return last;
   });
   rows.push({

@@ -63,7 +63,7 @@ const far = ([, a]: Somebody, [, b]: Somebody): number => {
 };
 
 /** Game minutes in which the rider reaches the kitchen from anywhere. */
-const APPROACH = 18;
+const APPROACH_MINS = 18;
 
 type Meal = readonly [from: keyof typeof kitchens, to: keyof typeof customers, name: string, type: 1 | 2 | 3, says: readonly string[], when?: string];
 /** Meals to deliver, by the rider's level. */
@@ -376,7 +376,7 @@ export const orders: DeliveryRow[] = [...first, ...later].map(({ id, level, meal
     type,
     name,
     cookMins,
-    timeLimitMins: Math.round(Math.max(cookMins, APPROACH) + 8 + way / RIDERS_STEP),
+    timeLimitMins: Math.round(Math.max(cookMins, APPROACH_MINS) + 8 + way / RIDERS_STEP),
     maxTimeoutMins: 15,
     rewardAmount: pay(way, type, level),
   };

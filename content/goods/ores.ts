@@ -39,8 +39,8 @@ export const purityPrices: PeachGardenPurityPriceRow[] = metals.flatMap(([, , , 
 );
 
 /** Percent of purity below which the ore looks like stone. */
-const POOR = 40;
-const iconOf = (metal: number, pureness: number): string => `${pureness < POOR ? 'brown-' : ''}${metals[metal - 1]![1]}`;
+const POOR_PURITY = 40;
+const iconOf = (metal: number, pureness: number): string => `${pureness < POOR_PURITY ? 'brown-' : ''}${metals[metal - 1]![1]}`;
 
 type Ore = readonly [name: string, metal: number, pureness: number, level: number, kg: readonly [number, number], desc: string];
 const ores: readonly Ore[] = [

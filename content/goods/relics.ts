@@ -127,9 +127,9 @@ const playing: Told[] = [
 ];
 
 const FIRST = 127_001_001;
-const LIKELY = 5;
+const USUAL_WEIGHT = 5;
 export const relics: Relic[] = [eating, working, home, playing].flatMap((told, type) =>
-  told.map(([name, drawn, grade, desc, tells, weight = LIKELY], i) => ({
+  told.map(([name, drawn, grade, desc, tells, weight = USUAL_WEIGHT], i) => ({
     id: FIRST + 6 * type + i,
     name,
     drawn,

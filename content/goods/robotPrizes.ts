@@ -12,10 +12,10 @@ const shares = [
   [38, 48, 14],
 ] as const;
 /** Weight of the props that are shown on the machine; all others have 1. */
-const MORE = 3;
+const SHOWN_WEIGHT = 3;
 
 function capsules(upItems: readonly number[], level: 0 | 1): DropItem[] {
-  const weight = (id: number): number => (upItems.includes(id) ? MORE : 1);
+  const weight = (id: number): number => (upItems.includes(id) ? SHOWN_WEIGHT : 1);
   return robotProps.map(({ id, grade }) => {
     const all = robotProps.filter((other) => other.grade === grade).reduce((sum, other) => sum + weight(other.id), 0);
     return [id, 1, 1, Math.max(1, Math.round((1000 * shares[level][grade - 1]! * weight(id)) / all / 100))];

@@ -222,7 +222,7 @@ export const guests = plans.map(([, , , guest]) => guest);
 
 const kindOf = (icon: string) => secondHandItems.find((one) => one.icon === `icon/pale-${icon}`)!;
 /** Worth in 元 from which a machine needs two tools. */
-const LARGE = 160;
+const LARGE_WORTH = 160;
 export const disassembly = plans.flatMap(([icon, , inside], i) => {
   const { id, basePriceRange } = kindOf(icon);
   return inside.map((entry, k) => {
@@ -233,7 +233,7 @@ export const disassembly = plans.flatMap(([icon, , inside], i) => {
       materialId: PART[name as Part],
       materialSuccess: Number(chance),
       materialAmounts: [Number(least), Number(most)] as [number, number],
-      needItemAmount: (basePriceRange[0] + basePriceRange[1]) / 2 >= LARGE ? 2 : 1,
+      needItemAmount: (basePriceRange[0] + basePriceRange[1]) / 2 >= LARGE_WORTH ? 2 : 1,
     };
   });
 });

@@ -43,8 +43,8 @@ const turnsOf = (lines: Telling): Turn[] =>
 export type Rounds<N extends string = string> = Readonly<Record<N, readonly (Telling | Timed)[]>>;
 
 /** Most scenes in a series, and most lines in a scene. */
-const MOST = 25;
-const LINES = 4;
+const MAX_SCENES = 25;
+const MAX_LINES = 4;
 
 /**
  * Returns series of short scenes. Ids count up from `first`; new scenes go to the end of their series, because saves remember the ids.
@@ -52,7 +52,7 @@ const LINES = 4;
  */
 export function rounds<N extends string>(first: number, all: Rounds<N>) {
   const names = Object.keys(all) as N[];
-  const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;
+  const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MAX_SCENES + i) * MAX_LINES;
   const stories: StoryRow[] = names.flatMap((name) => all[name].flatMap((told, i) => story(idOf(name, i), turnsOf(linesOf(told)))));
   const tell = (name: N) => {
     const fits = Object.fromEntries(all[name].flatMap((told, i) => ('when' in told ? [[idOf(name, i), told.when]] : [])));

@@ -121,7 +121,7 @@ const collections: Readonly<Record<typeof pet | typeof vehecle | typeof cloth | 
   ],
 };
 /** Points for the four medals of a job, from the first to the last. */
-const MEDALS = [15, 20, 30, 40] as const;
+const MEDAL_POINTS = [15, 20, 30, 40] as const;
 
 const { main, collect, work, other } = influence_type;
 export const sources: InfluenceGetRow[] = [
@@ -138,7 +138,7 @@ export const sources: InfluenceGetRow[] = [
     collections[collectType].map(([itemId, value], i) => ({ id: 2000 + 100 * collectType + i + 1, type: collect, collectType, itemId, value })),
   ),
   ...[1, 2, 3, 4, 5, 6, 7].flatMap((method) =>
-    MEDALS.map((value, n) => ({ id: 3000 + 10 * method + n + 1, type: work, itemId: medalId(method, n + 1), value })),
+    MEDAL_POINTS.map((value, n) => ({ id: 3000 + 10 * method + n + 1, type: work, itemId: medalId(method, n + 1), value })),
   ),
   ...wishes.map(({ id, phase, value, name }) => ({
     id: FIRST_WISH + id,

@@ -199,11 +199,11 @@ const POINTS: [number, number][] = [
   [70, 8],
 ];
 /** Weights of the marks in the draw. */
-const COMMON: Record<Mark, number> = { band: 8, moss: 8, silk: 10, ringworm: 14, rust: 15, pores: 16, pit: 15, mist: 14 };
+const MARK_WEIGHTS: Record<Mark, number> = { band: 8, moss: 8, silk: 10, ringworm: 14, rust: 15, pores: 16, pit: 15, mist: 14 };
 /**
  * Factors on the amount of jade, by class. With them a stone brings back 85 percent of its price on average; at an auction after two or three bids.
  */
-const FAIR = [2.6, 2.8, 2.7] as const;
+const JADE_FACTORS = [2.6, 2.8, 2.7] as const;
 const sum = (of: Class): number => BREEDS.reduce((all, weight, i) => all + (weight / 100) * breeds[FIRST_BREED[of] - 1 + i]![1], 0);
 
 export const stoneKinds = classes
@@ -231,7 +231,7 @@ const usual: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, uni
     [2, 32],
     [3, 14],
   ],
-  defectIds: markNames.map((mark): Pair => [markId(of, mark), COMMON[mark] + (mark === own ? 14 : 0)]),
+  defectIds: markNames.map((mark): Pair => [markId(of, mark), MARK_WEIGHTS[mark] + (mark === own ? 14 : 0)]),
   defectPoses: DEFECTS,
   crackPos: [4, -16],
   // Stones at an auction can't be examined with a lamp.
@@ -249,7 +249,7 @@ const usual: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, uni
   ],
   jadePoses: POINTS,
   jadeiteProbability: [35, 55],
-  jadeWeight: Math.round((100 * FAIR[of] * unitPrice) / sum(of)) / 100,
+  jadeWeight: Math.round((100 * JADE_FACTORS[of] * unitPrice) / sum(of)) / 100,
   breedIds: breedsOf(of, BREEDS),
   colourIds: colours.map(([, , weight], c): Pair => [colourId(c), weight]),
   blemishIds: cracks.map(([, , weight], c): Pair => [CRACKS + c, weight]),

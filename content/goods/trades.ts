@@ -15,7 +15,7 @@ const odds: Record<Fit, Pick<InvestmentStrategyRow, 'winRatio' | 'winMoneyRatio'
   wild: { winRatio: 0.3, winMoneyRatio: 0.045, loseMoneyRatio: 0.022 },
 };
 /** Factor on gains and losses in the player's own shop. */
-const OWN = 2;
+const OWN_SHOP_FACTOR = 2;
 
 /** Businesses in which the player can invest money. */
 const shares: readonly Trade[] = [
@@ -400,7 +400,7 @@ export const strategies: InvestmentStrategyRow[] = all.flatMap(({ id, bSetUp, tr
   trade.news.flatMap(([, plans], i) =>
     plans.map(([fit, icon, desc, cost, winDesc, loseDesc], k) => {
       const { winRatio, winMoneyRatio, loseMoneyRatio } = odds[fit];
-      const size = bSetUp ? OWN : 1;
+      const size = bSetUp ? OWN_SHOP_FACTOR : 1;
       return {
         id: planId(id, i, k),
         icon: `icon/${icon}`,

@@ -26,7 +26,7 @@ interface When {
 export type Talk = readonly [turns: readonly Turn[], when?: When];
 
 /** Ids for each talk, with room to grow. */
-const ROOM = 20;
+const IDS_PER_TALK = 20;
 /** Returns the seconds for which the worker types a message, at most 4. */
 const typing = (message: string): number => Math.min(4, 1 + Math.round(message.length / 12));
 
@@ -70,7 +70,7 @@ function rowsOf(workerId: number, group: number, before: number, [turns, when = 
 
 /** Returns all talks with a worker. Each talk has a group of its own, so that it comes only once. */
 export const talksWith = (workerId: number, talks: readonly Talk[]): WorkerChatRow[] => {
-  const idOf = (i: number): number => 408_000_000 + 10_000 * workerId + ROOM * i;
+  const idOf = (i: number): number => 408_000_000 + 10_000 * workerId + IDS_PER_TALK * i;
   /** Returns the talk before this one that belongs to the worker's story. Questions of the player and talks about the weather don't. */
   const before = (i: number): number => talks.slice(0, i).findLastIndex(([, when], j) => j === 0 || when?.follows);
   return talks.flatMap((talk, i) => rowsOf(workerId, idOf(i), idOf(before(i)), talk));
@@ -88,12 +88,15 @@ interface Parting {
   comeBack: readonly [title: string, message: string, reply: string];
 }
 /** 元 that the player must have in the purse to invite a worker to dinner. */
-const DINNER = 60;
+const DINNER_PRICE = 60;
 /** Returns the talks in which a worker leaves and comes back. They have the last ids of the worker, so that other talks can be added. */
 export function parting(workerId: number, { leaves, sorry, bye, comeBack }: Parting): WorkerChatRow[] {
   const last = 408_000_000 + 10_000 * workerId + 9950;
   const back = { effectOptionId: takesBack(workerId) };
-  const asked = rowsOf(workerId, last, 0, [[[[comeBack[0], comeBack[1], comeBack[2], 0, { cost: DINNER }]]], { Condition: `GONE(${workerId})>0` }]);
+  const asked = rowsOf(workerId, last, 0, [
+    [[[comeBack[0], comeBack[1], comeBack[2], 0, { cost: DINNER_PRICE }]]],
+    { Condition: `GONE(${workerId})>0` },
+  ]);
   const left = rowsOf(workerId, last + 40, 0, [[...leaves, [sorry, bye]], { bBanAutoTrigger: true }]);
   Object.assign(asked.at(-1)!, back);
   Object.assign(left.find(({ content }) => content === sorry[2])!, back);

@@ -229,9 +229,8 @@ const all = [qiyue, tinger, yuyan] as const;
 
 // ——— the rows
 
-const ROOM = 10;
-/** Returns the first id of a talk. Each has ten ids for its lines. */
-const idOf = (npcId: number, n: number): number => 10_000 * npcId + ROOM * n;
+const IDS_PER_TALK = 10;
+const idOf = (npcId: number, n: number): number => 10_000 * npcId + IDS_PER_TALK * n;
 
 function talk(id: number, npcId: number, [title, lines, { when, trust, rely } = {}]: Talk, bMenu = false): LoveTreatDialogueRow[] {
   const rows: LoveTreatDialogueRow[] = atTable(id, lines, { 我: 0, '': 1 }, bMenu);

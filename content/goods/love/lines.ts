@@ -19,7 +19,7 @@ import { yuyan, yuyanLater } from './yuyan';
 
 const all: readonly LineOfLove[] = [qiyue, tinger, yuyan];
 /** Stages of a heroine's line that the sister can reach. After them the two stay friends, with everyday chapters. */
-const FRIENDS = 3;
+const SISTER_STAGES = 3;
 
 const gather = (lines: readonly ToldLine[]) => ({
   steps: lines.flatMap(({ steps }) => steps),
@@ -27,7 +27,7 @@ const gather = (lines: readonly ToldLine[]) => ({
 });
 const whole = all.map(lineOfLove);
 export const forHim = gather(whole);
-export const forHer = gather(all.map((line) => lineOfLove({ ...line, stages: line.stages.slice(0, FRIENDS) })));
+export const forHer = gather(all.map((line) => lineOfLove({ ...line, stages: line.stages.slice(0, SISTER_STAGES) })));
 
 export const loveEvents = whole.flatMap(({ events }) => events);
 export const lovePosts = whole.flatMap(({ posts }) => posts);

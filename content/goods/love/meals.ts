@@ -206,9 +206,9 @@ const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about 
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
 );
 /** Chance that she agrees to a favourite place, by its position in the list. */
-const BEST = [0.7, 0.5, 0.4, 0.5] as const;
+const FAVOURITE_CHANCES = [0.7, 0.5, 0.4, 0.5] as const;
 /** Chance that she agrees to any other place. */
-const OTHERS = 0.3;
+const OTHER_CHANCE = 0.3;
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
   STAGES.flatMap((stage) =>
     Object.entries(likes).flatMap(([mood, liked], m) => {
@@ -222,7 +222,7 @@ export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId,
           mood: mood as LoveTreatFavorityRow['mood'],
           favority,
           price: places[i]!.price,
-          ratio: k < best.length ? BEST[k]! : OTHERS,
+          ratio: k < best.length ? FAVOURITE_CHANCES[k]! : OTHER_CHANCE,
           enquireLikeDialogueId: lineId(npcId, i, 0),
           enquireUnlikeDialogueId: lineId(npcId, i, 1),
           storyId: storyId(block, favority === CANDLE && stage >= TOGETHER ? AT_WINDOW.turn : i),

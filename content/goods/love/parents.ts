@@ -72,7 +72,7 @@ const tinger: Guest = {
 // ——— the rows
 
 const speakers = { 我: 1, '': 2, 妈: 3, 爸: 4 };
-const ROOM = 10;
+const IDS_PER_TALK = 10;
 const talk = (id: number, [title, lines, when]: Talk, npcId: number, bMenu: boolean): LoveEatWithParentDialogueRow[] => {
   const condition = [npcId ? `LOVED==${npcId}` : '', when].filter(Boolean).join('&&');
   const rows = atTable(id, lines, speakers, bMenu);
@@ -84,7 +84,7 @@ const told = [{ npcId: 0, begins: [], topics: anybody }, qiyue, tinger, yuyan].f
   [...begins.map((one) => ({ one, bMenu: true })), ...topics.map((one) => ({ one, bMenu: false }))].map((talk, i) => ({
     ...talk,
     npcId,
-    id: 1000 * (npcId + 1) + ROOM * i,
+    id: 1000 * (npcId + 1) + IDS_PER_TALK * i,
   })),
 );
 export const familyTalks: readonly LoveEatWithParentDialogueRow[] = told.flatMap(({ id, one, npcId, bMenu }) => talk(id, one, npcId, bMenu));

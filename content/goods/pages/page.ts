@@ -4,7 +4,7 @@ import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
 /** Ids for each page, and so the most turns of its talk. */
-const GAP = 10;
+const IDS_PER_PAGE = 10;
 /** Rewards. `FOOD`: for the first weeks, a bite that leaves the player hungry for dinner. `LATER`: money afterwards. */
 const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
@@ -79,7 +79,7 @@ export function pages<S extends Speakers>(
   list: readonly (Visit<Who | (keyof S & string)> | Doing)[],
 ): Pages {
   const story = tellWith(speakers);
-  const idOf = ({ n }: Page): number => PLOTS + block + GAP * n;
+  const idOf = ({ n }: Page): number => PLOTS + block + IDS_PER_PAGE * n;
   const both = (by: string, ...conditions: (string | 0 | false | undefined)[]) => conditions.filter(Boolean).join(by);
   const before = (page: Page): string | false | undefined => {
     const last = list.filter((one) => 'talk' in one && !one.lastDay && one.of === page.of && one.n < page.n).at(-1);
@@ -90,12 +90,12 @@ export function pages<S extends Speakers>(
     const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = bGiven ? [] : gift } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
     if ('talk' in page) {
-      return { ...step, ...page.takes, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n), ...hoursOf(page) };
+      return { ...step, ...page.takes, ...talkAt(page.at, page.asks, STORIES + block + IDS_PER_PAGE * page.n), ...hoursOf(page) };
     }
     return { ...step, ...page.takes, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
   };
   return {
-    told: join(...list.map((page) => series(BASES + block + GAP * page.n, DEED, [stepOf(page)]))),
+    told: join(...list.map((page) => series(BASES + block + IDS_PER_PAGE * page.n, DEED, [stepOf(page)]))),
     rows: list.map((page) => ({
       id: idOf(page),
       bPage: true,
@@ -115,7 +115,7 @@ export function pages<S extends Speakers>(
       ...(page.weekday !== undefined ? { bDayOff: true, days: 1 } : !('talk' in page) && { days: 2 }),
     })),
     stories: list.flatMap((page) =>
-      'talk' in page ? story(STORIES + block + GAP * page.n, page.talk, page.scene === undefined ? {} : { place: page.scene }) : [],
+      'talk' in page ? story(STORIES + block + IDS_PER_PAGE * page.n, page.talk, page.scene === undefined ? {} : { place: page.scene }) : [],
     ),
   };
 }

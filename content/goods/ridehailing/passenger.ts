@@ -3,8 +3,7 @@ import type { StoryRow } from '@/game/story/rows';
 import { people, readLine } from '../talk';
 
 const FIRST_STORY = 322_010_000;
-/** Ids for the lines of a passenger. */
-const ROOM = 40;
+const IDS_PER_PASSENGER = 40;
 const AT = { normal: 0, late: 15, again: 20 } as const;
 
 /** Weights of a good, a neutral and a bad review. */
@@ -31,7 +30,7 @@ export interface Passenger {
 const DRIVER = '我：';
 
 export function passenger(id: number, look: string, who: Passenger): { row: DiDiCustomerRow; stories: StoryRow[] } {
-  const first = FIRST_STORY + ROOM * id;
+  const first = FIRST_STORY + IDS_PER_PASSENGER * id;
   const tell = (at: number, lines: readonly string[]): StoryRow[] =>
     lines.map((line, i) => {
       const { face = 'talk', words } = readLine(line);

@@ -82,11 +82,11 @@ export const duringClass = { condition: IN_CLASS, waits: [noClass, ['HOUR<16', '
 /** Returns a talk with them at the school. If the player is invited to it, the invitation needs `IN_CLASS`, too. */
 export const inClass = (executeTitle: string, storyId: number) => ({ ...talkAt('BuildingSchool', executeTitle, storyId), ...duringClass });
 /** 元 from which an hour or two of work isn't enough, so that the task card leads to well-paid jobs. */
-const LARGE = 1000;
+const LARGE_SUM = 1000;
 /** Returns a step in which the player must have this much in purse and bank together. */
 export const save = (amount: number) => ({
   deed: ['MSG_SAVED_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
-  ...(amount < LARGE
+  ...(amount < LARGE_SUM
     ? { receiveTaskPathPointId: 'work' }
     : { receiveTaskPathPointId: 'wellPaidWork', tip: '看看苗姐的招工栏：挣得多的贴在前头，带队的活亮着。' }),
 });

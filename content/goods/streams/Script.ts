@@ -32,8 +32,7 @@ function written(text: string): { words: string; faces: string[] } {
 export const block = (table: number, anchor: number): number => 728_000_000 + (10 * table + anchor) * 1000;
 export const TABLE = { lines: 1, audience: 2, mine: 3, scenes: 4, triggers: 5, products: 6, fans: 7 } as const;
 
-/** Seconds that the player has for an answer. */
-const THINKS = 14;
+const ANSWER_SECONDS = 14;
 /** Returns the seconds in which a line can be read. */
 const readIn = (words: string): number => Math.round(10 * (1.6 + 0.13 * words.length)) / 10;
 
@@ -98,7 +97,7 @@ export class Script {
     const scene: LiveStreamingSpecialTheaterRow = {
       id: this.next('scenes'),
       anchorBubbleId: 0,
-      durtionTime: THINKS + 1,
+      durtionTime: ANSWER_SECONDS + 1,
       optionIndex: [],
       optionId: [],
       nextSpecialTheaterId: [],
@@ -119,7 +118,7 @@ export class Script {
   private askIn(scene: LiveStreamingSpecialTheaterRow, question: Ask): void {
     scene.anchorBubbleId = this.says(question.says);
     // The question can be read for as long as it can be answered
-    this.lines.at(-1)!.stopTime = THINKS;
+    this.lines.at(-1)!.stopTime = ANSWER_SECONDS;
     const answers = Object.entries(question.answers);
     scene.optionIndex = places(answers.length, this.scenes.length);
     scene.optionId = answers.map(([label]) => this.writes(label, true));

@@ -69,17 +69,15 @@ export interface Anchor {
 }
 
 /** Experience from each fan level to the next. A player becomes a friend after a week of evenings, or with some generous gifts. */
-const NEEDS = [0, 20, 35, 50, 70, 95, 120, 150, 190, 240, 300] as const;
+const LEVEL_EXPERIENCE = [0, 20, 35, 50, 70, 95, 120, 150, 190, 240, 300] as const;
 /** Part of the best discount that a fan of each level gets. */
-const OFF = [0, 0.1, 0.2, 0.25, 0.35, 0.4, 0.5, 0.6, 0.7, 0.85, 1] as const;
+const DISCOUNT_PARTS = [0, 0.1, 0.2, 0.25, 0.35, 0.4, 0.5, 0.6, 0.7, 0.85, 1] as const;
 /** Colour of the title at each level: 5 is grey, 3 blue, 4 violet, 2 orange and 1 red. */
 const TITLES = [5, 5, 3, 3, 3, 4, 4, 2, 2, 1, 1] as const;
 const GIFTS = [3, 3, 4, 4, 5, 5, 6, 7, 8, 9, 10] as const;
 
-/** Game minutes that a product takes. */
-const MINUTES = 20;
-/** Seconds for which a product is shown. */
-const SHOWN = 50;
+const PRODUCT_MINUTES = 20;
+const PRODUCT_SECONDS = 50;
 export interface StreamRows extends Pick<Script, 'lines' | 'audience' | 'mine' | 'scenes'> {
   anchor: LiveStreamingAnchorRow;
   fans: LiveStreamingAnchorFansRow[];
@@ -125,8 +123,8 @@ function productOf(
     name,
     price: price ?? 0,
     limitAmount,
-    useTime: MINUTES,
-    cahnggeItemTime: SHOWN,
+    useTime: PRODUCT_MINUTES,
+    cahnggeItemTime: PRODUCT_SECONDS,
     introduction,
     excessiveBubbles: talk.map((line) => script.says(line)),
     checoutDesc,
@@ -150,7 +148,7 @@ const anchorOf = ({ id, name, motto, sex, hours, figure, studio, bang }: Anchor)
 });
 
 const fansOf = ({ id: anchorId, off, rewards }: Anchor): LiveStreamingAnchorFansRow[] =>
-  NEEDS.map((needExp, level) => {
+  LEVEL_EXPERIENCE.map((needExp, level) => {
     const [, name = '', desc = '', icon, reward = []] = rewards.find(([at]) => at === level) ?? [];
     return {
       id: block(TABLE.fans, anchorId) + level,
@@ -158,7 +156,7 @@ const fansOf = ({ id: anchorId, off, rewards }: Anchor): LiveStreamingAnchorFans
       level,
       needExp,
       giftAmount: GIFTS[level]!,
-      discountAmount: Math.round(100 - off * OFF[level]!),
+      discountAmount: Math.round(100 - off * DISCOUNT_PARTS[level]!),
       litil: TITLES[level]!,
       bHaveReward: icon !== undefined,
       name,
