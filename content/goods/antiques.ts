@@ -7,7 +7,7 @@ import { advicesByLevel, BID, lookCosts } from './treasures';
 
 /** 元 that the player pays before asking about a thing, by the thing's level. */
 const FEES = [80, 300, 900, 2500, 6000] as const;
-/** How `art/games/antiques.ts` draws the thing from behind. `bottom`: colour of its bottom; without one the picture shows its other side. */
+/** Drawing of the thing from behind, in `art/games/antiques.ts`. `bottom`: colour of its bottom; without one the picture shows its other side. */
 interface Look {
   /** A mark that the thing always has, usually on the back, where the player has to look for it. */
   own: keyof typeof MARKS;
@@ -105,7 +105,7 @@ interface Mark {
   good: [string, string];
   bad: [string, string];
   back: [good: string, bad: string];
-  /** What mending the mark adds to the price: percent for type 1, 元 for type 2. */
+  /** Amount that mending the mark adds to the price: percent for type 1, 元 for type 2. */
   adds: [1 | 2, number];
 }
 /** Marks that can be seen on old things, by the name of their drawing. */

@@ -315,7 +315,9 @@ const towns = billsOf(6025, 240, SETTLED);
 /** Bills of the town: 800 元 apiece, and they come again and again. */
 const SHARE = { each: 800, bAgain: true } as const;
 
-/** What the town needs every year, in both lives, when no other bill is open. Each comes from its own day on, and then they take turns. */
+/**
+ * Needs of the town that come back every year, in both lives, when no other bill is open. Each comes from its own day on, and then they take turns.
+ */
 export const townBills: readonly Bill[] = [
   ...towns(1, 121, '', {
     who: 'director',

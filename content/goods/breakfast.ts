@@ -1,9 +1,6 @@
 import type { Thing } from './goods';
 
-/**
- * Foods of the stall beside the school, with the ids of their recipes. The stall has the first three from the start; regular customers teach the
- * others.
- */
+/** Ids of the foods of the stall beside the school. The stall has the first three from the start; regular customers teach the others. */
 export const FOOD = {
   soyMilk: 1,
   mantou: 2,

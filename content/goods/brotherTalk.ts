@@ -104,7 +104,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
 export const brotherMoments: readonly Moment[] = moments.map(([when, line]) => [STREET, when, line]);
 
 /**
- * What 小满 says when he gets half of a food for the first time, by food id. The ids up to 10 are for all other foods, and for those that he knows
+ * Words of 小满 when he gets half of a food for the first time, by food id. The ids up to 10 are for all other foods, and for those that he knows
  * already.
  */
 export const shared: readonly (readonly [foodId: number, says: string])[] = [

@@ -54,7 +54,7 @@ export const votes: VoteRow[] = opinions.map(([carId, optionIndex, first, steps]
   return { id: i + 1, carId, optionIndex, ...(hours as unknown as Hours) };
 });
 
-/** What people shout in the hall, by stage and slot. `duration`: real hours; the last slot of a stage lasts until the stage ends. */
+/** Shouts in the hall, by stage and slot. `duration`: real hours; the last slot of a stage lasts until the stage ends. */
 const shouts: readonly [stageId: number, index: number, duration: number, says: readonly string[]][] = [
   [
     1,

@@ -8,7 +8,7 @@ const HANDY = 704002205;
 /** Price in 元; `skin` is a look of `art/people/wardrobe.ts`, from which the icon is drawn too. */
 export type Cloth = [id: number, name: string, price: number, skin: string, buffIds: number[], desc: string];
 
-// Plain clothes cost the wage of a few hours, fine ones that of some days, and one is to dream of.
+// Plain clothes cost the wage of a few hours, fine ones that of some days, and the last one is to dream of.
 export const clothes: Cloth[] = [
   [104005001, '白T恤', 40, 'tee', [], '干净的时候最好看，所以只好看一早上。'],
   [104005002, '海魂衫', 55, 'sailor', [], '没见过海也可以穿。'],

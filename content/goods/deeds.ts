@@ -22,7 +22,7 @@ interface Photo {
   /** Names of one or two stamps that the player needs before the deed can begin. */
   stamps: readonly string[];
   gold: number;
-  /** What the player still has to do for the photo. `todo`: at most 18 characters for the task card. `at`: where the card leads. */
+  /** The step that the player still has to do for the photo. `todo`: at most 18 characters for the task card. `at`: where the card leads. */
   todo: string;
   story: string;
   deed: Deed;

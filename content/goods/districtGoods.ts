@@ -105,7 +105,7 @@ const LEVELS = [1, 1, 2, 3, 4, 5] as const;
 
 /** Game hours of an ordinary day that pass while the player walks about. */
 const STROLL_HOURS = 4;
-/** How often the player skips hours in a day. Each skip sells one piece of each good. */
+/** Times a day that the player skips hours. Each skip sells one piece of each good. */
 const SKIPS_A_DAY = 6;
 const soldADay = (minutes: number): number => (60 * STROLL_HOURS) / minutes + SKIPS_A_DAY;
 /** Returns what a good of this level adds to a day's income, as a part of the income at the first level. */

@@ -35,7 +35,7 @@ export const keeperStories: StoryRow[] = Object.entries(keepers).map(([shopId, [
   conversation,
 }));
 
-/** What people in the queue say, by the number of the shop. */
+/** Lines of people in the queue, by the number of the shop. */
 export const queues: Readonly<Record<number, readonly string[]>> = {
   1: [
     '我吃十二个，她吃十二个，汤是公家的。',

@@ -9,7 +9,7 @@ import type { SecurityConversionRow, SecurityFightPreDialogueRow } from '@/game/
 import type { StoryRow } from '@/game/story/rows';
 import { passengerWords } from './passengers';
 
-/** How a driver drives, and what they say. Lines in a bubble have at most 18 characters. */
+/** A driver, with their car and their words. Lines in a bubble have at most 18 characters. */
 interface Driver {
   who: PassengerName;
   car: string;
@@ -32,7 +32,7 @@ interface Driver {
   forgives: string;
   doesNot: string;
   blamed: string;
-  /** What the driver tells the player afterwards: after a good and after a bad end. */
+  /** Words of the driver afterwards: after a good and after a bad end. */
   good: string;
   bad: string;
 }
@@ -268,7 +268,7 @@ export const quarrelLines = lines<number>(
 );
 
 const STORIES = 321_006_000;
-/** What drivers say when the fight or quarrel is over. */
+/** Words of the drivers when the fight or quarrel is over. */
 export const driverStories: readonly StoryRow[] = drivers.flatMap((driver, i) =>
   (['good', 'bad'] as const).map((how, n) => ({
     id: STORIES + 10 * i + n,

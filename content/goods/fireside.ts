@@ -13,7 +13,7 @@ interface Guest {
   always: readonly Telling[];
   mud: readonly Telling[];
   rebuilt: readonly Telling[];
-  /** How each scene goes on, with the neighbour who has joined. */
+  /** Continuations of the scenes, with the neighbour who has joined. */
   together: readonly [Telling, Telling];
 }
 

@@ -1,7 +1,7 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 
 export type RideWord = readonly [after: number, says: string];
-/** What 小满 says on his first ride behind his sister, by vehicle. `after`: map units since the start. */
+/** Words of 小满 on his first ride behind his sister, by vehicle. `after`: map units since the start. */
 export const firstRide: Readonly<Record<number, readonly RideWord[]>> = {
   [ItemConst.ITEM_ID_BICYCLE]: [
     [60, '我坐好了！姐，铺子怎么都往后跑？'],

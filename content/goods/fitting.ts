@@ -1,8 +1,8 @@
 import { DRY } from './scenes/stage';
 
 /**
- * Conditions that the words of a line need, whoever says it. So nobody praises the sun in the rain, counts stars by day, lets a bed in a ruined
- * house, or is glad about debts that are still open.
+ * Conditions that the words of a line need. So nobody praises the sun in the rain, counts stars by day, lets a bed in a ruined house, or is glad
+ * about debts that are still open.
  */
 export const fitting: (readonly [said: RegExp, when: string])[] = [
   [/太阳/, 'RAIN==0&&HOUR<18'],

@@ -23,8 +23,8 @@ const nights = [
 ] as const;
 
 /**
- * What the son can tell on the evening of the day on which he has finished a step, the most important first: the wall that his bricks have become,
- * things bought from his own wage, and his first days of each kind of work.
+ * News that the son can tell on the evening of the day on which he has finished a step, the most important first: the wall that his bricks have
+ * become, things bought from his own wage, and his first days of each kind of work.
  */
 const news = [
   [206_110_010, '今天我盖了一截楼', '一截！……我跟你爸说了。他问有没有窗户，我说有，你累了能往外看看。'],
@@ -115,12 +115,12 @@ export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolea
 export const goodNightAfter = ({ bFirst, bPaid }: { bFirst: boolean; bPaid: boolean }): number =>
   AFTER + SHORT * (2 * Number(!bFirst) + Number(!bPaid));
 
-/** What 小满 says after a call about a debt, late in the evening and in the morning. */
+/** Words of 小满 after a call about a debt: late in the evening, and in the morning. */
 export const afterCall = {
   paid: { late: '那一行办完了。本子轻了一点。', early: '姐，早！今天醒来，少欠一笔。' },
   waits: { late: '七个格子画好了，明天划第一个。', early: '姐，早。七个格子，划掉一个了。' },
 } as const;
-/** What is said when the lights of the town go out, by evening: by 小满, and by 宋姐 to the guests of her hotel. */
+/** Last words of the day, when the lights of the town go out: by 小满, and by 宋姐 to the guests of her hotel. */
 export const lastWords = {
   NPCBrother: [
     '我不困。是路灯先困的。',
@@ -150,7 +150,7 @@ export const lastWords = {
   ],
 } as const;
 
-/** What is said from the second morning on, by day: by 小满, by 宋姐 at her door, and by 段老师 beside the benches of the park. */
+/** First words from the second morning on, by day: by 小满, by 宋姐 at her door, and by 段老师 beside the benches of the park. */
 export const firstWords = {
   NPCBrother: [
     '早！今天的第一条：你醒了。打勾。',

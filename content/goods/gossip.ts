@@ -1,7 +1,7 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from './savedFor';
 
-/** What people say about the player's news: its condition, and the lines of each speaker. */
+/** Talk in the street about the player's news: its condition, and the lines of each speaker. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
 
 /** Holds before the flood. Afterwards nobody lives in their own house, pays one off, or leads workers. */

@@ -10,7 +10,7 @@ const speakers = {
   guang: ['小光', 'NPCJiqirenXiaoGuang'],
 } as const;
 
-/** What owners say when their house has been rebuilt, by its number in the rebuilding list. */
+/** Words of the owners when their house has been rebuilt, by its number in the rebuilding list. */
 const words: readonly Thank<keyof typeof speakers>[] = [
   [1, 'tong/happy', '床位满了！……不是，是又有床位了！您这手，我先给包上。'],
   [2, 'laoqi/smile', '它又敲了。头一下，全城抬头。第二下，都说自己刚到。'],

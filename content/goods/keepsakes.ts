@@ -42,7 +42,7 @@ export interface Keepsake {
   /** Tip on the task card: `gift` is what the player does, `brings` what follows from it. */
   gift: string;
   brings: string;
-  /** The talk when the neighbour has it: the player's question, and the turns. */
+  /** The talk once the neighbour has got the thing. `asks`: the player's question. `says`: its turns. */
   asks: string;
   says: readonly Turn[];
   /** The neighbour's daily favour from then on. `told`: their words. `shows`: picture of what they hold out. */

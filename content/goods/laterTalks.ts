@@ -81,7 +81,7 @@ export const laterTalks: readonly Talk[] = [
     ['您怎么说', '您怎么说的？', '我说医学上不行。他说那他帮你拿。这个医学上可以。', 2],
   ]),
 
-  // What the player owns and has tried
+  // The player's car, shop and hobbies
   news(17, who.feng, 'CARS>0', '你买车了？我在站里听见的。油门轻，刹车也轻，是你。', [
     ['带您兜一圈', '带您兜一圈？', '行。慢点开，后备厢别放东西，我一听就分心。', 2],
     ['您耳朵真好', '您耳朵真好。', '坏了。现在一到晚上，全城的车都在跟我说话。', 1],

@@ -36,7 +36,7 @@ const own = { itemType: Math.floor(GROUPS.building.id / 10), attributionType: GR
 export const storyOf = (buildingId: number): number => 315_103_100 + 10 * (buildingId % 100);
 export const [LOOK_AT, STAND_BY] = [515_103_110, 515_103_120];
 
-/** What a building makes. `hours`: real hours for one piece, at each level. `store`: most pieces that wait until the player takes them. */
+/** Products of a building. `hours`: real hours for one piece, at each level. `store`: most pieces that wait until the player takes them. */
 interface Makes {
   item: number;
   hours: readonly number[];
@@ -193,7 +193,7 @@ const made = (id: number, type: number, coreId: number, limitNum: number, ...mak
   limitNum,
   makeCost,
 });
-/** What the workshop can make. The material costs at most half a day of work; houses and cores need things that only the manor yields. */
+/** Things that the workshop can make. The material costs at most half a day of work; houses and cores need things that only the manor yields. */
 export const workshopRows: ManorCoreTechnologyItemRow[] = [
   made(building(10), BUILD, 0, 2, [PLANKS, 12], [WOOD, 8]),
   made(building(20), BUILD, 0, 2, [PLANKS, 6], [SCALLION, 6]),

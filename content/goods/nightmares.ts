@@ -1,4 +1,6 @@
-/** What the doctor asks for in each survey: item, amount, his words when he gets it, and 元 that he pays, which is a little more than it costs. */
+/**
+ * Things that the doctor asks for in each survey: item, amount, his words when he gets it, and 元 that he pays, which is a little more than it costs.
+ */
 export const nightmares: readonly (readonly (readonly [itemId: number, amount: number, says: string, pay: number])[])[] = [
   [
     [201, 2, '梦里大家都找不到袜子。我也是。', 26],

@@ -8,7 +8,7 @@ const AUCTIONED = `BASETASK(${baseOfStamp('坐下，一次')})>2`;
 
 const stands = (house: number): string => `SINCEFLOOD>0&&RUINED(${house})==0`;
 
-/** What people say about the player's news. Each of them brings up what interests them. */
+/** Remarks about the player's news. Each speaker brings up what interests them. */
 export const noticed: readonly Moment[] = [
   // The new district that the player has opened
   [1, 'DISTRICT==1', '你那边的门，合页我带了两副。一副是备着的。'],
@@ -256,7 +256,7 @@ export const noticed: readonly Moment[] = [
   [4, 'LOVE(4)>11&&MEDALS>0', '奖章是真的。背面这道划痕，更真。我先看背面。'],
   [30, 'MEDALS>0', '/happy 哎哟！戴着它来的！您往门口站站，我今天就不用挂灯了！'],
   [55, 'MEDALS>0', '靠近一点，再近一点……奖章照全了，人没照进去。再来。'],
-  // What the heroines notice about the player's successes
+  // Remarks of the heroines about the player's successes
   [4, 'LOVE(4)>11&&ROBOT>0', '修得不错。缝别磨平，缝是它的履历。'],
   [4, 'LOVE(4)>11&&DISTRICTSHOPS>0', '你店里的门把手，已经有点旧了。好事，有人来过。'],
   [11, 'LOVE(11)>11&&DISTRICTSHOPS>0', '/happy 你开店以后，右边肩膀比左边高兴。是收钱那只手。'],

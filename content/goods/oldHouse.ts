@@ -2,7 +2,7 @@
 export const SAVING = [30_000_520, 30_000_530] as const;
 /** Step in which she waits for the evening of the purchase. */
 export const SIGNING = 30_000_540;
-/** What 马村长 says if she brings the money too early. */
+/** Answer of 马村长 if she brings the money too early. */
 export const TOO_EARLY = '马村长：早给我不敢收，夜里得数八遍！到日子我打电话！';
 /**
  * The parents' house as 小满 has drawn it. `sum`: 元 that must be in the purse for this part. `stake`: what is carried out of the yard if the money

@@ -25,7 +25,7 @@ const late = (part: 0 | 1 | 2 | 3, ...words: readonly string[]): readonly Messag
 ];
 const glad = (line: string, back: string, says = '我告诉小满'): Message => [line, [[says, back]], [IS_GLAD]];
 const inTime = (line: string, back: string): readonly Message[] => [glad(line, back), ['下一份也有日子！小满记下了！']];
-/** What 马村长 tells, by the numbers of `content/goods/oldHouse`. */
+/** News from 马村长, by the numbers of `content/goods/oldHouse`. */
 const NEWS: Readonly<Record<number, readonly Message[]>> = {
   [NAMED]: [
     [

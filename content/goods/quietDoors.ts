@@ -3,7 +3,7 @@ import { places } from '#content/city/plan';
 /** A line, with a condition if it isn't always true. */
 type Line = string | readonly [says: string, when: string];
 const BOWL = '窗台上晾着一只碗。';
-/** What the player reads or hears at houses in which there is nothing to do, by their sign. So nobody stands there and waits. */
+/** Lines at houses in which there is nothing to do, by the sign of the house, so that the player doesn't stand there and wait. */
 const bySign: Record<string, readonly Line[]> = {
   钟楼站: ['早七点、晚八点，送新人来。', '出城坐班车，在火车站。'],
   // Tells the player where she is

@@ -409,7 +409,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
   },
 };
 
-/** What owners of dogs say when the guard speaks to them. */
+/** Replies of dog owners to the guard. */
 export const dogOwners: readonly string[] = [
   '它平时不这样。……好吧，它平时就这样。我带着袋子呢，这就去捡。',
   '不是它！是……行，是它。它看我的眼神就不对。',

@@ -1,8 +1,8 @@
 import type { StallCustomerRow } from '@/game/streetstall/rows';
 
 /**
- * What a customer says at the player's street stall. `%t`: a kind of goods, such as 玩的. `%n`: a thing. `%p`: the price that the customer offers.
- * Every line must fit all goods, from a guitar to a crate of milk or a hairpin.
+ * Lines of a customer at the player's street stall. `%t`: a kind of goods, such as 玩的. `%n`: a thing. `%p`: the price that the customer offers. Every
+ * line must fit all goods, from a guitar to a crate of milk or a hairpin.
  */
 export interface Sayings {
   /** Said by people who only pass by. */
@@ -26,7 +26,7 @@ export interface Shopper {
   id: string;
   /** Things that this customer always wants. */
   likes: string[];
-  /** What the player learns about the customer after the third price. */
+  /** A fact about the customer that the player learns after the third price. */
   habit: string;
   traits: Partial<Traits>;
   says: Partial<Sayings>;

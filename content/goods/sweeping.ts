@@ -137,7 +137,7 @@ export const stageRows: readonly JinrenStageRow[] = stages.map(({ need, bRich },
 
 const HAPPENS = 723_111_000;
 type Happening = readonly [title: string, content: string, rewards?: readonly number[]];
-/** What the player reads when the sweeper comes home. Rewards: 元, then pieces of bottles, cardboard, iron and old machines. */
+/** Reports when the sweeper comes home. Rewards: 元, then pieces of bottles, cardboard, iron and old machines. */
 const happenings: Readonly<Record<'reward' | 'event' | 'supply' | 'task', readonly Happening[]>> = {
   reward: [
     ['路边的纸箱', '纸箱上写着“送给扫地的”。里面还有个纸箱，写着“不客气”。', [0, 0, 2]],

@@ -212,7 +212,10 @@ export const peopleTalk: readonly Talk[] = [
   ],
 ];
 
-/** What the player reads, hears or smells at a house, as narration. With a portrait it is said by the person who always stands there. */
+/**
+ * Texts at the houses: things that the player reads, hears or smells there, as narration. With a portrait it is said by the person who always stands
+ * there.
+ */
 export const houseTalk: readonly Talk[] = [
   [
     101,

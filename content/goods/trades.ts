@@ -1,6 +1,6 @@
 import type { IndustryNewRow, InvestmentIndustryRow, InvestmentStrategyRow } from '@/game/invest/rows';
 
-/** How well a plan fits the news of the day. `wild` plans seldom work, but then bring as much as a week of others. */
+/** Quality of a plan for the news of the day. `wild` plans seldom work, but then bring as much as a week of others. */
 type Fit = 'good' | 'fair' | 'wild';
 type Plan = readonly [fit: Fit, icon: string, desc: string, cost: number, winDesc: string, loseDesc: string];
 type News = readonly [text: string, plans: readonly [Plan, Plan, Plan]];

@@ -39,7 +39,7 @@ const levels: readonly (readonly [weight: number, least: number, most: number])[
   [4, 3.5, 6],
   [12, 0.2, 0.3],
 ];
-/** What 七月 says at the first look, before she is paid for examining the thing, by quality. */
+/** Words of 七月 at the first look, before she is paid for examining the thing, by quality. */
 const advices: readonly (readonly string[])[] = [
   ['第一眼，旧。第二眼，还是只有旧。', '它没骗你，它只是没什么可说的。'],
   ['用它的人很省，你看这儿磨的。', '过日子的东西。日子过得还行。'],

@@ -129,7 +129,7 @@ function sellerOf(items: Items): string {
 /** Returns the last step of a commission, for conditions. */
 export const endOf = ({ no, steps }: Commission): number => TASKS + 10 * no + steps.length - 1;
 
-/** What a talk adds to its step: columns of the row, the deed that ends the step, and rows of its own. */
+/** Additions of a talk to its step: columns of the row, the deed that ends the step, and rows of its own. */
 interface Spoken {
   row: Partial<PlotMainTaskRow>;
   deed?: Deed;

@@ -8,7 +8,7 @@ import { type Heroine, type Line, tell } from './tell';
 /** A post of the heroine: words, a picture, and the comments that the player can write, each with her reply. */
 export type Post = readonly [content: string, picture: string, ...comments: [says: string, reply: string][]];
 
-/** What follows the first talk of a chapter: something to do and then a second talk, or a talk with somebody else. */
+/** The second half of a chapter: something to do and then a talk with the heroine, or a talk with somebody else. */
 interface After {
   title: string;
   short: string;
@@ -67,7 +67,7 @@ export interface Chapter {
 /** A step in a heroine's line. Without a chapter an everyday one is played. */
 export interface StepOfLine {
   chapter?: Chapter;
-  /** What the heroine says if the player comes without a reason. */
+  /** The heroine's words if the player comes without a reason. */
   hello: string;
   /** Condition under which `hello` is true. */
   baseCondition?: string;

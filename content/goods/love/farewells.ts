@@ -152,7 +152,7 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '/cry 背面也是真的。……走吧。',
   ],
 };
-/** What the two would have said to the player, if he had been awake. He hears it in a dream. */
+/** Words that the two would have said to the player, if the player had been awake. They come in a dream. */
 const dreamt = {
   yuyan: {
     19023390: [

@@ -180,7 +180,7 @@ export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
   ]),
 ]);
 const LOLLIPOP = 104001303;
-/** What a heroine says as the two set out for the meal. With the last line she gives the player something sweet. */
+/** Words of a heroine as the two set out for the meal. With the last line she gives the player something sweet. */
 const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]][] = [
   [4, '带路。', '路过吃的，问我一声。', '给。棒棒糖，一根，真的。'],
   [11, '脚说好，我也说好。', '闻见什么，就问问我。', '这根糖说，它想跟你走！'],

@@ -16,7 +16,7 @@ const payments: readonly OptionRow[] = AMOUNTS.map((amount) => ({
 }));
 
 const EGG = 104_001_010;
-/** What 七月 gives to the player: the second card of her door, or eggs once the flood has ruined the lock. */
+/** Things that 七月 gives to the player: the second card of her door, or eggs once the flood has ruined the lock. */
 export const [HER_CARD, HER_EGGS] = [FIRST + 101, FIRST + 102];
 const pocket: readonly OptionRow[] = [
   { id: HER_CARD, name: '接过门卡', Condition: 'SINCEFLOOD==0', effects: [{ do: 'items', list: [[ItemConst.ITEM_ID_CARD_KEY, 1]] }] },

@@ -51,7 +51,7 @@ export interface Topic {
   desc: string;
   /** The player's first words. */
   opening: string;
-  /** What the viewers have come to see, one of the names in `STATES`. */
+  /** Subject of the stream, one of the names in `STATES`. */
   state?: string;
   when?: string;
 }

@@ -1,6 +1,6 @@
 /*
- * What viewers write while they watch the player in the street. They are friendly neighbours with a phone. `#` comes before an icon of `FACES`, and
- * `|` before a reply by somebody else.
+ * Messages of viewers who watch the player in the street. They are friendly neighbours with a phone. `#` comes before an icon of `FACES`, and `|`
+ * before a reply by somebody else.
  */
 
 export const FACES = {

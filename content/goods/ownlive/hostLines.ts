@@ -1,4 +1,4 @@
-/** What the player says into the phone without being asked, by what they are doing. */
+/** The player's own lines during a stream, by what they are doing. */
 export const hostLines: readonly (readonly [when: string, lines: readonly string[]])[] = [
   [
     '',

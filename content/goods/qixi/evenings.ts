@@ -15,7 +15,7 @@ export interface Evening {
 // All three heroines have the same seven subjects: lamps, something borrowed, a roof, a lost way, the rain of that night, a quarrel about nothing,
 // and the bridge.
 
-/** 七月 gives verdicts with a price and a date. Cracks are where one sees inside. */
+/** 七月 gives verdicts with a price and a date. She likes cracks, because they show the inside. */
 const qiyue: readonly Evening[] = [
   {
     plan: '一起给桥灯估价',

@@ -19,7 +19,7 @@ const [PHOTO, CAKE, NOODLES] = [104002210, 104001307, 104001014];
  */
 export const sisterScenes: readonly Scene[] = [
   {
-    // 小满 writes down all signs of the street, even one that is gone
+    // 小满 writes down all shop signs of the street, even one that is gone
     id: 706_210_000,
     title: '四十二块招牌',
     told: '小满把摘掉的那块招牌也记上了，第四十二块。',

@@ -71,7 +71,7 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // 柴婶 weighs the player, and cooks for him
+    // 柴婶 weighs the player, and gives them something to eat
     id: 706_112_000,
     title: '柴婶称人',
     told: '柴婶把你称了一遍，又喂了一遍。',

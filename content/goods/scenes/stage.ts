@@ -1,6 +1,6 @@
 import type { PerformBehaviorRow, PerformCommand, PerformScriptRow } from '@/game/performances/rows';
 
-/** What one person does in a scene. The cues of a beat begin together. */
+/** One person's action in a scene. The cues of a beat begin together. */
 export type Cue = Omit<PerformBehaviorRow, 'id'>;
 export type Beat = readonly Cue[];
 export interface Scene extends Omit<PerformScriptRow, 'behaviors'> {

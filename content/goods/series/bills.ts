@@ -35,7 +35,7 @@ export interface Bill extends Omit<AskedSum, 'follows'> {
 interface Trip {
   /** The number of pieces that are paid for, if missing. */
   nights?: number;
-  /** What his sister finds on the first morning. */
+  /** The sister's find on the first morning. */
   leaves: string;
   /** Messages after his return. */
   back: readonly Message[];

@@ -4,14 +4,14 @@ import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } f
 import { TASK_TYPE } from '@/zvframework/Const';
 
 /**
- * How the deed of a step is counted: each thing once, once a day, or from before the step began, too.
+ * Ways to count the deed of a step: each thing once, once a day, or from before the step began, too.
  * `early`: also what was done before the step began. `each`: every tree, neighbour or thing counts once; with a list only those on it. `daily`: once
  * a day. `only`: this one, and no other.
  * Three different trees are `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each']`. The event names the thing as the fourth argument of `commitData`.
  * @piece stories
  */
 type Counting = 'early' | 'each' | 'daily' | readonly string[] | { only: number };
-/** What the player has to do in a step: event, its subject, comparison, number, and ways to count. */
+/** The player's task in a step: event, its subject, comparison, number, and ways to count. */
 export type Deed = readonly [
   exeMsg: BaseTaskRow['exeMsg'],
   param: string,
@@ -81,7 +81,7 @@ export const noClass = [SCHOOL_DAY, '周末不上课，周一再来'] as const;
 export const duringClass = { condition: IN_CLASS, waits: [noClass, ['HOUR<16', '放学了，上课的时候再来']] } as const;
 /** Returns a talk with them at the school. If the player is invited to it, the invitation needs `IN_CLASS`, too. */
 export const inClass = (executeTitle: string, storyId: number) => ({ ...talkAt('BuildingSchool', executeTitle, storyId), ...duringClass });
-/** 元 from which an hour or two of work isn't enough, so that the task card leads to well-paid jobs. */
+/** 元 from which the task card leads to well-paid jobs, because simple ones would take too long. */
 const LARGE_SUM = 1000;
 /** Returns a step in which the player must have this much in purse and bank together. */
 export const save = (amount: number) => ({

@@ -12,7 +12,7 @@ import { block, Script, TABLE } from './Script';
  * Answers of the audience stand behind `|`, and one of them comes: `*3` lets three people write it, `[笑]` adds a face, and `大壮妈：…` names the writer.
  */
 export type Line = string;
-/** What follows an answer: a line; a line that adds experience as a fan, or brings a lucky bag; or the next question. */
+/** The outcome of an answer: a line; a line that adds experience as a fan, or brings a lucky bag; or the next question. */
 export type Outcome = Line | readonly [Line, number | 'bag'] | Ask;
 /** A question to the player. `answers`: what follows each button. `else`: what follows if the player says anything else. */
 export interface Ask {

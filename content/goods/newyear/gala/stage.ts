@@ -26,7 +26,7 @@ export const performerId = (who: Actor): number => Object.keys(company).indexOf(
 /** A performer, with a motion if needed: `'lei/angry'`. */
 type Acting = Actor | `${Actor}/${string}`;
 type Gift = [itemId: number, amount: number];
-/** What the audience does meanwhile, and what somebody in it calls, at most 12 characters. */
+/** Reaction of the audience meanwhile, and a call from it of at most 12 characters. */
 interface Reaction {
   crowd?: Crowd;
   calls?: string;
