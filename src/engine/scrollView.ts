@@ -126,9 +126,14 @@ export class ScrollView extends Component {
     const inside = this.within(this.at);
     // Content that is pulled past its end moves more slowly.
     const lag = inside.x === this.at.x && inside.y === this.at.y ? 1 : 0.4;
-    this.moveTo({ x: this.at.x + dx * lag, y: this.at.y + dy * lag });
+    const goal = { x: this.at.x + dx * lag, y: this.at.y + dy * lag };
+    if (this.dragging.isDragging) {
+      this.moveTo(goal);
+      return;
+    }
     // A wheel stops at the ends.
-    if (!this.dragging.isDragging) this.comeBack(0);
+    this.noticeEnd(goal);
+    this.moveTo(this.within(goal));
   }
   /** Called when the finger lets go. Speed in design units a second. */
   protected drop(x: number, y: number): void {
@@ -136,10 +141,13 @@ export class ScrollView extends Component {
     if (inside.x === this.at.x && inside.y === this.at.y) this.speed = { x, y };
     else this.comeBack();
   }
-  private comeBack(seconds = RETURN): void {
+  private comeBack(): void {
+    this.noticeEnd(this.at);
+    this.scrollTo(this.at, RETURN);
+  }
+  private noticeEnd(at: Point): void {
     const { x, y } = this.maxOffset;
-    if (this.at.x > x || this.at.y > y) this.node.emit(SCROLL.pastEnd);
-    this.scrollTo(this.at, seconds);
+    if (at.x > x || at.y > y) this.node.emit(SCROLL.pastEnd);
   }
 
   private within({ x, y }: Point): Point {

@@ -58,3 +58,32 @@ it('a key goes on turning the volume down while it stays down', async () => {
   await play.key('enter', 0.8);
   expect(play.view('vSettingDialog').labelMusicValue.string).toBe('70%');
 });
+
+it('the arrows scroll a list along, and leave it at its end', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vPhoneDialog', { appViewName: 'vPhoneWeChat' });
+  await play.step(1);
+  for (let presses = 0; presses < 20; presses++) await play.key('s');
+  await press(play, 'enter');
+  await play.step(1);
+  expect(play.dialogs(), 'the last button puts the phone away').toEqual([]);
+  await play.open('vClothDialog');
+  await play.step(1);
+  const { scrollView } = play.view('vClothDialog').nodeList;
+  for (const key of 'aaassssssss') await play.key(key);
+  expect(scrollView.offset.y).toBe(scrollView.maxOffset.y);
+});
+
+it('a key unlocks the phone, which a finger does by sliding', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 9 });
+  await play.open('vPhoneDialog', {});
+  await play.step(1);
+  const { nodePageHome } = play.view('vPhoneDialog');
+  const locked = [nodePageHome.active];
+  await play.tap('vPhoneDialog/nodePageHomeTouch');
+  await play.step(1);
+  locked.push(nodePageHome.active);
+  for (let presses = 0; presses < 2; presses++) await press(play, 'enter');
+  await play.step(1);
+  expect([...locked, nodePageHome.active]).toEqual([true, true, false]);
+});

@@ -114,11 +114,13 @@ class Keys {
     if (target && (marked || bUrgent || !bReads)) this.touch(target);
     else if (target) {
       // The press was meant to read on, so it only shows what the next one does.
-      this.mark(target);
+      this.mark(target.node);
       catchLateKey(BEAT);
     } else if (screen && !bPlayed) {
       this.readAt = platform.ticks();
-      if (choices(all).length === 0) this.mark(first(all));
+      const next = first(all);
+      // An answer wants its digit, or a mark that the player has moved there.
+      if (next && !choices(all).includes(next)) this.mark(next.node);
     }
     // In the street the player now goes where the mark was, and speaks there with the same key.
     if (marked && !screen) this.mark(undefined);
@@ -150,15 +152,15 @@ class Keys {
 
   // ——— the mark
 
-  private mark(target: Target | undefined): void {
-    this.marked = target?.node;
+  private mark(node: Node | undefined): void {
+    this.marked = node;
     this.on = topScreen();
     this.show();
   }
   private step(by: 1 | -1): void {
     const all = targets();
     const now = all.findIndex(({ node }) => node === this.marked);
-    this.mark(now < 0 ? first(all) : all[(now + by + all.length) % all.length]);
+    this.mark((now < 0 ? first(all) : all[(now + by + all.length) % all.length])?.node);
   }
   private go(key: string): void {
     const way = DIRECTIONS[key];
@@ -172,8 +174,7 @@ class Keys {
   private move(way: Point): void {
     const all = targets();
     const from = this.marked ?? meant(all)?.node;
-    const next = from ? nextTo(from, way) : first(all);
-    if (next) this.mark(next);
+    this.mark((from ? nextTo(from, way) : first(all))?.node ?? from);
   }
 
   /** Called in each frame: the mark stays with its button. */

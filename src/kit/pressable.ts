@@ -97,9 +97,10 @@ function largest(all: readonly Target[]): Target[] {
 const wordsOn = (node: Node): string => node.getComponent(Label)?.string || (node.children.map(wordsOn).find(Boolean) ?? '');
 /** Returns the answers in words. Prices, and buttons that all say 购买, are none, so that no digit buys anything in a shop. */
 function answersIn(all: readonly Target[]): Target[] {
-  const lines = largest(all.filter(({ node, rect }) => node.isButton && rect.width >= LINE * rect.height));
+  const lines = largest(all);
   const says = new Set(lines.map(({ node }) => wordsOn(node)));
-  return says.size === lines.length && ![...says].some((words) => /^\d/.test(words)) ? lines : [];
+  const bWide = lines.every(({ node, rect }) => node.isButton && rect.width >= LINE * rect.height);
+  return bWide && says.size === lines.length && ![...says].some((words) => /^\d/.test(words)) ? lines : [];
 }
 /** Returns what needs no mark: the only button that shines, or the only thing to press on a screen without a way out. */
 export function meant(all: readonly Target[]): Target | undefined {
@@ -115,11 +116,9 @@ export function choices(all: readonly Target[]): readonly Target[] {
   const choice = answersIn(all.filter((target) => !shines(target)));
   return choice.length > 1 ? choice.slice(0, DIGITS) : [];
 }
-/** Returns what is marked first: the button that shines, the first task in the street, an answer, or one of the largest group. */
-export function first(all: readonly Target[]): Target | undefined {
-  const task = topScreen() ? undefined : all.find(({ node }) => node.isKeyStop);
-  return all.find(shines) ?? task ?? choices(all)[0] ?? largest(all)[0] ?? all[0];
-}
+/** Returns what is marked first: the button that shines, a key stop such as the first task in the street, an answer, or one of the largest group. */
+export const first = (all: readonly Target[]): Target | undefined =>
+  all.find(shines) ?? all.find(({ node }) => node.isKeyStop) ?? choices(all)[0] ?? largest(all)[0] ?? all[0];
 
 // ——— the way from one to the next
 

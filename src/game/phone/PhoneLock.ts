@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { keys } from '@/kit/keys';
 import { game } from '@/zvframework/game';
 import { formatStrHToV } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -33,6 +34,7 @@ export class PhoneLock {
     // On a small page there is no room for both.
     phone.nodePageHomeHolds.active = best === '';
     registerTouchHandler(phone.nodePageHomeTouch, (touch) => this.pageHomeTouch(touch));
+    phone.nodePageHomeTouch.isKeyStop = true;
     this.rest();
   }
   private rest(): void {
@@ -52,6 +54,10 @@ export class PhoneLock {
       handle.x = begin.x;
     } else if (touch.bMove) {
       handle.x = Math.max(begin.x, Math.min(end.x, handle.x + touch.getDeltaX()));
+      this.pageHomeCheckOpen();
+    } else if (touch.isClick() && keys.bUsed) {
+      // A key can only tap.
+      handle.x = end.x;
       this.pageHomeCheckOpen();
     } else this.rest();
   }
