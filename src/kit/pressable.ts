@@ -97,10 +97,9 @@ function largest(all: readonly Target[]): Target[] {
 const wordsOn = (node: Node): string => node.getComponent(Label)?.string || (node.children.map(wordsOn).find(Boolean) ?? '');
 /** Returns the answers in words. Prices, and buttons that all say 购买, are none, so that no digit buys anything in a shop. */
 function answersIn(all: readonly Target[]): Target[] {
-  const lines = largest(all);
+  const lines = largest(all.filter(({ node, rect }) => node.isButton && rect.width >= LINE * rect.height));
   const says = new Set(lines.map(({ node }) => wordsOn(node)));
-  const bWide = lines.every(({ node, rect }) => node.isButton && rect.width >= LINE * rect.height);
-  return bWide && says.size === lines.length && ![...says].some((words) => /^\d/.test(words)) ? lines : [];
+  return says.size === lines.length && ![...says].some((words) => /^\d/.test(words)) ? lines : [];
 }
 /** Returns what needs no mark: the only button that shines, or the only thing to press on a screen without a way out. */
 export function meant(all: readonly Target[]): Target | undefined {
@@ -116,9 +115,9 @@ export function choices(all: readonly Target[]): readonly Target[] {
   const choice = answersIn(all.filter((target) => !shines(target)));
   return choice.length > 1 ? choice.slice(0, DIGITS) : [];
 }
-/** Returns what is marked first: the button that shines, a key stop such as the first task in the street, an answer, or one of the largest group. */
+/** Returns what is marked first: the button that shines, a key stop such as the first task in the street, or one of the largest group. */
 export const first = (all: readonly Target[]): Target | undefined =>
-  all.find(shines) ?? all.find(({ node }) => node.isKeyStop) ?? choices(all)[0] ?? largest(all)[0] ?? all[0];
+  all.find(shines) ?? all.find(({ node }) => node.isKeyStop) ?? largest(all)[0] ?? all[0];
 
 // ——— the way from one to the next
 
