@@ -370,7 +370,7 @@ export const offers: Offers = {
   },
   openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: [opens('vInvestSetUpDiretionDialog')] },
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: [opens('vInvestSetUpDialog')] },
-  /** Only by day. At night the same door offers a bed. */
+  /** A visit to the rented room by day. In the evening the player goes there to sleep. */
   ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: [opens('vOwnRoomDialog')] },
   rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: [opens('vRentDialog')] },
   furniture: { id: 513005010, name: '看家具', Condition: `OWNHOUSE()==1||${ON_OWN_LAND}`, effects: [opens('vFurnitureShopDialog')] },

@@ -2,7 +2,7 @@ import type { PostboxConfigRow } from '@/game/post/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [GOLD, VOUCHER] = [2, 10000411];
-/** Drop pool for letters with a wish: what lies in the basket when it comes down again. */
+/** Drop pool for the wishes of a help group. The gifts come down in the basket of the postbox. */
 export const HELPED = 730_000_001;
 
 /** Returns the settings of the postbox, with the limits for a day. The lives differ only in the condition that opens it. */

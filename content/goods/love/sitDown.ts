@@ -26,7 +26,7 @@ export const sitDown = series(614_041_010, BRANCH, [
     rewardItems: [[2, 80]],
   },
 ]);
-/** One of the heroines has reached the step in which she says something twice. */
+/** The player knows one of the heroines well enough to invite her to a meal. */
 const someone = [4, 11, 18].map((npc) => `LOVE(${npc})>=13`).join('||');
 export const sitDownBegins = asks(FIRST, [9, 18], `[${someone}]&&TREATING==0`);
 
