@@ -159,7 +159,6 @@ const ring = (color: string): Drawing => centred(44, 44, oval(0, 0, 18.5, 18.5, 
 const lamp = (color: string, more = ''): Drawing =>
   centred(38, 40, oval(0, 3, 18, 18, C.shade, 'opacity=".25"') + oval(0, 0, 18, 18, '#fff') + oval(0, 0, 15, 15, color) + more);
 
-/** Five in a row, as `game/gomoku/<name>`: on the stone table, and on the square, where each stone is a person under an umbrella. */
 /** The high chair from which the whole square is seen. Its apron hides the legs of the person on it. */
 const chairWood = '#f7f2fb';
 const highChair =
@@ -172,6 +171,7 @@ const highChair =
   rect(-68, -94, 136, 20, dark(C.tomato, 0.2), 9) +
   rect(-68, -96, 136, 17, light(C.tomato, 0.16), 9);
 
+/** Five in a row, as `game/gomoku/<name>`: on the stone table, and on the square, where each stone is a person under an umbrella. */
 export default {
   highChair: centred(150, 200, highChair),
   table: { width: WIDE, height: 576, svg: corner() },

@@ -158,7 +158,6 @@ const quilts = drawn(
     rect(138, 14, 66, 74, '#ffffff', 18, 'stroke="#e4dccf" stroke-width="3"'),
 );
 
-/** Pictures for homes, as `game/home/<name>`. */
 /** A photograph of the sister and 小满 with two friends: the dentist, and the woman who folds towel rabbits. */
 const sistersPhoto = drawn(
   130,
@@ -213,6 +212,7 @@ const shoe = (x: number, size: number): string =>
 /** The shoes of the sister and of 小满, taken off. */
 const shoesOff = drawn(150, 40, oval(75, 35, 72, 4, '#3b2a6b', 'opacity=".18"') + shoe(24, 0.9) + shoe(64, 0.9) + shoe(104, 0.66) + shoe(132, 0.66));
 
+/** Pictures for homes, as `game/home/<name>`. */
 export default {
   planks,
   shoesOff,

@@ -65,5 +65,5 @@ const stamp = drawn(
   g(66, 33, rect(-54, -22, 108, 44, 'none', 10, `stroke="${C.tomato}" stroke-width="5"`) + text(0, 10, '已定制', 27, C.tomato), -9),
 );
 
-/** Pictures of 小盛's advertising, as `game/marketing/<name>`. */
+/** The marketing of the new district, as `game/marketing/<name>`. */
 export default { evening, suit, stamp } satisfies Record<string, Drawing>;
