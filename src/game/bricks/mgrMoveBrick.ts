@@ -17,7 +17,7 @@ interface MoveBrickRecord {
 }
 
 /** Game seconds after a shift in which the player may still be asked for a drink. */
-const THIRST = 7200;
+const THIRST_SECONDS = 7200;
 /** Returns type and bricks of a basket as one text, to compare baskets. */
 const lookOf = (basketId: number): string => {
   const { type, demand } = cfg.get_move_brick_basket_db(basketId)!;
@@ -104,7 +104,7 @@ export class mgrMoveBrick extends GameManager {
 
   static canBrickDrink(): boolean {
     const { lastMoveBrickTime } = mgrMoveBrick.record;
-    return lastMoveBrickTime > 0 && game.mgrGameTimer.elapsed(lastMoveBrickTime) < THIRST;
+    return lastMoveBrickTime > 0 && game.mgrGameTimer.elapsed(lastMoveBrickTime) < THIRST_SECONDS;
   }
 }
 

@@ -12,7 +12,7 @@ const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIV
 /** Icons of a place where a meal is fetched, and of a customer. */
 const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
 /** Chance per game minute that a storm spoils one of the carried meals. */
-const STORM_SPOILS = 0.012;
+const SPOIL_CHANCE = 0.012;
 /** Whether there is a storm that can spoil meals, so that the player is told only when it begins. */
 const sky = slot.memory(() => ({ bStorm: false }));
 /** Key of the hints that the player has already read as a rider. */
@@ -157,7 +157,7 @@ export class RiderMeals extends RiderWays {
     if (!sky.bStorm) return;
     if (bBegins && this.getReceivedOrders().length > 0) game.mgrTip.showMsgTip('下暴雨了！没伞，手里的饭可能淋坏');
     const outside = this.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
-    if (outside.length > 0 && randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
+    if (outside.length > 0 && randomFloat(0, 1) < SPOIL_CHANCE * minutes) this.damageOrder(outside);
   }
   static damageOrder(among = this.getReceivedOrders()): number {
     const order = randomOne(among);

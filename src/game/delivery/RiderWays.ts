@@ -11,13 +11,13 @@ import type { DeliveryRow } from './rows';
 
 const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Map units a second. */
-const ON_FOOT = 160;
+const WALKING_SPEED = 160;
 /** Speed of the player's fastest vehicle, as a multiple of walking speed. */
-export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT;
+export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? WALKING_SPEED) / WALKING_SPEED;
 /** The speed for the ways ahead, as a multiple of walking speed. Beside a friend the player keeps to hers. */
 export const paceNow = (): number => {
   const forTwo = game.mgrGame.paceForTwo();
-  return forTwo ? forTwo / ON_FOOT : ownPace();
+  return forTwo ? forTwo / WALKING_SPEED : ownPace();
 };
 /**
  * Part of the measured time that a ride takes: the player leaps, cuts corners, and is served before arriving. On foot, and for beginners, slow steps
@@ -30,7 +30,7 @@ const ON_WHEELS = 0.9;
  */
 const STAYS_HOT = { least: 4, ways: 1.2 } as const;
 /** Game minutes by which the plan is earlier than a meal gets cold, to allow for bad luck. */
-const BAD_LUCK = 1;
+const SPARE_MINUTES = 1;
 /** Factor by which the time until 20:00 has to be longer than the planned round, so that bad luck makes no customer wait longer. */
 const SPARE = 1.2;
 /** Map units at which the player has arrived at a cook or customer, and at which a meal changes hands in passing. */
@@ -38,7 +38,7 @@ export const [THERE, IN_PASSING] = [60, 100] as const;
 /** Map units at which a cook also hands a meal over, such as from the next stall. */
 const NEXT_STALL = 170;
 /** Game minutes after which it is considered again whether a meal stays with its cook. */
-const THINKS_AGAIN = 0.5;
+const RETHINK_MINUTES = 0.5;
 /**
  * Meals that were left with their cook in passing: `minutes` that the order had left, whether the player was told why, and whether the meal itself
  * would have got cold.
@@ -47,18 +47,18 @@ const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean; 
 /** The order and place to which the player was led last. `bMeant`: whether they chose it. */
 export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
 /** An offer that makes the round longer by at most this many game minutes is called on the way. */
-const ON_THE_WAY = 7;
+const ON_THE_WAY_MINUTES = 7;
 /** Game minutes before the last delivery at which the player's hands count as free. */
 const NEARLY_THERE = 3;
 /** Game minutes by which the estimate has to change before an offer shows another one. */
-const OTHER_WAY = 5;
+const CHANGED_MINUTES = 5;
 /** Game minutes by which an offer was said to make the round longer. */
 const told = new WeakMap<DeliveryOrder, number>();
 /**
- * Game minutes of delay or cold. `WARNS`: an offer that leads to more is marked with a warning. `CALMS`: the warning goes when the offer adds less
+ * Game minutes of delay or cold. `WARN_MINUTES`: an offer that leads to more is marked with a warning. `CALM_MINUTES`: the warning goes when the offer adds less
  * than this; the gap is there because no way takes exactly the time that was planned.
  */
-const [WARNS, CALMS] = [1, 0.1] as const;
+const [WARN_MINUTES, CALM_MINUTES] = [1, 0.1] as const;
 /** Offers with a warning, each with the order that would suffer. */
 const warned = { lateBy: new WeakMap<DeliveryOrder, DeliveryOrder>(), coldBy: new WeakMap<DeliveryOrder, DeliveryOrder>() };
 
@@ -74,7 +74,7 @@ export class RiderWays extends RiderPay {
   /** Returns game minutes, at the speed that riders have this week. Beside a friend that is already part of her speed. */
   private static minutesTo(to: string, from?: string): number {
     const { mgrGame, mgrRadioStation } = game;
-    const pace = mgrGame.paceForTwo() ? 1 : mgrRadioStation.settlement('DELIVERY_WORK_SPEED', ON_FOOT) / ON_FOOT;
+    const pace = mgrGame.paceForTwo() ? 1 : mgrRadioStation.settlement('DELIVERY_WORK_SPEED', WALKING_SPEED) / WALKING_SPEED;
     return (60 * hoursTo(to, from)) / pace;
   }
   /** Returns the game minutes to the order's next stop, and from its cook to its customer. */
@@ -106,7 +106,7 @@ export class RiderWays extends RiderPay {
       const { startNpcId, endNpcId, cookMins, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
       const bOffered = order === offered;
       const bTaken = emptied !== undefined && this.getStopOf(order) === emptied && this.getMinutesInPot(order) === 0;
-      const hot = (bTaken ? this.staysHot(order) : this.getMinutesHot(order)) - BAD_LUCK - later;
+      const hot = (bTaken ? this.staysHot(order) : this.getMinutesHot(order)) - SPARE_MINUTES - later;
       return {
         orderId: order.orderId,
         pot: order.orderState === GO_TARGET || bTaken ? undefined : tagOf(startNpcId),
@@ -115,7 +115,7 @@ export class RiderWays extends RiderPay {
         left: (bOffered ? timeLimitMins : order.leftDuration) - later,
         // A spilt meal brings no tip, so it needn't be hot.
         hot: hot > 0 && order.spilt === 0 ? hot : undefined,
-        staysHot: this.staysHot(order) - BAD_LUCK,
+        staysHot: this.staysHot(order) - SPARE_MINUTES,
       };
     });
     const bKnowsPuddles = !this.isNew();
@@ -131,7 +131,7 @@ export class RiderWays extends RiderPay {
   /** Whether a meal would be cold or late if it is delivered in `minutes`, or on this round. */
   protected static isColdIn(order: DeliveryOrder, minutes: number, round?: Round): boolean {
     const hot = order.orderState === GO_TARGET ? this.getMinutesHot(order) : order.leftDuration;
-    return minutes > hot || (round?.coldBy[order.orderId] ?? 0) > WARNS;
+    return minutes > hot || (round?.coldBy[order.orderId] ?? 0) > WARN_MINUTES;
   }
 
   // ——— where he goes
@@ -163,11 +163,11 @@ export class RiderWays extends RiderPay {
   /** Whether a meal stays with its cook as the player passes, because it would get cold on the round or delay another one. */
   private static leavesInPot(order: DeliveryOrder): boolean {
     const before = leftInPot.get(order);
-    if (before && before.minutes - order.leftDuration < THINKS_AGAIN) return true;
+    if (before && before.minutes - order.leftDuration < RETHINK_MINUTES) return true;
     const { coldBy, lateBy } = this.getRound();
     const then = this.getRound(undefined, this.getStopOf(order));
     // Half a minute of delay is no reason to let a meal get cold.
-    const isLost = (orderId: string) => orderId in coldBy || (lateBy[Number(orderId)] ?? 0) > (orderId in then.coldBy ? WARNS : 0);
+    const isLost = (orderId: string) => orderId in coldBy || (lateBy[Number(orderId)] ?? 0) > (orderId in then.coldBy ? WARN_MINUTES : 0);
     const suffers = Object.keys({ ...then.coldBy, ...then.lateBy }).filter((orderId) => !isLost(orderId));
     if (suffers.length === 0) return false;
     const bCools = suffers.includes(String(order.orderId));
@@ -253,9 +253,9 @@ export class RiderWays extends RiderPay {
     // Small changes are not shown, or the number would change with every step.
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
     const before = told.get(order);
-    const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
+    const more = before !== undefined && Math.abs(measured - before) < CHANGED_MINUTES ? before : measured;
     told.set(order, more);
-    const bGood = now.minutes > 0 && more <= ON_THE_WAY;
+    const bGood = now.minutes > 0 && more <= ON_THE_WAY_MINUTES;
     if (this.rainsIn(then.minutes)) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，可能会淋`, bBad: true, ...(bGood && { bGood }) };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return bGood ? { says: `顺路，多${more}分钟`, bGood } : { says: `多跑${more}分钟` };
@@ -274,11 +274,11 @@ export class RiderWays extends RiderPay {
     const by = (round: Round, { orderId }: DeliveryOrder) => round[how][orderId] ?? 0;
     const more = (one: DeliveryOrder) => by(then, one) - by(now, one);
     const before = warned[how].get(offered);
-    if (before && more(before) > CALMS) return before;
+    if (before && more(before) > CALM_MINUTES) return before;
     // A meal that gets cold anyway loses nothing more.
-    const isLost = (one: DeliveryOrder) => how === 'coldBy' && by(now, one) > WARNS;
+    const isLost = (one: DeliveryOrder) => how === 'coldBy' && by(now, one) > WARN_MINUTES;
     const suffer = [offered, ...this.getReceivedOrders()].filter(
-      (one) => by(then, one) > (before ? CALMS : WARNS) && more(one) > CALMS && !isLost(one),
+      (one) => by(then, one) > (before ? CALM_MINUTES : WARN_MINUTES) && more(one) > CALM_MINUTES && !isLost(one),
     );
     const [worst] = suffer.sort((a, b) => more(b) - more(a));
     if (worst) warned[how].set(offered, worst);

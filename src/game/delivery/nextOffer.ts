@@ -12,7 +12,7 @@ import type { DeliveryRow } from './rows';
 
 const { NOT_RECEIVE } = E_DELIVERY_ORDER_STATE;
 /** Map units from a cook within which the player gets that cook's next order. */
-const BESIDE = 150;
+const COOK_RANGE = 150;
 
 /** Returns the orders whose cook and customer are there now. */
 export function getCandidates(): DeliveryRow[] {
@@ -66,7 +66,7 @@ export function whoseTurn(rows: readonly DeliveryRow[], offered: readonly number
 function comesOutHere(rows: readonly DeliveryRow[]): DeliveryRow[] {
   const goesTo = GameController.ins?.role?.target ?? whereHeIs();
   const pot = nearestPot(rows, goesTo);
-  return pot && farFromPot(pot, goesTo) < BESIDE ? rows.filter(({ startNpcId }) => startNpcId === pot) : [];
+  return pot && farFromPot(pot, goesTo) < COOK_RANGE ? rows.filter(({ startNpcId }) => startNpcId === pot) : [];
 }
 function unlike(other: DeliveryOrder, rows: readonly DeliveryRow[]): DeliveryRow[] {
   const bBusy = game.mgrDelivery.getReceivedOrders().length > 0;

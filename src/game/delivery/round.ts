@@ -25,9 +25,9 @@ export interface Round {
 }
 
 /** Cost of a minute of delay, in minutes of way. Each late meal costs the same once more. */
-const PUNCTUAL = 10;
+const LATE_COST = 10;
 /** Cost of a lost tip, in minutes of way: less than of a delay. */
-const HOT = 8;
+const COLD_COST = 8;
 /**
  * Additional cost of a minute at a cook. `more`: after the first `few` minutes, which are free so that the player doesn't leave a meal that is nearly
  * ready. `idle`: for each minute, if another meal is ready elsewhere.
@@ -48,7 +48,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
   let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, coldBy: {} };
   let least = Number.POSITIVE_INFINITY;
   const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, coldBy }: Round, waited: number): void => {
-    const cost = PUNCTUAL * (late + Object.keys(lateBy).length) + HOT * Object.keys(coldBy).length + waited + minutes;
+    const cost = LATE_COST * (late + Object.keys(lateBy).length) + COLD_COST * Object.keys(coldBy).length + waited + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
       best = { next, minutes, late, lateBy, coldBy };

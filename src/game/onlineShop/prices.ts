@@ -5,7 +5,7 @@ import type { StallItemRow } from './rows';
 export const WHOLESALE = [0.7, 0.8] as const;
 export const FLASH = [0.62, 0.7] as const;
 /** Price of a box as a multiple of its mean content. */
-const HOPE = 1.05;
+const BOX_MARKUP = 1.05;
 
 type Priced = Pick<StallItemRow, 'minPrice' | 'maxPrice'>;
 const usualPrice = ({ minPrice, maxPrice }: Priced): number => (minPrice + maxPrice) / 2;
@@ -22,5 +22,5 @@ const meanOf = (items: readonly Priced[]): number => items.reduce((sum, item) =>
 /** Price of a box. Of ten boxes five hold simple goods, four good ones and one a luxury. */
 export function boxPrice(simple: readonly Priced[], good: readonly Priced[], luxury: readonly Priced[]): number {
   const wholesale = (WHOLESALE[0] + WHOLESALE[1]) / 2;
-  return Math.round((0.5 * meanOf(simple) + 0.4 * meanOf(good) + 0.1 * meanOf(luxury)) * wholesale * HOPE);
+  return Math.round((0.5 * meanOf(simple) + 0.4 * meanOf(good) + 0.1 * meanOf(luxury)) * wholesale * BOX_MARKUP);
 }

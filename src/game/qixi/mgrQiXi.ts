@@ -14,7 +14,7 @@ import { type QixiConfigRow, type QixiDailyRewardRow, VEGAS, type VegaId } from 
 const TIERS = [1, 2, 3] as const;
 export type Tier = (typeof TIERS)[number];
 /** Hearts for a gift that doesn't exist: more than a player can have. */
-const NEVER = 100;
+const UNREACHABLE_HEARTS = 100;
 
 const tiers = () => ({ reward1: false, reward2: false, reward3: false });
 const fresh = () => ({
@@ -274,7 +274,7 @@ export class mgrQiXi extends GameManager {
   }
   static needOf(tier: number): number {
     const { config } = mgrQiXi;
-    return tier === 1 || tier === 2 || tier === 3 ? config[`dailyRewardNum${tier}`] : NEVER;
+    return tier === 1 || tier === 2 || tier === 3 ? config[`dailyRewardNum${tier}`] : UNREACHABLE_HEARTS;
   }
 
   // ——— the day's three gifts

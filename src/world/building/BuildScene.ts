@@ -45,17 +45,17 @@ export interface DetailPanel extends ViewBase {
 }
 
 /** Degrees from straight up within which a finger pulls a thing out of the drawer. */
-const STEEP = 60;
+const PULL_DEGREES = 60;
 /** The same for a finger that has already left the drawer. */
-const SLANTING = 78;
+const OUTSIDE_DEGREES = 78;
 const PULLED = 5;
 /** `EDGE`: design units from the edge of the screen within which a held thing moves the map. `GLIDE`: speed of that, in design units a second. */
 const EDGE = 70;
 const GLIDE = 620;
 /** Seconds between two updates of how the held thing and its neighbours affect each other. */
-const LOOK_AGAIN = 0.1;
+const UPDATE_SECONDS = 0.1;
 /** The largest scale of the buttons over things. They grow when the player looks from higher up. */
-const LARGEST_PANEL = 2;
+const MAX_PANEL_SCALE = 2;
 
 /**
  * A building ground seen from above, with a drawer of things to put down, move and confirm. What is built belongs to the ground (`BuildGround`); what
@@ -197,12 +197,12 @@ export abstract class BuildScene extends BuildView {
     thing.sway(step);
     this.glide(step);
     this._timeRefreshLink += step;
-    if (this._timeRefreshLink < LOOK_AGAIN) return;
+    if (this._timeRefreshLink < UPDATE_SECONDS) return;
     this._timeRefreshLink = 0;
     this.tryRefreshLink();
   }
   protected onEventBeforeDraw(): void {
-    const scale = clamp(1 / this.camera.zoomRatio, 1, LARGEST_PANEL);
+    const scale = clamp(1 / this.camera.zoomRatio, 1, MAX_PANEL_SCALE);
     for (const thing of this.everything) thing.fitPanels(scale);
   }
   private get everything(): Placeable[] {
@@ -240,7 +240,7 @@ export abstract class BuildScene extends BuildView {
     const [start, at] = [touch.getStartLocation(), touch.getLocation()];
     const way = { x: at.x - start.x, y: at.y - start.y };
     const bOut = !this.nodeBottom.hitTest(at);
-    return Math.hypot(way.x, way.y) >= PULLED && Math.abs(vectorToDegress(way) - 90) <= (bOut ? SLANTING : STEEP);
+    return Math.hypot(way.x, way.y) >= PULLED && Math.abs(vectorToDegress(way) - 90) <= (bOut ? OUTSIDE_DEGREES : PULL_DEGREES);
   }
   private onTouchPageItem(page: number, touch: Touch, cell: PageCell): void {
     if (!touch.isClick() || this.isResting) return;

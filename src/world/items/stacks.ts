@@ -103,9 +103,9 @@ export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {
 export type ItemDatas = Record<string, ItemStack[]>;
 
 /** Days before an item's last good day from which the player is warned. */
-const SOON = 2;
+const WARNING_DAYS = 2;
 /** Items that the warning names, at most. */
-const NAMED = 3;
+const MAX_NAMED = 3;
 
 /** Removes and returns the items that ran out before today, with the ids of those that will soon do so. */
 export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: ItemDatas; soon: string[] } {
@@ -116,14 +116,14 @@ export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: 
     datas[id] = stacks.filter((stack) => !over.includes(stack));
     const gone = over.filter((stack) => stack.amount > 0);
     if (gone.length > 0) overdueItems[id] = gone;
-    if (datas[id].some((stack) => stack.amount > 0 && (lastGoodDay(stack.param) ?? Number.MAX_VALUE) - SOON < today)) soon.push(id);
+    if (datas[id].some((stack) => stack.amount > 0 && (lastGoodDay(stack.param) ?? Number.MAX_VALUE) - WARNING_DAYS < today)) soon.push(id);
   }
   return { overdueItems, soon };
 }
 /** Returns the warning about items that run out soon. It names the first ones. */
 export function tellSoon(soon: readonly string[]): string {
-  const names = soon.slice(0, NAMED).map((id) => cfg.get_item_template_db(id)?.name);
-  return `背包中有物品快要过期了哦：${names.join('、')}${soon.length > NAMED ? '等' : ''}`;
+  const names = soon.slice(0, MAX_NAMED).map((id) => cfg.get_item_template_db(id)?.name);
+  return `背包中有物品快要过期了哦：${names.join('、')}${soon.length > MAX_NAMED ? '等' : ''}`;
 }
 
 /** Returns the largest `uuid` in use, so that none is given twice. */

@@ -26,9 +26,9 @@ const WEATHER_TYPE_NAME: Record<Weather, string> = {
 const DEFAULT_ROW = 1;
 /** Hours for which a row of the table holds. */
 const SPAN = 3;
-/** `HOLDS`: game seconds for which the weather is remembered. `SOAKED`: game seconds of rain until puddles form. */
-const HOLDS = 60;
-const SOAKED = 300;
+/** `HOLD_SECONDS`: game seconds for which the weather is remembered. `SOAK_SECONDS`: game seconds of rain until puddles form. */
+const HOLD_SECONDS = 60;
+const SOAK_SECONDS = 300;
 const HOT = 30;
 const PUDDLE_CHANCE = 0.1;
 
@@ -68,7 +68,7 @@ export class mgrWeather extends GameManager {
   static getCurWeater(): WeatherRow {
     const now = game.mgrGameTimer.getCurTime();
     // Game time also runs backwards.
-    if (mgrWeather.lastWether && Math.abs(now - mgrWeather.lastGetTime) < HOLDS) return mgrWeather.lastWether;
+    if (mgrWeather.lastWether && Math.abs(now - mgrWeather.lastGetTime) < HOLD_SECONDS) return mgrWeather.lastWether;
     mgrWeather.lastGetTime = now;
     const date = new Date(now * 1000);
     const hour = date.getHours();
@@ -115,7 +115,7 @@ export class mgrWeather extends GameManager {
     if (!mgrWeather.isRain()) mgrWeather.waterPuddleCounterTime = now;
     const known = mgrWeather.record.waterPuddles[id];
     const there = known !== undefined && today <= known.startDay + known.dayDuration;
-    if (there || now - mgrWeather.waterPuddleCounterTime < SOAKED || platform.random() >= PUDDLE_CHANCE) return there;
+    if (there || now - mgrWeather.waterPuddleCounterTime < SOAK_SECONDS || platform.random() >= PUDDLE_CHANCE) return there;
     mgrWeather.record.waterPuddles[id] = { id, startDay: today, dayDuration: random(1, 3) };
     mgrWeather.saveRecord();
     return true;

@@ -51,7 +51,7 @@ interface Notice {
 }
 
 /** Game hours of a crew's shift, and of a day in the long project. */
-const [A_SHIFT, ALL_DAY] = [6, 10];
+const [CREW_SHIFT_HOURS, PROJECT_DAY_HOURS] = [6, 10];
 
 const hoursLeft = (to: number): number => to - game.mgrGameTimer.getHour();
 /** Whether the job will be closed before the player reaches its door. */
@@ -185,7 +185,7 @@ export class ComNoticeJob extends Component {
       title: long ? '长期工程' : '带队搬砖',
       desc: long ? '三期工程，带队干到封顶。' : `带三个人，把一天的砖搬完。${game.mgrContracter.tellNextShift()}。`,
       pay: '一块砖六块，本钱自己出',
-      hours: `一天${long ? ALL_DAY : A_SHIFT}小时`,
+      hours: `一天${long ? PROJECT_DAY_HOURS : CREW_SHIFT_HOURS}小时`,
       opens: long ? game.mgrContracter.longTermHours : game.mgrContracter.shiftHours,
       earns: game.mgrContracter.tellPay(long),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',

@@ -9,10 +9,10 @@ import { ComNoticeJob } from './ComNoticeJob';
 /** `PITCH`: design units from one notice to the next. `WIDER`: by how much a notice can grow in width. */
 const [PITCH, WIDER] = [240, 60] as const;
 /** Design units of the screen that stay free beside the four notices. */
-const RIM = 40;
+const SCREEN_MARGIN = 40;
 /** Returns by how much a notice grows where letters are drawn larger. In width it takes only what the screen has left. */
 const growth = (): readonly [wider: number, higher: number] =>
-  eye.wants > 0 ? [Math.min(WIDER, Math.max(0, (engine.width - RIM) / 4 - PITCH)), 30] : [0, 0];
+  eye.wants > 0 ? [Math.min(WIDER, Math.max(0, (engine.width - SCREEN_MARGIN) / 4 - PITCH)), 30] : [0, 0];
 /** Text style of a line, with a fixed width so that large letters may take two rows. */
 const line = (wider: number) => ({ width: 194 + wider, textAlign: 'center' }) as const;
 

@@ -29,13 +29,13 @@ const ST_END = 3;
 /** The foreman's walk: x from the gate to the middle of the site, seconds for one way, and seconds in the middle. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
 /** Up to this many baskets, with a hurried one between them, leave room for the presses close beside them. */
-const FEW = 2;
+const MAX_NEAR_BASKETS = 2;
 /** Seconds for which the foreman looks in at the edge of the site. */
-const LOOKS_IN = 7;
+const LOOK_IN_SECONDS = 7;
 /** Seconds until the first hurried basket, if the shift doesn't begin with one. */
 const FIRST_HURRY = 5;
 /** Last stage in which most baskets want plain bricks. Shifts for the rebuilding use no later one, because houses are built of plain bricks. */
-const PLAIN_BRICKS = 4;
+const LAST_PLAIN_STAGE = 4;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -78,7 +78,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   private foremansWay: Tween<Node> | null = null;
   /** The foreman's next remark; '' for none. */
   private remark = '';
-  private sinceRemark = LOOKS_IN;
+  private sinceRemark = LOOK_IN_SECONDS;
   private sinceHurry = 0;
   /** Whether a hurried basket has come in this shift. */
   private bHurried = false;
@@ -90,7 +90,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   override start(): void {
     this.nodeBg.zIndex = -10001;
     const { stageId } = game.mgrMoveBrick;
-    this.stageId = this.panel.bTakeBrick ? Math.min(stageId, PLAIN_BRICKS) : stageId;
+    this.stageId = this.panel.bTakeBrick ? Math.min(stageId, LAST_PLAIN_STAGE) : stageId;
     this.stageData = cfg.get_move_brick_stage_db(this.stageId)!;
     this.titleData = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
     this.expectTargets = this.titleData.targets.map(([seconds, bricks]) => [seconds, bricks]);
@@ -118,7 +118,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.reach = new ReachRings(this.nodeRoot);
     const { productionLines, basketGroup, basketAmount, hurryInterval, buffGroup, firstBuffShowTime } = this.stageData;
     const { near, two, three } = this.linePos;
-    const beltPlaces = productionLines.length > 2 ? three : basketAmount > FEW ? two : near;
+    const beltPlaces = productionLines.length > 2 ? three : basketAmount > MAX_NEAR_BASKETS ? two : near;
     if (beltPlaces !== three) fitOnScreen(this.nodeRoot, this.eye, beltPlaces[1]!.x);
     this.openYard(productionLines, beltPlaces, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
@@ -265,7 +265,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     const comes = 2 * FOREMAN.seconds + FOREMAN.pause + LAST_SECONDS;
     if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < comes) return;
     this.buffUsedDuration += dt;
-    if (this.buffUsedDuration >= this.buffRefreshInterval && this.sinceRemark >= LOOKS_IN) this.NpcGongtouSendBuff();
+    if (this.buffUsedDuration >= this.buffRefreshInterval && this.sinceRemark >= LOOK_IN_SECONDS) this.NpcGongtouSendBuff();
   }
   /** The foreman comes from the gate, holds out three tools in the middle of the site, and goes again. */
   NpcGongtouSendBuff(): void {

@@ -27,10 +27,10 @@ import { warnOfLoad, whyNothing } from './whyNothing';
 /** Seconds between two bricks that the player takes up or hands over. */
 const PACE = 0.15;
 /** Design units a second, with bricks and without. */
-const [LOADED, EMPTY] = [185, 240];
-/** `BASKET`: half the size of the area that feet keep free at a basket. `SLIPS`: part of the speed with which the player slips past it. */
+const [LOADED_SPEED, EMPTY_SPEED] = [185, 240];
+/** `BASKET`: half the size of the area that feet keep free at a basket. `SLIP_SPEED`: part of the speed with which the player slips past it. */
 const BASKET = { width: 57, height: 19 } as const;
-const SLIPS = 0.7;
+const SLIP_SPEED = 0.7;
 /** A basket so near would cover the hints for a player behind it: sideways and in depth. */
 const [BESIDE, BEHIND] = [110, 120];
 /** Design units from one hint to the one above it. */
@@ -39,7 +39,7 @@ const NEXT_THOUGHT = 38;
 const ASTRAY = 3;
 export const FULL = '满了!';
 /** The most bricks that are piled in one column. */
-const HIGHEST = 6;
+const MAX_COLUMN = 6;
 
 /** The player's figure on the brick site: piles bricks on its arms and hands them over. */
 export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
@@ -114,7 +114,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   }
 
   protected get baseSpeed(): number {
-    return this.isHaveBrick() ? LOADED : EMPTY;
+    return this.isHaveBrick() ? LOADED_SPEED : EMPTY_SPEED;
   }
   protected get baseAmount(): number {
     return this.controller.titleData.carries;
@@ -133,7 +133,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
       const [dx, dy] = [basket.nodeRes.x - this.node.x, basket.nodeRes.y - this.node.y];
       const bAhead = bAcross ? dx * x > 0 : dy * y > 0;
       if (!bAhead || Math.abs(dx) > BASKET.width || Math.abs(dy) > BASKET.height || !basket.isRuning()) continue;
-      return bAcross ? { x, y: dy > 0 ? -SLIPS : SLIPS } : { x: dx > 0 ? -SLIPS : SLIPS, y };
+      return bAcross ? { x, y: dy > 0 ? -SLIP_SPEED : SLIP_SPEED } : { x: dx > 0 ? -SLIP_SPEED : SLIP_SPEED, y };
     }
     return { x, y };
   }
@@ -303,7 +303,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   }
   /** Piles large loads in two columns. */
   rePileUp(): void {
-    this.stack.rePileUp(1, this.maxAmount > HIGHEST ? 2 : 1);
+    this.stack.rePileUp(1, this.maxAmount > MAX_COLUMN ? 2 : 1);
   }
 
   // ——— tools

@@ -7,7 +7,7 @@ import type { ViewName } from '@/zvframework/view/view';
 import { tellPay } from '../brickWage';
 
 /** From this stage of the flood on, the shift is on the flooded site. */
-const BROKEN_TOWN = 3;
+const FLOODED_STAGE = 3;
 
 export class vMoveBrickStartDialog extends WorkStart {
   protected readonly jobId = E_JOB_ID.moveBrick;
@@ -24,6 +24,6 @@ export class vMoveBrickStartDialog extends WorkStart {
     return game.mgrMoveBrick.checkCanMoveBrick();
   }
   protected place(): ViewName {
-    return game.mgrCataclysm.getCataclysmStage() >= BROKEN_TOWN ? 'vMoveBrickGameDialogV2ForBreak' : 'vMoveBrickGameDialogV2';
+    return game.mgrCataclysm.getCataclysmStage() >= FLOODED_STAGE ? 'vMoveBrickGameDialogV2ForBreak' : 'vMoveBrickGameDialogV2';
   }
 }

@@ -21,7 +21,7 @@ const DOT = 22;
 /** Design units that a finger has to move sideways to turn the page. */
 const SWIPE = 60;
 /** Days for which a new player is guided to the brick notice. */
-const NEWCOMER = 7;
+const NEWCOMER_DAYS = 7;
 
 /** Whether it is the job to which a player who needs money is led. */
 function isBest({ jobId, jobType }: NoticeInfo): boolean {
@@ -97,7 +97,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       notice.fillData(info!.jobId, info!.jobType);
       notice.light(info === this.led);
       // Only a player who has never carried bricks is guided to them.
-      const bNew = game.mgrGameTimer.getCurDayIndex() <= NEWCOMER;
+      const bNew = game.mgrGameTimer.getCurDayIndex() <= NEWCOMER_DAYS;
       if (bNew && row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
         game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);
     }

@@ -4,7 +4,7 @@ import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { game } from '@/zvframework/game';
 
 /** Hour of the first day at which the player's first bricks become a wall. */
-const LAID = 13;
+const WALL_HOUR = 13;
 
 /** The building site in town. After the player's first shift a piece of wall with a window stands there, of which the mother hears in the evening. */
 class BuildingConstrabutionSite extends InteractiveDecorate {
@@ -19,7 +19,7 @@ class BuildingConstrabutionSite extends InteractiveDecorate {
   override updateInSight(): void {
     super.updateInSight();
     const { mgrGameTimer, mgrMoveBrick } = game;
-    this.wall.active = mgrMoveBrick.getCurExp() > 0 && (mgrGameTimer.getCurDayIndex() > 1 || mgrGameTimer.getHour() >= LAID);
+    this.wall.active = mgrMoveBrick.getCurExp() > 0 && (mgrGameTimer.getCurDayIndex() > 1 || mgrGameTimer.getHour() >= WALL_HOUR);
   }
 }
 BuildingBase.registerNpcLogicEntity('BuildingConstrabutionSite', BuildingConstrabutionSite);

@@ -15,11 +15,11 @@ import './onHisHead';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 /** Seconds. A shorter touch of the stick isn't meant as steering. */
-const BRUSHES = 0.3;
+const BRUSH_SECONDS = 0.3;
 /** Seconds without a touch after which a standing player is led on: long enough to read a sign and to answer it. */
-const STANDS = 5;
+const STAND_SECONDS = 5;
 /** The same for a player who has steered and let go, whose thumb may only rest. The second number holds with something to use near by. */
-const LETS_GO = [1, 2] as const;
+const LET_GO_SECONDS = [1, 2] as const;
 
 /** Whether the player stands beside a sign, a tree, a person or a thing. A companion doesn't count, because they are always near. */
 const hasSomethingToUse = (role: Role): boolean => game.mgrHud.isOffered((name, { bGoesAlong }) => name !== role.interactiveName && !bGoesAlong);
@@ -82,8 +82,8 @@ class NextStop {
       this.stood = 0;
       this.bSent = false;
     } else {
-      const bBrushed = this.steered > 0 && this.steered < BRUSHES;
-      const patience = bBrushed ? 0 : this.steered > 0 ? LETS_GO[hasSomethingToUse(role) ? 1 : 0] : STANDS;
+      const bBrushed = this.steered > 0 && this.steered < BRUSH_SECONDS;
+      const patience = bBrushed ? 0 : this.steered > 0 ? LET_GO_SECONDS[hasSomethingToUse(role) ? 1 : 0] : STAND_SECONDS;
       const before = this.stood;
       this.stood = bBrushed ? before + dt : Math.min(before + dt, idle / 1000);
       if (this.stood < before) this.bSent = false;

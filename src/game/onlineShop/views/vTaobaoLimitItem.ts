@@ -13,7 +13,7 @@ import type prefab from './vTaobaoLimitItem.prefab';
 const BOUGHT_EVENT = 60_002;
 const VIDEO = AD_EVENT_DB_ID.kvideo_taobao_limit;
 /** The highest price in 元 that a video can replace: about what videos bring elsewhere. */
-const WORTH = 60;
+const MAX_VIDEO_PRICE = 60;
 const DAYS = ['今天', '明天', '后天'];
 
 /** A flash sale: one piece at a given hour. */
@@ -52,7 +52,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件，手快有' : bReminded ? '到点了，手机会亮' : '还没开始';
     this.nodeBuyed.active = bSold;
     this.buttonBuy.node.active = !bSold && (bBegun || bReminded);
-    this.buttonAd.node.active = !bSold && shownPrice(goods) <= WORTH && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.buttonAd.node.active = !bSold && shownPrice(goods) <= MAX_VIDEO_PRICE && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     this.buttonRemind.node.active = !bSold && !bBegun && !bReminded;
   }
 
