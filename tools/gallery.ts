@@ -28,7 +28,7 @@ interface Job {
   views: string[];
 }
 /** Views that make it worth opening a page, which takes some seconds. */
-const ENOUGH = 40;
+const VIEWS_PER_PAGE = 40;
 
 const [width, height] = asked.size?.split('x').map(Number) ?? [];
 const viewport = width && height ? { width, height } : asked.wide ? WIDE : SCREEN;
@@ -106,7 +106,7 @@ function share(jobs: Job[]): Job[] {
   const shared: Job[] = [];
   for (const { place, views } of jobs) {
     const last = shared.findLast((job) => job.place === place);
-    if (last && last.views.length < ENOUGH) last.views.push(...views);
+    if (last && last.views.length < VIEWS_PER_PAGE) last.views.push(...views);
     else if (views.length) shared.push({ place, views: [...views] });
   }
   return shared;

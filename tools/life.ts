@@ -22,7 +22,7 @@ type Life = 1 | 2;
 const DAYS = { 1: 140, 2: 100 } as const;
 const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120, 130, 140];
 /** Days' pay that a player may carry about without a purpose. */
-const WEIGHTLESS = 8;
+const IDLE_DAYS_PAY = 8;
 /** A wish that costs between two and five days' pay is listed as worth saving for. */
 const [CHEAP, DEAR] = [2, 5];
 const STRETCH = 10;
@@ -201,8 +201,8 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
     `Without a wish: ${days(({ wish }) => !wish).join(', ') || 'never'}. On a bench: ${days(({ roof }) => roof === 'bench').join(', ') || 'never'}.`,
   );
   // On the evening of a debt the task card has no wishes.
-  const idle = days(({ gold, earned, dream, paid }) => dream === 0 && paid === 0 && gold > WEIGHTLESS * earned && earned > 0);
-  console.log(`More than ${WEIGHTLESS} days' pay in the purse, and nothing to save for: ${idle.join(', ') || 'never'}.`);
+  const idle = days(({ gold, earned, dream, paid }) => dream === 0 && paid === 0 && gold > IDLE_DAYS_PAY * earned && earned > 0);
+  console.log(`More than ${IDLE_DAYS_PAY} days' pay in the purse, and nothing to save for: ${idle.join(', ') || 'never'}.`);
   const houses = diary.flatMap(({ day, rebuilt }, i) => (rebuilt > (diary[i - 1]?.rebuilt ?? 0) ? [`${rebuilt} on day ${day}`] : []));
   if (houses.length > 0) console.log(`Houses that stand again: ${houses.join(', ')}.`);
   console.log(`Treated himself to: ${diary.flatMap(({ day, bought }) => bought.map((what) => `${what} on day ${day}`)).join(', ') || 'nothing'}.`);

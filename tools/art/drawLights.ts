@@ -8,12 +8,12 @@ import type { AssetOutput } from '../assetOutput';
 const APART = 6.6;
 const ROW = APART * Math.sqrt(0.75);
 /** Brightness below which there is no light. So eyes and mouths are gaps. */
-const DARK = 70;
+const MIN_BRIGHTNESS = 70;
 
 /** Returns the light for a colour, as bright as it can be. Darker colours get smaller lights; null for nearly black ones. */
 function shining(red: number, green: number, blue: number): { color: number; size: number } | null {
   const most = Math.max(red, green, blue);
-  if (most < DARK) return null;
+  if (most < MIN_BRIGHTNESS) return null;
   const [r, g, b] = [red, green, blue].map((part) => Math.round((255 * part) / most)) as [number, number, number];
   return { color: (r << 16) | (g << 8) | b, size: Math.round(100 * (0.55 + (0.45 * most) / 255)) / 100 };
 }

@@ -6,7 +6,7 @@ export const SCREEN = { width: 1024, height: 576 };
 /** The same window with a sixteenth of its pixels, which is drawn sooner: for scripts that don't look at the picture. */
 export const COARSE = { viewport: SCREEN, deviceScaleFactor: 0.25 };
 /** Milliseconds after which a page counts as stuck. */
-const PATIENCE = 120_000;
+const PAGE_TIMEOUT = 120_000;
 /** The window of a modern phone. */
 export const WIDE = { width: 1248, height: 576 };
 
@@ -70,7 +70,7 @@ export class GamePage {
   static async open(browser: Browser, address: string, options: BrowserContextOptions = {}): Promise<GamePage> {
     const context = await browser.newContext({ viewport: SCREEN, ...options });
     // On a busy machine a page may take its time.
-    context.setDefaultTimeout(PATIENCE);
+    context.setDefaultTimeout(PAGE_TIMEOUT);
     // Answers the map editor in place of its file server, and keeps nothing of what it sends.
     await context.routeWebSocket(/:8083\//, () => {});
     const game = new GamePage(await context.newPage());

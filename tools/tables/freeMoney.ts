@@ -42,7 +42,7 @@ const LOAD = 30;
 /** Game days that a player lives on a real day. */
 const DAYS_A_SITTING = 4;
 /** Game days over which a gain is spread that comes once in a life. */
-const ONCE = 30;
+const SPREAD_DAYS = 30;
 const REAL_DAY = 86_400;
 /** Game minutes of a day, from 7:00 to 21:00. */
 const MINUTES = 14 * 60;
@@ -209,7 +209,7 @@ function farmOrders(economy: Economy, shops: Shops): Way {
 const houses = (economy: Economy): Way[] =>
   economy.all<HouseTypeRow>('house_type_db').map(({ propertyName, totalPrice, sellPrice2 }) => ({
     what: `${propertyName} bought before the new district and sold after it`,
-    aDay: (sellPrice2 - totalPrice) / ONCE,
+    aDay: (sellPrice2 - totalPrice) / SPREAD_DAYS,
   }));
 
 function moneyTree(economy: Economy): Way {
@@ -250,7 +250,7 @@ function shortShifts(economy: Economy): Way[] {
   const steps = economy.all<PlotMainTaskRow>('plot_main_task_db').filter(({ baseTaskId = 0 }) => counts.has(baseTaskId));
   return steps.map(({ title, rewardItems = [] }) => ({
     what: `${title}, for shifts of a minute`,
-    aDay: sum(rewardItems.map(([id, amount]) => amount * economy.worthOf(id))) / ONCE,
+    aDay: sum(rewardItems.map(([id, amount]) => amount * economy.worthOf(id))) / SPREAD_DAYS,
   }));
 }
 
