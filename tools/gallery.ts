@@ -68,7 +68,7 @@ async function shoot(game: GamePage, name: string): Promise<void> {
   const file = join(folder, `${name}.png`);
   let report = await game.hand.report();
   if (report.faults.length > 0) {
-    // What was still growing isn't a fault.
+    // Things that were still growing may have looked like faults.
     await game.hand.live({ seconds: 0.6 });
     report = await game.hand.report();
   }

@@ -27,7 +27,7 @@ export function attempt(title, program, args = [], env = {}) {
   });
 }
 
-/** The same for steps that all others need: a failure ends the process. */
+/** Runs a step that all others need: its failure ends the process. */
 export async function run(...what) {
   if (!(await attempt(...what))) process.exit(1);
 }

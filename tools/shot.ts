@@ -92,7 +92,7 @@ try {
       }
       if (asked.seconds) {
         await game.hand.step(Number(asked.seconds));
-        // What has appeared meanwhile loads in real time.
+        // Pictures that have become necessary meanwhile load in real time.
         await game.hand.settle();
       }
       await shoot(game, name);

@@ -147,7 +147,7 @@ function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale:
 }
 
 const RIM = 4;
-/** Returns the pixels that a part may touch, from the first to the last: it is `length` units long and begins at `start`. */
+/** Returns the first and the last pixel that a part may touch. `start`, `length`: place and size of the part, in units of the drawing. */
 const span = (start: number, length: number, most: number, scale: number): [number, number] => [
   Math.max(0, Math.floor(start * scale) - RIM),
   Math.min(Math.ceil(most * scale), Math.ceil((start + length) * scale) + RIM),

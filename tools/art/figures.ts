@@ -9,9 +9,9 @@ import type { Attachment, SkeletonData } from '@/engine/skeletonData';
 
 /** Half the side of the square in which a part is drawn round its pivot; what is empty is cut off again. */
 const REACH = 150;
-/** The same for tools, because fishing rods are long. */
+/** Half the side of the square for tools, because fishing rods are long. */
 const TOOL_REACH = 250;
-/** The same for heads, because buns, chefs' hats and a dragon's horns stand high above the neck. */
+/** Half the side of the square for heads, because buns, chefs' hats and a dragon's horns stand high above the neck. */
 const HEAD_REACH = 215;
 const reachOf = (part: string): number => (/^(head|hair|hat)/.test(part) ? HEAD_REACH : REACH);
 

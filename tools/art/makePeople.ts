@@ -53,7 +53,7 @@ function dressedPortraits(): Drawn {
       const look = { ...cast[role], ...clothes };
       const all = { ...figure(name, look, clothes.hat !== undefined), ...(!clothes.hat && flatHair(name, look)) };
       const drawings = Object.fromEntries(Object.entries(all).filter(([path]) => ABOVE.test(path.slice(path.lastIndexOf('/') + 1))));
-      // Without a hat the player's own hair is shown, so the round picture has none.
+      // Clothes without a hat are shown with the player's own hair. It is drawn separately, so this round picture is bald.
       if (!clothes.hat) drawings[`portrait/${role}/in/${skin}`] = bareFace({ ...look, hairStyle: 'none' });
       sheets.push({ name: `portraits/${role}-${skin}`, drawings, scale: PORTRAIT_SCALE, quality: 84 });
     }

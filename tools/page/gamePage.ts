@@ -3,7 +3,7 @@ import type { PageHand } from '@/pageHand';
 import { findChromium } from '../prepare.mjs';
 
 export const SCREEN = { width: 1024, height: 576 };
-/** The same window with a sixteenth of its pixels, which is drawn sooner: for scripts that don't look at the picture. */
+/** The usual window with a sixteenth of its pixels, which is drawn sooner: for scripts that don't look at the picture. */
 export const COARSE = { viewport: SCREEN, deviceScaleFactor: 0.25 };
 /** Milliseconds after which a page counts as stuck. */
 const PAGE_TIMEOUT = 120_000;
@@ -42,7 +42,7 @@ type Hand = { [K in keyof PageHand]: PageHand[K] extends (...args: infer A) => i
 
 /** The game in a real browser, played from a script: time stands until the script lets it pass, and touches are the browser's own. */
 export class GamePage {
-  /** What the page complained about. */
+  /** Errors of the page so far. */
   readonly errors: string[] = [];
   /** Everything that `window.tollmark` can do, from here. */
   readonly hand: Hand;

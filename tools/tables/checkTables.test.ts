@@ -81,7 +81,7 @@ const xin = {
   offers: { nap: { id: 7, name: '打个盹' } },
 } as const;
 
-it('a second offer with the same name is a fault, because everybody who names it would make both', () => {
+it('a second offer with the same name is a fault, because everybody would offer it in place of the first', () => {
   const faults = ways(xin, { offers: { nap: { id: 8, name: '打个盹' } } }).flatMap(({ faults = [] }) => faults);
   expect(faults).toEqual([expect.stringContaining('"nap" is also the name of another offer')]);
 });

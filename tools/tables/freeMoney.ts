@@ -57,11 +57,11 @@ const SWEPT = [ItemConst.ITEM_ID_GOLD, 101, 102, 103, 104];
 /** 元 that a video brings. A new one that pays without work is added here. */
 const VIDEOS: Record<string, number> = {
   video_free_gold: 500,
-  // For an old hen, less the 60 元 that she has cost.
+  // The price of an old hen, less the 60 元 that she has cost.
   video_add_fly_sky_anim_money: 1940,
   // A day's profit from a share and a shop, if it is certain instead of likely.
   video_ask_experts: 113,
-  // The price that the player doesn't pay, whoever buys the item from them.
+  // The price that the video saves the player, whoever buys the item from them.
   video_taobao_limit: 60,
 };
 

@@ -507,7 +507,7 @@ it('a player whose hands do nothing is told why', async () => {
   await play.until('all baskets', () => baskets().length >= hud().gameController.stageData.basketAmount);
   // Keeps the baskets from leaving meanwhile.
   for (const one of baskets()) one.timeDuration = one.timeLeft = 60;
-  // On the prototype, so that it also holds for baskets that come only now.
+  // Replaced on the prototype, so that baskets that come only now don't want these bricks either.
   const others = vi.spyOn(Object.getPrototypeOf(baskets()[0]), 'isNeedBrick').mockReturnValue(false);
   expect(await says(-300, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   player.moveDir = { x: 1, y: 0 };

@@ -111,7 +111,7 @@ export interface JobAgentJobsRow extends Raised {
   id: number;
   /** An `E_JOB_ID`; 0 for self-employed work. */
   jobId: JobId | 0;
-  /** Plot task that must be finished; it takes the place of `condition`. */
+  /** Plot task that must be finished before the notice has a place on the board. `condition` can still hide it there. */
   preTaskId?: number;
   condition?: string;
   /** Dialog that opens when the notice is taken. */
@@ -120,13 +120,13 @@ export interface JobAgentJobsRow extends Raised {
   leadsTo?: string;
   /** In place of a dialog: the view of the phone app in which the job begins. */
   app?: string;
-  /** The same job as its own door offers it, which also knows the opening hours. */
+  /** Row of `fix_NPC_option_db`: the same job as its own door offers it, which also knows the opening hours. */
   optionId?: number;
   title: string;
   desc: string;
   /** Added to `desc` while the player still has to pass the test for the job. */
   test?: string;
-  /** How the job is paid, in words. */
+  /** The kind of pay, in words. */
   pay: string;
   /** Condition without which the job can't begin yet, and the text for a player who comes earlier. */
   waits?: readonly [until: string, says: string];

@@ -18,7 +18,7 @@ const ROW_BRINGS = [1, 2, 6, 12] as const;
 const REVIEWS = 'riderReviews';
 const LEVELS = 6;
 
-/** What an order brings: pay, tips, the customer's review, and the stars by which a rider rises. */
+/** What an order brings: pay, tips, the customer's review, and the stars that lead to a higher level. */
 export class RiderPay extends RiderOrders {
   /** Whether the meal can't be delivered hot and in time any more. */
   private static isTooLate({ leftDuration, coolsAt }: DeliveryOrder): boolean {

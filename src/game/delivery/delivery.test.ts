@@ -311,7 +311,7 @@ it('an offer tells how many minutes it adds, and which tip a hot meal brings', a
   await play.step(0.5);
   const alone = play.texts().join('|');
   riders().receiveOrder(ORDER);
-  // From the same cook in the other direction, and from another cook.
+  // One has the same cook and lies in the other direction, the other has another cook.
   for (const orderId of [105, 102]) getsOffer(orderId, orderId);
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
@@ -434,7 +434,7 @@ it('a player who earns most as a rider is sent to the app and not to other jobs'
     expect.not.stringContaining('外卖'),
     `送外卖，每小时约${Math.round(mgrJob.earnedIn(RIDER)!)}元`,
   ]);
-  // Also before the app has orders, because other jobs are named before they open, too.
+  // The app is also named before it has orders, because other jobs are named before they open, too.
   mgrGameTimer.setDayAndTime(31, 7 * 3600);
   expect(mgrOptions.tellBestPaid()).toMatch(/^送外卖，8点开工，每小时约\d+元$/);
   play.closeAll();
@@ -627,7 +627,7 @@ it.each([
   ['a moment before', -0.3, true],
   ['after', 0.1, true],
   ['well before', -1.5, false],
-])('an offer that comes %s his yes to another one takes the highest place that was free when it came to rest', async (_, seconds, bAtTop) => {
+])('an offer that comes %s the acceptance of another takes the highest place that was free when it came to rest', async (_, seconds, bAtTop) => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
@@ -1318,7 +1318,7 @@ it.each([
     play.world.role!.stopWalk();
     await play.step(0.3);
     const { leftDuration } = order;
-    // Not long enough for the player to be led on.
+    // Shorter than the time after which the player is led on.
     await play.step(1.5);
     expect([play.game.mgrHud.action?.says, order.leftDuration < leftDuration]).toEqual(['端稳', true]);
   }
@@ -1802,7 +1802,7 @@ it('a rider who delivers the last meals is asked again only at a second press, o
   expect(riders().isWorking()).toBe(false);
 });
 
-it('a rider who rises is told what that brings', () => {
+it('a rider who gets a new title is told how many more kinds of orders it brings', () => {
   hasBrought(play, 5);
   const reads = () => play.texts().includes('升为热汤信使！');
   const before = reads();
@@ -2076,7 +2076,7 @@ it('beside a friend a rider soon gets offers, all of which the two can deliver i
   await play.step(1);
   riders().startTakingOrder();
   const late: string[] = [];
-  // From all places where the last meal may have been delivered.
+  // Tries all places where the last meal may have been delivered.
   for (const place of new Set(orders.map(({ endNpcId }) => tagOf(endNpcId)))) {
     const at = mgrGame.getWayTo(place)!;
     play.world.role!.setPosition(at.x, at.y);

@@ -9,7 +9,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_DELIVERY_ORDER_CHANGED: OrderId;
     MSG_DELIVERY_REJECT_ORDER: OrderId;
     MSG_DELIVERY_REMOVE_ORDER: OrderId;
-    /** The new title of a rider who has risen. */
+    /** The player's new title as a rider. */
     MSG_DELIVERY_RISES: string;
   }
 }

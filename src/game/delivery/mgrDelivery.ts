@@ -81,7 +81,7 @@ export class mgrDelivery extends RiderMeals {
     shift.since ||= game.mgrGameTimer.getCurTime();
     const late = clamp(3600 * (game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR), 0, gameSeconds);
     const minutes = (gameSeconds - late) / 60;
-    // Nor does the time after the last delivery: the bill may have to wait until the player has closed a page.
+    // The time after the last delivery doesn't count either, because the bill may have to wait until the player has closed a page.
     shift.since += mgrDelivery.bLastOnes && mgrDelivery.getReceivedOrders().length === 0 ? gameSeconds : late;
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
     mgrDelivery.spoilInStorm(minutes);
@@ -170,7 +170,7 @@ export class mgrDelivery extends RiderMeals {
     const [now, then] = others ? [] : [mgrDelivery.getRound(), mgrDelivery.getRound(undefined, undefined, minutes)];
     const meals = orders.map((order) => {
       const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;
-      // On the round, other customers may come first.
+      // Other customers of the round may come first.
       const arrives = (straight: number, round?: Round) =>
         Math.max(straight, order.leftDuration + (round?.lateBy[order.orderId] ?? Number.NEGATIVE_INFINITY));
       const { toStop, toDoor } = mgrDelivery.getWayOf(order);

@@ -33,7 +33,7 @@ export function besideHisMeals(rows: readonly DeliveryRow[]): readonly DeliveryR
   const fitting = rows.filter(({ id }) => game.mgrDelivery.fitsIn(newOrder(id)));
   return fitting.length > 0 || !game.mgrDelivery.hasFreeHands() ? fitting : rows;
 }
-/** Whether the player could deliver the order within so many game minutes, judged by the straight way. */
+/** Whether the player could deliver the order within `minutes` of the game, judged by the straight way. */
 export function isThereIn(row: DeliveryRow, minutes: number): boolean {
   const { toPot, toDoor } = stepsOf(row, paceNow());
   return Math.max(toPot, row.cookMins) + toDoor <= minutes;

@@ -22,7 +22,7 @@ export interface ManorHouseRow {
   prosperous: number;
   /** Pieces that a new player has. */
   defaultAmount: number;
-  /** For the bag: its text, its place there, and where the player gets it. */
+  /** Texts and place in the bag, and where the player gets it. */
   desc: string;
   itemType: number;
   attributionType: number;

@@ -164,7 +164,7 @@ it('a finished plan counts, also if its hearts were not taken before midnight', 
   });
 });
 
-it('a damaged record leads to no unknown partner and to no unknown piece', async () => {
+it('an unknown partner and unknown pieces in a damaged record are dropped', async () => {
   const play = await inLove();
   play.game.mgrGameTimer.setData('mgrQiXi', { vegaId: 99, taskDay: 1e15, takedJigsawIds: [2, 2, 40, -1, 'all'] });
   play.game.mgrQiXi.onLoad();

@@ -46,7 +46,7 @@ export interface DetailPanel extends ViewBase {
 
 /** Degrees from straight up within which a finger pulls a thing out of the drawer. */
 const PULL_DEGREES = 60;
-/** The same for a finger that has already left the drawer. */
+/** Degrees from straight up for a finger that has already left the drawer: it may go farther to the side. */
 const OUTSIDE_DEGREES = 78;
 const PULLED = 5;
 /** `EDGE`: design units from the edge of the screen within which a held thing moves the map. `GLIDE`: speed of that, in design units a second. */
@@ -73,7 +73,7 @@ export abstract class BuildScene extends BuildView {
   _pageTypes: Record<number, number> = {};
   _curHoldBuild: Placeable | null = null;
   _curTouchHoldId: HoldSource = 'none';
-  /** From the finger to the point that decides on which cell the thing is. */
+  /** Vector from the finger to the point that decides on which cell the thing is. */
   _holdOffsetPos: Point = { x: 0, y: 0 };
   _lastHoldPos: Point = { x: 0, y: 0 };
   _allPutBuilds: Placeable[] = [];

@@ -87,7 +87,7 @@ export function piecesInOrder(stacks: readonly ItemStack[], amount: number): Pie
   }
   return pieces;
 }
-/** The same, with the newest stack first. */
+/** Returns from which stacks an amount would come, the newest first. */
 export const piecesOf = (stacks: readonly ItemStack[], amount: number): Piece[] => piecesInOrder(stacks.toReversed(), amount);
 
 /** Separates one piece from its stack. The rest of the stack goes to the end of the list. */

@@ -222,7 +222,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
-    // The sum of this moment: when the last coins land, the foreman has already added his part.
+    // Taken now, because the foreman has already added his part when the last coins land.
     const { earned } = this;
     const { x, y } = basket.moneyNode.toWorld();
     floatUp(this.nodeRoot, this.nodeRoot.toLocal({ x, y: y + 30 }), `+${basket.rewardAmount}`, color.sun);

@@ -104,7 +104,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return { alone, above: alone - NEXT_THOUGHT };
   }
 
-  /** What the hints must not cover: the foreman's words at the lower edge, and the signs of the baskets. */
+  /** Areas that the hints must not cover: the foreman's words at the lower edge, and the signs of the baskets. */
   protected override get roomToThink(): Room {
     const { hangingBaskets, panel } = this.controller;
     // With two hints there is another one above.

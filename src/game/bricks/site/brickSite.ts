@@ -54,7 +54,7 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
     const controller = root.addComponent(ComBrickGameControllerV2);
     controller.nodeBg = ground.addChild(picture(scenery), -10001);
     controller.nodeRoot = ground;
-    // From the middle outward, because a new basket takes the first free place.
+    // Listed from the middle outward, because a new basket takes the first free place.
     controller.basketPos = [
       at(ground, 0, 34),
       at(ground, 110, -106),
@@ -63,7 +63,7 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       at(ground, -220, 34),
       at(ground, 330, -106),
     ];
-    // On both sides of the baskets, so that a player who has delivered bricks goes on to the next press and never back.
+    // Belts stand on both sides of the baskets, so that a player who has delivered bricks goes on to the next press and never back.
     controller.linePos = {
       near: [at(ground, -440, -50), at(ground, 440, -50)],
       two: [at(ground, -500, -50), at(ground, 500, -50)],

@@ -26,6 +26,6 @@ export const hudParts = (scenery: string) =>
       },
     ),
     closeButton('buttonClose', { x: 478, y: 254, anchor: 'LRT' }),
-    // At the lower edge, because tools are offered in the sky, and the signs of the baskets hang below it.
+    // The foreman looks in at the lower edge, because tools are offered in the sky, and the signs of the baskets hang below it.
     overseer({ x: 266, y: -228, anchor: 'LRB' }),
   ] as const;

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import { tellPay } from '../brickWage';
 
-/** From this stage of the flood on, the shift is on the flooded site. */
+/** Stage of the flood from which on the shift is on the flooded site. */
 const FLOODED_STAGE = 3;
 
 export class vMoveBrickStartDialog extends WorkStart {

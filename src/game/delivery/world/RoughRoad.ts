@@ -59,8 +59,8 @@ const [LOOKS_AGAIN, SETS_OFF] = [0.4, 0.3] as const;
 /** Seconds before a puddle at which the player can see and answer it. `least`: the same in map units, for a player on foot. */
 const SEES = { seconds: 2.2, least: 400 } as const;
 /**
- * For a beginner. `sooner`: factor on the distance to a puddle. `from`: map units before it at which the player slows down to `speed` map units a
- * second, with the first meal to `first`.
+ * Beginners meet puddles `sooner` (factor on the distance), and slow down `from` this many map units before one: to `speed` map units a second, with
+ * the first meal to `first`.
  */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 
@@ -241,7 +241,7 @@ export class RoughRoad {
   private get isClosed(): boolean {
     return this.row[0]?.ring.active === true && this.closing.open === 0;
   }
-  /** How far the ring is drawn open. At the end it closes with a jerk. */
+  /** Returns how far the ring is drawn open. At the end it closes with a jerk. */
   private get seenOpen(): number {
     const { open } = this.closing;
     return open > 0 ? STARTS + (1 - STARTS) * open : 0;

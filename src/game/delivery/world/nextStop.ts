@@ -18,7 +18,10 @@ const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 const BRUSH_SECONDS = 0.3;
 /** Seconds without a touch after which a standing player is led on: long enough to read a sign and to answer it. */
 const STAND_SECONDS = 5;
-/** The same for a player who has steered and let go, whose thumb may only rest. The second number holds with something to use near by. */
+/**
+ * Seconds after which a player is led on who has steered and let go, because their thumb may only rest: with nothing to use near by, and with
+ * something.
+ */
 const LET_GO_SECONDS = [1, 2] as const;
 
 /** Whether the player stands beside a sign, a tree, a person or a thing. A companion doesn't count, because they are always near. */
@@ -28,8 +31,8 @@ const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEI
 const cooksHere = (order: DeliveryOrder): boolean => game.mgrDelivery.getMinutesInPot(order) > 0 && game.mgrDelivery.isAtStop(order);
 
 /**
- * A rider's large button. It names the next stop and leads there, lets the minutes pass at a cook who isn't ready, and answers a puddle. The player
- * is led on whenever the orders change, or after standing about. Meals change hands as soon as the player passes.
+ * A rider's large button. It names the next stop and leads there, lets the minutes pass at a cook who isn't ready, and at a puddle holds the meal
+ * steady or leaps. The player is led on whenever the orders change, or after standing about. Meals change hands as soon as the player passes.
  */
 class NextStop {
   private said = '';
@@ -141,10 +144,10 @@ class NextStop {
     const { mgrDelivery } = game;
     const orders = mgrDelivery.getReceivedOrders();
     const has = orders.map(({ orderId, orderState }) => `${orderId} ${orderState}`).join();
-    // Not at the first look: after opening the page the player looks round first.
+    // The first look doesn't count, because after opening the page the player looks round first.
     if (this.had !== undefined && has !== this.had) this.bGoesOn = true;
     this.had = has;
-    // At a cook who isn't ready another meal may come first.
+    // Another meal may come first while this one still cooks.
     if (this.bWasLed && !role.target && !role.isSteered && orders.some(cooksHere)) this.bGoesOn = true;
     this.bWasLed = role.isLed;
     if (!order) this.bGoesOn = false;

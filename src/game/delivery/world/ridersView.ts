@@ -5,10 +5,10 @@ import { USUAL_VIEW, type View } from '@/world/control/WorldView';
 import { pointOn } from '@/world/nav/alongWay';
 import { game } from '@/zvframework/game';
 
-/** How far up on the screen a rider stands, between the orders, the offers and the stick. */
+/** Height at which a rider stands on the screen, between the orders, the offers and the stick. */
 const STANDS_UP = 42;
 /**
- * By how much the view moves towards the way ahead, so that the player still isn't covered. `besideClock`: the shift to the side on the way up or
+ * Map units by which the view moves towards the way ahead; the player still isn't covered then. `besideClock`: the shift to the side on the way up or
  * down, past the clock and the hints in the middle.
  */
 const AHEAD = { x: 125, up: 160, down: 100, besideClock: -100 } as const;

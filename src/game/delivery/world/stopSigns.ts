@@ -84,7 +84,7 @@ class StopSign {
     const node = this.world.overlay.addChild(new Node('stop'), ABOVE_TALK);
     const arrow = node.addChild(picture('map/wayMark'));
     node.addChild(bubble('panelSmall', [icon(stop.icon, 34)], { width: 52, height: 52, padding: 6 }).build());
-    // The same numbers as on the order cards.
+    // Order numbers, as on the cards.
     const says = say(stop.orders.join('·'), 'label', { color: color.white, size: 22 });
     const number = node.addChild(bubble('plate', [says], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build());
     shine(node);

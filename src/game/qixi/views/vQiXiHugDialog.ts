@@ -6,7 +6,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vQiXiHugDialog.prefab';
 
-/** For each woman the number of her animation, and her figure on that night. */
+/** Number of the animation, and figure on that night, for each woman. */
 const women: Record<number, readonly [n: string, figure: string]> = {
   4: ['01', 'NPCqiaoqiyueVega'],
   18: ['02', 'NPCGuDaVuzVega'],
