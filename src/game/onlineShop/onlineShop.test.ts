@@ -62,7 +62,7 @@ it.each([
   { bought: [5, 11.1], looked: [6, 11], delivered: 1 },
   { bought: [5, 11.1], looked: [7, 7], delivered: 1 },
 ] as { bought: [number, number]; looked: [number, number]; delivered: number }[])(
-  'a parcel bought at $bought and looked for at $looked: $delivered delivered',
+  'a parcel bought at $bought counts as delivered at $looked: $delivered',
   ({ bought, looked, delivered }) => {
     stall().openTaobaoDialog();
     at(...bought);
