@@ -74,7 +74,7 @@ async function load(play: Play): Promise<void> {
   }
 }
 
-/** Plays one round: up to the flat, down with as much as the player can carry, and to the van. */
+/** Plays one round: loads as much as the player can carry, and brings it down to the van. */
 export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   const { floor } = scene();
   const { x, y } = flatAt(floor);

@@ -71,7 +71,7 @@ export interface Change {
   greeted: string[];
   /** Differences between the moment of closing and the next start, such as pay. */
   gained: string[];
-  /** Differences from a life in which the game ended the thing by itself, as it does in the evening. */
+  /** Differences from a life in which the page stayed open and the game ended the activity, as it does in the evening. */
   unlike: string[];
 }
 
