@@ -1,6 +1,6 @@
 import type { DouDiZhuPoker } from './DouDiZhuPoker';
 
-/** What a card is worth. Suits play no role, and nothing above the ace stands in a sequence. */
+/** The rank of a card. Suits don't count, and only ranks up to the ace can be part of a sequence. */
 export enum POCKER_NUMBER {
   THREE = 3,
   FOUR,
@@ -26,11 +26,11 @@ export enum POKER_TYPE {
   three = 'three',
   threeWithOne = 'threeWithOne',
   threeWithTwo = 'threeWithTwo',
-  /** The bomb. */
+  /** Four equal cards: the bomb. */
   four = 'four',
   fourWithTwo = 'fourWithTwo',
   fourWithTwoPair = 'fourWithTwoPair',
-  /** Planes: neighbouring triples, with as many cards or pairs. */
+  /** `threeWithOneList`, `threeWithTwoList`: neighbouring triples ("planes"), with as many single cards or pairs. */
   threeWithOneList = 'threeWithOneList',
   threeWithTwoList = 'threeWithTwoList',
   oneList = 'oneList',
@@ -42,7 +42,7 @@ export enum POKER_TYPE {
 
 type Pokers = DouDiZhuPoker[];
 
-/** A step of a sequence. The cards that go with it may lie beside its triple. */
+/** One rank of a sequence: a card, a pair or a triple. Beside a triple may stand the card or pair that is played with it. */
 export interface PokerStep {
   one?: Pokers;
   two?: Pokers;
@@ -52,34 +52,33 @@ export interface PokerStep {
 /** Cards that are laid down together. */
 export interface PokerObj extends PokerStep {
   type: POKER_TYPE;
-  /** All of them. */
+  /** All cards of the play. */
   poker: Pokers;
   four?: Pokers;
   sx?: Pokers;
-  /** From the lowest step up. */
+  /** The ranks of a sequence, the lowest first. */
   list?: PokerStep[];
-  /** The player whose cards they were. */
+  /** The player who made the play. */
   player?: Seat;
 }
 
-/** A player at the table, as far as others have to know: the landlord, or a farmer. */
+/** What others know of a player: the landlord (`dizhu`) or a farmer (`nongmin`). */
 export interface Seat {
   readonly type: 'dizhu' | 'nongmin';
   /** The player's hand, from the lowest card up. */
   readonly pokers: Pokers;
 }
-/** What lies on the table. */
 export interface Table {
-  /** All plays so far, and the latest of them. */
+  /** `oldPokerList`: all plays so far, passes too. `deskPokerObj`: the latest one that wasn't a pass. */
   readonly oldPokerList: readonly PokerObj[];
   readonly deskPokerObj: PokerObj | null;
 }
 
-/** By this card a play is told from a higher one; what goes with it never counts. */
+/** Returns the rank by which two plays are compared. Cards that are played along with a triple or a four never count. */
 export const mainOf = ({ list, four, three, two, one }: PokerObj): number =>
   (list ? (list[0]!.three ?? list[0]!.two ?? list[0]!.one) : (four ?? three ?? two ?? one))?.[0]?.number ?? 0;
 
-/** Whether one of two plays of the same kind is the higher one. */
+/** Whether `fresh` is higher than `old`, a play of the same kind. Sequences must have the same length. */
 export const compareTwoObj = (fresh: PokerObj, old: PokerObj): boolean => fresh.list?.length === old.list?.length && mainOf(fresh) > mainOf(old);
 
 export function beats(fresh: PokerObj, old: PokerObj): boolean {

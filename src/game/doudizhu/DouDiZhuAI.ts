@@ -1,10 +1,10 @@
 import { compareTwoObj, mainOf, POCKER_NUMBER, POKER_TYPE, type PokerObj, type PokerStep, type Seat, type Table } from './DouDiZhu';
 import { DouDiZhuPoker, type Group, isRun } from './DouDiZhuPoker';
 
-/** Neighbouring groups. */
+/** Groups of neighbouring ranks. */
 type Run = Group[];
 
-/** A sorted hand: 3 to A in as few plays as possible, and apart from them the high cards. */
+/** A sorted hand: the ranks 3 to A in as few plays as possible, and apart from them the twos and jokers (`poker15` to `poker17`). */
 export interface ClassifyObj {
   four: Group[];
   three: Group[];
@@ -30,7 +30,7 @@ const sortArray = (a: Group, b: Group): number => numberOf(a) - numberOf(b);
 const sortList = (a: Run, b: Run): number => sortArray(a[0]!, b[0]!);
 const remove = <T>(from: T[], one: T): void => void from.splice(from.indexOf(one), 1);
 
-/** Groups cut where a value is missing between them. */
+/** Splits sorted groups into runs of neighbouring ranks. */
 function runsOf(groups: readonly Group[]): Run[] {
   const runs: Run[] = [];
   for (const group of groups) {
@@ -40,7 +40,7 @@ function runsOf(groups: readonly Group[]): Run[] {
   }
   return runs;
 }
-/** Runs that are long enough, and what stands alone. */
+/** Returns the runs of at least `least` groups, and all other groups. */
 function cutRuns(groups: readonly Group[], least: number): [runs: Run[], others: Group[]] {
   const runs = runsOf(groups);
   return [runs.filter(({ length }) => length >= least), runs.filter(({ length }) => length < least).flat()];
@@ -53,7 +53,7 @@ const play = (type: POKER_TYPE, parts: Omit<PokerObj, 'type' | 'poker'>, ...card
 });
 const steps = (kind: keyof PokerStep, run: Run): PokerStep[] => run.map((group) => ({ [kind]: group }));
 
-/** What is led first: whatever takes most cards along. */
+/** The order in which leads are tried: those that get rid of most cards come first. */
 const LEADS = [
   POKER_TYPE.threeWithTwoList,
   POKER_TYPE.threeWithOneList,
@@ -65,13 +65,13 @@ const LEADS = [
   POKER_TYPE.three,
   POKER_TYPE.two,
 ];
-/** Of what the plain sequences are made. They are called as the lists of a sorted hand. */
+/** Sequences without extra cards, and the groups they consist of. The lists in `ClassifyObj` have the same names. */
 const SEQUENCES = { oneList: 'one', twoList: 'two', threeList: 'three' } as const;
 const isSequence = (type: POKER_TYPE): type is POKER_TYPE & keyof typeof SEQUENCES => type in SEQUENCES;
 const sequence = (type: POKER_TYPE & keyof typeof SEQUENCES, run: Run | undefined): PokerObj | null =>
   run ? play(type, { list: steps(SEQUENCES[type], run) }, ...run) : null;
 
-/** Plays by rules of thumb, while the end can't be computed. The farmers stand together against the landlord. */
+/** Chooses plays by rules of thumb, where the solver finds no win. Farmers help each other against the landlord. */
 export class DouDiZhuAI {
   private game!: Table;
   private player!: ComputerSeat;
@@ -104,7 +104,7 @@ export class DouDiZhuAI {
       poker17: held(POCKER_NUMBER.KING_BIG),
     };
   }
-  /** Straights of five for which pairs give one of their cards: three of them at most, or it is not worth it. */
+  /** Forms straights of five that also take cards from pairs. They break up at most three pairs: more isn't worth it. */
   private mixStraights(one: Group[], two: Group[], oneList: Run[]): void {
     if (two.length === 0) return;
     let [single, pair] = [0, 0];
@@ -159,14 +159,14 @@ export class DouDiZhuAI {
     const { type, next, last } = this.player;
     const bLastCard = next.pokers.length === 1 || (type === 'dizhu' && last.pokers.length === 1);
     if (!bLastCard) this.playByTypys1();
-    // The partner goes out with it.
+    // The next player is the partner, who wins with the last card if this single is low enough.
     else if (type === 'nongmin' && next.type === 'nongmin') this.playSmallestOne();
     else this.playByTypys2();
   }
   private playByTypys1(): void {
     this.lead([...LEADS, POKER_TYPE.one, POKER_TYPE.four, POKER_TYPE.sx], false);
   }
-  /** Somebody else needs no more than a single card: they come last, and the high ones first. */
+  /** Leads when an opponent has only one card left: singles come last, and of them the highest first. */
   private playByTypys2(): void {
     this.lead([...LEADS, POKER_TYPE.four, POKER_TYPE.sx, POKER_TYPE.one], true);
   }
@@ -193,7 +193,7 @@ export class DouDiZhuAI {
 
   getSmallestObjByType(type: POKER_TYPE, bBig = false): PokerObj | null {
     const { four, three, threeList, two, one, poker15, poker16, poker17 } = this.player.classifyObj;
-    /** The lowest; when there is none, and high cards may go, so many twos. */
+    /** Returns the lowest group, or else `size` twos if high cards may be played. */
     const lowest = (groups: readonly Group[], size: number) => groups[0] ?? (bBig && poker15.length === size ? poker15 : undefined);
     switch (type) {
       case POKER_TYPE.one: {
@@ -234,7 +234,7 @@ export class DouDiZhuAI {
         return isSequence(type) ? sequence(type, this.player.classifyObj[type][0]) : null;
     }
   }
-  /** Above a value: a single, one of up to three twos, a joker that has no other beside it. */
+  /** Returns the lowest single card above a rank. Four twos and a pair of jokers aren't broken up. */
   private lowestSingle(above: number): DouDiZhuPoker | undefined {
     const { one, poker15, poker16, poker17 } = this.player.classifyObj;
     const twos = poker15.length < 4 ? poker15.slice(0, 1) : [];
@@ -252,7 +252,7 @@ export class DouDiZhuAI {
     if (old.type === POKER_TYPE.sx) return null;
     if (type === 'dizhu') return next.pokers.length === 1 || last.pokers.length === 1 ? this.getByObj4(old) : this.getByObj1(old);
     if (next.type === type || next.pokers.length > 1) return this.getByObj6(old);
-    // The landlord comes next, with his last card.
+    // The landlord is next and has only one card left.
     if (old.player?.type === 'dizhu') return this.getByObj4(old);
     return old.type === POKER_TYPE.one && !this.isPlayerCanNotGetOne(old) ? this.getByObj5(old) : null;
   }
@@ -278,7 +278,7 @@ export class DouDiZhuAI {
     return old.player?.type === 'dizhu' ? this.getByObj1(old) : this.getByObj3(old);
   }
 
-  /** The lowest play of the same kind that beats it, without breaking anything but longer sequences. */
+  /** Returns the lowest play of the same kind that beats `old`. Only longer sequences are broken up for it. */
   getSmallestObjByObj(old: PokerObj): PokerObj | null {
     const { three, threeList, two, one, poker15 } = this.player.classifyObj;
     const above = (groups: readonly Group[]) => groups.find((group) => numberOf(group) > mainOf(old));
@@ -310,7 +310,7 @@ export class DouDiZhuAI {
         return isSequence(type) ? sequence(type, this.windowAbove(old, this.player.classifyObj[type])) : null;
     }
   }
-  /** As many neighbours as the old play has, above its lowest. */
+  /** Returns the lowest part of a run that has the length of `old` and is higher. */
   private windowAbove(old: PokerObj, runs: readonly Run[]): Run | undefined {
     const count = old.list!.length;
     const windows = runs.flatMap((run) => run.slice(0, Math.max(0, run.length - count + 1)).map((_, i) => run.slice(i, i + count)));
@@ -323,7 +323,7 @@ export class DouDiZhuAI {
     return play(type, { three, ...(type === POKER_TYPE.threeWithOne ? { one: kicker } : { two: kicker }) }, three, kicker);
   }
 
-  /** A partner is only helped along with what costs little. */
+  /** Returns a cheap play that beats the partner's, or null: no twos, jokers, sequences or bombs. */
   getSmallestObjNoBig(old: PokerObj): PokerObj | null {
     const { three, two, one } = this.player.classifyObj;
     const above = (groups: readonly Group[]) => groups.find((group) => numberOf(group) > mainOf(old));
@@ -356,7 +356,7 @@ export class DouDiZhuAI {
     return booms.find((boom) => old.type !== POKER_TYPE.four || compareTwoObj(boom, old)) ?? this.getSmallestObjByType(POKER_TYPE.sx);
   }
 
-  /** Breaks up what belongs together: the other side has only one card left. */
+  /** Returns a play for which groups are broken up. Used when an opponent has only one card left. */
   getBySplit(old: PokerObj): PokerObj | null {
     const { 1: ones, 2: twos, 3: threes } = DouDiZhuPoker.classify([...this.player.pokers]);
     const above = (groups: readonly Group[]) => groups.find((group) => numberOf(group) > mainOf(old));
@@ -396,7 +396,7 @@ export class DouDiZhuAI {
     return groups.map((_, i) => groups.slice(i, i + count)).find((run) => run.length === count && numberOf(run[0]!) > mainOf(old) && isRun(run));
   }
 
-  /** Whether nobody can have a higher card than this single: all of them have been seen. */
+  /** Whether all cards above this single have been seen, so that no player can beat it. */
   private isPlayerCanNotGetOne(old: PokerObj): boolean {
     const { oldPokerList, deskPokerObj } = this.game;
     const seen = new Set([...oldPokerList.flatMap(({ poker }) => poker), ...(deskPokerObj?.poker ?? []), ...this.player.pokers]);

@@ -1,10 +1,10 @@
 import { atOnce, type Thought } from '@/kit/thinking';
 
-/** Cards as numbers: 3 to 14 are a three to an ace, 16 is a two, 18 and 19 are the jokers. What has no neighbour here has none in a sequence. */
+/** Cards as numbers: 3 to 14 are a three to an ace, 16 is a two, 18 and 19 are the jokers. The gaps keep twos and jokers out of sequences. */
 export type Hand = number[];
-/** The main cards come first, so that the first number tells the higher of two equal plays. */
+/** The cards of a play, the main ones first: of two plays of the same kind, the one with the higher first number wins. */
 export type Play = readonly number[];
-/** Plays of one kind, by its code. */
+/** Possible plays, grouped by the code of their kind. */
 type Candidates = readonly (readonly [code: string, plays: readonly Play[]])[];
 
 const value: Readonly<Record<string, number>> = {
@@ -23,7 +23,10 @@ const text: Readonly<Record<number, string>> = {
   19: 'JOKER',
 };
 
-/** What may answer a play, in the order in which leads are tried as well. Bombs and the rocket answer everything but a rocket. */
+/**
+ * Kinds of play that may answer each kind: `s` single, `d` pair, `t` triple, `f` four (the bomb), `b` both jokers (the rocket), `…x` a sequence.
+ * Leads are tried in the same order.
+ */
 const ANSWERS: Readonly<Record<string, readonly string[]>> = {
   s: ['s', 'f', 'b'],
   d: ['d', 'f', 'b'],
@@ -40,12 +43,12 @@ const ANSWERS: Readonly<Record<string, readonly string[]>> = {
   tIx: ['tIx', 'f', 'b'],
   tIIx: ['tIIx', 'f', 'b'],
 };
-/** How many steps a sequence has. In a code their number stands before the kind: `5sx`. */
+/** The least and the most ranks in a sequence. Its code begins with their number: `5sx`. */
 const STEPS: Readonly<Record<string, readonly [least: number, most: number]>> = { sx: [5, 12], dx: [3, 10], tx: [2, 6], tIx: [2, 5], tIIx: [2, 4] };
 
 /** Positions after which a search is given up. */
 export const MOST_POSITIONS = 50_000;
-/** Plays that are looked at between two pauses. */
+/** Positions searched between two pauses. */
 const PAUSE = 64;
 
 const generateKey = (...parts: readonly (Play | string | boolean)[]): string =>
@@ -57,13 +60,13 @@ const split = (code: string): [steps: number, kind: string] => {
 };
 const times = (play: Play, count: number): number[] => play.flatMap((card) => Array<number>(count).fill(card));
 
-/** All choices of so many, by their places: equal cards make equal choices. */
+/** Returns all ways to choose `count` items. Equal cards aren't merged, so the same choice can occur twice. */
 function itertoolsCombinations<T>(list: readonly T[], count: number): T[][] {
   if (count === 0) return [[]];
   return list.flatMap((first, i) => itertoolsCombinations(list.slice(i + 1), count - 1).map((rest) => [first, ...rest]));
 }
 
-/** The hand without the cards of a play; none when one of them is missing. */
+/** Returns the hand without the cards of a play, or null if one of them is missing. */
 function poke_remain(play: Play, hand: Play): Hand | null {
   const rest = [...hand];
   for (const card of play) {
@@ -74,16 +77,16 @@ function poke_remain(play: Play, hand: Play): Hand | null {
   return rest;
 }
 
-/** "10JQ2XY" as numbers; none for what is no card. */
+/** Returns card names such as "10JQ2XY" as numbers, or null if one of them isn't a card. */
 export function poke_k2v(names: string): Hand | null {
   const cards = (names.match(/10|./g) ?? []).map((name) => value[name] ?? 0);
   return cards.length > 0 && !cards.includes(0) ? cards : null;
 }
 export const poke_v2k = (play: Play): string => (play.length > 0 ? play.map((card) => text[card]).join('') : 'Pass');
 
-/** The kind of a play on the table, by its length and by which of its cards are equal; '' when no play is so long. */
+/** Returns the code of a play, found by its length and its equal cards; '' if no play has this length. */
 function get_poke_type(play: Play): string {
-  /** From the first to the last of these places, counted from 1, all are the same. */
+  /** Whether the cards at these two places, and so all between them, are equal. Places count from 1. */
   const same = (from: number, to: number) => play[from - 1] === play[to - 1];
   const count = play.length;
   switch (count) {
@@ -132,12 +135,9 @@ function get_poke_type(play: Play): string {
   }
 }
 
-/**
- * Knows how an ending of two hands goes out when nobody errs, for it looks at all of it: both hands lie open. What it has found once it
- * keeps.
- */
+/** Finds winning plays for two open hands by searching every line of play. Results are kept for later searches. */
 export class DouDiZhuBroke {
-  /** Positions of this search. */
+  /** Positions looked at in this search. */
   countt = 0;
   /** Whether the searching side wins, by position. */
   private readonly g_re_dic = new Map<string, boolean>();
@@ -145,13 +145,13 @@ export class DouDiZhuBroke {
   private readonly g_type_value = new Map<string, Play[]>();
 
   /**
-   * The play with which the first hand wins, and what it keeps. An empty play says that there is none: with the whole hand beside it where
-   * one may pass, else with nothing.
+   * Returns the play with which `hand` wins, and the cards left after it. An empty play means that there is none: the rest is then the whole hand if
+   * it may pass, or else empty.
    */
   tryPutIn(hand: Hand, other: Hand, table: Play = []): [play: Play, rest: Hand] {
     return atOnce(this.ponder(hand, other, table));
   }
-  /** The same with pauses. */
+  /** Does the same as `tryPutIn`, with pauses. */
   *ponder(hand: Hand, other: Hand, table: Play = []): Thought<[play: Play, rest: Hand]> {
     for (const cards of [hand, other]) cards.sort(sortFunc);
     try {
@@ -161,7 +161,7 @@ export class DouDiZhuBroke {
       return [[], []];
     }
   }
-  /** Whether the first hand wins when it lets the play on the table go, and the other side leads. */
+  /** Whether `hand` wins if it passes and the other side leads. */
   *ponderPass(hand: Hand, other: Hand): Thought<boolean> {
     this.countt = 0;
     try {
@@ -172,7 +172,7 @@ export class DouDiZhuBroke {
     }
   }
 
-  /** The first play that wins, in the order in which they are tried. */
+  /** Returns the first winning play in the order in which they are tried, and the cards left after it. */
   private *poke_out(table: Play, hand: Hand, other: Hand, code: string): Thought<[play: Play, rest: Hand]> {
     this.countt = 0;
     const plays = this.eligible(table, hand, code);
@@ -183,7 +183,7 @@ export class DouDiZhuBroke {
     return [[], []];
   }
 
-  /** Whether the searching side wins with the best play of both. `bOwn`: it is its turn. */
+  /** Whether the searching side wins if both sides play their best. `bOwn`: the searching side is to move. */
   private *poke_next_handle(table: Play, mover: Hand, waiting: Hand, code: string, bOwn: boolean): Thought<boolean> {
     if (++this.countt > MOST_POSITIONS) throw new Error(' count is big');
     if (this.countt % PAUSE === 0) yield;
@@ -203,12 +203,12 @@ export class DouDiZhuBroke {
     return !bOwn;
   }
 
-  /** What may be laid on the table now, with what is left of the hand. */
+  /** Returns all legal plays, each with the cards left after it. */
   private eligible(table: Play, hand: Hand, code: string): { code: string; play: Play; rest: Hand }[] {
     const candidates = table.length > 0 ? this.get_avail_poke(hand, code) : this.get_all_vail_poke(hand);
     return candidates.flatMap(([next, plays]) =>
       plays
-        // Another kind is higher whatever its cards: here, only bombs and the rocket are one.
+        // A play of another kind can only be a bomb or the rocket here, which needs no higher cards.
         .filter((play) => next !== code || play[0]! > table[0]!)
         .map((play) => ({ code: next, play, rest: poke_remain(play, hand)! })),
     );
@@ -229,7 +229,7 @@ export class DouDiZhuBroke {
     const plays = this.poke_type_value(hand, code);
     return plays.length > 0 ? [[code, plays]] : [];
   }
-  /** All leads. Bombs come early, for they answer singles. */
+  /** Returns all possible leads. Bombs come early, because they are listed as answers to singles. */
   private get_all_vail_poke(hand: Hand): Candidates {
     const key = generateKey(hand);
     let found = this.g_avail_dic.get(key);
@@ -245,7 +245,7 @@ export class DouDiZhuBroke {
     return found;
   }
 
-  /** All plays of one kind that a sorted hand holds. */
+  /** Returns all plays of one kind in a sorted hand. */
   poke_type_value(hand: Hand, code: string): Play[] {
     const key = generateKey(hand, code);
     let plays = this.g_type_value.get(key);
@@ -259,7 +259,7 @@ export class DouDiZhuBroke {
     const heldBy = (least: number): Hand => [...new Set(hand.filter((card, i) => hand[i + least - 1] === card))];
     const [singles, pairs, triples, quads] = [heldBy(1), heldBy(2), heldBy(3), heldBy(4)];
     const [steps, kind] = split(code);
-    /** Neighbours among them, each so many times. */
+    /** Returns all sequences of `steps` neighbours among `cards`, with each card `count` times. */
     const runs = (cards: Hand, count: number): number[][] =>
       cards.flatMap((first, i) => (cards[i + steps - 1] === first + steps - 1 ? [times(cards.slice(i, i + steps), count)] : []));
     const without = (main: Play): Hand => poke_remain(main, hand)!;

@@ -6,14 +6,14 @@ import { POKER_TYPE, type PokerObj } from './DouDiZhu';
 import { DouDiZhuBroke } from './DouDiZhuBroke';
 import { type CardTable, DouDiZhuPlayer, POKER_SORT } from './DouDiZhuPlayer';
 
-/** Where somebody's cards lie: his hand, his latest play, and the sign that he lets one go. */
+/** The nodes for a player's hand, latest play and pass sign. */
 export interface CardPlaces {
   nodeHand: Node;
   nodeOut: Node;
   nodePass: Node;
 }
 
-/** What it tells on its node. `bFirst`: there is nothing to beat. */
+/** Events sent on the controller's node. `bFirst`: the farmer leads, and has nothing to beat. */
 export interface CardEvents {
   farmerTurn: { bFirst: boolean };
   landlordTurn: undefined;
@@ -22,13 +22,13 @@ export interface CardEvents {
   gameOver: { bWin: boolean };
 }
 
-/** One ending: the player is the farmer and leads, the landlord has seen both hands. */
+/** Plays one ending. The player is the farmer and leads; the landlord's computer knows both hands. */
 export class DouDiZhuHopeLessCtrl extends Component implements CardTable {
   readonly aiBroke = new DouDiZhuBroke();
   readonly oldPokerList: PokerObj[] = [];
   deskPokerObj: PokerObj | null = null;
   currentPlayer: DouDiZhuPlayer | null = null;
-  /** The landlord lets the farmer's next play go, whatever it is. */
+  /** Whether the landlord passes after the farmer's next play, whatever it is: the player has watched a video for it. */
   bAdMoreTurn = false;
   readonly farmer = new DouDiZhuPlayer();
   readonly landlord = new DouDiZhuPlayer();
@@ -59,7 +59,7 @@ export class DouDiZhuHopeLessCtrl extends Component implements CardTable {
     this.giveTurn(farmer);
   }
 
-  /** Nobody moves any more. */
+  /** Whether the game is over, so that neither side can move. */
   get bGameOver(): boolean {
     return this._bGameOver;
   }

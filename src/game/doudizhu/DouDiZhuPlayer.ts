@@ -15,13 +15,13 @@ export enum POKER_SORT {
   right,
 }
 
-/** From card to card: as much as is seen of each but the last. */
+/** Design units between two cards of a row: the visible part of each covered card. */
 const STEP = 30;
 const MOVE_TIME = 0.2;
-/** Seconds for which the computer thinks at least, also when it knows at once. */
+/** Least seconds before the computer plays, even if it knows its play at once. */
 const THINKS = 1;
 
-/** The leader of a game: says whose turn it is, and hears of each play. */
+/** The controller of a game: knows whose turn it is, and is told of each play. */
 export interface CardTable extends Table {
   readonly currentPlayer: DouDiZhuPlayer | null;
   readonly aiBroke: DouDiZhuBroke;
@@ -34,7 +34,7 @@ interface Place {
   nodePass: Node;
   handSort?: POKER_SORT;
   outSort?: POKER_SORT;
-  /** Cards of `poke_db`. One that stands there again is the same card of the next suit. */
+  /** Ids of `poke_db`. A repeated id means the same rank in the next suit. */
   cardIds: readonly number[];
   isRobot: boolean;
   type: Seat['type'];
@@ -44,17 +44,17 @@ interface Place {
 const pass = (): PokerObj => ({ type: POKER_TYPE.pass, poker: [] });
 const brokeOf = ({ dbData }: DouDiZhuPoker): number => dbData.brokeValue;
 
-/** Somebody at the table, with his hand and what he has laid down. */
+/** The person or the computer at the table, with their cards. */
 export class DouDiZhuPlayer implements ComputerSeat {
   pokers: DouDiZhuPoker[] = [];
   isRobot = false;
   type: Seat['type'] = 'nongmin';
   next!: DouDiZhuPlayer;
   last!: DouDiZhuPlayer;
-  /** The player's latest play, a pass too. */
+  /** The latest play of this player, which may be a pass. */
   lastSendObj: PokerObj | null = null;
   classifyObj!: ClassifyObj;
-  /** The computer has seen how this will end, long before he moves. */
+  /** Called as soon as the computer knows whether it will win, which is before it plays. */
   fOnInsight: (bWins: boolean) => void = () => {};
   readonly ai = new DouDiZhuAI();
   private place!: Place;
@@ -79,7 +79,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     DouDiZhuPlayer.moveToNewPos(this.pokers, this.place.handSort);
   }
 
-  /** By value, the highest to the left and below the others. */
+  /** Sorts by rank: the highest card is at the left, below the others. */
   static sortCards(cards: DouDiZhuPoker[]): void {
     cards.sort((a, b) => DouDiZhuPoker.sortFunction(a, b) || a.cardId - b.cardId);
     for (const [i, { nodeRoot }] of cards.entries()) if (nodeRoot) nodeRoot.zIndex = cards.length - i;
@@ -107,7 +107,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
   playPass(): void {
     this.sendPoker(pass());
   }
-  /** The play that has to be beaten; null when leading. */
+  /** Returns the play that has to be beaten, or null when leading. */
   getLastObj(): PokerObj | null {
     return [this.last, this.next].map(({ lastSendObj }) => lastSendObj).find((play) => play && play.type !== POKER_TYPE.pass) ?? null;
   }
@@ -117,7 +117,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     else game.mgrTip.showMsgTip(play);
     return typeof play !== 'string';
   }
-  /** Cards as a play, or why they can't be laid down now. */
+  /** Returns the cards as a play, or the reason why they can't be played now. */
   private read(cards: DouDiZhuPoker[]): PokerObj | string {
     const play = DouDiZhuPoker.getObjByPokerList(cards);
     if (!play) return '牌型错误';
@@ -142,12 +142,12 @@ export class DouDiZhuPlayer implements ComputerSeat {
     }
     table.someOneSendPoker(play);
   }
-  /** Plays cards without asking the rules: for callers that know them. */
+  /** Plays cards without checking the rules: the callers have done that. */
   deleteFromPokerListAndSendByObj(play: PokerObj): boolean {
     this.sendPoker(play);
     return true;
   }
-  /** The player's latest play is taken off the table; what it was still counts. */
+  /** Removes the latest play from the table. `lastSendObj` keeps it, because it may still have to be beaten. */
   clearLastObj(): void {
     this.place.nodePass.active = false;
     for (const card of this.lastSendObj?.poker ?? []) card.destoyNodes();
@@ -158,12 +158,12 @@ export class DouDiZhuPlayer implements ComputerSeat {
   getClassifyObj(): void {
     this.classifyObj = this.ai.getClassifyObj(this.pokers);
   }
-  /** Wins where it can be won, and plays by rules of thumb where it can't. */
+  /** Plays what the solver says, or chooses by rules of thumb if the solver finds no win. */
   playByAI(): void {
     this.getClassifyObj();
     this.thinking = think(this.place.nodeHand, THINKS, this.ponder(), (move) => move());
   }
-  /** What he is thinking of will not be played. */
+  /** Stops thinking, so that the computer makes no further play. */
   stop(): void {
     this.thinking?.stop();
   }
@@ -173,7 +173,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     const { aiBroke } = this.place.game;
     const [advice] = yield* aiBroke.ponder(own, other, old ? this.changeToOutCards(old) : []);
     const play = this.read(this.take(advice));
-    // Not everything that he thinks of is a play at this table.
+    // The solver also knows plays that aren't allowed at this table.
     const bWins = advice.length > 0 && typeof play !== 'string';
     // Sometimes a game can only be won by passing.
     const bWinsByPassing = !bWins && old !== null && (yield* aiBroke.ponderPass(own, other));
@@ -182,7 +182,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     if (bWinsByPassing) return () => this.playPass();
     return () => (old ? this.ai.playByObj(old) : this.ai.playByAllType());
   }
-  /** Cards of the hand with these numbers. */
+  /** Returns the cards of the hand that have these numbers in the solver. */
   private take(numbers: readonly number[]): DouDiZhuPoker[] {
     const left = [...numbers];
     return this.pokers.filter((card) => {
@@ -191,13 +191,13 @@ export class DouDiZhuPlayer implements ComputerSeat {
       return at >= 0;
     });
   }
-  /** A play as numbers, its main cards first. */
+  /** Returns a play as numbers for the solver, its main cards first. */
   changeToOutCards({ type, poker, three, four, list }: PokerObj): number[] {
     const bPlane = type === POKER_TYPE.threeWithOneList || type === POKER_TYPE.threeWithTwoList;
     const main = (bPlane ? list!.flatMap((step) => step.three!) : (four ?? three ?? [])).map(brokeOf);
     return [...main, ...poker.map(brokeOf).filter((card) => !main.includes(card))];
   }
-  /** For testers: what would win here. */
+  /** For testers: writes the winning play to the console. */
   showBroke(): void {
     const old = this.getLastObj();
     const [play] = this.place.game.aiBroke.tryPutIn(this.pokers.map(brokeOf), this.next.pokers.map(brokeOf), old ? this.changeToOutCards(old) : []);

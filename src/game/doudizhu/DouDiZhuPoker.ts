@@ -7,7 +7,7 @@ import { picture } from '@/kit/build';
 import { POCKER_NUMBER, POKER_TYPE, type PokerObj, type PokerStep } from './DouDiZhu';
 import type { PokeRow } from './rows';
 
-/** Design units of a face. */
+/** Size of a card in design units. */
 export const CARD = { width: 88, height: 120 } as const;
 const RAISED = 20;
 const SELECT_TIME = 0.2;
@@ -33,14 +33,14 @@ const otherTexts: Readonly<Record<string, number>> = {
 };
 const numbers = new Map([...Object.entries(texts).map(([value, text]) => [text, Number(value)] as const), ...Object.entries(otherTexts)]);
 
-/** Cards of one value. */
+/** Cards of one rank. */
 export type Group = DouDiZhuPoker[];
 
-/** Each value as far as it follows the one before; nothing above the ace follows. */
+/** Whether the ranks follow each other without a gap, none of them above the ace. */
 export const isRun = (groups: readonly Group[]): boolean =>
   groups.every(([card], i) => card!.number === groups[0]![0]!.number + i) && groups.at(-1)![0]!.number <= POCKER_NUMBER.A;
 
-/** One card of a hand, with its face on the table. */
+/** One card, with its picture on the table. */
 export class DouDiZhuPoker {
   cardId = 0;
   dbData!: PokeRow;
@@ -75,13 +75,13 @@ export class DouDiZhuPoker {
     return groups;
   }
 
-  /** What these cards are together; nothing when they can't be laid down at once. Sorts them. */
+  /** Returns the play that these cards form, or null if they form none. Sorts the cards. */
   static getObjByPokerList(poker: DouDiZhuPoker[]): PokerObj | null {
     if (poker.length === 0) return { type: POKER_TYPE.pass, poker };
     const { 1: ones, 2: twos, 3: threes, 4: fours } = DouDiZhuPoker.classify(poker);
     const play = (type: POKER_TYPE, parts: Partial<PokerObj>): PokerObj => ({ type, poker, ...parts });
     const [one, two, three, four] = [ones[0]!, twos[0]!, threes[0]!, fours[0]!];
-    /** Whether there are so many of each, and nothing else. */
+    /** Whether the cards are exactly this many singles, pairs, triples and quads. */
     const holds = (...amounts: number[]) => [ones, twos, threes, fours].every(({ length }, i) => length === (amounts[i] ?? 0));
 
     if (holds(1)) return play(POKER_TYPE.one, { one });
@@ -148,7 +148,7 @@ export class DouDiZhuPoker {
     if (this.nodeRoot) tween(this.nodeRoot).to(SELECT_TIME, { y }, ease.quadOut).start();
   }
 
-  /** Where a finger means this card: what the next one of the row, which lies over it, leaves free. */
+  /** Returns the area in which a touch means this card. `next`: the card that covers a part of it. */
   getTouchRect(next?: DouDiZhuPoker): Rect {
     const { x, y } = this.nodeRoot!;
     return Object.assign(this.touchRect, {
@@ -159,12 +159,12 @@ export class DouDiZhuPoker {
     });
   }
 
-  /** Off the table. */
+  /** Removes the card from the table. */
   destoyNodes(): void {
     this.nodeRoot?.destroy();
     this.nodeRoot = this.nodeSpr = this.nodeSelect = null;
   }
-  /** From the hand to the cards that have been played. */
+  /** Moves the card from the hand to the played cards. */
   addToNewNode(node: Node): void {
     if (!this.nodeRoot) return;
     stopTweens(this.nodeRoot);

@@ -23,7 +23,7 @@ const tapCard = ({ nodeRoot }: DouDiZhuPoker) => play.tap(nodeRoot!.toWorld({ x:
 const brokeOf = ({ dbData }: DouDiZhuPoker) => dbData.brokeValue;
 const myTurn = () => play.until('the landlord has played', () => ctrl().bFarmerTurn || ctrl().bGameOver, 5);
 
-/** Plays cards that win, or any cards if none do. */
+/** Plays cards that win, or passes if there are none. */
 async function layRight(): Promise<void> {
   const { farmer, landlord } = ctrl();
   const old = farmer.getLastObj();
@@ -45,7 +45,7 @@ async function win(): Promise<void> {
   }
 }
 
-it('is won with the right plays, each of a day in turn; pays at once, and is then closed for ten minutes', async () => {
+it('pays for each of the four endings of a day, and is closed for ten minutes after each', async () => {
   const { mgrDouDiZhu, mgrGameTimer } = play.game;
   for (let round = 1; round <= 4; round++) {
     mgrGameTimer.setDayAndTime(5, (9 + round) * 3600);
@@ -74,7 +74,7 @@ it('is won with the right plays, each of a day in turn; pays at once, and is the
   expect([later.gold, later.game.mgrDouDiZhu.getTotalWinCount()]).toEqual([220, 4]);
 });
 
-it('is lost by a player who gives up while the landlord thinks, and the landlord moves no more', async () => {
+it('giving up while the landlord thinks loses the game, and the landlord makes no further play', async () => {
   await play.open(TABLE);
   await tapCard(ctrl().farmer.pokers[0]!);
   await play.step(0.3);
@@ -93,7 +93,7 @@ it('is lost by a player who gives up while the landlord thinks, and the landlord
   expect(play.dialogs()).not.toContain(TABLE);
 });
 
-it('says why cards stay where they are, and puts them down by a tap beside them', async () => {
+it("tells why the selected cards can't be played, and a tap beside them deselects all", async () => {
   await play.open(TABLE);
   const { farmer } = ctrl();
   const held = farmer.pokers.length;
@@ -108,7 +108,7 @@ it('says why cards stay where they are, and puts them down by a tap beside them'
   expect(await play.faults()).toEqual([]);
 });
 
-it('goes on when the landlord thinks of what is no play at this table', async () => {
+it('goes on when the solver gives the landlord an illegal play', async () => {
   await play.open(TABLE);
   const { landlord, aiBroke } = ctrl();
   // The highest and the lowest card together are no combination.
@@ -124,7 +124,7 @@ it('goes on when the landlord thinks of what is no play at this table', async ()
   expect([ctrl().bFarmerTurn, play.tips]).toEqual([true, []]);
 });
 
-it('lets two plays follow each other for a film, once', async () => {
+it('a video lets the player make two plays in a row, once', async () => {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 2, '');
   await play.open(TABLE);
   await play.tap('连出两轮');
@@ -140,7 +140,7 @@ it('lets two plays follow each other for a film, once', async () => {
   expect([landlord.lastSendObj?.type, play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)]).toEqual([POKER_TYPE.pass, 1]);
 });
 
-it('pays each prize of the line once, also when its film ends after the line was left', async () => {
+it('pays each prize of the washing line once, even if the dialog is closed before the video ends', async () => {
   const { mgrDouDiZhu, mgrBag } = play.game;
   for (let won = 0; won < 2; won++) mgrDouDiZhu.addWinCount();
   expect([mgrDouDiZhu.getWarOrderLevel(), mgrDouDiZhu.getWarOrderExp()]).toEqual([1, [0, 2]]);
@@ -158,7 +158,7 @@ it('pays each prize of the line once, also when its film ends after the line was
   expect([held(), mgrDouDiZhu.isAdRewardGeted(1)]).toEqual([[4, 2], true]);
 });
 
-it.each(['NPCGodizhulaotou', 'BuildingPark'])('is offered by %s', async (name) => {
+it.each(['NPCGodizhulaotou', 'BuildingPark'])('the endings are offered by %s', async (name) => {
   const { mgrGame, mgrGameTimer, mgrDirector } = play.game;
   mgrGameTimer.setDayAndTime(6, 19 * 3600);
   const { x, y } = mgrGame.getNpcPos(name);
@@ -166,7 +166,7 @@ it.each(['NPCGodizhulaotou', 'BuildingPark'])('is offered by %s', async (name) =
   mgrDirector.enterScene('vGameScene');
   await play.settle();
   await play.step(7);
-  // A first visitor sees a scene.
+  // The first visit begins with a story.
   if (play.shows('跳过')) await play.tap('跳过');
   await play.step(2);
   for (const [answer, view] of [

@@ -42,7 +42,7 @@ it.each([
   ['3 3 3 4 4 4 5 5 6 6', 'threeWithTwoList'],
   ['3 3 3 4 4 4 5 5 6 6 7', undefined],
   ['3 3 3 3 4 4 4 5', undefined],
-])('%s is %s', (names, type) => {
+])('reads %s as %s', (names, type) => {
   expect(read(names)?.type).toBe(type);
 });
 
@@ -55,7 +55,7 @@ it.each([
   ['3 3 3 3', '4 4 4 4', false],
   ['S X', '2 2 2 2', true],
   ['2', 'A', true],
-])('%s on %s: %s', (fresh, old, bBeats) => {
+])('whether %s beats %s: %s', (fresh, old, bBeats) => {
   expect(beats(read(fresh)!, read(old)!)).toBe(bBeats);
 });
 
@@ -63,7 +63,7 @@ interface Lay {
   play: PokerObj;
   rest: number[];
 }
-/** A second, plain search, which tries all choices of cards to the end. */
+/** A plain search to compare the solver with: it tries all choices of cards to the end of the game. */
 class Plain {
   private readonly lays = new Map<string, Lay[]>();
   private readonly known = new Map<string, boolean>();
@@ -96,10 +96,10 @@ class Plain {
     return bWins;
   }
 }
-/** Numbers as the solver has them: twos and jokers have no neighbours. */
+/** Returns ranks as numbers of the solver, in which twos and jokers have no neighbours. */
 const broke = (hand: readonly number[]): number[] => hand.map((number) => (number === 15 ? 16 : number > 15 ? number + 2 : number));
 
-it('knows the winner of every small ending, on a lead as on an answer', () => {
+it('the solver knows the winner of small endings, whether it leads or answers', () => {
   const chance = rng(7);
   const deck = Array.from({ length: 54 }, (_, i) => pokes[i]!.value);
   for (let round = 0; round < 300; round++) {
@@ -127,7 +127,7 @@ it.each([
   ['35', '4', '', [[5], [3]]],
   ['99993', '4567', '555567', [[9, 9, 9, 9], [3]]],
   ['34', '5', 'XY', [[], [3, 4]]],
-])('leads or answers with %s against %s and %s', (own, other, table, advice) => {
+])('with %s against %s, and %s on the table, the solver finds the right play', (own, other, table, advice) => {
   expect(new DouDiZhuBroke().tryPutIn(poke_k2v(own)!, poke_k2v(other)!, poke_k2v(table) ?? [])).toEqual(advice);
 });
 
@@ -148,7 +148,7 @@ it.each(endings.map(({ id, farmerCards, landlordCards }) => [id, valuesOf(farmer
     const solver = new DouDiZhuBroke();
     expect([...solver.tryPutIn(broke(own), broke(other))[0]].sort((a, b) => a - b)).toEqual(broke(cards));
     expect(solver.countt).toBeLessThan(MOST_POSITIONS);
-    // The landlord's search is as short, whatever the farmer leads.
+    // The landlord's search stays below the limit too, whatever the farmer leads.
     for (const { play, rest } of plain.all(own)) {
       solver.tryPutIn(broke(other), broke(rest), broke(mainFirst(play)));
       expect(solver.countt).toBeLessThan(MOST_POSITIONS);

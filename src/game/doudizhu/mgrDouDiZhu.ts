@@ -12,37 +12,37 @@ import { time } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { DoudizhuWarOrderLevelRow } from './rows';
 
-/** One of each level a day. */
+/** Levels of difficulty. Each day has one ending of each. */
 const HARD_LEVELS = [1, 2, 3, 4] as const;
-/** Game seconds until he has thought of the next one. */
+/** Game seconds after a won ending until the next one can be played. */
 const THINKS = 600;
 
 const fresh = () => ({
-  /** For which `hopelessIds` was dealt. */
+  /** The day for which `hopelessIds` were drawn. */
   curDayIndex: game.mgrGameTimer.getCurDayIndex(),
   todayWinCount: 0,
-  /** Game time. */
+  /** Game time in seconds. */
   lastWinTime: 0,
-  /** From the easiest to the hardest. */
+  /** Today's endings, from the easiest to the hardest. */
   hopelessIds: listOf(0),
-  /** What counts for the washing line. */
+  /** All endings ever won: they unlock the prizes of the washing line. */
   totalWinCount: 0,
   getedNormalWarOrderLevels: listOf(0),
   getedAdWarOrderLevels: listOf(0),
 });
 
-/** The two sides of a stretch of the line: what is there for all, and what is there for a film. */
+/** The two prizes of each level of the washing line: a free one, and one for a video. */
 const SIDES = {
   normal: { geted: 'getedNormalWarOrderLevels', rewards: 'normalRewards', reason: ITEM_REASON_DB_ID.cardsPassReward, locked: '等级不够!' },
   ad: { geted: 'getedAdWarOrderLevels', rewards: 'adRewards', reason: ITEM_REASON_DB_ID.cardsPassAdReward, locked: '等级不够, 尚未解锁!' },
 } as const;
 type Side = keyof typeof SIDES;
 
-/** The endings that 葛老爷子 lays out, four a day, and what is won by and by. */
+/** The endings of card games (残局) that 葛老爷子 sets the player, four a day. Won ones unlock prizes on his washing line. */
 export class mgrDouDiZhu extends GameManager {
   static override readonly RECORD_KEY = 'mgrDouDiZhu';
   private static record: ReturnType<typeof fresh>;
-  /** An ending that testers want to see, in place of the day's. */
+  /** Id of the ending that testers play in place of today's; 0 for none. */
   static debugId = 0;
   private static debugDialog: DialogBase | null = null;
 
@@ -54,7 +54,7 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.loadRecord();
     mgrDouDiZhu.debugId = 0;
     mgrDouDiZhu.debugDialog = null;
-    // Paid here and not in the view that offers it: the view may be closed when the film ends.
+    // Paid here and not in the view that offers it: the view may be closed when the video ends.
     slot.on(mgrDouDiZhu, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ level?: number }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_douzizhu_warorder) mgrDouDiZhu.getAdReward(Number(userData?.level));
@@ -74,7 +74,7 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.tryRefresh();
     return mgrDouDiZhu.record.todayWinCount < HARD_LEVELS.length;
   }
-  /** Whether he has thought of the next one; if not, he says so. */
+  /** Whether the next ending is ready. If it isn't, a tip tells the player when to come back. */
   static checkTime(): boolean {
     const wait = mgrDouDiZhu.waitTip();
     if (wait) game.mgrTip.showMsgTip(wait);
@@ -92,7 +92,7 @@ export class mgrDouDiZhu extends GameManager {
     const bDealt = HARD_LEVELS.every((_, i) => cfg.get_doudizhu_hopeless_db(record.hopelessIds[i] ?? 0));
     if (record.curDayIndex !== today || !bDealt) mgrDouDiZhu.deal();
   }
-  /** Brings another four at once when all of today's are won. */
+  /** Draws four new endings if all of today's are won. */
   static tryRefreshForce(): void {
     if (!mgrDouDiZhu.canPlay()) mgrDouDiZhu.deal();
   }
@@ -136,7 +136,7 @@ export class mgrDouDiZhu extends GameManager {
   private static lineRows(): DoudizhuWarOrderLevelRow[] {
     return Object.values(cfg.get_doudizhu_war_order_level_db_map());
   }
-  /** The stretch on which the next won hand is hung, and how many hang there. When all are full it is the last. */
+  /** Returns the current level of the washing line, the wins on it and the wins that it needs. On a full line this is the last level. */
   private static stretch(): { level: number; exp: number; needExp: number } {
     let left = mgrDouDiZhu.record.totalWinCount;
     let at = { level: 0, exp: 0, needExp: 0 };
@@ -196,7 +196,7 @@ export class mgrDouDiZhu extends GameManager {
 
   // ——— for testers
 
-  /** Opens an ending, or the next one; from then on every game is that one. */
+  /** Opens an ending; 0 opens the next one. From then on every game is this ending. */
   static _debugTest(id = 0): void {
     mgrDouDiZhu.debugId = id || mgrDouDiZhu.debugId + 1;
     if (!cfg.get_doudizhu_hopeless_db(mgrDouDiZhu.debugId)) {
@@ -207,7 +207,7 @@ export class mgrDouDiZhu extends GameManager {
     console.log('debugI:', mgrDouDiZhu.debugId);
     mgrDouDiZhu.debugDialog = game.mgrDirector.openDialog('vDouDiZhuHopelessDialog');
   }
-  /** How long each ending is thought about before its first play. */
+  /** Measures how long the solver thinks about the first play of each ending. */
   static async _debugMeasure(): Promise<void> {
     const { DouDiZhuBroke } = await import('./DouDiZhuBroke');
     const valuesOf = (cards: readonly number[]) => cards.map((card) => cfg.get_poke_db(card)!.brokeValue);
@@ -229,7 +229,7 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Whether he has an ending for the player now. */
+    /** Tests whether an ending can be played now. */
     'cards.sit': object;
   }
 }

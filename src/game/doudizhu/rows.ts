@@ -3,29 +3,29 @@ export interface PokeRow {
   id: number;
   /** A `POCKER_NUMBER`. */
   value: number;
-  /** Its face. */
+  /** The picture of the card. */
   spr: string;
-  /** The same for who computes endings: there, nothing but a true neighbour is one more. */
+  /** The card as a number for the solver: twos and jokers have no neighbours, so they fit into no sequence. */
   brokeValue: number;
 }
-/** An ending in which the farmer leads and wins, by one lead only. */
+/** An ending that the farmer can win, but with one lead only. */
 export interface DoudizhuHopelessRow {
   id: number;
   /** 1 to 4: each day has one of each, in this order. */
   hardLevel: number;
-  /** Ids of `poke_db`. One that stands there again is the same card of the next suit. */
+  /** Ids of `poke_db`. A repeated id means the same rank in the next suit. */
   farmerCards: number[];
   landlordCards: number[];
-  /** 葛老爷子, when he has laid it out. He can't keep anything to himself. */
+  /** What 葛老爷子 says at the beginning: most of it is a hint. */
   says: string;
 }
-/** A stretch of the washing line on which won hands are hung. */
+/** A level of the washing line, on which won hands are hung, with its prizes. */
 export interface DoudizhuWarOrderLevelRow {
   id: number;
   level: number;
-  /** Hands to be won on this stretch. */
+  /** Endings to be won on this level. */
   needExp: number;
-  /** [item, amount]; of each, the first is shown. */
+  /** Free prizes, and those for a video. Only the first of each is shown. */
   normalRewards: [itemId: number, amount: number][];
   adRewards: [itemId: number, amount: number][];
 }

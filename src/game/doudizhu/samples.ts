@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import type { DouDiZhuHopeLessCtrl } from './DouDiZhuHopeLessCtrl';
 import { DouDiZhuPoker } from './DouDiZhuPoker';
 
-/** Opens an ending in which the player has just laid down these cards; without any, he has given the lead away. */
+/** Opens an ending in which the player has just played these cards, or has passed if there are none. */
 async function lay(id: number, cards = ''): Promise<void> {
   await prepareScene('town');
   game.mgrDouDiZhu.debugId = id;
@@ -23,7 +23,7 @@ async function lay(id: number, cards = ''): Promise<void> {
 
 export default {
   scenes: {
-    /** Some weeks of won hands, and most of what they brought taken. */
+    /** The washing line after 17 wins, with some of its prizes taken. */
     cardsLine: async () => {
       await prepareScene('town');
       for (let won = 0; won < 17; won++) game.mgrDouDiZhu.addWinCount();

@@ -1,14 +1,14 @@
-/** What brings somebody to the station. The number is the row of `express_customer_type_db`. */
+/** Why a person comes to the station. The numbers are ids of `express_customer_type_db`. */
 export const ExpressNpcType = {
   /** Wants parcels from the shelves. */
   take: 1,
-  /** Has found the parcel already, and shows the waybill. */
+  /** Has found the right parcel already, and shows the waybill. */
   takeAndCode: 2,
-  /** Has found somebody else's parcel, and shows its waybill. */
+  /** Has found a parcel of another customer, and shows its waybill. */
   takeWrong: 3,
-  /** Asks after the parcel that somebody else went home with. */
+  /** Asks for a parcel that a stranger has taken home. */
   beTakedWrong: 4,
-  /** The box is dented, and somebody must have done it. */
+  /** Complains about a dented parcel. */
   takeAndDamage: 5,
   /** Asks for a parcel that was collected long ago. */
   forgetTaked: 6,
@@ -19,7 +19,7 @@ export const ExpressNpcType = {
 } as const;
 export type ExpressNpcType = (typeof ExpressNpcType)[keyof typeof ExpressNpcType];
 
-/** What a person of `express_npc_db` is at the station for. */
+/** The role of a person in `express_npc_db`. */
 export const ExpressNpcKind = { simple: 1, thief: 2, staff: 3, recycler: 4 } as const;
 export type ExpressNpcKind = (typeof ExpressNpcKind)[keyof typeof ExpressNpcKind];
 
@@ -45,5 +45,5 @@ export type ExpressLogisticsState = (typeof ExpressLogisticsState)[keyof typeof 
 export const ExpressGoodsState = { empty: 0, full: 1 } as const;
 export type ExpressGoodsState = (typeof ExpressGoodsState)[keyof typeof ExpressGoodsState];
 
-/** Comes for some minutes, does everything, and is never on the list. */
+/** An employee who can do everything and stays for some minutes only. They aren't in the staff list. */
 export const EXPRESS_STAFF_SUPER_ID = 709003099;

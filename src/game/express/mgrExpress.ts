@@ -20,7 +20,7 @@ import type { ExpressConfigRow } from './rows';
 import { type CustomerComment, config } from './station/record';
 import { StationStaff } from './station/StationStaff';
 
-/** 冯站长's station in the player's hands: `station/` keeps its book, its goods and its people, here are its shifts and what customers say. */
+/** 冯站长's parcel station, run by the player. This class has the shifts and the customers' reviews; `station/` has money, goods and staff. */
 export class mgrExpress extends StationStaff {
   static readonly ExpressNpcType = ExpressNpcType;
   static readonly ExpressNpcKind = ExpressNpcKind;
@@ -72,14 +72,14 @@ export class mgrExpress extends StationStaff {
     mgrExpress.bJobIng = true;
     mgrExpress.saveRecord();
   }
-  /** Of a shift that a closed page has cut off, with the wages that nobody has paid yet. */
+  /** Totals of a shift that was cut off when the page was closed. `owed`: wages that are still to be paid. */
   static readonly freshShift = { count: 0, normalIncome: 0, fine: 0, staffWagesUse: 0, expNumber: 0, hours: 0, owed: 0 };
   static settleShift({ owed, ...totals }: typeof mgrExpress.freshShift): void {
     if (owed > 0) mgrExpress.changeCurGoldNum(-owed);
     mgrExpress.endShift(totals);
     game.mgrDirector.openDialog('vExpressOverDialog', { ...totals, staffWagesUse: totals.staffWagesUse + owed });
   }
-  /** Pays, counts and tires, before anybody has read the bill. */
+  /** Books the money, the tasks and the effort of a shift, before the player has read the bill. */
   static endShift({ hours, normalIncome }: Pick<typeof mgrExpress.freshShift, 'hours' | 'normalIncome'>): void {
     game.mgrShift.close('mgrExpress');
     mgrExpress.book();
@@ -89,7 +89,7 @@ export class mgrExpress extends StationStaff {
     game.mgrJob.finishedJob(E_JOB_ID.diversion, 0, 0, normalIncome > 0);
     if (normalIncome > 0) tellFestivals({ bWell: true });
   }
-  /** What was still in the air when the shift was counted is booked now. */
+  /** Books parcels that were still flying to their customers when the shift was counted. */
   static finishJob(): void {
     mgrExpress.bJobIng = false;
     mgrExpress.book();
@@ -141,7 +141,7 @@ export class mgrExpress extends StationStaff {
 
   // ——— tasks
 
-  /** Tells again how things stand: tasks about them compare, they never add up. */
+  /** Reports the present state once more. Tasks about it compare values and never add them up, so that does no harm. */
   static sendTaskMsg(): void {
     const certificates = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE);
     const staff = mgrExpress.getAllStaffInfos();

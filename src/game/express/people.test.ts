@@ -36,7 +36,7 @@ afterEach(() => play?.closeAll());
 
 const enter = <T extends ExpressNpcBase>(type: ExpressNpcType, npcId = SOMEBODY): T => floor().createNpcByIdAndType(npcId, type) as T;
 const gone = (npc: ExpressNpcBase) => play.until('his way home', () => !npc.isValid);
-it('a customer who waits in vain tells the neighbours, and costs nothing', async () => {
+it('a customer who waits in vain leaves a bad review, but costs nothing', async () => {
   await quietStation();
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 42 });
@@ -64,7 +64,7 @@ it.each([
   expect(play.dialogs().includes('vExpressNoticeDialog')).toBe(!catches);
 });
 
-it('a thief who finds nothing that is free takes nothing, and costs nothing', async () => {
+it('a thief takes no parcel that a customer has asked for', async () => {
   await quietStation();
   const { shelves } = floor();
   for (const grid of shelves.getCanUseGrids()) shelves.connect(grid, SOMEBODY);
@@ -77,7 +77,7 @@ it('a thief who finds nothing that is free takes nothing, and costs nothing', as
   });
 });
 
-it('everybody runs from a cockroach until it is hit, and then waits on with the patience that was left', async () => {
+it('customers run from a cockroach, and then wait on with the patience that they had left', async () => {
   await quietStation();
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 5 });
@@ -93,7 +93,7 @@ it('everybody runs from a cockroach until it is hit, and then waits on with the 
   expect(npc.getAIData<number>('waitTimeCur')!).toBeGreaterThan(left - 3);
 });
 
-it('a parcel that may not travel is turned down at the counter', async () => {
+it('refusing a forbidden parcel pays, and brings a good review', async () => {
   await quietStation();
   const npc = enter<ExpressNpc7>(ExpressNpcType.send);
   npc.sendItemId = 709_005_101;
@@ -114,7 +114,7 @@ it.each([
   { what: 'books that stay', item: 709_005_001, answer: 'button2', says: 'keepWrong', good: 0 },
   { what: 'a snowman that goes', item: 709_005_104, answer: 'button1', says: 'sendWrong', good: 0 },
   { what: 'a snowman that stays', item: 709_005_104, answer: 'button2', says: 'keepRight', good: 1 },
-])('the customer answers what was decided, and the station why: $what', async ({ item, answer, says, good }) => {
+])('the customer reacts to the decision, and a tip tells its reason: $what', async ({ item, answer, says, good }) => {
   await quietStation();
   const npc = enter<ExpressNpc7>(ExpressNpcType.send);
   npc.sendItemId = item;
@@ -131,7 +131,7 @@ it.each([
 it.each([
   { answer: 'button1', good: 0 },
   { answer: 'button2', good: 1 },
-])('a customer who has misunderstood something wants an explanation: $answer', async ({ answer, good }) => {
+])('a customer with a complaint is content with the right answer only: $answer', async ({ answer, good }) => {
   await quietStation();
   const npc = enter(ExpressNpcType.takeAndDamage);
   await play.until('his complaint', () => npc.isCircleShowIng(), 30);
@@ -145,7 +145,7 @@ it.each([
   });
 });
 
-it('the right parcel goes through the scanner; one that was let go with the wrong man brings its owner', async () => {
+it('the right parcel goes through the scanner; a parcel taken by a stranger brings its owner', async () => {
   await quietStation(1);
   const npc = enter<ExpressNpc2>(ExpressNpcType.takeAndCode);
   await play.until('the waybill', () => npc.isCircleShowIng(), 30);
@@ -161,7 +161,7 @@ it('the right parcel goes through the scanner; one that was let go with the wron
   expect(owner()!.goodsNeeds).toEqual(wrong.goodsNeeds);
 });
 
-it('the place of a parcel that went home with a stranger is kept for its owner, and so is the name in the list', async () => {
+it('after a stranger has taken a parcel, the next one at its place is kept for the owner', async () => {
   await quietStation(1);
   const { shelves } = floor();
   const { mgrExpress } = play.game;
@@ -194,7 +194,7 @@ it('the place of a parcel that went home with a stranger is kept for its owner, 
   expect([shelves.getCanUseGrids(), signer()]).toEqual([expect.arrayContaining([grid]), -1]);
 });
 
-it('a broken scanner holds nobody for ever', async () => {
+it("customers don't wait for a broken scanner for ever", async () => {
   await quietStation(1);
   const npc = enter<ExpressNpc2>(ExpressNpcType.takeAndCode);
   await play.until('the waybill', () => npc.isCircleShowIng(), 30);
@@ -205,7 +205,7 @@ it('a broken scanner holds nobody for ever', async () => {
   expect(floor().getNpcs().size).toBe(0);
 });
 
-it('shelves are filled again and again, and never with what is not on the cart', async () => {
+it('the cart fills the empty shelves again and again, and does nothing when they are full', async () => {
   await quietStation();
   const { shelves } = floor();
   for (let round = 0; round < 3; round++) {
@@ -220,7 +220,7 @@ it('shelves are filled again and again, and never with what is not on the cart',
   expect(shelves.isSupplying(), 'there is nothing to do').toBe(false);
 });
 
-it('stands still while somebody is spoken with', async () => {
+it('customers and the clock wait during a conversation', async () => {
   await quietStation();
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 2 });
@@ -230,7 +230,7 @@ it('stands still while somebody is spoken with', async () => {
   expect([npc.getAIData('waitTimeCur'), play.game.mgrGameTimer.getHour()]).toEqual(before);
 });
 
-it('keeps one place in a queue for each, and gives the lowest free one to the next customer', () => {
+it('a queue has one place for each customer, and the next one gets the freed place', () => {
   const point = { x: 0, y: 0 };
   const queue = new ExpressQueueSystem(
     [0, 1, 2].map((x) => ({ x, y: 0 })),
@@ -247,7 +247,7 @@ it('keeps one place in a queue for each, and gives the lowest free one to the ne
   expect([queue.getLocPoint(15, point), point.x]).toEqual([true, 0]);
 });
 
-it('words of people who speak at the same time can all be read', async () => {
+it("speech bubbles don't cover each other", async () => {
   await quietStation();
   const talkers = [0, 1, 2, 3].map((i) => enter(ExpressNpcType.take, SOMEBODY + i));
   const stand = () => {
@@ -273,9 +273,9 @@ it.each([
   { day: 9, hour: 9, busy: 1 },
   { day: 9, hour: 10.98, busy: 1 },
   { day: 9, hour: 11, busy: 0 },
-  // 18 January, when everybody sends something home.
+  // 18 January, when many people send something home.
   { day: 17, hour: 14, busy: 1 },
-])('on day $day at $hour the town brings $busy more', async ({ day, hour, busy }) => {
+])('on day $day at $hour the flow of customers is raised by $busy', async ({ day, hour, busy }) => {
   await quietStation();
   play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
   expect(floor().getCustomerFlowLv()).toBe(1 + busy);
@@ -283,7 +283,7 @@ it.each([
   expect(floor().getCustomerFlowLv(), 'and never both').toBe(4);
 });
 
-it('in a rush, people keep so much room that nearly each can be seen', async () => {
+it('even in a rush, hardly any customer is hidden behind another', async () => {
   play = await newGame();
   await play.scene('stationRush');
   let [hidden, all] = [0, 0];

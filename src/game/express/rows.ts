@@ -1,11 +1,11 @@
 import type { ExpressNpcKind, ExpressNpcType, ExpressStaffSkillType } from './kinds';
 
-/** The station's house rules: one row. */
+/** Settings of the parcel station, in one row. */
 export interface ExpressConfigRow {
   id: 1;
   defaultGoodsShelvesLv: number;
   staffMaxCount: number;
-  /** Three ways to train somebody; the last one is paid with a video. */
+  /** Three ways to train an employee; the last one is paid with a video. */
   staffTrainParams: [cost: number, successPercent: number, minutes: number][];
   commentMaxCount: number;
   /** An `ExpressSpecialType` and how often it is drawn. */
@@ -14,17 +14,20 @@ export interface ExpressConfigRow {
   specialSpace: [min: number, max: number];
   highFlowDays: [month: number, day: number][];
   highFlowHours: [from: number, to: number][];
-  /** Levels of customer flow, added in busy hours and while everybody talks of the station. */
+  /** Added to the level of customer flow in busy hours, and while a video makes the station popular. */
   highFlowAddNum: number;
   crazyAddFlow: number;
-  /** Seconds between two customers at the first level of flow; each further level brings them so much closer together. */
+  /** `customerSpace`: seconds between two customers at the first level of flow. `customerSpaceRatio`: how much each further level shortens them. */
   customerSpace: number;
   customerSpaceRatio: number;
   customerMaxCount: number;
   /** Seconds for which a video makes the station popular, or doubles its pay. */
   crazyDur: number;
   incomeAddDur: number;
-  /** Game hours. */
+  /**
+   * `maxWorkTime`: game hours of a shift. `superStaffComeInTime`, `superStaffDur`: seconds until the super employee is offered, and for which they
+   * stay.
+   */
   maxWorkTime: number;
   superStaffComeInTime: number;
   superStaffDur: number;
@@ -37,16 +40,16 @@ export interface ExpressConfigRow {
   staffUnlockSkill1Lv: number;
   staffUnlockSkill2Lv: number;
   staffAddWagesNum: number;
-  /** Shifts on one post until it bores. */
+  /** Shifts after which an employee is bored with the same post. */
   staffBoredShifts: number;
-  /** Experience of an order, and of a cockroach less. */
+  /** Experience for a served customer, and for getting rid of a cockroach. */
   orderExp: number;
   cockroachExp: number;
-  /** Icons of what falls out of pockets. */
+  /** Icons of the things that customers lose. */
   lostThings: string[];
 }
 
-/** How well the neighbourhood speaks of the station. */
+/** A level of the station's reputation. */
 export interface ExpressTitleRow {
   /** The level, from 1 without gaps. */
   id: number;
@@ -59,11 +62,14 @@ export interface ExpressTitleRow {
   /** Skill points on reaching the level. */
   skill: number;
   bUnlockRecycle?: boolean;
-  /** What it opens to be bought; 0 nothing. */
+  /** Ids of what can be bought from this level on; 0 for none. */
   unlockAreaId: number;
   unlockMachineId: number;
   unlockShelvesId: number;
-  /** 冯站长 on the occasion: lines of each step, its one or two answers, and where each leads: −1 ends, 0 goes on, else a step. */
+  /**
+   * What 冯站长 says on reaching the level, in up to three steps: his lines, the one or two answers, and where each of them leads: −1 ends the talk, 0
+   * goes on, else it is a step.
+   */
   bossWords1: string[];
   bossBtns1: string[];
   bossBtnsParam1?: number[];
@@ -81,19 +87,19 @@ export interface ExpressGoodsShelvesRow {
   name: string;
   spr: string;
   costUnlock: number;
-  /** Places, in rows of so many. */
+  /** Number of places, and of places in a row. */
   gridMaxCount: number;
   columns: number;
-  /** Between two places, beyond 50. */
+  /** Design units between two places, on top of 50. */
   spacingX: number;
   spacingY: number;
   addFlow: number;
-  /** Percent. */
+  /** Percent on top of what customers pay. */
   addIncome: number;
 }
 
 export interface ExpressMachineRow {
-  /** A higher one is the better one. */
+  /** A scanner with a higher id is better. */
   id: number;
   name: string;
   spr: string;
@@ -123,12 +129,12 @@ export interface ExpressAreaRow {
 
 export interface ExpressCustomerTypeRow {
   id: ExpressNpcType;
-  /** How often it comes, by the machine's number; first without one. */
+  /** Weight of this kind of customer, by the id of the scanner; the first is for a station without one. */
   weight: number[];
   finishRewardMin: number;
   finishRewardMax: number;
   failPunish: number;
-  /** Seconds of patience. */
+  /** Seconds that such a customer waits. */
   circleWaitTime: number;
   typeIcon: string;
 }
@@ -138,26 +144,26 @@ export interface ExpressNpcRow {
   type: ExpressNpcKind;
   name: string;
   headIcon: string;
-  /** Where they live; 1 has always belonged to the station. */
+  /** The street where the person lives, a row of `express_area_db`. */
   areaId: number;
   spineId: string;
-  /** From the feet to the top of the head. */
+  /** Design units from the feet to the top of the head. */
   height: number;
   idleAnim: string;
   moveAnim: string;
-  /** Percent of customers who leave their wrapping on the floor. */
+  /** Percent chance that the person leaves the wrapping on the floor. */
   radioThrowRubbish: number;
   /** Rows of `express_comment_db`. */
   goodComment: number[];
   badComment: number[];
-  /** What they say while they wait. */
+  /** Lines that they say while they wait. */
   mutters: string[];
   /** Which answer is right when their parcel is damaged: 1 to stand firm, 2 to explain. */
   optionRight: 1 | 2;
   npc5Op1Desc: string;
   npc5BtnExplain: string;
   npc5BtnOffhand: string;
-  /** Where is my parcel? %n stands for its place. Then what they answer to what the player has found out. */
+  /** Questions about a missing parcel, in which %n is its place. Then what they answer to what the player has found out. */
   npc46Op1Desc: string;
   npc46Op2Desc: string;
   npc4BtnTakedByOther: string;
@@ -178,10 +184,10 @@ export interface ExpressStaffRoleRow {
   str1: string;
   str2: string;
   str3: string;
-  /** In the order of the skills' numbers, read as text. */
+  /** Weights of the skills that training can bring, in the order of their ids sorted as text. */
   skill1Weights: number[];
   skill2Weights: number[];
-  /** How he looks when he is badly paid, when it will do, and when he is glad. */
+  /** Pictures of the face: badly paid, fairly paid and well paid. */
   faces: [cross: string, fair: string, glad: string];
   bSuper?: boolean;
 }
@@ -190,9 +196,9 @@ export interface ExpressStaffLevelRow {
   id: number;
   name: string;
   icon: string;
-  /** Percent on what their customers pay. */
+  /** Percent on top of what their customers pay. */
   effect: number;
-  /** Customers between two rests. */
+  /** Customers served between two rests. */
   loafCount: number;
 }
 
@@ -209,32 +215,32 @@ export interface ExpressCommentRow {
   text: string;
 }
 
-/** What stands on a waybill below the address. */
+/** A remark on a waybill, below the address. */
 export interface ExpressRemarkRow {
   id: number;
   text: string;
 }
 
-/** A name in the list in place of a customer who has forgotten to sign. */
+/** A signature in the list of parcels, for a customer who has forgotten that they signed. */
 export interface ExpressNpcForgetRow {
   id: number;
   name: string;
 }
 
-/** What people say at such a moment: one of the lines. */
+/** Lines for an occasion, one of which is said. */
 export interface ExpressReactionRow {
   id: 'served' | 'failed' | 'waited' | 'sendRight' | 'sendWrong' | 'keepRight' | 'keepWrong' | 'scared' | 'thief' | 'thiefEmpty' | 'scanned';
   lines: string[];
 }
 
-/** Something to be sent. */
+/** Something that a customer wants to send. */
 export interface ExpressItemSendRow {
   id: number;
   icon: string;
   desc: string;
   /** Why the parcel may go or may not, told after the answer. */
   why: string;
-  /** The right answer: 1 takes it, 2 may not. */
+  /** 1: may be sent. 2: is forbidden. */
   type: 1 | 2;
 }
 

@@ -8,7 +8,7 @@ import { Timer } from '@/zvframework/Timer';
 import { ExpressNpcType, ExpressStaffSkillId, ExpressStaffSkillType } from './kinds';
 import type { vExpressGameDialog } from './views/vExpressGameDialog';
 
-/** A slot whose station has come so far, and its floor in the morning. */
+/** Opens a life whose station has this level and equipment, in the morning. */
 const shift =
   (level: number, shelves = 1, machine = 0, busy: (station: vExpressGameDialog) => void = () => {}): (() => Promise<void>) =>
   () =>
@@ -28,7 +28,7 @@ const shift =
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
 
-/** All customers at once, a full staff, and the best reputation. */
+/** Fills the station with customers and staff, and makes it popular. */
 function rush({ gameCtl }: vExpressGameDialog): void {
   MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: AD_EVENT_DB_ID.kvideo_express_crazy, userData: {} });
   const { jobTakeExpress, jobHandleQuestion, jobScan } = ExpressStaffSkillId;
@@ -41,7 +41,7 @@ function rush({ gameCtl }: vExpressGameDialog): void {
   for (let i = 0; i < 12; i++) gameCtl.createNpcByArr([709_001_001 + i]);
 }
 
-/** As if everything had been bought on the way there, and nobody had to be told what the work is. */
+/** Sets up a station with everything bought up to these levels, and without the explanation of the first shift. */
 function openStation(level: number, shelves: number, machine: number): void {
   game.mgrExpress.beginJob();
   game.mgrExpress.finishJob();
@@ -60,7 +60,7 @@ const nobodysFloor = {
   redPMachineArr: [],
   redPAreaArr: [],
 };
-/** An employee with some experience. */
+/** Hires an employee with some experience. */
 function employed(): { staffId: number } {
   const staffId = 709_003_001;
   const { mgrExpress } = game;

@@ -4,9 +4,9 @@ import { game } from '@/zvframework/game';
 import { FARM_WORKER_TASK_TYPE as TASK, type TaskType } from './codes';
 import { getWorkerTask } from './work';
 
-// How one sees what somebody does on a field.
+// Where and how farm workers are seen at work.
 
-/** One stands beside what grows, not on it: with even numbers on the left. */
+/** Map units between a worker and the middle of the bed. Workers with even ids stand at its left. */
 const BESIDE = 44;
 const side = (workerId: number): number => (workerId % 2 === 0 ? -1 : 1);
 function place(workerId: number): Point | undefined {
@@ -14,10 +14,10 @@ function place(workerId: number): Point | undefined {
   const at = task && game.mgrFarm.getGridPos(task.fieldId, task.gridId)?.pos;
   return at && { x: at.x + side(workerId) * BESIDE, y: at.y };
 }
-/** The way to what he works on: above 0 it lies to the right. */
+/** Returns the direction from a worker to the bed: above 0 for the right. */
 export const getForward = (workerId: number): number => -side(workerId);
 
-/** Whether he is to do this kind of work now, where he stands for it, and the motion. */
+/** Returns three functions for a kind of work: whether the worker has to do it now, where they stand for it, and the animation. */
 const kind = (type: TaskType, motion: string) =>
   [(workerId: number): boolean => getWorkerTask(workerId)?.type === type, place, (): string => motion] as const;
 export const [canPlow, getPlowPos, getPlowAnim] = kind(TASK.PLOW, 'zhongdi_atk');
@@ -36,5 +36,5 @@ const motions: Partial<Record<number, () => string>> = {
   [TASK.HARVEST]: getHarvestAnim,
 };
 export const getTaskAnim = (type: number): string => motions[type]?.() ?? 'idle';
-/** What he does while he does nothing. */
+/** Returns the animation of a worker who is lazy. */
 export const getLazyAnim = (workerId: number): string => cfg.get_farm_worker_db(workerId)?.lazyAnim ?? 'idle';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-/** Beds that the workers tilled, sowed, fertilised, watered and sprayed in three hours. */
+/** Returns how often workers till, sow, fertilise, water or spray a bed in three hours. `bBeside`: the player watches them. */
 async function deedsOf(bBeside: boolean): Promise<number> {
   const play = await newGame({ slot: 2, day: 10, hour: 9, gold: 5000 });
   await play.scene('farmhands');
@@ -18,7 +18,7 @@ async function deedsOf(bBeside: boolean): Promise<number> {
   return deeds;
 }
 
-it('gets as much done before the eyes of the player as behind his back', async () => {
+it('workers get about as much done while the player is away as while the player watches', async () => {
   const [beside, away] = [await deedsOf(true), await deedsOf(false)];
   expect(beside).toBeGreaterThan(24);
   expect(away / beside).toBeGreaterThan(0.65);

@@ -1,23 +1,23 @@
-/** `farm_worker_talent_db.effect`: what a worker is good at, and what a warden does for all of them. */
+/** The effects of talents (`farm_worker_talent_db.effect`): those of a worker, and those of a warden for all workers. */
 export const FARM_WORKER_TALENT_EFFECT = {
-  /** So many seeds a day of his own. */
+  /** Brings this many seeds a day. */
   FREE_SEED_X_TIMES: 1,
-  /** A tool of his own for so many uses a day. */
+  /** Brings a tool for this many uses a day. */
   FREE_X_TOOL_Y: 2,
-  /** So many times a day he needs no tool for one kind of work. */
+  /** Needs no tool for one kind of work, this many times a day. */
   FREE_X_CATEGORY_TOOL_Y: 3,
-  /** Wears a tool less, in percent; and all tools of a kind. */
+  /** Wears a tool, or all tools of a kind, this many percent less. */
   SUB_TOOL_DURABILITY_CONSUME: 4,
   SUB_TOOLCATEGORY_DURABILITY_CONSUME: 5,
-  /** Hours a day. */
+  /** Works this many hours a day longer. */
   ADD_WORK_DURATION: 6,
-  /** 元 a day. */
+  /** Costs this many 元 a day less. */
   SUB_WORK_WAGES: 7,
   ADD_FOCUS: 8,
   ADD_TOTAL_WORK_DURATION: 9,
   SUB_ALL_WAGES: 10,
   ADD_ALL_FOCUS: 11,
-  /** Brings so many of one tool each morning. */
+  /** Brings this many of one tool each morning. */
   ADD_SOME_TOOLS_EVERYDAY: 12,
 } as const;
 export type TalentEffect = (typeof FARM_WORKER_TALENT_EFFECT)[keyof typeof FARM_WORKER_TALENT_EFFECT];

@@ -12,9 +12,9 @@ export interface Drawn {
 }
 const POOL = 1;
 const TEN = 10;
-/** The first ten cost a tenth less. */
+/** Factor on the price of the first ten draws, if they are bought together. */
 const WELCOME = 0.9;
-/** Fragments in place of a person who has joined already. */
+/** Fragments in place of a worker who has joined already. */
 const FRAGMENTS = 10;
 
 const row = (): FarmWorkerDrawRow => cfg.get_farm_worker_draw_db(1)!;
@@ -54,13 +54,13 @@ export function draw(poolId: number, count: number, price: number): Drawn[] | un
   game.mgrTask.commitData('MSG_FARMWORKER_DRAW', 1);
   return drawn;
 }
-/** Each comes as easily as the others; one that is due comes alone. */
+/** Returns what can be drawn now, all with the same chance. A guaranteed worker comes alone. */
 function candidates(pool: readonly FarmWorkerDrawPoolRow[], picked: ReadonlyMap<number, number>): FarmWorkerDrawPoolRow[] {
   const open = pool.filter(({ id, condition }) => Condition.holds(condition, `the draw ${id}`));
   const due = open.find(({ randomCount }) => randomCount <= 0);
   return due ? [due] : open.filter(({ id, randomCount }) => (picked.get(id) ?? 0) < randomCount);
 }
-/** Lets a person who was drawn join at once. */
+/** Lets a drawn worker join at once, or turns one who has joined already into fragments. */
 export function exchange2fragment(entry: Drawn): void {
   const workerId = hands.item2WorkerId[entry.itemId];
   if (!workerId) return;
@@ -69,11 +69,11 @@ export function exchange2fragment(entry: Drawn): void {
   else addNewWorker(workerId);
 }
 
-/** For whom a thing stands; 0: it is only a thing. */
+/** Returns the id of the worker for whom an item stands; 0 for none. */
 export const getWorkerOfCard = (itemId: number): number => hands.item2WorkerId[itemId] ?? 0;
-/** People whom a draw could still bring. */
+/** Returns the workers whom a draw could still bring. */
 export const getWorkersToCome = (): number[] => Object.values(hands.item2WorkerId).filter((workerId) => !getWorkerByWorkerId(workerId));
-/** How far the next certain one is, or what to expect until then. */
+/** Returns the progress towards the next guaranteed worker, or a text on what to expect until then. */
 export function getGuaranteeText(): string {
   const { minimumCondition, minimumGuarantee, minimumGuaranteeDesc, minimumDesc } = row();
   if (!Condition.holds(minimumCondition, 'the guarantee of the draws')) return minimumDesc;

@@ -19,7 +19,7 @@ beforeEach(async () => {
   for (const workerId of [SON_IN_LAW, AUNT, MUTE]) hands().addNewWorker(workerId);
 });
 
-it('pays a worker who leaves the last field, and not one who only changes his place', () => {
+it('a worker is paid for leaving the last field, and not for changing the place', () => {
   const steps: [what: () => unknown, places: string, paid: number][] = [
     [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
     [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
@@ -41,7 +41,7 @@ it('pays a worker who leaves the last field, and not one who only changes his pl
   expect(play.tips.slice(-2)).toEqual(['区域不存在9!', '员工不存在310!']);
 });
 
-it('moves things into a field and back as they are, and takes nothing that is of no use there', () => {
+it('items keep their properties in the store of a field, which takes only what is used there', () => {
   const { mgrItems } = play.game;
   mgrItems.addItemAmount(SEED, 3, '', false, { price: 1 });
   mgrItems.addItemAmount(SEED, 4, '', false, { price: 2 });
@@ -71,7 +71,7 @@ it('moves things into a field and back as they are, and takes nothing that is of
   expect([has(AXE), hands().getToolAmountFromWareHouse(1, AXE)]).toEqual([1, 0]);
 });
 
-it('wears one hoe of a stack, and only for work that the bed still needs', () => {
+it('work wears one hoe of a stack, and only if the bed still needs it', () => {
   const { mgrFarm, mgrItems } = play.game;
   mgrFarm.unlockGrid(1, 1, false, true);
   mgrItems.addItemAmount(HOE, 3, '');
@@ -95,7 +95,7 @@ it('wears one hoe of a stack, and only for work that the bed still needs', () =>
   expect([mgrFarm.getGridInfo(1, 1)!.state, hands().getWorkerTask(SON_IN_LAW)]).toEqual([mgrFarm.grid_state.turned, undefined]);
 });
 
-it('trains a worker day and night for as long as it was said', () => {
+it('a training takes the hours that were announced, by day and by night', () => {
   const cost = hands().workerLevelCfgs[AUNT]![1]!.upgradeNeedMoneyAmount;
   expect([hands().develop(AUNT), play.gold]).toEqual([true, 1000 - cost]);
   expect({ trained: hands().develop(AUNT), gold: play.gold, tip: play.tips.at(-1) }).toEqual({
@@ -114,7 +114,7 @@ it('trains a worker day and night for as long as it was said', () => {
   });
 });
 
-it('pays everybody once an evening, and loses those for whom nothing is left', () => {
+it("wages are paid once an evening, and those who can't be paid leave", () => {
   hands().hireWorker(1, AUNT, 0);
   hands().hireWorker(2, MUTE, 0);
   play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
@@ -151,7 +151,7 @@ it.each([
   { who: 'worker', open: 'vFarmWorkerWorkerDetailDialog', button: 'buttonDismiss', owes: 37 },
   { who: 'warden', open: 'vFarmWorkerManagerDialog', button: 'buttonUnwarden', owes: 57 },
   { who: 'warden in the list', open: 'vFarmWorkerManagerDetailDialog', button: 'buttonChange', owes: 57 },
-] as const)('whoever has not got the wages of a $who whom he sends away reads first what he will owe', async ({ open, button, owes }) => {
+] as const)('a player without the money for the wage of a $who is told the debt before sending them away', async ({ open, button, owes }) => {
   hands().hireWorker(1, AUNT, 0);
   play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
   hands().hireWarden(13);
@@ -168,7 +168,7 @@ it.each([
   expect(play.gold).toBe(-owes);
 });
 
-it('lets nobody work for nothing: who was not paid comes back for what he is owed', () => {
+it('a worker who left without wages comes back only for what they are owed', () => {
   hands().hireWorker(1, AUNT, 0);
   play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
   hands().hireWarden(13);
@@ -183,7 +183,7 @@ it('lets nobody work for nothing: who was not paid comes back for what he is owe
   expect(play.gold, 'once').toBe(50);
 });
 
-it('finds a new worker among thirty at the latest, and asks the first ten draws a tenth less', () => {
+it('thirty draws bring at least one new worker, and the first ten cost a tenth less', () => {
   play.gold += 100_000;
   const before = play.gold;
   expect(hands().tenDraw()).toHaveLength(10);
@@ -204,7 +204,7 @@ it('finds a new worker among thirty at the latest, and asks the first ten draws 
   expect({ drawn: hands().singleDraw(), tip: play.tips.at(-1), gold: play.gold }).toEqual({ drawn: undefined, tip: '金钱不足!', gold: 259 });
 });
 
-it('reads a spoilt record as people who may still be sent to the fields', () => {
+it('the workers of a damaged record can still be sent to the fields', () => {
   const { mgrGameTimer } = play.game;
   mgrGameTimer.setData('mgrFarmWorker_v3', {
     lastUpdateTime: 0,
@@ -241,7 +241,7 @@ it('reads a spoilt record as people who may still be sent to the fields', () => 
   expect(hands().hireWorker(2, 302, 0)).toBe(true);
 });
 
-it('whoever ends his day reads what his hands are paid at nine', async () => {
+it('a player who ends the day early is told what the workers are paid at nine', async () => {
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.game.mgrRentHouse.rentHose(1);
   for (const [place, workerId] of [SON_IN_LAW, AUNT].entries()) hands().hireWorker(1, workerId, place);

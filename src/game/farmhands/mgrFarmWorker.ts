@@ -48,7 +48,7 @@ class FarmHands extends GameManager {
     return hands.item2WorkerId;
   }
 
-  /** For others who can be hired for the fields. */
+  /** For people of other features who can be hired for the fields. */
   static fieldWork(...who: ConstructorParameters<typeof FieldWork>): FieldWork {
     return new FieldWork(...who);
   }
@@ -60,7 +60,7 @@ class FarmHands extends GameManager {
     FarmHands.rebuildCfg();
     FarmHands.loadRecord();
   }
-  /** What the town thinks of a warden has been read by now. */
+  /** Runs in `onStart`, because the favour of the wardens is loaded by then. */
   static override onStart(): void {
     FarmHands.loadDefault();
     game.mgrGameTimer.whileTimePasses(work.workThrough);

@@ -24,7 +24,7 @@ async function fieldWithHands(): Promise<Play> {
   }
   return play;
 }
-/** Days pass in steps of so many hours, while the player is not at the field. */
+/** Lets days pass in steps of `hours`, while the player isn't at the field. */
 function spendMonth({ game }: Play, hours: number) {
   const { mgrFarmWorker, mgrGameTimer, mgrItems, mgrTask } = game;
   const deeds: Record<string, number> = {};
@@ -50,7 +50,7 @@ function spendMonth({ game }: Play, hours: number) {
   };
 }
 
-it('does the same work in a month whether hours are lived or skipped, and loses neither seeds nor tools', async () => {
+it('workers do the same in a month whether time runs or is skipped, and lose no seeds or tools', async () => {
   const harvests: number[] = [];
   for (const hours of [1 / 60, 1, 14]) {
     const { deeds, wear, harvest, seeds } = spendMonth(await fieldWithHands(), hours);
@@ -64,7 +64,7 @@ it('does the same work in a month whether hours are lived or skipped, and loses 
   expect([hourly / lived, skipped / lived].map((part) => Math.abs(part - 1) < 0.08)).toEqual([true, true]);
 });
 
-it('four fields and whoever works there never bring in nearly half of what a day of work brings by then', async () => {
+it('four fields with workers bring less than half of what the player earns by working', async () => {
   const [FIELDS, SUMMER, WEEK, USUAL] = [4, 170, 7, 1400];
   const { seedId, itemId, seedPrice } = cropOf('毛豆');
   const play = await newGame({ slot: 1, day: SUMMER, hour: 7, seed: 5 });

@@ -5,30 +5,30 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { FARM_WORKER_TASK_TYPE } from './codes';
 import type { FarmWorkerDevelopRow, FarmWorkerDrawPoolRow, FarmWorkerTalentRow, FarmWorkerUpgradeRow } from './rows';
 
-/** Hours are those of the game. */
+/** All hours are game hours. */
 export interface Worker {
   id: number;
   startLevel: number;
   level: number;
   developValue: number;
-  /** Of the training under way: hours that are left, and what it will give. Nothing to give: there is none. */
+  /** The present training: hours that are left, and points that it will bring; 0 points if there is none. */
   lastDevelopDuration: number;
   lastDevelopValue: number;
-  /** The oldest first. */
+  /** Ids of the fields, beginning with the one that was taken first. */
   hireFields: number[];
-  /** When today was planned for him, and how: −1 not yet. */
+  /** The day of the latest plan, the hour at which work begins, and its hours; −1 before the first plan. */
   lastWorkDayIndex: number;
   startWorkHour: number;
   curMaxWorkDuration: number;
-  /** Left today. */
+  /** `workDuration`: hours of work left today. `lazyDuration`: hours for which the worker is still lazy. `totalLazyTime`: lazy hours so far today. */
   workDuration: number;
   lazyDuration: number;
   totalLazyTime: number;
-  /** On duty since he has last done anything. */
+  /** Hours on duty since the worker last did anything. */
   lastWorkGap: number;
-  /** 元 that he had not got when he left. */
+  /** 元 that the player still owes, because the worker had to leave without wages. */
   owed: number;
-  /** What he has brought along and used up today. */
+  /** How often each talent has saved seeds or tools today. */
   talentParams: { FREE_SEED_X_TIMES: number; FREE_X_TOOL_Y: Record<number, number>; FREE_X_CATEGORY_TOOL_Y: Record<string, number> };
 }
 export interface Warden {
@@ -38,9 +38,9 @@ export interface Warden {
   curMaxWorkDuration: number;
   workDuration: number;
   curMaxMood: number;
-  /** What cheers him up may lift it above the maximum. */
+  /** Treats may raise it above `curMaxMood`. */
   mood: number;
-  /** 元 that he had not got when he left. */
+  /** 元 that the player still owes, because the warden had to leave without wages. */
   owed: number;
 }
 export interface WorkerTask {
@@ -54,12 +54,12 @@ export const wareHouses = ['seedWareHouse', 'plowWareHouse', 'feedWareHouse', 'w
 export type WareHouse = (typeof wareHouses)[number];
 export type FieldInfo = Record<WareHouse, ItemDatas> & {
   id: number;
-  /** By their places; 0 is free. */
+  /** Id of the worker at each place; 0 for none. */
   workerIds: number[];
   workerTasks: Record<number, WorkerTask>;
 };
 export interface HandsRecord {
-  /** Hours since day 0; −1 before the first look. */
+  /** Hours since day 0 at the last update; −1 before the first. */
   lastUpdateTime: number;
   drawCount: number;
   tenDrawCount: number;
@@ -67,7 +67,7 @@ export interface HandsRecord {
   curWardenId: number;
   allWorkers: Record<number, Worker>;
   allFieldInfos: Record<number, FieldInfo>;
-  /** The last day for which everybody has his wages. */
+  /** The last day for which the wages were paid. */
   lastPaidDay: number;
 }
 
@@ -123,10 +123,10 @@ export const freshRecord = (): HandsRecord => ({
   lastPaidDay: 0,
 });
 
-/** Places of a field. */
+/** Indices of the places for workers on a field. */
 export const PLACES = [0, 1, 2] as const;
 
-/** What lies in a warehouse is there, or it is not. */
+/** Repairs the stacks in the stores of a field, and drops empty ones. */
 export function mendWareHouses(field: FieldInfo): void {
   for (const name of wareHouses)
     field[name] = Object.fromEntries(
@@ -135,14 +135,14 @@ export function mendWareHouses(field: FieldInfo): void {
 }
 
 interface AtWork {
-  /** At what he is doing. */
+  /** Hours spent on the present task, and hours that are left to rest. */
   hours: number;
   rest: number;
-  /** The player has seen him at it since the last look. */
+  /** Whether the player has watched the worker since the last update. */
   bSeen: boolean;
 }
 type ByLevel<Row> = Record<number, Record<number, Row>>;
-/** What the manager knows while a life is played; only `record` is kept. The lookups are read by screens. */
+/** State of the manager during a life. Only `record` is saved; the lookups are built from the tables, and views read them, too. */
 export const hands = {
   record: freshRecord(),
   poolDatas: {} as Record<number, FarmWorkerDrawPoolRow[]>,
@@ -151,9 +151,9 @@ export const hands = {
   talentConfigs: {} as ByLevel<FarmWorkerTalentRow>,
   fragment2WorkerId: {} as Record<number, number>,
   item2WorkerId: {} as Record<number, number>,
-  /** What each of them is doing at this moment: hours at his task, and hours that he still rests. */
+  /** What each worker is doing at the moment. */
   atWork: new Map<number, AtWork>(),
-  /** Hours that have passed since everybody was last looked after. */
+  /** Hours that have passed since the last update. */
   passed: 0,
   save: (): void => {},
 };

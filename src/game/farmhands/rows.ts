@@ -5,33 +5,33 @@ import type { TalentEffect } from './codes';
 export interface FarmWorkerRow {
   id: number;
   name: string;
-  /** What kind of person that is, in a few signs. */
+  /** Who the worker is, in a few characters. */
   identity: string;
   headIcon: string;
   spineId: string;
   spineSkin: string;
-  /** The fragments for more stars; 0 for a worker with a single star. */
+  /** Item id of the fragments that bring more stars; 0 for a worker who never gets more than one. */
   fragmentItemId: number;
-  /** Stands for the person in a draw. */
+  /** Item id that stands for the worker in a draw. */
   unlockItemId: number;
-  /** Hours between which he likes to begin; never empty. */
+  /** Hours between which the worker likes to begin; never empty. */
   willWorkTimePeriod: [from: number, to: number][];
-  /** The first one introduces him. */
+  /** Lines of the worker. The first one introduces them. */
   dialogues: string[];
-  /** Comes out of the farm centre; all others live somewhere else in town. */
+  /** Whether the worker lives in the farm centre; all others live elsewhere in town. */
   bCreateNewRow?: boolean;
-  /** How he rests from work that he has not done: a motion of his figure. */
+  /** The animation of the worker while they are lazy. */
   lazyAnim: string;
-  /** Said on the fields, at most 16 signs: at work, while he is lazy, and when there is nothing to do. */
+  /** Lines for the fields, at most 16 characters each: at work, while lazy, and when there is nothing to do. */
   says: Record<'work' | 'lazy' | 'stroll', string[]>;
 }
 export interface FarmWorkerUpgradeRow {
   id: number;
   workerId: number;
   starLevel: number;
-  /** To the next star. */
+  /** Fragments for the next star. */
   needFragment: number;
-  /** What he can do with so many stars, and how well. */
+  /** The talents that the worker has with this many stars, and their levels. */
   talentIds: number[];
   talentLevels: number[];
 }
@@ -39,18 +39,18 @@ export interface FarmWorkerDevelopRow {
   id: number;
   workerId: number;
   level: number;
-  /** Points to the next level, and hours in which he learns so much. */
+  /** Points for the next level, which are also the hours that its training takes. */
   needDevelopValue: number;
-  /** 元. */
+  /** 元 for the training. */
   upgradeNeedMoneyAmount: number;
-  /** Hours a day. */
+  /** Hours of work a day. */
   workDuration: number;
-  /** Percent that he is faster. */
+  /** Percent by which the worker is faster. */
   capability: number;
-  /** Of 100. */
+  /** 0 to 100: the higher, the more rarely the worker is lazy. */
   focus: number;
 }
-/** A talent: for whom, and how much; what the numbers mean stands with `FARM_WORKER_TALENT_EFFECT`. */
+/** A talent at one of its levels. `FARM_WORKER_TALENT_EFFECT` tells what the numbers mean. */
 export interface FarmWorkerTalentRow {
   id: number;
   talentId: number;
@@ -60,24 +60,24 @@ export interface FarmWorkerTalentRow {
   desc: string;
 }
 
-/** A warden for the fields, by his number in town. */
+/** A warden, who watches over the workers of all fields. `id` is their NPC id. */
 export interface FarmWardenRow {
   id: number;
   name: string;
   headIcon: string;
   spineId: string;
-  /** Favour that he wants to see first. */
+  /** Favour that the player needs before the warden can be hired. */
   minFavorite: number;
   /** 元 a day. */
   wages: number;
   talents: number[];
-  /** Coke and chocolate: what they cost, and how much they cheer up. */
+  /** Items that cheer the warden up, with their price in 元 and the mood that they bring. */
   moodAddItems: [itemId: number, price: number, mood: number][];
   willWorkTimePeriod: [from: number, to: number][];
   condition: string;
-  /** Points of his round. */
+  /** Path points of the warden's round. */
   protoPathPoints: string[];
-  /** Said at each of them. */
+  /** Lines that the warden says at these points. */
   protoDialogues: string[];
 }
 
@@ -88,9 +88,9 @@ export interface FarmWorkerDrawRow {
   previewToolIds: [number, number, number, number];
   singlePrice: number;
   tenDrawPrice: number;
-  /** Among so many draws there is somebody new for certain. */
+  /** Of this many draws, one brings a new worker for certain. */
   minimumGuarantee: number;
-  /** While it holds, the progress is shown: `%c` in the first text. */
+  /** While it holds, `minimumGuaranteeDesc` is shown, with the progress in place of `%c`. Else it is `minimumDesc`. */
   minimumCondition: string;
   minimumGuaranteeDesc: string;
   minimumDesc: string;
@@ -99,7 +99,7 @@ export interface FarmWorkerDrawRow {
 export interface FarmWorkerDrawPoolRow {
   id: number;
   poolId: number;
-  /** At most so often in one call; 0: nothing else can come while its condition holds. */
+  /** How often it can come in one call. 0: while its condition holds, nothing else can come. */
   randomCount: number;
   condition: string;
   dropId: number;

@@ -5,7 +5,7 @@ import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
-/** Workers by fields and their places. */
+/** Ids of the workers at the places of the first three fields; 0 for none. */
 const staff = [
   [301, 305, 306],
   [302, 307, 0],
@@ -14,11 +14,11 @@ const staff = [
 const AT_HOME = [303, 308, 309, 310];
 const WARDEN = 47;
 
-/** Everybody at work, and the stores full. */
+/** Fills the fields with workers and the stores with supplies, and hires a warden. */
 function employ(): void {
   const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrSocialize } = game;
   if (mgrFarmWorker.getCurWarden()) return;
-  // Whoever has left without his wages comes back.
+  // Nothing is owed to anybody, or they wouldn't come back.
   for (const one of [mgrFarmWorker.getWardenInforByWardenId(WARDEN), ...Object.values(mgrFarmWorker.getAllWorkers())]) if (one) one.owed = 0;
   for (const workerId of [...staff.flat(), ...AT_HOME]) mgrFarmWorker.addNewWorker(workerId);
   for (const [i, places] of staff.entries()) {

@@ -11,7 +11,7 @@ import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } f
 
 export const getAllWorkers = (): Record<number, Worker> => hands.record.allWorkers;
 export const getWorkerByWorkerId = (workerId: number): Worker | undefined => hands.record.allWorkers[workerId];
-/** The player's parents, who may wait on the hill for the water to go. Whoever else can be hired lives here. */
+/** Ids of the player's parents, who are out of town during the flood. All other workers live here. */
 const PARENTS = [1, 2];
 export const isOutOfTown = (workerId: number): boolean => PARENTS.includes(workerId) && !game.mgrHouseBuy.isFamilyInTown();
 export function addNewWorker(workerId: number): void {
@@ -31,7 +31,7 @@ export const getWorkerCapability = (workerId: number): number => levelRow(worker
 export const getWorkerFocus = (workerId: number): number => (levelRow(workerId).focus ?? 0) + calcWorkerExtraFocus(workerId);
 
 const WAGES = { start: 40, more: 10, least: 10 };
-/** Wages, which grow with what somebody can do. */
+/** Returns the wage in 元 a day, which grows with the worker's level and stars. */
 export const getWorkerWages = (workerId: number): number =>
   Math.max(WAGES.least, WAGES.start + WAGES.more * (getDevelopLevel(workerId) + getStartLevel(workerId) - 2) - calcWorkerSubWages(workerId));
 const STARS_FOR_TWO = 4;
@@ -55,9 +55,9 @@ function leave(fieldId: number, workerId: number, bPaid: boolean): void {
   if (bPaid && getWorkerByWorkerId(workerId)?.hireFields.length === 0) game.mgrBag.charge(getWorkerWages(workerId));
 }
 
-/** Nobody comes back to somebody who has not paid him: what it takes first, or ''. */
+/** Returns a text about the wages still owed to a worker or warden, who won't come back without them; '' for none. */
 export const tellOwed = (who: Worker | Warden | undefined): string => (who?.owed ? `上回的工钱还欠${formatNumToStr(who.owed)}块，补上才肯来。` : '');
-/** Whoever is sent away is paid at once, also by somebody who has not got that much: with how little he is left, or ''. */
+/** Returns a text about the debt that these wages would leave, or ''. Those who are dismissed are paid at once, even if the money isn't enough. */
 export function tellDebtAfter(wages: number): string {
   const lacks = wages - game.mgrBag.gold;
   return lacks > 0 ? `口袋里不够，付完倒欠${formatNumToStr(lacks)}块。` : '';
@@ -76,7 +76,7 @@ export function hireWorker(fieldId: number, workerId: number, workerIndex: numbe
   if (former === workerId) return true;
   if (!payOwed(worker)) return false;
   if (former) leave(fieldId, former, true);
-  // A change of place, or of the field, is no dismissal.
+  // A change of the place or of the field is no dismissal, so nothing is paid.
   if (worker.hireFields.includes(fieldId)) leave(fieldId, workerId, false);
   if (worker.hireFields.length >= getWorkerCanWorkFieldAmount(workerId)) leave(worker.hireFields[0]!, workerId, false);
   field.workerIds[workerIndex] = workerId;
@@ -91,7 +91,7 @@ export function dismissWorkerByField(fieldId: number, workerIndex: number): void
   leave(fieldId, workerId, true);
   hands.save();
 }
-/** From all fields, for one day's wages. */
+/** Takes a worker off all fields, for one day's wages. */
 export function dismissWorker(workerId: number): void {
   for (const fieldId of [...(getWorkerByWorkerId(workerId)?.hireFields ?? [])]) leave(fieldId, workerId, true);
   hands.save();
@@ -133,7 +133,7 @@ export function tryWorkerLevelUp(workerId: number): void {
   }
   hands.save();
 }
-/** Hours of a training go by. */
+/** Lets hours of a training pass. */
 export function train(worker: Worker, hours: number): void {
   if (worker.lastDevelopValue <= 0) return;
   worker.lastDevelopDuration -= hours;
@@ -143,7 +143,7 @@ export function train(worker: Worker, hours: number): void {
   worker.lastDevelopDuration = 0;
   tryWorkerLevelUp(worker.id);
 }
-/** Hours that a video is worth. */
+/** Hours of a training that a video saves. */
 const SPEED_UP = 15;
 export function speedUpCultivate(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
@@ -194,7 +194,7 @@ function releaseWarden(): void {
 
 /** Whether workers are paid only when they are dismissed, and not at nine: from the day of the flood on. */
 const areWagesWaived = (): boolean => game.mgrCataclysm2.hasAgreedToFlood();
-/** What somebody costs, on his card. */
+/** Returns the text about the wage on the card of a worker or warden. */
 export const tellWages = (amount: number): string => (areWagesWaived() ? '晚上不收' : `${formatNumToStr(amount)}/天`);
 
 export interface Wage {
@@ -202,7 +202,7 @@ export interface Wage {
   wardenId?: number;
   amount: number;
 }
-/** The wages of all workers in service, in the order of fields and places, one for each worker. Nobody is paid who is out of town. */
+/** Returns tonight's wages: one entry for each worker with a field, and one for the warden. Workers who are out of town get none. */
 export function getWages(): Wage[] {
   const { allFieldInfos, curWardenId, lastPaidDay } = hands.record;
   if (areWagesWaived() || lastPaidDay === game.mgrGameTimer.getCurDayIndex()) return [];
@@ -214,7 +214,7 @@ export function getWages(): Wage[] {
   ];
 }
 export const getTotalWages = (): number => getWages().reduce((sum, { amount }) => sum + amount, 0);
-/** Pays as far as the money goes. Unpaid workers leave, and come back only for what they are owed; answers with them. */
+/** Pays the wages as far as the money goes. Unpaid workers leave, and come back only for what they are owed. Returns their wages. */
 export function payWages(): Wage[] {
   const unpaid: Wage[] = [];
   for (const wage of getWages()) {

@@ -9,7 +9,7 @@ import type { FarmWorkerTalentRow } from './rows';
 import { talentsOf } from './talents';
 import { getWareHouseByOperateType } from './warehouse';
 
-/** What is done to a bed for each task. */
+/** The operation that each kind of task does to a bed. */
 export const operationOf: Partial<Record<TaskType, FarmOperation>> = {
   [TASK.PLOW]: 'plow',
   [TASK.SEEDING]: 'seeding',
@@ -29,7 +29,7 @@ export const isWorkerHaveFreeSeed = (workerId: number): boolean => {
   const talent = talentsOf(workerId).find(({ effect }) => effect === EFFECT.FREE_SEED_X_TIMES);
   return talent !== undefined && Number(talent.parm1[0]) > (hands.record.allWorkers[workerId]?.talentParams.FREE_SEED_X_TIMES ?? 0);
 };
-/** The first that would grow there; 0 when there is none. */
+/** Returns the first seed in the store that would grow there; 0 for none. */
 function seedInStore(fieldId: number, gridId: number): number {
   const found = Object.entries(getWareHouseByOperateType(fieldId, 'seeding') ?? {}).find(
     ([seedId, stacks]) => countOf(stacks) > 0 && isPlantable(cfg.get_farm_seed_db(seedId), fieldId, gridId),
@@ -38,7 +38,7 @@ function seedInStore(fieldId: number, gridId: number): number {
 }
 export const isFieldHaveSeed = (fieldId: number, gridId: number, workerId: number): boolean =>
   isWorkerHaveFreeSeed(workerId) || seedInStore(fieldId, gridId) > 0;
-/** Out of his own pocket; nothing, when no seed of the world would grow there today. */
+/** Returns a seed that the worker has brought along; 0 if no seed would grow there today. */
 export function useWorkerFreeSeed(fieldId: number, gridId: number, workerId: number): number {
   hands.record.allWorkers[workerId]!.talentParams.FREE_SEED_X_TIMES += 1;
   return randomOne(Object.values(cfg.get_farm_seed_db_map()).filter((seed) => isPlantable(seed, fieldId, gridId)))?.id ?? 0;
@@ -46,7 +46,7 @@ export function useWorkerFreeSeed(fieldId: number, gridId: number, workerId: num
 
 // ——— tools
 
-/** The first talent that saves him a tool today, and how he uses it up. */
+/** Returns the first talent that saves the worker a tool today, with a function that uses it up. */
 function freeOperate(workerId: number, operateType: FarmOperation): { toolId: number; use(): void } | undefined {
   const used = hands.record.allWorkers[workerId]?.talentParams;
   if (!used) return undefined;
@@ -65,7 +65,7 @@ function freeOperate(workerId: number, operateType: FarmOperation): { toolId: nu
   return undefined;
 }
 export const isWorkerHaveFreeOperate = (workerId: number, operateType: FarmOperation): boolean => freeOperate(workerId, operateType) !== undefined;
-/** The tool that he has brought along, 0 when his bare hands do, −1 when he has nothing. */
+/** Returns the tool that the worker has brought along: 0 if bare hands are enough, −1 for none. */
 export function useWorkerHaveFreeOperate(workerId: number, operateType: FarmOperation): number {
   const free = freeOperate(workerId, operateType);
   free?.use();
@@ -81,7 +81,7 @@ export const isFieldHaveWater = isFieldHave('water');
 export const isFieldHaveFeed = isFieldHave('feeding');
 export const isFieldHaveDisinsection = isFieldHave('disinsection');
 
-/** What one use takes off a tool in this worker's hands. */
+/** Returns the durability that one use by this worker takes off a tool. */
 export function calcDurabilityConsume(workerId: number, toolId: number, perDurability: number): number {
   const operateType = cfg.get_farm_tool_db(toolId)?.operateType;
   const spares = ({ effect, parm1 }: FarmWorkerTalentRow): boolean =>
@@ -104,7 +104,7 @@ function takeSeed(house: House, fieldId: number, gridId: number): number {
   house![seedId] = house![seedId]!.filter(({ amount }) => amount > 0);
   return seedId;
 }
-/** The wear lands on one tool. */
+/** Wears a single tool of the store, and returns its id; 0 for none. */
 function wearTool(house: House, workerId: number): number {
   const [id, stacks] = Object.entries(house ?? {}).find(([, held]) => countOf(held) > 0) ?? [];
   if (!stacks) return 0;
@@ -117,7 +117,7 @@ function wearTool(house: House, workerId: number): number {
   house![id!] = [...(param && param.durability! > 0 ? rest : rest.slice(1)), ...others];
   return toolId;
 }
-/** Takes what a task needs, and answers what it was; 0: nothing. */
+/** Takes what a task needs, and returns its item id; 0 if there is nothing. */
 export function _useItemFromWareHouse(fieldId: number, gridId: number, type: TaskType, workerId: number): number {
   const operateType = operationOf[type];
   if (!operateType) return 0;
@@ -126,7 +126,7 @@ export function _useItemFromWareHouse(fieldId: number, gridId: number, type: Tas
   if (isWorkerHaveFreeOperate(workerId, operateType)) return useWorkerHaveFreeOperate(workerId, operateType) || cheapest(operateType);
   return wearTool(house, workerId);
 }
-/** Bare hands do as much as the simplest tool. */
+/** Returns the cheapest tool for an operation, because bare hands do as much. */
 const cheapest = (operateType: FarmOperation): number =>
   Object.values(cfg.get_farm_tool_db_map())
     .filter((tool: FarmToolRow) => tool.operateType === operateType)

@@ -3,22 +3,22 @@ import { FARM_WORKER_TALENT_EFFECT as EFFECT, type TalentEffect } from './codes'
 import { hands } from './record';
 import type { FarmWorkerTalentRow, FarmWorkerUpgradeRow } from './rows';
 
-/** The row of the stars that somebody has now. */
+/** Returns the row for the stars that the worker has now. */
 export const _getWorkerStarConfig = (workerId: number): FarmWorkerUpgradeRow | undefined =>
   hands.workerStarCfgs[workerId]?.[hands.record.allWorkers[workerId]?.startLevel ?? 1];
 
-/** What a worker is good at, in the order of his row. */
+/** Returns the talents of a worker, in the order of the row. */
 export function talentsOf(workerId: number): FarmWorkerTalentRow[] {
   const { talentIds = [], talentLevels = [] } = _getWorkerStarConfig(workerId) ?? {};
   return talentIds.map((id, i) => hands.talentConfigs[id]?.[talentLevels[i] ?? 1]).filter((row) => row !== undefined);
 }
-/** What the warden does for everybody; he is always as good at it. */
+/** Returns the talents of a warden, which help all workers and always have level 1. */
 export const wardenTalents = (wardenId: number): FarmWorkerTalentRow[] =>
   (cfg.get_farm_warden_db(wardenId)?.talents ?? []).map((id) => hands.talentConfigs[id]?.[1]).filter((row) => row !== undefined);
 
 const sum = (talents: readonly FarmWorkerTalentRow[], effect: TalentEffect): number =>
   talents.filter((talent) => talent.effect === effect).reduce((total, { parm1 }) => total + Number(parm1[0]), 0);
-/** A worker's own part, and what the hired warden adds for all. */
+/** Returns a function that adds up an effect: of the worker's own talents, and of the hired warden's. */
 const both =
   (own: TalentEffect, forAll: TalentEffect) =>
   (workerId: number): number =>

@@ -2,14 +2,14 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 when this one works for the player, on a field or not. */
+  /** 1 if this worker has joined the player, with or without a field. */
   FARMHAND: (workerId = '0') => (game.mgrFarmWorker.getWorkerByWorkerId(Number(workerId)) ? 1 : 0),
-  /** How many of them have a place on a field. */
+  /** How many workers have a place on a field. */
   FARMHANDSATWORK: () => Object.values(game.mgrFarmWorker.getAllWorkers()).filter(({ hireFields }) => hireFields.length > 0).length,
-  /** The number in town of whoever watches over them; 0 for nobody. */
+  /** NPC id of the hired warden; 0 for none. */
   FARMWARDEN: () => game.mgrFarmWorker.getCurWarden()?.id ?? 0,
-  /** How many can still be found. */
+  /** How many workers a draw can still bring. */
   FARMHANDSTOCOME: () => game.mgrFarmWorker.getWorkersToCome().length,
-  /** Draws since the last full round of so many. */
+  /** Draws since the last full round of `round` draws. */
   FARMHANDDRAWS: (round = '1') => game.mgrFarmWorker.getDrawCount() % Number(round),
 };

@@ -13,7 +13,7 @@ const byOperation: Partial<Record<FarmOperation, WareHouse>> = {
   feeding: 'feedWareHouse',
   disinsection: 'disinsectionWareHouse',
 };
-/** A harvest has cost nothing, and keeps. */
+/** Properties of a harvest: it has no price, and never spoils. */
 const HARVESTED = { price: 0, dateOfManufacture: -1, quatilyGuaranteeDuration: -1 };
 const SHORT = '道具数量不足!';
 
@@ -23,7 +23,7 @@ export const getWareHouseByOperateType = (fieldId: number, operateType: FarmOper
 };
 export const getHarvestWareHouse = (fieldId: number): ItemDatas | undefined => getFieldInfoByFieldId(fieldId)?.harvestWareHouse;
 
-/** Where a thing is kept; nowhere, when nobody on a field has any use for it. */
+/** Returns the store in which an item is kept; undefined if it is of no use on a field. */
 export function getWareHouse(fieldId: number, itemId: number): ItemDatas | undefined {
   if (cfg.get_farm_seed_db(itemId)) return getWareHouseByOperateType(fieldId, 'seeding');
   const tool = cfg.get_farm_tool_db(itemId);
@@ -35,7 +35,7 @@ export function getToolAmountFromWareHouse(fieldId: number, itemId: number): num
   return field ? wareHouses.reduce((sum, name) => sum + countOf(field[name][itemId] ?? []), 0) : 0;
 }
 
-/** More than 0 into the field's warehouse, less than 0 back into the bag. */
+/** Moves items between the bag and the store of a field: above 0 into the store, below 0 back into the bag. */
 export function transferTools2WareHouse(fieldId: number, itemId: number, amount: number): void {
   if (!getFieldInfoByFieldId(fieldId)) return;
   if (amount > 0 && !getWareHouse(fieldId, itemId)) {
@@ -56,7 +56,7 @@ const stacksOf = (house: ItemDatas, itemId: number): ItemStack[] => {
   house[itemId] ??= [];
   return house[itemId];
 };
-/** Each thing stays what it was: what it cost, how worn it is, until when it keeps. */
+/** Puts items into the store of a field. They keep their price, their wear and the day on which they spoil. */
 export function _addTool2WareHouse(fieldId: number, itemId: number, amount: number, bFromBag = true): void {
   const house = getWareHouse(fieldId, itemId);
   if (!house) return;

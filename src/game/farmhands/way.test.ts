@@ -9,7 +9,7 @@ const HOE = 111_006_001;
 const [LAND, FIRST] = [211_001_010, 211_020_010];
 const CABBAGE = cropOf('白菜');
 
-it('the player meets a worker, gives him a field and what he needs, goes away, and finds the harvest and a bill, with taps alone', async () => {
+it('with taps alone, a player hires a worker, gives them supplies, and later finds the harvest and a bill', async () => {
   const play = await newGame({ slot: 2, day: 47, hour: 9, gold: 500 });
   await hearInvitation(play);
   const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -59,7 +59,7 @@ it('the player meets a worker, gives him a field and what he needs, goes away, a
   mgrGameTimer.trySkipTime(13 * 3600);
   expect(mgrFarmWorker.getToolAmountFromWareHouse(1, CABBAGE.itemId)).toBeGreaterThan(6);
 
-  // Once the seeds are sown and pulled, they are paid for sitting there: he hears of it with the bill.
+  // Without seeds the worker is paid for doing nothing, and the player is told so with the bill.
   expect(mgrFarmWorker.tellShortage()).toBe('');
   mgrFarmWorker.transferTools2WareHouse(1, CABBAGE.seedId, -mgrFarmWorker.getToolAmountFromWareHouse(1, CABBAGE.seedId));
   mgrFarm.cleanAllGrid();
@@ -72,7 +72,7 @@ it.each([
   [1, 38, ['first']],
   [2, 47, ['first']],
   [2, 82, ['warden', 'lesson'], FIRST_HAND],
-] as const)('life %i is asked on day %i about %j', async (slot, day, asked, hired = 0) => {
+] as const)('in life %i, the invitations of day %i are %j', async (slot, day, asked, hired = 0) => {
   const { game } = await newGame({ slot, day, hour: 9 });
   const { mgrFarmWorker, mgrPlot, mgrTask } = game;
   mgrPlot.unlockNewTaskId(LAND);

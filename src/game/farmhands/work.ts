@@ -22,21 +22,21 @@ import { wardenTalents } from './talents';
 import { _addTool2WareHouse } from './warehouse';
 
 const BEDS = 12;
-/** Hours between two rounds of sharing out the work. */
+/** Game hours between two updates of the workers. */
 const LOOK = 0.05;
-/** Hours for a bed, and the most for one while the player watches: the worker may have a long way to it. */
+/** Game hours that a task on a bed takes, and the most while the player watches: the worker may have a long way to it. */
 const A_BED = { hours: 0.12, watched: 0.6 };
-/** Hours in which one stretches one's back. */
+/** Game hours of rest after each task. */
 const REST = 0.05;
-/** Under water nobody works; with this task of the stories they come back. */
+/** Workers stay away during the flood: from this stage of it until this task of its story is done. */
 const FLOOD = { stage: 3, over: 19_022_103 };
-/** The earliest and the latest hour to begin. */
+/** Work begins at `from` or later, and early enough to end by `to`. The latest hour to begin is never before `least`. */
 const DAY = { from: 7.5, least: 8.5, to: 21 };
-/** Percent at each new task, hours, and how much a warden helps. */
+/** Percent chance that a worker becomes lazy at a new task, for how many game hours, and the factor on the chance while a warden is at work. */
 const LAZY = { most: 25, least: 2, hours: [0.3, 0.8], watched: 0.5 } as const;
-/** Somebody so able finds one more in each bed. */
+/** Workers with at least this capability harvest one more from each bed. */
 const ABLE = 50;
-/** Crops of this farm level and above ask for such a hand: others leave a piece of each bed behind. Else four fields would bring in more than their owner. */
+/** Crops of at least this farm level need such a worker: others harvest one less. Else four fields would bring in more than the player's own work. */
 const FINE = 9;
 const MOST_MOOD = 100_000;
 
@@ -51,9 +51,9 @@ export function isWorkerWorking(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
   return worker !== undefined && worker.hireFields.length > 0 && !isAway(workerId) && isOnDuty(worker);
 }
-/** Whether today's wages come from the fields, also when the work there is done. */
+/** Whether the worker earns today's wage on the fields, even if the work there is done. */
 export const hasFieldDay = (workerId: number): boolean => getWorkerByWorkerId(workerId)?.lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex();
-/** 元 that he takes home from the fields tonight: nothing while he is owed them. */
+/** Returns the 元 that the worker takes home from the fields tonight; 0 while the player owes them wages. */
 export const getFieldPay = (workerId: number): number =>
   hasFieldDay(workerId) && !getWorkerByWorkerId(workerId)!.owed ? getWorkerWages(workerId) : 0;
 export function getWorkerWorkState(workerId: number): 'coming' | 'executing' | 'ending' {
@@ -70,12 +70,12 @@ export const isWorkerRest = (workerId: number): boolean => (hands.atWork.get(wor
 export const calcWorkerSpeedRatio = (workerId: number): number => getWorkerCapability(workerId) / 100;
 export const calcHarvestExtraAmount = (workerId: number): number => (getWorkerCapability(workerId) >= ABLE ? 1 : 0);
 
-/** A new task may be too much for him. */
+/** Makes a worker lazy by chance, at the beginning of a task. */
 export function checkWorkerLazy(workerId: number): void {
   const chance = clamp(LAZY.most - getWorkerFocus(workerId) / 4, LAZY.least, LAZY.most) * (isWardenWorking() ? LAZY.watched : 1);
   if (random() * 100 < chance) getWorkerByWorkerId(workerId)!.lazyDuration = randomFloat(...LAZY.hours);
 }
-/** Under a sullen warden the day is half as long again. */
+/** Returns how fast the hours of work are used up: 1, and up to 1.5 under a warden in a bad mood. */
 export function getWorkerTimeScale(): number {
   const warden = getCurWarden();
   return warden && isWardenWorking() ? 1.5 - 0.5 * clamp(warden.mood / Math.max(1, warden.curMaxMood), 0, 1) : 1;
@@ -117,7 +117,7 @@ export function getGridOperateType(fieldId: number, gridId: number, workerId: nu
   );
 }
 
-/** What the hands on some field wait for, because their store has none of it; '' while nobody waits. */
+/** Returns a text about what the workers on the fields are waiting for, because it isn't in their store; '' for nothing. */
 export function tellShortage(): string {
   const waitsFor = (type: TaskType): boolean =>
     Object.values(hands.record.allFieldInfos).some(
@@ -131,7 +131,7 @@ export function tellShortage(): string {
   return lacks ? `仓库里没${lacks}，人和地都在等` : '';
 }
 
-/** What must be done first. */
+/** The order in which tasks are done, the highest number first. */
 const priority: Partial<Record<TaskType, number>> = {
   [TASK.HARVEST]: 6,
   [TASK.DISINSECTION]: 5,
@@ -141,7 +141,7 @@ const priority: Partial<Record<TaskType, number>> = {
   [TASK.FEEDING]: 1,
 };
 
-/** The worker serves the field first that has had him longest. */
+/** Returns the worker's task. Of two fields, the one that they took first comes first. */
 export function getWorkerTask(workerId: number): WorkerTask | undefined {
   for (const fieldId of getWorkerByWorkerId(workerId)?.hireFields ?? []) {
     const task = hands.record.allFieldInfos[fieldId]?.workerTasks[workerId];
@@ -166,7 +166,7 @@ export function tryUpdateWorker(hours: number): void {
     worker.workDuration -= hours * getWorkerTimeScale();
     worker.lastWorkGap = Math.max(0, worker.lastWorkGap + hours);
   }
-  // The hours that have passed were for what the workers had to do; what they are told now comes after.
+  // The hours that have passed belong to the present tasks, so new ones are given only after that.
   for (const worker of Object.values(hands.record.allWorkers)) if (isWorkerWorking(worker.id)) goOn(worker.id, hours);
   for (const field of Object.values(hands.record.allFieldInfos)) handOutTasks(field);
 }
@@ -193,7 +193,7 @@ function handOutTasks(field: FieldInfo): void {
   const beds = bedsByNeed(field.id);
   for (const workerId of free) findTask(field, workerId, beds, taken);
 }
-/** Lets workers go on with what they have begun, as long as there is something to do and nobody else is at it. */
+/** Keeps the tasks that workers have begun, as long as the bed needs them and no other worker is at it. */
 function keepTasks({ workerIds, workerTasks }: FieldInfo, taken: Set<number>): void {
   for (const task of Object.values(workerTasks)) {
     const type = workerIds.includes(task.workerId) && !isWorkerLazy(task.workerId) ? typeNow(task) : TASK.NONE;
@@ -204,7 +204,7 @@ function keepTasks({ workerIds, workerTasks }: FieldInfo, taken: Set<number>): v
     }
   }
 }
-/** Beds on which there is something to do, the most urgent first. */
+/** Returns the beds that need something, the most urgent first. */
 const bedsByNeed = (fieldId: number): number[] =>
   Array.from({ length: BEDS }, (_, i) => ({ gridId: i + 1, first: priority[getGridOperateType(fieldId, i + 1, 0, true)] ?? 0 }))
     .filter(({ first }) => first > 0)
@@ -222,7 +222,7 @@ function findTask({ id: fieldId, workerTasks }: FieldInfo, workerId: number, bed
 }
 const typeNow = ({ fieldId, gridId, workerId }: WorkerTask): TaskType => getGridOperateType(fieldId, gridId, workerId);
 
-/** What he has not done by himself in good time, because nobody sees him or the hours were skipped, is done now. */
+/** Does a worker's task after enough hours, if their figure hasn't: because the player doesn't see it, or because hours were skipped. */
 function goOn(workerId: number, hours: number): void {
   const task = getWorkerTask(workerId);
   const now = hands.atWork.get(workerId) ?? { hours: 0, rest: 0, bSeen: false };
@@ -236,12 +236,12 @@ function goOn(workerId: number, hours: number): void {
   const enough = (now.bSeen ? A_BED.watched : A_BED.hours) / (1 + calcWorkerSpeedRatio(workerId));
   now.bSeen = false;
   if (now.hours < enough) return;
-  // What is left over counts for the next bed.
+  // The hours that are left over count for the next bed.
   const over = now.hours - enough;
   doTask(workerId, task.type as TaskType);
   now.hours = over;
 }
-/** Somebody watches him: he does his work with his own hands. */
+/** Notes that the player watches this worker, so that the figure gets the time to do the task itself. */
 export function watchWorker(workerId: number): void {
   const now = hands.atWork.get(workerId);
   if (now) now.bSeen = true;
@@ -249,7 +249,7 @@ export function watchWorker(workerId: number): void {
 
 // ——— with his hands
 
-/** Only what the bed still needs: the player may have been quicker. */
+/** Does a task only if the bed still needs it, because the player may have been quicker. */
 function doTask(workerId: number, type: TaskType): void {
   const task = getWorkerTask(workerId);
   const grid = task && game.mgrFarm.getGridInfo(task.fieldId, task.gridId);
@@ -327,7 +327,7 @@ export function addSomeToolsAtDayStart(wardenId: number): void {
 // ——— the clock
 
 const hoursNow = (): number => game.mgrGameTimer.getCurDayIndex() * 24 + game.mgrGameTimer.getHour();
-/** Lets the given time pass for the workers. Learning goes on at night. */
+/** Lets game time pass for the workers. Trainings go on at night, too. */
 export function workThrough(gameSeconds: number): void {
   hands.passed += gameSeconds / HOUR;
   if (hands.passed < LOOK) return;

@@ -20,7 +20,7 @@ const heard = {
 };
 export const playCard = (which: keyof typeof heard): void => game.mgrSound.play(heard[which]);
 
-/** What is called out; single cards, pairs and triples speak for themselves. */
+/** Words that are shown for a play. Single cards, pairs and triples have none. */
 const calls: Partial<Record<POKER_TYPE, string>> = {
   [POKER_TYPE.threeWithOne]: '三带一',
   [POKER_TYPE.threeWithTwo]: '三带二',
@@ -34,10 +34,10 @@ const calls: Partial<Record<POKER_TYPE, string>> = {
   [POKER_TYPE.four]: '炸弹！',
   [POKER_TYPE.sx]: '火箭！',
 };
-/** Where words stand in the sky, between both heads. */
+/** Where these words appear, in design units: between both players. */
 const SKY = { x: 110, y: 168 };
 
-/** Every combination does what it is called. Only to be looked at: the game goes on meanwhile. */
+/** Animations for card combinations, such as a plane for 飞机. The game doesn't wait for them. */
 export class CardEffects {
   constructor(
     private readonly node: Node,
@@ -53,7 +53,7 @@ export class CardEffects {
     else if (type === POKER_TYPE.sx) this.leave(from);
     else if (type === POKER_TYPE.oneList || type === POKER_TYPE.twoList) {
       playCard('march');
-      // In single file, the lowest first.
+      // The cards jump one after the other, the lowest first.
       for (const [i, { nodeSpr }] of poker.entries()) {
         if (nodeSpr)
           tween(nodeSpr)
@@ -101,7 +101,7 @@ export class CardEffects {
     CustomTween.shake(rocket);
     tween(rocket).delay(0.3).to(0.9, { y: 480 }, ease.quadIn).removeSelf().start();
   }
-  /** A hat jumps off and comes down again. */
+  /** Throws a hat into the air, which lands where it started. */
   throwHat(from: Point): void {
     const hat = this.picture('hat', from);
     hat.scale = 0.86;

@@ -2,7 +2,7 @@ import { boardScreen } from '@/kit/boardScreen';
 import { area, column, dangerButton, group, mainButton, picture, plainButton, spot } from '@/kit/words';
 
 const WIDTH = 190;
-/** Between them his hand lies, then what he has played, then what the player has. */
+/** Height of the landlord's hand and of the cards that both have just played, in design units. */
 const ROW = -50;
 
 export default area({ width: 1024, height: 576 }, [
@@ -10,7 +10,7 @@ export default area({ width: 1024, height: 576 }, [
     { title: '残局', ground: 'game/doudizhu/table', table: 38 },
     [
       spot('nodeCtrl', { x: 0, y: 0 }),
-      // A finger anywhere on the table: on a card of the hand, or beside them all.
+      // Takes touches on the player's cards and on the table around them.
       spot('nodeTouch', { x: -20, y: -125, width: 660, height: 330 }),
       spot('nodeHandNpc', { x: -362, y: ROW }),
       spot('nodeOutNpc', { x: -88, y: ROW }),

@@ -21,15 +21,15 @@ const MORE_TURN = AD_EVENT_DB_ID.kvideo_doudizhu_more_turn;
 const WINS = 50;
 const REASON = ITEM_REASON_DB_ID.cardsWon;
 const RULES = '你先出，谁的牌先出完谁赢。两家都摊开，我不偷看。';
-/** Seconds for a line of two rows. */
+/** Seconds for which the first line is shown, before 葛老爷子 gives his hint. */
 const READS = 5;
-/** Seconds without his hat. */
+/** Seconds for which 葛老爷子 is shown without his hat when he passes. */
 const HATLESS = 1;
-/** Seconds for which the last play is looked at. */
+/** Seconds between the last play and the end of the game, so that the player can look at it. */
 const SEES = 0.9;
 const scales = { own: 1.16, other: 0.84, out: 0.84 } as const;
 
-/** To himself, and so to everybody. */
+/** Lines of 葛老爷子, by situation. */
 const says = {
   passes: ['要不起！', '要不起……我再看看。要不起！', '这个也要不起！'],
   sure: ['要得起！', '你看，要得起吧！', '要得起，还有得剩！'],
@@ -39,18 +39,18 @@ const says = {
 };
 
 interface Context {
-  /** At a stall of the anniversary, for its tickets. */
+  /** Whether the ending is played at a stall of 永兴节, which pays tickets in place of money. */
   bAnniversary?: boolean;
 }
 
-/** An ending against 葛老爷子: both hands lie open, and he knows how it goes on. */
+/** The table at which the player plays an ending against 葛老爷子. Both hands lie open. */
 export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>() {
   protected override readonly fade = 255;
   private ctrl!: DouDiZhuHopeLessCtrl;
   private effects!: CardEffects;
-  /** The landlord has seen that he wins. */
+  /** Whether the solver has found that the landlord wins. */
   private bSure = false;
-  /** Cards over which a finger is drawn now, from where it came down. */
+  /** The cards of the current swipe, from the one on which it began. */
   private touched: DouDiZhuPoker[] = [];
 
   private get tickets(): number {
@@ -71,7 +71,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.layTable();
     const hint = cfg.get_doudizhu_hopeless_db(id)!.says;
     this.opponent.say(game.mgrDouDiZhu.getTotalWinCount() > 0 ? hint : RULES, 'smile');
-    // A newcomer first hears what it is about.
+    // A newcomer has only heard the rules so far.
     Timer.callLater(READS, () => this.bOver || this.ctrl.oldPokerList.length > 0 || this.opponent.say(hint, 'smile'), this);
     this.sell(
       this.buttonMoreTurn,
@@ -84,7 +84,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     );
   }
 
-  /** A hand lasts for longer than a film has to rest. */
+  /** Offers the video even during its break, because a game lasts longer than that. */
   protected override isOffered(film: string): boolean {
     return game.mgrAd.preCheckAdNoCd(film);
   }
@@ -109,7 +109,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.ctrl.listen('farmerHandOut', (play) => this.showPlay(play, true));
     this.ctrl.listen('landlordHandOut', (play) => this.showPlay(play, false));
     this.ctrl.listen('gameOver', ({ bWin }) => this.finish(bWin, SEES));
-    // The landlord lets everybody wait, but his eyebrows don't.
+    // The landlord's face shows whether he can win before he plays.
     this.ctrl.landlord.fOnInsight = (bWins) => {
       this.bSure = bWins;
       this.opponent.say('', bWins ? 'happy' : 'angry');
@@ -143,7 +143,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
 
   // ——— the cards under the finger
 
-  /** A card rises by a tap, all between two when a finger is drawn from one to the other; beside them all of them go down. */
+  /** A tap raises or lowers a card, and a swipe all cards between its ends. A tap beside the cards lowers all of them. */
   private touchCards(touch: Touch): void {
     const { pokers } = this.ctrl.farmer;
     if (touch.bBegin) this.touched = [];
@@ -160,7 +160,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     else if (touch.isClick()) for (const card of pokers) card.doNoSelect();
     for (const card of this.touched) card.doSelectInvert();
   }
-  /** Once it has begun on a card, only a finger's way along the row counts. */
+  /** Returns the place of the card under the finger, or −1. Once a swipe has begun on a card, its height no longer counts. */
   private cardAt(touch: Touch): number {
     const { x, y } = this.nodeHandSelf.toLocal(touch.getLocation());
     const { pokers } = this.ctrl.farmer;
@@ -204,7 +204,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     if (!bWin) return;
     if (this.context.bAnniversary) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, this.tickets);
     tellFestivals({ bWell: true });
-    // The hand hangs on the line now, and may have earned something.
+    // The won hand may have unlocked a prize on the washing line.
     if (!this.context.bAnniversary) game.mgrDirector.openDialog('vDouDizhuWarOrderDialog');
   }
 }

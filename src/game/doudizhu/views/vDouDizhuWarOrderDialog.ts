@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDouDizhuWarOrderDialog.prefab';
 import type { vDoudizhuWarOrderItem } from './vDoudizhuWarOrderItem';
 
-/** 葛老爷子's washing line: won hands hang on it, and below them is what they bring. */
+/** 葛老爷子's washing line: levels that are reached with won endings, and their prizes. */
 export class vDouDizhuWarOrderDialog extends dialog<typeof prefab>() {
   private levels!: ReuseList<number, vDoudizhuWarOrderItem>;
 

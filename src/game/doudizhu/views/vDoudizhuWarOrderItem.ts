@@ -7,7 +7,7 @@ import type prefab from './vDoudizhuWarOrderItem.prefab';
 
 const FILM = AD_EVENT_DB_ID.kvideo_douzizhu_warorder;
 
-/** A stretch of the washing line. */
+/** A level of the washing line, with a free prize and one for a video. */
 export class vDoudizhuWarOrderItem extends view<typeof prefab>() {
   private level = 0;
 

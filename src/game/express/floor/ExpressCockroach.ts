@@ -14,10 +14,10 @@ import { call, steps, when } from '../people/blocks';
 import type { ExpressGameCtl } from './ExpressGameCtl';
 
 const SIZE = 0.6;
-/** Seconds until somebody says what helps: before it is gone nobody comes to the counter. */
+/** Seconds until the hint to tap it appears: no customer comes to the counter before it is gone. */
 const HELP = 5;
 
-/** A cockroach that has come out of somebody's parcel, and nobody wants to have ordered it. */
+/** A cockroach that comes out of a parcel. It scares the customers until the player taps it. */
 export class ExpressCockroach extends Node implements Walker {
   moveSpeed = 160;
   bHited = false;

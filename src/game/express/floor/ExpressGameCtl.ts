@@ -36,7 +36,7 @@ import { type ExpressPoolNodeType, PartPool } from './parts';
 
 const ExpressSpecialType = { thief: 1, cockroach: 2 } as const;
 
-/** What each kind of customer does here. */
+/** The class of each kind of person at the station. */
 const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
   [ExpressNpcType.take]: ExpressNpc1,
   [ExpressNpcType.takeAndCode]: ExpressNpc2,
@@ -50,27 +50,27 @@ const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
   [ExpressNpcType.thief]: ExpressNpcThief,
 };
 
-/** How strong they are beside the day. */
+/** Strength of the lamps in the room, compared with daylight. */
 const LAMPS = 1;
 const PLACES = 10;
 const PLACE_WIDTH = 60;
-/** The first customer waits outside already. */
+/** Seconds until the first customer comes in. */
 const FIRST_CUSTOMER = 1.5;
-/** Customers between two with the same face. */
+/** A person comes again only after this many others, if there are enough. */
 const LATELY = 8;
-/** Thing that is thrown at cockroaches. */
+/** Item id of the certificate that the player throws at cockroaches. */
 const CERTIFICATE = 5007;
-/** Seconds until somebody finds out that his parcel is at somebody else's home. */
+/** Seconds until the owner of a parcel comes, after a stranger has taken it home. */
 const OWNER_COMES = 15;
-/** Seconds between two customers who lose something. */
+/** Seconds until a customer loses something. */
 const LOSE = 80;
-/** Seconds after which it has rolled under the shelf. */
+/** Seconds after which a lost thing disappears. */
 const LOST = 30;
 const [REWARD_MIN, REWARD_MAX] = [5, 10];
 
 /** Runs the floor of the station for one shift: customers, events, touches and earnings. */
 export class ExpressGameCtl extends ExpressTill {
-  // Set where the floor is built
+  // Set in `stationFloor`
   role2!: ExpressRoleCtl;
   shelves!: ExpressShelves;
   machine!: ExpressMachine;
@@ -97,7 +97,7 @@ export class ExpressGameCtl extends ExpressTill {
   private _specialCockroach: ExpressCockroach | null = null;
   private _specialDropItem: vExpressDropItem | null = null;
   private dropTime = 0;
-  /** Places whose parcel went home with the wrong one, and the seconds until the right one comes. */
+  /** Places whose parcel a stranger has taken home, and the seconds until its owner comes. */
   private owners: { grid: number; left: number }[] = [];
 
   override start(): void {
@@ -175,7 +175,7 @@ export class ExpressGameCtl extends ExpressTill {
   customers(): ExpressNpcBase[] {
     return [...this._npcs.values()].filter(({ typeId }) => typeId !== ExpressNpcType.staff);
   }
-  /** From the streets that the station delivers to; nobody twice at a time, and new faces first. */
+  /** Returns who may come next: people of the streets that the station serves who aren't inside already, if possible none of the latest customers. */
   private candidates(): number[] {
     const streets = game.mgrExpress.getAreaSignedArr();
     const away = Object.values(cfg.get_express_npc_db_map()).filter(
@@ -206,7 +206,7 @@ export class ExpressGameCtl extends ExpressTill {
     return npc;
   }
 
-  /** Somebody has gone home with the parcel of that place. */
+  /** Called when a stranger takes the parcel of this place home: its owner will come and ask for it. */
   expectOwner(grid: number): void {
     this.owners.push({ grid, left: OWNER_COMES });
     this.shelves.keepForOwner(grid);
@@ -219,7 +219,7 @@ export class ExpressGameCtl extends ExpressTill {
     this.owners = this.owners.filter((owner) => owner !== due);
     (this.createNpcByIdAndType(npcId, ExpressNpcType.beTakedWrong, true) as ExpressNpc4).askFor(due.grid);
   }
-  /** A question is settled, and what is left is a parcel to be fetched. */
+  /** Replaces a customer whose question is answered by one who fetches parcels from these places. */
   becomePickup(npc: ExpressNpcBase, grids: readonly number[]): void {
     const { npcId, position } = npc;
     npc.destroy();
@@ -243,7 +243,7 @@ export class ExpressGameCtl extends ExpressTill {
   getNpcs(): ReadonlyMap<number, ExpressNpcBase> {
     return this._npcs;
   }
-  /** Nobody says anything that matters. */
+  /** Whether no customer is in a dialog or asks for parcels. */
   isQuiet(): boolean {
     return this.customers().every(({ dialog, bubble1 }) => !dialog && !bubble1);
   }
@@ -253,7 +253,7 @@ export class ExpressGameCtl extends ExpressTill {
 
   // ——— where things are
 
-  /** The day comes in by the door and goes again; the lamps keep half of it off. */
+  /** Tints the room by the daylight outside. The lamps weaken the effect. */
   refreshLight(): void {
     const town = game.mgrGame.lightSyParam[game.mgrGame.mapId];
     if (!town) return;
@@ -267,7 +267,7 @@ export class ExpressGameCtl extends ExpressTill {
   getRandomMoveArea(): Node {
     return this.nodeRandomMoveArea;
   }
-  /** Where everybody else stands, or is on the way to. */
+  /** Returns where all other people stand or go to. */
   standing(npc: ExpressNpcBase): Point[] {
     const others = [...this._npcs.values()].filter((one) => one !== npc && !one.bLeaveing);
     return [this.role.node.position, ...others.map((one) => one.getAIData<Point>('target') ?? one.position)];
@@ -340,7 +340,7 @@ export class ExpressGameCtl extends ExpressTill {
     const { cockroachExp } = game.mgrExpress.config;
     if (this._specialCockroach) this.panel.playAddExp(cockroachExp, this._specialCockroach.toWorld());
   }
-  /** What the player throws is his certificate of good conduct. */
+  /** Throws the player's certificate at the cockroach, which dies of it. */
   clickSpecialCockroach(): void {
     const roach = this._specialCockroach;
     if (!roach?.doClick()) return;
@@ -419,7 +419,7 @@ export class ExpressGameCtl extends ExpressTill {
 
   // ——— touched
 
-  /** Gives a touch to the first person under it that takes it. */
+  /** Gives a touch to the first person or thing under it that takes it. */
   touchGame(touch: Touch): void {
     if (!touch.isClick()) return;
     const { _specialThief: thief, _specialCockroach: roach, _specialDropItem: item } = this;
@@ -455,7 +455,7 @@ export class ExpressGameCtl extends ExpressTill {
 
   // ——— the station grows
 
-  /** A cloud of stars where something new has come. */
+  /** Shows a cloud of stars around something new. */
   burst(at: Point): void {
     game.mgrTip.playParticleOnce('Quor_star_once_01', at.x, at.y);
   }

@@ -25,7 +25,7 @@ export class ExpressGratuity extends Component {
   }
   tryUpdate(_dt: number): void {}
 
-  /** The box for tips stands there as soon as anybody can fill it, and stays. */
+  /** Shows the jar if an employee can earn tips, or if there are some in it. */
   private refreshShow(): void {
     const smiles = game.mgrExpress.getAllStaffInfos().some(({ skill2Id }) => skill2Id === ExpressStaffSkillId.skill2Gratuity);
     this.node.active = smiles || game.mgrExpress.getGratuity() > 0;

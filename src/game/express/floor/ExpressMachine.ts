@@ -13,11 +13,11 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type { ExpressGameCtl } from './ExpressGameCtl';
 
-/** Seconds. */
+/** Seconds that a repair, a restart or a breakdown takes. */
 const SERVICE = 2;
 const [PUT_IN, SCAN, PASS] = [0.5, 1.33, 0.66];
 
-/** The gate that reads waybills. It wears with each one, smokes before it breaks, and can be talked round by switching it off and on. */
+/** The scanner through which customers with a waybill walk. Each scan wears it down. Before it breaks it smokes, and a restart may help. */
 export class ExpressMachine extends Component {
   nodeGround!: Node;
   nodeSpineBack!: Node;
@@ -197,7 +197,7 @@ export class ExpressMachine extends Component {
   doClickKeepFit(): void {
     if (!this.bHandleIng && !this.bScaning && game.mgrExpress.doMachineKeepFit()) this.serve('保养好了，很新哦');
   }
-  /** True when somebody has begun to repair it. */
+  /** Starts a repair if it is possible, and returns whether it was. */
   doClickRepair(bFree = false): boolean {
     if (this.bHandleIng || !game.mgrExpress.doMachineRepair(bFree)) return false;
     this.serve('完美修复');

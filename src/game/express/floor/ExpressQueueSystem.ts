@@ -1,8 +1,8 @@
 import type { Point } from '@/engine/geometry';
 
-/** A row of places before a counter. Nobody moves up: the next customer takes the free place. */
+/** A row of places before a counter. Customers don't move up: the next one takes the free place. */
 export class ExpressQueueSystem {
-  /** The customer at each place; 0 nobody. */
+  /** Id of the customer at each place; 0 for none. */
   private readonly locs: number[];
   private queues: number[] = [];
 
@@ -13,7 +13,7 @@ export class ExpressQueueSystem {
     this.locs = locPoints.map(() => 0);
   }
 
-  /** False when it is full. A customer already in it keeps his place. */
+  /** Returns false if the queue is full. A customer who is already in it keeps the place. */
   enter(npcId: number): boolean {
     if (this.locs.includes(npcId) || this.queues.includes(npcId)) return true;
     if (this.isMaxQueue()) return false;

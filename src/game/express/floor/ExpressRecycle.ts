@@ -13,7 +13,7 @@ import type { ExpressGameCtl } from './ExpressGameCtl';
 const wrappings = ['g01', 'g02', 'g03', 'g04'].map((name) => `2d/ui/express/${name}`);
 const SIZE = { width: 34, height: 34 };
 
-/** What customers drop on their way out, and the bin that makes money of it. */
+/** Rubbish that customers drop on their way out, and the bin in which it is collected for sale. */
 export class ExpressRecycle extends Component {
   nodeRubbishSpr!: Node;
   nodeRubbishRecycle!: Node;
@@ -48,7 +48,7 @@ export class ExpressRecycle extends Component {
     this.nodeRubbishSpr.active = this._rubbishPutInCount > 0;
   }
 
-  /** The waste-paper man smells it as soon as there is something. */
+  /** Lets the waste-paper buyer come from time to time, if the bin isn't empty. */
   tryUpdate(dt: number): void {
     if (!this.node.active || !this.gameCtl.isCanGenerateRecycleNpc()) return;
     this._generateNpcTime += dt;
@@ -79,7 +79,7 @@ export class ExpressRecycle extends Component {
     const piece = this._rubbishNodes.find((node) => node.hitTest(at));
     return piece !== undefined && this.staffTakeRubbish(piece);
   }
-  /** False when somebody else was quicker. */
+  /** Returns false if the piece has been taken already. */
   staffTakeRubbish(piece: Node): boolean {
     if (!this.isRubbishNodesPart(piece)) return false;
     this._rubbishNodes = this._rubbishNodes.filter((other) => other !== piece);
@@ -95,7 +95,7 @@ export class ExpressRecycle extends Component {
       .start();
     return true;
   }
-  /** Sold. */
+  /** Empties the bin, and returns the number of pieces that were in it. */
   doRecycle(): number {
     const count = this._rubbishPutInCount;
     this._rubbishPutInCount = 0;

@@ -15,14 +15,14 @@ const animations: Record<number, string> = { [ST_IDLE]: 'ty_idle', [ST_RUN]: 'ty
 const THROW = 'point';
 const THROW_TIME = 0.45;
 
-/** The player behind the counter: turns to where the work is, and never gets away from it. */
+/** The player's figure in the station. It turns and runs on the spot, but never leaves its place. */
 export class ExpressRoleCtl extends Component {
   spine!: Spine;
   itemRoot!: Node;
   moveSpeed = 120;
   moveDir: Point = { x: 0, y: 0 };
   readonly canMoveStates: readonly number[] = [ST_IDLE, ST_RUN];
-  /** While it is set, nobody else's animation is disturbed. */
+  /** While it is set, steering doesn't interrupt the animation of a throw. */
   bLockAnim = false;
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();
@@ -68,7 +68,7 @@ export class ExpressRoleCtl extends Component {
     else this.onMsgRoleMove(direction);
   }
 
-  /** An arm goes out after what has just been thrown. */
+  /** Plays a throw towards `x`. */
   throwTo(x: number): void {
     this.itemRoot.scaleX = x > this.node.x ? -1 : 1;
     this.spine.play(THROW);

@@ -18,22 +18,22 @@ import { pictureOf, placeNumber } from './parts';
 
 interface Grid {
   goodsNode: Node | null;
-  /** The customer who has asked for it; 0 nobody. */
+  /** Id of the customer who has asked for this parcel; 0 for none. */
   connectNpcId: number;
-  /** The parcel of this place went home with somebody else, and the owner will ask for it: until then nobody else gets what comes in its place. */
+  /** Whether a stranger has taken the parcel of this place home. The next one here is kept for its owner. */
   bAwaited: boolean;
 }
 
-/** Places are at least so far from each other. */
+/** Design units between two places, on top of the spacing of the shelves. */
 const SPACE = 50;
-/** A finger this far from a parcel means it. */
+/** Design units around the middle of a parcel in which a touch means it. */
 const REACH = 25;
 /** From the middle of a place down to its number. */
 const NUMBER = -28;
 const FIRST_ROW = 87;
-/** Nobody stands with his toes under it. */
+/** Design units between the shelves and people who stand before them. */
 const IN_FRONT = 40;
-/** Parcels left at which the warning rocks. */
+/** The shelves warn when at most this many parcels are left. */
 const FEW = 3;
 /** Parcels lie four to a row on the cart. */
 const CART = { size: 0.54, row: 4, x: -42, y: -30, dx: 32, dy: 25, scale: 0.66 };
@@ -102,7 +102,7 @@ export class ExpressShelves extends Component {
   private placeOf(grid: number, columns = game.mgrExpress.getShelvesDbData().columns): Point {
     return { x: this._spacingX * ((grid % columns) - (columns - 1) / 2), y: FIRST_ROW - this._spacingY * Math.floor(grid / columns) };
   }
-  /** Of the parcel that lies there. */
+  /** Returns the picture of the parcel at this place. */
   getGoodsPicture(grid: number): string | undefined {
     const parcel = this.gridInfo[grid]?.goodsNode;
     return parcel ? pictureOf(parcel) : undefined;
@@ -112,7 +112,7 @@ export class ExpressShelves extends Component {
     node.position = this.placeOf(grid);
     return node;
   }
-  /** New shelves drop in, and settle. */
+  /** Lets new shelves drop into their place. */
   private arrive(): void {
     const { node } = this;
     const { y } = node;
@@ -142,13 +142,13 @@ export class ExpressShelves extends Component {
     this.gameCtl.clickShelves(grid);
     return true;
   }
-  /** Not what anybody asked for: it shakes its head. */
+  /** Shakes a parcel that no customer has asked for. */
   refuse(grid: number): void {
     const goods = this.gridInfo[grid]?.goodsNode;
     if (goods) CustomTween.shake(goods);
   }
 
-  /** Shows a newcomer which one is meant. */
+  /** Makes a parcel pulse, so that a new player finds it. */
   beckon(grid: number): void {
     const goods = this.gridInfo[grid]?.goodsNode;
     if (goods) CustomTween.scaleForever(goods, 0.3, 0.2);
@@ -159,7 +159,7 @@ export class ExpressShelves extends Component {
   private grids(is: (grid: Grid) => boolean): number[] {
     return this.gridInfo.flatMap((grid, i) => (is(grid) ? [i] : []));
   }
-  /** With a parcel that nobody has asked for. */
+  /** Returns the places with a parcel that no customer has asked for. */
   getCanUseGrids(): number[] {
     return this.grids(({ goodsNode, connectNpcId, bAwaited }) => goodsNode !== null && connectNpcId === 0 && !bAwaited);
   }
@@ -172,11 +172,11 @@ export class ExpressShelves extends Component {
   getFullGrids(): number[] {
     return this.grids(({ goodsNode }) => goodsNode !== null);
   }
-  /** Empty and full places that are free. */
+  /** Returns how many empty and how many full places aren't kept for a customer. */
   getGridGoodsCount(): [empty: number, full: number] {
     return [this.getEmptyCanUseGrids().length, this.getCanUseGrids().length];
   }
-  /** Keeps a parcel for a customer; the first one has it. */
+  /** Keeps a place for a customer, unless it is kept for another. */
   connect(grid: number, npcId: number): void {
     const info = this.gridInfo[grid];
     if (info?.connectNpcId === 0) info.connectNpcId = npcId;
@@ -190,13 +190,13 @@ export class ExpressShelves extends Component {
     }
     this.tryRefreshBtnSupply();
   }
-  /** From the moment in which somebody else walks away with the parcel. */
+  /** Called when a stranger takes the parcel of this place home. The next one is kept for its owner. */
   keepForOwner(grid: number): void {
     const info = this.gridInfo[grid];
     if (info) Object.assign(info, { connectNpcId: 0, bAwaited: true });
     this.tryRefreshBtnSupply();
   }
-  /** Whether something lies there for this customer. */
+  /** Whether this place has a parcel that this customer may take. */
   hasGoods(grid: number, npcId: number): boolean {
     const info = this.gridInfo[grid];
     return info !== undefined && info.goodsNode !== null && (info.connectNpcId === 0 || info.connectNpcId === npcId);
@@ -228,7 +228,7 @@ export class ExpressShelves extends Component {
     this.tryRefreshBtnSupply();
   }
 
-  /** Only what nobody has asked for: a customer would wait for it for ever. */
+  /** Returns a parcel for the thief, or null. Never one that a customer has asked for, because they would wait for it for ever. */
   stealGoods(): Node | null {
     const grid = randomOne(this.getCanUseGrids());
     return grid === undefined ? null : this.takeGoods(grid, -1);
@@ -236,7 +236,7 @@ export class ExpressShelves extends Component {
   getStealPos(): Point {
     return this.gameCtl.getGridTakePos(this.getCanUseGrids()[0] ?? 0);
   }
-  /** In the frame of the people. */
+  /** Returns the spot before this place, in the coordinates of the people. */
   placeInFront(grid: number): Point {
     return { x: this.node.x + this.placeOf(grid).x, y: this.node.y - this.node.height / 2 - IN_FRONT };
   }
@@ -249,7 +249,7 @@ export class ExpressShelves extends Component {
   canSupply(): boolean {
     return !this._bSupplyGoodsing && this._goodsTuicheArr.length > 0 && this.getGridsToFill().length > 0;
   }
-  /** Fills what is empty and asked for by nobody. */
+  /** Fills the empty places that no customer has asked for. */
   supply(): void {
     if (this.canSupply()) this.doSupplyGoods1(this.getGridsToFill());
   }
@@ -291,7 +291,7 @@ export class ExpressShelves extends Component {
       })
       .start();
   }
-  /** One of its wheels has a will of its own: whatever lies on it wobbles along. */
+  /** Starts or stops the cart. Its load wobbles while it rolls. */
   private roll(on: boolean): void {
     const { nodeTuicheGoodsRoot: load } = this;
     this._spineTuiche.play(on ? 'run' : 'idle');
@@ -323,7 +323,7 @@ export class ExpressShelves extends Component {
     info.goodsNode = goods;
     CustomTween.scaleElastic(goods);
   }
-  /** Out to the van and back with the next load: a station never runs dry while somebody fills its shelves. */
+  /** Sends the cart out for its next load, so that it never stays empty. */
   private fetchMore(): void {
     const { nodeSupplyRoot: cart, restX } = this;
     this.roll(true);

@@ -7,7 +7,7 @@ import { lean, roomOf } from '@/kit/speech';
 interface Words {
   bubble: Node;
   speaker: Node;
-  /** From his feet to the tip of the tail. */
+  /** Design units from the speaker's feet to the tip of the bubble's tail. */
   height: number;
   aside: number;
   up: number;
@@ -20,15 +20,15 @@ interface Box {
 }
 
 const GAP = 6;
-/** Width of the words that stays over the tail. */
+/** Design units of a bubble's width that stay over its tail. */
 const HOLD = 30;
-/** When there is no room beside somebody else's words, there may be some above them. */
+/** Heights that are tried when other bubbles leave no room: design units between two of them, and their number. */
 const STEP = 10;
 const STEPS = 30;
-/** What is left after a second of the way to a better place. */
+/** The part of the way to a better place that is left after a second. */
 const LAG = 0.001;
 
-/** What is said on the floor hangs before everybody, and nobody talks over somebody else: the words make room, the tails stay with the speakers. */
+/** Arranges the speech bubbles of the station so that none covers another. Their tails stay with the speakers. */
 export class ExpressSpeech extends Component {
   private words: Words[] = [];
 
@@ -41,7 +41,7 @@ export class ExpressSpeech extends Component {
   override update(dt: number): void {
     if (this.words.length > 0) this.arrange(1 - LAG ** dt);
   }
-  /** Lays bubbles out: the first speaker keeps his place. */
+  /** Moves the bubbles by `part` of the way to their free places. The one who spoke first has the first choice. */
   private arrange(part: number): void {
     this.words = this.words.filter(({ bubble, speaker }) => bubble.parent === this.node && speaker.isValid);
     const taken: Box[] = [];
@@ -55,13 +55,13 @@ export class ExpressSpeech extends Component {
       words.aside += (box.x - bubble.x - words.aside) * part;
       words.up += (box.y - bubble.y - words.up) * part;
       lean(speech, words.aside, words.up);
-      // A long tail passes behind the words that it had to make room for.
+      // A bubble that was moved up lies behind the others, so that its long tail doesn't cover their words.
       bubble.zIndex = -Math.round(words.up);
     }
   }
 }
 
-/** The nearest place for words whose tail ends at `tip`. `x` is the middle of it, `y` its lower edge. */
+/** Returns the nearest free place for a bubble whose tail ends at `tip`. `x` is its middle, `y` its lower edge. */
 function freeBox(tip: Point, { width, height }: { width: number; height: number }, taken: readonly Box[]): Box {
   const edge = Math.max(0, (engine.width - width) / 2 - GAP);
   const inside = (x: number) => Math.max(-edge, Math.min(edge, x));

@@ -17,7 +17,7 @@ import type { ExpressRoleCtl } from './ExpressRoleCtl';
 
 /** How an order ends. */
 type ExpressEarnings = 'succeed' | 'fail';
-/** What a shift at the station earns and costs: orders, fines and the employees' wages. */
+/** Counts what a shift at the station earns and costs: orders, fines and the employees' wages. */
 export abstract class ExpressTill extends Component {
   role!: ExpressRoleCtl;
   nodeRoot!: Node;
@@ -36,7 +36,7 @@ export abstract class ExpressTill extends Component {
     return cfg.get_express_customer_type_db(typeId)!;
   }
 
-  /** A customer goes home content, and says so. */
+  /** Pays for a customer who was served, and adds a good review. */
   serve(npc: ExpressNpcBase): void {
     game.mgrExpress.addCommentList(npc.npcId, true);
     this.profitPerOrder('succeed', npc);
@@ -75,7 +75,7 @@ export abstract class ExpressTill extends Component {
     this.penalty += amount;
     game.mgrExpress.changeCurGoldNum(-amount);
   }
-  /** Good shelves, a good scanner, good people and a good street all add to what an order is worth. */
+  /** Returns what an order pays: `base`, raised by the shelves, the scanner, the employee and the street. */
   calcIncomeAddition(base: number, areaId: number, staffId: number): number {
     const staff = staffId ? game.mgrExpress.getStaffInfo(staffId) : undefined;
     const percents = [
@@ -108,11 +108,11 @@ export abstract class ExpressTill extends Component {
     return this.nodeRoot.toLocal({ x, y: y + 20 });
   }
 
-  /** One hour of work. */
+  /** Pays an employee for one hour. */
   giveStaffWages(staffId: number): void {
     this.payWages(game.mgrExpress.getStaffInfo(staffId)?.wages ?? 0);
   }
-  /** What everybody who is still here has earned so far: the hour that was begun is paid as far as it went. */
+  /** 元 that the employees have earned since their last full hour. */
   get owedWages(): number {
     const staff = [...this.getNpcs().values()].filter(({ typeId }) => typeId === ExpressNpcType.staff);
     return sum(staff.map(({ npcId, workTime }) => ((game.mgrExpress.getStaffInfo(npcId)?.wages ?? 0) * workTime) / 60));
@@ -140,7 +140,7 @@ export abstract class ExpressTill extends Component {
   getDealExpNumber(): number {
     return this.dealExpNumber;
   }
-  /** What goes into the purse at the end: all that came in, less all that was spent. */
+  /** Returns the 元 that go into the purse at the end: what came in, less what was spent. */
   getGoldNumber(): number {
     return game.mgrExpress.getUnbooked();
   }

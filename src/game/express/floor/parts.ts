@@ -11,26 +11,26 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 
-/** Nodes that come and go all the time. */
+/** Kinds of nodes that are kept for reuse. */
 export const ExpressPoolNodeType = { bubble: 'bubble', title: 'title', goods: 'goods', bubble1: 'bubble1' } as const;
 export type ExpressPoolNodeType = (typeof ExpressPoolNodeType)[keyof typeof ExpressPoolNodeType];
 
-/** Some of them cannot hide what is in them, least of all in the air: each has a sound of its own. */
+/** Pictures of the parcels. Some parcels show what is in them, and have a sound of their own. */
 const parcels = 'carton small red blue cool bag pan fish guitar lamp melon vase quilt'.split(' ');
-/** Which of them it is. */
+/** The index in `parcels`, for each parcel node. */
 const kindOf = new WeakMap<Node, number>();
 export const ring = (parcel: Node): void => {
   const sound = SOUND.parcels[kindOf.get(parcel) ?? -1];
   if (sound) game.mgrSound.play(sound);
 };
-/** The picture of a parcel, for use elsewhere. */
+/** Returns the path of a parcel's picture. */
 export const pictureOf = (parcel: Node): string => `game/express/${parcels[kindOf.get(parcel) ?? 0]}`;
 const PARCEL = { width: 56, height: 48 };
 
 const make: Record<ExpressPoolNodeType, () => Node> = {
   goods: () => picture('game/express/carton', PARCEL),
   bubble: () => speech({ build: () => words('', 'title').node }),
-  /** As wide as what is wanted. */
+  /** A bubble that is as wide as its text. */
   bubble1: () => speech(richText('', 'title', { width: 0 })),
   title: () => {
     const title = new Node('title');
@@ -44,7 +44,7 @@ const make: Record<ExpressPoolNodeType, () => Node> = {
   },
 };
 
-/** Keeps what is not needed just now. */
+/** Keeps nodes that aren't needed at the moment, for reuse. */
 export class PartPool {
   private readonly idle = new Map<ExpressPoolNodeType, Node[]>();
   private closed = false;
@@ -76,14 +76,14 @@ export class PartPool {
   }
 }
 
-/** A sign over a head: what is the matter with somebody. */
+/** Builds a sign for above a person's head, hidden at first. */
 export function sign(symbol: AnyPiece): Node {
   const node = symbol.build();
   node.active = false;
   return node;
 }
 
-/** The number on the rail under a place. */
+/** Builds the number plate below a place of the shelves. */
 export function placeNumber(text: string): Node {
   const node = new Node('number');
   cover(node, 'input');

@@ -154,7 +154,7 @@ export const stationFloor = (): Piece<Floor> =>
     const root = new Node().setContentSize(1640, 900);
     const control = root.addComponent(ExpressGameCtl);
     control.nodeRoot = root;
-    // Under a name, the view needs no class to find it, and the whole game comes with its first screen only.
+    // The view finds the controller by this name and doesn't import its class, so the code comes with the first screen of the station only.
     name(at(root, 0, 0), 'gameCtl', control);
     control.nodeRoom = put(root, 'game/express/room', 0, 0, -10_001);
     glass(control.nodeRoom, { x: 427, y: 94, width: 128, height: 213 });

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { BTNode, BTResult } from '@/world/behaviour/BTNode';
 import type { ExpressNpcBase } from './ExpressNpcBase';
 
-/** Takes a place in a queue, walks up with it, and ends at the counter. A full queue sends one for a stroll. */
+/** Takes a place in a queue, walks there, and ends at the counter. If the queue is full, the customer strolls about. */
 export class ExpressBTNodeQueue extends BTNode {
   private _activeIndex = -1;
   private readonly point: Point = { x: 0, y: 0 };

@@ -5,16 +5,16 @@ import { ExpressActIdle, ExpressActPause } from './actions';
 import { call, leavingWithRubbish, plant, scared, steps, strolling, together, waiting, when } from './blocks';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
-/** How many parcels somebody comes for. */
+/** How many parcels a customer wants, with weights. */
 const wishes = [
   { count: 1, weight: 70 },
   { count: 2, weight: 20 },
   { count: 3, weight: 10 },
 ];
 
-/** Wants parcels from the shelves, and says where they lie as soon as somebody has time. */
+/** A customer who wants parcels from the shelves, and names their places when they are served. */
 export class ExpressNpc1 extends ExpressNpcBase {
-  /** Being served: patience is no matter any more. */
+  /** Whether the customer is being served, and no longer loses patience. */
   bTakeByRole = false;
   bTakeFlying = false;
   private _bHandOver = false;
@@ -27,7 +27,7 @@ export class ExpressNpc1 extends ExpressNpcBase {
     )!;
     this.initByNpc4(randomGotArrayDatas(grids, wish.count));
   }
-  /** These parcels and no others. */
+  /** Sets the places whose parcels this customer wants. */
   initByNpc4(grids: readonly number[]): void {
     this.goodsNeeds = [...grids];
     this.addAllGoodsConnect();
@@ -62,7 +62,7 @@ export class ExpressNpc1 extends ExpressNpcBase {
   override staffBeginHandle0(): void {
     this.clickNpcCircle();
   }
-  /** Waits on, as if nobody had come. */
+  /** Lets the customer wait on, as if no employee had come. */
   override staffCancel(): void {
     super.staffCancel();
     this.bTakeByRole = false;
@@ -82,7 +82,7 @@ export class ExpressNpc1 extends ExpressNpcBase {
     super.takeGridGoods(grid);
     this.refreshNeed();
   }
-  /** What flies already need not be asked for again. */
+  /** Leaves out parcels that are already on their way to the customer. */
   private refreshNeed(): void {
     if (this.isTakeAllGoods()) this.hideNpcBubble1();
     else if (this.bubble1) this.showGoodsNeed();

@@ -9,10 +9,10 @@ import { ExpressNpcTalks } from './ExpressNpcTalks';
 const BILLS = 1;
 const figures = (count: number): string => Array.from({ length: count }, () => random(0, 9)).join('');
 
-/** A customer who has found his parcel on the shelf and shows the waybill. When he names another number, the parcel isn't his. */
+/** A customer who has taken a parcel from the shelf and shows the waybill. If they name another number, the parcel isn't theirs. */
 export class ExpressNpc2 extends ExpressNpcTalks {
   readonly queueId = BILLS;
-  /** Let through by the player: now the scanner has its turn. */
+  /** Whether the player has let the customer through to the scanner. */
   bReleased = false;
 
   protected override childInit(): void {
@@ -43,7 +43,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
         call(() => this.scan()),
         new ExpressActPause(),
       ),
-      // Somebody is in it, or it is broken.
+      // The scanner is in use, or broken.
       ...together(
         when(() => this.bReleased),
         waiting(this),
@@ -81,13 +81,13 @@ export class ExpressNpc2 extends ExpressNpcTalks {
       fOnBtn2: () => this.doRelease(),
     });
   }
-  /** Two figures have changed places: one has to look. */
+  /** Swaps the last two figures or changes one, so that the player has to look closely. */
   private misread(phone: string): string {
     const [a, b, c, d] = phone;
     return c === d ? `${a}${b}${c}${(Number(d) + 1) % 10}` : `${a}${b}${d}${c}`;
   }
 
-  /** On his way to the scanner he needs nobody any more. */
+  /** A customer on the way to the scanner needs no employee any more. */
   override isNeedService(staffId: number): boolean {
     return !this.bReleased && super.isNeedService(staffId);
   }
@@ -103,7 +103,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
       this.bReleased = true;
       return;
     }
-    // The customer is pleased, and goes home with somebody else's parcel. Its owner will come and ask.
+    // The customer is pleased, and goes home with another customer's parcel. Its owner will come and ask.
     this.bSettled = true;
     this.playBubbleSuc();
     this.toLeave();
@@ -111,7 +111,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     game.mgrExpress.signFor(grid!, this.npcId);
     this.gameCtl.expectOwner(grid!);
   }
-  /** The parcel goes back to its place. */
+  /** Puts the parcel back. That is right only if it isn't the customer's. */
   doRefuse(): void {
     const [grid] = this.goodsNeeds;
     for (const node of this.nodeGoodses) this.gameCtl.shelves.giveBackGridGoods(this.npcId, grid!, node);
@@ -130,7 +130,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     this.refreshGoodsHand();
     this.gameCtl.machine.doScanGoods(parcel);
   }
-  /** The scanned parcel is back in the hands. */
+  /** Called when the scanned parcel is back in the customer's hands. */
   override takeGridGoodsOver(): void {
     if (this.bReleased) this.pass();
   }

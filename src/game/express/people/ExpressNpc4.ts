@@ -1,9 +1,9 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { ExpressNpc6 } from './ExpressNpc6';
 
-/** Comes for a parcel that somebody else has carried home. Once that is clear, he gets what has come in its place, when there is anything. */
+/** A customer whose parcel a stranger has taken home. Once that is clear, they get the next one at its place, if there is any. */
 export class ExpressNpc4 extends ExpressNpc6 {
-  /** The place is known: the player let the parcel go himself. */
+  /** Sets the place of the parcel. It is known, because the player let the parcel go. */
   askFor(grid: number): void {
     this.goodsNeeds = [grid];
     this.gameCtl.shelves.connect(grid, this.npcId);

@@ -5,7 +5,7 @@ import { ExpressNpcTalks } from './ExpressNpcTalks';
 
 const COMPLAINTS = 1;
 
-/** Fetches the parcel, looks at it from all sides, and finds a dent. */
+/** A customer who fetches the parcel, finds a dent in it and complains. */
 export class ExpressNpc5 extends ExpressNpcTalks {
   readonly queueId = COMPLAINTS;
 
@@ -38,15 +38,15 @@ export class ExpressNpc5 extends ExpressNpcTalks {
   override clickNpcCircle(): void {
     this.talk('vExpressOptionDialog', { npc: this, fOnClickWrong: () => this.doClick1(), fOnClickRight: () => this.doClick2() });
   }
-  /** Stands firm. */
+  /** The player stands firm. */
   doClick1(): void {
     this.clickType(1);
   }
-  /** Explains. */
+  /** The player explains. */
   doClick2(): void {
     this.clickType(2);
   }
-  /** What helps with one makes the other angry. */
+  /** Which answer helps depends on the customer. */
   clickType(answer: 1 | 2): void {
     if (answer === this.npcData.optionRight) this.doSuc();
     else this.doFail();

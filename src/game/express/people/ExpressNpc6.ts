@@ -3,7 +3,7 @@ import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { attended, leavingWithRubbish, plant, scared, strolling, together, toTheShelf, waiting } from './blocks';
 import { ExpressNpcTalks } from './ExpressNpcTalks';
 
-/** Stands before an empty place. The parcel was collected long ago; the list knows by whom. */
+/** A customer before an empty place. The parcel was collected long ago, and the list of parcels tells by whom. */
 export class ExpressNpc6 extends ExpressNpcTalks {
   protected override childInit(): void {
     this.goodsNeeds = randomGotArrayDatas(this.gameCtl.shelves.getEmptyCanUseGrids(), 1);

@@ -9,7 +9,7 @@ import { ExpressNpcTalks } from './ExpressNpcTalks';
 const SENDING = 2;
 const PARCEL = { width: 50, height: 50 };
 
-/** Brings something that is to be sent, whether it may be or not. */
+/** A customer who wants to send something. It may be forbidden. */
 export class ExpressNpc7 extends ExpressNpcTalks {
   readonly queueId = SENDING;
   sendItemId = 0;
@@ -48,7 +48,7 @@ export class ExpressNpc7 extends ExpressNpcTalks {
     this.toSendItem();
     super.doFail(() => this.playBubbleSendWrong(this.bMayTravel));
   }
-  /** Onto the pile behind the counter, whatever was said about it. */
+  /** Throws the parcel onto the pile behind the counter, whether it was accepted or not. */
   toSendItem(): void {
     const { gameCtl } = this;
     const heap = gameCtl.getNodeRoot();

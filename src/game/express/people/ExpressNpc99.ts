@@ -5,7 +5,7 @@ import { ExpressActIdle } from './actions';
 import { leaving, plant, steps, strolling, together, waiting, when } from './blocks';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
-/** Buys waste paper by the jin. No cockroach has ever impressed him. */
+/** The buyer of waste paper. Cockroaches don't scare him away. */
 export class ExpressNpc99 extends ExpressNpcBase {
   bAskingRecycle = false;
   allSum = 0;

@@ -24,26 +24,26 @@ export interface ExpressNpcContext {
   typeId: ExpressNpcType;
   gameCtl: ExpressGameCtl;
   parent: Node;
-  /** Set by callers that say themselves what it wants. */
+  /** Skips `childInit`, because the caller sets what this person wants. */
   bNotInit: boolean;
 }
 
-/** Of the figure as it is drawn. */
+/** Scale of the figures. */
 const SIZE = 0.5;
 const DOOR_X = 370;
 const WALK = 90;
-/** Everybody hurries when the whole town talks of the station. */
+/** Factor on the walking speed while a video makes the station popular. */
 const CRAZY = 1.5;
-/** Before the chest, where the hands are; a second parcel lies on the first. */
+/** Place of a held parcel on the figure. `more`: how much higher each further one lies. */
 const HANDS = { x: -48, y: 104, more: 40 };
 const HELD = 1.4;
-/** Percent of the times when somebody stands still. */
+/** Percent chance that a person says something after each stroll. */
 const TALKATIVE = 22;
-/** A ring of patience stands between the head and what is said. */
+/** Design units between the head and what is said, while the ring of patience is shown. */
 const ABOVE_RING = 50;
 const CARRIES = { idle: 'banyun_idle02', move: 'banyun_walk02' };
 
-/** Somebody on the floor of the station: walks by a tree, carries parcels, and shows over the head what is the matter. */
+/** A person in the station: moved by a behaviour tree, carries parcels, and shows signs over the head. */
 export class ExpressNpcBase extends Node implements Walker {
   npcId = 0;
   typeId!: ExpressNpcType;
@@ -52,13 +52,13 @@ export class ExpressNpcBase extends Node implements Walker {
   spine!: Spine;
   readonly ai = new BTTree();
 
-  /** Places on the shelves: what is wanted, and what has been handed over. */
+  /** `goodsNeeds`: the places whose parcels this customer wants. `goodsTakedArr`: those already handed over. */
   goodsNeeds: number[] = [];
   goodsTakedArr: number[] = [];
   nodeGoodses: Node[] = [];
   moveSpeed = WALK;
   bLeaveing = false;
-  /** The employee who looks after this customer; 0 nobody. */
+  /** Id of the employee who serves this customer; 0 for none. */
   serviceStaffId = 0;
   /** Seconds of work since the last wage, for employees. */
   workTime = 0;
@@ -84,7 +84,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.createAiTree();
     this.ai.initDatabase();
   }
-  /** Puts on a figure, where the last one stood. */
+  /** Changes the figure. The new one looks in the same direction. */
   protected wear(spineId: string): void {
     const side = this.spine ? this.spine.scaleX : SIZE;
     if (this.spine) game.mgrPool.put(this.spine);
@@ -103,23 +103,25 @@ export class ExpressNpcBase extends Node implements Walker {
   isNeedService(_staffId: number): boolean {
     return false;
   }
-  /** True when this customer wanted it. */
+  /** Called when the player taps a parcel. Returns whether this customer takes it. */
   clickShelves(_grid: number): boolean {
     return false;
   }
   takeGridGoodsOver(): void {}
   doUpgradeShelves(): void {}
-  /** Somebody of the staff has come, has settled it, or had to go before it was settled. */
+  /**
+   * An employee begins to serve this customer (`staffBeginHandle0`), has finished (`staffEndHandle0`), or has to leave before that (`staffCancel`).
+   */
   staffBeginHandle0(): void {}
   staffEndHandle0(): void {}
   staffCancel(): void {
     this.serviceStaffId = 0;
   }
-  /** Dismisses an employee. */
+  /** Removes a dismissed employee. */
   doFire(): void {
     this.destroy();
   }
-  /** The business at the counter is over. */
+  /** Hides the signs of a customer who is done. */
   outGoods(): void {
     this.hideCircle();
     this.hideNpcBubble1();
@@ -176,7 +178,7 @@ export class ExpressNpcBase extends Node implements Walker {
   isTakeAllGoods(): boolean {
     return this.getCurGoodsNeed() === undefined;
   }
-  /** Nobody else gets them. */
+  /** Keeps the wanted parcels for this customer. */
   addAllGoodsConnect(): void {
     for (const grid of this.goodsNeeds) this.gameCtl.shelves.connect(grid, this.npcId);
   }
@@ -184,7 +186,7 @@ export class ExpressNpcBase extends Node implements Walker {
     const goods = this.gameCtl.shelves.takeGoods(grid, this.npcId);
     if (goods) this.takeGoodsByNodeAndIdx(goods, grid);
     else {
-      // Nobody waits for ever for a parcel that is not there.
+      // Counts a missing parcel as taken, or the customer would wait for it for ever.
       this.goodsTakedArr.push(grid);
       this.takeGridGoodsOver();
     }
@@ -193,7 +195,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.goodsTakedArr.push(grid);
     this.takeGoodsByNode(node);
   }
-  /** The parcel turns over in the air, and says what is in it. */
+  /** Throws a parcel into the hands. It turns in the air, and some have a sound. */
   takeGoodsByNode(node: Node): void {
     stopTweens(node);
     this.gather(node);
@@ -206,7 +208,7 @@ export class ExpressNpcBase extends Node implements Walker {
       .call(() => this.takeGridGoodsOver())
       .start();
   }
-  /** The parcel rides on the figure from now on, and counts as held while it is still in the air. */
+  /** Fixes a parcel to the figure. It counts as held while it is still in the air. */
   protected gather(node: Node): void {
     keepPlace(node, this.spine);
     node.scale = 1 / SIZE;
@@ -220,7 +222,7 @@ export class ExpressNpcBase extends Node implements Walker {
   getTakedGoodsScale(): number {
     return HELD;
   }
-  /** Arms are bent under what they carry. */
+  /** Plays the animation for full or for empty hands. */
   refreshGoodsHand(): void {
     if (this.bWalks) this.playMoveAnim();
     else this.playIdleAnim();
@@ -229,7 +231,7 @@ export class ExpressNpcBase extends Node implements Walker {
     for (const node of this.nodeGoodses) this.gameCtl.putPoolNode('goods', node);
     this.nodeGoodses = [];
   }
-  /** Some unpack at once, and leave the wrapping where they stand. */
+  /** Some customers unpack at once, and leave the wrapping on the floor. */
   tryThrowRubbish(): void {
     if (this.nodeGoodses.length === 0 || !game.mgrExpress.isOpenRecycle() || random(100) > this.npcData.radioThrowRubbish) return;
     for (const node of this.nodeGoodses) this.gameCtl.recycle.throwRubbish(node.toWorld());
@@ -302,7 +304,7 @@ export class ExpressNpcBase extends Node implements Walker {
       .start();
   }
 
-  /** Above his head and whatever hangs there. */
+  /** Design units above the head at which speech begins. */
   protected get wordsAt(): number {
     return this.isCircleShowIng() ? ABOVE_RING : 4;
   }
@@ -320,7 +322,7 @@ export class ExpressNpcBase extends Node implements Walker {
       .call(() => this.destoryDialogue())
       .start();
   }
-  /** To nobody in particular, now and then. */
+  /** Says a line now and then, if no customer is saying anything important. */
   mutter(): void {
     const { mutters } = this.npcData;
     if (!this.dialog && mutters.length > 0 && random(100) < TALKATIVE && this.gameCtl.isQuiet()) this.showDialogue(randomOne(mutters)!);
@@ -344,7 +346,7 @@ export class ExpressNpcBase extends Node implements Walker {
   playBubbleCircleRunEnd(): void {
     this.react('waited');
   }
-  /** `bMay`: whether what he wanted to send may travel. */
+  /** `bMay`: whether the customer's parcel may be sent. */
   playBubbleSendRight(bMay: boolean): void {
     this.react(bMay ? 'sendRight' : 'keepRight');
   }
@@ -364,7 +366,7 @@ export class ExpressNpcBase extends Node implements Walker {
   checkClick(touch: Touch): boolean {
     return this.checkSigns(touch) || this.checkBody(touch);
   }
-  /** What somebody shows over the head is meant before anything behind it. */
+  /** Handles a touch on the signs over the head, which come before anything behind them. */
   checkSigns(touch: Touch): boolean {
     const at = touch.getLocation();
     if (this.nodeScare?.active && !this.dialog && this.nodeScare.hitTest(at)) this.gameCtl.clickNpcScare(this);
@@ -373,7 +375,7 @@ export class ExpressNpcBase extends Node implements Walker {
     else return false;
     return true;
   }
-  /** A touch on the body: it cheers up a waiting customer, and passes through all others. */
+  /** Handles a touch on the body. It serves a waiting customer, and passes through all others. */
   checkBody(touch: Touch): boolean {
     if (!this.isCircleShowIng() || !this.hitTest(touch.getLocation())) return false;
     this.gameCtl.clickNpcCircle(this);

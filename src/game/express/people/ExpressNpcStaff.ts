@@ -26,23 +26,23 @@ const posts: Partial<Record<ExpressNpcType, Skill>> = {
 };
 const customerJobs: readonly Skill[] = Object.values(posts);
 
-/** Seconds of work for a wage: a game hour. */
+/** Seconds between two wages: a game hour. */
 const PAYDAY = 60;
-/** Seconds that a customer takes, on the first level; each further one is quicker. */
+/** Seconds that serving a customer takes: `SERVICE`, less `QUICKER` for each level of the employee. */
 const SERVICE = 3.4;
 const QUICKER = 0.4;
-/** Seconds of a rest that nobody disturbs. */
+/** Seconds that an employee rests, if the player doesn't wake them. */
 const REST = 15;
 const MANAGE = 2;
 const OUT = 600;
-/** At this pace a figure walks as it is drawn. */
+/** The walking speed at which the animation runs at its normal rate. */
 const PACE = 90;
 const ABOVE = 10_000;
-/** Percent of the times when he stands still. */
+/** Percent chance that a well-paid employee hums after each stroll. */
 const HUMS = 12;
-/** From his head to the top of what tells how far he is with a customer. */
+/** Design units between the head and what is said, while the progress with a customer is shown. */
 const ABOVE_PROGRESS = 42;
-/** Percent of mood from which on an employee hums. */
+/** Satisfaction in percent from which an employee hums. */
 const GLAD = 70;
 
 interface Job {
@@ -51,7 +51,7 @@ interface Job {
   rubbish?: Node;
 }
 
-/** An employee of the station: finds his own work, wants his wages, and says when he has had enough. */
+/** An employee of the station. They choose their own tasks, are paid by the hour, and complain when they are unhappy. */
 export class ExpressNpcStaff extends ExpressNpcBase {
   roleData!: ExpressStaffRoleRow;
   curJobId: Skill = Skill.none;
@@ -65,7 +65,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   private _loseDur = 0;
   private _workTime1 = 0;
   private loafTime = 0;
-  /** The customer in hand has been spoken to. */
+  /** Whether the present customer has been spoken to. */
   private bGreeted = false;
   private bFired = false;
   private readonly marks = new Map<string, Node>();
@@ -137,7 +137,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
 
   // ——— what to do next
 
-  /** Keeps what is still to be done, or finds something new. */
+  /** Keeps the present task if it can go on, or chooses a new one. Returns whether there is one. */
   checkJob(): boolean {
     if (this.gameCtl.isCockroachRuning()) return false;
     if (this.isJobValid()) return true;
@@ -172,7 +172,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     if (can(Skill.skill2RepairMachine) && this.canRepair()) jobs.push({ id: Skill.skill2RepairMachine });
     return jobs;
   }
-  /** Nobody stands before a broken machine with an empty till. */
+  /** Whether the scanner is broken and there is enough money for its repair. */
   private canRepair(): boolean {
     const { mgrExpress } = game;
     return mgrExpress.isMachineNeedRepair() && mgrExpress.getCurGoldNum() >= mgrExpress.getMachineData()!.costRepair;
@@ -186,7 +186,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     this.progress?.setProgressShow(false);
     this.putBack();
   }
-  /** Done, and after some of them one has earned a rest. */
+  /** Ends a task. After some of them the employee rests. */
   overJob(): void {
     this.resetJob();
     this._serviceCount++;
@@ -221,7 +221,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     this.tryGiveGratuity();
     this.overJob();
   }
-  /** A parcel that the customer wants and nobody has fetched yet. */
+  /** The place of a parcel that the customer wants and that hasn't been fetched yet. */
   private get missing(): number | undefined {
     const { customer } = this;
     return customer?.goodsNeeds.find((grid) => !customer.goodsTakedArr.includes(grid) && !this.goodsTakedArr.includes(grid));
@@ -262,7 +262,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     if (random(100) < game.mgrExpress.config.staffGratuityRatio)
       this.gameCtl.gratuity.addGratuity(customer.toWorld({ x: 0, y: customer.npcData.height / 2 }));
   }
-  /** The customer is free again, and what was fetched for him lies where it lay. */
+  /** Stops serving: the customer waits again, and fetched parcels go back to their places. */
   cancelStaffService(): void {
     const { customer } = this;
     if (customer?.serviceStaffId === this.npcId) customer.staffCancel();
@@ -284,7 +284,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
       this.gameCtl.giveStaffWages(this.npcId);
     }
     if (this.bLoafIng && (this.loafTime += dt) > REST) this.wakeUp();
-    // Nobody thinks of posts and wages while it runs.
+    // Complaints have to wait while a cockroach runs about.
     if (!this.roleData.bSuper && !this.gameCtl.isCockroachRuning()) {
       this.grumble(dt);
       this.showSign('noJob', this.info.jobId === Skill.none && !this.bLoafIng && !this.isCircleShowIng());
@@ -298,7 +298,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   private refreshSpineTimeScale(): void {
     this.spine.skeleton.timeScale = this.moveSpeed / PACE;
   }
-  /** Discontent that lasts wants to be heard. */
+  /** Lets an employee who has been unhappy for some time ask for a talk. */
   private grumble(dt: number): void {
     const { mgrExpress } = game;
     const unhappy = mgrExpress.isStaffJobLose(this.npcId) || mgrExpress.isStaffWagesLose(this.npcId);
@@ -309,7 +309,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     else this.hideCircle();
   }
 
-  /** Hums when he is paid well. */
+  /** Well-paid employees hum now and then. */
   override mutter(): void {
     if (!this.dialog && random(100) < HUMS && game.mgrExpress.getStaffSatisfation(this.npcId) >= GLAD) this.showDialogue('哼～哼哼～');
   }
@@ -336,7 +336,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   override hideAllExceptScare(): void {
     super.hideAllExceptScare();
     this.progress?.setProgressShow(false);
-    // What is hidden counts no seconds: he would be ashamed until the evening.
+    // Hidden signs don't count their seconds, so this state would never end.
     this.bLoafFinded = false;
     for (const node of this.marks.values()) node.active = false;
   }
@@ -388,7 +388,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     this.showSign('manage', false);
     MsgHandler.sendMsg('MSG_EXPRESS_STAFF_SHOW_MANAGE');
   }
-  /** Caught: he says that he is guarding it. */
+  /** Wakes an employee who was caught resting, and who makes an excuse. */
   private doClickLoaf(): void {
     this.wakeUp();
     this.showSilence();
@@ -414,7 +414,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     game.mgrExpress.fireStaff(this.npcId);
   }
 
-  /** Past the queue and out. */
+  /** Lets a dismissed employee walk out of the station. */
   override doFire(): void {
     if (this.bFired) return;
     this.cancelStaffService();

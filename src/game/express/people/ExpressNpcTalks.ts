@@ -2,9 +2,9 @@ import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
-/** Somebody with a question. The player's answer settles it, or somebody of the staff does. */
+/** A customer with a question, which the player or an employee answers. */
 export class ExpressNpcTalks extends ExpressNpcBase {
-  /** The customer has been at the shelf, and knows what there is to know there. */
+  /** Whether the customer has been at the shelf already. */
   bTaked = false;
   protected bSettled = false;
 
@@ -15,7 +15,7 @@ export class ExpressNpcTalks extends ExpressNpcBase {
     this.hideCircle();
     this.attend(true);
   }
-  /** The staff knows the right answer. */
+  /** Employees always know the right answer. */
   override staffEndHandle0(): void {
     this.attend(false);
     this.doSuc();
@@ -29,7 +29,7 @@ export class ExpressNpcTalks extends ExpressNpcBase {
     this.ai.database?.setData('bStaffHandle', on);
   }
 
-  /** Opens a talk. Left without an answer, a customer waits on. */
+  /** Opens a conversation. If it closes without an answer, the customer waits on. */
   protected talk(dialog: ViewName, context: object): void {
     this.outGoods();
     const fOnDialogClose = () => {

@@ -8,15 +8,15 @@ import { ExpressActFindLeavePos, ExpressActIdle, ExpressActMoveWithTarget, Expre
 import { call, plant, steps, strolling, together, when } from './blocks';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
-/** Off the floor before he is fetched. */
+/** Seconds for which a caught thief stays in the station. */
 const CAUGHT = 1.5;
 
-/** A thief. He looks like a customer, but is pleased before he was served. */
+/** A thief. They look like a customer, but are pleased before they were served. */
 export class ExpressNpcThief extends ExpressNpcBase {
   bCatch = false;
   bArrive = false;
   bToTake = false;
-  /** Shows what he is. */
+  /** Whether the thief has thrown off the disguise. */
   bChanged = false;
 
   protected override createAiTree(): void {
@@ -71,7 +71,7 @@ export class ExpressNpcThief extends ExpressNpcBase {
     else super.playIdleAnim();
   }
 
-  /** Only what nobody has asked for. */
+  /** Steals a parcel that no customer has asked for, if there is one. */
   private steal(): void {
     const goods = this.gameCtl.shelves.stealGoods();
     this.toLeave();
@@ -112,7 +112,7 @@ export class ExpressNpcThief extends ExpressNpcBase {
       })
       .start();
   }
-  /** With empty hands he costs nothing, and nobody hears of him. */
+  /** Removes the thief. Only if they have stolen something, the player is fined and told of it. */
   private escape(): void {
     const { npcId, gameCtl } = this;
     const robbed = this.nodeGoodses.length > 0;

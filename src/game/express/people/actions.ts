@@ -4,15 +4,15 @@ import { BTAction } from '@/world/behaviour/BTAction';
 import { BTResult } from '@/world/behaviour/BTNode';
 import { random } from '@/zvframework/tools/random';
 
-/** The lower edge of the floor. */
+/** Height of the lower edge of the floor. */
 const BOTTOM = -288;
-/** Two frames of a walk: nobody can stop more exactly. */
+/** A walker may stop this many seconds of walking before the goal: two frames, because they can't stop more exactly. */
 const STEPS = 2 / 60;
 /** Distance between two people who talk. */
 const BESIDE = 46;
 const NEAR = 4;
 
-/** A person moved by a behaviour tree. His goal stands under "target" on its blackboard. */
+/** A person moved by a behaviour tree. The goal is stored as `target` in the tree's data. */
 export interface Walker extends Node {
   getMoveSpeed(): number;
   playIdleAnim(): void;
@@ -21,7 +21,7 @@ export interface Walker extends Node {
   refreshZIndex(): void;
 }
 
-/** One step towards a point; true once the walker has come so near to it. */
+/** Moves a walker towards a point. Returns true once they are as near as `near`. */
 function step(walker: Walker, target: Point, way: number, near: number): boolean {
   const [dx, dy] = [target.x - walker.x, target.y - walker.y];
   if (Math.abs(dx) <= near && Math.abs(dy) <= near) {
@@ -35,7 +35,7 @@ function step(walker: Walker, target: Point, way: number, near: number): boolean
   return false;
 }
 
-/** Straight down, until the head is below the edge. */
+/** Sets a goal straight below the edge of the floor, where the whole figure is hidden. */
 export class ExpressActFindLeavePos extends BTAction {
   constructor(private readonly role: Walker & { npcData: { height: number } }) {
     super();
@@ -93,23 +93,26 @@ export class ExpressActMoveFindNpc extends BTAction {
     const bRight = this.role.x > target.x;
     this.role.setLeft(bRight);
     const way = this.role.getMoveSpeed() * this.factor * dt;
-    // At his side, so that both can be seen.
+    // Beside the other person, so that both can be seen.
     const side = { x: target.x + (bRight ? BESIDE : -BESIDE), y: target.y };
     return step(this.role, side, way, Math.max(way, NEAR)) ? BTResult.Ended : BTResult.Running;
   }
 }
 
-/** Room between two people side by side. One behind the other need more, to be seen. */
+/**
+ * `ROOM`: distance that people keep. `BEHIND`: factor on the vertical part of a distance, because people behind each other need more. `TRIES`: places
+ * that are tried. `CROWD`: people from which it is crowded.
+ */
 const ROOM = 62;
 const BEHIND = 0.62;
 const TRIES = 14;
 const CROWD = 6;
 
-/** Finds a visible place in an area. In a crowd, a person with enough room stays where he is. */
+/** Finds a visible place in an area. In a crowd, a person with enough room stays. */
 export class ExpressActRandomAreaPos extends BTAction {
   constructor(
     private readonly area: Node,
-    /** Where the others stand, or will stand. */
+    /** Returns where the others stand or go to. */
     private readonly others: () => readonly Point[] = () => [],
   ) {
     super();
@@ -145,7 +148,7 @@ export class ExpressActWait extends BTAction {
   }
 }
 
-/** Counts down on the blackboard, where a view over the head reads it. */
+/** Counts down in the tree's data, where a view over the head reads it. */
 class CountDown extends BTAction {
   protected left = 0;
 
@@ -163,7 +166,7 @@ class CountDown extends BTAction {
   }
 }
 
-/** Patience. It never grows back, also not after an interruption. */
+/** The patience of a customer, in seconds. It is never refilled, not even after an interruption. */
 export class ExpressActWaitCircle extends CountDown {
   constructor(private readonly seconds: number) {
     super('waitTime');

@@ -21,26 +21,26 @@ import { ExpressBTNodeQueue } from './ExpressBTNodeQueue';
 import type { ExpressNpcBase } from './ExpressNpcBase';
 import type { ExpressNpcTalks } from './ExpressNpcTalks';
 
-// What customers have in common, as branches of their trees. A branch is a node with the list of its steps behind it.
+// Branches that the behaviour trees of several people share. A branch is a node, followed by the list of its steps.
 
-/** How much faster one runs from a cockroach. */
+/** Factor on the walking speed when people run from a cockroach. */
 const PANIC = 6;
-/** The first branch that may run wins. */
+/** Gives a person a behaviour tree. Of its branches, the first one that can run does. */
 export function plant(npc: ExpressNpcBase, branches: TreeList): void {
   npc.ai.root = new BTPrioritySelector();
   npc.ai.root.setTree(branches);
 }
 export const call = (what: () => void): CallbackAction => new CallbackAction(what);
 export const when = (is: () => boolean): BTPreconditionFun => new BTPreconditionFun(is);
-/** One after the other, and from the start again. */
+/** Runs steps one after the other, again and again. */
 export const steps = (precondition: BTPreconditionFun | null, ...list: TreeList): TreeList => [new BTSequence(precondition), list];
-/** Side by side, until another branch takes over. */
+/** Runs branches at the same time, until another one takes over. */
 export const together = (precondition: BTPreconditionFun | null, ...branches: TreeList[]): TreeList => [
   new BTParallelFlexible(precondition),
   branches.flatMap((branch) => [...branch]),
 ];
 
-/** Into the corner, and there they stand as long as it runs. */
+/** Runs into the corner, and stays there as long as the cockroach runs about. */
 export function scared(npc: ExpressNpcBase): TreeList {
   const cry = () => {
     npc.hideAllExceptScare();
@@ -63,7 +63,7 @@ export function scared(npc: ExpressNpcBase): TreeList {
   );
 }
 
-/** `release` gives back what was kept for them. */
+/** `release`: gives back what was kept for the person. */
 const goHome = (npc: ExpressNpcBase, precondition: BTPreconditionFun | null, release: () => void): TreeList =>
   steps(precondition, call(release), new ExpressActFindLeavePos(npc), new ExpressActMoveWithTarget(npc), new ExpressActNpcLeave(npc));
 export const leaving = (npc: ExpressNpcBase, release: () => void): TreeList =>
@@ -97,7 +97,7 @@ export const strolling = (npc: ExpressNpcBase, first: () => void = () => {}): Tr
     new ExpressActWait(0.5),
   );
 
-/** Nobody has come. It costs no money, but they tell the neighbours. */
+/** Lets a customer leave who has waited in vain. That costs no money, but brings a bad review. */
 function loseHeart(npc: ExpressNpcBase): void {
   npc.hideCircle();
   npc.toLeave();
@@ -126,7 +126,7 @@ export const queueing = (npc: ExpressNpcBase, queueId: number): TreeList =>
     new ExpressActWaitCircle(npc.gameCtl.typeOf(npc).circleWaitTime),
     call(() => loseHeart(npc)),
   );
-/** The queue was full. */
+/** Strolls about for a moment, because the queue was full. */
 export const sauntering = (npc: ExpressNpcBase): TreeList => [
   new BTSequence(new BTPreconditionBool('saunter', true)),
   [
@@ -138,10 +138,10 @@ export const sauntering = (npc: ExpressNpcBase): TreeList => [
   ],
 ];
 
-/** Somebody of the staff is talking to them. */
+/** Stands still while an employee talks to the customer. */
 export const attended = (npc: ExpressNpcBase): TreeList => [new BTSequence(new BTPreconditionBool('bStaffHandle', true)), [new ExpressActIdle(npc)]];
 
-/** To the shelf, once: to take something there, or only to see that it is gone. */
+/** Walks to the shelf, once, and calls `take` there. */
 export const toTheShelf = (npc: ExpressNpcTalks, take: () => void = () => {}): TreeList =>
   steps(
     when(() => !npc.bTaked),

@@ -7,7 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ExpressTitleRow } from '../rows';
 import { type ExpressRecord, mended, newRecord } from './record';
 
-/** The station's book: its money, and what the neighbourhood thinks of it. */
+/** The station's money, and the level of its reputation. */
 export class StationBook extends GameManager {
   static override readonly RECORD_KEY = 'mgrExpress';
   protected static record: ExpressRecord;
@@ -17,7 +17,7 @@ export class StationBook extends GameManager {
     this.bJobIng = false;
     this.loadRecord();
   }
-  /** A shift that was cut off: what it earned and spent is settled before anything else happens. */
+  /** Settles a shift that was cut off when the page was closed, before anything else happens. */
   static override onStart(): void {
     this.book();
   }
@@ -30,7 +30,7 @@ export class StationBook extends GameManager {
 
   // ——— money
 
-  /** What can be spent: the purse, and what this shift has brought so far. */
+  /** Returns the 元 that can be spent: those in the purse, and what this shift has brought so far. */
   static getCurGoldNum(): number {
     return game.mgrBag.gold + this.record.unbooked;
   }
@@ -43,7 +43,7 @@ export class StationBook extends GameManager {
   static getUnbooked(): number {
     return this.record.unbooked;
   }
-  /** Puts what the shift has brought into the purse, or takes from it what it has cost. */
+  /** Moves what the shift has earned or cost so far to the purse. */
   static book(): void {
     const { unbooked } = this.record;
     if (unbooked === 0) return;
@@ -51,7 +51,7 @@ export class StationBook extends GameManager {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, unbooked, PAID_FOR.express);
     this.saveRecord();
   }
-  /** Pays, unless it is free. The caller has checked that there is enough. */
+  /** Pays, unless `bFree` is set. The caller has checked that there is enough money. */
   protected static pay(cost: number, bFree: boolean): void {
     if (!bFree && cost > 0) this.changeCurGoldNum(-cost);
   }
@@ -70,11 +70,11 @@ export class StationBook extends GameManager {
   static getExpMax(): number {
     return this.title.levelUpNeed;
   }
-  /** Percent. */
+  /** Percent on top of the experience for a customer, by the player's skill. */
   static getSkillExpAdd(): number {
     return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);
   }
-  /** One level at a time: what is left over counts for the next. */
+  /** Adds experience. It raises one level at most, and the rest counts for the next one. */
   static addExp(amount: number): void {
     const exp = this.record.curExp + amount;
     const { levelUpNeed } = this.title;
@@ -83,7 +83,7 @@ export class StationBook extends GameManager {
       this.saveRecord();
     } else this.rise(exp - levelUpNeed);
   }
-  /** For a video: the next level comes early, and begins at nothing. */
+  /** Reaches the next level at once, for a video. Its experience begins at 0. */
   static addLevel(): void {
     if (cfg.get_express_title_db(this.record.curLv + 1)) this.rise(0);
   }
@@ -96,7 +96,7 @@ export class StationBook extends GameManager {
     this.saveRecord();
     MsgHandler.sendMsg('MSG_EXPERSS_LV_UP');
   }
-  /** All titles that the station has held. */
+  /** Returns the rows of all levels reached so far. */
   protected static titlesSoFar(): ExpressTitleRow[] {
     return Object.values(cfg.get_express_title_db_map()).filter(({ id }) => id <= this.record.curLv);
   }

@@ -9,9 +9,9 @@ import { StationBook } from './StationBook';
 
 type Opens = 'unlockShelvesId' | 'unlockMachineId';
 
-/** From here down the machine smokes. Percent. */
+/** Durability in percent below which the scanner smokes. */
 const WARNING = 30;
-/** Maintenance brings it back to this. Percent. */
+/** Durability in percent after maintenance. */
 const KEPT_FIT = 60;
 const NOBODY = -1;
 
@@ -22,11 +22,11 @@ export class StationGoods extends StationBook {
   private static opened(column: Opens, id: number, early: readonly number[]): boolean {
     return early.includes(id) || this.titlesSoFar().some((row) => row[column] === id);
   }
-  /** The first reputation that opens it. */
+  /** Returns the first level at which it can be bought. */
   static titleThat(column: Opens, id: number): ExpressTitleRow | undefined {
     return Object.values(cfg.get_express_title_db_map()).find((row) => row[column] === id);
   }
-  /** The first reason against it is told, when somebody wants to know. */
+  /** Whether none of these reasons against it applies. `bTip`: tells the player the first one that does. */
   protected static allowed(bTip: boolean, refusals: readonly (readonly [refused: boolean, tip: string])[]): boolean {
     const refusal = refusals.find(([refused]) => refused);
     if (refusal && bTip) game.mgrTip.showMsgTip(refusal[1]);
@@ -78,7 +78,7 @@ export class StationGoods extends StationBook {
   static getGoodsStock(): ExpressGoodsState[] {
     return this.record.goodsStock;
   }
-  /** New places come with parcels; those that were there stay as they are. */
+  /** New places come with a parcel; all others stay as they are. */
   static loadDefaultGoodsStock(): void {
     const { goodsStock } = this.record;
     while (goodsStock.length < this.getShelvesDbData().gridMaxCount) goodsStock.push(ExpressGoodsState.full);
@@ -87,25 +87,25 @@ export class StationGoods extends StationBook {
     this.record.goodsStock = Array.from({ length: this.getShelvesDbData().gridMaxCount }, () => ExpressGoodsState.full);
     this.resetlogisticsList();
   }
-  /** `bAwaited`: the list keeps the last signature, for the owner of that parcel will ask. */
+  /** Puts a parcel on a place. `bAwaited`: the list keeps the last signature, because the owner of that parcel will ask for it. */
   static loadGoods(grid: number, bAwaited = false): void {
     this.record.goodsStock[grid] = ExpressGoodsState.full;
     if (!bAwaited) this.record.logisticsArr[grid] = inStock();
     this.saveRecord();
   }
-  /** Nobody asks for a parcel of an earlier shift any more. */
+  /** Clears the signatures of full places, because parcels of earlier shifts aren't asked for any more. */
   static tidyLogistics(): void {
     const { goodsStock, logisticsArr } = this.record;
     for (const [grid, stock] of goodsStock.entries()) if (stock === ExpressGoodsState.full) logisticsArr[grid] = inStock();
     this.saveRecord();
   }
-  /** Somebody has it in his hands. */
+  /** Called when a person takes the parcel in their hands. */
   static takeGoods(grid: number, npcId: number): void {
     this.record.goodsStock[grid] = ExpressGoodsState.empty;
     this.record.logisticsArr[grid] = { type: ExpressLogisticsState.outing, npcId, nameIdx: NOBODY, forget: NOBODY };
     this.saveRecord();
   }
-  /** As it is written on the rail: row, then place. */
+  /** Returns the number of a place as its plate shows it: row, then place. */
   static getGoodsRowColStr(grid: number): string {
     const { columns } = this.getShelvesDbData();
     return `${Math.floor(grid / columns) + 1}-${(grid % columns) + 1}`;
@@ -124,12 +124,12 @@ export class StationGoods extends StationBook {
     const { logisticsArr } = this.record;
     while (logisticsArr.length < this.getShelvesDbData().gridMaxCount) logisticsArr.push(inStock());
   }
-  /** The customer has gone home with the parcel, and his name stands in the list. */
+  /** Notes in the list that the customer has gone home with the parcel. */
   static signFor(grid: number, npcId: number): void {
     this.record.logisticsArr[grid] = { type: ExpressLogisticsState.out, npcId, nameIdx: 0, forget: NOBODY };
     this.saveRecord();
   }
-  /** The customer came for his parcel days ago. The list knows, he does not. */
+  /** Notes in the list that the parcel was collected days ago. The customer has forgotten it. */
   static changeLogisticsStateForget(grid: number, npcId: number): void {
     const forget = randomOne(Object.values(cfg.get_express_npc_forget_db_map()))?.id ?? NOBODY;
     this.record.logisticsArr[grid] = { type: ExpressLogisticsState.out, npcId, nameIdx: NOBODY, forget };
@@ -161,7 +161,7 @@ export class StationGoods extends StationBook {
     MsgHandler.sendMsg('MSG_EXPERSS_AREA_SIGN');
     return true;
   }
-  /** Only the next one, and only while its level is not reached. */
+  /** Whether the street can be opened before its level is reached. Only the next one can. */
   static canEarlyUnlockArea(id: number): boolean {
     return !this.isUnlockedArea(id) && (id === 1 || this.record.areaUnlockedArr.includes(id - 1));
   }
@@ -205,7 +205,7 @@ export class StationGoods extends StationBook {
   static useMachine(): void {
     this.wear(this.record.machineUsedCount + 1);
   }
-  /** Percent. */
+  /** Returns the percent of the scanner's durability that are left. */
   static getMachineDurabilityLeft(): number {
     const most = this.getMachineMaxUseTime();
     return most === 0 ? 0 : Math.max(0, (100 * (most - this.record.machineUsedCount)) / most);
@@ -234,7 +234,7 @@ export class StationGoods extends StationBook {
     this.wear(0);
     return true;
   }
-  /** Off and on again. It helps, or it was the last time. */
+  /** Restarts the scanner. That repairs it a little, or breaks it. Returns whether it has helped. */
   static restartMachine(): boolean {
     const { restartSucRatio, restartRecover, maxUseTime } = this.getMachineData()!;
     const works = random(0, 100) <= restartSucRatio;

@@ -9,10 +9,10 @@ import { config, newStaff, type StaffInfo } from './record';
 import { StationGoods } from './StationGoods';
 
 const { none } = ExpressStaffSkillId;
-/** Satisfaction with the usual wage. Each percent more or less is one more or less. */
+/** Satisfaction in percent with the usual wage. Each percent more or less of the wage adds or takes one. */
 const CONTENT = 60;
 const UNHAPPY = 40;
-/** Experience for serving a customer, and for watching the player do it. */
+/** Experience that employees get for serving a customer, and for watching the player do it. */
 const SERVED = 10;
 const WATCHED = 2;
 
@@ -21,7 +21,7 @@ export class StationStaff extends StationGoods {
   /** People dismissed in this shift. */
   static staffFiredArr: number[] = [];
 
-  /** Undefined for a person who is not employed here. */
+  /** Returns undefined for a person who isn't employed here. */
   static getStaffInfo(id: number): StaffInfo | undefined {
     if (id !== EXPRESS_STAFF_SUPER_ID) return this.record.staffInfos.find((info) => info.id === id);
     const { jobTakeExpress: jobId, skill1Recycle: skill1Id, skill2RepairMachine: skill2Id } = ExpressStaffSkillId;
@@ -40,7 +40,7 @@ export class StationStaff extends StationGoods {
 
   // ——— coming and going
 
-  /** Once he has the certificate, wherever he keeps it. */
+  /** Whether the player has the certificate that hiring needs, be it in the warehouse. */
   static isUnlockStaff(): boolean {
     return game.mgrBag.getItemAmountIncludeWarehouse(ItemConst.ITEM_ID_EXPRESS_MANAGE) > 0;
   }
@@ -70,7 +70,7 @@ export class StationStaff extends StationGoods {
 
   // ——— post and wages
 
-  /** Gives somebody a post. His present one again is no change, and bores him as before. */
+  /** Gives an employee a post. The one they have already is no change, and bores them as before. */
   static changeStaffJob(id: number, jobId: ExpressStaffSkillId): boolean {
     return this.change(id, this.getStaffInfo(id)?.jobId === jobId ? {} : { jobId, jobShifts: 0 });
   }
@@ -80,7 +80,7 @@ export class StationStaff extends StationGoods {
   static forgetStaffSkill(id: number, slot: 1 | 2): boolean {
     return this.change(id, slot === 1 ? { skill1Id: none } : { skill2Id: none });
   }
-  /** Percent, with the present wages or with others. */
+  /** Returns how satisfied an employee is, in percent, with the present wages or with others. */
   static getStaffSatisfation(id: number, wages = this.getStaffInfo(id)?.wages ?? 0): number {
     const usual = cfg.get_express_staff_role_db(id)?.wageBase ?? 0;
     return usual === 0 ? 100 : Math.max(0, Math.min(100, Math.round(CONTENT + (100 * (wages - usual)) / usual)));
@@ -88,7 +88,7 @@ export class StationStaff extends StationGoods {
   static isStaffWagesLose(id: number): boolean {
     return this.getStaffSatisfation(id) < UNHAPPY;
   }
-  /** Whether somebody has had the same post for so many shifts that it bores him. */
+  /** Whether an employee is bored, because they have had the same post for many shifts. */
   static isStaffJobLose(id: number): boolean {
     const info = this.getStaffInfo(id);
     return info !== undefined && info.jobId !== none && info.jobShifts > config().staffBoredShifts;
@@ -147,18 +147,18 @@ export class StationStaff extends StationGoods {
     MsgHandler.sendMsg('MSG_EXPRESS_STAFF_TRAIN_REDP');
     MsgHandler.sendMsg('MSG_EXPERSS_REFRESH_RED_P');
   }
-  /** Trainings go on while the game is closed: the next shift tells how they ended. */
+  /** Ends the trainings whose time is over. Their time also passes while the game is closed. */
   static checkTrainStaff(): void {
     const now = time();
     for (const info of this.record.staffInfos) {
       if (!info.bTrainIng) continue;
-      // Whoever began while the device's clock was ahead begins now.
+      // A training that began while the device's clock was ahead begins now.
       const latest = now + 60 * config().staffTrainParams[info.trainChooseIdx]![2];
       if (info.endTrainTime > latest) this.change(info.id, { endTrainTime: latest });
       if (info.endTrainTime <= now) this.finishTraining(info);
     }
   }
-  /** For a video: the end is now, and comes out as it would have. */
+  /** Ends a training at once, for a video. It can still fail. */
   static finishTrainingNow(id: number): void {
     const info = this.getStaffInfo(id);
     if (info?.bTrainIng) this.finishTraining(info);
@@ -180,7 +180,7 @@ export class StationStaff extends StationGoods {
       game.mgrDirector.openDialog('vExpressStaffTrainSucDialog', { staffId, [`bSkill${slot}`]: true });
     }
   }
-  /** Which of the slot's skills it becomes is a matter of talent. */
+  /** Draws one of the slot's skills, by the talents of the employee. */
   private static learn(info: StaffInfo, slot: 1 | 2): void {
     const role = cfg.get_express_staff_role_db(info.id)!;
     const type = slot === 1 ? ExpressStaffSkillType.skill1 : ExpressStaffSkillType.skill2;
@@ -194,7 +194,7 @@ export class StationStaff extends StationGoods {
   static getCanTrainStaffNum(): number {
     return this.record.staffInfos.filter(({ id }) => this.canTrainStaff(id, 0, true)).length;
   }
-  /** Somebody has no post yet. */
+  /** Whether an employee has no post yet. */
   static isShowStaffRedP(): boolean {
     return this.record.staffInfos.some(({ jobId }) => jobId === none);
   }

@@ -27,9 +27,9 @@ export interface CustomerComment {
 }
 export interface Logistics {
   type: ExpressLogisticsState;
-  /** −1 nobody. */
+  /** The customer who took it; −1 for none. */
   npcId: number;
-  /** −1: `forget` has signed. */
+  /** −1 if the name in `forget` has signed. */
   nameIdx: number;
   /** Row of `express_npc_forget_db`, or −1. */
   forget: number;
@@ -55,15 +55,15 @@ export interface ExpressRecord {
   goodNum: number;
   badNum: number;
   logisticsArr: Logistics[];
-  /** What the running shift has earned and spent, and the player's purse does not know of yet. */
+  /** 元 that the running shift has earned, less what it has cost, and that aren't in the purse yet. */
   unbooked: number;
 }
 
 const NOBODY = -1;
-/** A parcel that waits on its shelf. */
+/** Returns the entry of a parcel that waits on its shelf. */
 export const inStock = (): Logistics => ({ type: ExpressLogisticsState.in, npcId: NOBODY, nameIdx: NOBODY, forget: NOBODY });
 
-/** Somebody on the first day: no post, and nothing learnt. */
+/** Returns a new employee, who has no post and has learnt nothing. */
 export function newStaff(id: number, wages: number): StaffInfo {
   const { none } = ExpressStaffSkillId;
   const nothingLearnt = { jobId: none, skill1Id: none, skill2Id: none, jobShifts: 0 };
@@ -96,7 +96,7 @@ export const newRecord = (): ExpressRecord => ({
   unbooked: 0,
 });
 
-/** What no table knows any more begins anew; the rest of the station stays. */
+/** Resets what isn't in the tables any more, and keeps the rest of the station. */
 export function mended(record: ExpressRecord): ExpressRecord {
   const fresh = newRecord();
   if (!cfg.get_express_title_db(record.curLv)) record.curLv = fresh.curLv;

@@ -4,9 +4,9 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type { staffNews } from './staffNews';
 
-/** Tells something about somebody of the staff. */
+/** Tells news about an employee. */
 export abstract class StaffNewsDialog extends dialog<ReturnType<typeof staffNews>, { staffId: number; bSkill1?: boolean; bSkill2?: boolean }>() {
-  /** Of `express_staff_role_db`: 0 cross, 1 fair, 2 glad. */
+  /** The employee's face: 0 cross, 1 neutral, 2 glad. */
   protected abstract readonly face: 0 | 1 | 2;
   protected abstract tell(): void;
 

@@ -28,15 +28,15 @@ export interface Device {
   costUnlock: number;
 }
 
-/** Something to be bought for the station. */
+/** A card for shelves or a scanner that the station can buy. */
 export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id: number) => void }>() {
   id = 0;
-  /** The one in use; 0 none. */
+  /** Id of the one in use; 0 for none. */
   protected abstract owned(): number;
   protected abstract isUnlocked(): boolean;
-  /** The reputation at which it can be had. */
+  /** The level at which it can be bought. */
   protected abstract title(): ExpressTitleRow | undefined;
-  /** The money is not looked at. */
+  /** Whether it can be bought if the player has enough money. */
   protected abstract canBuy(): boolean;
 
   protected fill({ id, name, spr, costUnlock }: Device): void {

@@ -5,7 +5,7 @@ import type { vExpressBubble } from './vExpressBubble';
 
 const SIZE = 0.82;
 
-/** Somebody stands in a window, his feet at the lower edge of the node, and says something. He goes back to the floor's pool with the node. */
+/** Shows a person in a dialog, with the feet at the lower edge of the node, and what they say. The figure goes back to its pool with the node. */
 export function figureIn(node: Node, npcId: number, says?: string, side: 1 | -1 = -1): vExpressBubble | null {
   const { spineId, idleAnim, height } = cfg.get_express_npc_db(npcId)!;
   const feet = 8 - node.height / 2;
@@ -18,7 +18,7 @@ export function figureIn(node: Node, npcId: number, says?: string, side: 1 | -1 
   if (says === undefined) return null;
   const bubble = node.addChild(game.mgrDirector.createView('vExpressBubble') as vExpressBubble);
   bubble.setStr(says);
-  // The table tells how high he is on the floor, where everybody is half as large.
+  // `height` is that in the station, where figures are half as large.
   bubble.setPosition(0, feet + 2 + height * 2 * SIZE);
   return bubble;
 }

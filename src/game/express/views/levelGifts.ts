@@ -25,7 +25,7 @@ export interface LevelGifts {
 const thing = (node: string, sprite: string, label: string): AnyPiece =>
   group(node, card([image(sprite, 60), text(label, 'note', NAME)], { ...look, justify: 'center' }));
 
-/** What a level of the station brings, beside each other. */
+/** A row with everything that a level of the station brings. */
 export const levelGifts = row(
   [
     group('nodeSkill', card([icon('open-book', 52), say('技巧点', 'note'), text('labelSkill', 'number')], { ...look, justify: 'center' })),

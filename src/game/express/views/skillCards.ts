@@ -11,7 +11,7 @@ export const PLACES = [1, 2, 3] as const;
 type N = (typeof PLACES)[number];
 export type SkillCards = { [K in `nodeItem${N}`]: Node } & { [K in `spriteItem${N}`]: Sprite } & { [K in `labelName${N}` | `labelDesc${N}`]: Label };
 
-/** Up to three things beside each other that somebody can do or learn; below each stands whatever belongs to it, and gives `Below`. */
+/** Cards for up to three skills, side by side. `below` builds what stands at the bottom of each card. */
 export const skillCards = <Below>(below: (n: N) => AnyPiece): Piece<SkillCards & Below> =>
   row(
     PLACES.map((n) =>

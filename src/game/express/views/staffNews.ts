@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { area, deco, group, image, mainButton, row, say, text } from '@/kit/words';
 
-/** News about somebody of the staff: his face in a light that turns, what has changed, and a line. */
+/** News about an employee: the face in a turning light, what has changed, and a line of text. */
 export const staffNews = (title: string, button: string) =>
   windowDialog({ title, width: 440, closable: false, gap: 12 }, [
     area({ width: 200, height: 170 }, [

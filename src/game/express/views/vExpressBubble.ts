@@ -1,7 +1,7 @@
 import { view } from '@/zvframework/view/view';
 import type prefab from './vExpressBubble.prefab';
 
-/** Something said in passing. The node stands at the tip of its tail. */
+/** A speech bubble. Its node stands at the tip of its tail. */
 export class vExpressBubble extends view<typeof prefab>() {
   setStr(text: string): void {
     this.waitLoadingFinished(() => {

@@ -4,12 +4,12 @@ import { view } from '@/zvframework/view/view';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type prefab from './vExpressCircle.prefab';
 
-/** From here up there is plenty of patience, and down here hardly any. */
+/** The parts of the patience from which the first and the second ring are shown; below them it is the third. */
 const [PLENTY, LITTLE] = [0.7, 0.3];
-/** The rings turn so finely, and are drawn no oftener. */
+/** The ring turns in this many steps, and is drawn anew only after each of them. */
 const STEPS = 60;
 
-/** What somebody has come for, in a ring of patience that runs out. */
+/** The ring over a customer's head: it shows what they want, and how much patience is left. */
 export class vExpressCircle extends view<typeof prefab, { npc: ExpressNpcBase }>() {
   private shown = -1;
 

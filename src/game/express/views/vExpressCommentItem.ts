@@ -6,7 +6,7 @@ import type prefab from './vExpressCommentItem.prefab';
 
 const moods = { good: { icon: 'smiling-face-with-smiling-eyes' }, bad: { icon: 'pouting-face' } } as const;
 
-/** What somebody says of the station afterwards. */
+/** A customer's review of the station. */
 export class vExpressCommentItem extends view<typeof prefab, { fOnClick?: (comment: CustomerComment) => void }>() {
   private comment!: CustomerComment;
 

@@ -4,7 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vExpressDropItem.prefab';
 
-/** Something that has fallen out of somebody's pocket. */
+/** A thing that a customer has lost. */
 export class vExpressDropItem extends view<typeof prefab, { npcId: number; icon: string }>() {
   private _bClick = false;
 

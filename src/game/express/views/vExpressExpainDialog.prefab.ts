@@ -6,7 +6,7 @@ import { workPages } from '@/world/work/workPages';
 const PAGE = { width: 560, height: 210 };
 
 const thing = (path: string): Piece => picture(path, { width: 84, height: 72 });
-/** What one looks at, what one does, and what comes of it. */
+/** A page of the explanation: pictures, a title, and what the player does. */
 const page = (pictures: readonly Piece[], title: string, does: string): Piece =>
   column([row(pictures, { gap: 44 }), say(title, 'name'), say(does, 'body', { width: 520, textAlign: 'center' })], {
     ...PAGE,
@@ -14,7 +14,7 @@ const page = (pictures: readonly Piece[], title: string, does: string): Piece =>
     justify: 'center',
   });
 
-/** Somebody names his place, and there it is. */
+/** A customer who names a place, and the shelf with this place. */
 const asking = area({ width: 100, height: 120 }, [
   picture('portrait/p3/face', { width: 68, height: 68, x: 0, y: -26 }),
   piece(() => speech(say('2-3', 'bigNumber'), 0xdcecfb).setPosition(0, 4)),

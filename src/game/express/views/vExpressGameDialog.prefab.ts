@@ -3,7 +3,7 @@ import type { AnyPiece } from '@/kit/piece';
 import { area, bubble, closeButton, column, deco, group, icon, image, panel, pill, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 import { stationFloor } from '../floor/stationFloor';
 
-/** A disc that a video stands behind: the offer, or how long it still lasts. */
+/** A round button for a video. It shows the offer, or how long its effect still lasts. */
 const offer = <const B extends string, const A extends string, const T extends string, const L extends string, const G extends string>(
   [button, ad, time, label, background]: [B, A, T, L, G],
   symbol: AnyPiece,

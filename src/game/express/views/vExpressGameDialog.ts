@@ -24,34 +24,34 @@ import type { ExpressTotals } from './vExpressOverDialog';
 const CRAZY = AD_EVENT_DB_ID.kvideo_express_crazy;
 const INCOME_ADD = AD_EVENT_DB_ID.kvideo_express_income_add;
 const SUPER_STAFF = AD_EVENT_DB_ID.kvideo_express_staff_super;
-/** The last seconds, which are counted aloud. */
+/** Seconds before the end of the shift from which they are counted down. */
 const LAST = 15;
 
-/** An offer behind a video: a button that also tells how long it still lasts. */
+/** An advantage that a video brings. Its button also shows how long it still lasts. */
 interface Bonus {
   adEventId: string;
   button: Node;
   ad: Node;
   time: Node;
   label: Label;
-  /** Seconds. */
+  /** Seconds for which it still lasts; 0 while it is only offered. */
   left: number;
-  /** The offer has been counted as shown. */
+  /** Whether the offer has been reported as shown. */
   counted: boolean;
 }
 
-/** A shift at the station: the floor, and round it what one wants to know and to have at hand. */
+/** A shift at the parcel station: its floor, with readings and buttons around it. */
 export class vExpressGameDialog extends dialog<typeof prefab>() {
   /** Comes with the prefab. */
   gameCtl!: ExpressGameCtl;
-  /** Game hours at the beginning. */
+  /** The game hour at which the shift began. */
   private startTime = 0;
   private _timePass = 0;
   private _bShowedStaffSuper = false;
   bOver = false;
   private crazy!: Bonus;
   private incomeAdd!: Bonus;
-  /** Shelves whose red dot the player has seen in this shift. */
+  /** Ids of the shelves, scanners and streets whose news the player has seen in this shift. */
   redPShelvesArr: number[] = [];
   redPMachineArr: number[] = [];
   redPAreaArr: number[] = [];
@@ -59,7 +59,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
   override _isFullscreenDialog(): boolean {
     return true;
   }
-  /** One picture of each sheet brings all of them. */
+  /** One picture of each sheet is enough to load the whole sheet. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return ['game/express/room', 'game/express/counter', 'people/p1/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
@@ -108,7 +108,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.buttonShelvesSupply.node.active = this.gameCtl.shelves.canSupply();
     this.tryEnd();
   }
-  /** Game hours at which the station closes, and at which one has worked long enough. An hour that was begun counts as one. */
+  /** Game hours at which the station closes, and at which the player has worked long enough. A first hour that was begun counts as a whole one. */
   private get ends(): [late: number, tired: number] {
     const { openEndTime } = cfg.get_express_title_db(game.mgrExpress.getCurLv())!;
     return [openEndTime + 1, Math.floor(this.startTime) + game.mgrExpress.config.maxWorkTime];
@@ -163,7 +163,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.labelExp.string = `${exp}/${need}`;
     this.progressBarExp.progress = Math.min(1, exp / need);
   }
-  /** Counts once it has arrived. */
+  /** Lets a star fly to the level. The experience counts when it arrives. */
   playAddExp(amount: number, from: Point): void {
     const star = this.addChild(picture('icon/star', { width: 40, height: 40 }), 10_000);
     star.position = this.toLocal(from);
@@ -220,7 +220,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     }
   }
 
-  /** Once a shift somebody strong looks in at the door. */
+  /** Offers the super employee, once a shift. */
   private tryShowSuperStaffHire(dt: number): void {
     this._timePass += dt;
     if (this._bShowedStaffSuper || this._timePass < game.mgrExpress.config.superStaffComeInTime) return;
@@ -331,7 +331,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
       hours: game.mgrGameTimer.getHour() - this.startTime,
     };
   }
-  /** A page that closes now costs no more than the rest of the shift. */
+  /** Stores the totals so far, so that closing the page loses only the rest of the shift. */
   private keep(): void {
     const { totals } = this;
     if (!this.bLeft && totals.count > 0) game.mgrShift.keep('mgrExpress', { ...totals, owed: this.gameCtl.owedWages });
@@ -340,7 +340,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     game.mgrExpress.finishJob();
     this.closeDialog(true);
   }
-  /** The day or the slot ends under it: what was earned is counted all the same. */
+  /** Settles the shift if the day or the life ends during it. */
   override onForcedClose(): void {
     if (this.bLeft || !this.gameCtl) return;
     this.settle();

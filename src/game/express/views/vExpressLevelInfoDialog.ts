@@ -8,10 +8,10 @@ import { showLevelGifts } from './levelGifts';
 import type prefab from './vExpressLevelInfoDialog.prefab';
 
 const EARLY = AD_EVENT_DB_ID.kvideo_express_unlock_lv;
-/** How near the next level must be, to be had for a video. */
+/** The part of the experience from which the next level can be had for a video. */
 const NEAR = 0.8;
 
-/** How well the neighbourhood speaks of the station, and what comes next. */
+/** The station's reputation, and what its next level brings. */
 export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrExpress } = game;

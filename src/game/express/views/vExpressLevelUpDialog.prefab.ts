@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, deco, group, icon, image, mainButton, row } from '@/kit/words';
 import { levelGifts } from './levelGifts';
 
-/** What was, and what is now, in a light that turns. */
+/** The old level and the new one, in a turning light. */
 export default windowDialog(
   { title: '口碑升级', keeper: { who: 'ExpressChief', says: '街坊都在夸。我听了两遍。', face: 'happy' }, width: 600, closable: false, gap: 16 },
   [

@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import { showLevelGifts } from './levelGifts';
 import type prefab from './vExpressLevelUpDialog.prefab';
 
-/** The station has a better name now. */
+/** Tells that the station's reputation has reached a new level. */
 export class vExpressLevelUpDialog extends dialog<typeof prefab, { lv: number }>() {
   override onResourceLoaded(): void {
     const { lv } = this.context;

@@ -26,7 +26,7 @@ type Page = (typeof PAGES)[number];
 const AREAS = [1, 2, 3, 4] as const;
 const [LIST, HIRE] = [0, 1];
 
-/** What the station's money can buy: things, streets and people. */
+/** The management of the station: buys equipment, opens streets, and hires staff. */
 export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpressGameDialog; page?: Page | undefined }>() {
   _curAreaId: (typeof AREAS)[number] = 1;
   private readonly _itemShelves: vExpressManageShelves[] = [];
@@ -58,7 +58,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     this.nodeArea.active = this.page === 'area';
     this.nodeStaff.active = this.page === 'staff';
   }
-  /** Trainings run on by the clock on the wall. */
+  /** Refreshes the money, and the time left of trainings, which run in real time. */
   private updateLoop(): void {
     this.updateGold();
     for (const { item } of this.nodeStaffManageList.getActiveCellsByFilter(() => true)) (item as vExpressManageStaffItem).refreshTime();
@@ -202,11 +202,11 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     this.emptyPage.node.active = nobody;
     if (nobody) this.emptyPage.say(index === LIST ? '站里就你一个。招个人，你就能喝口水了。' : '能请的都请来了，一个也没剩下。', 'talk');
   }
-  /** Where somebody is to be found. */
+  /** Shows the other list, because this one is empty: applicants in place of employees, or the reverse. */
   onTouchButtonFill(): void {
     this.tabsStaff.choose(this.tabsStaff.chosen === LIST ? HIRE : LIST);
   }
-  /** For money; now and then also for a video, and then one chooses. */
+  /** Hires an applicant for money. While there is a video for it, the player may choose between both. */
   private onClickStaffHire(staffId: number): void {
     if (!game.mgrAd.preCheckCanTriggerAdEvent(NOTICE)) {
       this.hire(staffId, false);

@@ -20,7 +20,7 @@ const slot = <const B extends string, const S extends string, const L extends st
     { x, y: -38 },
   );
 
-/** A pass on its ribbon, with a face that answers. */
+/** An employee's pass. A touch on the face makes the employee speak. */
 export default area({ width: 700, height: 134 }, [
   group('nodeCard', bubble('card', [], { width: 700, height: 130 }), { x: 0, y: 0 }),
   touchable(

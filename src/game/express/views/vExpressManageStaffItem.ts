@@ -30,7 +30,7 @@ export interface StaffItemContext {
   fOnClickAd: Callback;
 }
 
-/** An employee's pass: his mood, his skills, and what can be done for him. */
+/** An employee's pass: how satisfied they are, their skills, and buttons to change what can be changed. */
 export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffItemContext>>() {
   private id = 0;
   private bubble: vExpressBubble | null = null;
@@ -99,7 +99,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
     this.invite(this.buttonTrain.node, ready);
     this.refreshTime();
   }
-  /** A button that waits to be touched, or a grey one. */
+  /** Makes a button pulse if it can be used, or greys it out. */
   private invite(button: Node, ready: boolean): void {
     if (ready) CustomTween.scaleForever(button, 0.5, 0.05);
     else {
@@ -113,7 +113,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
       if (face) paint(face);
     });
   }
-  /** The time runs on while one looks at it. */
+  /** Refreshes the time left of a training. */
   refreshTime(): void {
     const info = game.mgrExpress.getStaffInfo(this.id);
     if (!this.isResourceLoaded() || !info?.bTrainIng) return;

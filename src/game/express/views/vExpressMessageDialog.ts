@@ -12,10 +12,10 @@ interface Waybill {
   desc2: string;
   desc3: string;
   desc4: string;
-  /** On the bill, and as the customer says it. */
+  /** The phone number: on the waybill, and its end as the customer says it. */
   phone1: string;
   phone2: string;
-  /** Refused, and released. */
+  /** Called when the player refuses the customer, and when they let them through. */
   fOnBtn1?: () => void;
   fOnBtn2?: () => void;
 }
@@ -23,7 +23,7 @@ interface Waybill {
 const SLIDE = 0.9;
 const FADE = 0.1;
 
-/** A waybill with one number, and a customer who names one: the player lets him go only if they agree. */
+/** A waybill with a number, and a customer who says one. The player should let them through only if the numbers agree. */
 export class vExpressMessageDialog extends dialog<typeof prefab, Waybill>() {
   private said: vExpressBubble | null = null;
 
@@ -51,14 +51,14 @@ export class vExpressMessageDialog extends dialog<typeof prefab, Waybill>() {
     this.closeDialog();
     this.context.fOnBtn1?.();
   }
-  /** False when an answer was given already. */
+  /** Returns false if an answer was given already. */
   private hideButtons(): boolean {
     if (this.bClosing || !this.buttonConfirm.node.active) return false;
     this.buttonConfirm.node.active = false;
     this.buttonReturn.node.active = false;
     return true;
   }
-  /** Over the whole bill, and out of sight again. */
+  /** Moves a node across the whole waybill, and fades it out. */
   private slide(node: Node, stays: number, x: number): Tween<Node> {
     const shine = tween(node).to(FADE, { opacity: 255 }).delay(stays).to(FADE, { opacity: 0 });
     return tween(node).parallel(tween(node).to(SLIDE, { x }), shine);

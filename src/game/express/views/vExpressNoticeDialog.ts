@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { figureIn } from './figure';
 import type prefab from './vExpressNoticeDialog.prefab';
 
-/** A fine, and the face to remember. */
+/** Tells of a fine, and shows who has caused it. */
 export class vExpressNoticeDialog extends dialog<typeof prefab, { penalty: number; npcId: number; desc?: string }>() {
   override onResourceLoaded(): void {
     const { penalty, npcId, desc } = this.context;

@@ -2,7 +2,7 @@ import { area, bubble, group, panel, plainButton, spot, text } from '@/kit/words
 
 const answer = { width: 232, height: 54, y: -44 };
 
-/** Somebody leans on the counter and speaks. No answer looks better than the other. */
+/** A person who speaks at the counter. Both answers look alike, so that neither seems to be the right one. */
 export default area({ width: 1024, height: 576 }, [
   spot('nodeSpine', { x: -340, y: -190, anchor: 'LB' }),
   group(

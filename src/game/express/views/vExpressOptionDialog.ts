@@ -15,7 +15,7 @@ import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type { ExpressNpcRow, ExpressTitleRow } from '../rows';
 import type prefab from './vExpressOptionDialog.prefab';
 
-/** Seconds for a letter, and until one has read what was said last. */
+/** Seconds that the player gets to read a line before the next thing happens. */
 const READ = 0.5;
 const PORTRAIT = 1.1;
 const CHIEF = 25;
@@ -24,14 +24,14 @@ interface OptionContext {
   npc?: ExpressNpcBase;
   fOnClickRight?: () => void;
   fOnClickWrong?: () => void;
-  /** The waste-paper man's sum. */
+  /** The offer for the waste paper: 元 for a jin, number of jin, and the sum. */
   price?: number;
   count?: number;
   all?: string;
-  /** Somebody of the staff: bored, or badly paid; and what happens when he goes. */
+  /** `bJobLose`: the employee is bored, and not badly paid. `fOnFire`: called if they leave. */
   bJobLose?: boolean;
   fOnFire?: () => void;
-  /** 冯站长, on a new level. */
+  /** A talk with 冯站长, on reaching the level `lv`. */
   bBoss?: boolean;
   lv?: number;
 }
@@ -91,7 +91,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
   private ask(text: string, caption1: string, caption2?: string): void {
     this.showLabels(text, () => this.showBtns(caption1, caption2));
   }
-  /** The last word, and then whatever it means. */
+  /** Shows a last line, then closes the dialog and calls `then`. */
   private end(text: string, then?: () => void): void {
     const close = () => {
       this.closeDialog(true);
@@ -139,7 +139,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
     this.talk.begin();
   }
 
-  /** Where is my parcel? */
+  /** The customer asks for a missing parcel. */
   private miss(): void {
     this.ask(this.npcData.npc46Op1Desc.replace('%n', this.context.npc!.getGoodsNeedsStr()), '查看扫码枪');
   }
@@ -217,7 +217,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
         READ,
       );
   }
-  /** `countOperate` is the next step already: the row may lead elsewhere from the one before. */
+  /** `countOperate` already counts the next step, but the row of the level may lead to another one. */
   private doClickBoss(answer: Answer): void {
     if (!this.step('bossBtns')) {
       this.closeDialog();

@@ -11,7 +11,7 @@ import { ExpressGoodsState } from '../kinds';
 import type prefab from './vExpressOverDialog.prefab';
 
 export interface ExpressTotals {
-  /** Customers whose business was settled, one way or the other. */
+  /** Customers who were served, or who left disappointed. */
   count: number;
   normalIncome: number;
   fine: number;
@@ -22,7 +22,7 @@ export interface ExpressTotals {
 
 const RECOVERY = AD_EVENT_DB_ID.kvideo_experss_recovery_fines;
 
-/** What the shift came to. The money is in the purse already. */
+/** The bill of a shift. Its money is in the purse already. */
 export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   override onResourceLoaded(): void {
     const { count, expNumber } = this.context;
@@ -35,7 +35,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(RECOVERY, 1);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
-  /** The keeper has slept through most of it, and knows all the same. */
+  /** Lets 冯站长 comment on the shift. */
   private comment(): void {
     const { count, normalIncome, fine, staffWagesUse } = this.context;
     const left = game.mgrExpress.getGoodsStock().some((stock) => stock !== ExpressGoodsState.empty);

@@ -16,7 +16,7 @@ const tab = <const B extends string, const S extends string, const N extends str
 const number = <const N extends string>(says: string, field: N, width = 190) =>
   column([say(says, 'note'), text(field, 'bigNumber')], { gap: 2, width });
 
-/** The terminal in the hand: the shelves with their signatures, or the customers' reviews. */
+/** The hand scanner: shows the shelves with their signatures, or the customers' reviews. */
 export default windowDialog(
   {
     title: '扫码枪',

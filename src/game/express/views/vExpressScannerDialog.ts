@@ -12,19 +12,19 @@ import type { vExpressCommentItem } from './vExpressCommentItem';
 import type { vExpressLogisticsItem } from './vExpressLogisticsItem';
 import type prefab from './vExpressScannerDialog.prefab';
 
-/** Comments that show at once, and the most that are spoken of beside them. */
+/** `UNFOLDED`: reviews that show at first. `COUNTED`: at most this many are counted in the line about the others. */
 const UNFOLDED = 3;
 const COUNTED = 50;
 const NOWHERE = -1;
 
 interface ScannerContext {
-  /** Asks after his parcel; or the floor, when the player only wants to know. */
+  /** `npc`: a customer who asks for a parcel. `gameCtl`: given if the player opens the list without a customer. */
   npc?: ExpressNpcBase;
   gameCtl?: ExpressGameCtl;
   bHighLight?: boolean;
 }
 
-/** The station's memory: every place on the shelves, and every word about the service. */
+/** The list of all places on the shelves with their parcels, and the list of reviews. */
 export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>() {
   bFoldComment = true;
   private asked = NOWHERE;

@@ -3,11 +3,11 @@ import { area, column, dangerButton, deco, group, icon, image, inset, okButton, 
 
 const right = <const N extends string>(field: N) => group(field, icon('check-mark-button', 48), { x: 0, y: 0 });
 const wrong = <const N extends string>(field: N) => group(field, icon('cross-mark', 48), { x: 0, y: 0 });
-/** The mark stands where the button was. */
+/** A mark appears in the place of the button. */
 const place = { width: 158, height: 56 };
 const button = { ...place, x: 0, y: 0 };
 
-/** What somebody wants to send, and whether it may go. */
+/** Something that a customer wants to send, with the question whether it may be sent. */
 export default windowDialog(
   { title: '寄快递', width: 706, closable: false, row: true, gap: 20, padding: { left: 24, right: 24, top: 40, bottom: 26 } },
   [

@@ -7,7 +7,7 @@ import { figureIn } from './figure';
 import type { vExpressBubble } from './vExpressBubble';
 import type prefab from './vExpressSendDialog.prefab';
 
-/** Not everything may travel. */
+/** Asks the player whether something may be sent, and tells the reason after the answer. */
 export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; sendItemId: number; fSuc?: () => void; fFail?: () => void }>() {
   _bubble: vExpressBubble | null = null;
 

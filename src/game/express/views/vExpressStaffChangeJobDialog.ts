@@ -7,7 +7,7 @@ import { type ExpressStaffSkillId, ExpressStaffSkillType } from '../kinds';
 import { PLACES, showSkills, skillsOf } from './skillCards';
 import type prefab from './vExpressStaffChangeJobDialog.prefab';
 
-/** A change of post is as good as a holiday. */
+/** Gives an employee another post. */
 export class vExpressStaffChangeJobDialog extends dialog<typeof prefab, { staffId: number; fOnChanged?: () => void; fOnNoChanged?: () => void }>() {
   private readonly posts = skillsOf(ExpressStaffSkillType.job);
   private before = 0;

@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, deco, group, inset, mainButton, okButton, picture, plainButton, price, row, text } from '@/kit/words';
 import { closeUp } from './staffFace';
 
-/** How he takes it is seen before it is paid. */
+/** Shows how the employee would take the new wage before it is paid. */
 export default windowDialog({ title: '加点工资?', width: 330, closable: false, gap: 10, padding: { left: 18, right: 18, top: 40, bottom: 22 } }, [
   inset(
     [

@@ -10,15 +10,15 @@ import { cutOut, staffFace } from './staffFace';
 import type prefab from './vExpressStaffChangeWagesDialog.prefab';
 
 const ASIDE = 280;
-/** Below it he speaks of money. Percent. */
+/** Satisfaction in percent below which an employee complains about the money. */
 const UNHAPPY = 40;
 
-/** A raise, in steps. Nothing counts before both have agreed. */
+/** Changes an employee's wage in steps. It counts when the player confirms it. */
 export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staffId: number; fOnChanged?: () => void; fOnNoChanged?: () => void }>() {
   private wages = 0;
   private change = 0;
 
-  /** Beside the pass: one sees both faces. */
+  /** The dialog opens beside the employee's pass, and both faces should stay visible. */
   override getShadowOpacity(): number {
     return 60;
   }

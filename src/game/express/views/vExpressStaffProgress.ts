@@ -5,7 +5,7 @@ import type prefab from './vExpressStaffProgress.prefab';
 
 const DOTS = 4;
 
-/** How far somebody of the staff is with a customer. */
+/** How far an employee is with a customer. */
 export class vExpressStaffProgress extends view<typeof prefab, { npc: ExpressNpcBase }>() {
   private dots = 0;
 

@@ -7,10 +7,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vExpressStaffSkillDetailDialog.prefab';
 
 const SWAP = AD_EVENT_DB_ID.kvideo_express_staff_re_train;
-/** The way to train that a video pays for. */
+/** The kind of training that is paid with a video. */
 const BY_VIDEO = 2;
 
-/** Something learnt. For a video one may forget it, and learn something else. */
+/** A skill that an employee has learnt. For a video they forget it, and learn another one. */
 export class vExpressStaffSkillDetailDialog extends dialog<typeof prefab, { staffId: number; skillIdx: 1 | 2 }>() {
   override onResourceLoaded(): void {
     const { staffId, skillIdx } = this.context;
@@ -19,7 +19,7 @@ export class vExpressStaffSkillDetailDialog extends dialog<typeof prefab, { staf
     this.spriteSkill.loadSpriteFrameAdaptDouble(skill.icon);
     this.labelName.string = skill.desc;
     this.labelDesc.string = skill.descLong;
-    // Nobody forgets what he knows for a training that can't begin.
+    // The skill is lost first, so the player must be able to pay for the new training.
     const affordable = game.mgrExpress.config.staffTrainParams[BY_VIDEO]![0] <= game.mgrExpress.getCurGoldNum();
     this.nodeAd.active = !bTrainIng && affordable && game.mgrAd.preCheckAdNoCd(SWAP);
     if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(SWAP, 1);

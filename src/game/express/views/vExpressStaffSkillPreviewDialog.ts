@@ -5,14 +5,14 @@ import { ExpressStaffSkillType } from '../kinds';
 import { PLACES, showSkills, skillsOf } from './skillCards';
 import type prefab from './vExpressStaffSkillPreviewDialog.prefab';
 
-/** How likely a talent makes it, from the rarest. */
+/** Words for the chance of learning a skill, each up to this weight. */
 const chances = [
   [20, '机会小'],
   [60, '机会不小'],
   [Number.POSITIVE_INFINITY, '多半学会'],
 ] as const;
 
-/** What a slot may come to hold. */
+/** Shows which skills an employee can learn in a slot. */
 export class vExpressStaffSkillPreviewDialog extends dialog<typeof prefab, { staffId: number; skillType: ExpressStaffSkillType }>() {
   override onResourceLoaded(): void {
     const { staffId, skillType } = this.context;

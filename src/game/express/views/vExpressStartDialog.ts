@@ -6,7 +6,7 @@ import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vExpressStartDialog.prefab';
 
-/** What the work is, and the way in. */
+/** Explains the work at the station, and begins a shift. */
 export class vExpressStartDialog extends dialog<typeof prefab, { fOnJobStart?: () => void }>() {
   override onResourceLoaded(): void {
     const { getAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;

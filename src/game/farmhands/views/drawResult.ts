@@ -9,7 +9,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { showGold } from './handParts';
 
-/** What a draw has brought, in a slowly turning light; the view on it is a `DrawResult`. */
+/** The result of a draw, in a slowly turning light. Its view extends `DrawResult`. */
 export const drawResult = <const P extends Pieces>(title: string, width: number, children: P) =>
   area({ width: 1024, height: 576 }, [
     windowDialog({ title, money: true, width, gap: 12, padding: { left: 24, right: 24, top: 50, bottom: 26 } }, [
@@ -37,7 +37,7 @@ export abstract class DrawResult<C extends object> extends dialog<ReturnType<typ
     priced(this.buttonAgain, getSinglePrice);
     showGold(this.labelMoney);
   }
-  /** The next one finds an empty screen. */
+  /** Closes at once, so that the next result doesn't open above this one. */
   onTouchButtonAgain(): void {
     if (this.bClosing) return;
     this.closeDialog(true);

@@ -11,7 +11,7 @@ export const stars = (size: number, place: Place = {}) =>
     'nodeStars',
     row([icon('star', size), icon('star', size), icon('star', size), icon('star', size), icon('star', size)], { gap: -1, ...place }),
   );
-/** Lights so many stars, out of so many that a worker can have. */
+/** Shows `most` stars, of which the first `lit` are bright. */
 export function showStars(of: Node, lit: number, most: number): void {
   for (const [i, star] of of.children.entries()) {
     star.active = i < most;
@@ -19,7 +19,7 @@ export function showStars(of: Node, lit: number, most: number): void {
   }
 }
 
-/** Somebody's face with his stars, to choose him by. */
+/** A worker's face and stars, on a card that can be chosen. */
 export const headCard = touchable(
   'buttonHead',
   area({ width: 96, height: 112 }, [
@@ -39,11 +39,11 @@ export const headCard = touchable(
   ]),
 );
 
-/** A word and what comes after it, at both ends of a line. */
+/** A line with a label at its left end and a value at its right end. */
 export const fact = <const N extends string>(which: string, says: string, value: N, width = 250) =>
   row([row([icon(which, 24), say(says, 'label')], { gap: 6 }), text(value, 'number')], { width, spread: true, height: 28 });
 
-/** As the farm's book has it: with one decimal. */
+/** Shows the 元 in the purse. */
 export function showGold(label: Label): void {
   label.string = purseText();
 }

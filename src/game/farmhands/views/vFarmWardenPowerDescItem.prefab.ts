@@ -1,6 +1,6 @@
 import { area, bubble, text } from '@/kit/words';
 
-/** Hangs to the left above what it explains. */
+/** A bubble at the upper left of the question mark that it explains. */
 export default area({ width: 2, height: 2 }, [
   bubble('speech', [text('labelDesc', 'label', { width: 230 })], {
     speaker: 'below',

@@ -2,7 +2,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmWardenPowerDescItem.prefab';
 
-/** What a reading of the warden means. */
+/** Explains one of the warden's readings. */
 export class vFarmWardenPowerDescItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(text: string): void {

@@ -19,7 +19,7 @@ import {
 } from '@/kit/words';
 
 const FACE = { width: 156, height: 168 };
-/** Somebody whom one might find. */
+/** A worker whom a draw may bring. */
 const preview = <const S extends string, const N extends string, const I extends string>(sprite: S, name: N, identity: I) =>
   area({ width: FACE.width, height: FACE.height + 34 }, [
     picture('game/farmhands/welcome', { ...FACE, x: 0, y: 17 }),

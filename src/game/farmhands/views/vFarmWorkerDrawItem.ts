@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmWorkerDrawItem.prefab';
 
-/** Somebody, and how likely he comes. */
+/** A worker, and the chance of drawing them. */
 export class vFarmWorkerDrawItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(workerId: number, percent: number): void {

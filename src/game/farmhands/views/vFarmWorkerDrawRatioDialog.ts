@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vFarmWorkerDrawItem } from './vFarmWorkerDrawItem';
 import type prefab from './vFarmWorkerDrawRatioDialog.prefab';
 
-/** How likely each of them comes. */
+/** The chance of each worker in a draw. */
 export class vFarmWorkerDrawRatioDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList

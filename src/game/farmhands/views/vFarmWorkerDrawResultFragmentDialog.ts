@@ -4,7 +4,7 @@ import type { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 import { DrawResult } from './drawResult';
 
-/** Somebody owes the player a little more. */
+/** The result of a draw that has brought fragments of a worker. */
 export class vFarmWorkerDrawResultFragmentDialog extends DrawResult<{ fragmentId: number; fragmentAmount: number }> {
   declare spriteIcon: Sprite;
   declare spriteFragmentIcon: Sprite;

@@ -1,6 +1,6 @@
 import { area, bubble, group, image, text } from '@/kit/words';
 
-/** Something that was drawn; people stand out. */
+/** A drawn item. Workers have a brighter card. */
 export default area({ width: 100, height: 122 }, [
   bubble('card', [], { width: 98, height: 120, x: 0, y: 0 }),
   group('nodeSomebody', bubble('cardOn', [], { width: 98, height: 120 }), { x: 0, y: 0, hidden: true }),

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmWorkerDrawResultItem.prefab';
 
-/** One of the things that ten draws have brought. */
+/** One result of ten draws. */
 export class vFarmWorkerDrawResultItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(itemId: number, amount: number): void {

@@ -3,7 +3,7 @@ import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
 import { DrawResult } from './drawResult';
 
-/** Nobody was at home, but something stood before the door. */
+/** The result of a draw that has brought an item in place of a worker. */
 export class vFarmWorkerDrawResultItemDialog extends DrawResult<{ toolId: number; amount: number }> {
   declare spriteIcon: Sprite;
   declare labelName: Label;

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { bubble, icon, text } from '@/kit/words';
 
-/** Something that somebody is good at. */
+/** A line with a talent. */
 export default bubble('insetLight', [icon('sparkles', 20), text('labelDesc', 'note', { color: color.ink, width: 210, overflow: 'shrink' })], {
   row: true,
   width: 252,

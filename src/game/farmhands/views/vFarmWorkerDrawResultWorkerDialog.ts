@@ -6,7 +6,7 @@ import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { DrawResult } from './drawResult';
 import { type TalentLevel, talentLevelsOf, type vFarmWorkerDrawResultTalentItem } from './vFarmWorkerDrawResultTalentItem';
 
-/** Somebody new stands there and waves. */
+/** The result of a draw that has brought a new worker. */
 export class vFarmWorkerDrawResultWorkerDialog extends DrawResult<{ workerId: number }> {
   declare figureWorker: Figure;
   declare labelName: Label;

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showStars } from './handParts';
 import type prefab from './vFarmWorkerHead.prefab';
 
-/** A worker with his field. */
+/** A worker's card, with the field where they work. */
 export class vFarmWorkerHead extends view<typeof prefab>() {
   private workerId = 0;
   private fOnClick: (workerId: number) => void = () => {};

@@ -8,7 +8,7 @@ import type { vFarmWorkerDetailHeadListItem } from './vFarmWorkerDetailHeadListI
 import type prefab from './vFarmWorkerManagerDetailDialog.prefab';
 import { showWarden } from './wardenParts';
 
-/** The possible wardens: appoints one, or lets him go. */
+/** The possible wardens. The player can hire one or dismiss them. */
 export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
   private curWardenId = 0;
 

@@ -83,7 +83,7 @@ const warden = group(
   ]),
   { x: 0, y: 0 },
 );
-/** A chair, and nobody in it. */
+/** Shown in place of the warden while there is none. */
 const nobody = group(
   'nodeNull',
   area({ width: WIDTH, height: HEIGHT }, [

@@ -6,7 +6,7 @@ const ground = <const N extends string>(field: N, skin: string) =>
   group(field, bubble(skin, [], { width: WIDTH, height: HEIGHT }), { x: 0, y: 0, hidden: true });
 const sign = <const N extends string>(field: N, which: string) => group(field, icon(which, 22), { x: 16 - WIDTH / 2, y: 0, hidden: true });
 
-/** Something that he can do, could do, or will be able to do. */
+/** A talent that the worker has, gets with the next star, or can't have yet. */
 export default area({ width: WIDTH, height: HEIGHT }, [
   ground('nodeBgNextLock', 'cardOff'),
   ground('nodeBgCur', 'insetLight'),

@@ -10,7 +10,7 @@ export interface TalentEntry {
   level: number;
 }
 
-/** Something that he can do with his stars, or with one more. */
+/** A talent with the worker's present stars, or with one more. */
 export class vFarmWorkerOperateDescItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ talentId, category, level }: TalentEntry, bNext: boolean): void {

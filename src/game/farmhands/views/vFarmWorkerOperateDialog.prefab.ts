@@ -9,7 +9,7 @@ import { stars } from './handParts';
 const STAGE = { width: 210, height: 302 };
 const PAGE = { width: 500, height: 300 };
 
-/** What it is now, and what it will be. */
+/** A line with a value as it is now, and as it will be after the training. */
 const grows = <const N extends string, const M extends string, const U extends string>(which: string, says: string, now: N, then: M, up: U) =>
   row(
     [

@@ -15,7 +15,7 @@ import type { vFarmWorkerOperateItem } from './vFarmWorkerOperateItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_speed_up_cultivate;
 
-/** Lets somebody learn for money and hours, and rise by what one has collected of him. */
+/** Trains a worker for money and hours, and gives them another star for fragments. */
 export class vFarmWorkerOperateDialog extends dialog<typeof prefab, { workerId?: number }>() {
   private curWorkerId = 0;
   private bSelectUpGrade = false;
@@ -136,14 +136,14 @@ export class vFarmWorkerOperateDialog extends dialog<typeof prefab, { workerId?:
     if (game.mgrFarmWorker.starLevelUp(this.curWorkerId)) game.mgrTip.showMsgTip('提升星级成功');
     this.refreshItemInfo(true);
   }
-  /** Hours can only be taken off a lesson that is under way. */
+  /** A video shortens a training, so there has to be one. */
   onTouchButtonSpeedUp(): void {
     if (this.isLearning) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else game.mgrTip.showMsgTip('当前员工没有进行培养');
   }
 }
 
-/** How a talent stands with these stars; `before`: with one less. */
+/** Returns how a talent stands with these stars. `before`: the row with one star less. */
 function entryOf(talentId: number, { talentIds, talentLevels }: FarmWorkerUpgradeRow, before?: FarmWorkerUpgradeRow): TalentEntry {
   const at = talentIds.indexOf(talentId);
   if (at < 0) return { talentId, category: TALENT_STATE.locked, level: 1 };

@@ -10,7 +10,7 @@ interface Context {
   isPitch(workerId: number): boolean;
 }
 
-/** A worker who can learn, with his stars and those still to be had. */
+/** A worker who can learn, with their stars and those that they can still get. */
 export class vFarmWorkerOperateItem extends view<typeof prefab, Context>() {
   workerId = 0;
 

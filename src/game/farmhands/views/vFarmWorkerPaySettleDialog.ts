@@ -6,7 +6,7 @@ import { showGold } from './handParts';
 import type prefab from './vFarmWorkerPaySettleDialog.prefab';
 import type { vFarmWorkerWageItem } from './vFarmWorkerWageItem';
 
-/** In the evening everybody gets his money, as far as there is any. However it closes, the evening goes on. */
+/** Pays the workers in the evening, as far as there is money. However the dialog is closed, the evening goes on. */
 export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinished?(): void }>() {
   private bPaid = false;
 
@@ -18,7 +18,7 @@ export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinis
     this.nodeShort.active = mgrBag.gold < total;
     this.labelShort.string = '钱不够。没领到的，补上工钱才回来。';
     showGold(this.labelMoney);
-    // Nobody pays night after night for hands that have nothing to do, unless he means it.
+    // Tells the player if workers have nothing to do, because they are paid all the same.
     const shortage = mgrFarmWorker.tellShortage();
     if (shortage) this.keeper.say(shortage, 'sad');
   }

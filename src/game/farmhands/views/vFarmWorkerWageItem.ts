@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import type { Wage } from '../staff';
 import type prefab from './vFarmWorkerWageItem.prefab';
 
-/** A worker and his wage. */
+/** A worker or the warden, with the wage. */
 export class vFarmWorkerWageItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ workerId = 0, wardenId = 0, amount }: Wage): void {

@@ -6,12 +6,12 @@ import type prefab from './vFarmWorkerWarehouseConfirmDialog.prefab';
 interface Context {
   itemId: number;
   fieldId: number;
-  /** Into the store, or out of it. */
+  /** Whether items go from the bag into the store, and not back. */
   bFromBag: boolean;
   onConfim(amount: number): void;
 }
 
-/** How many of a thing change their place. */
+/** Asks how many items to move between the bag and the store of a field. */
 export class vFarmWorkerWarehouseConfirmDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { itemId, fieldId, bFromBag } = this.context;

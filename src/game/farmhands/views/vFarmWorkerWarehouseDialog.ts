@@ -23,7 +23,7 @@ const HELD = 80;
 const filled = (ids: readonly number[], least: number): number[] => [...ids, ...Array<number>(Math.max(0, least - ids.length)).fill(EMPTY)];
 const known = (rows: Record<number, { id: number }>): number[] => Object.values(rows).map(({ id }) => id);
 
-/** The store of a field over the player's bag. Things are pulled from one into the other. */
+/** The store of a field above the player's bag. Items are dragged from one to the other. */
 export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId: number }>() {
   private readonly fieldId = this.context.fieldId;
   private stelectCategory = SUPPLIES;
@@ -66,7 +66,7 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
       ),
     );
   }
-  /** What the field has brought, also what has been taken out: it grows here again. */
+  /** Returns the crops that the field has brought so far, also those that have all been taken out. */
   private harvest(): number[] {
     return Object.keys(game.mgrFarmWorker.getHarvestWareHouse(this.fieldId) ?? {}).map(Number);
   }
@@ -88,7 +88,7 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
       },
     });
   }
-  /** The door opens as something comes near. */
+  /** Opens the door of the store while an item is dragged over it. */
   private openDoor(bOpen: boolean): void {
     this.nodeOpen.active = bOpen;
     this.nodeShut.active = !bOpen;
@@ -107,7 +107,7 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
   }
 }
 
-/** The same things stay where they are. */
+/** Fills a list. If its items are the same as before, they are only refreshed and stay where they are. */
 function show<V extends Node>(list: ReuseList<number, V>, ids: readonly number[]): void {
   if (list.getDatas().join() === ids.join()) list.refreshActiveCells();
   else list.setDatas(ids);

@@ -22,7 +22,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       item.fillData(...talent),
     );
     this.loadWorkers();
-    // For an empty place, a worker without one.
+    // For an empty place, a worker without a field is shown first.
     const first = this.atPlace || this.allWorkerIds.find((id) => this.context.fieldId && !this.worksSomewhere(id)) || this.allWorkerIds[0];
     if (first) {
       this.nodeWorkerList.jumpToData(first);
@@ -39,7 +39,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
   private get field() {
     return game.mgrFarmWorker.getFieldInfoByFieldId(this.context.fieldId ?? 0);
   }
-  /** The present holder of the place for which somebody is chosen; 0: nobody. */
+  /** Id of the worker who has the place now for which one is chosen; 0 for none. */
   private get atPlace(): number {
     return this.field?.workerIds[this.context.workerIndex ?? -1] ?? 0;
   }
@@ -82,7 +82,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       const { mgrFarmWorker, mgrTip } = game;
       if (!mgrFarmWorker.hireWorker(fieldId, this.selectWorkerId, workerIndex)) return;
       this.closeDialog();
-      // His wages run from now on, also with nothing in his hands.
+      // The worker is paid from now on, even if there is nothing to work with.
       const lacks = mgrFarmWorker.tellShortage();
       if (lacks) mgrTip.showMsgTip(lacks);
     };

@@ -14,7 +14,7 @@ const dot = (colored: number): Piece =>
 const state = <const N extends string>(field: N, says: string, colored: number) =>
   group(field, row([dot(colored), say(says, 'note', { color: color.ink })], { gap: 5 }), { hidden: true });
 
-/** A place on a field: somebody at work, or a scarecrow that looks for somebody. */
+/** A place on a field: a worker, or a scarecrow beside the button that hires one. */
 export default area({ width: 176, height: 164 }, [
   group(
     'nodeNull',
@@ -26,7 +26,7 @@ export default area({ width: 176, height: 164 }, [
   ),
   group(
     'nodeHave',
-    // Whoever wants something of him taps him.
+    // A tap on the worker opens the details.
     touchable(
       'buttonAdministration',
       area({ width: 172, height: 160 }, [

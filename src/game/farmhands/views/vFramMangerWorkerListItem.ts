@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFramMangerWorkerListItem.prefab';
 
-/** Seconds between two looks at how he is. */
+/** Seconds between two updates of the worker. */
 const LOOK = 0.3;
 
 /** A place on a field, with its worker. */

@@ -14,20 +14,20 @@ import type { vFramMangerWorkerListItem } from './vFramMangerWorkerListItem';
 import type prefab from './vFramWorkFieldListItem.prefab';
 
 const BEDS = 12;
-/** Along the front of the card, from the store to its right edge: one plant for each bed. */
+/** The plants along the lower edge of the card, one for each bed: design units from the first one on. */
 const PLANTS = { from: -206, step: 43, scale: 0.86 };
 const OTHERS = ['crop0', 'crop1', 'crop3', 'crop4'];
 
-/** Seconds between two looks at the beds. */
+/** Seconds between two updates of the beds. */
 const LOOK = 0.5;
-/** How far something hops on its way into the store. */
+/** Design units that the number of new crops rises. */
 const HOP = 46;
 
-/** One field of the farm, with its three places. It goes on living while one looks at it. */
+/** One field of the farm, with its three places. It is updated while the player looks at it. */
 export class vFramWorkFieldListItem extends view<typeof prefab>() {
   fieldData: FieldInfo | null = null;
   private readonly beds = Array.from({ length: BEDS }, () => ({ look: '', plant: null as Spine | null }));
-  /** Pieces that lay in the store a moment ago. */
+  /** How many crops were in the store at the last update. */
   private stored = 0;
 
   override onResourceLoaded(): void {
@@ -49,7 +49,7 @@ export class vFramWorkFieldListItem extends view<typeof prefab>() {
     return Object.values(this.fieldData!.harvestWareHouse).reduce((sum, stacks) => sum + countOf(stacks), 0);
   }
 
-  /** What grows on the beds, as far as it does. */
+  /** Shows the crops on the beds, as far as they have grown. */
   private showCrops(): void {
     for (const [i, bed] of this.beds.entries()) {
       const grid = game.mgrFarm.getGridInfo(this.fieldData!.id, i + 1);

@@ -11,14 +11,14 @@ import { game } from '@/zvframework/game';
 import type { FarmWardenRow } from '../rows';
 import type { vFarmWardenPowerDescItem } from './vFarmWardenPowerDescItem';
 
-/** What is behind the question marks. */
+/** The explanations behind the question marks. */
 const powerDesc = [
   '管理上班时，降低员工摸鱼概率。上班时限达到最高值，自动下班',
   '心情越低，员工疲劳值增加越快',
   '好感越高，体力与心情上限越高',
 ] as const;
 
-/** One explanation at a time, beside the question mark that was touched; the same one closes it. */
+/** The open explanation, and the question mark that opened it. Only one is open at a time, and a second tap closes it. */
 let explained: { view: vFarmWardenPowerDescItem; by: Node } | null = null;
 function explain(by: Node, text: string): void {
   const open = explained?.view.isValid ? explained : null;
@@ -63,7 +63,7 @@ const reading = <const B extends string, const V extends string, const H extends
     { gap: 5 },
   );
 
-/** How long he still works today, how he feels, and what he thinks of the player. */
+/** The warden's hours of work left today, mood, and favour for the player. */
 export const wardenReadings = [
   reading('alarm-clock', '工时', color.energy, 'progressBarWorkTime', 'labelWorkTime', 'buttonWorkTimeDesc', powerDesc[0]),
   reading('mood', '心情', color.mood, 'progressBarMood', 'labelMoodAmount', 'buttonMoodDesc', powerDesc[1]),
@@ -77,7 +77,7 @@ interface Readings {
   labelWardenDesc: Label;
 }
 
-/** The warden's row, when there is such a person; what he can do and how he is stands in the readings. */
+/** Shows the readings and the talent of a warden, and returns the row; undefined if there is no such warden. */
 export function showWarden(of: Readings, wardenId: number): FarmWardenRow | undefined {
   const row = cfg.get_farm_warden_db(wardenId);
   const warden = game.mgrFarmWorker.getWardenInforByWardenId(wardenId);

@@ -16,11 +16,11 @@ import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
 import { FARM_CENTRE, FieldWork } from './FieldWork';
 
-/** Workers come out of the door, and beside it. */
+/** Map units to both sides of the door in which workers appear. */
 const DOOR = 100;
 const FAR = 10_000;
 
-/** Comes out of the farm centre when his day begins, does his work bed by bed, and goes back in. */
+/** A worker who comes out of the farm centre when their day begins, works bed by bed, and goes back in. */
 class FarmWorker extends NPCBase {
   private readonly fields = new FieldWork(this, this.id, FAR);
 
@@ -58,7 +58,7 @@ class FarmWorker extends NPCBase {
       ...this.fields.branches,
     ]);
   }
-  /** Indoors, as at the beginning. */
+  /** Whether the worker is indoors, as at the beginning. */
   private get bOut(): boolean {
     return this.database?.getData('bOut') !== false;
   }

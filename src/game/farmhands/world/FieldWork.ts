@@ -21,12 +21,12 @@ const SPEED = 100;
 const HURRY = 500;
 const SHORT_BREAK: [number, number] = [3, 5];
 const BEDS = 12;
-/** Seconds that a motion takes. */
+/** Seconds that an animation of work takes. All others take `ONE`. */
 const seconds: Record<string, number> = { agree: 2.16 };
 const ONE = 1;
 const blended = ['zhongzi_atk', 'zhongdi_atk', 'fei_atk', 'shuihu_atk', 'chachong_atk', 'agree', 'idle', 'walk'];
 
-/** A kind of work: whether it is his turn, where he stands for it, how it looks, and doing it. */
+/** A kind of work: whether the worker has to do it now, where they stand for it, the animation, and doing it. */
 type Kind = readonly [
   can: (workerId: number) => boolean,
   place: (workerId: number) => Point | undefined,
@@ -35,17 +35,17 @@ type Kind = readonly [
 ];
 
 /**
- * What somebody does on the fields that he is hired for: his work bed by bed, and a rest, a nap or a look round between. Whoever can be
- * hired makes one when he reads his data, and puts its `branches` into his tree for the hours in which he is there.
+ * What a hired person does on the fields: works bed by bed, and rests, is lazy or looks around between. An actor who can be hired creates one when it
+ * loads its data, and adds `branches` to its behaviour tree for the hours of work.
  */
 export class FieldWork {
   private readonly words: PassingWords;
   private mood: keyof FarmWorkerRow['says'] = 'stroll';
   private delayDuration = 0;
-  /** Over his head, while he does nothing though he should. */
+  /** The sign above the head of a lazy worker. */
   private asleep: Node | null = null;
 
-  /** Farther from the farm centre than `far` he does not dawdle. */
+  /** `far`: map units from the farm centre beyond which the worker hurries. */
   constructor(
     private readonly actor: NPCBase,
     private readonly id: number,
@@ -58,7 +58,7 @@ export class FieldWork {
     const { x, y } = MapData.getPathPointData(FARM_CENTRE)!;
     return Math.hypot(x - this.actor.x, y - this.actor.y) > this.far ? HURRY : SPEED * (1 + game.mgrFarmWorker.calcWorkerSpeedRatio(this.id));
   }
-  /** With the figure of the actor. */
+  /** Called when the actor loads its figure. */
   loadRes(): void {
     const node = this.actor.resNode!;
     node.registerInstallEndCallback(() => {
@@ -71,7 +71,7 @@ export class FieldWork {
       this.asleep = null;
     });
   }
-  /** While he is there: what is done before the eyes of the player is done with his own hands. */
+  /** Called in each frame while the worker is there. The player can watch them then, so the figure does the work itself. */
   update(): void {
     game.mgrFarmWorker.watchWorker(this.id);
   }
@@ -85,7 +85,7 @@ export class FieldWork {
   private goTo(place: () => Point | undefined): BTNode[] {
     return [new CallbackAction(() => this.actor.database!.setData('target', place())), new PathFindingAction(this.actor)];
   }
-  /** For workers who come from far away: no naps on the way. */
+  /** The way to the fields, for workers who come from far away: they aren't lazy on it. */
   get wayThere(): BTNode[] {
     return this.goTo(() => this.anyBed());
   }
