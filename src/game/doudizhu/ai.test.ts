@@ -9,15 +9,15 @@ const tell = (play: PokerObj): string => (play.type === POKER_TYPE.pass ? 'pass'
 
 interface Situation {
   type?: Seat['type'];
-  /** The next player, and his hand. */
+  /** `next`: the side of the next player. `nextHolds`: their cards. */
   next?: Seat['type'];
   nextHolds?: string;
-  /** Cards to beat, and their owner. */
+  /** `old`: the cards to beat. `by`: the side that played them. */
   old?: string;
   by?: Seat['type'];
   seen?: string;
 }
-/** Cards that the computer plays from this hand. */
+/** Returns the cards that the computer plays from this hand. */
 function move(hand: string, { type = 'dizhu', next = 'nongmin', nextHolds = '3 4 5', old, by = 'nongmin', seen }: Situation = {}): string {
   const ai = new DouDiZhuAI();
   const pokers = cards(hand);
@@ -70,10 +70,10 @@ it.each<[hand: string, situation: Situation, lays: string]>([
   ['3 3 3 3 5', { old: 'A' }, '3 3 3 3'],
   ['3 3 3 3 S', { old: 'S X' }, 'pass'],
   ['5 7 7 7', { old: '6 6', nextHolds: '4' }, '7 7'],
-  // A farmer helps his partner, and does not beat him.
+  // A farmer leaves the play to the partner, unless the landlord could beat it and win.
   ['5 A A A', { type: 'nongmin', old: '3 3 3' }, 'pass'],
   ['5 K', { type: 'nongmin', next: 'dizhu', nextHolds: '4', old: 'A', seen: '2 2 2 2 S X' }, 'pass'],
   ['5 2', { type: 'nongmin', next: 'dizhu', nextHolds: '4', old: 'A', seen: '2 2 2 S' }, '2'],
-])('with %s and %o lays down %s', (hand, situation, lays) => {
+])('from %s, in the situation %o, the computer plays %s', (hand, situation, lays) => {
   expect(move(hand, situation)).toBe(lays);
 });

@@ -12,7 +12,7 @@ const hud = () => play.view('vExpressGameDialog');
 async function atWork(hour = 10): Promise<void> {
   play = await newGame({ slot: 1, day: 9, hour, gold: 1000 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  // The lesson of the work is done.
+  // A shift has been played already, so nothing is explained any more.
   play.game.mgrExpress.beginJob();
   play.game.mgrExpress.finishJob();
   await play.open('vExpressGameDialog');
@@ -30,7 +30,7 @@ function customer(...grids: number[]): ExpressNpc1 {
 const tapOn = (npc: ExpressNpcBase, height: number) => play.tap(npc.toWorld({ x: 0, y: height }));
 const tapPlace = (grid: number) => play.tap(hud().gameCtl.shelves.gridInfo[grid]!.goodsNode!.toWorld());
 
-it('a parcel is asked for, found and paid, all with taps', async () => {
+it('a customer asks for two parcels, and pays when the player has found both', async () => {
   await atWork();
   const npc = customer(3, 7);
   await play.until('his ring', () => npc.isCircleShowIng());
@@ -62,7 +62,7 @@ it.each([
       await play.closeAll();
     },
   },
-])('the shift is booked once when $how', async ({ end }) => {
+])('the money of a shift is booked once when $how', async ({ end }) => {
   await atWork();
   const { mgrExpress } = play.game;
   mgrExpress.changeCurGoldNum(80.5);
@@ -87,7 +87,7 @@ async function leave(taps: number): Promise<void> {
   await play.tap('vExpressOverDialog/buttonOk');
 }
 
-it('a parcel that is still in the air when the money is counted is paid, too', async () => {
+it('a parcel that is still flying to its customer when the shift ends is paid, too', async () => {
   await atWork();
   const npc = customer(3);
   npc.clickNpcCircle();
@@ -99,7 +99,7 @@ it('a parcel that is still in the air when the money is counted is paid, too', a
   expect(play.gold).toBeGreaterThanOrEqual(1008);
 });
 
-it('what a killed game has bought is paid, and what it has earned is kept', async () => {
+it('closing the page during a shift keeps what was earned and bought in it', async () => {
   await atWork();
   const { mgrExpress } = play.game;
   mgrExpress.addLevel();
@@ -118,7 +118,7 @@ it('what a killed game has bought is paid, and what it has earned is kept', asyn
   });
 });
 
-it('the last customers go home with the light: at eight in the evening the station closes', async () => {
+it('the station closes at eight in the evening', async () => {
   await atWork(19.95);
   await play.live({ seconds: 5 });
   expect(play.texts().join()).toContain('今天太晚了，下次再来吧');
@@ -132,7 +132,7 @@ it('the last customers go home with the light: at eight in the evening the stati
 it.each([
   { begins: 9 + 50 / 60, ends: 13 },
   { begins: 10, ends: 14 },
-])('a shift that begins at $begins is long enough when the clock strikes $ends', async ({ begins, ends }) => {
+])('in a shift that begins at $begins, the player is told to rest at $ends', async ({ begins, ends }) => {
   await atWork(begins);
   play.game.mgrGameTimer.setDayAndTime(9, ends * 3600 - 90);
   await play.step(1);
@@ -141,7 +141,7 @@ it.each([
   expect(play.texts().join()).toContain('工作很长时间了，休息一下吧');
 });
 
-it('for a video the fines come back', async () => {
+it('a video pays back the fines of a shift', async () => {
   await atWork();
   hud().gameCtl.addEarnings('fail', 8);
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 1;
@@ -151,7 +151,7 @@ it('for a video the fines come back', async () => {
   expect([play.gold, play.shows('vExpressOverDialog/buttonAd')]).toEqual([1000, false]);
 });
 
-it('a player who has kept the station alone for a while is shown the way to helpers', async () => {
+it('a player who has run the station alone for two shifts is invited to hire staff', async () => {
   play = await newGame({ slot: 1, day: 32, hour: 9, gold: 1000 });
   const { mgrAd, mgrBag, mgrExpress, mgrPlot, mgrTask } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;

@@ -8,7 +8,7 @@ it.each([
   { level: 7, shelves: 4, machine: 2, usual: 115 },
   { level: 10, shelves: 5, machine: 3, usual: 170 },
 ])(
-  'a steady clerk in a station of level $level earns what the town pays for his hours',
+  'a steady player at a station of level $level earns about what the town pays for these hours',
   async ({ level, shelves, machine, usual }) => {
     const play = await newGame({ slot: 1, day: 14, hour: 11, gold: 1000 });
     play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
