@@ -17,7 +17,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('a coin for 老七 brings the app, the app a share, and the share a decision, by taps', async () => {
+it('with taps alone, a player gives alms, gets the app, buys a share and chooses its plan', async () => {
   await hearInvitation(play);
   const friend = new Townsman(onNoScreen(play));
   await friend.ask('beggar', '施舍');
@@ -59,7 +59,7 @@ it('a coin for 老七 brings the app, the app a share, and the share a decision,
   expect([invest().isInvested(industryId!), play.shows('vInvestDetailItem')]).toEqual([false, false]);
 });
 
-it('who has lost a share reads of it, also when the page was closed over the notice', async () => {
+it('a player who has lost a share is told so, even if the page was closed over the notice', async () => {
   const news = '早点铺的投资本金已全部亏损,现已自动终止合同';
   invest().investIndustry(BREAKFAST, 500);
   invest().getInvestedInfo(BREAKFAST)!.restPrincipal = 1;
@@ -76,7 +76,7 @@ it('who has lost a share reads of it, also when the page was closed over the not
   expect(play.texts()).not.toContain(news);
 });
 
-it('a share pays what its plan brought, and is worth it when one leaves', () => {
+it('a share pays out the profit of its plan, and its value when the player leaves', () => {
   invest().investIndustry(BREAKFAST, 3000);
   invest().investIndustry(BREAKFAST, 3000);
   expect(play.gold).toBe(9000);
@@ -114,7 +114,7 @@ it.each([
     takeOut: () => invest().exitSetUp(),
     name: '自己的店',
   },
-])('whoever takes his money out of $what has earned only what was added to it', ({ putIn, venture, takeOut, name }) => {
+])('only the profit counts as earned when the player takes the money out of $what', ({ putIn, venture, takeOut, name }) => {
   const { mgrGameTimer, mgrHouseBuy } = play.game;
   const says = (money: number) => `${money.toLocaleString('en')}块`;
   const idle = mgrHouseBuy.tellToday();
@@ -160,7 +160,7 @@ it.each([
   expect(again.isInvested(BREAKFAST)).toBe(goesOn);
 });
 
-it('1.8 % of 1500 元 are 27 元', () => {
+it('a profit is calculated exactly: 1.8 % of 1500 元 are 27 元', () => {
   const STEADY = 1012;
   const plan = play.table('investment_strategy_db')[STEADY]!;
   expect([plan.winMoneyRatio, plan.winMoneyRange[0]]).toEqual([0.018, 0]);
@@ -171,7 +171,7 @@ it('1.8 % of 1500 元 are 27 元', () => {
   expect(invest().getInvestedInfo(BREAKFAST)!.yesEarnings).toBe(27 - plan.cost);
 });
 
-it('what the expert advises works, whatever happens', () => {
+it('the plan that the expert advises always succeeds', () => {
   invest().investIndustry(BREAKFAST, 1000);
   invest().generateAdStrategyId1(BREAKFAST);
   invest().changeStrategy(BREAKFAST, invest().getInvestedInfo(BREAKFAST)!.adStrategyId);
@@ -180,7 +180,7 @@ it('what the expert advises works, whatever happens', () => {
   expect(invest().getInvestedInfo(BREAKFAST)).toMatchObject({ yesBWin: true, adStrategyId: 0 });
 });
 
-it('a player who reads the news lives better from his shop than one who never looks in, and neither from it alone', () => {
+it('a shop earns more for a player who reads the news, but never enough to live on', () => {
   const month = (clever: boolean) => {
     invest().setUp(SWEETS);
     invest().addStaff(2, 0);
@@ -203,7 +203,7 @@ it('a player who reads the news lives better from his shop than one who never lo
   expect(careless).toBeLessThan(clever / 2);
 });
 
-it('whoever never looks into his shop reads each morning what it has lost of his money, and nothing after a good day', () => {
+it('the player is told each morning what the shop has lost of their money, and nothing after a profit', () => {
   invest().setUp(SWEETS);
   const told = (outcome: 'win' | 'lose') => {
     play.tips.length = 0;
@@ -218,7 +218,7 @@ it('whoever never looks into his shop reads each morning what it has lost of his
   expect(says).toEqual([`妙妙屋昨天亏了${-yesEarnings}块，本钱还剩${restPrincipal}块`]);
 });
 
-it('a damaged record costs the damaged share, and nothing else', () => {
+it('a damaged record costs the damaged share only', () => {
   const { mgrGameTimer } = play.game;
   invest().investIndustry(BREAKFAST, 1000);
   const record = structuredClone(mgrGameTimer.getData<Record<string, unknown>>('mgrInvest')!);

@@ -8,14 +8,14 @@ let play: Play;
 
 const full = () => play.body.full;
 const orders = () => play.game.mgrTakeaway.orders.length;
-/** A hungry player with so much money. */
+/** Starts with a hungry player who has this much money. */
 const hungry = async (money: number) => {
   play = await newGame({ slot: 1, day: 3, hour: 10, gold: money });
   play.game.mgrPlayerState.setStateByType(FULL, 10);
 };
 beforeEach(() => hungry(100));
 
-it('brings what was ordered, each portion once, wherever the player has gone', async () => {
+it('the courier brings each ordered portion once, wherever the player has gone', async () => {
   await play.open('vPhoneMeituan');
   await play.tap('一锅永兴');
   await play.tap('buttonMeituanSummit1');
@@ -39,7 +39,7 @@ it('brings what was ordered, each portion once, wherever the player has gone', a
   expect([fed > 90, full() <= fed]).toEqual([true, true]);
 });
 
-it('costs less after a video, and the fee falls away after another', async () => {
+it('one video lowers the price of the food, and another one removes the fee', async () => {
   await play.open('vPhoneMeituan');
   await play.tap('麦麦提烤串');
   await play.tap('buttonMore');
@@ -71,7 +71,7 @@ it.each([
   { money: 25, hour: 19, asked: '今晚的床要18块。拿出25块，床钱还差18块。\n口袋里不够，差的5块先欠着。', left: -5 },
   { money: 19, hour: 19, refused: '余额不足!', left: 19 },
 ])(
-  'whoever has $money 块 for a stew of 20 owes the rest of its way, and is asked before: $asked',
+  'a player with $money 块 for a stew of 20 is asked before owing the rest of the fee: $asked',
   async ({ money, hour = 10, asked, refused, left }) => {
     await hungry(money);
     play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
@@ -90,7 +90,7 @@ it.each([
   },
 );
 
-it('sets out again when the game was left while he was on his way', async () => {
+it('the courier sets out again if the game was closed while he was on his way', async () => {
   play.game.mgrTakeaway.buy([STEW]);
   play.game.mgrRecord.forceRecord();
   const { storage } = play.machine;
@@ -102,7 +102,7 @@ it('sets out again when the game was left while he was on his way', async () => 
   expect(full()).toBeGreaterThan(60);
 });
 
-it('brings what was ordered late before bedtime', async () => {
+it('food that is ordered late still comes before bedtime', async () => {
   play.game.mgrGameTimer.setDayAndTime(3, 20.9 * 3600);
   play.game.mgrTakeaway.buy([STEW]);
   await play.pass({ hours: 1 });
@@ -110,7 +110,7 @@ it('brings what was ordered late before bedtime', async () => {
   expect([orders(), full() > 50]).toEqual([0, true]);
 });
 
-it('sends a doctor or medicine for a video', async () => {
+it('a video brings a doctor or medicine', async () => {
   const { mgrBag } = play.game;
   await play.open('vPhoneMeituan');
   await play.tap('急救');

@@ -30,7 +30,7 @@ it.each<{ symbol: TaskSymbol; wanted: number; told: number[]; days?: number[]; a
   { symbol: 'ACCUMULATE', wanted: 10, told: [4, 5, 1], at: 3, before: [9, 10] },
   { symbol: 'CONTINUE_ACCUMULATE', wanted: 3, told: [1, 1, 0, 1, 1, 1], at: 6, before: [2, 3] },
   { symbol: 'DAY_CONTINUE', wanted: 3, told: [1, 1, 1, 1, 1, 1], days: [5, 5, 6, 8, 9, 10], at: 6, before: [2, 3] },
-])('$symbol $wanted is done by report $at', ({ symbol, wanted, told, days, at, before }) => {
+])('a task with $symbol $wanted is done after report $at', ({ symbol, wanted, told, days, at, before }) => {
   withTasks({ symbol, exeValue: wanted });
   const { mgrTask, mgrGameTimer } = play.game;
   for (const [i, value] of told.entries()) {
@@ -49,7 +49,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   { row: { symbol: 'ACCUMULATE', exeValue: 7200, exeMsg: 'MSG_WORKING_ACCUMULATED_TIME' }, told: 5400, says: '1.5/2', done: '2/2' },
   { row: { symbol: 'ACCUMULATE', exeValue: 5 }, told: 3.672, says: '3.7/5', done: '5/5' },
   { row: { symbol: 'ACCUMULATE', exeValue: 5 }, told: 4.98, says: '4.9/5', done: '5/5' },
-])('says $says of $told', ({ row, told, says, done }) => {
+])('shows a progress of $told as $says', ({ row, told, says, done }) => {
   withTasks(row);
   const { mgrTask } = play.game;
   mgrTask.commitData(row.exeMsg ?? EVENT, told);
@@ -58,7 +58,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   expect(mgrTask.tellProgress('%c/%m', 1)).toBe(done);
 });
 
-it('a step that an older save has counted in seconds tells no more than it wants, and ends with the next shift', () => {
+it('a step that an older save counted in seconds shows no more than it wants, and can still be finished', () => {
   withTasks({ symbol: 'ACCUMULATE', exeValue: 10_800 });
   const { mgrTask } = play.game;
   mgrTask.commitData(EVENT, 3600);
@@ -72,7 +72,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wante
   { row: { each: 'any' }, told: [...'aabacc'].map((thing) => [thing, 5]), wanted: 3 },
   { row: { each: ['flour', 'egg'] }, told: [...['towel', 'egg', 'egg', 'flour', 'egg']].map((thing) => [thing, 5]), wanted: 2 },
   { row: { bDaily: 1 }, told: [5, 5, 6, 8, 8].map((day) => ['dog', day]), wanted: 3 },
-])('what counts once counts once, also after a reload: $row', ({ row, told, wanted }) => {
+])('what may count only once does so, even after a reload: $row', ({ row, told, wanted }) => {
   withTasks({ symbol: 'ACCUMULATE', exeValue: 10, ...row });
   const { mgrTask, mgrGameTimer, mgrGameRole } = play.game;
   for (const [thing, day] of told) {
@@ -83,7 +83,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wante
   expect(mgrTask.getBaseTaskProgress(1)).toEqual([wanted, 10]);
 });
 
-it('a step that is done tells what was done for it until its reward is taken, also after a reload', () => {
+it('a finished step knows what has counted for it until its reward is taken', () => {
   withTasks({ symbol: 'ACCUMULATE', exeValue: 1, each: ['flour', 'egg'] });
   const { mgrTask, mgrGameRole } = play.game;
   mgrTask.commitData(EVENT, 1, '', 'egg');
@@ -91,7 +91,7 @@ it('a step that is done tells what was done for it until its reward is taken, al
   expect([mgrTask.getBaseTaskState(1), mgrTask.hasCounted(1, 'egg'), mgrTask.hasCounted(1, 'flour')]).toEqual([FINISHED, true, false]);
 });
 
-it('counts what it is about and nothing else, or whatever it was', () => {
+it('a task counts events about its own thing only, or about any', () => {
   withTasks(
     { symbol: 'ACCUMULATE', exeValue: 9 },
     { symbol: 'ACCUMULATE', exeValue: 9, param: 0 },
@@ -107,7 +107,7 @@ it('counts what it is about and nothing else, or whatever it was', () => {
   expect([1, 2, 3, 4, 5, 6].map((id) => mgrTask.getBaseTaskProgress(id)[0])).toEqual([3, 3, 5, 5, 8, 1]);
 });
 
-it('thousands of tasks do not slow down what happens all the time', () => {
+it('thousands of tasks do not slow down frequent events', () => {
   withTasks(
     ...Array.from({ length: 5000 }, (_, i): Partial<BaseTaskRow> => (i % 500 ? { exeMsg: 'MSG_CHESS' } : { symbol: 'ACCUMULATE', exeValue: 1e9 })),
   );
@@ -120,7 +120,7 @@ it('thousands of tasks do not slow down what happens all the time', () => {
   expect(Math.min(...Array.from({ length: 40 }, batch)) / 500, 'ms for a report that ten tasks count').toBeLessThan(0.02);
 });
 
-it('the earlier main line waits for its evenings and for a debt that is put off, and pays once', () => {
+it('the earlier main line waits for its evenings and for debts that were put off, and pays once', () => {
   const { mgrGameRole, mgrGameTimer, mgrSdk } = play.game;
   vi.spyOn(mgrSdk, 'getCopNumberValueByKey').mockReturnValue(0);
   mgrGameTimer.setDayAndTime(5, 30_000);
@@ -158,7 +158,7 @@ it('the earlier main line waits for its evenings and for a debt that is put off,
   expect([nextDay(), nextDay()]).toEqual([8, 8]);
 });
 
-it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a place', async (slot) => {
+it.each([1, 2] as const)('each task of life %i that has a way leads to an existing place', async (slot) => {
   const { mgrGame } = (await newGame({ slot })).game;
   const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
@@ -169,7 +169,7 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
 
-it('whoever sets out for a shift a little before it begins is led there, and earlier is told when', async () => {
+it('a player who sets out shortly before a shift is led there, and earlier is told when it begins', async () => {
   const WAITING = 206_201_020;
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrPlot, mgrGame, mgrGameTimer } = play.game;
@@ -188,7 +188,7 @@ it('whoever sets out for a shift a little before it begins is led there, and ear
   expect(play.tips).toContain('一锅永兴: 今天10点开工');
 });
 
-it('a step leads to the nearest of many, into the phone, or says when to come', async () => {
+it('a step leads to the nearest of several places, opens the phone, or tells when to come', async () => {
   const [TREES, LITTER, RIDER, DUSK] = [206_107_120, 214_030_041, 222_001_020, 214_010_051];
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 100 });
   const { mgrPlot, mgrGame, mgrTrees, mgrGarbage, mgrGameTimer } = play.game;
@@ -221,7 +221,7 @@ it('a step leads to the nearest of many, into the phone, or says when to come', 
   expect(play.dialogs()).toContain('vPhoneDialog');
 });
 
-it('the list shows what can be done now, the nearest first, and leads there; what waits for its hour has a page of its own', async () => {
+it('the list shows what can be done now, the nearest first, and the rest on another page', async () => {
   const [COACH, CLINIC, RANCH, DONE] = [218_001_010, 1080, 219_001_010, 1061];
   const play = await newGame({ slot: 1, day: 40, hour: 9 });
   const { mgrPlot, mgrTask } = play.game;
@@ -243,7 +243,7 @@ it('the list shows what can be done now, the nearest first, and leads there; wha
   expect([play.dialogs(), play.world.role!.target !== null]).toEqual([[], true]);
 });
 
-it('the card names what matters first: his own line, what the day wants, waiting neighbours, what is to be done, counts, and what is shut', async () => {
+it('the task card names the main story first, then what is urgent, and closed places last', async () => {
   const play = await newGame({ slot: 1, day: 39, hour: 9, gold: 100 });
   const { mgrPlot, mgrGameTimer } = play.game;
   const tasks = play.table('plot_main_task_db');
@@ -266,7 +266,7 @@ it('the card names what matters first: his own line, what the day wants, waiting
   expect(mgrPlot.getAllNeedShowTaskIds()[1]!.curTaskId).toBe(next);
 });
 
-it('gives every new life a main task, also where the host wants the older line, which has no steps', async () => {
+it('each new life gets a main task, even if the host asks for the older line, which has no steps', async () => {
   const { mgrCop, mgrOpening, mgrTask } = (await newGame({ slot: 1 })).game;
   const begins = (newLine: number) => {
     mgrCop.setRemoteValue('b_open_new_main_task', newLine);
@@ -277,7 +277,7 @@ it('gives every new life a main task, also where the host wants the older line, 
   expect([first > 0, begins(0)]).toEqual([true, first]);
 });
 
-it('tells in the list who somebody is to whom a step leads', async () => {
+it('the list tells who the person is to whom a step leads', async () => {
   const NOBODY_HAS_ASKED = 214_030_100;
   const play = await newGame({ slot: 2, day: 60, hour: 9 });
   play.game.mgrPlot.unlockNewTaskId(NOBODY_HAS_ASKED);

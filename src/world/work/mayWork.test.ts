@@ -7,13 +7,13 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 26, hour: 10, gold: 1000 });
 });
 
-/** Kinds of work that keep the player busy in the town. */
+/** Jobs that keep the player busy in the town. */
 const busy: Record<string, () => unknown> = {
   当保安: () => play.game.mgrSecurityGuard.acceptJob(PATROL),
   送外卖: () => play.game.mgrDelivery.startTakingOrder(),
   赶海: () => play.game.mgrGoSea.startGoSea(),
 };
-/** Ways to begin a work without its door. */
+/** Ways to begin a job without its dialog. */
 const begin: Record<string, () => unknown> = {
   bricks: () => play.game.mgrMoveBrick.checkCanMoveBrick(),
   felling: () => play.game.mgrFelling.checkoutCanFelling(),
@@ -30,7 +30,7 @@ const begin: Record<string, () => unknown> = {
   },
 };
 
-it.each(Object.keys(busy))('no player is paid for two works in one hour: %s', async (work) => {
+it.each(Object.keys(busy))('no other job can begin during this one: %s', async (work) => {
   busy[work]!();
   await play.step(0.2);
   for (const [other, ask] of Object.entries(begin)) {
@@ -39,7 +39,7 @@ it.each(Object.keys(busy))('no player is paid for two works in one hour: %s', as
   }
 });
 
-it('a rider goes hungry at his own risk, and a carrier is sent to eat first', () => {
+it('a hungry player may deliver food, but is sent to eat before carrying bricks', () => {
   play.game.mgrPlayerState.addStateByType(3, -100);
   expect(play.game.mgrMoveBrick.checkCanMoveBrick()).toBe(false);
   expect(play.game.mgrDelivery.startTakingOrder()).toBe(true);

@@ -46,38 +46,35 @@ const works: Record<string, Work> = {
 };
 const said = (text: string, state: string) => numberIn(new RegExp(`${state}([^，。]+)`).exec(text)?.[1] ?? '0');
 
-it.each([1, 2] as const)(
-  'a player who leaves work early in life %s is told what it takes, to the number that is read afterwards and rises overhead',
-  async (slot) => {
-    const play = await newGame({ slot, day: 3, hour: 10 });
-    const { mgrBag, mgrJob, mgrAd, mgrDiversion, mgrGuide } = play.game;
-    mgrGuide.forceFinishGuide(GUIDE.sorting);
-    mgrDiversion.playStageGuideStory = (_stage, then) => then();
-    mgrAd.AD_VIDEO_VALID_COUNT = 0;
-    for (const job of [E_JOB_ID.moveBrick, E_JOB_ID.waiter, E_JOB_ID.diversion]) mgrJob.setJobUsed(job);
-    mgrBag.addItemAmount(AXE, 1, '', false, { durability: 50 });
-    const promised = new Promised(play);
-    for (const [name, { view, begin, exit = 'buttonClose', leaves, bill }] of Object.entries(works))
-      for (const who of Object.keys(bodies)) {
-        // Somebody may have called since the last shift.
-        play.closeAll();
-        promised.begin(bodies[who]);
-        await rising(play);
-        await play.open(view);
-        await play.live({ seconds: 2 });
-        begin(play);
-        promised.begin(bodies[who]);
-        await play.tap(`${view}/${exit}`);
-        const told = play.texts().find((text) => text.includes('用时'))!;
-        await play.tap(`vPromptDialog/${leaves}`);
-        await play.appears(bill, 20);
-        await play.tap(bill);
-        const body = states.map((state) => said(told, state));
-        const [, pay] = /到手(\S+?)块/.exec(told) ?? [];
-        promised.compare(`${name} ${who}`, pay ? numberIn(pay) : undefined, ...body);
-        play.closeAll();
-        expect(await rising(play), `${name} ${who}`).toEqual(risen(body));
-      }
-    expect(promised.broken).toEqual({});
-  },
-);
+it.each([1, 2] as const)('leaving work early in life %s changes pay and body exactly as the player was told', async (slot) => {
+  const play = await newGame({ slot, day: 3, hour: 10 });
+  const { mgrBag, mgrJob, mgrAd, mgrDiversion, mgrGuide } = play.game;
+  mgrGuide.forceFinishGuide(GUIDE.sorting);
+  mgrDiversion.playStageGuideStory = (_stage, then) => then();
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  for (const job of [E_JOB_ID.moveBrick, E_JOB_ID.waiter, E_JOB_ID.diversion]) mgrJob.setJobUsed(job);
+  mgrBag.addItemAmount(AXE, 1, '', false, { durability: 50 });
+  const promised = new Promised(play);
+  for (const [name, { view, begin, exit = 'buttonClose', leaves, bill }] of Object.entries(works))
+    for (const who of Object.keys(bodies)) {
+      // A call may have come since the last shift.
+      play.closeAll();
+      promised.begin(bodies[who]);
+      await rising(play);
+      await play.open(view);
+      await play.live({ seconds: 2 });
+      begin(play);
+      promised.begin(bodies[who]);
+      await play.tap(`${view}/${exit}`);
+      const told = play.texts().find((text) => text.includes('用时'))!;
+      await play.tap(`vPromptDialog/${leaves}`);
+      await play.appears(bill, 20);
+      await play.tap(bill);
+      const body = states.map((state) => said(told, state));
+      const [, pay] = /到手(\S+?)块/.exec(told) ?? [];
+      promised.compare(`${name} ${who}`, pay ? numberIn(pay) : undefined, ...body);
+      play.closeAll();
+      expect(await rising(play), `${name} ${who}`).toEqual(risen(body));
+    }
+  expect(promised.broken).toEqual({});
+});

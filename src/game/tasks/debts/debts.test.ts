@@ -4,10 +4,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { linesOnCard } from '../../../../test/onCard';
 import type { TaskRecord } from '../taskRecord';
 
-/** Steps of the main story that wait for the first and the second sum. */
+/** Steps of the main story that wait for the first and the second debt. */
 const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 
-it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
+it('tells the next debt, its day and what is missing for it, even after it was put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
   expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n一共还欠21400块，细账点右上的钱');
@@ -35,7 +35,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2020块$/);
 });
 
-it('promises no call for an evening on which the family has not come to it yet', async () => {
+it('names no day for a debt that the story has not reached yet', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
   expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual([
@@ -53,7 +53,7 @@ it('promises no call for an evening on which the family has not come to it yet',
   expect(mgrTask.tellRisks(60), 'of a cheap chair').toBe('今晚要还900块，拿出60块就差55块。求宽限，头一回要多还一成。');
 });
 
-it('a sum whose step has not begun takes no money from what comes before it, and none is wanted before the story comes to it from the one that was put off', async () => {
+it('a debt that the story has not reached blocks no earlier purchase, and is not due before that', async () => {
   const [FARES, SCHOOL_MONEY] = [606_201_130, 606_201_230];
   const play = await newGame({ slot: 2, day: 18, hour: 9, gold: 700 });
   const { mgrTask, mgrGameTimer } = play.game;
@@ -106,7 +106,7 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：最早后天还婶婶2240块$/);
 });
 
-it('the room that the story asks for counts beside no sum that it comes to later', async () => {
+it('the room that the story asks for is not compared with debts that come after it', async () => {
   const ROOM = 30_000_130;
   const play = await newGame({ slot: 2, day: 22, hour: 9, gold: 700 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -126,7 +126,7 @@ it('the room that the story asks for counts beside no sum that it comes to later
   ]);
 });
 
-it('a wish says what it takes from the room that his own story asks for', async () => {
+it('a wish tells what the room that the story asks for would lack because of it', async () => {
   const [ROOM, VOUCHER] = [30_000_130, 113_000_010];
   const play = await newGame({ slot: 2, day: 7, hour: 9, gold: 640 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -149,7 +149,7 @@ it('a wish says what it takes from the room that his own story asks for', async 
   ]);
 });
 
-it('whoever comes to a sum after its day is asked for it on the next evening, and has until then to earn the rest or fetch it from the bank', async () => {
+it('a debt that the player reaches late is asked for on the next evening', async () => {
   const BEFORE = 30_000_460;
   const PAID = [606_201_130, 606_201_230, 606_201_320, 606_201_350];
   const play = await newGame({ slot: 2, day: 51, hour: 15, gold: 5000 });
@@ -185,7 +185,7 @@ it('whoever comes to a sum after its day is asked for it on the next evening, an
   ]);
 });
 
-it('what lies in the bank is earned already: nobody is sent to work for it, only to fetch it', async () => {
+it('money in the bank counts as earned: the player is sent to fetch it, and not to work', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 9, gold: 950 });
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
@@ -199,7 +199,7 @@ it('what lies in the bank is earned already: nobody is sent to work for it, only
   ]);
 });
 
-it('a wish says what comes first, what the purse lacks for it, or for the debt that is due within a week', async () => {
+it('a wish tells what comes first, what is missing for it, or what a debt would lack because of it', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says(), 'both come out of the same purse').toBe('租下一间房，625块，先还老乡');
@@ -214,7 +214,7 @@ it('a wish says what comes first, what the purse lacks for it, or for the debt t
   expect([play.game.mgrTask.coming().says, play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再攒798块，含床钱18块']);
 });
 
-it('a wish counts what lies in the bank, and sends nobody to work for money that he has', async () => {
+it('a wish counts the money in the bank', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 5100 });
   const { mgrBank, mgrHouseBuy, mgrTask } = play.game;
   const says = (price: number) => [mgrTask.tellMissingFor(price), mgrTask.missingFor(price)];
@@ -225,7 +225,7 @@ it('a wish counts what lies in the bank, and sends nobody to work for money that
     ['去银行取钱就够', 0],
     ['还差400块', 400],
   ]);
-  // The instalment of these days lies there, too.
+  // The instalment of these days is paid out of the same money.
   mgrHouseBuy.buyHouseByInstallment(2);
   expect([says(90), says(3500)]).toEqual([
     ['', 0],
@@ -233,7 +233,7 @@ it('a wish counts what lies in the bank, and sends nobody to work for money that
   ]);
 });
 
-it('whoever owes out of his purse lacks that much more', async () => {
+it('a player with a debt in the purse lacks that much more', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 20 });
   const { mgrTask } = play.game;
   Object.assign(play.game.mgrPlot, { getAllNeedShowTaskIds: () => [] });
@@ -242,7 +242,7 @@ it('whoever owes out of his purse lacks that much more', async () => {
   expect([wish, mgrTask.missingFor(45), mgrTask.tellMissingFor(45)]).toEqual([25, 85, '还差85块']);
 });
 
-it('what today still has to bring goes down with what comes in and up with what is spent, counts the bed once, and the evening judges by the same sum', async () => {
+it('what is missing today changes with income and expenses, and counts the bed once', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 60 });
   const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy, mgrFarmWorker } = play.game;
   mgrHouseBuy.tryEnterNextDay();
@@ -274,7 +274,7 @@ it('what today still has to bring goes down with what comes in and up with what 
   expect(says(), 'hands are paid before the evening judges').toBe(`今天再攒${mgrFarmWorker.getTotalWages() - 13}块`);
 });
 
-it('whoever carries his savings to the bank, or fetches them, still has to earn as much today', async () => {
+it('taking money to the bank, or fetching it, changes nothing about what is missing today', async () => {
   const { mgrTask, mgrBank, mgrGameTimer } = (await newGame({ slot: 1, day: 3, hour: 9, gold: 450 })).game;
   mgrGameTimer.tryOpenNewDay();
   const before = mgrTask.tellFirstDebt();
@@ -288,7 +288,7 @@ it('whoever carries his savings to the bank, or fetches them, still has to earn 
   expect([away, mgrTask.tellFirstDebt()]).toEqual([before, morning]);
 });
 
-it('on the last days he reads with how many shifts the sum still comes together, and later what the rest of the day brings', async () => {
+it('on the last days the player reads how many shifts are enough, and later what the evening still brings', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 12, gold: 780 });
   const { mgrTask, mgrGameTimer, mgrHotel, mgrHouseBuy } = play.game;
   mgrHouseBuy.tryEnterNextDay();
@@ -304,7 +304,7 @@ it('on the last days he reads with how many shifts the sum still comes together,
   ]);
 });
 
-it('on its day the card goes on with the first debt when that is together, until it is paid', async () => {
+it('on its last day the first debt stays on the card until it is paid, even with enough money', async () => {
   const [FARES, ROOM] = [606_201_130, 606_201_140];
   const play = await newGame({ slot: 2, day: 6, hour: 17, gold: 625 });
   const { mgrTask, mgrGameTimer, mgrRentHouse } = play.game;
@@ -332,11 +332,11 @@ it('on its day the card goes on with the first debt when that is together, until
   expect(mgrTask.tellFirstDebt()).toBe('');
 });
 
-it('as soon as a sum is together the card goes on with the next one and what a day has to put aside for it, and in the evening that is what tomorrow is for', async () => {
+it('once there is enough for a debt, the card goes on with the next one and its daily part', async () => {
   const AIM = 'taskTip';
   const play = await newGame({ slot: 2, day: 4, hour: 12, gold: 590 });
   const { mgrTask, mgrBank, mgrPlot } = play.game;
-  // Her own story rests until the day of the first sum.
+  // The sister's story has no steps until the day of the first debt.
   Object.defineProperty(mgrPlot, 'isLine', { value: () => false });
   mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
   const card = async (gold: number) => {
@@ -359,7 +359,7 @@ it('as soon as a sum is together the card goes on with the next one and what a d
   expect(mgrTask.tellNextAim(), 'an instalment comes before').toBe('');
 });
 
-it('whoever rents a room while he saves for the first debt has the rent spread over the days that are left', async () => {
+it('rent that is paid while saving for the first debt is spread over the remaining days', async () => {
   const { mgrTask, mgrGameTimer, mgrRentHouse, mgrHouseBuy } = (await newGame({ slot: 2, day: 3, hour: 10, gold: 650 })).game;
   mgrHouseBuy.tryEnterNextDay();
   mgrRentHouse.rentHose(1);
@@ -374,7 +374,7 @@ it('whoever rents a room while he saves for the first debt has the rent spread o
   expect(wantsBed, 'on the last evening that is paid for').toEqual([false, true]);
 });
 
-it('the first evening of the sister asks for nothing yet, and names the sum of a day that the card has in the morning', async () => {
+it('the sister saves nothing on her first evening, but reads what each day has to bring', async () => {
   const { mgrTask, mgrGameTimer } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
   expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);
   const [aDay] = mgrTask.tellPace().match(/\d+块，含床钱18块/)!;
@@ -382,7 +382,7 @@ it('the first evening of the sister asks for nothing yet, and names the sum of a
   expect(mgrTask.tellFirstDebt()).toContain(`今天再攒${aDay}`);
 });
 
-it('宋姐 offers whoever has his bed for tonight only a better one, and does not forget who has a room', async () => {
+it('宋姐 offers a player with a bed only a better one, and a player with a room nothing', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 700 });
   const { mgrHotel, mgrRentHouse, GameProxy } = play.game;
   const beds = () =>
@@ -396,7 +396,7 @@ it('宋姐 offers whoever has his bed for tonight only a better one, and does no
   expect([before, withRoom, beds()]).toEqual([['订今晚的房'], [], ['换间好点的']]);
 });
 
-it('the card names the first debt from the second day on, and something to wish for beside it', async () => {
+it('from the second day on the card shows the first debt, and a wish beside it', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 10, gold: 69 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -411,7 +411,7 @@ it('the card names the first debt from the second day on, and something to wish 
   expect(await card()).toEqual({ owed: expect.stringMatching(/够了\n接着攒：第20天/), bWish: true });
 });
 
-it('before a treat that would leave too little for the next sum, the counter asks once', async () => {
+it('before a purchase that leaves too little for the next debt, the shop asks once', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 1000 });
   const { mgrBag, mgrTask, mgrHouseBuy, mgrGameTimer } = play.game;
   const bicycle = Object.values(play.table('npc_shop_db')).find(({ itemId }) => itemId === ItemConst.ITEM_ID_BICYCLE)!;
@@ -450,18 +450,15 @@ it.each([
   { gold: 600, price: 500, asks: '' },
   { gold: 2917, price: 1600, day: 95, hour: 11.5, asks: '今晚要还3000块，拿出1600块就差1683块。' },
   { gold: 2917, price: 1600, day: 95, hour: 20.9, asks: '' },
-])(
-  'before $price 元 whoever has $gold is asked only if his instalment of day 95 could still come together, and then no more: "$asks"',
-  async (life) => {
-    const { day = 94, hour = 9, gold } = life;
-    const play = await newGame({ slot: 1, day, hour, gold });
-    const { mgrHouseBuy, mgrTask } = play.game;
-    mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 95, sellDayIndex: 0 });
-    expect(mgrTask.tellSpoiled({ price: life.price })).toBe(life.asks);
-  },
-);
+])('paying $price of $gold 元 is questioned only if the instalment of day 95 could fail because of it: "$asks"', async (life) => {
+  const { day = 94, hour = 9, gold } = life;
+  const play = await newGame({ slot: 1, day, hour, gold });
+  const { mgrHouseBuy, mgrTask } = play.game;
+  mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 95, sellDayIndex: 0 });
+  expect(mgrTask.tellSpoiled({ price: life.price })).toBe(life.asks);
+});
 
-it('the aunt asks for what she has counted on the first evening, and the school only once he may stay', async () => {
+it('the aunt asks for the sum that she named on the first evening, and the school money comes later', async () => {
   const play = await newGame({ slot: 2, day: 1, hour: 20 });
   const { mgrPlot, mgrTask } = play.game;
   const counted = Object.values(play.table('chat_db')).find(({ conversation }) => conversation?.startsWith('养你们六年'))?.conversation;
@@ -476,7 +473,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
 it.each([
   [11, '今晚借读费850块，还差150块'],
   [12, '明晚借读费850块，还差150块'],
-])('whoever first hears of the school money on day %i has an evening to bring it together: on day 12 the card says "%s"', async (heard, says) => {
+])('a player who hears of the school money on day %i has an evening to get it: on day 12 the card says "%s"', async (heard, says) => {
   const FIRST_DAY = 30_000_351;
   const play = await newGame({ slot: 2, day: heard, hour: 18, gold: 700 });
   const { mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -490,7 +487,7 @@ it.each([
   expect(mgrTask.tellSumAhead()).toContain(says);
 });
 
-it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
+it('the old house is asked for only when the sister has the money, and until then she saves for it alone', async () => {
   const [DOOR, CALL, BASE] = [30_000_520, 30_000_540, 606_201_540];
   const play = await newGame({ slot: 2, day: 46, hour: 9, gold: 4600 });
   const { mgrBank, mgrPlot, mgrTask } = play.game;
@@ -514,7 +511,7 @@ it.each([
   { day: 11, hour: 16, says: '先卖基金', sold: '基金三点到账' },
   { day: 12, hour: 16, says: '', sold: '' },
   { day: 10, hour: 14, says: '', sold: '' },
-])('whoever has the next sum in a fund or a share reads on day $day at $hour what brings it in time: "$says"', async ({ day, hour, says, sold }) => {
+])('with the money in a fund, the player reads on day $day at $hour how to get it in time: "$says"', async ({ day, hour, says, sold }) => {
   const [FARES, SCHOOL_MONEY, CALM] = [606_201_130, 606_201_230, 1];
   const play = await newGame({ slot: 2, day: 9, hour: 9, gold: 2900 });
   const { mgrTask, mgrGameTimer, mgrBank } = play.game;
@@ -546,7 +543,7 @@ it.each([
   expect(told(), 'it has come').toBe('已经够了');
 });
 
-it("a sum of tonight is together only with what is paid before the call: the family's rent, and wages", async () => {
+it('the rent and wages that are paid before the call have to be there as well for a debt of tonight', async () => {
   const [LAST_BUT_ONE, AUNT, RENT] = [606_101_520, 302, 45];
   const play = await newGame({ slot: 1, day: 42, hour: 18, gold: 3510 });
   const { mgrTask, mgrGameTimer, mgrHouseBuy, mgrFarmWorker, mgrBank, mgrInvest } = play.game;
@@ -596,7 +593,7 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   expect([told(), mgrTask.tellToFetch()]).toEqual(['已经够了', `九点要付${before}块，口袋里还差${before}块，快去银行取`]);
 });
 
-it('nobody is sent to the bank for a wish, nor buys one unwarned, with the sum that lies there for somebody else', async () => {
+it('money in the bank for a debt is not offered for a wish, and buying one with it brings a warning', async () => {
   const [FARES, SCHOOL_MONEY, AUNT] = [606_201_130, 606_201_230, 302];
   const play = await newGame({ slot: 2, day: 11, hour: 9, gold: 850 });
   const { mgrTask, mgrGameTimer, mgrBank, mgrFarmWorker, mgrHouseBuy } = play.game;
@@ -624,7 +621,7 @@ it('nobody is sent to the bank for a wish, nor buys one unwarned, with the sum t
   expect(mgrTask.tellRisk(150), 'which comes first').toMatch(/^今晚.*差1块。/);
 });
 
-it('on the day of a debt the food of parents who are too tired to work is counted, also where no rent is due', async () => {
+it('on the day of a debt, the food of parents who are too tired to work counts even if no rent is due', async () => {
   const [LAST_BUT_ONE, FOOD] = [606_101_520, 27];
   const play = await newGame({ slot: 1, day: 40, hour: 18, gold: 3510 });
   const { mgrTask, mgrGameTimer, mgrHouseBuy } = play.game;
@@ -641,7 +638,7 @@ it('on the day of a debt the food of parents who are too tired to work is counte
   expect(mgrTask.tellNextDebt()).toMatch(new RegExp(`还差${FOOD - 10}块，含今晚的账${FOOD}块$`));
 });
 
-it('an instalment of tonight is together only with what stands beside it on the bill, or the house would be taken', async () => {
+it('an instalment of tonight needs the whole bill in the purse, or the house would be lost', async () => {
   const play = await newGame({ slot: 1, day: 44, hour: 9, gold: 2010 });
   const { mgrTask, mgrGameTimer, mgrHouseBuy } = play.game;
   mgrHouseBuy.enterFirstPhase();
@@ -664,7 +661,7 @@ it('an instalment of tonight is together only with what stands beside it on the 
   expect([told(46, bill), told(46, bill - 1)]).toEqual(['今晚房贷2000块，已经够了', expect.stringMatching(/^今晚房贷2000块，还差1块/)]);
 });
 
-it('in the days before an instalment a wish is only together beside it', async () => {
+it('shortly before an instalment, the money for a wish is complete only if it covers both', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 20 });
   const { mgrTask, mgrPlot, mgrHouseBuy } = play.game;
   const [wish] = Object.values(play.table('plot_main_task_db')).filter(
@@ -686,7 +683,7 @@ it('in the days before an instalment a wish is only together beside it', async (
   ]);
 });
 
-it('what is claimed in the list is no longer missing there', async () => {
+it('a reward that is claimed in the list is no longer missing there', async () => {
   const HOURS = 1061;
   const play = await newGame({ slot: 1, day: 3, hour: 12, gold: 100 });
   const { mgrPlot, mgrTask } = play.game;
