@@ -29,7 +29,7 @@ export interface Venture {
 /** The player's own shop, 永兴妙妙屋. */
 export interface Business extends Venture {
   industryId: number;
-  /** By place behind the counter; 0: empty. */
+  /** Id of the employee at each place behind the counter; 0 for none. */
   staffIds: number[];
   yesStaffCost: number;
   yesStaffEff: number;
@@ -43,7 +43,7 @@ interface InvestRecord {
 const { ITEM_ID_GOLD } = ItemConst;
 const REASON = ITEM_REASON_DB_ID;
 const BEGGAR = 'beggar';
-/** For news without a plan of its own. */
+/** The plan for news that have none of their own. */
 const ANY_STRATEGY = 1;
 
 const newVenture = (industryNewsId: number, strategyId: number, principal: number): Venture => ({
@@ -69,7 +69,7 @@ const pay = (amount: number, reason: ItemReason): void => {
   game.mgrBag.addItemAmount(ITEM_ID_GOLD, amount, reason);
   game.mgrTip.addGotItemTip(ITEM_ID_GOLD, amount);
 };
-/** What he has put in comes back; what has been added to it since is earned. */
+/** Pays out the present value. Only the profit counts as earned, because the rest is the player's own money. */
 function payOut({ principal, restPrincipal }: Venture, reason: ItemReason): void {
   const profit = Math.max(0, restPrincipal - principal);
   if (profit > 0) game.mgrBag.addItemAmount(ITEM_ID_GOLD, profit, reason);
@@ -180,7 +180,7 @@ export class mgrInvest extends GameManager {
     return sum(mgrInvest.getInvestedIndustryIds().map((id) => mgrInvest.getInvestedInfo(id)!.yesEarnings));
   }
 
-  /** Percent of a share that a day can bring, and take: of the least one, for which the cost of a plan weighs most. */
+  /** Returns the percent of a share that a day can bring or take at most: those of the smallest share, for which the cost of a plan weighs most. */
   static riskOfShares(): { win: number; lose: number } {
     const shares = Object.values(cfg.get_industry_new_db_map()).filter(({ industryId }) => !cfg.get_investment_industry_db(industryId)?.bSetUp);
     const plans = shares.flatMap(({ strategyIds }) => strategyIds.flatMap((id) => cfg.get_investment_strategy_db(id) ?? []));
@@ -224,7 +224,10 @@ export class mgrInvest extends GameManager {
     }
   }
 
-  /** Told again when the page was closed before it was read: nothing else speaks of what is gone. Several may be lost on one morning, a line each. */
+  /**
+   * Tells of a loss, and again if the page was closed before the player has read it: nothing else would tell them. Several losses of one morning are
+   * stored as lines.
+   */
   private static tellLoss(news: string): void {
     const others = () => (game.mgrShift.kept('mgrInvest')?.news.split('\n') ?? []).filter((one) => one !== news);
     const keep = (unread: readonly string[]) =>
@@ -307,7 +310,7 @@ export class mgrInvest extends GameManager {
     business.restPrincipal += earnings;
     mgrInvest.turnPage(business, business.industryId, result, earnings);
     if (business.restPrincipal > 0) {
-      // Whoever never looks in hears of it before all is gone.
+      // Warns players who never look into their shop, before all the money is gone.
       const bShrinks = earnings < 0 && business.restPrincipal < business.principal;
       if (bShrinks) game.mgrTip.tellInPassing(`妙妙屋昨天亏了${-earnings}块，本钱还剩${business.restPrincipal}块`);
       return;
@@ -349,7 +352,7 @@ export class mgrInvest extends GameManager {
   static getBeggarPos(): string {
     return BEGGAR;
   }
-  /** Gives 老七 money. Answers the story that follows; 0 when the player has not enough. */
+  /** Gives 老七 money. Returns the id of the story that follows, or 0 if the player doesn't have enough. */
   static sendMoney(amount: number): number {
     if (!(amount > 0) || !game.mgrBag.pay(amount, REASON.alms)) {
       game.mgrTip.showMsgTip('余额不足!');

@@ -32,11 +32,11 @@ export interface InvestmentStrategyRow {
   id: number;
   icon: string;
   desc: string;
-  /** 元 */
+  /** 元 for carrying out the plan. */
   cost: number;
-  /** 0–1 */
+  /** Chance that the plan succeeds, 0 to 1. */
   winRatio: number;
-  /** 元, added to a share of the money put in. */
+  /** What a success brings: 元 from this range, and this part of the money put in. In a failure the part is lost. */
   winMoneyRange: [number, number];
   winMoneyRatio: number;
   loseMoneyRange: [number, number];
@@ -49,7 +49,7 @@ export interface SetUpStaffRow {
   name: string;
   /** 元 a day. */
   wage: number;
-  /** Share by which a good result gets better, and a bad one less bad. */
+  /** The part (0 to 1) by which a profit grows, and by which a loss shrinks. */
   winValue: number;
   loseValue: number;
 }

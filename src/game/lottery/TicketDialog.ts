@@ -17,14 +17,13 @@ import type { TicketScreen } from './paper';
 import type { ScratchArea } from './scratch/ScratchArea';
 
 export interface TicketContext {
-  /** The ticket was bought at the counter, where another one can follow. */
+  /** Whether the ticket was bought at the counter, so that another one can follow. */
   bShowAgain?: boolean;
 }
 
 const COINS = 10;
-/** Units of scratching for each crumb. */
+/** The amount of scratching after which a crumb falls. Each touch adds 5. */
 const CRUMB_EACH = 16;
-/** Most crumbs on the table. */
 const CRUMBS = 70;
 /** The sound of scratching, and the milliseconds between two of them. */
 const SCRATCH = { sound: SOUND.grillSpice, every: 170 } as const;
@@ -98,11 +97,11 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
 
   // ——— the prize
 
-  /** A medal that still lies under its own silver. */
+  /** Id of the medal that still lies under its own silver; 0 for none. */
   protected get hiddenMedalId(): number {
     return 0;
   }
-  /** It is decided since the beginning: a page that closes costs nothing of it. */
+  /** Stores the prize, which is drawn before the player scratches, so that closing the page loses none of it. */
   protected keep(reason: ItemReason): void {
     const { bPaid, hiddenMedalId: medalId } = this;
     if (bPaid && medalId === 0) game.mgrShift.close('mgrLottery');
@@ -141,7 +140,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
         ? `恭喜中奖${formatNumToStr(this.totalIncome)}元(获得${points}个积分)`
         : `可惜,没中到奖,下次运气应该会很好(获得${points}个积分)`,
     );
-    // Nobody takes them for those of the shop that swaps points.
+    // Names these points, so that the player doesn't take them for those of the shop that exchanges points.
     const { lottery2Score, lottery2NeedScore } = game.mgrLottery;
     game.mgrTip.showMsgTip(`刮刮分${lottery2Score}/${lottery2NeedScore}，攒满找小贾换大刮刮`);
   }

@@ -26,20 +26,18 @@ interface LotteryRecord {
   buyedLotteryCountInfo: Bought;
   lottery2Score: number;
   lottery3ShowCountInfo: Shown;
-  /** 1 冠军, 2 亚军, 3 季军. */
+  /** How many medals of each kind the player has: 1 冠军, 2 亚军, 3 季军. */
   lottery3MedalNums: Record<number, number>;
   /** The game week in which the medals were won. */
   medalWeek: number;
-  /** When the first of them was, in seconds. */
+  /** When the first of them was won, in seconds since 1970; 0 without medals. */
   medalTime: number;
 }
 export type TicketKind = 1 | 2 | 3;
 
 /** First day on which tickets can be found in the street. */
 const FIRST_DAY = 5;
-/** Tickets to be found in a day. */
 const FOUND = 2;
-/** Tickets to be bought in a day. */
 const BOUGHT = 5;
 /** Percentage of tickets with cells; the others have balls. */
 const WITH_CELLS = 66;
@@ -119,7 +117,7 @@ export class mgrLottery extends GameManager {
     mgrLottery.addLottery2Score();
     mgrLottery.lay(random(1, 100) <= WITH_CELLS ? 1 : 3, context);
   }
-  /** Until it lies there and knows what it has won, a page that closes brings the same kind again. */
+  /** Opens a ticket. If the page is closed before the prize is drawn, the same kind of ticket comes again. */
   private static lay(kind: TicketKind, context: object = {}): void {
     game.mgrShift.keep('mgrLottery', { ...mgrLottery.freshShift, kind });
     game.mgrDirector.openDialog(views[kind], { ...context });
@@ -154,12 +152,12 @@ export class mgrLottery extends GameManager {
   static isCanBuyLottery2(): boolean {
     return mgrLottery.record.lottery2Score >= mgrLottery.lottery2NeedScore;
   }
-  /** Why a ticket can't be bought, apart from the money; null when it can. */
+  /** Returns why a ticket can't be bought, apart from the money; null if it can. */
   static whyNot(kind: TicketKind): string | null {
     if (kind === 2) return mgrLottery.isCanBuyLottery2() ? null : '剩余积分不足!';
     return mgrLottery.isCanBuyLottery() ? null : '今天的刮完了。小贾说，手也要歇歇。';
   }
-  /** Pays for another ticket of the same kind. False when the money is short. */
+  /** Pays for another ticket of the same kind. Returns false if the money isn't enough. */
   static payFor(kind: 1 | 3): boolean {
     const { mgrBag, mgrTip } = game;
     const reason = kind === 1 ? ITEM_REASON_DB_ID.cellTicketBought : ITEM_REASON_DB_ID.ballTicketBought;
@@ -173,7 +171,7 @@ export class mgrLottery extends GameManager {
     if (game.mgrBag.affords(price)) takeTime({ minutes: mgrLottery.minutesOf(kind), price }, buy);
     else buy();
   }
-  /** Minutes for which he stands and rubs. */
+  /** Returns the game minutes that a ticket takes. */
   static minutesOf(kind: TicketKind): number {
     return cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0;
   }
@@ -185,7 +183,7 @@ export class mgrLottery extends GameManager {
     game.mgrGameTimer.trySkipTime(60 * mgrLottery.minutesOf(kind));
   }
 
-  /** What lies under the silver of a ticket that is not scratched to its end; `kind` instead, while it is on its way. */
+  /** The prize of a ticket that isn't scratched to its end. `kind`: given instead, while the ticket is still opening. */
   static readonly freshShift = { won: 0, medalId: 0, reason: '' as ItemReason, kind: 0 };
   static settleShift({ won, medalId, reason, kind }: typeof mgrLottery.freshShift): void {
     if (kind in views) {
@@ -255,7 +253,10 @@ export class mgrLottery extends GameManager {
   private static get week(): number {
     return Math.floor(game.mgrGameTimer.getCurDayIndex() / WEEK);
   }
-  /** Start of the jackpot: it begins anew on the first of each month, and grows daily. Whoever holds a medal keeps the one that he has won it for. */
+  /**
+   * Start of the jackpot, which begins anew on the first of each month and grows daily. A player with medals keeps the jackpot of the month in which
+   * they won the first one.
+   */
   static get lottery3StartTime(): number {
     const month = new Date(1000 * Math.min(mgrLottery.record.medalTime || Infinity, time()));
     return new Date(month.getFullYear(), month.getMonth(), 1).getTime();
@@ -279,7 +280,7 @@ export class mgrLottery extends GameManager {
       return held > 0 ? sum + Math.ceil(exact((pool / all) * ratio * multiple * held)) : sum;
     }, 0);
   }
-  /** Pays for the medals of a past week, and takes them away. Answers the amount. */
+  /** Pays for the medals of a past week, and takes them away. Returns the amount in 元. */
   static cashMedals(): number {
     const { record } = mgrLottery;
     const reward = record.medalWeek < mgrLottery.week ? mgrLottery.getLottery3MedalRewards() : 0;

@@ -4,7 +4,7 @@ import { replaceLottery } from '@/world/role/slotTables';
 import { closePage, reopen } from '../../../test/closedPage';
 import { scratch } from '../../../test/Stroller';
 
-it('a ticket is bought at the counter, can only be left when all are awake, and pays once', async () => {
+it('a ticket from the counter can only be left when all of it is scratched, and pays once', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery, mgrGameTimer } = play.game;
   await play.closeAll();
@@ -35,7 +35,7 @@ it('a ticket is bought at the counter, can only be left when all are awake, and 
   });
 });
 
-it('the large ticket costs points alone, and its star brings all that lies there', async () => {
+it('the large ticket costs only points, and its star collects the amounts of all cards', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
   const { mgrLottery } = play.game;
   await play.closeAll();
@@ -51,7 +51,7 @@ it('the large ticket costs points alone, and its star brings all that lies there
   expect(mgrLottery.whyNot(2)).toBe('剩余积分不足!');
 });
 
-it('a medal is worth on the first what it was worth the evening before', async () => {
+it('medals keep their value when a new month begins', async () => {
   const play = await newGame({ slot: 1, day: 20, now: new Date(2027, 0, 31, 12).getTime() });
   const { mgrLottery } = play.game;
   for (const medalId of [1, 2, 3]) mgrLottery.addLottery3MedalNum(medalId);
@@ -62,7 +62,7 @@ it('a medal is worth on the first what it was worth the evening before', async (
   expect([mgrLottery.cashMedals(), mgrLottery.getLottery3RewardPool()]).toEqual([worth, 210]);
 });
 
-it('the balls pay at once, the medal is kept for another week, and then paid once', async () => {
+it('the balls pay at once, and the medal is paid once, in a later week', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
   const { mgrLottery, mgrGameTimer } = play.game;
   await play.closeAll();
@@ -80,7 +80,7 @@ it('the balls pay at once, the medal is kept for another week, and then paid onc
   expect([mgrLottery.cashMedals(), mgrLottery.getLottery3MedalNum(1)]).toEqual([0, 0]);
 });
 
-it.each([1, 2, 3] as const)('a page that closes over ticket %i pays all that lies under its silver, once', async (kind) => {
+it.each([1, 2, 3] as const)('a page that closes over ticket %i still pays its whole prize, once', async (kind) => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
   const { mgrLottery } = play.game;
   await play.closeAll();
@@ -99,7 +99,7 @@ it.each([1, 2, 3] as const)('a page that closes over ticket %i pays all that lie
   });
 });
 
-it('a ticket that is paid for lies there after all when the page closes before it has come', async () => {
+it('a paid ticket comes after all if the page was closed before it opened', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   await play.closeAll();
   play.game.mgrLottery.payFor(1);
@@ -112,7 +112,7 @@ it('a ticket that is paid for lies there after all when the page closes before i
   expect([again.gold, again.shows('vLotteryDialog')]).toEqual([92 + won, false]);
 });
 
-it('two are found and five are bought a day; the counter is never empty for a player who has found some', async () => {
+it('two tickets can be found and five bought a day, and each counts by itself', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery, mgrGameTimer } = play.game;
   mgrLottery.openLotterDialog();
@@ -128,7 +128,7 @@ it('two are found and five are bought a day; the counter is never empty for a pl
   expect([mgrLottery.isCanShowLottery(), mgrLottery.whyNot(1)]).toEqual([true, null]);
 });
 
-it('junk in the record costs points, and not the game', async () => {
+it('a damaged record costs the points, but the game goes on', async () => {
   const play = await newGame({ slot: 1, day: 20 });
   const { mgrGameTimer, mgrLottery } = play.game;
   mgrGameTimer.setData('mgrLottery', {
@@ -145,7 +145,7 @@ it('junk in the record costs points, and not the game', async () => {
   });
 });
 
-it('calls its ticket what the bag calls it, where scratch cards go by another name', async () => {
+it('a ticket has the same name as in the bag, where scratch cards are called something else', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   replaceLottery(play.game.mgrGameRole.allCfg!);
   play.game.mgrLottery.openLotterDialog();

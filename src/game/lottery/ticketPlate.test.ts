@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 
-it('有福杂货 shows its plate, unless no tickets may be sold when the town is entered', async () => {
+it('有福杂货 has a sign for tickets, unless the host forbids them', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10 });
   const plates = async () => {
     play.world.transmitToFunc('BuildingStore');

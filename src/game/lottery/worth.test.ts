@@ -21,7 +21,7 @@ const mean = (draw: () => number): number => {
 /** The worth of golden cells: only the first of eight counts. */
 const golden = (ratio: number, money: number): number => (1 - (1 - ratio) ** 8) * money;
 
-it('is worth what its row says, and never a living, the points included', () => {
+it('a ticket brings back a good part of its price on average, but never more than it costs', () => {
   const lottery = play.game.mgrLottery;
   const cells = (cellRows.rows as LotteryBaseConfigRow[])[0]!;
   const balls = (ballRows.rows as Lottery3BaseConfigRow[])[0]!;

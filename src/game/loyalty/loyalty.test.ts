@@ -15,7 +15,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('greets once a day of the calendar, and trades points for tickets until the turn is over', async () => {
+it('a daily visit brings points, and each turn of the shop sells three tickets for them', async () => {
   const { mgrBag, mgrLoyalty } = play.game;
   await play.open('vLoyaltyDialog');
   await play.tap('vLoyaltyLoginDialog/buttonOk');
@@ -41,7 +41,7 @@ it('greets once a day of the calendar, and trades points for tickets until the t
   expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);
 });
 
-it('takes back old things for half their worth, all of a kind at once, and nothing off his head', async () => {
+it('buys back old items for points, but nothing that the player wears', async () => {
   const { mgrBag, mgrGame } = play.game;
   mgrBag.addItemAmount(HAMMER, 3, '', true);
   mgrBag.addItemAmount(SUNGLASSES, 1, '', true);
@@ -53,7 +53,7 @@ it('takes back old things for half their worth, all of a kind at once, and nothi
   expect([held(HAMMER), held(POINTS)]).toEqual([0, 27]);
 });
 
-it('thanks for every video, whatever it was for', async () => {
+it('every video brings points, whatever it was for', async () => {
   await play.open('vTurntableDialog');
   await play.tap('vTurntableDialog/buttonAd');
   await play.live({ seconds: 2 });
@@ -63,7 +63,7 @@ it('thanks for every video, whatever it was for', async () => {
 it.each([
   { slot: 1, bFounds: true },
   { slot: 2, bFounds: false },
-] as const)('sells what founds a help group in life $slot: $bFounds', async ({ slot, bFounds }) => {
+] as const)('sells the voucher for a help group in life $slot: $bFounds', async ({ slot, bFounds }) => {
   play = await newGame({ slot, day: 7, hour: 9 });
   const { mgrLoyalty, mgrBag } = play.game;
   const VOUCHER = 10000411;

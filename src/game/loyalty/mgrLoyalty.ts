@@ -10,7 +10,7 @@ import { DAY } from '@/zvframework/tools/time';
 
 interface LoyaltyRecord {
   login: DayCount;
-  /** The turn for which `bought` counts, numbered without end. */
+  /** The turn in which the pieces of `bought` were bought. Turns are numbered without end. */
   turnIndex: number;
   /** Pieces bought, by offer. */
   bought: Record<number, number>;
@@ -19,7 +19,6 @@ interface LoyaltyRecord {
 
 /** Number of different turns. */
 const TURNS = 3;
-/** Real days of each turn. */
 const LASTS = 3;
 const POINTS = ItemConst.ITEM_ID_LOYALTY;
 

@@ -29,7 +29,7 @@ async function beside({ x, y }: { x: number; y: number }, play: Play): Promise<v
 const lying = (play: Play) =>
   Object.values(play.game.mgrGarbage.garbages).filter(({ x, y }) => Math.abs(x - TREE.x) <= 80 && y >= TREE.y - 80 && y < TREE.y);
 
-it('once the tree stands, no neighbour asks for another seed', async () => {
+it('once the money tree stands, no neighbour asks for another seed', async () => {
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrPlot } = play.game;
   mgrBag.addItemAmount(SEED, 2, '');
@@ -41,11 +41,11 @@ it('once the tree stands, no neighbour asks for another seed', async () => {
   expect(mgrBag.getItemAmount(SEED)).toBe(1);
 });
 
-it('the tree is planted once, laughs three times, and what it gives is gone the next day', async () => {
+it('the money tree is planted once, can be shaken three times, and grows back in two days', async () => {
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrGarbage, mgrGameTimer, mgrPlot } = play.game;
   await beside({ x: TREE.x - 40, y: TREE.y - 30 }, play);
-  // The card over the street has such a button as well.
+  // The task card has such a button as well.
   const looks = () => play.texts().filter((says) => says === '查看').length;
   const without = looks();
   mgrBag.addItemAmount(SEED, 1, '');
@@ -94,7 +94,7 @@ it.each([
   { state: 'healthy', left: 20, says: undefined },
   { state: 'full', left: 19, says: '现在太饿了, 还是先去吃点东西吧!' },
   { state: 'full', left: 20, says: undefined },
-] as const)('with $left of $state the tree says $says', async ({ state, left, says }) => {
+] as const)('with $left $state, a player who shakes the tree is told: $says', async ({ state, left, says }) => {
   const { E_PLAYER_STATE } = await import('@/zvframework/Const');
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrPlayerState } = play.game;
@@ -109,7 +109,7 @@ it.each([
   expect([play.tips.slice(told).find((tip) => tip === says), lying(play).length > 0]).toEqual([says, !says]);
 });
 
-it('a player who has one flamingo puts up one, and it still stands there tomorrow', async () => {
+it('a player with one flamingo can put up one, and it still stands there after reloading', async () => {
   const play = await morning();
   const { mgrBag, mgrParkDecoration } = play.game;
   await beside({ x: 3300, y: -130 }, play);
@@ -156,7 +156,7 @@ it('a player who has one flamingo puts up one, and it still stands there tomorro
   expect(later.game.mgrParkDecoration.getGridItemIds()).toEqual({ 2: FLAMINGO });
 });
 
-it('each piece of litter is cleaned once, and the last one is noticed', async () => {
+it('each piece of litter can be cleaned once, and the last one is reported', async () => {
   const play = await morning();
   const { mgrAnniversary2023, mgrParkGarbage, mgrGame, mgrTask, mgrBag } = play.game;
   const first = mgrGame.getPathPointData('parkGarbage1')!;
@@ -188,7 +188,7 @@ it('each piece of litter is cleaned once, and the last one is noticed', async ()
   expect(told.slice(1)).toEqual(['MSG_CLEAN_PARK_GARBAGE 1', 'MSG_CLEAN_OVER_PARK 1']);
 });
 
-it('a player with a mailbox is asked for help in a letter, as long as the town celebrates', async () => {
+it('a player with a mailbox is asked for help in a letter, as long as the festival lasts', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, now: new Date(2027, 3, 6, 12).getTime() });
   const { mgrPostbox, mgrAccount, mgrPlot, mgrAnniversary2023 } = play.game;
   mgrPostbox.config = { ...mgrPostbox.config, unlockCondition: '' };

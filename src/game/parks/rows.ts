@@ -14,9 +14,9 @@ export interface MoneyTreeBaseConfigRow {
 /** A decoration for the park: an item with a `mapIcon`. */
 export interface ParkDecorationItemRow {
   id: number;
-  /** Motion of the morning exercises that it inspires. */
+  /** Animation of the people at the morning exercises while this is the latest decoration. */
   pose: string;
-  /** Line of the leader for that motion; at most 16 characters. */
+  /** Line of their leader for that exercise; at most 16 characters. */
   says: string;
 }
 

@@ -7,7 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf } from '@/zvframework/tools/shape';
 import { roundMoney } from '@/zvframework/tools/texts';
 
-/** 元 */
+/** 元 for the delivery. */
 export const FEE = 10;
 /** The part of the food's price that a privileged player pays. */
 const VIP_PRICE = 0.6;
@@ -15,7 +15,7 @@ const VIP_PRICE = 0.6;
 /** `meituan_shop_menu_db` ids, one for each portion. */
 export type Order = number[];
 
-/** What is ordered on the phone: paid at once, and kept until somebody has eaten it. */
+/** Food that is ordered on the phone. It is paid at once, and the order is kept until the player has eaten it. */
 export class mgrTakeaway extends GameManager {
   static override readonly RECORD_KEY = 'mgrTakeaway';
   private static record: { orders: Order[] } = { orders: [] };
@@ -23,14 +23,14 @@ export class mgrTakeaway extends GameManager {
   static override onLoad(): void {
     mgrTakeaway.record = mgrTakeaway.read<{ orders: Order[] }>({ orders: listOf(listOf(0)) });
   }
-  /** On their way. */
+  /** The orders that are on their way. */
   static get orders(): readonly Order[] {
     return mgrTakeaway.record.orders;
   }
 
   // ——— what it costs
 
-  /** As it stands beside the dishes. */
+  /** Returns the price without any discount, as on the menu. */
   static menuPrice(menuIds: readonly number[]): number {
     return menuIds.reduce((total, id) => total + (cfg.get_meituan_shop_menu_db(id)?.price ?? 0), 0);
   }
@@ -45,20 +45,20 @@ export class mgrTakeaway extends GameManager {
     return game.mgrGame.getPaotuiVipLeftTime() > 0 ? 0 : FEE;
   }
 
-  /** Food and way, as it is written. */
+  /** Returns the price of the food and its delivery, rounded as it is shown. */
   static total(menuIds: readonly number[]): number {
     return roundMoney(mgrTakeaway.foodPrice(menuIds) + mgrTakeaway.fee);
   }
 
   // ——— an order
 
-  /** The money must cover the food; what it then lacks for the way is owed. */
+  /** Returns why the order isn't possible, or null. The money has to cover the food, but a part of the delivery may be owed. */
   static whyNotBuy(menuIds: Order): string | null {
     const price = mgrTakeaway.foodPrice(menuIds);
     if (game.mgrBag.gold < price) return '余额不足!';
     return price === 0 ? '还没有点单!' : null;
   }
-  /** Orders, or answers why not. */
+  /** Pays for an order, or returns why that isn't possible. */
   static buy(menuIds: Order): string | null {
     const refused = mgrTakeaway.whyNotBuy(menuIds);
     if (refused) return refused;

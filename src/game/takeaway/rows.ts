@@ -5,7 +5,7 @@ export interface MeituanShopRow {
   type: 0 | 1;
   name: string;
   icon: string;
-  /** What it is known for, in at most twelve signs. */
+  /** What the shop is known for, in at most twelve characters. */
   desc: string;
   /** Listed only while this video can be played. */
   adEventId?: string;

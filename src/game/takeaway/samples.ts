@@ -1,7 +1,7 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
-/** Food is on its way to somebody hungry. */
+/** A hungry player with food on its way. */
 async function courier(): Promise<void> {
   await prepareScene('town');
   game.mgrPlayerState.setStateByType(2, 20);

@@ -17,7 +17,7 @@ export class vInvestSetUpDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     const { mgrCataclysm2, mgrInvest, mgrTip } = game;
-    // Like all shops of the town it sells on in the mud.
+    // After the flood the shop goes on selling in the mud, like all others in town.
     if (mgrCataclysm2.isAterCataclysm() && mgrCataclysm2.getRebuildingTotalProgress() < 1)
       this.keeper.say('水退了，柜台擦了三遍。照常开门，客人踩着泥也来。', 'smile');
     this.plans = new PlanPages(

@@ -17,7 +17,7 @@ const LEAVES_Z = 100;
 const OVER_THE_CROWN = 232;
 /** Least health and fullness for shaking the tree. */
 const FIT = 20;
-/** Start of the falling things in the leaves, the height of their jump, and the area in which they land. */
+/** Where things fall from, the seconds and the height of their fall, and the area in which they land: map units from the foot of the tree. */
 const OUT: Point = { x: 0, y: 100 };
 const FLIES = 0.3;
 const JUMP = 50;

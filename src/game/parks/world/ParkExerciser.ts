@@ -5,16 +5,16 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** Seconds before the people follow a new figure. */
+/** Seconds before the people change to a new exercise. */
 const THINKS = 0.5;
-/** Motion while there is no figure to follow. */
+/** Animation while there is no decoration to imitate. */
 const AT_A_LOSS = 'idle02';
 const CLAPS = 'guzhang';
 const LEADER = 'ParkLeader';
 const NOTHING_LEFT = '那……自由活动。';
 const CLEAN = '扫干净了！给他鼓掌！';
 
-/** A person at the morning exercises, all day long. The last decoration put up gives the figure. */
+/** A person who exercises in the park all day long. The latest decoration decides the exercise. */
 class ParkExerciser extends NPCBase {
   private readonly words = new PassingWords(this);
   private pose = AT_A_LOSS;

@@ -21,12 +21,12 @@ const { kvideo_meituan_vip: FOOD_VIP, kvideo_paotui_vip: FEE_VIP } = AD_EVENT_DB
 const pages = ['nodePageMeituanMain', 'nodePageMeituanShop', 'nodePageMeituanSummit'] as const;
 const yuan = (amount: number): string => `${formatNumToStr(amount)} 块`;
 
-/** Orders food to the player's place, or a helper. */
+/** The app that brings food or first aid to the player. */
 export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   /** Portions by dish, of all shops; only those of the open one count. */
   private readonly selectedMenus = new Map<number, number>();
   private curSelectedShopId = 0;
-  /** For the food of the open shop. */
+  /** 元 for the food ordered in the open shop. */
   private totalPrice = 0;
   private page: (typeof pages)[number] = pages[0];
 
@@ -49,7 +49,7 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     for (const page of pages) this[page].active = page === shown;
     this.labelTitle.string = shown === 'nodePageMeituanMain' ? TITLE : cfg.get_meituan_shop_db(this.curSelectedShopId)!.name;
   }
-  /** One page up; from the first one back to the phone. */
+  /** Goes back one page, and from the first one to the phone. */
   override onTouchButtonBack(): void {
     const above = pages[pages.indexOf(this.page) - 1];
     if (!above) super.onTouchButtonBack();
@@ -91,7 +91,7 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     for (const list of [this.reuseListMeituanMenu, this.reuseListMeituanSummit] as ReuseList[]) list.refreshActiveCells();
     this.calcOrderPrice();
   };
-  /** Dishes of the open shop that were touched, also those of which none is left. */
+  /** Returns the dishes of the open shop that the player has touched, even if none of them is left in the order. */
   private get touched(): number[] {
     return this.menu.filter((id) => this.selectedMenus.has(id)).sort((a, b) => a - b);
   }

@@ -6,7 +6,7 @@ import type { Order } from '../mgrTakeaway';
 
 const words = ['您的餐！汤没洒，洒的是汗。', '趁热！我下一单都凉了。', '闻着是您点的，没错吧？', '到了到了！别追，我先走了。'];
 
-/** 小飞 from the restaurant: whatever shop it was, he is already on his way. */
+/** 小飞 from the restaurant, who brings the orders of all shops. */
 export class DeliveryPerson extends Runner {
   protected readonly home = 'BuildingRestaurantChina';
 

@@ -15,7 +15,7 @@ populate('game', (world) => {
   for (const order of game.mgrTakeaway.orders) send(world, order);
 });
 
-/** What is still on its way in the evening comes before bedtime. */
+/** Orders that are still on their way in the evening are handed over before bedtime. */
 trips.add({
   name: 'takeaway',
   isOn: () => game.mgrTakeaway.orders.length > 0,
