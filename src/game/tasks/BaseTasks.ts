@@ -12,8 +12,8 @@ import { freshTasks, type TaskRecord } from './taskRecord';
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
 /**
- * By what happens, and to what: the whole bag is reported every second, and each task waits for another thing. Tasks that want anything stand behind
- * those of each thing, too.
+ * All base tasks by their event and then by the thing that it is about, because the whole bag is reported every second. Tasks for any thing are also
+ * listed with each single one.
  */
 const registeredExecutingTask = madeOf('base_task_db', (rows) => {
   const events = new Map<string, Map<string, BaseTaskRow[]>>();
@@ -34,7 +34,7 @@ const registeredExecutingTask = madeOf('base_task_db', (rows) => {
 /** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
   static override readonly RECORD_KEY = 'mgrTask';
-  /** What stands in the save: it is changed in place, so that no copy of the save is ever behind. */
+  /** The record as it is saved. It is changed in place, so that no copy of it is ever out of date. */
   protected static record: TaskRecord = freshTasks();
   private static baseTaskInfos = new Map<number, BaseTaskInfo>();
 
@@ -60,8 +60,8 @@ export class BaseTasks extends GameManager {
     return lastRecordEventDayIndex === game.mgrGameTimer.getCurDayIndex() && todayOccurEvents[event] === true;
   }
   /**
-   * Something happened: `value` says how much, `param` to what, and `thing` which one it was, where tasks only ask for any. Costs next to nothing,
-   * so report everything.
+   * Reports that something happened. `value`: how much. `param`: to what. `thing`: which one exactly, for tasks that tell them apart. Costs next to
+   * nothing, so report everything.
    */
   static commitData(event: E_TASK_MESSEGE, value: number, param = '', thing = param): void {
     if (game.mgrGameTimer.isInChallenge()) return;
@@ -91,7 +91,7 @@ export class BaseTasks extends GameManager {
 
   // ——— how far it is
 
-  /** What has been done, and what is wanted. */
+  /** Returns how much has been done, and how much is wanted. */
   static getBaseTaskProgress(taskId: number): [done: number, wanted: number] {
     if (!taskId) return [0, 1];
     const row = cfg.get_base_task_db(taskId);
@@ -107,7 +107,7 @@ export class BaseTasks extends GameManager {
     // An older save may have counted the same step in other units.
     return [hasNumber ? Math.min(curProgress, wanted) : 0, wanted];
   }
-  /** Some of what it counts is done. */
+  /** Whether a part of what the task counts is done. */
   static isHalfDone(taskId: number): boolean {
     const row = cfg.get_base_task_db(taskId);
     const [done, wanted] = this.getBaseTaskProgress(taskId);
@@ -130,14 +130,14 @@ export class BaseTasks extends GameManager {
     const task = this.baseTaskInfos.get(taskId);
     return task?.state === Executing && cfg.get_base_task_db(taskId)?.bDaily === 1 && task.lastDayIndex === game.mgrGameTimer.getCurDayIndex();
   }
-  /** Days since something counted for it last. */
+  /** Returns the days since something last counted for the task. */
   static daysIdle(taskId: number): number {
     return game.mgrGameTimer.getCurDayIndex() - (this.baseTaskInfos.get(taskId)?.lastDayIndex ?? 0);
   }
   static hasCounted(taskId: number, thing: string): boolean {
     return this.baseTaskInfos.get(taskId)?.seen.includes(thing) ?? false;
   }
-  /** The names of those with whom he has talked for it. */
+  /** Returns the names of the neighbours with whom the player has talked for this task. */
   static getTalkedWith(taskId: number): readonly string[] {
     const row = cfg.get_base_task_db(taskId);
     return (row?.exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && row.each && this.baseTaskInfos.get(taskId)?.seen) || [];
@@ -145,12 +145,12 @@ export class BaseTasks extends GameManager {
   static getBaseTaskState(taskId: number): TaskState {
     return this.baseTaskInfos.get(taskId)?.state ?? locked;
   }
-  /** Whether it was done, also when its reward has been taken. */
+  /** Whether the task is done, even if its reward has been taken. */
   static isBaseTaskFinised(taskId: number): boolean {
     return this.getBaseTaskState(taskId) >= Finished;
   }
 
-  /** How late it was done among all that waits to be claimed, from 0 to 1. */
+  /** Returns how late the task was done among all those with a reward to claim, from 0 to 1. */
   static getFreshness(taskId: number): number {
     const { finishedBaseTaskIds: ids } = this.record;
     return (ids.indexOf(taskId) + 1) / (ids.length + 1);
@@ -171,24 +171,24 @@ export class BaseTasks extends GameManager {
     this.note(task);
     this.save(record);
   }
-  /** Ends a task also for what no event tells: a talk that ends it. */
+  /** Ends a task. Also called directly where no event does it, such as by a talk. */
   static finishBaseTask(taskId: number): void {
     if (!this.baseTaskInfos.has(taskId) || this.isBaseTaskFinised(taskId)) return;
     this.setBaseTaskState(taskId, Finished);
     MsgHandler.sendMsg('MSG_BASE_TASK_FINISHED', taskId);
   }
-  /** A task that was done begins again from nothing. */
+  /** Begins a task. One that was done begins again at 0. */
   static unlockBaskTaskId(taskId: number): void {
     if (this.getBaseTaskState(taskId) !== Executing) this.resetBaseTaskId(taskId);
     this.setBaseTaskState(taskId, Executing);
   }
-  /** For a step that begins now: what counts from the first day on may be done already, and what is counted from now on begins at nothing. */
+  /** Begins the base task of a step. Tasks that count from the first day on may be done already; all other counts begin at 0. */
   static beginBaseTask(taskId: number): void {
     const row = cfg.get_base_task_db(taskId);
     const bAnew = row !== undefined && isCounted(row.symbol) && !row.bDefaultUnlcok;
     if (bAnew || this.getBaseTaskState(taskId) === locked) this.unlockBaskTaskId(taskId);
   }
-  /** As if it had never been there. Daily tasks are reset, then unlocked. */
+  /** Resets a task as if it had never begun. Daily tasks are reset, then unlocked. */
   static resetBaseTaskId(taskId: number): void {
     const task = this.baseTaskInfos.get(taskId);
     if (!task) return;
@@ -199,7 +199,7 @@ export class BaseTasks extends GameManager {
   private static note({ taskId, state, curProgress, lastDayIndex, seen }: BaseTaskInfo): void {
     const { baseTaskInfos } = this.record;
     const kept = { ...(curProgress && { curProgress }), ...(lastDayIndex && { lastDayIndex }), ...(seen.length > 0 && { seen: [...seen] }) };
-    // Until its reward is taken, a task tells what was done for it.
+    // A finished task keeps what has counted for it until its reward is taken.
     if (state === Executing || (state === Finished && seen.length > 0)) baseTaskInfos[taskId] = kept;
     else delete baseTaskInfos[taskId];
   }

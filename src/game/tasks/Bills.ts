@@ -9,48 +9,48 @@ import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
 const AHEAD = 3;
-/** The part of what the last days brought that is asked for: of whoever saves for a house, and of whoever can go on working with his hands. */
+/** The parts of the latest earnings that a bill may ask for: of players who save for a house, and of all others. */
 const [SAVED, BY_HAND] = [0.4, 0.6] as const;
-/** So many times what a good day brings is the most that one day counts for. */
+/** A single day counts for at most this many times a usual one. */
 const MOST_A_DAY = 1.5;
 /** Days from the evening on which a trip is paid to its first one. */
 const SETS_OUT = 2;
-/** Days between two of those that come again and again. */
+/** Days between two bills that come again and again. */
 const RHYTHM = 12;
-/** Days for a bill that nobody has announced. */
+/** Days until a bill that hasn't been announced. */
 const NEVER = 999;
 
 type Bill = ForceTaskRow & { bill: NonNullable<ForceTaskRow['bill']> };
 const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
-/** By the step of a bill, the call that tells of it some days ahead. */
+/** The phone call that announces a bill some days ahead, by the bill's step. */
 const newsOf = madeOf('force_task_db', (rows) => new Map(rows.filter(isBill).map(({ baseTaskId, bill }) => [baseTaskId, bill.newsId])));
 /** The smallest sums first. */
 const bills = madeOf('force_task_db', (rows) => rows.filter(isBill).sort((a, b) => a.bill.least - b.bill.least));
 const trips = madeOf('force_task_db', (rows) => new Map(rows.flatMap(({ baseTaskId, bill }) => (bill?.trip ? [[baseTaskId, bill.trip]] : []))));
-/** The steps of the same thing in all its sizes: the day tells it from all others. */
+/** Returns the steps of the same bill in all its sizes. They share a day, which no other bill has. */
 const sizesOf = ({ bill }: Bill): number[] => bills().flatMap((other) => (other.bill.day === bill.day ? [other.baseTaskId] : []));
 const holds = ({ id, condition }: Bill): boolean => Condition.holds(condition, `force_task_db ${id}`);
-/** The water takes some for good: nobody orders a desk for a flat in the mud. */
+/** Whether a bill still applies. The flood ends some of them, such as a desk for a flat that is full of mud. */
 const isOwed = (baseTaskId: number): boolean => bills().some((row) => row.baseTaskId === baseTaskId && holds(row));
 
 /**
- * What somebody asks for beside the family's story, such as a school trip: announced some days ahead, and wanted on one evening. Only what was
- * announced is asked for, so nobody meets the bills of days that he has behind him; and whoever pays off a house is asked for nothing else.
+ * Bills that come beside the family's story, such as a school trip: each is announced some days ahead, and due on one evening. A bill is due only if
+ * it was announced, so players never meet those of earlier days, and those who pay off a house get none at all.
  */
 export class Bills extends BaseTasks {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
   /**
-   * 元 that came in on as many days as there are until the evening of what is announced this morning. What has brought much more than a usual day, such
-   * as jade or a house that was sold, does not come again by then.
+   * 元 that came in on as many days as there are until the evening of a bill announced now. Unusual days count less, because the sale of jade or a
+   * house won't come again by then.
    */
   private static get cameIn(): number {
     const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i).earned).sort((a, b) => a - b);
     const usual = days[Math.floor(days.length / 2)]!;
     return sum(days.map((earned) => Math.min(earned, MOST_A_DAY * usual)));
   }
-  /** Each morning. Nobody is asked for two at once. */
+  /** Announces a bill in the morning. Never two at once. */
   protected static announceBills(): void {
     const { record, today } = this;
     // The page was closed in the middle of a call: it comes again.
@@ -59,7 +59,7 @@ export class Bills extends BaseTasks {
     let bAsked = game.mgrHouseBuy.getLoanDue() !== undefined;
     for (const id of open) {
       const bOwed = isOwed(id);
-      // What has to wait for something else is wanted some days after that.
+      // A bill that has to wait for something else is due some days after that.
       if (game.mgrHouseBuy.getLoanDue()) delete record.bills[id];
       else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
       else bAsked = true;
@@ -67,19 +67,22 @@ export class Bills extends BaseTasks {
     const { cameIn } = this;
     const canPay = ({ least, bSaving }: Bill['bill']) =>
       !least || (bSaving ? SAVED * cameIn : BY_HAND * cameIn + game.mgrGameTimer.getTotalAssets()) >= least;
-    // The day tells a bill from all others, whatever its size: nobody is asked for the same thing again.
+    // Bills are told apart by their day, whatever their size, so that none is asked for twice.
     const known = new Set(bills().flatMap(({ baseTaskId, bill }) => (record.bills[baseTaskId] === undefined ? [] : bill.day)));
     const isNew = ({ bill }: Bill) => !bill.bAgain && !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && canPay(bill);
-    // Of what is asked for in several sizes, the largest that he will be able to pay stands last.
+    // If a bill has several sizes, the largest that the player will be able to pay comes last.
     const next = bAsked ? undefined : (bills().findLast((row) => isNew(row) && holds(row)) ?? this.nextAgain(canPay));
     if (next?.bill.bAgain) this.forget(next);
     if (next) record.bills[next.baseTaskId] = today + AHEAD;
     if (next || open.length > 0) this.save(record);
   }
-  /** While nothing else is wanted, and the family's own sums are paid: what the town needs every year, of that what has not been asked for longest. */
+  /**
+   * Returns the next of the bills that come every year: the one that hasn't been asked for longest. Undefined while another bill is due, or the
+   * family still has debts.
+   */
   private static nextAgain(canPay: (bill: Bill['bill']) => boolean): Bill | undefined {
     const evening = this.today + AHEAD;
-    // Whatever else is open waits for something, and perhaps for ever.
+    // Only paid bills count, because open ones wait for something, and perhaps for ever.
     const evenings = this.announced().flatMap((id) => (this.isBaseTaskFinised(id) ? [this.record.bills[id]!] : []));
     const bOwesFamily = getDebts().some(({ title }) => title === undefined);
     if (bOwesFamily || evenings.some((day) => evening < day + RHYTHM)) return undefined;
@@ -88,7 +91,7 @@ export class Bills extends BaseTasks {
     const longest = Math.min(...wanted.map(lastOf));
     return wanted.findLast((row) => lastOf(row) === longest);
   }
-  /** As if nobody had ever asked for it, or given him time. */
+  /** Resets a bill as if it had never been announced or put off. */
   private static forget(row: Bill): void {
     for (const id of sizesOf(row)) {
       delete this.record.bills[id];
@@ -99,18 +102,18 @@ export class Bills extends BaseTasks {
   private static calling(): number[] {
     return this.announced().filter((id) => this.getBaseTaskState(id) === E_TASK_STATE.Executing);
   }
-  /** The steps of all bills that were ever announced. */
+  /** Returns the steps of all bills that were ever announced. */
   static announced(): number[] {
     return Object.keys(this.record.bills).map(Number);
   }
 
-  /** On its first day he knows of a bill only when the phone has rung for it, or once that day is over. */
+  /** Whether the player knows of a bill. On the day of its announcement that is only so after the call, or when the day is over. */
   static hasHeardOf(baseTaskId: number): boolean {
     const bFirstDay = this.record.bills[baseTaskId] === this.today + AHEAD && !game.mgrGameTimer.isDayOver();
     return !bFirstDay || this.isBaseTaskFinised(graceOf(baseTaskId)) || game.mgrSpecialEvent.hasCome(newsOf().get(baseTaskId) ?? 0);
   }
 
-  /** The evening on which a bill is wanted; undefined when nobody has announced it. */
+  /** Returns the day on whose evening a bill is due; undefined if it hasn't been announced. */
   static eveningOfBill(baseTaskId: number): number | undefined {
     return this.record.bills[baseTaskId];
   }
@@ -119,7 +122,7 @@ export class Bills extends BaseTasks {
     const day = this.eveningOfBill(baseTaskId);
     return day === undefined || this.isBaseTaskFinised(baseTaskId) || !isOwed(baseTaskId) ? NEVER : Math.max(0, day - this.today);
   }
-  /** The trip that was paid for, from its eve (`day` 0) to the day after its last night, on which he comes back. */
+  /** Returns the trip that was paid for, from its eve (`day` 0) to the day after its last night, on which the little brother comes back. */
   static tripNow(): { baseTaskId: number; day: number; nights: number; leaves: string } | undefined {
     for (const [baseTaskId, trip] of trips()) {
       const day = this.today - (this.record.bills[baseTaskId] ?? Number.POSITIVE_INFINITY) - SETS_OUT + 1;
@@ -127,12 +130,12 @@ export class Bills extends BaseTasks {
     }
     return undefined;
   }
-  /** The call of this evening: one, the others wait. */
+  /** Returns the bill that is asked for tonight. If there are several, the others wait. */
   static getBillTonight(): ForceTaskRow | undefined {
     const due = this.announced().filter((id) => this.daysUntilBill(id) === 0);
     return due.length > 0 ? bills().find((row) => due.includes(row.baseTaskId) && holds(row)) : undefined;
   }
-  /** Puts off the bill that is being asked for; false when it is a sum of the family's story. */
+  /** Puts off the bill that is being asked for. Returns false if it is a debt of the family's story. */
   protected static postponeBill(days: number): boolean {
     const [asked] = this.calling();
     if (asked === undefined) return false;

@@ -4,17 +4,17 @@ import type { BaseTaskRow, TaskSymbol } from './rows';
 export interface BaseTaskInfo {
   taskId: number;
   state: TaskState;
-  /** The last number, a sum, or the length of a streak: as the task's symbol says. */
+  /** What has been counted so far. The task's symbol decides whether it is the last number, a sum or the length of a streak. */
   curProgress: number;
   /** Last day on which something counted. */
   lastDayIndex: number;
-  /** What has counted, where each thing does so once. */
+  /** The things that have counted, for tasks that count each thing once. */
   seen: string[];
 }
 
 type Test = (task: BaseTaskInfo, wanted: number, value: number, today: number) => boolean;
 
-/** Counts what was reported, and answers whether the task is done. */
+/** Counts a reported value, and returns whether the task is done. */
 export const tests: Record<TaskSymbol, Test> = {
   NONE: () => true,
   LESS: (_task, wanted, value) => value < wanted,
@@ -42,20 +42,20 @@ export const tests: Record<TaskSymbol, Test> = {
 };
 
 const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE'];
-/** What these have gathered must outlive the page; all others are told anew how things stand. */
+/** Whether the task adds up what is reported, so that its progress has to be saved. All other tasks are told the present state again. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
-/** These go up and down while he does something else. */
+/** Events whose value also goes up and down while the player does other things. */
 const passing: readonly BaseTaskRow['exeMsg'][] = ['MSG_PLAYER_STATE', 'MSG_MONEY_NUM', 'MSG_SAVED_NUM'];
-/** It looks at what he has reached so far, such as what lies in his bag, or his level: each rise is a part of the deed. */
+/** Whether the task looks at a state that the player raises bit by bit, such as a level or the items in the bag. Each rise is then a part of it. */
 export const isReached = ({ exeMsg, exeValue, symbol }: BaseTaskRow): boolean =>
   symbol === 'GREATOREQUAL' && exeValue > 1 && !passing.includes(exeMsg);
 
-/** In place of a name: any. A task without a name counts deeds told without one. */
+/** As the `param` of a task: counts for any thing. A task without `param` only counts events without one. */
 export const ANY = '*';
-/** Whether the task is about this thing, where it wants a certain one. */
+/** Whether the task accepts this thing, because some ask for a certain one. */
 export const isMeant = ({ only }: BaseTaskRow, thing: string): boolean => !only || only === thing;
 
-/** Three trees are three different ones, and three days are not one afternoon. */
+/** Whether the event counts again: some tasks count each thing once, others once a day. */
 export function countsAnew({ each, bDaily }: BaseTaskRow, task: BaseTaskInfo, thing: string, today: number): boolean {
   if (bDaily && task.lastDayIndex === today) return false;
   if (each && (task.seen.includes(thing) || (each !== 'any' && !each.includes(thing)))) return false;

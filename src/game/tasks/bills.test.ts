@@ -7,16 +7,16 @@ import { linesOnCard } from '../../../test/onCard';
 import { readStory } from '../../../test/readStory';
 import type { TaskRecord } from './taskRecord';
 
-/** 小满's braces: wanted on that evening, and announced three days before. */
+/** The bill for 小满's braces: its step, the day on whose evening it is due, and its 元. */
 const [BRACES, EVENING, SUM] = [606_221_320, 82, 4000];
-/** 元 in her purse then, and what she has earned on each day before: on the eve of it, going on like that, she just has it. */
+/** 元 in the sister's purse, and earned on each of the days before. Going on like that, she has just enough on the eve of the bill. */
 const [HAS, EARNS] = [2000, 600];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
-/** Whoever announces a bill has already called. */
+/** Lets the call that announces a bill count as heard. */
 const hearsAtOnce = ({ game }: Play) => vi.spyOn(game.mgrSpecialEvent, 'hasCome').mockReturnValue(true);
-/** She has paid all debts and bought the old house. */
+/** The sister has paid all debts and bought the old house. */
 beforeEach(async () => {
   play = await newGame({ slot: 2, day: 60, hour: 9, gold: HAS });
   hearsAtOnce(play);
@@ -26,14 +26,14 @@ beforeEach(async () => {
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = AFTERWARDS;
   mgrPlot.unlockNewTaskId(AFTERWARDS);
   await play.closeAll();
-  // She has read of her stamps, before which nobody calls.
+  // The message about new achievements comes first: there are no calls before it.
   play.machine.pass(8000);
   for (const day of [7, 6, 5, 4]) {
     wake(EVENING - day);
     mgrHouseBuy.addDailyIncome(EARNS);
   }
 });
-/** Wakes up on that day. */
+/** Begins the morning of a day. */
 function wake(day: number): void {
   play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
   play.game.mgrTask.tryResetRunningState();
@@ -48,13 +48,13 @@ async function answerCall(...answers: readonly string[]): Promise<void> {
     await play.appears(`vChatDialog/${answer}`, 30);
     await play.tap(`vChatDialog/${answer}`);
   }
-  // Some payments are worth a story.
+  // Some payments are followed by a story.
   await play.until('the end of the evening', () => play.shows('vPromptDialog') || play.shows('vStoryDialog'), 60);
   if (play.shows('vStoryDialog')) await readStory(play);
   await play.appears('vPromptDialog', 60);
 }
 
-it('no card, list or price speaks of a bill before the call that tells of it', async () => {
+it('a bill is mentioned nowhere before the call that announces it', async () => {
   hearsAtOnce(play).mockRestore();
   const { mgrGameTimer, mgrTask } = play.game;
   mgrGameTimer.setDayAndTime(EVENING - 3, 7 * 3600);
@@ -71,7 +71,7 @@ it('no card, list or price speaks of a bill before the call that tells of it', a
   ]);
 });
 
-it('a bill is announced three days ahead, stands on the card, and is paid on its evening', async () => {
+it('a bill is announced three days ahead, stands on the task card, and is paid on its evening', async () => {
   const { mgrTask } = play.game;
   wake(EVENING - 4);
   expect(mgrTask.getDebts()).toEqual([]);
@@ -79,9 +79,9 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限七天，头一回多还一成');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
-  // The aunt has no part in it, so he is not afraid of the phone; but nobody says that he owes nothing.
+  // The bill isn't one of the aunt's debts, so there is no such call to be afraid of; but the player does owe something.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==1', effects: [] })).toBe(true);
-  // The necklace has to wait, or be weighed.
+  // A wish tells what the bill would lack because of it.
   expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，买了，牙套会差3600块');
   expect(mgrTask.tellRisk(1600)).toBe('买了，牙套会差3600块。');
   wake(EVENING - 1);
@@ -100,7 +100,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
     '明晚牙套4000块，已经够了',
     ['买条项链，1600块，心态+20，牙套会差1500块'],
   ]);
-  // All steps of her own story are done for today, and no work is told.
+  // The main story has no more steps today, and the card tells of no work.
   const { mgrPlot, mgrOptions } = play.game;
   const rests = [
     vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站'),
@@ -120,7 +120,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
     '第82天晚上牙套4000块，已经够了\n小满的新牙长斜了，陆医生给他做牙套。',
   ]);
   play.closeAll();
-  // Who looks for a task finds its list first, and the rest about the money with a tap.
+  // The list shows the tasks first, and the details about money after a tap.
   await play.open('vTaskDialog');
   const { labelDebt } = play.view('vTaskDialog');
   expect(labelDebt.string).toBe('第82天晚上牙套4000块，已经够了');
@@ -137,7 +137,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.getDebts()).toEqual([]);
 });
 
-it('something dear says what it brings and what is missing as the card counts it, and warns before it takes from a bill', async () => {
+it('an expensive thing tells what is missing for it, and warns before it takes money from a bill', async () => {
   const { mgrTask, mgrBag, GameProxy } = play.game;
   wake(EVENING - 3);
   const gauge = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '给诊所添血压计')!;
@@ -160,7 +160,7 @@ it('something dear says what it brings and what is missing as the card counts it
   expect([play.gold, mgrBag.getItemAmount(gauge.effects.flatMap((effect) => (effect.do === 'items' ? effect.list : []))[0]![0])]).toEqual([1500, 1]);
 });
 
-it('a bill is no smaller for whoever has taken his money to the bank, and in the list its line leads there', async () => {
+it('money in the bank makes a bill no smaller, and the line about the bill leads there', async () => {
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);
@@ -175,7 +175,7 @@ it('a bill is no smaller for whoever has taken his money to the bank, and in the
   expect([leads.mock.calls.length, play.dialogs()]).toEqual([1, []]);
 });
 
-it('nor larger for whoever has fetched it there: it had been earned before', () => {
+it('money that was fetched from the bank makes a bill no larger', () => {
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);
@@ -184,7 +184,7 @@ it('nor larger for whoever has fetched it there: it had been earned before', () 
   expect(mgrTask.getDebts()).toMatchObject([{ amount: SUM }]);
 });
 
-it('nor for whoever has sold jade, and bought something else for it', () => {
+it('jade that was sold, and spent again, makes a bill no larger', () => {
   const { mgrHouseBuy, mgrTask } = play.game;
   mgrHouseBuy.addDailyIncome(9000);
   mgrHouseBuy.addDailyExpend(9000);
@@ -192,7 +192,7 @@ it('nor for whoever has sold jade, and bought something else for it', () => {
   expect(mgrTask.getDebts()).toMatchObject([{ amount: SUM }]);
 });
 
-it('braces that were paid for some days before, when they came sooner and cost less, are not asked for again', () => {
+it('braces that were already paid, earlier and for less, are not asked for again', () => {
   const { mgrTask, mgrGameTimer } = play.game;
   const fewer = BRACES - 300;
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.bills[fewer] = EVENING - 9;
@@ -201,7 +201,7 @@ it('braces that were paid for some days before, when they came sooner and cost l
   expect(mgrTask.getDebts()).toEqual([]);
 });
 
-it('who has too little pays a week later, and a tenth more; the family goes on meanwhile', async () => {
+it('a player with too little money pays a week later and a tenth more, and the story goes on', async () => {
   const { mgrTask } = play.game;
   wake(EVENING - 3);
   wake(EVENING);
@@ -220,14 +220,14 @@ it('who has too little pays a week later, and a tenth more; the family goes on m
   expect([play.gold, mgrTask.isBaseTaskFinised(BRACES)]).toEqual([5000 - 4400, true]);
 });
 
-it('nobody is asked for the bills of days behind him, for two at once, or without three days to think of it', () => {
+it('no bill is asked for late, together with another one, or less than three days ahead', () => {
   const { mgrTask } = play.game;
   const owed = () => mgrTask.getDebts().map(({ title, day }) => [title, day]);
   wake(EVENING);
   const behind = owed();
   wake(EVENING + 9);
   const late = owed();
-  // While something else has to be paid first it waits, and is announced anew.
+  // While something else has to be paid first the bill waits, and is then announced again.
   const { getTaskState } = play.game.mgrPlot;
   play.game.mgrPlot.getTaskState = () => 2;
   wake(EVENING + 12);
@@ -237,7 +237,7 @@ it('nobody is asked for the bills of days behind him, for two at once, or withou
   expect({ behind, late, meanwhile, anew: owed() }).toEqual({ behind: [], late: [['出游费', 94]], meanwhile: [], anew: [['出游费', 97]] });
 });
 
-it('after the flood the town asks, and nobody for what was owed in dry rooms', async () => {
+it('after the flood there are other bills, and those for the flooded rooms are dropped', async () => {
   const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
   hearsAtOnce(his);
   const { mgrTask, mgrHouseBuy, mgrCataclysm2 } = his.game;
@@ -253,7 +253,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   const firstMorning = tell();
   his.game.mgrGameTimer.setDayAndTime(122, 9 * 3600);
   mgrTask.tryResetRunningState();
-  // For some days nobody asks: what is owed then has to be old first.
+  // In the first days after the flood there are no bills.
   expect([dry, firstMorning, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '', '第125天晚上药费1800块，还差1800块']);
   for (const { baseTaskId } of mgrTask.getDebts()) mgrTask.finishBaseTask(baseTaskId);
   his.game.mgrGameTimer.setDayAndTime(165, 9 * 3600);
@@ -264,7 +264,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   ).toEqual([false, '第168天晚上凉棚1600块，还差1600块']);
 });
 
-it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
+it('a player who has learnt some trades reads on the task card what pays best now, and is led there', async () => {
   const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
   hearsAtOnce(his);
   const { mgrTask, mgrHouseBuy, mgrCataclysm, mgrCataclysm2, mgrContracter } = his.game;
@@ -288,7 +288,7 @@ it('whoever has learned his first trades reads on the card what pays best now, a
   expect(marked()).toMatchObject({ name: '清洁街道' });
 });
 
-it('what comes with a sum is told, also when the page is closed as soon as that is paid', async () => {
+it('the story that follows a payment comes even if the page was closed right after it', async () => {
   const [CALL, HOUSE] = [30_000_540, 606_201_540];
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrTask.resetBaseTaskId(HOUSE);
@@ -313,7 +313,7 @@ it('what comes with a sum is told, also when the page is closed as soon as that 
   expect([again.gold, again.game.mgrTask.untold]).toEqual([6000, 0]);
 }, 60_000);
 
-it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {
+it('a bill waits while the next step of the story is a payment', async () => {
   const [CALL, HOUSE] = [30_000_540, 606_201_540];
   const { mgrPlot, mgrTask, mgrGameTimer, mgrDay } = play.game;
   wake(EVENING - 3);
@@ -332,7 +332,7 @@ it('a bill waits while a sum of the family is the next step: nobody buys a house
   });
 });
 
-it('whoever has a trip paid goes on it two mornings later, and somebody tells of it when he is back', () => {
+it('小满 goes on a paid trip two mornings later, and a neighbour speaks of it when he is back', () => {
   const [TO_THE_STATION, PAID] = [606_221_030, 94];
   const { mgrBrother, mgrTask, mgrGameTimer, GameProxy } = play.game;
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.bills[TO_THE_STATION] = PAID;
@@ -350,7 +350,7 @@ it('whoever has a trip paid goes on it two mornings later, and somebody tells of
   ]);
 });
 
-it('once nobody asks for anything new, the town needs something every twelve days, and nothing again before all else of that season has had its turn', async () => {
+it('after all other bills, the yearly ones come every twelve days, each in its turn', async () => {
   const his = await newGame({ slot: 1, day: 160, hour: 9, gold: 20_000 });
   const { mgrGameTimer, mgrTask } = his.game;
   mgrTask.tryResetRunningState();

@@ -1,4 +1,4 @@
 import { game } from '@/zvframework/game';
 
-/** On the button of a step that is done: nobody is asked to take what is not there. The card says the same. */
+/** Returns the word on the button of a finished step, where only a reward can be claimed. The task card uses the same one. */
 export const claimWordOf = (taskId: number): string => (game.mgrPlot.hasReward(taskId) ? '领取' : '继续');

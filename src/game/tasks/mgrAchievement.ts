@@ -11,18 +11,18 @@ import { ACHIEVEMENT_TYPE, type AchievementRow } from './rows';
 const { Finished, GetedReward } = E_TASK_STATE;
 const ALL = 0;
 const SECRET = '?????????';
-/** As many as the page shows of what was earned last. */
+/** How many of the latest achievements are shown. */
 const RECENT = 20;
 
-/** The stamps on the player's card: everything that somebody has managed in this town. */
+/** The achievements: stamps on the player's card for everything that they have managed in this town. */
 export class mgrAchievement extends GameManager {
   static override readonly RECORD_KEY = 'mgrAchievement';
-  /** Earned last, the newest first. */
+  /** Ids of the latest achievements, the newest first. */
   private static recentIds: number[] = [];
   private static byBaseTask = new Map<number, number>();
-  /** Earned since the player was told. */
+  /** Whether there are new achievements of which the player hasn't been told. */
   private static bNew = false;
-  /** Earned since the player has looked at his card. */
+  /** Whether there are new achievements since the player last looked at the card. */
   static bUnseen = false;
 
   static override onLoad(): void {
@@ -44,12 +44,12 @@ export class mgrAchievement extends GameManager {
     const { recentIds, bNew, bUnseen } = mgrAchievement;
     mgrAchievement.save({ recentIds, bNew, bUnseen });
   }
-  /** The player looks at his card: its button calls again when something new stands there. */
+  /** Called when the player looks at the card. Its button is marked again after the next achievement. */
   static look(): void {
     mgrAchievement.bUnseen = false;
     mgrAchievement.store();
   }
-  /** Whether there is something to tell the player; several at once are one piece of news. */
+  /** Whether to tell the player about new achievements. Several at once are told together. */
   static tryShowAchievementTip(): boolean {
     if (!mgrAchievement.bNew) return false;
     mgrAchievement.bNew = false;
@@ -69,7 +69,7 @@ export class mgrAchievement extends GameManager {
   static getAchievementState(id: number): TaskState {
     return game.mgrTask.getBaseTaskState(cfg.get_achievement_db(id)?.baseTaskId ?? 0);
   }
-  /** A hidden one keeps its name to itself until it is earned. */
+  /** Returns the name. That of a hidden one is a secret until it is earned. */
   static getName(id: number): string {
     const { title = '', type } = cfg.get_achievement_db(id) ?? {};
     const isSecret = type === ACHIEVEMENT_TYPE.HIDE && mgrAchievement.getAchievementState(id) < Finished;
@@ -78,21 +78,21 @@ export class mgrAchievement extends GameManager {
   static isObtainedReward(id: number): boolean {
     return mgrAchievement.getAchievementState(id) === GetedReward;
   }
-  /** The first of its family whose reward has not been taken, else the last. */
+  /** Returns the first achievement of a series whose reward hasn't been taken, or else the last. */
   static forwardOneAchievement(id: number): number {
     const next = cfg.get_achievement_db(id)?.nextId;
     return next && mgrAchievement.isObtainedReward(id) ? mgrAchievement.forwardOneAchievement(next) : id;
   }
-  /** Pays once. */
+  /** Pays the reward, once. */
   static obtainAchievement(id: number): boolean {
     const row = cfg.get_achievement_db(id);
     if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
     game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
-    // No window for each: after a month there are many to take.
+    // No dialog for each reward, because after a month there are many to take.
     game.mgrBag.giveInPassing(row.rewards, ITEM_REASON_DB_ID.goalReward);
     return true;
   }
-  /** What they bring comes in one piece. */
+  /** Pays all rewards that can be taken, and tells them together. */
   static obtainAll(): void {
     const { mgrBag, mgrTask } = game;
     const waiting = mgrAchievement.rows().filter(({ id }) => mgrAchievement.getAchievementState(id) === Finished);
@@ -105,7 +105,7 @@ export class mgrAchievement extends GameManager {
 
   // ——— many
 
-  /** The first of each family. */
+  /** Returns the first achievement of each series. */
   static getAchievementCategoryList(category: AchievementRow['category']): { id: number }[] {
     const rows = mgrAchievement.rows();
     const followers = new Set(rows.map(({ nextId }) => nextId));

@@ -20,13 +20,13 @@ import { lacksApp } from './whatToBuy';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
-/** Whether the step asks for a room, and he lives in one: it will be done as it begins. */
+/** Whether the step asks for a room that the player has rented already: it will be done as soon as it begins. */
 function hasRented({ baseTaskId }: PlotMainTaskRow): boolean {
   const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(baseTaskId ?? 0) ?? {};
   return exeMsg === 'MSG_RENT_HOUSE' && game.mgrRentHouse.getRentHoseId() >= exeValue;
 }
 export const MAIN_TASK_TYPE = { GUIDE: 0, CONDITION: 1, NIGHT: 2, NIGHT_DELAY: 3 } as const;
-/** What each step of the later lines brings up, by line and step: the clock asks several times a second. */
+/** The rows of each step of the later lines, by line and step. Sorted once, because the clock asks several times a second. */
 const steps = madeOf('force_task_db', (rows) => {
   const found = new Map<string, ForceTaskRow[]>();
   for (const row of rows) {
@@ -40,23 +40,26 @@ const followers = madeOf(
   'plot_main_task_trigger_db',
   (rows) => new Map(rows.map(({ startCondition, startTaskId }) => [Number(/^PLOTTASK\((\d+)\)/.exec(startCondition)?.[1]), startTaskId])),
 );
-/** A life that joins the earlier line late begins no further on than this. */
+/** The last step at which a life can join the earlier line, however late it does. */
 const LATEST_START = 21;
 
 /**
- * What the player has done, and the main line that leads through the days. There are two main lines: the earlier one goes on with the days,
- * the later one with the stories of the town. A life that has changed to the later one stays there.
+ * What is still to come: a bill of these days, something later today, or the day on which the main story goes on. `short`: returns the text without
+ * the sum.
  */
-/** What is still to come: a bill of these days, something later today, or how his own story goes on. `short`: without the sum. */
 export interface Coming {
   of: 'bill' | 'today' | 'nextDay';
   says: string;
   short?: () => string;
 }
+/**
+ * Counts what the player has done, and leads the main line through the days. There are two main lines: the earlier one goes on with the days, the
+ * later one with the stories of the town. A life that has changed to the later one stays there.
+ */
 export class mgrTask extends Bills {
   /** The number of invited friends, as the host last said. */
   static inviteAmount = 0;
-  /** Force task → day on which it was brought up: once a day is enough. */
+  /** The day on which each force task was last brought up, because once a day is enough. */
   private static broughtUp = new Map<number, number>();
 
   static override onLoad(): void {
@@ -98,7 +101,7 @@ export class mgrTask extends Bills {
 
   // ——— both lines
 
-  /** Where the older line has no steps there is no other. */
+  /** Whether lives use the later line. It is the only one if the earlier line has no steps. */
   static isCopOpenNewMainTask(): boolean {
     return mgrTask.mainTasks().length === 0 || game.mgrSdk.getCopNumberValueByKey('b_open_new_main_task') === 1;
   }
@@ -127,7 +130,7 @@ export class mgrTask extends Bills {
     Object.assign(mgrTask.record, { mainTaskState: DELAY, delayStartDay: game.mgrGameTimer.getCurDayIndex() });
     mgrTask.save(mgrTask.record);
   }
-  /** What comes with a sum that has just been paid: it is told, however the call ends. */
+  /** The story that follows a payment. It is kept until it is told, however the call ends. */
   static get untold(): number {
     return mgrTask.record.untold;
   }
@@ -140,8 +143,8 @@ export class mgrTask extends Bills {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }
   /**
-   * The day of the call about the debt of `day`: later when it was put off or not settled, and never on the day on which a late player first comes to it, or
-   * anybody to one of which the card has not spoken before.
+   * Returns the day of the call about the debt of `day`. It is later if the debt was put off or not settled, and a player who reaches the debt late,
+   * or reads of it for the first time, is called on the next day.
    */
   static eveningOfCall(day: number): number {
     const { mainTaskState, mainTaskPoltId, lineSince } = mgrTask.record;
@@ -172,7 +175,7 @@ export class mgrTask extends Bills {
     const rows = Object.values(cfg.get_main_task_db_map());
     return step === undefined ? rows : rows.filter(({ taskProgress }) => taskProgress === step);
   }
-  /** What the present step waits for begins to count. */
+  /** Begins to count what the present step waits for. */
   private static openStep(): void {
     for (const { baseTaskId } of mgrTask.mainTasks(mgrTask.record.taskProgress)) mgrTask.openBaseTask(baseTaskId);
   }
@@ -216,7 +219,7 @@ export class mgrTask extends Bills {
     mgrTask.save(mgrTask.record);
   }
 
-  /** A new day: the line goes on, unless last night's talk is still to come. */
+  /** On a new day the earlier line goes on, unless last night's talk is still to come. */
   static tryAddMainTaskProgress(): void {
     const { record } = mgrTask;
     if (record.bSpikOldMainTask || record.mainTaskState === DELAY) return;
@@ -238,7 +241,7 @@ export class mgrTask extends Bills {
   static getMainTaskPoltTaskId(): number {
     return mgrTask.record.mainTaskPoltId;
   }
-  /** What a step still has to bring up today. */
+  /** Returns what a step still has to bring up today. */
   static getForceTasks(line: number, step: number): number[] {
     const today = game.mgrGameTimer.getCurDayIndex();
     return mgrTask
@@ -251,13 +254,13 @@ export class mgrTask extends Bills {
     mgrTask.openBaseTask(cfg.get_force_task_db(taskId)?.baseTaskId ?? 0);
   }
 
-  /** The line stands where its story stands. */
+  /** Moves the main line on to where its story is. */
   private static followStory(): void {
     const { record } = mgrTask;
     const task = cfg.get_plot_main_task_db(record.mainTaskPoltId);
     if (!task || !game.mgrPlot.isTaskFinished(task.id)) return;
     if (task.nextId) Object.assign(record, { mainTaskPoltId: task.nextId, lineSince: game.mgrGameTimer.getCurDayIndex() });
-    // Paid is paid, and a new debt has not been put off yet.
+    // The old debt is paid, and a new one hasn't been put off yet.
     if ([task.id, record.mainTaskPoltId].some(mgrTask.debtAt)) record.mainTaskState = EXECUTING;
     mgrTask.save(record);
   }
@@ -268,7 +271,7 @@ export class mgrTask extends Bills {
   private static stepTasks(line: number, step: number): readonly ForceTaskRow[] {
     return steps().get(`${line} ${step}`) ?? [];
   }
-  /** A new day: when a story has been told to its end, the next one begins. */
+  /** On a new day the next story begins, if the present one has been told to its end. */
   static tryAddNewMainTaskProgress(): void {
     const { bSpikOldMainTask, mainTaskState, mainTaskPoltId } = mgrTask.record;
     if (!bSpikOldMainTask || mainTaskState === DELAY) return;
@@ -277,7 +280,7 @@ export class mgrTask extends Bills {
     const steps = Object.values(cfg.get_plot_main_to_task_progress_db_map()).filter(({ taskLine }) => taskLine === at.taskLine);
     if (at.taskProgress >= Math.max(...steps.map(({ taskProgress }) => taskProgress))) mgrTask.matchingNewTaskToOld();
   }
-  /** The first story that may begin on that day and has not been told. */
+  /** Returns the first story that may begin on that day and hasn't been told. */
   private static nextStory(day: number): PlotMainTaskTriggerRow | undefined {
     const at = (name: string) => (name === 'DAY' ? day : null);
     const holds = (row: PlotMainTaskTriggerRow, condition: string) => Condition.holds(condition, `plot_main_task_trigger_db ${row.id}`, at);
@@ -285,7 +288,7 @@ export class mgrTask extends Bills {
       (row) => !holds(row, row.banCondition) && holds(row, row.startCondition) && !game.mgrPlot.isPast(row.startTaskId),
     );
   }
-  /** The first step of the story that follows on this last one, 0 for none. */
+  /** Returns the first step of the story that follows on this last one; 0 for none. */
   static lineAfter(taskId: number): number {
     return followers().get(taskId) ?? 0;
   }
@@ -296,22 +299,25 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a bill, which comes first until it is paid: no step of the line speaks of it. Debts have a line of their own. `bRoom`: on a full card only money counts. */
+  /**
+   * Returns what comes next: a bill, until it is paid, because no step of the story speaks of it; then what is possible later today; then when the
+   * main story goes on ("明天：到邮筒寄一封信回家"). Debts have a line of their own. `bRoom`: false on a full task card, where only money counts.
+   */
   static coming(shown: readonly number[] = [], bRoom = true): Coming {
     const bill = tellNearBill();
     if (bill) return { of: 'bill', says: bill, short: () => tellNearBill(true) };
     const later = bRoom ? game.mgrPlot.tellLaterToday() : '';
     if (later) return { of: 'today', says: later };
     if (shown.length === 0) return { of: 'nextDay', says: mgrTask.tellNextDay() };
-    // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
+    // If the main story has no step left today, the player reads when it goes on, however much else there is to do.
     return { of: 'nextDay', says: bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellTomorrowTonight() : '' };
   }
   static tellDream(): string {
     return tellDream(purchases.spokenFor());
   }
   /**
-   * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he
-   * is in the middle of comes first: "明天：接着修好 8 栋房子，还差1栋". Last comes who will ask him out: "明晚：去老街夜市，听烤串唱歌".
+   * Returns the text of the evening about tomorrow: how the main story goes on. If it only counts something, what the player is in the middle of
+   * ("明天：接着修好 8 栋房子，还差1栋") and the page of the next day ("明天：去钟楼下看看那两个小孩"). Last comes an invitation for the evening: "明晚：去老街夜市，听烤串唱歌".
    */
   static tellTomorrow(): string {
     const evening = cfg.get_plot_main_task_db(game.mgrPlot.eveningOfTomorrow());
@@ -328,16 +334,16 @@ export class mgrTask extends Bills {
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
     const bGoesOn = done > 0 && mgrPlot.isThereTomorrow(own!.curTaskId) && receiveTaskPathPointId !== undefined && shortDesc.includes('%m');
     const rest = bGoesOn && tellRest(tellProgress(shortDesc, baseTaskId));
-    // Nobody goes on with what he has in his purse.
+    // Money in the purse is nothing to go on with, so "接着" is left out.
     const first = rest ? `${rest.startsWith('手里') ? '' : '接着'}${rest}` : left && tellAhead(left);
     const others = page && tellAhead(page);
     return first && others ? `明天：${first}\n还有：${others}` : `明天：${first ?? others}`;
   }
-  /** For the card: nobody who still has something to do thinks of tomorrow before the evening. */
+  /** Returns when the main story goes on, but only in the evening: before that the player has other things to do. */
   static tellTomorrowTonight(): string {
     return game.mgrGameTimer.getHour() >= EVENING ? mgrTask.tellNextDay() : '';
   }
-  /** When his own story goes on, once it has nothing left for today. */
+  /** Returns when the main story goes on, if it has nothing left for today. */
   static tellNextDay(): string {
     const { next, day } = mgrTask.nextOnAnotherDay() ?? {};
     return next ? `${day === game.mgrGameTimer.getCurDayIndex() + 1 ? '明天' : `第${day}天`}：${tellAhead(next)}` : '';

@@ -7,19 +7,19 @@ import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
  */
 export type TaskSymbol = 'NONE' | 'LESS' | 'LESSEQUAL' | 'GREATOR' | 'GREATOREQUAL' | 'EQUAL' | 'ACCUMULATE' | 'CONTINUE_ACCUMULATE' | 'DAY_CONTINUE';
 
-/** Something to do, and when it is done. */
+/** A task that counts one kind of event, and the number at which it is done. */
 export interface BaseTaskRow {
   id: number;
   exeMsg: E_TASK_MESSEGE;
-  /** What it is about, as the event tells it: an item, a person, a job. Empty: nothing in particular; `*`: whatever it was. */
+  /** What the event has to be about: an item, a person, a job. Empty: nothing in particular; `*`: anything. */
   param: string | number;
   symbol: TaskSymbol;
   exeValue: number;
-  /** Where the words name different things, such as three trees or five neighbours: whatever it was, or one of these, counts once. */
+  /** For tasks that ask for different things, such as three trees or five neighbours: each thing counts once, be it any or only these. */
   each?: 'any' | readonly string[];
-  /** Where they name one of many, such as one kind of house, and not whichever it is. */
+  /** For tasks that ask for a certain thing, such as one kind of house: only this one counts. */
   only?: string;
-  /** Where they name days: counts once on each. */
+  /** For tasks that ask for days: counts once a day. */
   bDaily?: 1;
   /** Counts only while this holds. */
   when?: string;
@@ -31,14 +31,14 @@ export interface BaseTaskRow {
   healthNum?: number;
   addCoin?: number;
   itemStatisId?: ItemReason;
-  /** For lists of daily tasks. */
+  /** The text for lists of daily tasks. */
   desc?: string;
 }
 
-/** What the story brings up by itself: when, and with which chat or story. */
+/** Something that the main line brings up by itself: when, and with which chat or story. */
 export interface MainTaskRow {
   id: number;
-  /** Step of its line. */
+  /** The step of its line. */
   taskProgress: number;
   /** 0 by the guide, 1 as soon as the condition holds, 2 in the evening, 3 in the evening on which a debt that was put off is due. */
   type: number;
@@ -47,40 +47,40 @@ export interface MainTaskRow {
   /** 1 a chat, 2 a story, else nothing is said. */
   chatType?: number;
   storyId?: number;
-  /** The step after which a life changes to the later line. */
+  /** Whether a life changes to the later line after this step. */
   needSpikOldTask?: 0 | 1;
 }
 export interface ForceTaskRow extends MainTaskRow {
   taskLine: number;
-  /** Nobody owes it before its step begins: what he has chosen himself, or what only now is asked for. */
+  /** Whether it is owed only from its own step on: for things that the player has chosen, or that weren't asked for before. */
   bNew?: boolean;
   /**
-   * For a bill, which stands beside the lines: what it is called on the card, to whom it goes and what for, the evening on which it is wanted, and the 元 that have to be
-   * there then, if he goes on as in the last days: with his purse, or without it while he saves for a house.
+   * A bill, which comes beside the main line. `title`: its name on the task card. `why`: to whom it goes and what for. `day`: the evening on which it
+   * is due. `least`: 元 that have to be there then if the player goes on as in the last days; the purse counts, except while they save for a house.
    */
   bill?: {
     title: string;
     why: string;
     day: number;
     least: number;
-    /** The event with which he hears of it. */
+    /** The event that announces it. */
     newsId: number;
     bSaving?: boolean;
-    /** Wanted again and again from that day on, in turn with others. */
+    /** Whether it comes again and again from that day on, in turn with others. */
     bAgain?: boolean;
-    /** The little brother is away with it for so many nights, and what he leaves behind on the first morning. */
+    /** A trip of the little brother: the nights for which he is away, and what he leaves behind on the first morning. */
     trip?: { nights: number; leaves: string };
   };
-  /** What a debt is called on the card: "还婶婶", "老屋". */
+  /** The name of a debt on the task card: "还婶婶", "老屋". */
   called?: string;
-  /** The first sum of a life: the card speaks of it from the first day on. */
+  /** Whether it is the first debt of a life, which the card shows from the first day on. */
   bFirst?: boolean;
-  /** Counted when its base task is done. */
+  /** The statistics event that is reported when its base task is done. */
   statisId?: number;
 }
-/** At which step the main line is while a task of the stories is the current one. */
+/** The step of the main line while this task of the stories is the current one. */
 export interface PlotMainToTaskProgressRow {
-  /** The story's task. */
+  /** The task of the story. */
   id: number;
   taskLine: number;
   taskProgress: number;
@@ -93,9 +93,9 @@ export interface PlotMainTaskTriggerRow {
   startCondition: string;
   startTaskId: number;
 }
-/** A stamp on the player's card. */
+/** Kinds of achievements. */
 export const ACHIEVEMENT_TYPE = { NORMAL: 'NORMAL', HIDE: 'HIDE' } as const;
-/** The pages of the player's card, after the one with what was earned last. */
+/** The pages of the player's card, after the one with the latest achievements. */
 export const ACHIEVEMENT_CATEGORY = {
   WORKING: 'WORKING',
   SOCIAL_INTERCOURSE: 'SOCIAL_INTERCOURSE',
@@ -107,7 +107,7 @@ export interface AchievementRow {
   id: number;
   /** Its name and what has to be done for it, with ";" between. May hold "%c" and "%m". */
   title: string;
-  /** Of a hidden one the name is a secret until it is earned. */
+  /** The name of a hidden one is a secret until it is earned. */
   type: keyof typeof ACHIEVEMENT_TYPE;
   baseTaskId: number;
   rewards: [itemId: number, amount: number][];
@@ -116,7 +116,7 @@ export interface AchievementRow {
   category: keyof typeof ACHIEVEMENT_CATEGORY;
   /** Row of `achievement_theme_db`. */
   theme: number;
-  /** Takes its place in the lists when its reward has been taken. */
+  /** The achievement that takes its place in the lists when its reward has been taken. */
   nextId?: number;
 }
 export interface AchievementThemeRow {

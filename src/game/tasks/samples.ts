@@ -5,7 +5,7 @@ import { prepareScene } from '@/play/samples';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** The first evening: neighbours to meet, one thing that is done, and what the main line brings tomorrow. */
+/** The first evening: neighbours to meet, one finished task, and tomorrow's step of the main story. */
 async function firstTasks(): Promise<void> {
   await prepareScene('town');
   for (const step of [1051, 1052, 1053, 1054, 1061, 1080]) game.mgrPlot.unlockNewTaskId(step);
@@ -13,13 +13,13 @@ async function firstTasks(): Promise<void> {
   game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 36_000);
 }
 
-/** Ten hours of work are behind him, and 苗姐 says so. */
+/** After ten hours of work, 苗姐 has thanked the player. */
 async function thanked(): Promise<void> {
   await firstTasks();
   game.mgrPlot.obtainTaskReward(1061);
 }
 
-/** A busy month: some stamps have been taken, some wait. */
+/** A busy month: the rewards of some achievements have been taken, others wait. */
 async function stamps(): Promise<void> {
   await prepareScene('town');
   const { mgrTask, mgrAchievement } = game;
@@ -31,7 +31,7 @@ async function stamps(): Promise<void> {
     game.mgrTask.setBaseTaskState(cfg.get_achievement_db(id)!.baseTaskId, E_TASK_STATE.GetedReward);
 }
 
-/** Thirty stories at once. */
+/** Thirty stories under way at once. */
 async function manyTasks(): Promise<void> {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(52, 9 * 3600);
@@ -43,7 +43,7 @@ async function manyTasks(): Promise<void> {
   platform.after(1500, () => void game.mgrDirector.openDialog('vTaskDialog'));
 }
 
-/** A day in spring on which the main line only counts: a page of his own story comes first. */
+/** A day in spring on which the main story only counts something, so that a page of the day comes first. */
 async function pageOfToday(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrTask, mgrGameTimer } = game;
@@ -53,7 +53,7 @@ async function pageOfToday(): Promise<void> {
   mgrTask.commitData('MSG_FINISH_SHIFT', 1);
 }
 
-/** All debts are paid, and the doctor speaks of 小满's teeth: a bill some days ahead. */
+/** All debts are paid, and the doctor has announced a bill for 小满's teeth. */
 async function billAhead(): Promise<void> {
   await prepareScene('town2');
   const { mgrTask, mgrPlot, mgrGameTimer, mgrBag } = game;
@@ -64,7 +64,7 @@ async function billAhead(): Promise<void> {
   mgrTask.tryResetRunningState();
 }
 
-/** She saves for the parents' house. */
+/** The sister saves for the parents' house. */
 async function savesForHouse(): Promise<void> {
   await prepareScene('town2');
   const { mgrPlot, mgrGameTimer, mgrBag } = game;

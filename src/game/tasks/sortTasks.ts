@@ -4,7 +4,7 @@ import { wayTo } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
 import type { ListedTask } from './views/vTaskItem';
 
-/** How far it is, in map units. What can be done anywhere is near. */
+/** Returns the map units to the place of a task; 0 if it can be done anywhere. */
 function wayFrom({ curTaskId }: ListedTask): number {
   const [place] = game.mgrPlot.wayOf(curTaskId);
   const goal = place && wayTo(place);
@@ -12,7 +12,9 @@ function wayFrom({ curTaskId }: ListedTask): number {
   return goal ? pDistance(goal, role) : 0;
 }
 
-/** What is done waits on top to be claimed. Then comes what is pinned, and what matters most today; of several the nearest. */
+/**
+ * Returns the numbers by which tasks are sorted, the lowest first: finished ones, pinned ones, what matters most today, and of several the nearest.
+ */
 const ranksOf = (task: ListedTask): number[] => [
   -Number(game.mgrPlot.isTaskFinished(task.curTaskId)),
   -task.sortOrder,
@@ -20,7 +22,7 @@ const ranksOf = (task: ListedTask): number[] => [
   wayFrom(task),
 ];
 
-/** Three pages: what can be done now; what has to wait for its hour; and what has been done. */
+/** Returns the three pages of the list: what can be done now, what has to wait for its hour, and what has been done. */
 export function sortTasks(): [now: ListedTask[], later: ListedTask[], done: ListedTask[]] {
   const { mgrPlot } = game;
   const open = mgrPlot

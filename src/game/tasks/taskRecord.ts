@@ -12,7 +12,7 @@ export interface MainTaskInfo {
 }
 
 export interface TaskRecord {
-  /** Tasks under way. A 0 is left out. */
+  /** Tasks under way. Values of 0 are left out. */
   baseTaskInfos: Record<number, Partial<Pick<BaseTaskInfo, 'curProgress' | 'lastDayIndex' | 'seen'>>>;
   finishedBaseTaskIds: number[];
   rewardedBaseTaskIds: number[];
@@ -22,17 +22,17 @@ export interface TaskRecord {
   mainTaskInfos: Record<number, MainTaskInfo>;
   taskProgress: number;
   mainTaskState: number;
-  /** Since when, and for how many days, a debt is put off. */
+  /** The day on which a debt was put off, and for how many days. */
   delayStartDay: number;
   delayDayNum: number;
   /** Bills that were announced, by their base task, and the evening on which each is wanted. */
   bills: Record<number, number>;
-  /** The story that comes with a sum that was paid, until it has been heard to its end; 0 for none. */
+  /** Id of the story that follows a payment, until it has been told to its end; 0 for none. */
   untold: number;
-  /** The later main line, which follows the stories of the town, and the story's task at which it stands. */
+  /** Whether the life uses the later main line, which follows the stories of the town, and the task of the stories at which it is. */
   bSpikOldMainTask: boolean;
   mainTaskPoltId: number;
-  /** The day on which it came there. */
+  /** The day on which the line reached this task. */
   lineSince: number;
 }
 

@@ -8,30 +8,30 @@ import { NOTHING_LOST, tellDebtFirst, tellMissedDebt, tellMissingFor } from './d
 import { heldInAll, type Owed } from './debts/sums';
 import { APP, lacksApp, whatToBuy } from './whatToBuy';
 
-/** Targets as large as this are no numbers to read. */
+/** Targets from this number on aren't shown as numbers. */
 const COUNTLESS = 100_000_000;
-/** From here on nobody counts tenths. */
+/** Targets from this number on are shown without tenths. */
 const WHOLE = 20;
-/** Of a reward, so many things are named beside what it is for. */
+/** At most this many items of a reward are named. */
 const GAINS = 2;
-/** What has been done of what is wanted. */
+/** The place of both numbers in a text: what has been done, and what is wanted. */
 const COUNT = '%c/%m';
 const DEPOSIT = '%deposit';
-/** Something to eat, of which what is in the bag comes first, and how full he is: an hour after the meal that is less again. */
+/** The part of a step about eating, up to its end. It is replaced as a whole, because the player is less full again an hour after the meal. */
 const FOOD = /%food.*/;
-/** The step is about eating, whatever it is. */
+/** Whether the step asks the player to eat. */
 export function wantsFood(taskId: number): boolean {
   const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
   return game.mgrPlot.isTaskExecuting(taskId) && exeMsg === 'MSG_PLAYER_STATE' && param === String(E_PLAYER_STATE.full);
 }
-/** What is in the bag, and at once whether that will do. */
+/** Returns the meal in the bag to eat first, and whether more food is needed. */
 const tellFood = (missing: number): string => {
   const { mgrItems } = game;
   const meal = cfg.get_item_template_db(mgrItems.findMeal());
   return meal ? `先吃包里的${meal.name}${mgrItems.countMeals() < missing ? '，再买点' : ''}` : '买点吃的';
 };
 
-/** The kinds of work that a step names and the player can still do for it today, and once it is done, those that he has done. */
+/** Returns the kinds of work that a step still waits for today, or for a finished step those that the player has done. */
 function tellJobs(baseTaskId: number): string {
   const { each = [] } = cfg.get_base_task_db(baseTaskId) ?? {};
   const named = each === 'any' ? [] : each;
@@ -47,7 +47,7 @@ function tellJobs(baseTaskId: number): string {
   return others.length > 0 ? `${first}，或${others.join('、').replaceAll('看', '')}` : first!;
 }
 
-/** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
+/** Returns a number as it is shown: small ones with a tenth, as money is written. It is never rounded up to the target. */
 function readCount(amount: number, wanted = amount): number {
   if (wanted >= WHOLE) return Math.floor(exact(amount));
   const read = Math.round(amount * 10) / 10;
@@ -55,21 +55,23 @@ function readCount(amount: number, wanted = amount): number {
 }
 
 /**
- * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%short625"
- * for what the purse, or the next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what
- * the town's houses (2: its table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family
- * lacks, "%food" for a meal out of the bag or from a stall, "%jobs" for the kinds of work that it still waits for, "%exam" for what comes
- * before the next driving test, "%deposit" for the way to a first shift in the underground, and "%district" for what the shops of the new
- * district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, or without one, where to get it.
+ * Returns the text of a task with its placeholders filled in. A finished task shows everything as done. A text that begins with "%taobao" is about
+ * the shopping app; without the app it tells where to get it.
+ * - "%c", "%m": what has been done, and what is wanted.
+ * - "%short625": a price, and what the purse or the next debt would lack. "%down1": the same for the first payment on a house of type 1. "%give1":
+ * for what the town's houses still need (2: its table).
+ * - "%evening54": when a call comes. "%deposit": the way to a first shift in the underground. "%exam": what comes before the next driving test.
+ * - "%beds": beds that the family lacks. "%food": a meal from the bag or a stall. "%jobs": kinds of work that still count.
+ * - "%district": sales of the new district. "%brick_l", "%diversion_l", "%stall_l", "%express_l": the player's titles.
  * @piece stories
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
-  // Most say the same all the time, and the card asks them several times a second.
+  // Most texts have no placeholders, and the task card asks for them several times a second.
   if (!words.includes('%')) return words;
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
   if (!isDone && lacksApp(words)) return '先去飞鸟驿站装爱淘';
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
-  // Work is reported in seconds; nobody counts it like that.
+  // Work is reported in seconds and shown in hours.
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
   const unit = isTime ? HOUR : 1;
   const [c, m] = wanted < COUNTLESS ? [readCount((isDone ? wanted : done) / unit, wanted / unit), readCount(wanted / unit)] : [Number(isDone), 1];
@@ -91,19 +93,25 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
 
-/** What is still missing, for whoever goes on with it another day: "修好 7/8 栋房子" is "修好 8 栋房子，还差1栋". How full he is counts for today alone. */
+/**
+ * Returns a step for another day, with what is still missing: "修好 7/8 栋房子" becomes "修好 8 栋房子，还差1栋". Numbers without a unit, such as fullness, are
+ * left out, because they count for today alone.
+ */
 export function tellRest(words: string): string {
   const [count = '', done, wanted, unit] = /(\d+)\/(\d+) ?([^\s，\d]?)/.exec(words) ?? [];
   return `${count ? words.replace(`${done}/`, '') : words}${unit ? `，还差${Number(wanted) - Number(done)}${unit}` : ''}`;
 }
 
-/** A step as the card and the list have it: one that is done does not read as if it were still to do, but says who waits to hear of it. `bFee`: and what he pays for it there. */
+/**
+ * Returns a step as the task card and the list show it. A finished one tells who waits to hear of it. `bFee`: also tells what the player pays for it
+ * there.
+ */
 export function tellStep(taskId: number, bFee = true): string {
   const row = cfg.get_plot_main_task_db(taskId);
   const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = row ?? {};
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   const bDoor = finisTaskNpcTag.startsWith('Building');
-  // Nobody has to do anything for a night to pass.
+  // For a night that has passed the player hasn't done anything.
   const bNight = cfg.get_base_task_db(baseTaskId ?? 0)?.exeMsg === 'MSG_START_NEW_DAY';
   if (waits && bNight) return `日子到了，${bDoor ? '去' : '去找'}${waits}`;
   if (waits) return `办妥了，${bDoor ? '回' : '回去找'}${waits}`;
@@ -116,23 +124,23 @@ export function tellStep(taskId: number, bFee = true): string {
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
   const fee = bFee && game.mgrPlot.tellFee(taskId);
   const says = `${tellProgress(sight ? `${sight}，${step}` : step, baseTaskId)}${fee ? `，${fee}` : ''}`;
-  // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
+  // What a wish brings stands beside its price: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|[^，]*多挣\d+%/.exec(brings) ?? [];
   const told = says.replace(NOTHING_LOST, joy);
   const words = joy === NOTHING_LOST ? told : told.replace(/，买了，?/, `，${joy}，`);
   if (!row || !game.mgrPlot.isToClaim(taskId)) return words;
-  // Nobody taps without knowing for what.
+  // Names the reward, so that the player knows what the tap is for.
   const gains = (row.rewardItems ?? []).slice(0, GAINS).map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
   return [bNight ? '日子到了' : tellDone(/\d\/\d/.test(words) ? tellAhead(row) : words), ...gains].join('，');
 }
-/** What the reward is for: he may have done it long before anybody asked, and be hungry again after "吃到饱腹 90/90". */
+/** Returns what the reward is for, without present numbers: the player may be hungry again after "吃到饱腹 90/90". */
 function tellDone(words: string): string {
   const [deed = ''] = words.split('，');
   return deed.endsWith('了') ? deed : `做好了：${deed.replace(/^(再|接下来)/, '')}`;
 }
 
-/** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 2班", "把心态养到 60". */
+/** Returns what a step of another day will be about, without what is done or missing by now: "为还老乡干活 2班", "把心态养到 60". */
 export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): string {
   const words = shortDesc.replace(/^%evening\d+|，%(?:short|down|give)\d+|(?<!到) %c\/%m$/g, '').replace('%c/%m', '%m');
   return tellProgress(words, baseTaskId);
@@ -140,20 +148,20 @@ export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): stri
 
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
 
-/** What is still missing for a wish, beside a bill that is put aside: "买条项链，连屋瓦还差1434块". */
+/** Returns what is still missing for a wish, with the money for a bill put aside: "买条项链，连屋瓦还差1434块". */
 function tellWish(taskId: number, bill?: Pick<Owed, 'amount' | 'title'>): string {
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const missing = Math.ceil(priceOf(shortDesc) + (bill?.amount ?? 0) - game.mgrGameTimer.getTotalAssets());
   return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
 }
 
-/** What is still missing for a sum that his own story waits for: "老屋，还差638块". */
+/** Returns what is still missing for a sum that the main story waits for: "老屋，还差638块". */
 function tellSum(taskId: number): string {
   const { title, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
   return `${title}，还差${Math.ceil(Number(cfg.get_base_task_db(baseTaskId)?.exeValue) - game.mgrGameTimer.getTotalAssets())}块`;
 }
 
-/** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。到时候：傍晚在家戴，心态+6". */
+/** Returns the text of the evening about what the player saves for, and what it will bring: "惦记着：买条项链，还差1434块。到时候：傍晚在家戴，心态+6". */
 export function tellDream(bill?: Pick<Owed, 'amount' | 'title'>): string {
   const { dream } = game.mgrPlot;
   const leadsTo = cfg.get_plot_main_task_db(dream)?.brings;
@@ -162,7 +170,7 @@ export function tellDream(bill?: Pick<Owed, 'amount' | 'title'>): string {
   return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，${beforeHouse(dream)?.says ?? '钱够了'}`}。${leadsTo ? brings : `到时候：${brings}`}`;
 }
 
-/** What a step says that it costs, 0 for nothing. */
+/** Returns the price in the text of a step; 0 for none. */
 export function priceOf(words: string): number {
   if (words.includes('%beds')) return game.mgrHouseDecoration.getMissingBeds()?.price ?? 0;
   const [, kind, number] = /%(short|down|give)(\d+)/.exec(words) ?? [];
@@ -171,9 +179,9 @@ export function priceOf(words: string): number {
 }
 
 const houseOf = (words: string): number => Number(/%down(\d+)/.exec(words)?.[1] ?? 0);
-/** 元 a day that follow the first payment for a house. */
+/** Returns the 元 a day that follow the first payment for a house. */
 const loanOf = (words: string): number => (houseOf(words) ? game.mgrHouseBuy.getLoanADay(houseOf(words)) : 0);
-/** What comes before the signature for whoever is to buy a house, and has the first payment together, and where: "剩900块 3/10天". */
+/** Returns what a player who has the first payment for a house still has to do before buying it, and where: "剩900块 3/10天". */
 export function beforeHouse(taskId: number): ReturnType<typeof game.mgrHouseBuy.getNextToBuy> {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const type = houseOf(shortDesc);
@@ -188,7 +196,10 @@ function tellBeds(): string {
   if (toBuy) return `${toBuy}张床${tellShort(price)}`;
   return from ? `去${from.says}把床收进背包` : '床齐了，回家装修';
 }
-/** A price, and what is missing to it, or comes first. With enough money: what buying it does to the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties. */
+/**
+ * Returns a price, with what is missing for it or comes first. If there is enough money, it tells what the purchase does to the next debt, what a
+ * house goes on costing, or how little a wish leaves in the purse.
+ */
 function tellShort(price: number, bWish = false, loanADay = 0): string {
   const missing = tellMissingFor(price);
   if (missing) return `${price}块，${(bWish && tellDebtFirst(price)) || missing}`;

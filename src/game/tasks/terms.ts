@@ -12,8 +12,8 @@ export const terms: Terms = {
     const trip = game.mgrTask.tripNow();
     return Number(trip?.baseTaskId === Number(taskId) && trip.day > trip.nights);
   },
-  /** 1 while today's part of the first sum of this life is not together. */
+  /** 1 while the purse lacks some of today's part of the first debt of this life. */
   SHORTTODAY: () => Number(game.mgrTask.fallsShort()),
-  /** How many of the sums that the family's story asks for have been paid. */
+  /** How many debts of the family's story have been paid. */
   DEBTSPAID: () => countPaidDebts(),
 };

@@ -16,7 +16,10 @@ import {
   tellSum,
 } from './words';
 
-/** For the card, between two of these evenings too, `bShort` without the sum: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
+/**
+ * Returns the line about the next debt for the task card, even if it is far: "还婶婶2240块，还有13天", and what is missing. Bills and the first debt of a
+ * life have lines of their own. `bShort`: without the sum.
+ */
 export function tellSumAhead(bShort = false): string {
   if (isNearBill()) return '';
   const near = tellResult() || tellNearDebt(bShort);
@@ -27,7 +30,10 @@ export function tellSumAhead(bShort = false): string {
   return `${owed}\n${tellLacking(next)}`;
 }
 
-/** For the evening, of a sum that is days away: what each day has to put aside, and with what work; where no day is long enough, what happens then. */
+/**
+ * Returns the text of the evening about a debt that is days away: what each day has to bring, and with what work. If no day is long enough for that,
+ * it tells what happens then.
+ */
 export function tellPace(): string {
   const [next] = getDebts();
   const days = next && next.day !== SOME_DAY ? daysUntil(next.day) : 0;
@@ -41,7 +47,7 @@ export function tellPace(): string {
 
 const tellNext = (next: Owed): string =>
   sinceGrace(next, next.day === SOME_DAY ? PUT_OFF : `${next.bSoonest ? '最早' : ''}第${next.day}天晚上`) + tellSum(next);
-/** The next instalment of a house, or what becomes of it without the last one. */
+/** Returns the text about the next instalment of a house, or about its sale after a missed one. */
 function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   if (!loan) return '';
@@ -50,14 +56,14 @@ function tellLoan(): string {
   const rest = missing > 0 ? tellMissing(missing, loan.nextRepayDayIndex, beside) : `还有${loan.restRepaymentPeriods}期`;
   return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
 }
-/** In one line what somebody will ask for next, or else the instalment of a house: "第6天晚上还婶婶600块，还差120块". */
+/** Returns the next debt in one line, or else the instalment of a house: "第6天晚上还婶婶600块，还差120块". */
 export function tellNextDebt(): string {
   const [next] = getDebts();
   return next ? tellNext(next) : tellResult() || tellLoan();
 }
 /**
- * On its day, with what work the next sum still comes together; and what happens to whoever hasn't got it by its evening; nothing for whoever has. It grows
- * once.
+ * Returns what happens to a player without the money for the next debt, and on its day with what work it can still be earned; '' if there is enough.
+ * A debt grows only once.
  */
 export function tellGrace(): string {
   const [next] = getDebts();
@@ -66,7 +72,10 @@ export function tellGrace(): string {
   const bWorks = daysUntil(next.day) <= 0 && !tellInvested(toEarnFor(next), next.day);
   return [bWorks ? tellWay() : '', grace].filter(Boolean).join('。');
 }
-/** What comes next, what is missing for it, and what happens without it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
+/**
+ * Returns everything about debts: the next one, what is missing for it and what happens without it; the total; and the next instalment of a house.
+ * `bShort`: leaves out what can wait until the evening.
+ */
 export function tellDebts(bShort = false): string {
   const gold = goldHeld();
   const debts = getDebts();

@@ -6,12 +6,12 @@ import { tellGrace } from './overview';
 import { askedWithin, daysUntil, goldHeld, heldInAll, isInBank, lackingFor, lackingForLoan, NEAR, type Owed, paidBefore } from './sums';
 import { tellNearDebt, tellNearLoan } from './words';
 
-/** For whoever would end his day before he has brought what he missed for his house. */
+/** Returns a warning for a player who is about to end the day, if their house will be sold over a missed instalment. */
 function tellHouseAtRisk(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   return loan?.sellDayIndex ? `${tellNearLoan(loan)}${daysUntil(loan.sellDayIndex) <= 1 ? '，明早就法拍了' : ''}` : '';
 }
-/** For whoever would end it without the instalment of tonight. */
+/** Returns a warning for a player who is about to end the day, if money is missing for tonight's instalment. */
 function tellLoanShort(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   const bShort = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0;
@@ -24,8 +24,8 @@ function missedLoan(): HouseLoan | undefined {
 }
 
 /**
- * What is wanted at nine and not in the purse, but can be: the rent and the wages, with the debt if that is within reach too. `spoils` is the debt that would
- * be paid from the bank if he left his money there.
+ * Returns what is due at nine and isn't in the purse, but can be fetched: rent and wages, and the debt if there is enough for it. `spoils`: the debt
+ * that the bank would have paid if the money had stayed there.
  */
 function toFetch(): { says: string; way: string; bBank: boolean; spoils?: Owed } | undefined {
   const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
@@ -36,11 +36,11 @@ function toFetch(): { says: string; way: string; bBank: boolean; spoils?: Owed }
   const debt = askedWithin(0);
   const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
   const all = first + (debt && !isInBank(debt) ? debt.amount : 0);
-  // What the purse owes has to come together as well: nothing is paid out of less than the whole sum.
+  // A purse below 0 has to be filled up as well, because nothing is paid in part.
   const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : mgrHouseBuy.getMissingForRent());
   const wanted = toBring(all) <= inBank + inShares ? all : first;
   const short = toBring(wanted);
-  // The fare comes out of the same purse, but a share is sold on the phone.
+  // The fare is paid out of the same purse, but a share can be sold on the phone.
   const atBank = short && short + (ride?.price ?? 0);
   const bSells = inBank < atBank && inShares >= short;
   const missing = bSells ? short : atBank;
@@ -50,7 +50,7 @@ function toFetch(): { says: string; way: string; bBank: boolean; spoils?: Owed }
   if (inBank < missing) return { says, way: `${toBank}，再撤出投资`, bBank: true };
   return { says, way: toBank, bBank: true, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
-/** To the bank, for the instalment that he has missed, or first for his money. */
+/** Leads the player to the bank, to pay a missed instalment or first to fetch money. */
 export function leadToBank(): void {
   const loan = game.mgrHouseBuy.getLoanDue();
   const bPays = loan !== undefined && loan.sellDayIndex > 0 && game.mgrBag.affords(loan.periodPrice);
@@ -73,22 +73,25 @@ export function needsBank(): boolean {
   const missing = debt ? lackingFor(debt) : loan ? lackingForLoan(loan).missing : 0;
   return missing > 0 && missing <= game.mgrBank.getBalance() && isInReachToday('BuildingBank');
 }
-/** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
+/** Returns what the purse lacks for nine o'clock, and where to fetch it, if the money is in the bank or in a share; else ''. */
 export function tellToFetch(): string {
   const { says, way, spoils } = toFetch() ?? {};
   return says ? (spoils ? `${says}。去银行取了，${spoils.title ?? spoils.called}的钱就不够` : `${says}，${way}`) : '';
 }
 
 /**
- * For whoever would end his day without the sum that is asked for tonight: how it still comes together, and what it costs him otherwise. The first one of
- * his life is told in its own words.
+ * Returns a warning for a player who is about to end the day without the money for tonight's debt: how to get it, and what happens otherwise. The
+ * first debt of a life has texts of its own.
  */
 function tellDebtShort(): string {
   const debt = askedWithin(0);
   return debt && !debt.bFirst && lackingFor(debt) > 0 ? [tellNearDebt(), tellGrace()].filter(Boolean).join('。\n') : '';
 }
 
-/** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
+/**
+ * Returns what a player who goes to bed early should know: what is due at nine, when money can't be fetched any more. The family's rent is told with
+ * the bed.
+ */
 export function tellDue(): string {
   const wages = game.mgrFarmWorker.getTotalWages();
   const inBank = tellToFetch();

@@ -2,7 +2,7 @@ import { area, bubble, group, image, okButton, row, text } from '@/kit/words';
 
 const size = { width: 618, height: 58, x: 0, y: 0 } as const;
 
-/** A stamp in a list: what it is called, what has to be done for it, what it brings. */
+/** An achievement in a list: its name, what has to be done for it, and its reward. */
 export const achievementRow = () =>
   area(size, [
     group('spriteBg_nomal', bubble('card', [], size)),

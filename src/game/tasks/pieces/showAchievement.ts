@@ -7,7 +7,7 @@ import { ACHIEVEMENT_TYPE } from '../rows';
 import { tellProgress } from '../tellProgress';
 import type { achievementRow } from './achievementRow';
 
-/** What a hidden one is about can be read at once. `bOpens`: once its reward is taken, it looks like all others. */
+/** Fills the row of an achievement. What a hidden one is about can always be read. `bOpens`: it looks like all others once its reward is taken. */
 export function showAchievement(row: Bound<ReturnType<typeof achievementRow>>, id: number, bOpens = false): void {
   const { title, type, baseTaskId, rewards, theme } = cfg.get_achievement_db(id)!;
   const [, description = ''] = title.split(';');

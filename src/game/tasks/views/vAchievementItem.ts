@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { showAchievement } from '../pieces/showAchievement';
 import type prefab from './vAchievementItem.prefab';
 
-/** A family of stamps: shows the one that comes next. */
+/** A series of achievements, of which the next one is shown. */
 export class vAchievementItem extends view<typeof prefab>() {
   fOnclick: (id: number) => void = () => {};
   private firstId = 0;

@@ -3,7 +3,7 @@ import { view } from '@/zvframework/view/view';
 import { showAchievement } from '../pieces/showAchievement';
 import type prefab from './vAchievementItemFinished.prefab';
 
-/** One stamp that has just been earned. */
+/** One of the latest achievements. */
 export class vAchievementItemFinished extends view<typeof prefab>() {
   fOnclick: (id: number) => void = () => {};
   private id = 0;

@@ -9,10 +9,10 @@ import type { vAchievementItemFinished } from './vAchievementItemFinished';
 import type prefab from './vAchievementSystemDialog.prefab';
 
 type Entry = { id: number };
-/** Behind the tabs; the first one shows what was earned last. */
+/** The category of each tab. The first tab has none, and shows the latest achievements. */
 const categories = [null, ...Object.values(ACHIEVEMENT_CATEGORY)];
 
-/** The card that every newcomer gets at the bus stop, with all that the town has stamped on it. */
+/** The card that each newcomer gets at the bus stop, with all achievements as stamps. */
 export class vAchievementSystemDialog extends dialog<typeof prefab>() {
   private families!: ReuseList<Entry, vAchievementItem>;
   private recent!: ReuseList<Entry, vAchievementItemFinished>;

@@ -55,7 +55,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
     ],
     { gap: 8, height: 384, width: 330 },
   ),
-  // It keeps its room: on a page without tasks the tabs stay where they are.
+  // Keeps its size on a page without tasks, so that the tabs stay where they are.
   area(DETAIL, [
     group(
       'nodeDetail',

@@ -13,20 +13,20 @@ import type { ListedTask, vTaskItem } from './vTaskItem';
 
 const PAGES = ['现在', '等等', '做完'] as const;
 
-/** With whom he has talked already, for a step that wants several of them. */
+/** Returns the names of the neighbours with whom the player has talked, for a step that asks for several. */
 function tellTalkedWith(taskId: number): string {
   const names = game.mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
   return names.length > 0 ? `说过话的：${names.join('、')}。` : '';
 }
 
-/** Height of the list without the box about money, and what lies between the two. */
+/** Design units: the height of the list without the box about money, the space between the two, and the least height of the list. */
 const [WHOLE, GAP, LEAST] = [332, 8, 184] as const;
-/** Width of the words about money, beside what leads to the rest of them and without it. */
+/** Design units: the width of the text about money beside the button for more, and without it. */
 const [BESIDE_MORE, ALONE] = [222, 262] as const;
 
 const storyOf = ({ curTaskId }: Pick<ListedTask, 'curTaskId'>): number => game.mgrPlot.map2Start.get(curTaskId) ?? curTaskId;
 
-/** For a step without a hint of its own: whom it leads to, as he may not know the name, and how he gets there. */
+/** Returns a hint for a step that has none: who the person is to whom it leads, and how to get there. */
 function tellWay(taskId: number): string | undefined {
   const [place, whom = place] = game.mgrPlot.wayOf(taskId);
   if (!place || game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.GetedReward) return undefined;
@@ -34,10 +34,10 @@ function tellWay(taskId: number): string | undefined {
   return `${who ? `${npcName}，${who}。` : ''}点“前往”，脚自己会认路。`;
 }
 
-/** All stories that are under way, and what their present steps are about. */
+/** The list of all stories under way, with the details of their present steps. */
 export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMoney?: boolean }>() {
   private selectTaskId = 0;
-  /** All about money is told, and not its first line alone. */
+  /** Whether everything about money is shown, and not only its first line. */
   private bInFull = false;
   private tasks!: ReuseList<ListedTask, vTaskItem>;
 
@@ -65,13 +65,13 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.tasks.jumpToIndex(this.tasks.getDatas().findIndex((task) => task.curTaskId === curTaskId));
   }
 
-  /** What he saves for beside it stands in the list. In full it takes the room of two tasks. */
+  /** Shows the text about money. In full it takes the room of two tasks. What the player saves for beside it is in the list. */
   private tellMoney(bInFull: boolean): void {
     this.bInFull = bInFull;
     const debts = game.mgrTask.tellDebts(true);
     const bBank = game.mgrTask.needsBank();
     const [first = ''] = bBank ? [game.mgrTask.tellNearDebt()] : debts.split('\n');
-    // The list takes what this leaves: letters that are large on a small screen need not give way to it.
+    // The list takes the room that the box leaves, so that large letters on a small screen don't have to shrink.
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, LEAST);
     this.nodeMore.active = bBank || (!bInFull && debts !== first);
     this.labelMore.string = bBank ? '前往' : '查看';
@@ -92,7 +92,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     } else this.tellMoney(this.nodeMore.active);
   }
 
-  /** `claimed`: the story whose next step stays selected. All rows then keep their places, for the finger that comes next: one without a next step stays as done. */
+  /**
+   * `claimed`: the story whose next step is to be selected. All rows then keep their places for the next tap, and a story without a next step stays
+   * as done.
+   */
   private fill(claimed?: number): void {
     const pages = sortTasks();
     const now = pages[this.tabsWhen.chosen]!;
@@ -106,7 +109,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.tabsWhen.node.active = !bNothing;
     this.nodeDetail.active = tasks.length > 0;
     if (bNothing) this.keeper.say('今天没人等我……', 'sad');
-    // Behind a story that is over the next one waits at once, whichever row it has.
+    // If the claimed story is over, the next one is selected, whichever row it has.
     const selected = now.find((task) => storyOf(task) === claimed) ?? now[0] ?? tasks[0];
     if (selected) this.select(selected.curTaskId);
   }
@@ -154,16 +157,16 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     game.mgrPlot.leadToTask(this.selectTaskId);
   }
 
-  /** The next step of its story takes its place. */
+  /** Claims the reward. The next step of the story takes the place of this one. */
   onTouchButtonClaim(): void {
     if (!game.mgrPlot.isToClaim(this.selectTaskId)) return;
     const story = storyOf({ curTaskId: this.selectTaskId });
     game.mgrPlot.obtainTaskReward(this.selectTaskId);
     game.mgrPlot.settle();
-    // What he still lacks is less by what he has just got.
+    // What the player still lacks is less by the reward.
     this.tellMoney(this.bInFull);
     this.fill(story);
-    // Where he has claimed it, there may be the way to the next step now.
+    // The button for the way to the next step may be in the same place now.
     catchSecondTap(this);
   }
 
@@ -172,7 +175,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     game.mgrPlot.topTask(game.mgrPlot.map2Start.get(this.selectTaskId)!);
     this.fill();
     this.tasks.jumpToHead();
-    // The way there comes to its place.
+    // The button for the way there may be in the same place now.
     catchSecondTap(this);
   }
 }

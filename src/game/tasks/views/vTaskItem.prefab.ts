@@ -3,7 +3,7 @@ import { piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { area, bubble, chosen, deco, group, say, text, touchable } from '@/kit/words';
 
-/** There is room for two lines below the name. */
+/** Returns the height of a row, which has room for two lines below the name. */
 export const rowHeight = (): number => (eye.wants > 0 ? 88 : 74);
 const tag = { height: 22, padding: { left: 7, right: 7 } } as const;
 

@@ -11,12 +11,12 @@ export interface ListedTask {
   curTaskId: number;
   sortOrder: number;
 }
-/** By `urgencyOf`, from what has to wait to what is the player's own. */
+/** Words for the urgency of a step (`urgencyOf`), from those that have to wait to those of the main story. */
 const kinds = ['等等', '随时', '攒着', '动手', '有约', '今天', '正事'] as const;
-/** What is done and not only has to be claimed. */
+/** The word for a finished step that isn't claimed but has to be reported to someone. */
 const HAND_IN = '交差';
 
-/** A story in the list, with the step at which it is. */
+/** A story in the list, with its present step. */
 export class vTaskItem extends view<typeof prefab>() {
   fOnclick: (taskId: number) => void = () => {};
   private taskId = 0;
@@ -32,7 +32,7 @@ export class vTaskItem extends view<typeof prefab>() {
     const isOver = game.mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.GetedReward;
     this.nodeSelect.active = curTaskId === selectedId;
     this.labelTitle.string = task.title;
-    // At bedtime all of them wait for the morning, and nobody reads that nine times.
+    // At bedtime all steps wait for the morning, so the rows don't repeat it.
     const why = game.mgrPlot.isTooLate(curTaskId) ? undefined : game.mgrPlot.whyTaskWaits(curTaskId);
     const bSeriesOver = isOver && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(curTaskId)) === E_TASK_STATE.GetedReward;
     this.labelShotDesc.string = isOver ? (bSeriesOver ? '系列任务已完成' : '做完了，后面还有') : (why ?? tellStep(curTaskId));
