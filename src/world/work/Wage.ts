@@ -11,34 +11,33 @@ import { tellFestivals } from './tellFestivals';
 import { tellHour } from './tellHour';
 import { type Toll, tellToll, tire } from './toll';
 
-/** A shift that is over, beside its money. A work of your own needs no numbers. */
+/** The end of a shift, except its pay. A new job needs no ids here. */
 export interface WorkEnd extends Toll {
   /** An `E_JOB_ID`, of a job that has levels or is launched by the agency. */
   jobId?: JobId;
   /** Its kind, for festivals. */
   workId?: WorkKind;
-  /** Books the experience. */
+  /** Adds the experience. */
   learn?: () => void;
   /** The manager that has kept this shift. */
   keptBy?: ShiftJob;
-  /** 元 that he has taken home for it. */
+  /** 元 that the player has got for it. */
   gold?: number;
 }
 /** The end of a shift with its pay, as its job tells it. */
 export interface DoneWork extends WorkEnd {
-  /** 元, before anybody takes or adds a part. */
+  /** 元 before the agency takes its part and bonuses are added. */
   earned: number;
   /** The kind of buff that raises this income, beside those that raise every income. */
   incomeBuff?: BuffType;
   /** The item reason of this wage. */
   reason?: ItemReason;
-  /** VIPs earn no more by this work. */
+  /** Whether VIPs earn no more than others by this job. */
   bNoVip?: boolean;
 }
 
 /**
- * The end of a shift for which was paid on the spot: what was learned, what it did to the body, which tasks and festivals hear of it. Then its
- * hours can pass, with `mgrShift.passHours`.
+ * Ends a shift that was paid on the spot: books experience, effort, tasks and festivals. Then its hours can pass, with `mgrShift.passHours`.
  * @piece work
  */
 export function endWork({ jobId, workId, learn = () => {}, keptBy, gold, ...toll }: WorkEnd): void {
@@ -54,12 +53,12 @@ export function endWork({ jobId, workId, learn = () => {}, keptBy, gold, ...toll
   tellFestivals({ workId, bWell: true });
 }
 
-/** 元 from which on a wage has no parts. */
+/** 元 from which a wage is rounded to whole 元. */
 const WHOLE = 10;
 
 /**
- * The pay of one shift: what is shown is what is paid, and it is paid once, whoever asks for it first. It knows VIPs, buffs, hunger, tasks and
- * festivals. `docs/pieces.md` shows a whole job with it.
+ * The pay of one shift: exactly what the bill shows, and paid only once. It includes VIPs, buffs, hunger, tasks and festivals. `docs/pieces.md` shows
+ * a whole job with it.
  * @piece work
  */
 export class Wage {
@@ -75,39 +74,39 @@ export class Wage {
     this.raised = this.raise();
   }
 
-  /** For a video. */
+  /** Doubles the pay, for a video. */
   double(): void {
     if (this.paid) return;
     this.factor = 2;
     this.raised = this.raise();
   }
-  /** Before good days and a doubling add to it. */
+  /** 元 after the agency's part and before any bonus. */
   private get plain(): number {
     return this.work.earned - this.share;
   }
   private raise(): number {
     return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, this.factor * this.plain);
   }
-  /** Whole from ten on, so that a purse that shows whole 元 rises by what he was told. */
+  /** The pay in 元. It is whole from ten on, so that a purse that shows whole 元 rises by the same number. */
   get amount(): number {
     const pay = this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised);
     return pay >= WHOLE ? Math.round(pay) : roundMoney(pay);
   }
-  /** The last words of its bill. */
+  /** Returns the last line of the bill. */
   tellHour(more: string): string {
     return tellHour(this.amount, this.work.hours, more);
   }
-  /** What they add. */
+  /** 元 that bonuses add to the plain pay. */
   get bonus(): number {
     return roundMoney(this.amount - this.plain);
   }
 
-  /** What comes of it when it ends now, for who wants to leave. */
+  /** Returns the pay and the effort if the shift ends now, for a player who wants to leave. */
   tell(): string {
     return `到手${formatMoney(this.amount)}块，${tellToll(this.work)}`;
   }
 
-  /** Pays, ends the job and saves. The hours pass afterwards, with `passHours`: they may end the day, and with it every open view. */
+  /** Pays, ends the job and saves. The hours pass afterwards, with `passHours`: they may end the day, and so close every open view. */
   pay(): void {
     if (this.paid) return;
     const { reason = '', bNoVip } = this.work;

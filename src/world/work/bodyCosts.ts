@@ -10,7 +10,7 @@ const COST = 0xc82b2b;
 const cost = <const P extends string, const L extends string>(prop: P, label: L, which: string, name: string) =>
   group(prop, row([icon(which, 24), say(name, 'label'), text(label, 'number')], { gap: 4 }));
 
-/** What a job does to the body, on the screen that leads into it. `showBodyCosts` fills it. */
+/** What a job does to mood, fullness and health, for the dialog that leads into it. `showBodyCosts` fills it in. */
 export const bodyCosts = () =>
   [
     cost('spriteProp1', 'labelProp1', 'mood', '心态'),
@@ -18,12 +18,12 @@ export const bodyCosts = () =>
     cost('spriteProp3', 'labelProp3', 'health', '健康'),
   ] as const;
 
-/** Below it stands what he will come home with. */
+/** A line about how full the player will be after the shift. */
 export const homecoming = () => text('labelLeft', 'note');
 
 type BodyCosts = Record<`spriteProp${1 | 2 | 3}`, Node> & Record<`labelProp${1 | 2 | 3}` | 'labelLeft', Label>;
 
-/** The work itself and the hours that it takes: the player only sees what both come to. */
+/** Shows what the work and its hours do to the body together. */
 export function showBodyCosts(view: BodyCosts, toll: Toll): void {
   const { hours, full, health, feel = 0 } = toll;
   const [mood = 0, eaten = 0, weakness = 0] = game.mgrPlayerState.foresee([feel, full, health], hours);

@@ -3,8 +3,8 @@ import { leadTo } from '@/zvframework/leadTo';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /**
- * Puts the bill of work away that has paid in goods, and walks to who buys them: `carryTo('BuildingWoodYard', this)`. The hours of the work pass
- * first; if the day ends with them, the goods keep.
+ * Closes the bill of a job that has paid in goods, and leads the player to their buyer. Example: `carryTo('BuildingWoodYard', this)`. The hours of
+ * the job pass first; if they end the day, the player keeps the goods.
  * @piece work
  */
 export function carryTo(buyer: string, bill: DialogBase): void {

@@ -3,7 +3,7 @@ import { area, column, inset, picture, row, say } from '@/kit/words';
 
 export const PAGE = { width: 580, height: 236 } as const;
 
-/** A picture of the work at the left, and what it means. */
+/** A page that explains a job: a picture at the left, and its text. */
 export const page = (shown: readonly AnyPiece[], title: string, ...lines: string[]) =>
   row(
     [

@@ -1,9 +1,12 @@
 declare const known: unique symbol;
-/** A kind of work or play, as festivals reward it. An `E_JOB_ID` is another number. */
+/** A kind of job or game, by which festivals reward it. It isn't an `E_JOB_ID`. */
 export type WorkKind = number & { readonly [known]: true };
 const kinds = <Word extends string>(numbers: Record<Word, number>) => numbers as Readonly<Record<Word, WorkKind>>;
 
-/** Kinds of work and play, as festivals reward them: `dragon_boat_work_db` says what each is worth. A new kind takes the next number. @piece work */
+/**
+ * Kinds of jobs and games that festivals reward. `dragon_boat_work_db` says what each is worth. A new kind takes the next number.
+ * @piece work
+ */
 export const WORK = kinds({
   bricks: 1,
   sorting: 2,

@@ -3,17 +3,16 @@ import { type Toll, tellToll } from './toll';
 
 interface Leaving {
   title?: string;
-  /** What becomes of the work. */
+  /** What happens to the job if the player leaves. */
   says: string;
-  /** What has been worked, which is all that leaving costs: it is named below. */
+  /** The work done so far, which is all that leaving costs. It is told below `says`. */
   took?: Toll;
   stay?: string;
   leave?: string;
   onLeave: () => void;
 }
 /**
- * Asks whoever wants to go in the middle of his work. In every work it is the same: staying stands on the left and is the inviting answer, for a
- * thumb hits the close button sooner than one thinks.
+ * Asks before the player leaves a job early. Staying is always the highlighted answer, on the left: the close button is easily hit by mistake.
  * @piece work
  */
 export function askToLeave({ title = '提示', says, took, stay = '取消', leave = '确定', onLeave }: Leaving): void {

@@ -7,20 +7,20 @@ export interface OpeningHours {
   from: number;
   to: number;
 }
-/** Reasons why not, in their order, and what would help. */
+/** Reasons against beginning, each with a tip and what would help. The first one that applies is told. */
 export type Refusals = readonly (readonly [refused: boolean, tip: string, help?: string])[];
 
-/** Conditions for beginning a work. */
+/** Conditions for beginning a job. */
 export interface WorkDoor extends Partial<OpeningHours> {
-  /** A work at a wheel, which does not ask how the player feels. */
+  /** Whether the job is done at a wheel, for which the state of the body doesn't matter. */
   bSeated?: boolean;
-  /** Its own words about other work under way, by the name of the trip. */
+  /** Texts of this job about another one under way, by the name of its trip. */
   says?: Readonly<Record<string, string>>;
-  /** What else speaks against it, after all that speaks against any work. */
+  /** Further reasons against it, after those that count for every job. */
   also?: Refusals;
 }
 
-/** Whether nothing speaks against it; otherwise tells the player the first reason. */
+/** Whether none of these reasons applies. Otherwise it tells the player the first one that does. */
 export function isLetIn(refusals: Refusals): boolean {
   const refusal = refusals.find(([refused]) => refused);
   if (refusal) {
@@ -31,7 +31,10 @@ export function isLetIn(refusals: Refusals): boolean {
   return !refusal;
 }
 
-/** Nobody is paid for two works in one hour; whatever keeps the player busy in the town stands in `trips`, with its tip. */
+/**
+ * Returns all reasons against beginning a job now. Only one can be done at a time: whatever keeps the player busy in the town is in `trips`, with its
+ * tip.
+ */
 function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }: WorkDoor): Refusals {
   const hour = game.mgrGameTimer.getHour();
   const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
@@ -45,12 +48,12 @@ function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }
   ];
 }
 
-/** Why the player can't begin this work now; null when he can. */
+/** Returns why the player can't begin this job now; null if they can. */
 export const whyNoWork = (door: WorkDoor = {}): string | null => refusalsOf(door).find(([refused]) => refused)?.[1] ?? null;
 /**
- * The one door to work: may the player begin something for pay, or for goods, now? Tells him why not. `mayWork({ from: 7, to: 19, also: [[!bKey,
- * '先去拿钥匙!']] })`; `whyNoWork` answers without telling. Whatever keeps the player busy in the town registers in `world/trips` with a `tip`, and
- * every other work is closed meanwhile.
+ * Whether the player may begin something for pay or for goods now. If not, it tells them why. Example: `mayWork({ from: 7, to: 19, also: [[!bKey,
+ * '先去拿钥匙!']] })`. `whyNoWork` returns the reason without telling it. Whatever keeps the player busy in the town registers in `world/trips` with a
+ * `tip`, and no other job can begin meanwhile.
  * @piece work
  */
 export const mayWork = (door: WorkDoor = {}): boolean => isLetIn(refusalsOf(door));

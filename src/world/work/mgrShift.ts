@@ -5,32 +5,33 @@ import { slot } from '@/zvframework/slot';
 import { inShape, mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** A manager whose shifts are kept. */
+/** A manager whose open shifts are stored. */
 interface Keeper {
-  /** Of a shift in which nothing has happened yet: what is read from a save gets this shape. */
+  /** The totals of a shift in which nothing has happened yet. Those that are read from a save are brought into this shape. */
   readonly freshShift: object;
-  /** Settles a shift over which the game was closed, as it would have been at its end. */
+  /** Settles a shift that was cut off when the game was closed, as at its normal end. */
   settleShift(totals: never): void;
 }
 export type ShiftJob = { [K in keyof Game]: Game[K] extends Keeper ? K : never }[keyof Game];
 type Totals<J extends ShiftJob> = Game[J] extends { freshShift: infer T } ? T : never;
 
 interface ShiftRecord {
-  /** By the manager that settles it: what the shift would come to if it ended now. */
+  /** What each open shift would come to if it ended now, by the manager that settles it. */
   open: Record<string, object>;
-  /** Game seconds of shifts that were paid, which have yet to pass. */
+  /** Game seconds of paid shifts that have yet to pass. */
   owed: number;
 }
 
 /**
- * Keeps a shift until it is settled: `keep` after whatever counts, and `close` in the same breath as the pay. If the game is closed in between,
- * the next start settles it, once. The same goes for the hours of a shift: `owe` them with the pay, and let them pass when the bill is put away.
+ * Stores open shifts, so that a player who closes the game still gets the pay. Call `keep` after everything that counts, and `close` together with
+ * the pay: a shift that is cut off in between is settled at the next start, once. The same goes for the hours of a shift: `owe` them with the pay,
+ * and let them pass when the bill is closed.
  * @piece work
  */
 export class mgrShift extends GameManager {
   static override readonly RECORD_KEY = 'mgrShift';
   private static record: ShiftRecord;
-  /** Nobody works on them any more: those of the last time, and what was broken off. */
+  /** Shifts that still have to be settled: those of the last session, and those whose screen was closed too early. */
   private static left: string[] = [];
 
   static override onLoad(): void {
@@ -43,7 +44,7 @@ export class mgrShift extends GameManager {
     mgrShift.record.open[job] = { ...(totals as object) };
     mgrShift.save(mgrShift.record);
   }
-  /** What was kept last; nothing when no such shift is open. */
+  /** Returns the stored totals; undefined if no such shift is open. */
   static kept<J extends ShiftJob>(job: J): Totals<J> | undefined {
     return mgrShift.record.open[job] as Totals<J> | undefined;
   }
@@ -53,7 +54,7 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** A shift whose screen is closed before its end is settled as soon as the town is quiet. */
+  /** Called when a dialog closes. A shift that was cut off by that is settled as soon as the town is quiet. */
   private static onDialogClose({ dialog: { keptBy } }: { dialog: DialogBase }): void {
     if (keptBy && keptBy in mgrShift.record.open && !mgrShift.left.includes(keptBy)) mgrShift.left.push(keptBy);
   }
@@ -62,7 +63,7 @@ export class mgrShift extends GameManager {
     mgrShift.record.owed += Math.max(0, gameSeconds);
     mgrShift.save(mgrShift.record);
   }
-  /** Last of all, for it may end the day, and with it every open view. */
+  /** Lets the hours of paid shifts pass. Call it last: it may end the day, and so close every open view. */
   static passHours(hourTips = true): void {
     const { owed } = mgrShift.record;
     if (owed <= 0) return;
@@ -70,19 +71,19 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
     game.mgrGameTimer.trySkipTime(owed, hourTips);
   }
-  /** No shift reaches into the next day. */
+  /** On a new day no hours are left to pass, because no shift reaches into it. */
   static enterNextDay(): void {
     mgrShift.record.owed = 0;
     mgrShift.save(mgrShift.record);
   }
 
-  /** Every now and then, as soon as the town is there and nobody is talking. */
+  /** Called every now and then. It waits until no dialog is open, no scene is played and the day isn't over. */
   static trySettle(): void {
     if (DialogBase.hasDialogExists() || scene.cast !== null || game.mgrGameTimer.isDayOver()) return;
     mgrShift.passHours();
     mgrShift.settleNext();
   }
-  /** One of those that nobody works on any more. The evening asks for them before it counts the purse. */
+  /** Settles one of the shifts that were cut off. The evening does so before it counts the money. */
   static settleNext(): void {
     const job = mgrShift.left.pop();
     if (!job || !(job in mgrShift.record.open)) return;

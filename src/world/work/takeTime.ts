@@ -4,43 +4,45 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { sum } from '@/zvframework/tools/data';
 import type { Toll } from './toll';
 
-/** What somebody is about to begin. */
+/** Something that the player is about to begin. */
 export interface Deed {
-  /** Until he has his hands free again; without end for what goes on into the night. */
+  /** Game minutes until it is over; infinite for what goes on into the night. */
   minutes: number;
-  /** 元 that he pays for it and does not get back. */
+  /** 元 that the player pays for it and doesn't get back. */
   price: number;
-  /** He means to earn by it: what he owes in the next days is no reason against it, only what this evening wants. */
+  /** Whether the player means to earn by it. Debts of the next days are then no reason against it, only what is due tonight. */
   bTrade?: true;
-  /** Paid on the phone, out of the purse or else from the bank: it is offered only to whoever can. */
+  /** Whether it is paid on the phone, from the purse or else from the bank. It is offered only to players who can pay. */
   bOnPhone?: true;
-  /** It is tonight's bed itself. */
+  /** Whether it is tonight's bed itself. */
   bBed?: true;
-  /** It is a meal: his own, or that of the two who are out for it. */
+  /** Set for a meal: the player's own, or one together with a friend. */
   meal?: 'alone' | 'together' | undefined;
-  /** It is work that lasts, and does this to him. */
+  /** Set for work that lasts: what it does to the body. */
   toll?: Toll;
-  /** What he loses of his work over it, where that is not all that he has in hand. */
+  /** What the player would lose of the present job, if that isn't the one under way in the town. */
   missed?: string;
-  /** How he gets on with that work, where he has to leave for it. */
+  /** Leads the player back to that job, if it is done elsewhere. */
   toWork?: () => void;
-  /** What else speaks against it, such as a meal when he is full. */
+  /** A further reason against it, such as a meal for a player who is full. */
   also?: Loss | undefined;
 }
-/** What he would lose over it, and how he saves it. */
+/** Something that the player would lose, and how to save it. */
 export interface Loss {
-  /** The question, when nothing else is lost. */
+  /** The title of the question, if nothing else is lost. */
   title: string;
   says: string;
-  /** The same in fewer words, beside others. */
+  /** The same text in fewer words, for a list with others. */
   line?: string;
-  /** The inviting answer. Without `go` he stays where he is. */
+  /** The highlighted answer. Without `go` the player just stays. */
   keep: readonly [label: string, go?: () => void];
   lose: string;
-  /** What follows when he does not care. */
+  /** Called if the player goes on all the same. */
   onLose?: () => void;
 }
-/** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
+/**
+ * Everything that the player can lose over something else. The worst comes first, because the question leads to it. Features set their own entries.
+ */
 export const losses: Record<'work' | 'hunger' | 'bed' | 'debt' | 'friend' | 'also', (deed: Deed) => Loss | undefined> = {
   work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes), toWork }) =>
     missed ? { title: '手里还有活', says: missed, keep: toWork ? ['先干活', toWork] : ['先干活'], lose: '不管了' } : undefined,
@@ -52,9 +54,9 @@ export const losses: Record<'work' | 'hunger' | 'bed' | 'debt' | 'friend' | 'als
 };
 
 /**
- * Begins something that takes time or money. Whoever would lose something over it is asked before, once for all of it: a meal in hand that gets cold, the
- * dinner of the friend beside him, tonight's bed, a sum that he owes. Nobody is asked who can't pay it: `begin` tells him so. `bAsked`: he has just decided
- * for it, and needs no second question.
+ * Begins something that takes time or money. If the player would lose something by it, they are asked first. One question names all losses: a meal
+ * that gets cold, the dinner of a friend, tonight's bed, a debt. A player who can't pay isn't asked, because `begin` tells them so. `bAsked`: the
+ * player has just agreed, and needs no second question.
  * @piece work
  */
 export function takeTime(deed: Deed, begin: (bAsked: boolean) => void): void {
@@ -75,17 +77,17 @@ export function takeTime(deed: Deed, begin: (bAsked: boolean) => void): void {
 }
 
 /**
- * Buys something that takes no time, after the same question.
+ * Buys something that takes no time, after the same question as `takeTime`.
  * @piece work
  */
 export const spend = (price: number, buy: (bAsked: boolean) => void): void => takeTime({ minutes: 0, price }, buy);
 /**
- * The same for what he means to earn by, such as goods to sell, tools and fees.
+ * Pays for something by which the player means to earn, such as goods to sell, tools and fees. Asks like `spend`.
  * @piece work
  */
 export const spendToEarn = (price: number, buy: () => void): void => takeTime({ minutes: 0, price, bTrade: true }, buy);
 /**
- * The same where more than money is wanted. Nobody is asked while something is missing: `buy` tells him so.
+ * Pays for something that costs more than money, and asks like `spend`. If anything is missing the player isn't asked, because `buy` tells them so.
  * @piece work
  */
 export function spendAll(costs: readonly (readonly [itemId: number, amount: number])[], buy: () => void): void {

@@ -1,16 +1,16 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { WorkKind } from './kinds';
 
-/** A work or a game that is over, as festivals see it. */
+/** A job or game that is over, as festivals are told of it. */
 export interface FestiveWork {
   workId?: WorkKind;
-  /** There was something to be glad about in it. */
+  /** Whether it went well. */
   bWell?: boolean;
 }
 
 /**
- * Tells festivals of a work or a game that `endWork` does not settle: each rewards it in its own way, with paddles, marbles and whatever else it
- * gives. The player keeps what he has earned also when one of them fails.
+ * Tells festivals of a job or game that `endWork` doesn't settle, so that they can reward it. If one of them fails, the player still keeps what they
+ * have earned.
  * @piece work
  */
 export function tellFestivals(work: FestiveWork): void {

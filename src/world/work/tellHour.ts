@@ -2,27 +2,27 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** Hours of which one can say what an hour of them brings. */
+/** Hours of work from which the pay of an hour is told. */
 export const ENOUGH = 0.25;
 
-/** The part of the usual pay that clumsy hands earn. Bricks are paid by the full basket, and nobody thanks for half a soup. */
+/** The part of the usual pay that an unskilled player gets. It is less where only complete work is paid, such as full baskets of bricks. */
 export const CLUMSY = 0.6;
 const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 1 / 3, [E_JOB_ID.delivery]: 0.55 };
-/** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
+/** Returns the 元 an hour of an unskilled and of a skilled player, for a job that usually brings `usual`. */
 export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
   ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,
   1.4 * usual,
 ];
 
-/** What raises the pay of a kind of work, beside what raises all: a notice on the agency's board says it. */
+/** What raises the pay of a kind of work, beside what raises all pay. A notice on the agency's board tells it. */
 export interface Raised {
-  /** For 'none' nothing does. */
+  /** 'none': no buff raises it. */
   buff?: BuffType | 'none';
-  /** The privilege that raises it, where it is not that of other work. */
+  /** The privilege that raises it, if it isn't that of other work. */
   vip?: 'SALE_GOODS' | 'none';
 }
 /**
- * What work pays, the same on every board, door, list and bill: 每小时80到160元, 每小时约60元.
+ * Returns the pay of a job, the same on every board, dialog, list and bill. Examples: 每小时80到160元, 每小时约60元.
  * @piece work
  */
 export function hourText(least: number, most = least): string {
@@ -31,7 +31,7 @@ export function hourText(least: number, most = least): string {
 }
 
 /**
- * The last words of a bill: what an hour has brought, and what would bring more.
+ * Returns the last line of a bill: what an hour has brought, and what would bring more.
  * @piece work
  */
 export function tellHour(pay: number, hours: number, more = ''): string {

@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 
-/** A title of a trade: when and how long one works, and what it costs the body. */
+/** A title in a job: when and how long the player can work, and what that costs the body. */
 export interface TradeTitle {
   /** The level, from 1 without gaps. */
   id: number;
@@ -18,7 +18,7 @@ export interface TradeTitle {
 }
 
 /**
- * The title of a trade that belongs to what was learned; `stageAt` is its stage.
+ * Returns the title that belongs to this experience, and the experience beyond it. `stageAt` returns the stage.
  * @piece work
  */
 export function titleAt(exp: number, title: (level: number) => { levelUpNeedExp: number } | undefined): [level: number, rest: number] {
@@ -32,7 +32,7 @@ export function titleAt(exp: number, title: (level: number) => { levelUpNeedExp:
   }
 }
 
-/** The stage whose window holds the experience, or the last one. */
+/** Returns the stage whose range holds the experience, or the last one. */
 export function stageAt(exp: number, stage: (id: number) => { minExp: number; maxExp: number } | undefined): number {
   for (let id = 1; ; id++) {
     const row = stage(id);
@@ -41,7 +41,7 @@ export function stageAt(exp: number, stage: (id: number) => { minExp: number; ma
   }
 }
 
-/** The story that explains a stage is told once, before the stage is played for the first time. */
+/** Tells the story that explains a stage, once, before the stage is played for the first time. */
 export function explainOnce(storyId: number | undefined, told: Record<number, true>, save: () => void, callback: () => void): void {
   if (!storyId || told[storyId]) {
     callback();

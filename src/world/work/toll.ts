@@ -1,7 +1,7 @@
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** Game hours that a work takes, and what it does to the body beside the hours that pass. */
+/** Game hours that work takes, and what it does to the body beside the hours that pass. */
 export interface Toll {
   hours: number;
   full: number;
@@ -10,15 +10,15 @@ export interface Toll {
 }
 
 const anHour = { light: { feel: -1, full: -2, health: -0.8 }, heavy: { feel: -1, full: -4, health: -2 } } as const;
-/** On one's feet, or with heavy things in one's arms. */
+/** Returns the toll of light work, done standing, or of heavy work, such as carrying things. */
 export const tollOfHours = (hours: number, kind: keyof typeof anHour = 'light'): Required<Toll> => {
   const { feel, full, health } = anHour[kind];
   return { hours, feel: feel * hours, full: full * hours, health: health * hours };
 };
-/** The same where the clock runs while one works: the hours have passed by themselves. */
+/** Returns the same without hours, for work during which the clock runs. */
 export const effortOf = (...work: Parameters<typeof tollOfHours>): Required<Toll> => ({ ...tollOfHours(...work), hours: 0 });
 /**
- * Of a shift that was left after a part of it, 0 to 1: nobody pays for hours that he has not worked.
+ * Returns the toll of a shift that the player has left after a part of it, 0 to 1. Hours that weren't worked cost nothing.
  * @piece work
  */
 export const partOf = ({ hours, full, health, feel = 0 }: Toll, worked: number): Required<Toll> => {
@@ -26,7 +26,7 @@ export const partOf = ({ hours, full, health, feel = 0 }: Toll, worked: number):
   return { hours: hours * worked, full: whole(full), health: whole(health), feel: whole(feel) };
 };
 
-/** What it does to the body; the hours pass later. */
+/** Changes mood, fullness and health by the effort of a shift. Its hours pass later. */
 export function tire({ full, health, feel = 0 }: Omit<Toll, 'hours'>): void {
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
@@ -34,7 +34,7 @@ export function tire({ full, health, feel = 0 }: Omit<Toll, 'hours'>): void {
 }
 
 /**
- * What ending a work now does to the clock and to the body: 用时60分钟，饱腹−7，健康−3.
+ * Returns what ending a job now does to the clock and to the body. Example: 用时60分钟，饱腹−7，健康−3.
  * @piece work
  */
 export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
@@ -43,13 +43,14 @@ export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
   return [...(hours > 0 ? [`用时${minutes}分钟`] : []), ...changes].join('，');
 }
 
-/** How full he will come home. */
+/** Returns how full the player will be after the shift. */
 export const fullAfter = ({ hours, full, health, feel = 0 }: Toll): number => {
   const [, eaten = 0] = game.mgrPlayerState.foresee([feel, full, health], hours);
   return game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + eaten;
 };
 /**
- * The line that stands at the door of all work that lasts. Who goes in says `takeTime({ …, toll }, begin)`: that leads him to a meal if it is too little.
+ * Returns the line about fullness after a shift, for the dialog that leads into it. Begin the shift with `takeTime({ …, toll }, begin)`: it leads a
+ * player who would be too hungry to a meal first.
  * @piece work
  */
 export const tellHome = (toll: Toll): string => `干完这一班，饱腹还剩${fullAfter(toll)}`;

@@ -1,10 +1,10 @@
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** Below this nobody shakes trees, sits at the water or goes to a gala. */
+/** Health and fullness below which the player can't shake trees, sit at the water or go to a gala. */
 const WEAK = 20;
 
-/** Why the player had better look after himself first. */
+/** Returns why the player has to take care of the body first; null if there is no need. */
 export function weakTip(): string | null {
   const isWeak = (state: 2 | 3) => game.mgrPlayerState.getStateNumByType(state) < WEAK;
   if (isWeak(E_PLAYER_STATE.healthy)) return '我好像不太健康, 赶紧去看看吧!';

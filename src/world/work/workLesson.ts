@@ -14,12 +14,12 @@ export const workLesson = (title: string) =>
   ]);
 
 export interface WorkLessonContext {
-  /** He is at work, and has looked it up. */
+  /** Whether the player has opened it again during a shift. */
   bAgain?: boolean;
 }
 
 export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>, WorkLessonContext>() {
-  /** The pictures, by their key in `game_role_dif_res_db`: the player shows himself how it is done. */
+  /** Key of the pictures in `game_role_dif_res_db`: they show the player's own figure. */
   protected abstract readonly pictures: string;
 
   override onResourceLoaded(): void {

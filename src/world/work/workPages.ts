@@ -8,7 +8,7 @@ type Sheets = { [K in `nodePage${number}` | `nodeActive${number}` | `nodeForTown
 const TURN = { width: 52, height: 52 };
 
 /**
- * A trade that is explained before its first shift, page by page: a picture, a title, two lines. The view on it is a `WorkPages`.
+ * Explains a job before its first shift, page by page: a picture, a title, two lines. Its view extends `WorkPages`.
  * @piece work
  */
 export const workPages = (
@@ -42,13 +42,13 @@ export const workPages = (
 
 export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { curPageIndex?: number; bForTown?: boolean }>() {
   protected abstract readonly pages: number;
-  /** After so many pages he has seen enough to begin. */
+  /** How many pages the player has to see before the shift can begin. */
   protected abstract readonly enough: number;
   curPageIndex = 0;
 
   override onResourceLoaded(): void {
     this.showPage(this.context.curPageIndex ?? 0);
-    // On the last page, shown first, he has not read the others.
+    // If the last page is shown first, the player hasn't read the others yet.
     this.buttonOk.node.active = false;
     this.buttonNext.node.active = true;
   }
