@@ -1,10 +1,10 @@
 import { rows } from '@/cfg';
 import { DouDiZhuPoker } from '@/game/doudizhu/DouDiZhuPoker';
 
-// His level, the player's hand and 葛老爷子's, and what he says when he has laid them out: most of it is a hint, for he can't help it. The player
-// leads, and only one lead wins; rules of thumb never do. `endings.test.ts` plays them all.
+// Each ending: its level, the player's hand, 葛老爷子's hand, and what he says at the beginning, mostly a hint. The player leads. Only one lead wins, and
+// rules of thumb never find it. `endings.test.ts` plays them all.
 const endings: readonly (readonly [hardLevel: number, farmer: string, landlord: string, says: string])[] = [
-  // Five cards: one lead, and then it is nearly won
+  // Five cards: after the right lead the ending is nearly won
   [1, '5 5 5 A 2', '7 J J J 2', '二这种牌，我一般留到最后。你别学我。'],
   [1, '4 4 4 6 Q', '6 6 6 10 Q', '三个四带一个？我三个六在这儿等着呢。'],
   [1, '4 10 10 10 A', '4 4 A A A', '三个十多威风。我有三个A，我不说。'],
@@ -30,7 +30,7 @@ const endings: readonly (readonly [hardLevel: number, farmer: string, landlord: 
   [1, '6 6 K K X', '6 K K 2 2', '一对K，过日子久了，也要分开走走。'],
   [1, '9 9 10 10 S', '9 10 10 A A', '拆一对，牌不疼，是你心疼。'],
   [1, '4 4 J Q 2', '8 Q Q Q A', '中间那张牌，谁都不记得它的生日。'],
-  // Six: something has to stay together, or not
+  // Six cards: the player has to see what to keep together
   [2, '6 6 6 Q 2 S', '5 5 5 Q 2 X', '你有二，我也有二。二见二，谁也不认谁。'],
   [2, '4 4 4 Q A A', '5 5 Q A S X', '三个四带谁去赶集？带错了，家里没人看门。'],
   [2, '7 Q Q Q A A', '7 7 Q A S X', '三带二气派，三带一实在。'],
@@ -56,7 +56,7 @@ const endings: readonly (readonly [hardLevel: number, farmer: string, landlord: 
   [2, '4 7 10 10 J S', '4 4 7 J J K', '四太小，J太大。我当会计那年也这么愁。'],
   [2, '3 5 5 9 J J', '3 8 9 10 Q Q', '我有一对Q，专等你那对J。'],
   [2, '3 3 4 6 2 X', '4 6 6 J 2 S', '六张牌，看着都不大。我就爱输给这种牌。'],
-  // Seven: who leads what looks best has lost
+  // Seven cards: the lead that looks best loses
   [3, '3 4 5 6 7 9 9', '3 4 9 10 10 10 10', '我有四个十。它们说好了一起走。'],
   [3, '10 J Q K K A 2', '3 3 3 3 9 10 2', '我的炸弹是四个三。小是小，响是一样响。'],
   [3, '7 7 7 8 8 10 10', '4 8 10 A A A A', '四个A！……我是不是不该说出来？'],
@@ -82,7 +82,7 @@ const endings: readonly (readonly [hardLevel: number, farmer: string, landlord: 
   [3, '5 6 8 9 9 S X', '3 4 4 8 10 10 2', '火箭在你那儿，我睡不好。你倒好，还不放。'],
   [3, '7 8 9 J J S X', '3 8 8 9 2 2 2', '七八九排着队，队尾那个先上车。'],
   [3, '5 7 10 J J S X', '5 6 6 10 K 2 2', '有火箭的人，反倒要从中间那张想起。'],
-  // Eight: three or more plays in a row must be the right one
+  // Eight cards: at least three plays in a row have to be right
   [4, '5 6 7 8 9 J J J', '4 6 7 8 Q 2 S X', '八张牌，看着两步就完。看着。'],
   [4, '4 5 7 8 9 10 J Q', '3 4 6 9 10 J S X', '顺子留一张在手里，像出门留把钥匙。'],
   [4, '3 3 3 4 4 5 10 A', '5 5 6 7 8 9 J X', '三个三带对四，多整齐。整齐的人常输给我。'],
@@ -110,7 +110,7 @@ const endings: readonly (readonly [hardLevel: number, farmer: string, landlord: 
   [4, '3 5 8 9 10 10 S X', '3 3 4 8 9 A A A', '这副没人破过。……昨晚刚想出来的。'],
 ];
 
-/** Both hands come out of one deck: no card lies in two of them. */
+/** Returns the ids of both hands. They come out of one deck, so no card is in both. */
 function deal(farmer: string, landlord: string, first: number): [farmerCards: number[], landlordCards: number[]] {
   const dealt = new Map<string, number>();
   const idOf = (name: string): number => {

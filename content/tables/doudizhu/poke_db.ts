@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** 3 to K, A and 2 by their ranks; for who computes endings nothing stands beside a two. */
+/** Returns a card: `n` is 1 for a three and 13 for a two. `brokeValue`: its number for the solver, in which a two has no neighbour. */
 const rank = (suit: number, n: number) => ({ id: 13 * suit + n, value: n + 2, spr: `poke/${13 * suit + n}`, brokeValue: n === 13 ? 16 : n + 2 });
 
 export default rows('poke_db', 'common', [

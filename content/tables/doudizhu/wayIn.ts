@@ -2,10 +2,10 @@ import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const CARDS = ['cards', 'cardsLine'];
-/** He himself; in the large park; and the park on the square, for as somebody's warden he is in the fields all day. */
+/** Where endings are offered: by 葛老爷子, by him in the large park, and at the park on the square, because as a warden he is in the fields all day. */
 const [GE, GE_IN_PARK, PARK] = [47, 1047, 120];
 
-/** Nobody is sent there: three want a fourth, and say so loudly. */
+/** No task leads there, because 葛老爷子 calls out for players himself. */
 export default wayIn({
   offers: {
     cards: {

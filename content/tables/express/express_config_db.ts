@@ -23,7 +23,7 @@ export default rows('express_config_db', 'common', [
       [1, 18],
       [6, 18],
     ],
-    // Before work has begun in earnest, and on the way home
+    // In the morning, and on the way home
     highFlowHours: [
       [9, 11],
       [17, 19],

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ExpressNpcType } from '@/game/express/kinds';
 
-// How often each comes: without a scanner, and with the first, second and third one. Without any nobody has to show a waybill.
+// `weight`: how often each kind comes without a scanner, and with the first, second and third one. Without a scanner no customer shows a waybill.
 export default rows('express_customer_type_db', 'common', [
   {
     id: ExpressNpcType.take,
@@ -75,7 +75,7 @@ export default rows('express_customer_type_db', 'common', [
     circleWaitTime: 40,
     typeIcon: 'icon/recycling-symbol',
   },
-  // Has something to say to the boss
+  // An employee who wants to talk to the player
   {
     id: ExpressNpcType.staff,
     weight: [0, 0, 0, 0],

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// At most sixteen signs: they are read in passing.
+// At most 16 characters, because they are read in passing.
 export default rows('express_reaction_db', 'screens', [
   {
     id: 'served',
@@ -18,10 +18,10 @@ export default rows('express_reaction_db', 'screens', [
   },
   { id: 'failed', lines: ['我要写评价了！', '你听我说完没有？', '算了，我自己生气。', '下次我带我妈来。', '这个表情，记住了。'] },
   { id: 'waited', lines: ['算了，不要了！', '我明天再来。……后天。', '腿都站短了。', '饭要凉了，走了。', '我去隔壁等。'] },
-  // What was taken and may go; what was not taken, for it may not.
+  // Rightly accepted; rightly refused.
   { id: 'sendRight', lines: ['路上小心啊，说你呢！', '那就拜托了。', '懂行！', '慢点走，别颠它。'] },
   { id: 'keepRight', lines: ['行，听你的。', '那我自己送去。', '我就问问，问问不犯法。', '好吧，咱们回家。', '你眼睛真尖。'] },
-  // What was taken and may not go; what was not taken, though it may.
+  // Accepted by mistake; refused by mistake.
   { id: 'sendWrong', lines: ['你确定？……好吧。', '那边会吓一跳的。', '它在里头动了一下。', '我可什么都没说。'] },
   { id: 'keepWrong', lines: ['这都不能寄？', '隔壁站就收！', '它哪儿得罪你了？', '那我抱着它走过去。'] },
   { id: 'scanned', lines: ['“嘀”得真好听。', '我也被扫了？', '机器认得我！', '谢谢，也谢谢门。'] },

@@ -9,7 +9,7 @@ export default rows(
     id: i + 1,
     name,
     icon: `icon/${['seedling', 'herb', 'sunflower', 'star', 'crown'][i]}`,
-    // A beginner hardly earns his wage. Three whom one has kept and taught are worth a third more than working alone.
+    // A beginner hardly earns the wage. Three employees who were kept and trained bring a third more than working alone.
     effect: 10 * (i + 1),
     loafCount: 5 + 2 * i,
   })),

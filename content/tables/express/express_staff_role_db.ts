@@ -23,7 +23,7 @@ const staff = (
   faces: [`portrait/stationStaff${number}/angry`, `portrait/stationStaff${number}/smile`, `portrait/stationStaff${number}/happy`],
 });
 
-// Talents in the order of the skills: to send, to sweep; to repair, to charm.
+// Talents are in the order of the skills: sending and sweeping, then repairing and getting tips.
 export default rows('express_staff_role_db', 'common', [
   staff(
     1,

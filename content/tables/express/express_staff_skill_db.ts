@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ExpressStaffSkillId as Skill, ExpressStaffSkillType as Type } from '@/game/express/kinds';
 
-// Three posts and two skills of each slot. Their numbers, read as text, are the order of the talents.
+// Three posts, and two skills for each slot. The talents of the staff are in the order of these ids, sorted as text.
 export default rows('express_staff_skill_db', 'common', [
   { id: Skill.jobTakeExpress, type: Type.job, icon: 'icon/package', desc: '取件', descLong: '客人报编号，他去货架拿。' },
   { id: Skill.jobHandleQuestion, type: Type.job, icon: 'icon/speech-balloon', desc: '答疑', descLong: '少了、坏了、记错了，都找他说。' },

@@ -6,7 +6,7 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 9,
     jobId: 0,
-    // After 冯站长 has asked, or would have.
+    // After 冯站长 has asked for help, or from the day on which he would have.
     condition: 'PLOTTASK(209001010)>1||DAY>=17',
     leadsTo: 'BuildingExpress',
     optionId: offer('station'),

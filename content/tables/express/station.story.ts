@@ -8,7 +8,7 @@ const MEETING = 309_001_010;
 const STAFF = 209_003_010;
 const ADVICE = 309_003_010;
 
-/** 冯站长 wants to go for noodles, once in eleven years. */
+/** 冯站长 goes for noodles, for the first time in eleven years, and the player minds the station. */
 const alone = series(609_001_010, BRANCH, [
   {
     id: FIRST,
@@ -36,7 +36,7 @@ const alone = series(609_001_010, BRANCH, [
   },
 ]);
 
-/** He has found out how good they are, and stays longer. */
+/** 冯站长 now goes for noodles often, so the player needs employees. */
 const together = series(609_003_010, BRANCH, [
   {
     id: STAFF,
@@ -85,9 +85,9 @@ const together = series(609_003_010, BRANCH, [
 ]);
 const station = join(alone, together);
 
-/** Nobody is invited to what he knows. */
+/** Only for players who haven't worked at the station yet. */
 const stationBegins = asks(FIRST, [8, 18], 'STATION==0');
-/** Whoever has worked there a little knows what he needs others for. */
+/** Only for players who have worked there a little, and know what employees are good for. */
 const staffBegins = asks(STAFF, [8, 18], 'STATION>=2');
 
 export default wayIn({
@@ -95,7 +95,7 @@ export default wayIn({
   asksHer: [stationBegins(16), staffBegins(30)],
   series: [station],
   stories: [
-    // How one comes by a station
+    // How the player gets the station
     ...story(
       MEETING,
       [
@@ -115,7 +115,7 @@ export default wayIn({
       ],
       { npcId: 25, addFavority: 2 },
     ),
-    // And by people for it
+    // How the player gets employees
     ...story(
       ADVICE,
       [

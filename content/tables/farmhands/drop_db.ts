@@ -15,7 +15,7 @@ export default rows('drop_db', 'common', [
     DRAWS.someone,
     farmhands.map((hand) => [cardOf(hand), 1, 1, 1]),
   ),
-  // Only who is not there yet
+  // Only workers who haven't joined yet
   pool(
     711_020_002,
     DRAWS.newcomer,

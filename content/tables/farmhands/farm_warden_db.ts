@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import type { FarmWardenRow } from '@/game/farmhands/rows';
 
 const [SODA, CHOCOLATE] = [104001503, 104001302];
-/** What cheers anybody up: price in 元, and by how much. */
+/** Treats that cheer up any warden: the item, its price in 元, and the mood that it brings. */
 const treats: FarmWardenRow['moodAddItems'] = [
   [SODA, 3, 8],
   [CHOCOLATE, 6, 18],

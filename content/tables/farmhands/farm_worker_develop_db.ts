@@ -2,10 +2,10 @@ import { farmhands, parents } from '#content/goods/farmhands';
 import { rows } from '@/cfg';
 
 const LEVELS = 20;
-/** A lesson costs so much at level 1, and each level as much again. */
+/** 元 for a training at level 1. Each further level adds as much. */
 const LESSON = 80;
 
-/** From level to level he works a little longer, faster and more attentively, and learns a little slower. */
+/** With each level a worker works a little longer, faster and with more focus, and learns a little slower. */
 export default rows(
   'farm_worker_develop_db',
   'common',

@@ -2,17 +2,17 @@ import { rows } from '@/cfg';
 import type { FarmWorkerDrawPoolRow } from '@/game/farmhands/rows';
 import { DRAWS } from './drop_db';
 
-/** How many draws bring somebody new for certain. */
+/** Of this many draws, one brings a new worker for certain. */
 export const ROUND = 30;
 
-/** Lots of the draw: each comes as easily as the others. */
+/** What can be drawn: the drop, how many lots it has, and how often each of them can come in one call. All lots have the same chance. */
 const lots: readonly [drop: keyof typeof DRAWS, lots: number, each: number][] = [
   ['someone', 3, 1],
   ['favour', 8, 10],
   ['tools', 6, 10],
   ['seeds', 3, 10],
 ];
-/** Percent for somebody, whoever it is. */
+/** Percent chance that a draw brings a worker. */
 export const SOMEONE = (100 * lots[0]![1]) / lots.reduce((sum, [, count]) => sum + count, 0);
 
 export default rows('farm_worker_draw_pool_db', 'common', [

@@ -7,7 +7,7 @@ import type { FarmWorkerTalentRow } from '@/game/farmhands/rows';
 type Amount = FarmWorkerTalentRow['parm1'][0];
 const manure = farmTools.find(({ name }) => name === '农家肥')!.id;
 
-/** `%n` is the amount of the level. */
+/** `desc`: `%n` becomes the amount of the level. */
 const talent = (
   talentId: number,
   effect: FarmWorkerTalentRow['effect'],
@@ -37,7 +37,7 @@ export default rows('farm_worker_talent_db', 'common', [
   ...talent(TALENT.focus, EFFECT.ADD_FOCUS, null, [10, 20, 35], '专心+%n'),
   ...talent(TALENT.manure, EFFECT.FREE_X_TOOL_Y, manure, [2, 4, 8], '每天自带农家肥%n份'),
   ...talent(TALENT.spareManure, EFFECT.SUB_TOOL_DURABILITY_CONSUME, manure, [30, 50, 70], '农家肥省%n%'),
-  // Of those who look after all of them
+  // Talents of wardens, which help all workers
   ...talent(TALENT.longerDays, EFFECT.ADD_TOTAL_WORK_DURATION, null, [1], '全体多干%n小时'),
   ...talent(TALENT.lowerWages, EFFECT.SUB_ALL_WAGES, null, [5], '全体工资少%n块'),
   ...talent(TALENT.allEars, EFFECT.ADD_ALL_FOCUS, null, [20], '全体专心+%n'),

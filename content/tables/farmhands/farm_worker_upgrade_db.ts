@@ -2,7 +2,7 @@ import { farmhands, parents, TALENT } from '#content/goods/farmhands';
 import { rows } from '@/cfg';
 import type { FarmWorkerUpgradeRow } from '@/game/farmhands/rows';
 
-/** Parts of him to the next star, and how good he is then at the first, the second and the third thing. */
+/** Fragments for the next star, and the levels that the worker's first, second and third talent have with this one. */
 const stars: readonly [needFragment: number, levels: readonly number[]][] = [
   [10, [1]],
   [20, [2]],
@@ -10,7 +10,7 @@ const stars: readonly [needFragment: number, levels: readonly number[]][] = [
   [80, [3, 2]],
   [0, [3, 2, 2]],
 ];
-/** Nobody collects his parents. */
+/** The player's parents have a single star, and no fragments. */
 const PARENTS = [[0, [2]]] as const;
 
 const starsOf = ({ id, talents }: (typeof parents)[number], all: readonly (readonly [number, readonly number[]])[]): FarmWorkerUpgradeRow[] =>

@@ -10,15 +10,15 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const CENTRE = 'BuildingAgriculturalCenter';
 const HOTEL = 'NPCHotel';
-/** The family lives in town. */
+/** From this step on the family lives in town. */
 const TOGETHER = 20_500;
-/** The first beds of one's own. */
+/** The step that brings the player's first field. */
 const LAND = 211_001_010;
 const [FIRST, PARENTS, WARDEN, LESSON] = [211_020_010, 211_020_110, 211_020_210, 211_020_310];
 const [MEETING, FAMILY, OFFER, SCHOOL] = [311_020_010, 311_020_110, 311_020_210, 311_020_310];
 const [JOINS, HELP] = [511_020_010, 511_020_110];
 
-/** Goes somewhere and speaks with somebody. */
+/** The fields of a step that leads to a place and to a talk there. */
 const talk = (
   id: number,
   at: string,
@@ -32,7 +32,7 @@ const talk = (
   executeTitle,
   executeTaskStoryId: storyId,
 });
-/** What somebody needs who is put on a field: both ways to it are the same. */
+/** The step in which the player puts workers on a field. Both stories that lead to it share it. */
 const onField = (id: number, preTitle: string, people: number): Step => ({
   id,
   preTitle,
@@ -130,10 +130,10 @@ const lesson = series(611_020_310, BRANCH, [
 
 const farmhandSeries = join(first, family, warden, lesson);
 
-/** He hears of his parents first; whoever still waits for them gets help from the neighbours, as she does. */
+/** In the son's life the parents are asked first. While they aren't in town yet, and in the sister's life, neighbours help. */
 const helpBegins = asks(FIRST, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK==0&&PLOTTASK(${TOGETHER})<=2`);
 const parentsBegin = asks(PARENTS, [8, 18], `PLOTTASK(${LAND})>2&&PLOTTASK(${TOGETHER})>2`);
-/** She misses somebody who watches over them. */
+/** For players who have workers, but no warden to watch over them. */
 const wardenBegins = asks(WARDEN, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0&&FARMWARDEN==0`);
 const lessonBegins = asks(LESSON, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0`);
 

@@ -3,14 +3,14 @@ import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** What one collects of people. */
+/** Fragments of workers, which bring them more stars. */
 export default rows('item_template_db', 'common', [
   ...goods(
     'paper',
     '助农中心：猎头新员工',
     farmhands.map((hand) => [fragmentOf(hand), `${hand.name}的人情`, `piece-${hand.emblem}`, 0, `攒够了，${hand.name}就升星。人情不卖。`]),
   ),
-  // Whoever has it has him: it lies in no bag.
+  // Items that stand for workers in a draw. They are never in the bag, because the worker joins at once.
   ...goods(
     'paper',
     '助农中心：猎头新员工',

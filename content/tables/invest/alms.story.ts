@@ -5,10 +5,10 @@ import { wayIn } from '#content/wayIn';
 const AT = 'NPCBeggar';
 const FIRST = 212_012_210;
 export const [ADVICE, PURSE_SHUT] = [312_012_200, 312_012_290];
-/** Puts the app of partners onto the phone. */
+/** Puts the investment app 合伙人 onto the phone. */
 const GET_APP = 512_012_110;
 
-/** 老七 takes a coin and gives back what it was worth. */
+/** 老七 takes a coin, and gives good advice for it. */
 const alms = series(612_012_210, BRANCH, [
   {
     id: FIRST,
@@ -21,10 +21,10 @@ const alms = series(612_012_210, BRANCH, [
     receiveTaskPathPointId: AT,
   },
 ]);
-/** Nobody is sent to whom he has helped already. */
+/** Only for players who don't have the app yet. */
 const almsBegin = asks(FIRST, [7, 18], 'PARTNERS==0');
 
-/** What he says for which sum. */
+/** What 老七 says, by the 元 that he got. */
 const thanks = [
   [
     [1, 1],

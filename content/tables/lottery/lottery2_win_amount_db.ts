@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { Lottery2WinAmountRow } from '@/game/lottery/rows';
 
-/** 元, how often a card that wins has it, and how often one that doesn't: regrets are larger than joys. */
+/** 元 on a card, with the weights for a winning card and for a losing one. Losing cards show larger amounts. */
 const amounts: readonly [amount: number, wins: number, loses: number][] = [
   [2, 340, 120],
   [5, 330, 160],
@@ -10,7 +10,7 @@ const amounts: readonly [amount: number, wins: number, loses: number][] = [
   [50, 30, 160],
   [100, 9, 100],
   [500, 1, 60],
-  // Only for who tests.
+  // Only for testers.
   [30_000, 0, 0],
 ];
 const each = (weight: number) => Array<number>(10).fill(weight) as unknown as Lottery2WinAmountRow['winCountWeights'];

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// From the fourth draw of a day on, luck is tired.
+// `weight2` counts after some draws on the same day: the chances are lower then.
 export default rows('lottery3_chance_db', 'common', [
   { id: 1, winCount: 0, weight: 50, weight2: 75 },
   { id: 2, winCount: 1, weight: 36, weight2: 18 },

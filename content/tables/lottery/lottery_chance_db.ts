@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import type { LotteryChanceRow } from '@/game/lottery/rows';
 
 const USUAL = 7;
-/** How often so many cells win; the cat comes with all her kittens or not at all. */
+/** Weights for 0 to 8 winning cells. The cat comes in all eight cells or in none. */
 const winners = [46, 36, 13, 4, 1, 0, 0, 0, 0] as const;
 
 export default rows(

@@ -11,7 +11,7 @@ const pattern = (id: number, name: string, weight: number, weightNoGold: number,
 });
 const ALL = 11_111;
 
-// Who wakes more easily invites for less. The cat hardly ever gets up: eight of her are the first prize.
+// Patterns that come more often pay less. The cat hardly ever comes: eight of her are the first prize.
 export default rows('lottery_db', 'common', [
   pattern(1, 'baozi', 24, 14, [2, 2, 3, 5, 8, 15, 30, 60]),
   pattern(2, 'radish', 22, 14, [2, 3, 4, 6, 10, 20, 40, 80]),
@@ -21,6 +21,6 @@ export default rows('lottery_db', 'common', [
   pattern(6, 'teapot', 7, 12, [5, 8, 12, 20, 30, 60, 120, 200]),
   pattern(7, 'moon', 4, 10, [10, 15, 25, 40, 60, 100, 200, 400]),
   pattern(8, 'cat', 0.0001, 6, [ALL, ALL, ALL, ALL, ALL, ALL, ALL, ALL]),
-  // Sleeps on.
+  // The blank, which never wins.
   pattern(9, 'mantou', 0, 22, [0, 0, 0, 0, 0, 0, 0, 0]),
 ]);

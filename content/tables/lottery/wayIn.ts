@@ -1,6 +1,6 @@
 import { wayIn } from '#content/wayIn';
 
-// The first one is a gift, and nobody knows from whom.
+// The first ticket is a gift, hidden in the change.
 export default wayIn({
   offers: {
     change: {

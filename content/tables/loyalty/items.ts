@@ -2,7 +2,7 @@ import { goods } from '#content/goods/goods';
 import { CROWN, POINT_CAP, SITE_HAT, TOP_HAT } from '#content/goods/loyalty';
 import { rows } from '@/cfg';
 
-// Clothes that cannot be had for money: who wears one has saved up for it.
+// Clothes that can't be bought for money, only for points.
 export default rows('item_template_db', 'common', [
   ...goods('hat', '积分商店', [
     [POINT_CAP, '积分小红帽', 'red-billed-cap', 0, '一顶帽子，九十个早上好。'],

@@ -7,10 +7,10 @@ import handmade from '#content/tables/weather/items';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 
-/** Of what a new one costs. */
+/** The part of the price of a new item that the shop pays for an old one, in points. */
 const SHARE = 0.5;
 
-// What lies about at home and was new once.
+// Old things that lie about at the player's home.
 export default rows(
   'loyalty_recycle_db',
   'common',

@@ -4,7 +4,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const always = [1, 2, 3];
 
-// A point is worth a 元, and it never becomes one.
+// A point is worth about 1 元, but can't be changed into money.
 export default rows('loyalty_shop_db', 'common', [
   { id: 1, itemId: Item.ITEM_ID_FREE_AD_TICKET, price: 40, limit: 3, turns: always },
   { id: 2, itemId: Item.ITEM_ID_TRUST_CARD, price: 30, limit: 3, turns: always },
@@ -17,6 +17,6 @@ export default rows('loyalty_shop_db', 'common', [
   { id: 9, itemId: TOP_HAT, price: 260, limit: 1, turns: [1, 3] },
   { id: 10, itemId: CROWN, price: 999, limit: 1, turns: [2] },
   { id: 11, itemId: Item.ITEM_ID_POST_ENVELOPE, price: 10, limit: 0, turns: always },
-  // Founds a help group, of which the sister has none.
+  // Founds a help group, which doesn't exist in the sister's life.
   { id: 45, itemId: 10000411, price: 120, limit: 1, turns: always, life: 1 },
 ]);

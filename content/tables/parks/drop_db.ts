@@ -6,7 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export const SHAKEN = 715_005_000;
 const [TANGERINE, PEACH, CLOVER] = [104001703, 104001705, 104002010];
 
-// A draw is worth 4 元 or so.
+// A draw is worth about 4 元.
 export default rows('drop_db', 'common', [
   pool(SHAKEN, SHAKEN, [
     [ItemConst.ITEM_ID_GOLD, 3, 6, 60],

@@ -3,7 +3,7 @@ import { tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import { speakers } from './wayIn';
 
-/** What the wind has hung into a tree, by its number on the map, and the step that looks for it. */
+/** Things that the wind has blown into a tree: the id of the tree, the step that asks for the thing, and the item. */
 export const kite = { id: 56, taskId: 215_004_010, itemId: 115_004_001 } as const;
 export const hat = { id: 55, taskId: 215_004_020, itemId: 115_004_002 } as const;
 const treeOf = ({ id }: { id: number }): string => `InteractiveTree_${id}`;
@@ -13,7 +13,7 @@ const [GOLD, BUN] = [2, 104_001_001];
 const [GIVE_KITE, GIVE_HAT] = [515_004_010, 515_004_020];
 const [LOST_KITE, KITE_BACK, HAT_BACK] = [315_004_010, 315_004_020, 315_004_030];
 
-/** A kite that would rather stay up there, and what its string takes along when it comes down. */
+/** A story about a kite in a tree, and what comes down with it. */
 export default wayIn({
   series: [
     series(615_004_010, BRANCH, [

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { SHAKEN } from './drop_db';
 
-// Three shakes every other day: a walk to the river is worth the half hour that it takes, and no more.
+// Three shakes every other day are worth no more than half an hour of work, which is what the walk to the river takes.
 export default rows('money_tree_base_config_db', 'common', [
   {
     id: 1,

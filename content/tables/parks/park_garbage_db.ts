@@ -1,7 +1,7 @@
 import { routes } from '#content/city/plan';
 import { rows } from '@/cfg';
 
-/** By their numbers: what it is, and what the player wonders. */
+/** The picture of each piece of litter, and what the player says about it. */
 const pieces: readonly (readonly [look: string, says: string])[] = [
   ['chopstick', '一根筷子。另一根呢？'],
   ['halfKite', '半只风筝。哪半边赢了？'],

@@ -8,10 +8,10 @@ MSG_MAP_BUILD_PROSPERITY_REFRESH MSG_FAVORITE_GREATER_30_NUM MSG_FAVORITE_GREATE
 MSG_EXPRESS_STAFF_LV MSG_EXPRESS_STAFF_SKILL1 MSG_EXPRESS_STAFF_SKILL2 MSG_UNLOCK_FARM_GRID MSG_UNLOCK_FARM_GRID_AMOUNT MSG_FARM_UPGRADE
 MSG_RIDER_LEVEL_UP MSG_PIG_FARM_LV MSG_DAILY_LOG MSG_CARRY_PEOPLE MSG_BEDS_MISSING`.split(/\s+/);
 
-/** Told again and again of one after the other: a task that names none of them would take whichever comes first. */
+/** Events that are repeated for one thing after the other: a task without a `param` would count whichever comes first. */
 const named = 'MSG_GOT_ITEM MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLAYER_STATE MSG_PLOT_NPC_FAVORABILITY'.split(' ');
 
-/** Always told with the name of somebody or something. */
+/** Events that always name a person or a thing. */
 const about =
   `MSG_FEED_PET MSG_FEED_STRAY MSG_FINISH_EXECUTE_CONVERSATION MSG_FINISH_FUN_ANY MSG_FINISH_LEARN_CLASS MSG_MAP_BUILD_CREATE_DECORATE_TYPE
 MSG_MAP_BUILD_FINISH_BUILD MSG_NPC_INTERACTIVE MSG_PASS_LEARN_TEST MSG_STELL_WOOD
