@@ -49,7 +49,7 @@ const STEPS: Readonly<Record<string, readonly [least: number, most: number]>> = 
 /** Positions after which a search is given up. */
 export const MOST_POSITIONS = 50_000;
 /** Positions searched between two pauses. */
-const PAUSE = 64;
+const POSITIONS_PER_PAUSE = 64;
 
 const generateKey = (...parts: readonly (Play | string | boolean)[]): string =>
   parts.map((part) => (typeof part === 'object' ? `[${part.join()}]` : String(part))).join('');
@@ -186,7 +186,7 @@ export class DouDiZhuBroke {
   /** Whether the searching side wins if both sides play their best. `bOwn`: the searching side is to move. */
   private *poke_next_handle(table: Play, mover: Hand, waiting: Hand, code: string, bOwn: boolean): Thought<boolean> {
     if (++this.countt > MOST_POSITIONS) throw new Error(' count is big');
-    if (this.countt % PAUSE === 0) yield;
+    if (this.countt % POSITIONS_PER_PAUSE === 0) yield;
     const key = generateKey(table, mover, waiting, code, bOwn);
     const known = this.g_re_dic.get(key);
     if (known !== undefined) return known;

@@ -16,10 +16,10 @@ export enum POKER_SORT {
 }
 
 /** Design units between two cards of a row: the visible part of each covered card. */
-const STEP = 30;
+const CARD_SPACING = 30;
 const MOVE_TIME = 0.2;
 /** Least seconds before the computer plays, even if it knows its play at once. */
-const THINKS = 1;
+const MIN_THINK_TIME = 1;
 
 /** The controller of a game: knows whose turn it is, and is told of each play. */
 export interface CardTable extends Table {
@@ -91,7 +91,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
       if (!nodeRoot) continue;
       stopTweens(nodeRoot);
       tween(nodeRoot)
-        .to(MOVE_TIME, { x: STEP * (from - i), y: 0 }, ease.quadOut)
+        .to(MOVE_TIME, { x: CARD_SPACING * (from - i), y: 0 }, ease.quadOut)
         .start();
     }
   }
@@ -161,7 +161,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
   /** Plays what the solver says, or chooses by rules of thumb if the solver finds no win. */
   playByAI(): void {
     this.getClassifyObj();
-    this.thinking = think(this.place.nodeHand, THINKS, this.ponder(), (move) => move());
+    this.thinking = think(this.place.nodeHand, MIN_THINK_TIME, this.ponder(), (move) => move());
   }
   /** Stops thinking, so that the computer makes no further play. */
   stop(): void {

@@ -15,7 +15,7 @@ import type { DoudizhuWarOrderLevelRow } from './rows';
 /** Levels of difficulty. Each day has one ending of each. */
 const HARD_LEVELS = [1, 2, 3, 4] as const;
 /** Game seconds after a won ending until the next one can be played. */
-const THINKS = 600;
+const REST_GAME_SECONDS = 600;
 
 const fresh = () => ({
   /** The day for which `hopelessIds` were drawn. */
@@ -83,8 +83,8 @@ export class mgrDouDiZhu extends GameManager {
   private static waitTip(): string | null {
     const diff = game.mgrGameTimer.getCurTime() - mgrDouDiZhu.record.lastWinTime;
     console.log('斗地主检查时间 diff', diff);
-    if (diff < 0 || diff > THINKS) return null;
-    return `过${Math.max(1, Math.ceil((THINKS - diff) / 60))}分钟再来，我得思考一个更难破解的残局！`;
+    if (diff < 0 || diff > REST_GAME_SECONDS) return null;
+    return `过${Math.max(1, Math.ceil((REST_GAME_SECONDS - diff) / 60))}分钟再来，我得思考一个更难破解的残局！`;
   }
   static tryRefresh(): void {
     const { record } = mgrDouDiZhu;

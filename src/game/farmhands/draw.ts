@@ -13,15 +13,15 @@ export interface Drawn {
 const POOL = 1;
 const TEN = 10;
 /** Factor on the price of the first ten draws, if they are bought together. */
-const WELCOME = 0.9;
+const FIRST_TEN_FACTOR = 0.9;
 /** Fragments in place of a worker who has joined already. */
-const FRAGMENTS = 10;
+const FRAGMENTS_PER_DUPLICATE = 10;
 
 const row = (): FarmWorkerDrawRow => cfg.get_farm_worker_draw_db(1)!;
 export const getDrawCount = (): number => hands.record.drawCount;
 export const getTenCount = (): number => hands.record.tenDrawCount;
 export const getSinglePrice = (): number => row().singlePrice;
-export const getTenPrice = (): number => row().tenDrawPrice * (getTenCount() === 0 ? WELCOME : 1);
+export const getTenPrice = (): number => row().tenDrawPrice * (getTenCount() === 0 ? FIRST_TEN_FACTOR : 1);
 
 export const singleDraw = (): Drawn[] | undefined => draw(POOL, 1, getSinglePrice());
 export const tenDraw = (): Drawn[] | undefined => draw(POOL, TEN, getTenPrice());
@@ -65,7 +65,7 @@ export function exchange2fragment(entry: Drawn): void {
   const workerId = hands.item2WorkerId[entry.itemId];
   if (!workerId) return;
   if (getWorkerByWorkerId(workerId))
-    Object.assign(entry, { itemId: cfg.get_farm_worker_db(workerId)!.fragmentItemId, amount: FRAGMENTS * entry.amount });
+    Object.assign(entry, { itemId: cfg.get_farm_worker_db(workerId)!.fragmentItemId, amount: FRAGMENTS_PER_DUPLICATE * entry.amount });
   else addNewWorker(workerId);
 }
 

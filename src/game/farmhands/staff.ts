@@ -144,12 +144,12 @@ export function train(worker: Worker, hours: number): void {
   tryWorkerLevelUp(worker.id);
 }
 /** Hours of a training that a video saves. */
-const SPEED_UP = 15;
+const HOURS_PER_VIDEO = 15;
 export function speedUpCultivate(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
   if (!worker) return false;
   if (worker.lastDevelopDuration <= 0) return game.mgrTip.refuse('当前员工没有进行培养');
-  train(worker, SPEED_UP);
+  train(worker, HOURS_PER_VIDEO);
   hands.save();
   return true;
 }

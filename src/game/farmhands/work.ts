@@ -23,11 +23,11 @@ import { _addTool2WareHouse } from './warehouse';
 
 const BEDS = 12;
 /** Game hours between two updates of the workers. */
-const LOOK = 0.05;
+const HOURS_PER_UPDATE = 0.05;
 /** Game hours that a task on a bed takes, and the most while the player watches: the worker may have a long way to it. */
-const A_BED = { hours: 0.12, watched: 0.6 };
+const HOURS_PER_BED = { hours: 0.12, watched: 0.6 };
 /** Game hours of rest after each task. */
-const REST = 0.05;
+const REST_HOURS = 0.05;
 /** Workers stay away during the flood: from this stage of it until this task of its story is done. */
 const FLOOD = { stage: 3, over: 19_022_103 };
 /** Work begins at `from` or later, and early enough to end by `to`. The latest hour to begin is never before `least`. */
@@ -35,9 +35,9 @@ const DAY = { from: 7.5, least: 8.5, to: 21 };
 /** Percent chance that a worker becomes lazy at a new task, for how many game hours, and the factor on the chance while a warden is at work. */
 const LAZY = { most: 25, least: 2, hours: [0.3, 0.8], watched: 0.5 } as const;
 /** Workers with at least this capability harvest one more from each bed. */
-const ABLE = 50;
+const CAPABILITY_FOR_EXTRA_CROP = 50;
 /** Crops of at least this farm level need such a worker: others harvest one less. Else four fields would bring in more than the player's own work. */
-const FINE = 9;
+const FINE_CROP_LEVEL = 9;
 const MOST_MOOD = 100_000;
 
 export const areWorkersAway = (): boolean => game.mgrCataclysm.getCataclysmStage() >= FLOOD.stage && !game.mgrPlot.isTaskFinished(FLOOD.over);
@@ -68,7 +68,7 @@ export function isWardenWorking(): boolean {
 export const isWorkerLazy = (workerId: number): boolean => (getWorkerByWorkerId(workerId)?.lazyDuration ?? 0) > 0;
 export const isWorkerRest = (workerId: number): boolean => (hands.atWork.get(workerId)?.rest ?? 0) > 0;
 export const calcWorkerSpeedRatio = (workerId: number): number => getWorkerCapability(workerId) / 100;
-export const calcHarvestExtraAmount = (workerId: number): number => (getWorkerCapability(workerId) >= ABLE ? 1 : 0);
+export const calcHarvestExtraAmount = (workerId: number): number => (getWorkerCapability(workerId) >= CAPABILITY_FOR_EXTRA_CROP ? 1 : 0);
 
 /** Makes a worker lazy by chance, at the beginning of a task. */
 export function checkWorkerLazy(workerId: number): void {
@@ -233,7 +233,7 @@ function goOn(workerId: number, hours: number): void {
     return;
   }
   now.hours += hours;
-  const enough = (now.bSeen ? A_BED.watched : A_BED.hours) / (1 + calcWorkerSpeedRatio(workerId));
+  const enough = (now.bSeen ? HOURS_PER_BED.watched : HOURS_PER_BED.hours) / (1 + calcWorkerSpeedRatio(workerId));
   now.bSeen = false;
   if (now.hours < enough) return;
   // The hours that are left over count for the next bed.
@@ -259,7 +259,7 @@ function doTask(workerId: number, type: TaskType): void {
     else use(type, _useItemFromWareHouse(task.fieldId, task.gridId, type, workerId), grid);
     getWorkerByWorkerId(workerId)!.lastWorkGap = 0;
     const now = hands.atWork.get(workerId);
-    if (now) Object.assign(now, { hours: 0, rest: REST });
+    if (now) Object.assign(now, { hours: 0, rest: REST_HOURS });
   }
   task.type = typeNow(task);
   if (task.type === TASK.NONE) delete hands.record.allFieldInfos[task.fieldId]!.workerTasks[workerId];
@@ -277,7 +277,7 @@ function use(type: TaskType, itemId: number, grid: NonNullable<ReturnType<typeof
 function gather({ fieldId, gridId, workerId }: WorkerTask): void {
   const { mgrFarm } = game;
   const grid = mgrFarm.getGridInfo(fieldId, gridId);
-  const bFine = (cfg.get_farm_seed_db(grid?.seedId ?? 0)?.buyNeedLevel ?? 0) >= FINE;
+  const bFine = (cfg.get_farm_seed_db(grid?.seedId ?? 0)?.buyNeedLevel ?? 0) >= FINE_CROP_LEVEL;
   const crop = mgrFarm.harvest(grid, calcHarvestExtraAmount(workerId) - (bFine ? 1 : 0), false);
   if (!crop) return;
   const hybrid = mgrFarm.harvestHybridizationItem(grid, crop.itemId, false);
@@ -330,11 +330,11 @@ const hoursNow = (): number => game.mgrGameTimer.getCurDayIndex() * 24 + game.mg
 /** Lets game time pass for the workers. Trainings go on at night, too. */
 export function workThrough(gameSeconds: number): void {
   hands.passed += gameSeconds / HOUR;
-  if (hands.passed < LOOK) return;
+  if (hands.passed < HOURS_PER_UPDATE) return;
   const { record, passed } = hands;
   const now = hoursNow();
   const slept = record.lastUpdateTime < 0 ? 0 : now - record.lastUpdateTime - passed;
-  if (slept > LOOK) for (const worker of Object.values(record.allWorkers)) train(worker, slept);
+  if (slept > HOURS_PER_UPDATE) for (const worker of Object.values(record.allWorkers)) train(worker, slept);
   hands.passed = 0;
   record.lastUpdateTime = now;
   tryUpdateWorker(passed);

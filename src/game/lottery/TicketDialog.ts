@@ -24,7 +24,7 @@ export interface TicketContext {
 const COINS = 10;
 /** The amount of scratching after which a crumb falls. Each touch adds 5. */
 const CRUMB_EACH = 16;
-const CRUMBS = 70;
+const MAX_CRUMBS = 70;
 /** The sound of scratching, and the milliseconds between two of them. */
 const SCRATCH = { sound: SOUND.grillSpice, every: 170 } as const;
 const says = {
@@ -75,7 +75,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     if (this.crumbLeft > 0) return;
     this.crumbLeft = CRUMB_EACH;
     // The oldest crumb moves here.
-    const crumb = this.crumbs.length < CRUMBS ? this.nodeCrumbs.addChild(picture('game/scratch/crumb')) : this.crumbs.shift()!;
+    const crumb = this.crumbs.length < MAX_CRUMBS ? this.nodeCrumbs.addChild(picture('game/scratch/crumb')) : this.crumbs.shift()!;
     this.crumbs.push(crumb);
     stopTweens(crumb);
     crumb.setPosition(place.x, place.y);

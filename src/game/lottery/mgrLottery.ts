@@ -37,8 +37,8 @@ export type TicketKind = 1 | 2 | 3;
 
 /** First day on which tickets can be found in the street. */
 const FIRST_DAY = 5;
-const FOUND = 2;
-const BOUGHT = 5;
+const MAX_FOUND_A_DAY = 2;
+const MAX_BOUGHT_A_DAY = 5;
 /** Percentage of tickets with cells; the others have balls. */
 const WITH_CELLS = 66;
 const WEEK = 7;
@@ -97,7 +97,7 @@ export class mgrLottery extends GameManager {
   /** Whether another ticket can be found today. Those in the shop are counted separately. */
   static isCanShowLottery(): boolean {
     const { showedCount } = mgrLottery.todayOf(mgrLottery.record.showLotteryCountInfo, { showedCount: 0 });
-    return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY && showedCount < FOUND;
+    return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY && showedCount < MAX_FOUND_A_DAY;
   }
   static addShowLotteryCount(): void {
     mgrLottery.todayOf(mgrLottery.record.showLotteryCountInfo, { showedCount: 0 }).showedCount++;
@@ -143,7 +143,7 @@ export class mgrLottery extends GameManager {
     mgrLottery.saveRecord();
   }
   static isCanBuyLottery(): boolean {
-    return mgrLottery.todayOf(mgrLottery.record.buyedLotteryCountInfo, { buyedCount: 0 }).buyedCount < BOUGHT;
+    return mgrLottery.todayOf(mgrLottery.record.buyedLotteryCountInfo, { buyedCount: 0 }).buyedCount < MAX_BOUGHT_A_DAY;
   }
   static addBuyedLotteryCount(): void {
     mgrLottery.todayOf(mgrLottery.record.buyedLotteryCountInfo, { buyedCount: 0 }).buyedCount++;

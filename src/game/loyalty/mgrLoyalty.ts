@@ -19,7 +19,7 @@ interface LoyaltyRecord {
 
 /** Number of different turns. */
 const TURNS = 3;
-const LASTS = 3;
+const REAL_DAYS_PER_TURN = 3;
 const POINTS = ItemConst.ITEM_ID_LOYALTY;
 
 /** Points for daily visits, videos and old things, and the shop that takes them. */
@@ -57,7 +57,7 @@ export class mgrLoyalty extends GameManager {
     return game.mgrSdk.getCopNumberValueByKey('b_loyalty_not_use_turn') !== 1;
   }
   private static get turnIndex(): number {
-    return Math.floor(realDay() / LASTS);
+    return Math.floor(realDay() / REAL_DAYS_PER_TURN);
   }
   /** The present turn, from 1. */
   static getCurTurn(): number {
@@ -66,7 +66,7 @@ export class mgrLoyalty extends GameManager {
   static getTurnEndTimeStr(): string {
     const now = new Date(time() * 1000);
     const ofToday = (now.getHours() * 60 + now.getMinutes()) * 60 + now.getSeconds();
-    const left = ((mgrLoyalty.turnIndex + 1) * LASTS - realDay()) * DAY - ofToday;
+    const left = ((mgrLoyalty.turnIndex + 1) * REAL_DAYS_PER_TURN - realDay()) * DAY - ofToday;
     return `${Math.floor(left / DAY)}天 ${formatTime(left % DAY, '%H:%M:%S')}`;
   }
 

@@ -8,13 +8,13 @@ import { getDebts, graceOf } from './debts/sums';
 import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
-const AHEAD = 3;
+const DAYS_OF_NOTICE = 3;
 /** The parts of the latest earnings that a bill may ask for: of players who save for a house, and of all others. */
 const [SAVED, BY_HAND] = [0.4, 0.6] as const;
 /** A single day counts for at most this many times a usual one. */
-const MOST_A_DAY = 1.5;
+const MAX_OF_USUAL_DAY = 1.5;
 /** Days from the evening on which a trip is paid to its first one. */
-const SETS_OUT = 2;
+const DAYS_UNTIL_TRIP = 2;
 /** Days between two bills that come again and again. */
 const RHYTHM = 12;
 /** Days until a bill that hasn't been announced. */
@@ -46,9 +46,9 @@ export class Bills extends BaseTasks {
    * house won't come again by then.
    */
   private static get cameIn(): number {
-    const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i).earned).sort((a, b) => a - b);
+    const days = Array.from({ length: DAYS_OF_NOTICE + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i).earned).sort((a, b) => a - b);
     const usual = days[Math.floor(days.length / 2)]!;
-    return sum(days.map((earned) => Math.min(earned, MOST_A_DAY * usual)));
+    return sum(days.map((earned) => Math.min(earned, MAX_OF_USUAL_DAY * usual)));
   }
   /** Announces a bill in the morning. Never two at once. */
   protected static announceBills(): void {
@@ -61,7 +61,7 @@ export class Bills extends BaseTasks {
       const bOwed = isOwed(id);
       // A bill that has to wait for something else is due some days after that.
       if (game.mgrHouseBuy.getLoanDue()) delete record.bills[id];
-      else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
+      else if (bAsked || !bOwed) record.bills[id] = today + DAYS_OF_NOTICE;
       else bAsked = true;
     }
     const { cameIn } = this;
@@ -69,11 +69,11 @@ export class Bills extends BaseTasks {
       !least || (bSaving ? SAVED * cameIn : BY_HAND * cameIn + game.mgrGameTimer.getTotalAssets()) >= least;
     // Bills are told apart by their day, whatever their size, so that none is asked for twice.
     const known = new Set(bills().flatMap(({ baseTaskId, bill }) => (record.bills[baseTaskId] === undefined ? [] : bill.day)));
-    const isNew = ({ bill }: Bill) => !bill.bAgain && !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && canPay(bill);
+    const isNew = ({ bill }: Bill) => !bill.bAgain && !known.has(bill.day) && today < bill.day && today >= bill.day - DAYS_OF_NOTICE && canPay(bill);
     // If a bill has several sizes, the largest that the player will be able to pay comes last.
     const next = bAsked ? undefined : (bills().findLast((row) => isNew(row) && holds(row)) ?? this.nextAgain(canPay));
     if (next?.bill.bAgain) this.forget(next);
-    if (next) record.bills[next.baseTaskId] = today + AHEAD;
+    if (next) record.bills[next.baseTaskId] = today + DAYS_OF_NOTICE;
     if (next || open.length > 0) this.save(record);
   }
   /**
@@ -81,7 +81,7 @@ export class Bills extends BaseTasks {
    * family still has debts.
    */
   private static nextAgain(canPay: (bill: Bill['bill']) => boolean): Bill | undefined {
-    const evening = this.today + AHEAD;
+    const evening = this.today + DAYS_OF_NOTICE;
     // Only paid bills count, because open ones wait for something, and perhaps for ever.
     const evenings = this.announced().flatMap((id) => (this.isBaseTaskFinised(id) ? [this.record.bills[id]!] : []));
     const bOwesFamily = getDebts().some(({ title }) => title === undefined);
@@ -109,7 +109,7 @@ export class Bills extends BaseTasks {
 
   /** Whether the player knows of a bill. On the day of its announcement that is only so after the call, or when the day is over. */
   static hasHeardOf(baseTaskId: number): boolean {
-    const bFirstDay = this.record.bills[baseTaskId] === this.today + AHEAD && !game.mgrGameTimer.isDayOver();
+    const bFirstDay = this.record.bills[baseTaskId] === this.today + DAYS_OF_NOTICE && !game.mgrGameTimer.isDayOver();
     return !bFirstDay || this.isBaseTaskFinised(graceOf(baseTaskId)) || game.mgrSpecialEvent.hasCome(newsOf().get(baseTaskId) ?? 0);
   }
 
@@ -125,7 +125,7 @@ export class Bills extends BaseTasks {
   /** Returns the trip that was paid for, from its eve (`day` 0) to the day after its last night, on which the little brother comes back. */
   static tripNow(): { baseTaskId: number; day: number; nights: number; leaves: string } | undefined {
     for (const [baseTaskId, trip] of trips()) {
-      const day = this.today - (this.record.bills[baseTaskId] ?? Number.POSITIVE_INFINITY) - SETS_OUT + 1;
+      const day = this.today - (this.record.bills[baseTaskId] ?? Number.POSITIVE_INFINITY) - DAYS_UNTIL_TRIP + 1;
       if (day >= 0 && day <= trip.nights + 1 && this.isBaseTaskFinised(baseTaskId)) return { ...trip, baseTaskId, day };
     }
     return undefined;

@@ -12,7 +12,7 @@ const { Finished, GetedReward } = E_TASK_STATE;
 const ALL = 0;
 const SECRET = '?????????';
 /** How many of the latest achievements are shown. */
-const RECENT = 20;
+const MAX_RECENT = 20;
 
 /** The achievements: stamps on the player's card for everything that they have managed in this town. */
 export class mgrAchievement extends GameManager {
@@ -35,7 +35,7 @@ export class mgrAchievement extends GameManager {
   private static onFinished(baseTaskId: number): void {
     const id = mgrAchievement.byBaseTask.get(baseTaskId);
     if (!id) return;
-    mgrAchievement.recentIds = [id, ...mgrAchievement.recentIds.filter((other) => other !== id)].slice(0, RECENT);
+    mgrAchievement.recentIds = [id, ...mgrAchievement.recentIds.filter((other) => other !== id)].slice(0, MAX_RECENT);
     mgrAchievement.bNew = true;
     mgrAchievement.bUnseen = true;
     mgrAchievement.store();

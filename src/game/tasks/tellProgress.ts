@@ -13,7 +13,7 @@ const COUNTLESS = 100_000_000;
 /** Targets from this number on are shown without tenths. */
 const WHOLE = 20;
 /** At most this many items of a reward are named. */
-const GAINS = 2;
+const MAX_NAMED_ITEMS = 2;
 /** The place of both numbers in a text: what has been done, and what is wanted. */
 const COUNT = '%c/%m';
 const DEPOSIT = '%deposit';
@@ -131,7 +131,7 @@ export function tellStep(taskId: number, bFee = true): string {
   const words = joy === NOTHING_LOST ? told : told.replace(/，买了，?/, `，${joy}，`);
   if (!row || !game.mgrPlot.isToClaim(taskId)) return words;
   // Names the reward, so that the player knows what the tap is for.
-  const gains = (row.rewardItems ?? []).slice(0, GAINS).map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
+  const gains = (row.rewardItems ?? []).slice(0, MAX_NAMED_ITEMS).map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
   return [bNight ? '日子到了' : tellDone(/\d\/\d/.test(words) ? tellAhead(row) : words), ...gains].join('，');
 }
 /** Returns what the reward is for, without present numbers: the player may be hungry again after "吃到饱腹 90/90". */

@@ -35,7 +35,7 @@ const calls: Partial<Record<POKER_TYPE, string>> = {
   [POKER_TYPE.sx]: '火箭！',
 };
 /** Where these words appear, in design units: between both players. */
-const SKY = { x: 110, y: 168 };
+const CALL_POSITION = { x: 110, y: 168 };
 
 /** Animations for card combinations, such as a plane for 飞机. The game doesn't wait for them. */
 export class CardEffects {
@@ -66,7 +66,7 @@ export class CardEffects {
   private shout(call: string): void {
     const { node } = words(call, 'heading', { size: 48, lineHeight: 60, color: 0xffe08a, outline: { color: color.ink, width: 5 } });
     this.node.addChild(node, 2);
-    node.setPosition(SKY.x, SKY.y);
+    node.setPosition(CALL_POSITION.x, CALL_POSITION.y);
     node.angle = 5;
     node.scale = 0.3;
     tween(node).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(0.9).to(0.25, { opacity: 0 }).removeSelf().start();

@@ -3,7 +3,7 @@ import { area, column, dangerButton, group, mainButton, picture, plainButton, sp
 
 const WIDTH = 190;
 /** Height of the landlord's hand and of the cards that both have just played, in design units. */
-const ROW = -50;
+const ROW_Y = -50;
 
 export default area({ width: 1024, height: 576 }, [
   boardScreen(
@@ -12,12 +12,12 @@ export default area({ width: 1024, height: 576 }, [
       spot('nodeCtrl', { x: 0, y: 0 }),
       // Takes touches on the player's cards and on the table around them.
       spot('nodeTouch', { x: -20, y: -125, width: 660, height: 330 }),
-      spot('nodeHandNpc', { x: -362, y: ROW }),
-      spot('nodeOutNpc', { x: -88, y: ROW }),
-      spot('nodeOutSelf', { x: 195, y: ROW }),
+      spot('nodeHandNpc', { x: -362, y: ROW_Y }),
+      spot('nodeOutNpc', { x: -88, y: ROW_Y }),
+      spot('nodeOutSelf', { x: 195, y: ROW_Y }),
       spot('nodeHandSelf', { x: -70, y: -208 }),
-      group('nodePassNpc', picture('game/doudizhu/pass'), { x: -60, y: ROW, hidden: true }),
-      group('nodePassSelf', picture('game/doudizhu/pass'), { x: 195, y: ROW, hidden: true }),
+      group('nodePassNpc', picture('game/doudizhu/pass'), { x: -60, y: ROW_Y, hidden: true }),
+      group('nodePassSelf', picture('game/doudizhu/pass'), { x: 195, y: ROW_Y, hidden: true }),
       spot('nodeEffects', { x: 0, y: 0 }),
     ],
     [plainButton('buttonMoreTurn', '连出两轮', { width: WIDTH, icon: 'video' }), dangerButton('buttonGiveUp', '认输', { width: WIDTH })],

@@ -18,15 +18,15 @@ import type prefab from './vDouDiZhuHopelessDialog.prefab';
 
 const MORE_TURN = AD_EVENT_DB_ID.kvideo_doudizhu_more_turn;
 /** 元 for a won ending. */
-const WINS = 50;
+const PAY_PER_WIN = 50;
 const REASON = ITEM_REASON_DB_ID.cardsWon;
 const RULES = '你先出，谁的牌先出完谁赢。两家都摊开，我不偷看。';
 /** Seconds for which the first line is shown, before 葛老爷子 gives his hint. */
-const READS = 5;
+const FIRST_LINE_TIME = 5;
 /** Seconds for which 葛老爷子 is shown without his hat when he passes. */
-const HATLESS = 1;
+const HATLESS_TIME = 1;
 /** Seconds between the last play and the end of the game, so that the player can look at it. */
-const SEES = 0.9;
+const LAST_PLAY_TIME = 0.9;
 const scales = { own: 1.16, other: 0.84, out: 0.84 } as const;
 
 /** Lines of 葛老爷子, by situation. */
@@ -67,12 +67,12 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.showGridAd('vDouDiZhuHopelessDialog', 'gridAdRadio3', '10003');
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     if (this.context.bAnniversary) this.showReward(this.tickets, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
-    else this.showReward(WINS);
+    else this.showReward(PAY_PER_WIN);
     this.layTable();
     const hint = cfg.get_doudizhu_hopeless_db(id)!.says;
     this.opponent.say(game.mgrDouDiZhu.getTotalWinCount() > 0 ? hint : RULES, 'smile');
     // A newcomer has only heard the rules so far.
-    Timer.callLater(READS, () => this.bOver || this.ctrl.oldPokerList.length > 0 || this.opponent.say(hint, 'smile'), this);
+    Timer.callLater(FIRST_LINE_TIME, () => this.bOver || this.ctrl.oldPokerList.length > 0 || this.opponent.say(hint, 'smile'), this);
     this.sell(
       this.buttonMoreTurn,
       MORE_TURN,
@@ -108,7 +108,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     });
     this.ctrl.listen('farmerHandOut', (play) => this.showPlay(play, true));
     this.ctrl.listen('landlordHandOut', (play) => this.showPlay(play, false));
-    this.ctrl.listen('gameOver', ({ bWin }) => this.finish(bWin, SEES));
+    this.ctrl.listen('gameOver', ({ bWin }) => this.finish(bWin, LAST_PLAY_TIME));
     // The landlord's face shows whether he can win before he plays.
     this.ctrl.landlord.fOnInsight = (bWins) => {
       this.bSure = bWins;
@@ -138,7 +138,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.opponent.strike('game/doudizhu/hatless');
     const { x, y, height } = this.opponent.node;
     this.effects.throwHat({ x, y: y + height * 0.3 });
-    Timer.callLater(HATLESS, () => this.opponent.strike(), this);
+    Timer.callLater(HATLESS_TIME, () => this.opponent.strike(), this);
   }
 
   // ——— the cards under the finger
@@ -193,7 +193,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
       return;
     }
     game.mgrDouDiZhu.addWinCount();
-    if (!this.context.bAnniversary) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, WINS, REASON);
+    if (!this.context.bAnniversary) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, PAY_PER_WIN, REASON);
     else game.mgrAnniversary2023.payWin('rewardDoudizhu');
   }
   protected override lastWords(bWin: boolean): string {

@@ -15,7 +15,7 @@ import type { ExpressGameCtl } from './ExpressGameCtl';
 
 const SIZE = 0.6;
 /** Seconds until the hint to tap it appears: no customer comes to the counter before it is gone. */
-const HELP = 5;
+const HINT_DELAY = 5;
 
 /** A cockroach that comes out of a parcel. It scares the customers until the player taps it. */
 export class ExpressCockroach extends Node implements Walker {
@@ -56,7 +56,7 @@ export class ExpressCockroach extends Node implements Walker {
   }
   tryUpate(dt: number): void {
     this.runs += dt;
-    this.advice.active = !this.bHited && this.runs > HELP;
+    this.advice.active = !this.bHited && this.runs > HINT_DELAY;
     this.ai.update(dt);
   }
 

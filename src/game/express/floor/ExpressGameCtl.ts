@@ -51,21 +51,21 @@ const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
 };
 
 /** Strength of the lamps in the room, compared with daylight. */
-const LAMPS = 1;
+const LAMP_STRENGTH = 1;
 const PLACES = 10;
 const PLACE_WIDTH = 60;
 /** Seconds until the first customer comes in. */
-const FIRST_CUSTOMER = 1.5;
+const FIRST_CUSTOMER_DELAY = 1.5;
 /** A person comes again only after this many others, if there are enough. */
-const LATELY = 8;
+const RECENT_CUSTOMERS = 8;
 /** Item id of the certificate that the player throws at cockroaches. */
 const CERTIFICATE = 5007;
 /** Seconds until the owner of a parcel comes, after a stranger has taken it home. */
-const OWNER_COMES = 15;
+const OWNER_DELAY = 15;
 /** Seconds until a customer loses something. */
-const LOSE = 80;
+const SECONDS_UNTIL_LOSS = 80;
 /** Seconds after which a lost thing disappears. */
-const LOST = 30;
+const LOST_THING_LIFETIME = 30;
 const [REWARD_MIN, REWARD_MAX] = [5, 10];
 
 /** Runs the floor of the station for one shift: customers, events, touches and earnings. */
@@ -90,7 +90,7 @@ export class ExpressGameCtl extends ExpressTill {
   private readonly _pools = new PartPool();
   private lately: number[] = [];
   private _generateNpcTime = 0;
-  private _nextGenerateNpcSpacing = FIRST_CUSTOMER;
+  private _nextGenerateNpcSpacing = FIRST_CUSTOMER_DELAY;
   private _generateSpecialTime = 0;
   private _nextGenerateSpecialSpacing = 0;
   private _specialThief: ExpressNpcThief | null = null;
@@ -196,7 +196,7 @@ export class ExpressGameCtl extends ExpressTill {
     const type = RoundTableProbability(weighted, 'weight')?.type;
     if (type === undefined) return false;
     this.createNpcByIdAndType(npcId, type);
-    this.lately = [npcId, ...this.lately].slice(0, LATELY);
+    this.lately = [npcId, ...this.lately].slice(0, RECENT_CUSTOMERS);
     return true;
   }
   createNpcByIdAndType(npcId: number, typeId: ExpressNpcType, bNotInit = false): ExpressNpcBase {
@@ -208,7 +208,7 @@ export class ExpressGameCtl extends ExpressTill {
 
   /** Called when a stranger takes the parcel of this place home: its owner will come and ask for it. */
   expectOwner(grid: number): void {
-    this.owners.push({ grid, left: OWNER_COMES });
+    this.owners.push({ grid, left: OWNER_DELAY });
     this.shelves.keepForOwner(grid);
   }
   private updateOwners(dt: number): void {
@@ -257,7 +257,9 @@ export class ExpressGameCtl extends ExpressTill {
   refreshLight(): void {
     const town = game.mgrGame.lightSyParam[game.mgrGame.mapId];
     if (!town) return;
-    const [red, green, blue] = ambientAt(town, game.mgrGameTimer.getHour()).map((value) => Math.round((value + 255 * LAMPS) / (1 + LAMPS)));
+    const [red, green, blue] = ambientAt(town, game.mgrGameTimer.getHour()).map((value) =>
+      Math.round((value + 255 * LAMP_STRENGTH) / (1 + LAMP_STRENGTH)),
+    );
     this.nodeRoom.color = (red! << 16) | (green! << 8) | blue!;
   }
 
@@ -371,8 +373,8 @@ export class ExpressGameCtl extends ExpressTill {
   private updateDropItem(dt: number): void {
     this.dropTime += dt;
     if (this._specialDropItem) {
-      if (this.dropTime >= LOST) this.clearDropItem();
-    } else if (this.dropTime >= LOSE) {
+      if (this.dropTime >= LOST_THING_LIFETIME) this.clearDropItem();
+    } else if (this.dropTime >= SECONDS_UNTIL_LOSS) {
       const loser = randomOne(this.customers().filter(({ bLeaveing, y }) => !bLeaveing && y > -250));
       if (loser) this.dropItem(loser);
     }

@@ -14,7 +14,7 @@ import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type { ExpressGameCtl } from './ExpressGameCtl';
 
 /** Seconds that a repair, a restart or a breakdown takes. */
-const SERVICE = 2;
+const SERVICE_TIME = 2;
 const [PUT_IN, SCAN, PASS] = [0.5, 1.33, 0.66];
 
 /** The scanner through which customers with a waybill walk. Each scan wears it down. Before it breaks it smokes, and a restart may help. */
@@ -173,7 +173,7 @@ export class ExpressMachine extends Component {
   }
   private after(then: () => void): void {
     Timer.callLater(
-      SERVICE,
+      SERVICE_TIME,
       () => {
         this.rest();
         then();

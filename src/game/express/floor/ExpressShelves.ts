@@ -27,14 +27,14 @@ interface Grid {
 /** Design units between two places, on top of the spacing of the shelves. */
 const SPACE = 50;
 /** Design units around the middle of a parcel in which a touch means it. */
-const REACH = 25;
+const TOUCH_RANGE = 25;
 /** From the middle of a place down to its number. */
-const NUMBER = -28;
+const NUMBER_Y = -28;
 const FIRST_ROW = 87;
 /** Design units between the shelves and people who stand before them. */
-const IN_FRONT = 40;
+const FRONT_DISTANCE = 40;
 /** The shelves warn when at most this many parcels are left. */
-const FEW = 3;
+const WARN_AT_PARCELS = 3;
 /** Parcels lie four to a row on the cart. */
 const CART = { size: 0.54, row: 4, x: -42, y: -30, dx: 32, dy: 25, scale: 0.66 };
 
@@ -84,7 +84,7 @@ export class ExpressShelves extends Component {
     this.nodeNumbers.removeAllChildren();
     for (let grid = 0; grid < gridMaxCount; grid++) {
       const { x, y } = this.placeOf(grid, columns);
-      this.nodeNumbers.addChild(placeNumber(game.mgrExpress.getGoodsRowColStr(grid))).setPosition(x, y + NUMBER);
+      this.nodeNumbers.addChild(placeNumber(game.mgrExpress.getGoodsRowColStr(grid))).setPosition(x, y + NUMBER_Y);
     }
     for (const [grid, stock] of game.mgrExpress.getGoodsStock().entries()) {
       const known = this.gridInfo[grid];
@@ -136,7 +136,7 @@ export class ExpressShelves extends Component {
     const { x, y } = this.nodeGoodsRoot.toLocal(at);
     const grid = this.gridInfo.findIndex(({ goodsNode }, i) => {
       const place = this.placeOf(i);
-      return goodsNode !== null && Math.abs(place.x - x) <= REACH && Math.abs(place.y - y) <= REACH;
+      return goodsNode !== null && Math.abs(place.x - x) <= TOUCH_RANGE && Math.abs(place.y - y) <= TOUCH_RANGE;
     });
     if (grid < 0) return false;
     this.gameCtl.clickShelves(grid);
@@ -238,7 +238,7 @@ export class ExpressShelves extends Component {
   }
   /** Returns the spot before this place, in the coordinates of the people. */
   placeInFront(grid: number): Point {
-    return { x: this.node.x + this.placeOf(grid).x, y: this.node.y - this.node.height / 2 - IN_FRONT };
+    return { x: this.node.x + this.placeOf(grid).x, y: this.node.y - this.node.height / 2 - FRONT_DISTANCE };
   }
 
   // ——— the cart
@@ -348,6 +348,6 @@ export class ExpressShelves extends Component {
   tryRefreshBtnSupply(): void {
     if (this._bSupplyGoodsing) return;
     this.nodeBtnSupply.active = this.canSupply();
-    this.nodeWarningSupply.active = this.getFullGrids().length <= FEW;
+    this.nodeWarningSupply.active = this.getFullGrids().length <= WARN_AT_PARCELS;
   }
 }

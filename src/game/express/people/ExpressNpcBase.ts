@@ -29,16 +29,16 @@ export interface ExpressNpcContext {
 }
 
 /** Scale of the figures. */
-const SIZE = 0.5;
+const FIGURE_SCALE = 0.5;
 const DOOR_X = 370;
 const WALK = 90;
 /** Factor on the walking speed while a video makes the station popular. */
-const CRAZY = 1.5;
+const RUSH_SPEED_FACTOR = 1.5;
 /** Place of a held parcel on the figure. `more`: how much higher each further one lies. */
 const HANDS = { x: -48, y: 104, more: 40 };
 const HELD = 1.4;
 /** Percent chance that a person says something after each stroll. */
-const TALKATIVE = 22;
+const MUTTER_PERCENT = 22;
 /** Design units between the head and what is said, while the ring of patience is shown. */
 const ABOVE_RING = 50;
 const CARRIES = { idle: 'banyun_idle02', move: 'banyun_walk02' };
@@ -86,12 +86,12 @@ export class ExpressNpcBase extends Node implements Walker {
   }
   /** Changes the figure. The new one looks in the same direction. */
   protected wear(spineId: string): void {
-    const side = this.spine ? this.spine.scaleX : SIZE;
+    const side = this.spine ? this.spine.scaleX : FIGURE_SCALE;
     if (this.spine) game.mgrPool.put(this.spine);
     this.spine = game.mgrPool.get('spine', spineId)!;
     this.addChild(this.spine, -1);
     this.spine.scaleX = side;
-    this.spine.scaleY = SIZE;
+    this.spine.scaleY = FIGURE_SCALE;
     this.playIdleAnim();
   }
 
@@ -145,7 +145,7 @@ export class ExpressNpcBase extends Node implements Walker {
     return this.moveSpeed;
   }
   enterCrazy(): void {
-    this.moveSpeed *= CRAZY;
+    this.moveSpeed *= RUSH_SPEED_FACTOR;
   }
   setLeft(bLeft: boolean): void {
     this.spine.scaleX = (bLeft ? 1 : -1) * Math.abs(this.spine.scaleX);
@@ -201,7 +201,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.gather(node);
     ring(node);
     const scale = this.getTakedGoodsScale();
-    const flight = tween(node).jump(0.5, this.getTakedGoodsEndP(this.nodeGoodses.length - 1), 50 / SIZE);
+    const flight = tween(node).jump(0.5, this.getTakedGoodsEndP(this.nodeGoodses.length - 1), 50 / FIGURE_SCALE);
     tween(node)
       .parallel(tween(node).to(0.5, { scale }), tween(node).to(0.5, { angle: -360 }), flight)
       .set({ angle: 0 })
@@ -211,7 +211,7 @@ export class ExpressNpcBase extends Node implements Walker {
   /** Fixes a parcel to the figure. It counts as held while it is still in the air. */
   protected gather(node: Node): void {
     keepPlace(node, this.spine);
-    node.scale = 1 / SIZE;
+    node.scale = 1 / FIGURE_SCALE;
     node.zIndex = this.nodeGoodses.length;
     this.nodeGoodses.push(node);
     this.refreshGoodsHand();
@@ -325,7 +325,7 @@ export class ExpressNpcBase extends Node implements Walker {
   /** Says a line now and then, if no customer is saying anything important. */
   mutter(): void {
     const { mutters } = this.npcData;
-    if (!this.dialog && mutters.length > 0 && random(100) < TALKATIVE && this.gameCtl.isQuiet()) this.showDialogue(randomOne(mutters)!);
+    if (!this.dialog && mutters.length > 0 && random(100) < MUTTER_PERCENT && this.gameCtl.isQuiet()) this.showDialogue(randomOne(mutters)!);
   }
   destoryDialogue(): void {
     this.dialog?.destroy();

@@ -27,23 +27,23 @@ const posts: Partial<Record<ExpressNpcType, Skill>> = {
 const customerJobs: readonly Skill[] = Object.values(posts);
 
 /** Seconds between two wages: a game hour. */
-const PAYDAY = 60;
+const SECONDS_PER_WAGE = 60;
 /** Seconds that serving a customer takes: `SERVICE`, less `QUICKER` for each level of the employee. */
 const SERVICE = 3.4;
 const QUICKER = 0.4;
 /** Seconds that an employee rests, if the player doesn't wake them. */
-const REST = 15;
+const REST_TIME = 15;
 const MANAGE = 2;
 const OUT = 600;
 /** The walking speed at which the animation runs at its normal rate. */
 const PACE = 90;
 const ABOVE = 10_000;
 /** Percent chance that a well-paid employee hums after each stroll. */
-const HUMS = 12;
+const HUM_PERCENT = 12;
 /** Design units between the head and what is said, while the progress with a customer is shown. */
 const ABOVE_PROGRESS = 42;
 /** Satisfaction in percent from which an employee hums. */
-const GLAD = 70;
+const GLAD_PERCENT = 70;
 
 interface Job {
   id: Skill;
@@ -279,11 +279,11 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   override tryUpate(dt: number): void {
     if (this.bFired || !this.info) return;
     this.workTime += dt;
-    if (this.workTime >= PAYDAY) {
+    if (this.workTime >= SECONDS_PER_WAGE) {
       this.workTime = 0;
       this.gameCtl.giveStaffWages(this.npcId);
     }
-    if (this.bLoafIng && (this.loafTime += dt) > REST) this.wakeUp();
+    if (this.bLoafIng && (this.loafTime += dt) > REST_TIME) this.wakeUp();
     // Complaints have to wait while a cockroach runs about.
     if (!this.roleData.bSuper && !this.gameCtl.isCockroachRuning()) {
       this.grumble(dt);
@@ -311,7 +311,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
 
   /** Well-paid employees hum now and then. */
   override mutter(): void {
-    if (!this.dialog && random(100) < HUMS && game.mgrExpress.getStaffSatisfation(this.npcId) >= GLAD) this.showDialogue('哼～哼哼～');
+    if (!this.dialog && random(100) < HUM_PERCENT && game.mgrExpress.getStaffSatisfation(this.npcId) >= GLAD_PERCENT) this.showDialogue('哼～哼哼～');
   }
 
   // ——— signs over the head

@@ -9,7 +9,7 @@ import { call, plant, steps, strolling, together, when } from './blocks';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
 /** Seconds for which a caught thief stays in the station. */
-const CAUGHT = 1.5;
+const CAUGHT_TIME = 1.5;
 
 /** A thief. They look like a customer, but are pleased before they were served. */
 export class ExpressNpcThief extends ExpressNpcBase {
@@ -102,7 +102,7 @@ export class ExpressNpcThief extends ExpressNpcBase {
     this.spine.play('zhifu', false);
     this.gameCtl.clearSpecialThief();
     tween(this as ExpressNpcBase)
-      .delay(CAUGHT)
+      .delay(CAUGHT_TIME)
       .call(() => {
         this.gameCtl.profitPerOrder('succeed', this);
         this.gameCtl.showAddCoin(this.npcId, this.toWorld());

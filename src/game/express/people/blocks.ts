@@ -24,7 +24,7 @@ import type { ExpressNpcTalks } from './ExpressNpcTalks';
 // Branches that the behaviour trees of several people share. A branch is a node, followed by the list of its steps.
 
 /** Factor on the walking speed when people run from a cockroach. */
-const PANIC = 6;
+const PANIC_SPEED_FACTOR = 6;
 /** Gives a person a behaviour tree. Of its branches, the first one that can run does. */
 export function plant(npc: ExpressNpcBase, branches: TreeList): void {
   npc.ai.root = new BTPrioritySelector();
@@ -56,7 +56,7 @@ export function scared(npc: ExpressNpcBase): TreeList {
     steps(
       null,
       new ExpressActRandomAreaPos(npc.gameCtl.nodeRandomScareArea),
-      new ExpressActMoveWithTarget(npc, PANIC),
+      new ExpressActMoveWithTarget(npc, PANIC_SPEED_FACTOR),
       call(stand),
       new ExpressActPause(),
     ),

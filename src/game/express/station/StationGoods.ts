@@ -10,9 +10,9 @@ import { StationBook } from './StationBook';
 type Opens = 'unlockShelvesId' | 'unlockMachineId';
 
 /** Durability in percent below which the scanner smokes. */
-const WARNING = 30;
+const WARN_PERCENT = 30;
 /** Durability in percent after maintenance. */
-const KEPT_FIT = 60;
+const MAINTAINED_PERCENT = 60;
 const NOBODY = -1;
 
 /** What the station owns: shelves and what stands on them, the scanner, and the streets that it delivers to. */
@@ -215,7 +215,7 @@ export class StationGoods extends StationBook {
   }
   static isMachineEnterWarn(): boolean {
     const left = this.getMachineDurabilityLeft();
-    return left > 0 && left < WARNING;
+    return left > 0 && left < WARN_PERCENT;
   }
   static isMachineNeedRepair(): boolean {
     return this.record.machineId > 0 && this.isMachineDamage();
@@ -224,7 +224,7 @@ export class StationGoods extends StationBook {
     const row = this.getMachineData();
     if (!row || !this.isMachineEnterWarn() || !this.allowed(true, [[row.costKeepFit > this.getCurGoldNum(), '金钱不足']])) return false;
     this.pay(row.costKeepFit, false);
-    this.wear(Math.floor((row.maxUseTime * (100 - KEPT_FIT)) / 100));
+    this.wear(Math.floor((row.maxUseTime * (100 - MAINTAINED_PERCENT)) / 100));
     return true;
   }
   static doMachineRepair(bFree = false): boolean {

@@ -13,8 +13,8 @@ const { none } = ExpressStaffSkillId;
 const CONTENT = 60;
 const UNHAPPY = 40;
 /** Experience that employees get for serving a customer, and for watching the player do it. */
-const SERVED = 10;
-const WATCHED = 2;
+const EXP_FOR_SERVING = 10;
+const EXP_FOR_WATCHING = 2;
 
 /** The employees of the station: their posts, wages, levels and trainings. */
 export class StationStaff extends StationGoods {
@@ -108,10 +108,10 @@ export class StationStaff extends StationGoods {
     if (risen) MsgHandler.sendMsg('MSG_EXPRESS_STAFF_UPGRADE', { staffId: id });
   }
   static doStaffExpAddByService(id: number): void {
-    this.addStaffExp(id, SERVED);
+    this.addStaffExp(id, EXP_FOR_SERVING);
   }
   static doStaffExpAddByPlayer(): void {
-    for (const { id } of this.record.staffInfos) this.addStaffExp(id, WATCHED);
+    for (const { id } of this.record.staffInfos) this.addStaffExp(id, EXP_FOR_WATCHING);
   }
 
   // ——— training

@@ -25,7 +25,7 @@ const CRAZY = AD_EVENT_DB_ID.kvideo_express_crazy;
 const INCOME_ADD = AD_EVENT_DB_ID.kvideo_express_income_add;
 const SUPER_STAFF = AD_EVENT_DB_ID.kvideo_express_staff_super;
 /** Seconds before the end of the shift from which they are counted down. */
-const LAST = 15;
+const COUNTDOWN_TIME = 15;
 
 /** An advantage that a video brings. Its button also shows how long it still lasts. */
 interface Bonus {
@@ -135,11 +135,11 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
   private refreshHighTime(): void {
     const hour = game.mgrGameTimer.getHour();
     const left = Math.ceil((Math.min(...this.ends) - hour) * 60);
-    const says = left <= LAST ? `收工 ${waitText(left)}` : this.busyUntil(hour);
+    const says = left <= COUNTDOWN_TIME ? `收工 ${waitText(left)}` : this.busyUntil(hour);
     this.nodeHighFlowFlag.active = says !== '';
     if (says === this.labelHighTimeLeft.string) return;
     this.labelHighTimeLeft.string = says;
-    if (left <= LAST) CustomTween.callOut(this.nodeHighFlowFlag);
+    if (left <= COUNTDOWN_TIME) CustomTween.callOut(this.nodeHighFlowFlag);
   }
   private busyUntil(hour: number): string {
     if (!this.gameCtl.isHighFlow()) return '';

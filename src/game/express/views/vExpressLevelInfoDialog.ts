@@ -9,7 +9,7 @@ import type prefab from './vExpressLevelInfoDialog.prefab';
 
 const EARLY = AD_EVENT_DB_ID.kvideo_express_unlock_lv;
 /** The part of the experience from which the next level can be had for a video. */
-const NEAR = 0.8;
+const MIN_PART_FOR_VIDEO = 0.8;
 
 /** The station's reputation, and what its next level brings. */
 export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
@@ -26,7 +26,7 @@ export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
     if (next) {
       this.spriteNextLevel.loadSpriteFrame(next.icon);
       showLevelGifts(this, lv + 1, '+');
-      this.offer(exp / need > NEAR && game.mgrAd.preCheckAdNoCd(EARLY));
+      this.offer(exp / need > MIN_PART_FOR_VIDEO && game.mgrAd.preCheckAdNoCd(EARLY));
     }
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }

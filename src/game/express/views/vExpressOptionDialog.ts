@@ -16,7 +16,7 @@ import type { ExpressNpcRow, ExpressTitleRow } from '../rows';
 import type prefab from './vExpressOptionDialog.prefab';
 
 /** Seconds that the player gets to read a line before the next thing happens. */
-const READ = 0.5;
+const READ_TIME = 0.5;
 const PORTRAIT = 1.1;
 const CHIEF = 25;
 
@@ -97,7 +97,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
       this.closeDialog(true);
       then?.();
     };
-    this.showLabels(text, close, READ);
+    this.showLabels(text, close, READ_TIME);
   }
   addAnger(): void {
     const anger: Node = this.nodeSpine.addChild(sign(icon('anger-symbol', 60)), 4);
@@ -214,7 +214,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
           this.bossLabelIdx++;
           this.doBossLabels();
         },
-        READ,
+        READ_TIME,
       );
   }
   /** `countOperate` already counts the next step, but the row of the level may lead to another one. */

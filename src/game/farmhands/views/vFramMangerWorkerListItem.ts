@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vFramMangerWorkerListItem.prefab';
 
 /** Seconds between two updates of the worker. */
-const LOOK = 0.3;
+const SECONDS_PER_UPDATE = 0.3;
 
 /** A place on a field, with its worker. */
 export class vFramMangerWorkerListItem extends view<typeof prefab>() {
@@ -15,7 +15,7 @@ export class vFramMangerWorkerListItem extends view<typeof prefab>() {
   bHaveWorker = false;
 
   override onResourceLoaded(): void {
-    Timer.callLoop(LOOK, () => this.fieldId >= 0 && this.fillData(this.fieldId, this.workerIndex), this);
+    Timer.callLoop(SECONDS_PER_UPDATE, () => this.fieldId >= 0 && this.fillData(this.fieldId, this.workerIndex), this);
   }
   @requireResourceLoaded
   fillData(fieldId: number, workerIndex: number): void {

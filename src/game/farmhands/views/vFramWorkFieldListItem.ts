@@ -19,9 +19,9 @@ const PLANTS = { from: -206, step: 43, scale: 0.86 };
 const OTHERS = ['crop0', 'crop1', 'crop3', 'crop4'];
 
 /** Seconds between two updates of the beds. */
-const LOOK = 0.5;
+const SECONDS_PER_UPDATE = 0.5;
 /** Design units that the number of new crops rises. */
-const HOP = 46;
+const RISE = 46;
 
 /** One field of the farm, with its three places. It is updated while the player looks at it. */
 export class vFramWorkFieldListItem extends view<typeof prefab>() {
@@ -35,7 +35,7 @@ export class vFramWorkFieldListItem extends view<typeof prefab>() {
     this.nodeWorkerList.setCells('vFramMangerWorkerListItem', (item: vFramMangerWorkerListItem, workerIndex: number) =>
       item.fillData(this.fieldData!.id, workerIndex),
     );
-    Timer.callLoop(LOOK, () => this.liveOn(), this);
+    Timer.callLoop(SECONDS_PER_UPDATE, () => this.liveOn(), this);
   }
   @requireResourceLoaded
   fillData(field: FieldInfo): void {
@@ -82,7 +82,7 @@ export class vFramWorkFieldListItem extends view<typeof prefab>() {
     const { node } = words(`+${pieces}`, 'number', { color: color.sun, size: 24, outline: { color: color.ink, width: 6 } });
     this.addChild(node).setPosition(this.buttonWarehouse.node.x + 30, this.buttonWarehouse.node.y + 20);
     tween(node)
-      .to(0.9, { y: node.y + HOP, opacity: 0 })
+      .to(0.9, { y: node.y + RISE, opacity: 0 })
       .call(() => node.destroy())
       .start();
   }

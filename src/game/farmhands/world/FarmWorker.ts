@@ -17,7 +17,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 import { FARM_CENTRE, FieldWork } from './FieldWork';
 
 /** Map units to both sides of the door in which workers appear. */
-const DOOR = 100;
+const DOOR_RANGE = 100;
 const FAR = 10_000;
 
 /** A worker who comes out of the farm centre when their day begins, works bed by bed, and goes back in. */
@@ -37,7 +37,7 @@ class FarmWorker extends NPCBase {
   }
   private door(): Point {
     const { x, y } = game.mgrGame.getPathPointData(FARM_CENTRE)!;
-    return { x: x + randomFloat(-DOOR, DOOR), y };
+    return { x: x + randomFloat(-DOOR_RANGE, DOOR_RANGE), y };
   }
 
   override createAITree(): void {

@@ -16,7 +16,7 @@ const REACH: TitlePlace = { interactiveDisX: 100, interactiveDisY: 50, titleOffs
 const LEAVES_Z = 100;
 const OVER_THE_CROWN = 232;
 /** Least health and fullness for shaking the tree. */
-const FIT = 20;
+const MIN_BODY_VALUE = 20;
 /** Where things fall from, the seconds and the height of their fall, and the area in which they land: map units from the foot of the tree. */
 const OUT: Point = { x: 0, y: 100 };
 const FLIES = 0.3;
@@ -61,8 +61,8 @@ class MoneyTree extends BuildingBase {
   private shake(): void {
     const { mgrMoneyTree, mgrPlayerState, mgrTip } = game;
     if (!this.bShaking && !mgrMoneyTree.isCanShakeTree()) mgrTip.showMsgTip('等发财树长一段时间吧!');
-    else if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.healthy) < FIT) mgrTip.showMsgTip('我好像不太健康, 赶紧去看看吧!');
-    else if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) < FIT) mgrTip.showMsgTip('现在太饿了, 还是先去吃点东西吧!');
+    else if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.healthy) < MIN_BODY_VALUE) mgrTip.showMsgTip('我好像不太健康, 赶紧去看看吧!');
+    else if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) < MIN_BODY_VALUE) mgrTip.showMsgTip('现在太饿了, 还是先去吃点东西吧!');
     else if (!this.bShaking) {
       this.swing();
       mgrMoneyTree.shakeTree();

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 /** Seconds before the people change to a new exercise. */
-const THINKS = 0.5;
+const REACTION_TIME = 0.5;
 /** Animation while there is no decoration to imitate. */
 const AT_A_LOSS = 'idle02';
 const CLAPS = 'guzhang';
@@ -29,7 +29,7 @@ class ParkExerciser extends NPCBase {
     });
   }
   private follow(pose: string, says: string): void {
-    GameController.ins?.after(THINKS, () => {
+    GameController.ins?.after(REACTION_TIME, () => {
       this.pose = pose;
       this.playIdleAnim();
       if (this.name === LEADER) this.playBubble(says, 'normal', { bUpdate: true });

@@ -30,8 +30,8 @@ import {
 import { tellDay, tellEvening } from './words';
 
 /** 元 from which a purchase is worth a warning. */
-const TREAT = 100;
-export const isDear = (price: number): boolean => price >= TREAT;
+const DEAR_PRICE = 100;
+export const isDear = (price: number): boolean => price >= DEAR_PRICE;
 
 /** A price doesn't matter for a debt that is at least this many times as large. */
 const SMALL = 50;
