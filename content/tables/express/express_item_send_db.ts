@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { ExpressItemSendRow } from '@/game/express/rows';
 
-/** What a customer says about the parcel, and why it may be sent or not. */
+/** The customer's words about the parcel, and the reason why it may be sent or not. */
 type Line = readonly [icon: string, desc: string, why: string];
 
 const mayGo: readonly Line[] = [

@@ -24,7 +24,7 @@ const alms = series(612_012_210, BRANCH, [
 /** Only for players who don't have the app yet. */
 const almsBegin = asks(FIRST, [7, 18], 'PARTNERS==0');
 
-/** What 老七 says, by the 元 that he got. */
+/** 老七's lines, by the 元 that he got. */
 const thanks = [
   [
     [1, 1],

@@ -71,7 +71,7 @@ const isSequence = (type: POKER_TYPE): type is POKER_TYPE & keyof typeof SEQUENC
 const sequence = (type: POKER_TYPE & keyof typeof SEQUENCES, run: Run | undefined): PokerObj | null =>
   run ? play(type, { list: steps(SEQUENCES[type], run) }, ...run) : null;
 
-/** Chooses plays by rules of thumb, where the solver finds no win. Farmers help each other against the landlord. */
+/** Chooses plays by rules of thumb, where the solver (`DouDiZhuBroke`) finds no win. Farmers help each other against the landlord. */
 export class DouDiZhuAI {
   private game!: Table;
   private player!: ComputerSeat;

@@ -135,7 +135,7 @@ function get_poke_type(play: Play): string {
   }
 }
 
-/** Finds winning plays for two open hands by searching every line of play. Results are kept for later searches. */
+/** The solver: finds winning plays for two open hands by searching every line of play. Results are kept for later searches. */
 export class DouDiZhuBroke {
   /** Positions looked at in this search. */
   countt = 0;

@@ -8,7 +8,7 @@ import { type ClassifyObj, type ComputerSeat, DouDiZhuAI } from './DouDiZhuAI';
 import { type DouDiZhuBroke, poke_v2k } from './DouDiZhuBroke';
 import { DouDiZhuPoker } from './DouDiZhuPoker';
 
-/** Where a row of cards stands on its node. */
+/** Alignment of a row of cards on its node. */
 export enum POKER_SORT {
   center,
   left,

@@ -55,7 +55,7 @@ it.each([
 });
 
 it.each<[hand: string, situation: Situation, lays: string]>([
-  // Leading: the combination with the most cards first.
+  // The computer leads: the combination with the most cards comes first.
   ['3 9 9 K K K', {}, 'K K K 9 9'],
   ['3 K K K', {}, 'K K K 3'],
   ['2 2 2 2', {}, '2 2 2 2'],
@@ -63,7 +63,7 @@ it.each<[hand: string, situation: Situation, lays: string]>([
   ['3 S X', { nextHolds: '4' }, 'S X'],
   ['3 5 2', { nextHolds: '4' }, '2'],
   ['3 5 9 9', { type: 'nongmin', nextHolds: '4' }, '3'],
-  // Following.
+  // The computer answers another play.
   ['5 9 9 K', { old: '4 4' }, '9 9'],
   ['5 7 7 7 9 9 9', { old: '8 8 8 3' }, '9 9 9 5'],
   ['4 5 6 7 8 9', { old: '3 4 5 6 7' }, '4 5 6 7 8'],

@@ -173,7 +173,7 @@ export interface ExpressNpcRow {
 }
 
 export interface ExpressStaffRoleRow {
-  /** The same as in `express_npc_db`. */
+  /** The same id as in `express_npc_db`. */
   id: number;
   hireCost: number;
   /** 元 a game hour. */

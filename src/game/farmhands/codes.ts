@@ -22,6 +22,6 @@ export const FARM_WORKER_TALENT_EFFECT = {
 } as const;
 export type TalentEffect = (typeof FARM_WORKER_TALENT_EFFECT)[keyof typeof FARM_WORKER_TALENT_EFFECT];
 
-/** What a bed needs. Saves keep these numbers. */
+/** Tasks that a bed may need. Saves keep these numbers. */
 export const FARM_WORKER_TASK_TYPE = { NONE: 0, PLOW: 1, SEEDING: 2, WATTERING: 3, FEEDING: 4, DISINSECTION: 5, HARVEST: 6 } as const;
 export type TaskType = (typeof FARM_WORKER_TASK_TYPE)[keyof typeof FARM_WORKER_TASK_TYPE];

@@ -151,7 +151,7 @@ export const hands = {
   talentConfigs: {} as ByLevel<FarmWorkerTalentRow>,
   fragment2WorkerId: {} as Record<number, number>,
   item2WorkerId: {} as Record<number, number>,
-  /** What each worker is doing at the moment. */
+  /** Progress of each worker at the moment. */
   atWork: new Map<number, AtWork>(),
   /** Hours that have passed since the last update. */
   passed: 0,

@@ -21,7 +21,7 @@ export interface Deal {
   change(strategyId: number): void;
   advise(): void;
   draw(): void;
-  /** More figures of yesterday. */
+  /** Returns further figures of yesterday's result. */
   more?(): string[];
   signed?: boolean;
 }

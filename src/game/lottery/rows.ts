@@ -5,7 +5,7 @@ type Ten = readonly [number, number, number, number, number, number, number, num
 export interface LotteryRow {
   id: number;
   icon: string;
-  /** The golden picture. */
+  /** The picture on a golden cell. */
   iconGlod: string;
   /** 元 for the first winning cell, the second and so on. */
   money: Eight;
@@ -18,7 +18,7 @@ export interface LotteryChanceRow {
   id: number;
   /** Number of winning cells. */
   winCount: number;
-  /** By the winning pattern, from 1. */
+  /** Weights by the winning pattern, from 1 on. */
   weight: Eight;
 }
 export interface LotteryBaseConfigRow {
@@ -40,7 +40,7 @@ export interface Lottery2WinAmountRow {
   id: number;
   winAmount: number;
   goldRatio: number;
-  /** By the number of winning cards, from 1. */
+  /** Weights by the number of winning cards, from 1 on. */
   winCountWeights: Ten;
   notWinCountWeights: Ten;
 }
@@ -85,7 +85,7 @@ export interface Lottery3ChanceRow {
 export interface Lottery3AmountRow {
   id: number;
   amount: number;
-  /** By the number of winning balls, from 1. */
+  /** Weights by the number of winning balls, from 1 on. */
   weights: Eight;
   weights2: Eight;
 }

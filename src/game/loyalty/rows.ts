@@ -14,7 +14,7 @@ export interface LoyaltyShopRow {
 
 /** A thing that the shop buys back. */
 export interface LoyaltyRecycleRow {
-  /** The item. */
+  /** Id of the item. */
   id: number;
   /** Points for one piece. */
   sellPrice: number;

@@ -5,7 +5,7 @@ import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** A place in the town other than the stop. */
+/** Opens the town with the player at this place, and then calls `prepare`. */
 const at = (x: number, y: number, prepare: () => void) => async (): Promise<void> => {
   await prepareScene('town');
   const arrive = (): void => {

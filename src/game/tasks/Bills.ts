@@ -24,7 +24,7 @@ type Bill = ForceTaskRow & { bill: NonNullable<ForceTaskRow['bill']> };
 const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
 /** The phone call that announces a bill some days ahead, by the bill's step. */
 const newsOf = madeOf('force_task_db', (rows) => new Map(rows.filter(isBill).map(({ baseTaskId, bill }) => [baseTaskId, bill.newsId])));
-/** The smallest sums first. */
+/** All bills, the smallest sums first. */
 const bills = madeOf('force_task_db', (rows) => rows.filter(isBill).sort((a, b) => a.bill.least - b.bill.least));
 const trips = madeOf('force_task_db', (rows) => new Map(rows.flatMap(({ baseTaskId, bill }) => (bill?.trip ? [[baseTaskId, bill.trip]] : []))));
 /** Returns the steps of the same bill in all its sizes. They share a day, which no other bill has. */

@@ -25,7 +25,7 @@ export interface BaseTaskRow {
   when?: string;
   /** Counts from the first day on. */
   bDefaultUnlcok?: 0 | 1;
-  /** What a task of the earlier main line gives. */
+  /** Mood, fullness, health and 元 that a task of the earlier main line gives. */
   feelNum?: number;
   fullNum?: number;
   healthNum?: number;
@@ -85,7 +85,7 @@ export interface PlotMainToTaskProgressRow {
   taskLine: number;
   taskProgress: number;
 }
-/** Which story the main line takes up next: the first that is not banned and may begin. */
+/** The stories that the main line can take up next: it takes the first that isn't banned and may begin. */
 export interface PlotMainTaskTriggerRow {
   id: number;
   /** An empty one holds, and bans the story for good. */

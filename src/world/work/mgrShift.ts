@@ -16,7 +16,7 @@ export type ShiftJob = { [K in keyof Game]: Game[K] extends Keeper ? K : never }
 type Totals<J extends ShiftJob> = Game[J] extends { freshShift: infer T } ? T : never;
 
 interface ShiftRecord {
-  /** What each open shift would come to if it ended now, by the manager that settles it. */
+  /** The totals of each open shift if it ended now, by the manager that settles it. */
   open: Record<string, object>;
   /** Game seconds of paid shifts that have yet to pass. */
   owed: number;

@@ -34,7 +34,7 @@ const calls: Partial<Record<POKER_TYPE, string>> = {
   [POKER_TYPE.four]: '炸弹！',
   [POKER_TYPE.sx]: '火箭！',
 };
-/** Where these words appear, in design units: between both players. */
+/** Position of these words in design units, between both players. */
 const CALL_POSITION = { x: 110, y: 168 };
 
 /** Animations for card combinations, such as a plane for 飞机. The game doesn't wait for them. */

@@ -42,7 +42,7 @@ interface Bonus {
 
 /** A shift at the parcel station: its floor, with readings and buttons around it. */
 export class vExpressGameDialog extends dialog<typeof prefab>() {
-  /** Comes with the prefab. */
+  /** Set by the prefab. */
   gameCtl!: ExpressGameCtl;
   /** The game hour at which the shift began. */
   private startTime = 0;

@@ -35,8 +35,8 @@ type Kind = readonly [
 ];
 
 /**
- * What a hired person does on the fields: works bed by bed, and rests, is lazy or looks around between. An actor who can be hired creates one when it
- * loads its data, and adds `branches` to its behaviour tree for the hours of work.
+ * The work of a hired person on the fields, bed by bed, with pauses for rest, laziness or a look around. An actor who can be hired creates one when
+ * it loads its data, and adds `branches` to its behaviour tree for the hours of work.
  */
 export class FieldWork {
   private readonly words: PassingWords;

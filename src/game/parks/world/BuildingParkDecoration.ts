@@ -52,7 +52,7 @@ class BuildingParkDecoration extends NPCBase {
     else this.sprite.spriteFrame = null;
     return itemId !== 0;
   }
-  /** Bounces twice. */
+  /** Lets a new decoration bounce into its place. */
   private land(): void {
     const node = this.resNode!;
     game.mgrSound.play(SOUND.houseDown);
