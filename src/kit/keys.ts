@@ -7,7 +7,7 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchLateKey, isKeyLate } from '@/zvframework/view/lateTap';
 import { tapWayOut } from '@/zvframework/view/wayOut';
 import { cover } from './build';
-import { answers, choices, first, isPlayed, meant, nextTo, type Target, tapOf, targets, topScreen } from './pressable';
+import { answers, choices, first, isPlayed, isQuestion, meant, nextTo, type Target, tapOf, targets, topScreen } from './pressable';
 import { color } from './style';
 import { bubble, say } from './words';
 
@@ -118,9 +118,7 @@ class Keys {
       catchLateKey(BEAT);
     } else if (screen && !bPlayed) {
       this.readAt = platform.ticks();
-      const next = first(all);
-      // An answer wants its digit, or a mark that the player has moved there.
-      if (next && !choices(all).includes(next)) this.mark(next.node);
+      if (!isQuestion(all)) this.mark(first(all)?.node);
     }
     // In the street the player now goes where the mark was, and speaks there with the same key.
     if (marked && !screen) this.mark(undefined);

@@ -83,6 +83,7 @@ export function targets(): Target[] {
 // ——— which one is meant
 
 const shines = ({ node }: Target): boolean => node.getComponent(ScleableButton)?.bShines === true;
+const hasWayOut = (all: readonly Target[]): boolean => all.some(({ node }) => isWayOut(node));
 /** Returns the targets of one size that cover most of the screen, such as the goods in a shop. */
 function largest(all: readonly Target[]): Target[] {
   const groups = new Map<string, Target[]>();
@@ -108,13 +109,15 @@ export function meant(all: readonly Target[]): Target | undefined {
   if (main.length > 0 || !screen || isPlayed(screen)) return main.length === 1 ? main[0] : undefined;
   const choice = answersIn(all);
   const [only, ...others] = choice.length > 0 || tapOf(screen) ? choice : all;
-  return others.length > 0 || all.some(({ node }) => isWayOut(node)) ? undefined : only;
+  return others.length > 0 || hasWayOut(all) ? undefined : only;
 }
 /** Returns the answers that digits choose. */
 export function choices(all: readonly Target[]): readonly Target[] {
   const choice = answersIn(all.filter((target) => !shines(target)));
   return choice.length > 1 ? choice.slice(0, DIGITS) : [];
 }
+/** Whether the player has to choose an answer, so that nothing may be marked for them. */
+export const isQuestion = (all: readonly Target[]): boolean => choices(all).length > 0 && !hasWayOut(all);
 /** Returns what is marked first: the button that shines, a key stop such as the first task in the street, or one of the largest group. */
 export const first = (all: readonly Target[]): Target | undefined =>
   all.find(shines) ?? all.find(({ node }) => node.isKeyStop) ?? largest(all)[0] ?? all[0];
