@@ -6,7 +6,7 @@ import { type CookHands, cleverHands, newHands, sellBreakfast, steadyHands } fro
 const HOURS = 3;
 const MORNINGS = 8;
 
-/** 元 that an hour brings, and what the first morning costs before anything is sold. */
+/** Average 元 that an hour brings, and 元 spent on materials before the first sale. */
 async function anHour(recipes: number, hands: CookHands): Promise<[pay: number, risk: number]> {
   const play = await newGame({ slot: 1, day: 4, hour: 7 });
   play.game.mgrGuide.forceFinishGuide(GUIDE.breakfast);
@@ -21,7 +21,7 @@ it.each([
   { who: 'a beginner', recipes: 3, pays: 30 },
   { who: 'who has learned all recipes', recipes: 12, pays: 95 },
 ])(
-  '$who earns what the town pays for his hours, and more by thinking ahead',
+  '$who earns the usual hourly wage of the town, and more by planning ahead',
   async ({ recipes, pays }) => {
     const [[steady], [clever]] = [await anHour(recipes, steadyHands), await anHour(recipes, cleverHands)];
     expect(steady / pays).toBeGreaterThan(0.8);
@@ -31,7 +31,7 @@ it.each([
   180_000,
 );
 
-it('who is slow, forgets what a pancake takes and steams buns that nobody wants still earns his morning, and risks little', async () => {
+it('a slow and wasteful beginner still earns a wage, and risks little', async () => {
   const [pay, risk] = await anHour(3, newHands);
   expect(pay).toBeGreaterThan(18);
   expect(risk).toBeLessThan(HOURS * 20);

@@ -20,7 +20,7 @@ beforeEach(async () => {
   await play.open('TestRun');
 });
 
-it('stands still under whatever lies over it, and never leaps', async () => {
+it('an arcade game stands still under a dialog, and a long frame counts as a short one', async () => {
   const start = run().passed;
   run().update(9);
   expect(run().passed - start).toBeCloseTo(0.1, 5);
@@ -34,12 +34,12 @@ it.each([
   { how: 'stops after three runs', leave: () => play.tap('TestRunEnd/buttonEnd') },
   { how: 'is sent to bed while the end is shown', leave: () => play.game.mgrDirector.closeAllViews() },
   { how: 'closes the game itself', leave: () => run().closeDialog() },
-])('pays all runs once when a player $how', async ({ leave }) => {
+])('pays the tickets of all runs once when a player $how', async ({ leave }) => {
   for (const worth of [2, 3]) {
     await fall(worth);
     await play.tap('TestRunEnd/buttonRestart');
   }
-  // Runs that are over count, whatever happens to the page.
+  // Finished runs count, even if the page is closed.
   expect([tickets(), run().runs]).toEqual([5, 3]);
   await fall(4);
   const left = run();
@@ -48,7 +48,7 @@ it.each([
   expect(tickets()).toBe(9);
 });
 
-it('a run that goes on after its end is paid by its last end alone', async () => {
+it('a run that was continued pays only for its last end', async () => {
   await fall(4);
   const { context } = Reflect.get(globalThis, 'TestRunEnd') as TestRunEnd;
   (Reflect.get(globalThis, 'TestRunEnd') as TestRunEnd).closeDialog(true);

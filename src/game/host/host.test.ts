@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { EditBox } from '@/engine/editBox';
 import { newGame } from '@/headless';
 
-it('takes ten reports a day from the title screen, each with words and the save', async () => {
+it('ten bug reports a day can be sent, each with a text and the save', async () => {
   const play = await newGame();
   const { mgrSdk, mgrPlayer } = play.game;
   const sent: (string | number)[][] = [];
@@ -26,7 +26,7 @@ it('takes ten reports a day from the title screen, each with words and the save'
   expect(sent).toHaveLength(1);
 });
 
-it('gives for a code once in a life', async () => {
+it('a code of the game works once in a life', async () => {
   const { mgrLocalCdk, mgrGameRole } = (await newGame({ slot: 1 })).game;
   const use = (code: string) => mgrLocalCdk.useCdk(code).code;
   expect({ unknown: use('constructor'), valid: use('永兴你好'), validAgain: use('永兴你好') }).toEqual({
@@ -38,7 +38,7 @@ it('gives for a code once in a life', async () => {
   expect(use('永兴你好')).toBe('taked');
 });
 
-it('takes codes where the host has some, but not for the seven days of a challenge', async () => {
+it('codes can be entered if the host allows them, but not in the seven-day challenge', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrCop, mgrGameTimer, mgrBag } = play.game;
   const open = async () => {
@@ -71,7 +71,7 @@ it.each([
     says: '兑换成功!',
   },
   { answer: '不是一列', data: 'gold', paid: 0, says: '有1样奖励没认出来，请联系客服' },
-])('pays once for a code what the host answers: $answer', async ({ data, paid, says }) => {
+])('pays once for a code that the host accepts: $answer', async ({ data, paid, says }) => {
   const play = await newGame({ slot: 1, gold: 200 });
   const { mgrSdk, mgrBag } = play.game;
   mgrSdk.sendMsgToSdk = () => true;
@@ -82,7 +82,7 @@ it.each([
   expect([mgrBag.gold, play.tips.at(-1)]).toEqual([200 + paid, says]);
 });
 
-it('a host that does not answer a code keeps nobody waiting, and is still heard when the form has been closed', async () => {
+it("an unanswered code doesn't block the form, and a late answer still pays", async () => {
   const play = await newGame({ slot: 1, gold: 200 });
   const { mgrSdk, mgrBag } = play.game;
   mgrSdk.sendMsgToSdk = () => true;
@@ -93,7 +93,7 @@ it('a host that does not answer a code keeps nobody waiting, and is still heard 
   await play.tap('vCdkDialog/buttonClose');
   await play.step(0.5);
   expect(play.dialogs()).toEqual([]);
-  // He sends another one meanwhile, and is refused that.
+  // Another code is sent meanwhile, and the host refuses it.
   mgrSdk.useCdk('LATER');
   const answers = [{ code: 1, data: [{ goodsid: 2, count: 100 }] }, { code: 0 }, { code: 1, data: [{ goodsid: 2, count: 100 }] }];
   for (const answer of answers) mgrSdk.sdkback_useCdkey(answer);
@@ -108,7 +108,7 @@ it.each([
   { answers: 'the second code twice', told: [gift(100), gift(100)], paid: 100 },
   { answers: 'both codes, the first one late', told: [gift(100), gift(30)], paid: 130 },
   { answers: 'with a refusal, then the first code', told: [{ code: 0, message: '兑换码无效' }, gift(30)], paid: 30 },
-])('pays each code once if the first has no answer in time and the host answers $answers', async ({ told, paid }) => {
+])('pays each code once if the first answer is late and the host answers $answers', async ({ told, paid }) => {
   const play = await newGame({ slot: 1, gold: 200 });
   const { mgrSdk, mgrBag } = play.game;
   mgrSdk.sendMsgToSdk = () => true;
