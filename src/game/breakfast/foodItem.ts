@@ -3,33 +3,33 @@ import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { grid, picture as shown } from '@/kit/words';
 
-/** `cake` is a pancake, made out of its materials. */
+/** `normal`: sold as it is. `cake`: a pancake made to order. */
 export const BREAKFAST_FOOD_TYPE = { normal: 1, cake: 2 } as const;
-/** Kinds of food, as `breakfast_food_db.type` counts them. */
+/** Kinds of food, the values of `breakfast_food_db.type`. */
 export const FOOD_TYPE = { drink: 1, baozi: 2, cake: 3, bbq: 4 } as const;
-/** Of a place at the stall. */
+/** States of a place for food at the stall. */
 export const FOOD_STATE = { none: 0, making: 1, finish: 2 } as const;
-/** What one steams or grills first; drinks are always ready. */
+/** Kinds that have to be steamed or grilled first. Drinks are always ready. */
 export const COOKED_TYPES = [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const;
 export type CookedType = (typeof COOKED_TYPES)[number];
 export const SOLD_TYPES = [FOOD_TYPE.drink, ...COOKED_TYPES] as const;
 export type SoldType = (typeof SOLD_TYPES)[number];
 
-/** Something that is wished for, or lies on the stall. */
+/** A food that a customer wants, or that lies on the stall. */
 export interface FoodItem {
   foodType: (typeof BREAKFAST_FOOD_TYPE)[keyof typeof BREAKFAST_FOOD_TYPE];
   /** 0 for a pancake. */
   foodId: number;
-  /** Of a pancake, one of each. */
+  /** Materials of a pancake, each once; empty for other food. */
   materials: number[];
 }
-/** What is offered today, by kind. */
+/** Food ids offered today, by kind. */
 export type SelectedFoodInfo = Partial<Record<SoldType, number[]>>;
 
 export const normalFood = (foodId: number): FoodItem => ({ foodType: BREAKFAST_FOOD_TYPE.normal, foodId, materials: [] });
 export const cakeFood = (materials: number[]): FoodItem => ({ foodType: BREAKFAST_FOOD_TYPE.cake, foodId: 0, materials });
 
-/** For pancakes it matters what is in them, not in which order. */
+/** Whether both are the same food. The order of a pancake's materials doesn't matter. */
 export function isFoodItemSame(a: FoodItem, b: FoodItem): boolean {
   if (a.foodType !== b.foodType) return false;
   if (a.foodType === BREAKFAST_FOOD_TYPE.normal) return a.foodId === b.foodId;
@@ -37,7 +37,7 @@ export function isFoodItemSame(a: FoodItem, b: FoodItem): boolean {
 }
 
 export const isCake = ({ foodType }: FoodItem): boolean => foodType === BREAKFAST_FOOD_TYPE.cake;
-/** What a pancake lacks of another, and what it has beside. */
+/** Returns the materials that the customer wants and the pancake lacks, and those it has too many. */
 export const misfits = (cake: FoodItem, wish: FoodItem): readonly [lacks: number[], beside: number[]] => [
   wish.materials.filter((id) => !cake.materials.includes(id)),
   cake.materials.filter((id) => !wish.materials.includes(id)),
@@ -52,7 +52,7 @@ const CAKE = { width: 50, height: 50 };
 const TOP = '2d/ui/breakfast/finishIconMianShang';
 const TOP_LAYER = 4;
 
-/** As it is shown in wishes, on the stall, in the air and in the hand. */
+/** Draws a food, small: for customers' orders, on the stall, in flight and under the finger. */
 export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem): Node {
   if (foodType === BREAKFAST_FOOD_TYPE.normal) {
     const node = picture(cfg.get_breakfast_food_db(foodId)!.needIcon);
@@ -68,13 +68,13 @@ export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem):
   return node;
 }
 
-/** The last `type` that every pancake holds. */
+/** The highest `type` that is in every pancake. */
 const EGG = 2;
-/** The picture of what lies in a box, and how wide that itself is. */
+/** Size of a material box's picture, and the width of the box in it without the transparent rim. */
 const BOX = { width: 42, height: 44, filled: 35 };
-/** How large it is in a wish at most, in one row and in two. */
+/** Largest scale of the pictures in an order card, with one row and with two. */
 const [ONE_ROW, TWO_ROWS] = [0.75, 0.53] as const;
-/** What goes onto a pancake after batter and egg, as it lies in the boxes from left to right. */
+/** Draws what belongs on a pancake besides batter and egg, in the order of the boxes on the stall. `room`: width in design units. */
 export function recipeOf({ materials }: FoodItem, room: number): Node {
   const added = Object.values(cfg.get_breakfast_cake_material_db_map()).filter(({ id, type }) => type > EGG && materials.includes(id));
   const bOneRow = added.length * BOX.filled * TWO_ROWS <= room;

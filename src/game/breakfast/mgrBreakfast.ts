@@ -28,14 +28,14 @@ interface BreakfastRecord {
   customerFinishedStorys: Record<string, number[]>;
   unlockedMenuIds: number[];
   materialTodayPriceData: { itemId: number; price: number }[];
-  /** Game time at which those prices were drawn; 0 never. */
+  /** Game time at which `materialTodayPriceData` was drawn; 0 for never. */
   lastRefreshPriceTime: number;
-  /** The last day on which he has bought materials, and for how much. */
+  /** The last day on which the player bought materials, and the 元 paid for them. */
   stockDay: number;
   stockPrice: number;
 }
 
-/** What the street pays breathes from day to day. */
+/** Factors on the street's usual price, drawn for each material and day. */
 const MARKET = { least: 0.85, most: 1.15 } as const;
 const [BATTER, EGG, FILLING, SAUCE, MEAT] = [1, 2, 3, 4, 5] as const;
 const soldMessages: Record<number, E_TASK_MESSEGE> = {
@@ -57,15 +57,15 @@ export class mgrBreakfast extends GameManager {
   static readonly CAKE_FOOD_ID = -1;
   static readonly CAKE_FOOD_WAIT_TIME = 25;
   private static record: BreakfastRecord;
-  /** Of the shift under way, or of the last one. */
+  /** 元 earned and 元 of materials used, in the current shift or the last one. */
   static salesVolume = 0;
   static totalBid = 0;
-  /** The part of the sales that luck and cards have added. */
+  /** 元 of the sales that buffs and the VIP card added. */
   static bonus = 0;
 
   static readonly verbs: VerbsOf<'breakfast.open'> = {
     'breakfast.open': {
-      // The first ones are a present.
+      // The first materials are a gift.
       least: () => (mgrBreakfast.isBeginner ? 0 : mgrBreakfast.missingMaterials().price),
       run: () => mgrBreakfast.enter(),
     },
@@ -75,13 +75,13 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.resetInfo();
     mgrBreakfast.loadRecord();
   }
-  /** A morning over which the game was closed. */
+  /** The record of a shift that was cut short because the game was closed. */
   static readonly freshShift = {
     serviceNum: 0,
     salesVolume: 0,
     totalBid: 0,
     bonus: 0,
-    /** 元 that were in the air. */
+    /** 元 that were still flying to the purse. */
     owed: 0,
     foods: listOf<Pick<FoodItem, 'foodType' | 'foodId'>>({ foodType: BREAKFAST_FOOD_TYPE.normal, foodId: 0 }),
   };
@@ -152,11 +152,11 @@ export class mgrBreakfast extends GameManager {
 
   // ——— materials and what they cost
 
-  /** What costs nothing says so, for the morning's bill: the bag's own door takes 0 for unknown. */
+  /** A price of 0 is stored too, so that a gift counts as free. `mgrBag` would take 0 for an unknown price. */
   private static stock(itemId: number, amount: number, price = cfg.get_breakfast_material_db(itemId)!.price): void {
     game.mgrItems.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.purchase, true, { price });
   }
-  /** What is missing for a morning of all that one can make, and its price. */
+  /** Materials missing for a morning with all known recipes, and their price in 元. */
   static missingMaterials(): { list: [row: BreakfastMaterialRow, amount: number][]; price: number } {
     const list = Object.values(cfg.get_breakfast_material_db_map())
       .filter(({ menuId }) => !menuId || mgrBreakfast.isUnlockMenu(menuId))
@@ -164,7 +164,7 @@ export class mgrBreakfast extends GameManager {
       .filter(([, amount]) => amount > 0);
     return { list, price: toTenth(list.reduce((sum, [{ price }, amount]) => sum + price * amount, 0)) };
   }
-  /** All of it, or as much of each as the purse allows. False when it allows nothing. */
+  /** Buys the missing materials, or the same share of each if the player has too little money. Returns false if nothing was bought. */
   static stockUp(): boolean {
     const { list, price } = mgrBreakfast.missingMaterials();
     const share = Math.min(1, game.mgrBag.gold / price);
@@ -177,18 +177,18 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.saveRecord();
     return true;
   }
-  /** For materials, used or not. */
+  /** 元 spent on materials today, used or not. */
   static paidToday(): number {
     const { stockDay, stockPrice } = mgrBreakfast.record;
     return stockDay === game.mgrGameTimer.getCurDayIndex() ? stockPrice : 0;
   }
-  /** What the materials that are left have cost. */
+  /** 元 that the materials still in the bag have cost. */
   static stockWorth(): number {
     const ids = Object.values(cfg.get_breakfast_material_db_map()).map(({ id }) => id);
     return ids.reduce((sum, id) => sum + amountOf(id) * (mgrBreakfast.paidForOne(id) ?? 0), 0);
   }
 
-  /** Drawn anew each day, also when the stall stays open overnight. */
+  /** 元 that customers pay for this material today. Drawn once a day, also when the game runs overnight. */
   static getMaterialTodayPrice(itemId: number): number {
     const { record } = mgrBreakfast;
     const now = game.mgrGameTimer.getCurTime();
@@ -204,7 +204,7 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.saveRecord();
     return price;
   }
-  /** What one of those in the bag has cost in the mean, and null where nobody knows it: an empty bag tells nothing. */
+  /** Average 元 paid for one of these in the bag; null if there is none, or no stack knows its price. */
   static paidForOne(itemId: number): number | null {
     let amount = 0;
     let paid = 0;
@@ -216,16 +216,16 @@ export class mgrBreakfast extends GameManager {
     }
     return amount > 0 && bKnown ? paid / amount : null;
   }
-  /** What nobody knows the price of counts as bought today. */
+  /** Cost of one in 元. If its price is unknown, today's price counts. */
   static calcItemBidPrice(itemId: number): number {
     return mgrBreakfast.paidForOne(itemId) ?? mgrBreakfast.getMaterialTodayPrice(itemId);
   }
-  /** What a material brings today above its cost, in percent of that cost; null for a gift and for what was never bought. */
+  /** Profit on a material today, in percent of its cost; null if its cost is 0 or unknown. */
   static shareWon(itemId: number, priceIncrease: number): number | null {
     const cost = mgrBreakfast.paidForOne(itemId);
     return cost ? Math.round(((mgrBreakfast.getMaterialTodayPrice(itemId) * (1 + priceIncrease / 100)) / cost - 1) * 100) : null;
   }
-  /** By material, with its count. */
+  /** Materials of one portion, with their amounts. */
   private static partsOf({ foodType, foodId, materials }: FoodItem): readonly (readonly [itemId: number, amount: number])[] {
     return foodType === BREAKFAST_FOOD_TYPE.cake ? materials.map((id) => [id, 1] as const) : cfg.get_breakfast_food_db(foodId)!.materials;
   }
@@ -236,13 +236,13 @@ export class mgrBreakfast extends GameManager {
     const market = mgrBreakfast.partsOf(foodItem).reduce((sum, [id, amount]) => sum + mgrBreakfast.getMaterialTodayPrice(id) * amount, 0);
     return market * (1 + priceIncrease / 100);
   }
-  /** Takes what a food is made of, the oldest first, and books what it has cost. */
+  /** Takes the materials of a food from the bag, those that spoil first, and adds their cost to `totalBid`. */
   static consumeMaterials(foodItem: FoodItem, reason: ItemReason): void {
     mgrBreakfast.addTotalBid(mgrBreakfast.calcBidPrice(foodItem));
     const { QUALITY_GUARANTEE_FIRST } = game.mgrBag.ITEM_DEDUCTION_TYPE;
     for (const [id, amount] of mgrBreakfast.partsOf(foodItem)) game.mgrBag.addItemAmount(id, -amount, reason, true, {}, QUALITY_GUARANTEE_FIRST);
   }
-  /** The last such row counts; a price that nobody has thought of sells nothing. */
+  /** Percent of the passers-by who stop at this markup; 0 for a markup without a row. */
   static getBuyRatio(priceIncrease: number): number {
     return Object.values(cfg.get_breakfast_price_increase_db_map()).findLast(({ increaseValue }) => increaseValue === priceIncrease)?.buyRatio ?? 0;
   }
@@ -252,7 +252,7 @@ export class mgrBreakfast extends GameManager {
   static getFoodIdsByFoodInfo(selectedFoodInfo: SelectedFoodInfo): number[] {
     return Object.values(selectedFoodInfo).flat();
   }
-  /** Portions that the bag allows. */
+  /** Portions that can be made with the materials in the bag. */
   static countPortions(foodId: number): number {
     return Math.min(...cfg.get_breakfast_food_db(foodId)!.materials.map(([id, amount]) => Math.floor(amountOf(id) / amount)));
   }
@@ -282,7 +282,7 @@ export class mgrBreakfast extends GameManager {
 
   // ——— customers and their wishes
 
-  /** '' when nobody would. */
+  /** Draws the next customer, who isn't in the street yet. '' if no customer likes the food on offer. */
   static getCustomerByFoodInfo(selectedFoodInfo: SelectedFoodInfo, customers: Readonly<Record<string, Node>>): string {
     const foodIds = mgrBreakfast.getFoodIdsByFoodInfo(selectedFoodInfo);
     if (foodIds.length === 0) return '';
@@ -295,7 +295,7 @@ export class mgrBreakfast extends GameManager {
     return RoundTableProbability(table, 'weight')?.id ?? '';
   }
 
-  /** One or two things, or nothing when there is nothing left for him. */
+  /** Draws one or two foods that a customer wants; empty if no materials are left for any. */
   static getNeedFoodIds(selectedFoodInfo: SelectedFoodInfo, selectedMeatIds: readonly number[], customerId: string): FoodItem[] {
     const { allFoodFavoriteWeight, cakeWeight, favorites } = cfg.get_breakfast_customer_db(customerId)!;
     const table = mgrBreakfast
@@ -309,7 +309,7 @@ export class mgrBreakfast extends GameManager {
       return one.id === mgrBreakfast.CAKE_FOOD_ID ? cakeFood(mgrBreakfast.generateCakeMaterialList(selectedMeatIds)) : normalFood(one.id);
     });
   }
-  /** Batter and egg, at most one meat, and any of the rest. */
+  /** Draws the materials of a pancake: batter, egg, at most one meat, and any of the rest. */
   static generateCakeMaterialList(selectedMeatIds: readonly number[]): number[] {
     const isThere = (id: number) => amountOf(id) > 0;
     const meat = randomOne(selectedMeatIds.filter(isThere));
@@ -319,7 +319,7 @@ export class mgrBreakfast extends GameManager {
   static generateCakeNeedNode(foodItem: FoodItem): Node {
     return generateCakeNeedNode(foodItem);
   }
-  /** All that can be made of a list: [x, y] gives x, y, [y, x]. */
+  /** Returns each entry and each combination of entries: [x, y] gives x, y, [y, x]. */
   static getAllCombination<T>(list: readonly T[]): (T | T[])[] {
     const all: (T | T[])[] = [];
     for (const one of list) all.push(one, ...all.map((other) => [one, ...(Array.isArray(other) ? (other as T[]) : [other])]));
@@ -333,7 +333,7 @@ export class mgrBreakfast extends GameManager {
     served[customerId] = (served[customerId] ?? 0) + 1;
     mgrBreakfast.saveRecord();
   }
-  /** What he has to tell now; 0 nothing. */
+  /** The story that a customer has to tell now; 0 for none. */
   static getTriggerStoryId(customerId: string): number {
     const { customerServicedInfo, customerFinishedStorys } = mgrBreakfast.record;
     const next = cfg.get_breakfast_customer_db(customerId)?.stories.find(([id]) => !customerFinishedStorys[customerId]?.includes(id));

@@ -1,72 +1,72 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-/** Something that is sold as it is. Pancakes are made to order out of `breakfast_cake_material_db`. */
+/** A food sold as it is. Pancakes are made to order from `breakfast_cake_material_db`. */
 export interface BreakfastFoodRow {
   id: number;
-  /** 1 drink, 2 steamed bun, 4 from the grill. At most nine of each: their list does not scroll. */
+  /** 1 drink, 2 steamed bun, 4 grilled food. At most nine of each, because their list doesn't scroll. */
   type: 1 | 2 | 4;
   name: string;
-  /** The recipe that one must know. */
+  /** The recipe that the player must know. */
   menuId: number;
-  /** For one portion; the first is what it is made of. A drink takes one of each. */
+  /** For one portion; the first is the main material. A drink takes one of each. */
   materials: ItemAmount[];
-  /** Seconds that somebody waits for it. */
+  /** Seconds that a customer waits for it. */
   waitTime: number;
-  /** On the list, on its button, in somebody's wish, and at the stall: while it cooks and when it is ready. */
+  /** Pictures: on the list of foods, on its cooking button, in a customer's order, while it cooks, and when it is ready. */
   menuIcon: string;
   icon: string;
   needIcon: string;
   makeIcon: string;
   finishIcon: string;
-  /** What is left of it when the stall closes goes into the bag as this. */
+  /** The item that an unsold portion becomes in the bag when the stall closes. */
   leftoverItemId?: number;
 }
 
-/** What goes onto a pancake. The id is that of the item. */
+/** A material for pancakes. The id is that of the item. */
 export interface BreakfastCakeMaterialRow {
   id: number;
-  /** 1 batter, 2 egg, 3 filling, 4 sauce, 5 meat. At the stall there is room for 1, 1, 2, 2 and 3 of them. */
+  /** 1 batter, 2 egg, 3 filling, 4 sauce, 5 meat. The stall has boxes for 1, 1, 2, 2 and 3 of them. */
   type: 1 | 2 | 3 | 4 | 5;
   name: string;
-  /** In its box. */
+  /** Picture of its box. */
   icon: string;
-  /** In the picture of a finished pancake, 50 × 50. */
+  /** Its part in the picture of a finished pancake, 50 × 50. */
   finishIcon?: string;
-  /** Spread on the griddle. */
+  /** Picture of it spread on the griddle. */
   layerIcon: string;
-  /** What lies higher is drawn later; the folded top is 4. */
+  /** Drawing order in a pancake; higher ones lie on top. The folded top is 4. */
   index: number;
 }
 
-/** What the wholesaler brings in the morning. */
+/** A material that the player can buy for the stall. */
 export interface BreakfastMaterialRow {
-  /** The item. */
+  /** The id of the item. */
   id: number;
   /** 元 for one. */
   price: number;
-  /** 元 that the street pays for one in a finished breakfast, on an ordinary day and before any markup. */
+  /** 元 that customers pay for one in a finished breakfast, on an average day and before any markup. */
   street: number;
-  /** How many are enough for a morning. */
+  /** Amount that is enough for a morning. */
   aMorning: number;
   /** The recipe that the player must know; 0 for none. */
   menuId: number;
 }
 
-/** A regular of the street. */
+/** A regular customer. */
 export interface BreakfastCustomerRow {
-  /** His figure in `spine_db`. */
+  /** Their figure in `spine_db`. */
   id: string;
-  /** Weights of his wishes: for each food on offer, for a pancake, and for what he likes best. */
+  /** Weights in the draw of their orders: for each food on offer, for a pancake, and extra for favourite foods. */
   allFoodFavoriteWeight: number;
   cakeWeight: number;
   favorites: [foodId: number, weight: number][];
-  /** Walking past, after waiting in vain, and with breakfast in his hand. */
+  /** What they say when they walk past, when they have waited in vain, and when they got their breakfast. */
   descPool1: string[];
   descPool2: string[];
   descPool3: string[];
-  /** Plot task that opens after any of his stories; 0 none. */
+  /** Series of steps (`mgrPlot`) that opens after any of their stories; 0 for none. */
   taskId: number;
-  /** Told one after the other, each once he has been served so often. With a recipe he teaches it. */
+  /** Stories in the order they are told, each once the customer was served `services` times. `menuId`: recipe that it teaches; 0 for none. */
   stories: [storyId: number, services: number, menuId: number][];
 }
 
@@ -74,18 +74,18 @@ export interface BreakfastPriceIncreaseRow {
   id: number;
   /** Percent above the market price. */
   increaseValue: number;
-  /** Percent of the passers-by who stop for it. */
+  /** Percent of the passers-by who stop. */
   buyRatio: number;
 }
 
 export interface BreakfastBaseConfigRow {
   id: number;
-  /** Hours of the game. */
+  /** Game hours. */
   openTimes: [from: number, to: number];
-  /** What is told at the first visit, and the recipe that it teaches. */
+  /** The story of the first visit, and the recipes that it teaches. */
   firstStoryId: number;
   firstMenuIds: number[];
-  /** A basket of materials that comes with it. */
+  /** Materials given with those recipes. */
   firstMaterials: ItemAmount[];
 }
 

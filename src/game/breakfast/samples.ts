@@ -12,7 +12,7 @@ const offer = {
 };
 const stand = () => ({ ...offer, buyRatio: 70, priceIncrease: 20 });
 
-/** All ingredients and all recipes for the stall. */
+/** Gives the player all recipes and all materials. */
 function wellStocked(): void {
   for (let menuId = 1; menuId <= 12; menuId++) game.mgrBreakfast.unlockMenu(menuId);
   game.mgrBag.addItemAmount(2, 1000, '');
@@ -30,7 +30,7 @@ const morning = (begin: () => void) => (): Promise<void> =>
     game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
   });
 
-/** A street in which nothing is sold. */
+/** Stands in for the stall: no passer-by stops. */
 const street = { getBuyRatio: () => 0, isInStory: false, isCanShowStoryCustomer: () => false, removeCustomer: () => {} };
 
 export default {
@@ -41,7 +41,7 @@ export default {
     vBreakfastChangePriceDialog: () => ({ priceIncrease: 20, fOnChangeRatio: () => {} }),
   },
   fills: {
-    // At ten it closes.
+    // Half past seven, because the stall closes at ten.
     vBreakfastStandDialog: () => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 7.5 * 3600),
   },
   scenes: {
@@ -49,14 +49,14 @@ export default {
       wellStocked();
       game.mgrDirector.openDialog('vBreakfastStandDialog', stand());
     }),
-    // The first morning of all, which teaches
+    // The very first morning, with its lesson.
     breakfastLesson: morning(() => {
       const { firstMenuIds, firstMaterials } = cfg.get_breakfast_base_config_db(1)!;
       for (const menuId of firstMenuIds) game.mgrBreakfast.unlockMenu(menuId);
       for (const [itemId, amount] of firstMaterials) game.mgrBag.addItemAmount(itemId, amount, '');
       game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
     }),
-    // Steam, skewers on the fire, batter on the iron, and a street that waits
+    // A busy stall: steam, skewers on the fire, batter on the griddle, and waiting customers.
     breakfastBusy: morning(() => {
       wellStocked();
       const stall = game.mgrDirector.openDialog('vBreakfastStandDialog', { ...stand(), buyRatio: 100 }) as vBreakfastStandDialog;

@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many breakfasts the player can make; 0 for who has never stood at the stall. */
+  /** Recipes that the player knows for the breakfast stall; 0 if they never worked there. */
   BREAKFASTS: () => game.mgrBreakfast.getMenuCount(),
 };

@@ -27,27 +27,27 @@ import { type FoodSlot, FoodSlots } from './FoodSlots';
 export interface KeptCake {
   foodItem: FoodItem | null;
   readonly node: Node;
-  /** The cake is still in the air. */
+  /** The pancake is still flying here from the griddle. */
   bComing?: boolean;
 }
 
 const FLY = 0.3;
-/** Seconds between two hops of what somebody waits for, and of the bin while something burnt lies there. */
+/** Seconds between two hops of food that a customer is waiting for, and of the bin while a burnt pancake lies on the griddle. */
 const BECKONS = 1.2;
-/** Seconds until it is ready. */
+/** Seconds until the food is ready. */
 const COOKS = { baozi: 2.8, bbq: 2 } as const;
 
 function pop(node: Node): void {
   stopTweens(node);
   tween(node).set({ scaleX: 1.18, scaleY: 0.86, angle: 0 }).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
 }
-/** Not this one. */
+/** Shakes a food that no customer wants. */
 function shake(node: Node): void {
   stopTweens(node);
   tween(node).set({ scaleX: 1, scaleY: 1, angle: 12 }).to(0.1, { angle: -12 }).to(0.1, { angle: 8 }).to(0.1, { angle: 0 }).start();
 }
 
-/** What lies ready on the stall: it is steamed or grilled, tapped for a waiting customer, or thrown away. */
+/** The ready food on the stall: it is steamed or grilled here, served by a tap, or thrown into the bin. */
 export class Counter {
   readonly curfoodInfo: Readonly<Record<SoldType, FoodSlots>>;
   readonly curCakefoodInfo: readonly KeptCake[];
@@ -69,13 +69,13 @@ export class Counter {
     );
   }
 
-  /** What was made and not sold. */
+  /** Food that was made and not sold. */
   get leftovers(): FoodItem[] {
     const cooked = COOKED_TYPES.flatMap((type) => this.curfoodInfo[type].slots);
     return [...cooked, ...this.curCakefoodInfo].flatMap(({ foodItem }) => foodItem ?? []);
   }
 
-  /** What the street still waits for, less what lies ready or cooks already: the most urgent first. */
+  /** Food that customers still want, without what lies ready or is being cooked. The least patient customer comes first. */
   get toCook(): FoodItem[] {
     const { leftovers } = this;
     return this.stall.guests.openWishes.filter((wish) => {
@@ -87,7 +87,7 @@ export class Counter {
 
   // ——— cooking
 
-  /** The `k`th of its kind. */
+  /** Cooks a portion of the `k`th offered food of this kind. */
   makeFood(type: CookedType, k: number): void {
     const foodId = this.stall.selectedFoodInfo[type]?.[k - 1];
     if (!foodId) return;
@@ -97,7 +97,7 @@ export class Counter {
       game.mgrTip.refuse('没位置咯,先卖掉摊位上的食物吧!');
       return;
     }
-    // Two quick taps don't make two out of one.
+    // Two quick taps may use up the material of one portion.
     if (!game.mgrBreakfast.isMaterialEnough(foodId)) return;
     food.put(slot, foodId, FOOD_STATE.making);
     this.consumeMaterials(slot.foodItem!);
@@ -161,7 +161,7 @@ export class Counter {
     if (!this.stall.griddle.isBurnt || !this.isOnGriddle(at)) return null;
     return this.held(picture('game/breakfast/burnt', { width: 150, height: 66 }), () => this.stall.griddle.throwAway());
   }
-  /** The bin is the only place for it. */
+  /** A food under the finger. It can only be dropped into the bin. */
   private held(copy: Node, throwAway: () => void): Held {
     const bin = this.stall.nodeTrashCan;
     return {
@@ -190,7 +190,7 @@ export class Counter {
       shake(slot.node);
       return;
     }
-    // The lesson goes on when somebody has got it, and not when a finger was too early.
+    // The lesson goes on once a customer gets the food, so a tap that came too early doesn't skip a step.
     if (index === 0 && type === FOOD_TYPE.drink) game.mgrGuide.trySendMsg('nodeDrink1.click');
     if (index === 0 && type === FOOD_TYPE.baozi) game.mgrGuide.trySendMsg('nodeBaozi1.click');
     food.take(slot);

@@ -10,7 +10,7 @@ export interface FoodSlot {
   state: (typeof FOOD_STATE)[keyof typeof FOOD_STATE];
 }
 
-/** The picture in a part of the stall that changes. */
+/** Returns the picture in a food place or material box, which changes with its content. */
 export const iconOf = (node: Node): Sprite => node.find('CC_spriteIcon')!.getComponent(Sprite)!;
 
 /** Three places for one kind of food. */
@@ -25,7 +25,7 @@ export class FoodSlots {
   free(): FoodSlot | undefined {
     return this.slots.find(({ foodItem }) => !foodItem);
   }
-  /** What is cooked, or has always been ready. */
+  /** Puts a food into a place, as cooking or as ready. */
   put(slot: FoodSlot, foodId: number, state: FoodSlot['state']): void {
     slot.foodItem = normalFood(foodId);
     slot.state = state;

@@ -25,45 +25,45 @@ const CAKE_FSM = {
 } as const;
 
 const [BATTER, EGG, FILLING, , MEAT] = [1, 2, 3, 4, 5] as const;
-/** Of these a pancake takes no more; of fillings and sauces it takes each. */
+/** How many of a kind fit on a pancake. Fillings and sauces have no limit: each can be added once. */
 const materialNeedNumInfo: Record<number, number> = { [BATTER]: 1, [EGG]: 1, [MEAT]: 1 };
 const REST = { x: 0, y: 16 } as const;
 const waitEggTime = 15;
 const waitMaterialTime = 15;
-/** While one is taught, nothing burns. */
+/** Highest heat during the lesson, so that nothing burns; 1 burns. */
 const LESSON_HEAT = 0.8;
-/** Rolled between these it is as it should be. */
+/** The pancake is praised as golden if it is rolled up within this heat. */
 const GOLDEN = { from: 0.15, to: 0.6 } as const;
 
-/** Seconds in which somebody new makes one. */
+/** Seconds that a beginner takes for a pancake. */
 const TAKES = 9;
 const FLY = 0.3;
 const KEPT_SCALE = 0.5;
-/** The finished pancake on the griddle, against its picture in a wish. */
+/** Size of the finished pancake on the griddle, relative to its picture in an order. */
 const LARGE = 2.4;
 const HANDS = { left: { x: -168, y: -52 }, right: { x: 168, y: -52 } } as const;
 
-/** From batter to brown, by how long it has lain there. */
+/** Returns the colour of the batter, from white to brown. `part`: heat from 0 to 1. */
 function baked(part: number): number {
   const t = Math.max(0, part - 0.25) / 0.75;
   const mix = (white: number, brown: number) => Math.round(white + (brown - white) * t);
   return (mix(255, 196) << 16) | (mix(255, 126) << 8) | mix(255, 70);
 }
 
-/** The griddle: two hands, one pancake at a time, and fifteen seconds for each step. It stands still with the stall. */
+/** The griddle: makes one pancake at a time, with fifteen seconds for each step. It pauses with the stall. */
 export class Griddle {
   readonly FSM = new SFSM();
   addedMaterials: Record<number, number[]> = {};
   bInAnim = false;
   cakeFoodItem: FoodItem | null = null;
-  /** What lies here, and what is just being put on. */
+  /** Materials on the griddle, with the one that is being put on. */
   private laid: number[] = [];
-  /** The pancake that somebody waits for and that is made now. */
+  /** The customer's pancake that is being made now. */
   private wish: FoodItem | undefined;
   private passed = 0;
   private heat = 0;
   private readonly layers: Node[] = [];
-  /** What moves here moves in the time of the stall. */
+  /** Running tweens. They are advanced by `update`, so that they pause with the stall. */
   private moving: Tween<Node>[] = [];
   private readonly left: Node;
   private readonly right: Node;
@@ -96,7 +96,7 @@ export class Griddle {
   }
 
   update(dt: number): void {
-    // What ends may begin something else.
+    // A tween that ends may start another one.
     const moving = this.moving;
     this.moving = [];
     for (const one of moving) if (one.target.isValid && one.advance(dt) < 0) this.moving.push(one);
@@ -122,7 +122,7 @@ export class Griddle {
     this.passed = 0;
     this.stall.nodeHeat.active = true;
   }
-  /** The cake waits while something is being put on. */
+  /** Heats the pancake, but not while a material is being put on. */
   private bake(dt: number, limit: number): void {
     if (!this.bInAnim) this.passed += dt;
     const most = game.mgrGuide.isGuideCompleted(GUIDE.breakfast) ? 1 : LESSON_HEAT;
@@ -137,12 +137,12 @@ export class Griddle {
 
   // ——— putting things on
 
-  /** Whether there is as much of that kind on it as it takes. */
+  /** Whether no more of this kind fits on the pancake. */
   isTypeMaterialEnough(type: number): boolean {
     const most = materialNeedNumInfo[type];
     return most !== undefined && (this.addedMaterials[type]?.length ?? 0) >= most;
   }
-  /** First batter, then an egg, then whatever one likes. */
+  /** Whether this kind can go on now: first batter, then an egg, then the rest. Tells the player what is missing. */
   private isItsTurn(type: number): boolean {
     const { ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE } = CAKE_FSM;
     if (type !== BATTER && this.is(ST_PUT_MIAN)) game.mgrTip.refuse('需要先放面粉哦');
@@ -199,7 +199,7 @@ export class Griddle {
         }),
     );
   }
-  /** The wood goes round, and the batter with it. */
+  /** Spreads the batter in circles with the wooden spreader. */
   private spreadOut(layer: Node, done: () => void): void {
     const wood = this.hold(this.right, 'spreader', { x: 0, y: 40 });
     this.move(
@@ -253,7 +253,7 @@ export class Griddle {
         }),
     );
   }
-  /** Falls onto it from the hand that has fetched it. */
+  /** Sprinkles a material onto the pancake. */
   private strew(layer: Node, done: () => void): void {
     game.mgrSound.play(SOUND.sprinkle);
     Object.assign(layer, { y: 60, scale: 0.7, opacity: 0 });
@@ -263,7 +263,10 @@ export class Griddle {
 
   // ——— what comes next
 
-  /** The most urgent pancake that can still come of what lies here; a guest who has been begun with is not left for another. */
+  /**
+   * Chooses the customer's pancake to make next: it must still be possible with what lies on the griddle. A pancake in progress isn't given up for
+   * another.
+   */
   private choose(): FoodItem | undefined {
     const canBeHad = (id: number) => this.laid.includes(id) || game.mgrBag.getItemAmount(id) > 0;
     const fits = this.stall.counter.toCook.filter(
@@ -275,14 +278,14 @@ export class Griddle {
       fits[0]
     );
   }
-  /** Lights the boxes of what goes on next, and the wish for which it is. */
+  /** Lights the boxes of the materials that go on next, and marks the customer's card. */
   refresh(): void {
     const { stall, laid } = this;
     const { ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE } = CAKE_FSM;
     this.wish = this.choose();
     const guest = this.wish && stall.getFitFoodIdCutomer(this.wish);
     for (const one of Object.values(stall.customers)) one.bNext = one === guest;
-    // Whoever has poured batter needs an egg, also when nobody waits.
+    // After the batter an egg always follows, even if no customer is waiting.
     const wanted = this.wish?.materials ?? (laid.length > 0 ? game.mgrBreakfast.getCakeNecessaryMaterialIds() : []);
     const turn = [ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE].findIndex((state) => this.is(state)) + BATTER;
     let bMissing = false;
@@ -297,7 +300,7 @@ export class Griddle {
 
   // ——— hands
 
-  /** A fist at the node, its arm below it. */
+  /** Draws a hand at the node's position, with its arm below. */
   private hand(side: 1 | -1): Node {
     const hand = this.stall.nodeTools.addChild(new Node(), 20);
     const arm = hand.addChild(picture('game/breakfast/arm'));
@@ -365,7 +368,7 @@ export class Griddle {
         .call(() => this.FSM.setNextState(CAKE_FSM.ST_CAKE_FLY)),
     );
   }
-  /** Everybody sees and hears it. */
+  /** Shows the word 金黄 and sparks over the griddle. */
   private praise(): void {
     game.mgrSound.play(SOUND.golden);
     const { nodeCakeBoard: board } = this.stall;
@@ -402,7 +405,7 @@ export class Griddle {
       const misfit = stall.guests.tellMisfit(cake);
       if (misfit) game.mgrTip.showMsgTip(misfit);
       else if (stall.counter.curCakefoodInfo.every(({ foodItem }) => !foodItem)) game.mgrTip.showMsgTip('煎饼先放着，有人要就点它');
-      // The place is taken as soon as it is on its way.
+      // The place counts as taken from the start of the flight.
       kept.foodItem = cake;
       kept.bComing = true;
       this.fly(kept.node.toWorld({ x: 0, y: 15 }), KEPT_SCALE, () => {

@@ -8,19 +8,19 @@ import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 import { isTaught, PUPILS, stopTeaching } from './lesson';
 import { Rush } from './Rush';
 
-/** Seconds between two customers with something to tell. */
+/** Real seconds between two customers with a story. */
 const storyCustomerCd = 60;
 
 const now = (): number => platform.ticks() / 1000;
 
-/** The guests of the stall, where they stand, and whose turn it is. */
+/** The customers of the stall: who comes, where they stand, and whose food is made first. */
 export class Guests {
-  /** By their figures. */
+  /** By `spineId`. */
   readonly customers: Record<string, vBreakfastCustomerNode> = {};
   servicedCustomerNum = 0;
-  /** Somebody is telling a story. */
+  /** Whether a customer is telling a story. The stall is paused meanwhile. */
   isInStory = false;
-  /** The next one comes at once: he was called for. */
+  /** Whether the next customer comes at once, because the player called for one. */
   bChuanDanCustomer = false;
   private readonly rush = new Rush();
   private readonly places: StallPlaces;
@@ -52,7 +52,7 @@ export class Guests {
   }
   removeCustomer(customer: vBreakfastCustomerNode): void {
     if (this.customers[customer.spineId] === customer) delete this.customers[customer.spineId];
-    // Nobody is left to be taught with.
+    // The lesson ends when its last customer leaves.
     if (customer.guideNum === PUPILS && !isTaught() && this.stall.isValid) stopTeaching();
   }
 
@@ -73,7 +73,7 @@ export class Guests {
 
   // ——— what they are there for
 
-  /** Those who wait, the least patient first. */
+  /** Waiting customers, the least patient first. */
   private get waiting(): vBreakfastCustomerNode[] {
     return Object.values(this.customers)
       .filter((one) => one.bInWaitingFood)
@@ -82,15 +82,15 @@ export class Guests {
   get openWishes(): FoodItem[] {
     return this.waiting.flatMap((one) => one.openWishes);
   }
-  /** The guest who has waited longest for this food. */
+  /** Returns the least patient customer who wants this food. */
   getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
     return this.waiting.find((one) => one.isNeedFoodItem(foodItem));
   }
-  /** Whether somebody will still be there for it after so many seconds. */
+  /** Whether a customer who wants this food will wait longer than `seconds`. */
   willWait(foodItem: FoodItem, seconds: number): boolean {
     return this.waiting.some((one) => one.secondsLeft > seconds && one.isNeedFoodItem(foodItem));
   }
-  /** In what a pancake that nobody takes differs from the one that comes nearest to it; '' while nobody waits for any. */
+  /** Names the differences between an unwanted pancake and the most similar one that is ordered; '' if no customer wants a pancake. */
   tellMisfit(cake: FoodItem): string {
     const [nearest] = this.openWishes.filter(isCake).sort((a, b) => misfits(cake, a).flat().length - misfits(cake, b).flat().length);
     return nearest ? tellMisfit(cake, nearest) : '';
@@ -104,7 +104,7 @@ export class Guests {
   showStoryCustomer(): void {
     this.lastShowStoryCustomerTime = now();
   }
-  /** Something has gone wrong on the griddle, and everybody looks. */
+  /** Makes all waiting customers look at the griddle. */
   turnHeads(): void {
     for (const customer of Object.values(this.customers)) customer.stare();
   }

@@ -1,16 +1,16 @@
 import { platform } from '@/engine/platform/platform';
 import { random } from '@/zvframework/tools/random';
 
-/** Seconds in which the first half of a wave comes, and the second. */
+/** Seconds in which the first half of a wave arrives, and the second half. */
 const [QUICK, SLOW] = [5, 15] as const;
 
-/** The street in the morning: people come in waves of six to ten, half of them in a hurry. */
+/** Times the customers: they come in waves of six to ten, the first half quickly. */
 export class Rush {
   private customerRuleNum = 0;
   private generateCustomerNum = 0;
   private lastGenerateCustomerTime = 0;
 
-  /** Whether it is time for the next one. */
+  /** Returns true when the next customer is due. */
   next(): boolean {
     if (this.generateCustomerNum >= this.customerRuleNum) {
       this.generateCustomerNum = 0;

@@ -9,11 +9,11 @@ import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 
 const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
 
-/** What guests pay: shown as coins, and paid when they land, or when the stall is gone by then. */
+/** The customers' money: shown as flying coins, and paid when they land or when the stall closes. */
 export class Takings {
-  /** Money that is still in the air. */
+  /** 元 that are still flying to the purse, by the function that pays them. */
   private readonly owed = new Map<() => void, number>();
-  /** What rounding has kept so far, or given too much: the next guest makes up for it, so that a small bonus arrives in the end. */
+  /** 元 lost by rounding so far (below 0: gained). They are added to the next payment, so that small bonuses aren't lost. */
   private kept = 0;
 
   constructor(private readonly stall: vBreakfastStandDialog) {}
@@ -39,7 +39,7 @@ export class Takings {
   get inTheAir(): number {
     return [...this.owed.values()].reduce((sum, yuan) => sum + yuan, 0);
   }
-  /** At once, wherever the coins are. */
+  /** Pays all flying coins at once. */
   payAll(): void {
     for (const pay of [...this.owed.keys()]) pay();
   }

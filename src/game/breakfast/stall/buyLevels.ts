@@ -1,6 +1,6 @@
 import { area, group, icon, row } from '@/kit/words';
 
-/** How many will stop: one of the three is shown. */
+/** Up to three walkers that show how many passers-by will stop. One of the three levels is visible. */
 const level = <const N extends 1 | 2 | 3>(n: N) =>
   group(
     `nodeLevel${n}`,

@@ -7,7 +7,7 @@ import { BREAKFAST_FOOD_TYPE, type FoodItem } from '../foodItem';
 
 const PANCAKE = 104_001_012;
 
-/** The morning is over: tasks hear of it, and festivals, when anything was sold. */
+/** Tells tasks that the shift is over, and festivals too if anything was sold. */
 export function tellShiftIsOver(): void {
   const bSold = game.mgrBreakfast.salesVolume > 0;
   game.mgrTask.commitData('MSG_FINISH_BREAKFAST', 1);
@@ -15,7 +15,7 @@ export function tellShiftIsOver(): void {
   if (bSold) tellFestivals({ workId: WORK.breakfast, bWell: true });
 }
 
-/** What is cooked and not sold is lunch. Answers how much it is. */
+/** Puts unsold food into the bag. Returns the number of portions. */
 export function packLeftovers(foods: readonly Pick<FoodItem, 'foodType' | 'foodId'>[]): number {
   const today = game.mgrGameTimer.getCurDayIndex();
   let packed = 0;

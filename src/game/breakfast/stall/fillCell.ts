@@ -18,14 +18,14 @@ interface Cell {
 interface Offer {
   icon: string;
   name: string;
-  /** What it is mostly made of: its price decides. */
+  /** Item id of the main material, whose price decides the profit shown. */
   mainMaterial: number;
   salePrice: number;
   rest: number;
   bSelected: boolean;
 }
 
-/** What is won by it is red, what is lost is green, as at every market of the town. */
+/** Fills a card of the offer list. Profit is red and loss green, as in all markets of the town. */
 export function fillCell(cell: Cell, { icon, name, mainMaterial, salePrice, rest, bSelected }: Offer, priceIncrease: number): void {
   const share = game.mgrBreakfast.shareWon(mainMaterial, priceIncrease);
   const profit = share ?? 0;

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, row, say, text, touchable } from '@/kit/words';
 
-/** A card on the list of what can be offered: what it is, what it brings, and how much of it there is. */
+/** A card on the list of foods to offer: name, price, profit and portions left. */
 export const foodCell = touchable(
   'buttonFood',
   area({ width: 176, height: 110 }, [

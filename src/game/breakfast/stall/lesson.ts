@@ -2,18 +2,18 @@ import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 
-/** Customers of the first morning, each with a wish that teaches something. */
+/** Number of customers in the lesson. Each orders something that teaches a step. */
 export const PUPILS = 3;
 const GIFTS = [
   [1007, ITEM_REASON_DB_ID.breakfastLessonSausage],
   [1004, ITEM_REASON_DB_ID.breakfastLessonScallion],
 ] as const;
-/** Days. */
+/** Days until the gifts spoil. */
 const GIFT_KEEPS = 2;
 
 export const isTaught = (): boolean => game.mgrGuide.isGuideCompleted(GUIDE.breakfast);
 
-/** The first morning: what the lesson needs is there. */
+/** Starts the lesson of the first morning, with the materials it needs. */
 export function teach(stall: vBreakfastStandDialog): void {
   const today = game.mgrGameTimer.getCurDayIndex();
   if (stall.selectedMeatIds.length === 0) stall.selectedMeatIds = [GIFTS[0][0]];

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 
-/** Clouds that rise and fade over what is hot, and a fire that flickers. */
+/** Animates steam over hot food, and the flickering fire. */
 export function letSteamRise(clouds: readonly Node[], fire: Node): void {
   for (const cloud of clouds)
     tween(cloud)

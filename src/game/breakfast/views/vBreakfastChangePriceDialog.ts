@@ -11,7 +11,7 @@ export interface ChangePriceContext {
   fOnChangeRatio(buyRatio: number, priceIncrease: number): void;
 }
 
-/** Another price label, in the middle of the morning. */
+/** Changes the markup while the stall is open. */
 export class vBreakfastChangePriceDialog extends dialog<typeof prefab, ChangePriceContext>() {
   private priceIncrease = this.context.priceIncrease;
   private buyRatio = 0;

@@ -21,38 +21,38 @@ const ST_OUT = 5;
 
 const [FAR, EDGE] = [30, -130] as const;
 const ENDS = 700;
-/** From here on he has seen what there is. */
+/** The x, as a distance from the middle, at which a passer-by decides whether to stop. */
 const DECIDES = { [FAR]: 400, [EDGE]: 200 } as const;
 const WALK = 100;
-/** The speed of a teacher: he is there at once. */
+/** Speed of a customer in the lesson, who has to be there at once. */
 const AT_ONCE = 10_000;
 const leftDirectionPos: readonly number[] = [2, 4, 6];
 const topLeftPos: readonly number[] = [4, 6];
 const topRightPos: readonly number[] = [1, 3];
-/** Places at which a teacher's words hide no other customer's wish. */
+/** Places at which the text of the lesson covers no order. */
 const taughtPos: readonly number[] = [4, 5, 6];
-/** Of the figure as it is drawn: at the far kerb, and so much more for each step towards the counter. */
+/** `far`: scale of a figure at the far kerb. `nearer`: added for each unit towards the counter. */
 const SIZE = { far: 0.37, nearer: 0.0006 };
 const FIRST_CAKE = [1001, 1002, 1004] as const;
-/** With less patience than this a guest is cross; a lesson never gets there. */
+/** Share of patience below which a guest is angry. In the lesson patience stays above it. */
 const CROSS = 0.33;
 const PATIENT = 0.7;
 const STARES = 1.6;
-/** Above the feet of somebody at the counter: there his words cover no card. */
+/** Height of the speech bubble above the feet, so that it covers no order of the customers at the counter. */
 const SPEAKS = 98;
-/** Between the rims of his card, which leaves the neighbours theirs. */
+/** Inner width of the order card, which leaves room for the neighbours' cards. */
 const CARD = 124;
-/** Of the card to which the lit boxes belong. */
+/** Colour of the order card whose materials are lit. */
 const NEXT = 0xffe39a;
 
 export interface BreakfastCustomerContext {
   panel: vBreakfastStandDialog;
   spineId: string;
-  /** 1 to 3 in the first minutes of all, else 0. */
+  /** Number of the customer in the lesson, 1 to 3; else 0. */
   guideCustomerNum: number;
 }
 
-/** One of the street: walks by, stops or not, wants one or two things, and has something to say about it. */
+/** A customer: walks by, stops or not, and orders one or two foods. */
 export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustomerContext>() {
   readonly guest = this.addComponent(StallGuest);
   private readonly FSM = new SFSM();
@@ -72,7 +72,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   private curWaitingFoodTime = 0;
   private storyId = 0;
   private bServed = false;
-  /** His pancake is the one that is made now. */
+  /** Whether their pancake is the one being made now. */
   bNext = false;
 
   override onResourceLoaded(): void {
@@ -105,7 +105,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     if (this.panel.isInStory) return;
     this.FSM.update(Math.min(dt, 0.1));
     this.nodeMark.active = this.storyId > 0;
-    // Without a story to tell he takes no taps from others.
+    // Otherwise the button would catch taps that are meant for others.
     this.buttonClick.node.active = this.storyId > 0;
     const isWaiting = this.bInWaitingFood && this.needFoodItems.length > 0;
     this.nodeAnger.active = isWaiting && this.progressBar.progress < CROSS;
@@ -169,7 +169,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   private faceTable(): void {
     this.guest.face(leftDirectionPos.includes(this.posNum));
   }
-  /** At the griddle, for a moment. */
+  /** Looks at the griddle for a moment. */
   stare(): void {
     if (!this.bInWaitingFood) return;
     this.guest.face(this.x > 0);
@@ -181,7 +181,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     return guideNum === 2 ? normalFood(panel.getFirstBaozi()) : cakeFood([...FIRST_CAKE, panel.getFirstMeat()]);
   }
   private exeWaitFood(dt: number): void {
-    // A guest with all in his hands only waits for his change, and what is in the air he can see coming.
+    // While all ordered food is flying to the customer they don't lose patience.
     if (this.curFlyingFoodItems.length >= this.oldNeedFoodItems.length) return;
     this.curWaitingFoodTime += dt;
     const left = Math.min(1, 1 - this.curWaitingFoodTime / this.waitingFoodTime);
@@ -190,7 +190,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.showPaopao(2);
     this.FSM.setNextState(ST_OUT);
   }
-  /** How much patience is left, from 1 to 0. */
+  /** Patience left, from 1 to 0. */
   get patienceLeft(): number {
     return 1 - this.curWaitingFoodTime / this.waitingFoodTime;
   }
@@ -211,7 +211,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     }
   }
 
-  /** Two pancakes share the card; what is sold as it is needs less of it. */
+  /** Width left for a pancake's materials on the card, beside the other ordered food. */
   private roomFor(wish: FoodItem): number {
     const beside = this.needFoodItems.find((one) => one !== wish);
     return CARD - (beside ? (isCake(beside) ? CARD / 2 : 48) : 0);
@@ -222,7 +222,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   addGetFoodId(foodItem: FoodItem): void {
     this.curFlyingFoodItems.push(foodItem);
   }
-  /** What is on its way to him he doesn't need any more. */
+  /** Ordered food that isn't flying to the customer yet. */
   get openWishes(): FoodItem[] {
     const open = [...this.oldNeedFoodItems];
     for (const sent of this.curFlyingFoodItems) {
@@ -256,7 +256,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   private hop(): void {
     tween(this.nodeSpine).to(0.12, { y: 14 }, ease.quadOut).to(0.16, { y: 0 }, ease.quadIn).start();
   }
-  /** Two things that land together are still one customer. */
+  /** Counts the customer once, even if two foods arrive together. */
   private onPaid(): void {
     if (this.bServed || !this.isHadAllNeedFood()) return;
     this.bServed = true;
@@ -284,7 +284,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.panel.removeCustomer(this);
   }
 
-  /** Only people who walk along the counter are near enough to be heard. */
+  /** Shows a speech bubble. Customers on the far side of the street say nothing. */
   showPaopao(kind: 1 | 2 | 3): void {
     if (this.bInitTop) return;
     this.guest.say(randomOne(cfg.get_breakfast_customer_db(this.spineId)![`descPool${kind}`]) ?? '');

@@ -10,11 +10,11 @@ import type prefab from './vBreakfastFoodItem.prefab';
 
 interface Taps {
   fOnclick?(foodId: number, type: SoldType): void;
-  /** On something that one can't make yet. */
+  /** Called when the player taps a food whose recipe they don't know. */
   fOnLocked?(): void;
 }
 
-/** A food on the list, with a lock while nobody has taught it. */
+/** A food on the offer list, locked until the player knows its recipe. */
 export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
   private foodId = 0;
 
@@ -28,7 +28,7 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     this.nodeOption.active = bOpen;
     this.labelLockedName.string = name;
     if (!bOpen) this.showTeacher(menuId);
-    // What one can't make yet is there as a shadow.
+    // A locked food is shown as a dark shape.
     this.spriteIcon.node.color = bOpen ? color.white : color.ink2;
     const offer = {
       icon,
@@ -40,7 +40,7 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     };
     fillCell(this, offer, priceIncrease);
   }
-  /** Which of the regulars knows how it is made; the owner of the stall teaches the first things. */
+  /** Shows the regular who teaches this recipe, or the stall owner for the first recipes. */
   private showTeacher(menuId: number): void {
     const teacher = Object.values(cfg.get_breakfast_customer_db_map()).find(({ stories }) => stories.some(([, , taught]) => taught === menuId));
     show(this.spriteTeacher, `portrait/${teacher?.id ?? 'SoyMilkShop'}/face`);

@@ -6,7 +6,7 @@ import { cakeFood } from '../foodItem';
 import { fillCell } from '../stall/fillCell';
 import type prefab from './vBreakfastMeatItem.prefab';
 
-/** Meat for pancakes. */
+/** A meat on the offer list, which goes onto pancakes. */
 export class vBreakfastMeatItem extends view<typeof prefab, { fOnclick?(materialId: number): void }>() {
   private materialId = 0;
 

@@ -6,18 +6,18 @@ import type prefab from './vBreakfastOverDialog.prefab';
 
 export interface BreakfastOverContext {
   serviceNum: number;
-  /** Cooked and not sold: it is in the bag by now. */
+  /** Unsold portions, which are in the bag already. */
   leftovers?: number;
 }
 
-/** Why the purse has not grown by what was earned: "今早进货59块，还剩21块的料，明天接着卖。" */
+/** Says what was spent on materials, because the purse has grown by less than the earnings: "今早进货59块，还剩21块的料，明天接着卖。" */
 function tellStock(): string {
   const [paid, left] = [game.mgrBreakfast.paidToday(), Math.round(game.mgrBreakfast.stockWorth())];
   const rest = left > 0 ? `还剩${left}块的料，明天接着卖。` : paid > 0 && '料都用光了。';
   return [paid > 0 && `今早进货${formatNumToStr(paid)}块`, rest].filter(Boolean).join('，');
 }
 
-/** What a morning has brought. All of it is in the purse already. */
+/** The result of a morning at the stall. All money is in the purse already. */
 export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverContext>() {
   override onResourceLoaded(): void {
     const { serviceNum, leftovers = 0 } = this.context;

@@ -6,7 +6,7 @@ import { buyLevels } from '../stall/buyLevels';
 
 const arrow = { width: 48, height: 46, size: 26, numeric: true } as const;
 const [WIDTH, HEIGHT] = [552, 350];
-/** Nine cards fit: nobody has to scroll. */
+/** Nine cards fit without scrolling. */
 const foods = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(`nodeListFood${n}`, list(`listFood${n}`, { width: WIDTH, height: HEIGHT, cell: [176, 110], columns: 3, gap: 6 }), {
     x: 0,

@@ -14,11 +14,11 @@ import type { vBreakfastFoodItem } from './vBreakfastFoodItem';
 import type { vBreakfastMeatItem } from './vBreakfastMeatItem';
 import type prefab from './vBreakfastSelectFoodDialog.prefab';
 
-/** Foods of the kinds 1 to 4. Pancakes are made to order. */
+/** Most foods to choose of each kind, 1 to 4. The 0 is for pancakes, which are made to order. */
 const selectMaxNumTypes = [3, 3, 0, 3] as const;
 const selectMeatMaxNum = 3;
 
-/** Before the stall opens: what is offered, and for how much. */
+/** The choice of food and markup before the stall opens. */
 export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
   private priceIncrease = 0;
   private buyRatio = 0;
@@ -34,7 +34,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     for (const type of SOLD_TYPES) this.fillFoods(this.lists[type - 1]!, type);
     this.tabsFood.fOnChosen = (page) => {
       for (const [i, node] of pageNodes.entries()) node.active = i === page;
-      // Where one can't scroll, one doesn't.
+      // All foods fit, so the lists don't scroll.
       for (const list of this.lists) list.setTouchScrollEnabled(false);
     };
     this.chooseForPlayer();
@@ -68,7 +68,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
 
   // ——— choosing
 
-  /** As he would: of kinds of which he has chosen nothing what there is, at most three. */
+  /** Chooses up to three available foods for the player, of each kind from which they have chosen none. */
   private chooseForPlayer(): void {
     const { mgrBreakfast, mgrBag } = game;
     for (const type of SOLD_TYPES) {
@@ -144,7 +144,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     this.refreshLists();
   }
 
-  /** What is missing before the stall can open. */
+  /** Says what is missing before the stall can open; '' if nothing is. */
   private whyNot(): string {
     if (SOLD_TYPES.some((type) => !this.selectedFoodInfo[type]?.length)) return '每种类型的食物请至少选择一种';
     return game.mgrBreakfast.canMakeCake() ? '' : '制作煎饼的必要材料(面料,鸡蛋)不足,先点“进货”吧!';

@@ -42,7 +42,7 @@ const cooking = (says: string) =>
 const makeBaozi = <const N extends N3>(n: N) => touchable(`buttonMakeBaozi${n}`, cooking('蒸'), at(STEAMERS[n], 512));
 const makeBarbecue = <const N extends N3>(n: N) => touchable(`buttonMakeBarbecue${n}`, cooking('烤'), at(SKEWERS[n], 447));
 
-/** A steel box beside the griddle. */
+/** A steel box with a pancake material, beside the griddle. */
 const box = <const F extends string>(field: F, i: number) =>
   touchable(
     field,
@@ -53,7 +53,7 @@ const cake = <const N extends 1 | 2 | 3 | 4>(n: N) => spot(`nodeCake${n}`, { ...
 
 export default area({ width: 1024, height: 576 }, [
   group('nodeStreet', picture('game/breakfast/street'), { x: 0, y: 0 }),
-  // Rain and snow stay behind the guests: what they want can be read in any weather.
+  // Rain and snow are drawn behind the customers, so that their orders can be read in any weather.
   openSky,
   group('nodeGround', area({ width: 1400, height: 300 }, [desk(1), desk(2), desk(3), place(1), place(2), place(3), place(4), place(5), place(6)]), {
     x: 0,
@@ -61,7 +61,7 @@ export default area({ width: 1024, height: 576 }, [
   }),
   picture('game/breakfast/counter', { x: 0, y: 0 }),
 
-  // Fingers are heard on the counter alone; what stands on it is placed on the whole screen.
+  // Only the counter takes taps and drags. The parts on it are placed in coordinates of the whole screen.
   group(
     'nodeOperation',
     area({ width: 1640, height: 280 }, [

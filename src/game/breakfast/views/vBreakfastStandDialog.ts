@@ -37,7 +37,7 @@ export interface BreakfastStandContext {
 }
 
 const REFRESH = 0.1;
-/** The sun comes over the roofs until half past eight. */
+/** The colour of the street turns from dawn to day between 7:00 and 8:30. */
 const DAWN = {
   time: [7, 8.5],
   colors: [
@@ -45,19 +45,19 @@ const DAWN = {
     { x: 255, y: 255, z: 255 },
   ],
 };
-/** Flyers: a part of the bar for each tap, and seconds of rest once they have called somebody. */
+/** `CHUANDAN_REST`: seconds without the flyer button after it has called a customer. `chuanDanDeltaValue`: share of its bar that a tap fills. */
 const CHUANDAN_REST = 3;
 const chuanDanDeltaValue = 0.2;
 
-/** A morning at the stall, as one sees it over the griddle. */
+/** A morning at the breakfast stall. */
 export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandContext>() {
-  /** Between the street, where the wishes are, and the counter. */
+  /** Height of tips: between the orders in the street and the counter. */
   override tipsAt = -8;
   selectedFoodInfo: SelectedFoodInfo = {};
   selectedMeatIds: number[] = [];
   buyRatio = 0;
   priceIncrease = 0;
-  /** Material type → the boxes beside the griddle. */
+  /** Boxes beside the griddle, by the type of their material. */
   readonly cakeMaterialInfo: Record<number, { materialId: number; node: Node }[]> = {};
   guests!: Guests;
   counter!: Counter;
@@ -187,7 +187,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
 
   // ——— time
 
-  /** While one looks at the price the street goes on; under anything else it stands still. */
+  /** Whether the stall stands still: under every dialog but that of the price. */
   private get bPaused(): boolean {
     return isInterrupted(this) && DialogBase.opened.at(-1)?._viewName !== 'vBreakfastChangePriceDialog';
   }
@@ -202,7 +202,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.guests.update();
     this.griddle.update(Math.min(dt, LONGEST_FRAME));
   }
-  /** Once; a question that has gone without an answer is answered by going home. */
+  /** Tells the player that the stall closes. If the message is gone without an answer, the stall closes all the same. */
   private closeForToday(): void {
     if (this.bAsked) {
       this.settle();
@@ -218,7 +218,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   private askToClose(says: string): void {
     askToLeave({ title: '收摊', says, stay: '再卖会儿', leave: '收摊', onLeave: () => this.settle() });
   }
-  /** A guest has found nothing. When the last wish is served nobody has to stand behind an empty stall until ten. */
+  /** Called when a customer found nothing to order. If all materials are used up and all orders served, asks once whether to close early. */
   noteSoldOut(): void {
     const { canMakeCake, getFoodIdsByFoodInfo, isMaterialEnough } = game.mgrBreakfast;
     if (canMakeCake() || getFoodIdsByFoodInfo(this.selectedFoodInfo).some(isMaterialEnough)) return;
@@ -239,7 +239,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.takings.payAll();
     return packLeftovers(this.counter.leftovers);
   }
-  /** Saved whenever something has been made, so that nothing is lost when the page is closed. */
+  /** Saves the shift whenever it has changed, so that nothing is lost if the page is closed. */
   private keepShift(): void {
     const { salesVolume, totalBid, bonus } = game.mgrBreakfast;
     if (this.bSettled || totalBid === 0) return;
@@ -351,7 +351,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     if (now === this.labelDate.string) return;
     this.labelDate.string = now;
     this.nodeStreet.color = colorOf(ambientAt(DAWN, seconds / 3600));
-    // A minute of the town takes a second.
+    // Game minutes until the stall closes, which are real seconds.
     const left = Math.ceil(60 * game.mgrBreakfast.openTimes[1] - seconds / 60);
     countAloud(this.labelDate.node, left);
     if (left === LAST_SECONDS && !this.bSoldOut) game.mgrTip.showMsgTip('快十点了！降个价，全卖光！');
