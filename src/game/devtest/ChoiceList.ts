@@ -11,15 +11,15 @@ export interface Choice<T> {
   textOf: (row: T) => string;
   choose: (row: T) => void;
   layouter?: ReuseLayouter;
-  /** Of the line that is chosen. */
+  /** Text colour of the chosen line. */
   green?: number;
-  /** Of the black behind each line, 0–255. */
+  /** Opacity of the black behind each line, 0–255. */
   ground?: number;
-  /** Whatever else a cell shows. */
+  /** Draws what else a line shows. */
   fill?: (cell: Node, row: T) => void;
 }
 
-/** Lines that can be tapped, in the size of what they are put into. A drag chooses nothing. */
+/** A list that fills its parent and whose lines can be chosen by a tap. A drag scrolls it and chooses nothing. */
 export class ChoiceList<T> extends ReuseList<T> {
   chosen: T | null = null;
 

@@ -5,7 +5,7 @@ import { LayerColor } from '@/zvframework/LayerColor';
 
 const RED = 0xff0000;
 
-/** Where one thing out of the pools is looked at: dragged, and zoomed with the wheel. */
+/** Shows one node from the pools. It can be dragged, and zoomed with the mouse wheel. */
 export class Stage<T extends Node> {
   readonly root = new DebugMouseControlNode();
   shown: T | null = null;

@@ -8,7 +8,7 @@ it.each([
   { what: 'more digits than places', numbers: [0, 0], keys: '1234567890', says: [123, 456_780] },
   { what: 'only the last places of a long number', numbers: [1007, 1_000_042], keys: '', says: [7, 42] },
   { what: 'what was pasted, where there was something', numbers: [7, 123], pasted: '_42', keys: '', says: [7, 42] },
-])('a pad hands over $what, once', async ({ numbers, pasted, keys, says }) => {
+])('a code pad hands over $what, once', async ({ numbers, pasted, keys, says }) => {
   const said: number[][] = [];
   const play = await newGame({ slot: 1, day: 1 });
   await play.scene('kitCodePad');

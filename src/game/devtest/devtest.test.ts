@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { SOUND } from '@/zvframework/sounds';
 
-it('leads from the testers’ page through its scenes and back', async () => {
+it("the testers' page leads to the tools and their scenes", async () => {
   const play = await newGame({ slot: 1 });
   const { mgrDirector, mgrItems, mgrSound } = play.game;
   const here = () => mgrDirector.getCurScene()?.constructor.name;

@@ -22,7 +22,7 @@ import { game } from '@/zvframework/game';
 import { registerPrefab, registerView } from '@/zvframework/view/registry';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** Lays a piece over the town, and hands out its parts. */
+/** Shows a piece over the town and returns its parts. */
 async function lay<B>(piece: Piece<B>): Promise<B & { node: Node }> {
   await prepareScene('town');
   const parts = partsOf(piece);
@@ -59,7 +59,7 @@ const pad = codePad('邮政编码', [
   { field: 'nodeSeason', digits: 3, says: '季' },
   { field: 'nodeRank', digits: 6, says: '号' },
 ]);
-/** The pad alone: it says what was keyed in. */
+/** A code pad alone, which shows the numbers that were entered. */
 export class TestCodePad extends codePadView<typeof pad, { numbers?: number[]; onSureCb?(...numbers: number[]): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -76,7 +76,7 @@ export class TestCodePad extends codePadView<typeof pad, { numbers?: number[]; o
 
 const run = fullScreenDialog({ title: '憋住不眨眼' }, [column([text('labelPassed', 'bigNumber'), mainButton('buttonBlink', '眨了')])]);
 const runOver = runEnd('眨了', { who: 'NPCYiSheng', says: '眨了。我看见了。' });
-/** The smallest game there is: points for waiting. */
+/** A minimal arcade game: waiting gives points. */
 export class TestRun extends arcadeGame<typeof run>() {
   passed = 0;
   runs = 1;
@@ -159,7 +159,7 @@ export default {
       him.showPlayer(lookOfRank('0_0_0_0_0'));
       her.showPlayer({ ...lookOfRank(''), clothId: people[3]!.look.cloth });
     },
-    /** Lines of an audience, and a gift on its way. */
+    /** The lines of a streaming audience, and a flying gift. */
     kitBarrage: async () => {
       const { node, gifts } = await lay(area({ width: 1024, height: 576 }, [giftLayer('gifts', { x: 0, y: 0 })]));
       const lines: BarrageWords[] = [

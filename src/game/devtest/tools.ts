@@ -20,7 +20,7 @@ const steps = {
   testWriteCompressBase64: (text: string, key: string) => platform.storage.set(key, Base64.encode(compress(text))),
 };
 
-/** What saving one part of a life costs, so many times, in one of its steps. */
+/** Returns a tool that measures one step of saving a part of the record, `count` times. */
 const measure = (step: keyof typeof steps) => (key: string, count: number) => {
   const start = time();
   const part = game.mgrGameTimer.getData(key);
@@ -28,7 +28,7 @@ const measure = (step: keyof typeof steps) => (key: string, count: number) => {
   const line = `${step}  key:${key} count:${count}  time: ${time() - start} `;
   game.mgrTip.showMsgTip(line);
   console.log(line);
-  // What was written for the test alone would take room from the save.
+  // Text that was written only for the test would take room from the save.
   platform.storage.remove(key);
 };
 export const testWriteStringify = measure('testWriteStringify');
@@ -36,7 +36,7 @@ export const testCompress = measure('testCompress');
 export const testBase64 = measure('testBase64');
 export const testWriteCompressBase64 = measure('testWriteCompressBase64');
 
-/** Lets the tester choose a part of the life. */
+/** Lets the tester choose a part of the record. */
 export const pickPart = (chosen: (key: string) => void): void =>
   game.mgrTip.showPicker(
     '',
@@ -44,7 +44,7 @@ export const pickPart = (chosen: (key: string) => void): void =>
     chosen,
   );
 
-/** KB of each part of the life, largest first. */
+/** Parts of the record with their compressed sizes in KB, largest first. */
 const sizes = (): { key: string; size: number }[] =>
   Object.keys(RecordKeyDictConst.role)
     .map((key) => ({ key, size: compress(JSON.stringify(game.mgrGameTimer.getData(key)) ?? '').length / 1024 }))
@@ -65,7 +65,7 @@ export function testFindPolygonEfficiency(): void {
   const took = platform.ticks() - start;
   console.error(`${LOOKS}次查询多边形测试的耗时为: ${took}毫秒\n频率(count / ms)为: ${LOOKS / took}`);
 }
-/** Measures the card player that knows both hands. */
+/** Measures how long the computer opponent that sees both hands takes for each endgame. */
 export const doudizhuAllUseTime = (): void => void game.mgrDouDiZhu._debugMeasure();
 
 // ——— things and stages for testers

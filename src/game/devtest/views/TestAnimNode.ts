@@ -6,7 +6,7 @@ import { ChoiceList } from '../ChoiceList';
 import { Stage } from '../Stage';
 import type prefab from './TestAnimNode.prefab';
 
-/** All small animations, one at a time. */
+/** Shows all small animations, one at a time. */
 export class TestAnimNode extends scene<typeof prefab>() {
   private stage!: Stage<AnimNode>;
 

@@ -10,7 +10,7 @@ import type prefab from './TestDrawcall.prefab';
 const TILE = 512;
 const FIGURES = 8;
 
-/** Much of the same beside much that differs: what costs more to draw? */
+/** Compares drawing the same figure many times with drawing many different ones. */
 export class TestDrawcall extends scene<typeof prefab>() {
   private readonly tiles = new Map<string, Node>();
 
@@ -34,7 +34,7 @@ export class TestDrawcall extends scene<typeof prefab>() {
     spine.play('idle');
   }
 
-  /** Lays a piece of the ground, or shows it again. Rows and columns count from the lower left corner. */
+  /** Shows a tile of the ground, loading it at first. `row` and `column` count from the lower left corner. */
   tryShowMap(row: number, column: number): void {
     const key = `${column}_${row}`;
     const there = this.tiles.get(key);

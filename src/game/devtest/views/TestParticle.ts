@@ -20,16 +20,16 @@ const CELL = 292;
 const GAP = 4;
 const WIDE = COLUMNS * (CELL + GAP) + GAP;
 
-/** All particles at once, and one of them large. */
+/** Shows all particle effects in small, and the chosen one large. */
 export class TestParticle extends scene<typeof prefab>() {
   private stage!: Stage<Particle>;
   private list!: ChoiceList<ParticleRow>;
-  /** What the small pictures show. */
+  /** The particle effect in each small picture. */
   private readonly previews = new Map<Node, Particle | null>();
 
   override onResourceLoaded(): void {
     const { width, height } = game.mgrDirector.size;
-    // Six of them stand beside each other, however narrow the screen.
+    // Scales the list so that six pictures fit in a row on any screen.
     this.nodeContent.scale = width / WIDE;
     this.nodeContent.setContentSize(WIDE, height / this.nodeContent.scale);
     this.list = new ChoiceList(this.nodeContent, Object.values(cfg.get_particle_db_map()), {
@@ -71,7 +71,7 @@ export class TestParticle extends scene<typeof prefab>() {
   onSelectParticleId(row: ParticleRow): void {
     this.labelTitle.string = textOf(row);
     this.stage.show(game.mgrPool.get('particle', row.id));
-    // The particles remove themselves.
+    // A particle effect that plays once removes itself.
     if (row.bPlayOnce) this.stage.shown = null;
   }
   private playOnce(x: number, y: number): void {

@@ -9,7 +9,7 @@ import { zv } from '@/zvframework/zv';
 import { ChoiceList } from '../ChoiceList';
 import type prefab from './TestSound.prefab';
 
-/** All sounds, to listen to. */
+/** Lists all sounds and plays them. */
 export class TestSound extends scene<typeof prefab>() {
   selectedSoundId: SoundId | null = null;
 

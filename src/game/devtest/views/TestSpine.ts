@@ -10,10 +10,10 @@ import { ChoiceList } from '../ChoiceList';
 import { Stage } from '../Stage';
 import type prefab from './TestSpine.prefab';
 
-/** The fastest that the slider goes; in its middle figures move as in the game. */
+/** Speed factor at the end of the slider. Its middle is the normal speed. */
 const FASTEST = 2;
 
-/** All figures and what they can do. Space holds them still. */
+/** Shows all figures with their animations. The space key pauses them. */
 export class TestSpine extends scene<typeof prefab>() {
   selectedSpineId: string | null = null;
   time = platform.now();
@@ -56,7 +56,7 @@ export class TestSpine extends scene<typeof prefab>() {
     this.stage.shown?.setTimeScale(scale);
     this.labelProgressTimeScale.string = `× ${scale.toFixed(2)}`;
   }
-  /** Jumps to a part of the animation. */
+  /** Jumps to a point of the animation. `share`: 0 to 1 of its length. */
   private goTo(share: number): void {
     const skeleton = this.stage.shown?.skeleton;
     if (!skeleton) return;
@@ -66,7 +66,7 @@ export class TestSpine extends scene<typeof prefab>() {
     skeleton.advance(share * length);
     skeleton.timeScale = this.timeScale;
   }
-  /** Notes the moment of an event in an animation. */
+  /** Notes the current time in the animation, for events at that moment. */
   onTouchButtonRecord(): void {
     if (!this.stage.shown) return;
     this.recordTimes = [...this.recordTimes.slice(-3), this.stage.shown.skeleton.time];

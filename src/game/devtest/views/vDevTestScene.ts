@@ -8,7 +8,7 @@ import type prefab from './vDevTestScene.prefab';
 
 export interface DevEntry {
   says: string;
-  /** A scene, or with `bFunc` one of this scene's own tools. */
+  /** Name of a scene, or with `bFunc` that of a method of this scene. */
   name: string;
   context?: { bFunc?: boolean };
 }
@@ -35,9 +35,9 @@ const entries: readonly DevEntry[] = [
 
 const HERE = 'vDevTestScene';
 
-/** The developers' own page: tools, and scenes in which to look at things. */
+/** The developers' page: tools, and scenes that show figures, sounds and effects. */
 export class vDevTestScene extends scene<typeof prefab>() {
-  /** How often a part of the life is saved to be timed: each turn takes the next. */
+  /** How often `measureRecord` saves a part of the record; each call takes the next number. */
   readonly countArr = [1, 2, 3, 4, 5];
   curCountIdx = 0;
 
