@@ -5,14 +5,14 @@ import { HOUR } from '@/zvframework/tools/time';
 import { season_type, seed_stage } from './codes';
 
 const BLUE = 4;
-/** Crops that are ripe after one, two and three days. */
+/** Three crops that ripen after one, two and three days. */
 const plants = [1, 2, 3].map((days) => crops.find((crop) => crop.days === days && crop.seasons.includes(season_type.winter))!);
 
-/** Harvests of each kind in thirty days: beside the field time passes in quarters of an hour, away from it in skipped hours. */
+/** Returns the harvests of each crop in thirty days. Beside the field time passes in quarters of an hour, away from it in longer skips. */
 async function month(bBeside: boolean): Promise<number[]> {
   const play = await newGame({ slot: 1, day: 9, hour: 7 });
   const { mgrFarm, mgrGameTimer, mgrRadioStation } = play.game;
-  // The radio's news would change the two lives differently.
+  // Without this, random radio news would make the two runs differ.
   mgrRadioStation.settlement = (_effect, value) => value;
   const { role } = play.world;
   const beds = plants.map((_, i) => {
@@ -37,7 +37,7 @@ async function month(bBeside: boolean): Promise<number[]> {
   return harvests;
 }
 
-it('grows the same in thirty days, whether one stands beside it or is away', async () => {
+it('plants grow equally in thirty days, with the player beside them or away', async () => {
   const beside = await month(true);
   expect(beside.every((count) => count >= 7)).toBe(true);
   expect(await month(false)).toEqual(beside);

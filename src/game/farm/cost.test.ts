@@ -4,12 +4,12 @@ import { newGame } from '@/headless';
 import { frameCost } from '../../../test/frameCost';
 import { grid_state, seed_stage } from './codes';
 
-/** Milliseconds a frame that all fields may cost, with all workers on them. */
+/** Milliseconds a frame that all fields may cost, with a full crew of workers. */
 const MOST = 0.5;
 const FIELDS = [1, 2, 3, 4];
 const WORKERS = [301, 302, 303, 304, 305, 306, 307, 308, 309, 310, 311, 312];
 
-it('costs half a millisecond at most with all beds sown and all hands hired, and nothing out of sight', async () => {
+it('four sown fields with all workers cost at most half a millisecond a frame, and nothing off the screen', async () => {
   const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 10_000 });
   const { mgrFarm, mgrFarmWorker } = play.game;
   const world = play.world;

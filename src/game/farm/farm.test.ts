@@ -24,7 +24,7 @@ beforeEach(async () => {
   play.game.mgrBag.addItemAmount(CABBAGE.seedId, 2, '');
 });
 
-it('sown in the morning, a cabbage can be pulled the next morning', async () => {
+it('a cabbage that is sown in the morning can be pulled the next morning', async () => {
   expect(farm().seeding(CABBAGE.seedId, grid)).toBe(false);
   expect(play.tips.at(-1)).toBe('需要先翻土哦!');
   expect(farm().plow(HOE, grid)).toBe(true);
@@ -44,7 +44,7 @@ it('sown in the morning, a cabbage can be pulled the next morning', async () => 
   expect(farm().harvest(grid)).toBeNull();
 });
 
-it('tells of a new level when it has told of the harvest', async () => {
+it('the new level is shown after the harvest', async () => {
   farm().plow(HOE, grid);
   farm().seeding(CABBAGE.seedId, grid);
   grid.seedStage = seed_stage.mature;

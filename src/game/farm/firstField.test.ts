@@ -7,7 +7,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const [FIRST, SOWN, PULLED, LAND] = [211_001_010, 211_001_020, 211_001_030, 42_200] as const;
 const BEDS = [1, 2, 3];
 
-it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls tomorrow, and can buy land, with taps alone', async (slot) => {
+it.each([1, 2] as const)('life %i gets three beds on day 7, harvests them the next day and can buy land, by taps alone', async (slot) => {
   const play = await newGame({ slot, day: 7, hour: 9, gold: 100, fps: 20 });
   const { mgrFarm, mgrPlot, mgrBag, mgrGameTimer, mgrGame } = play.game;
   const { role } = play.world;
@@ -74,7 +74,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
   }
   expect([mgrPlot.isTaskFinished(PULLED), mgrFarm.getHarvestGridNum()]).toEqual([true, 0]);
 
-  // The reward of the first harvest opens the sale of land.
+  // Taking the reward of the first harvest starts the sale of land.
   mgrPlot.obtainTaskReward(PULLED);
   play.closeAll();
   role!.setPosition(x + 60, y - 20);
@@ -98,7 +98,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
   expect(play.dialogs()).toEqual(['vFarmOrderDialog']);
 });
 
-it('a tap on a bed leads there and uses the thing in the hand, where it is wanted', async () => {
+it('a tap on a bed leads there, and uses the tool in hand if that is of use', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 9, gold: 100 });
   const { mgrFarm, mgrBag, mgrPlot } = play.game;
   const { world } = play;

@@ -13,7 +13,7 @@ const loved = hybrids.find(({ name }) => name === '各有所爱')!;
 it.each([
   [1, 47],
   [2, 49],
-] as const)('life %i is invited on day %i, takes a gene out of a cabbage, gives it to a radish, and reads of it in the book', async (slot, day) => {
+] as const)('life %i is invited on day %i, puts a cabbage gene into a radish, and finds the hybrid in the book', async (slot, day) => {
   const play = await newGame({ slot, day, hour: 9, gold: 100 });
   const { mgrFarm, mgrPlot, mgrBag, mgrGame, mgrGameTimer } = play.game;
   const { role } = play.world;
@@ -43,7 +43,7 @@ it.each([
   mgrPlot.obtainTaskReward(GENES);
   play.closeAll();
   expect(mgrBag.getItemAmount(EXTRACTOR)).toBe(1);
-  // The plants are made young again, because days have passed before the invitation.
+  // Makes the plants young again, because days passed before the invitation.
   for (const grid of plants)
     Object.assign(grid, { seedStage: seed_stage.bud, stageStartTime: mgrFarm.now(), stateStartTime: mgrFarm.now(), state: 2 });
 

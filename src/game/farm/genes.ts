@@ -7,14 +7,14 @@ import { type FarmGrid, farm } from './record';
 import type { FarmHybridizationRow, FarmRipeItemRow } from './rows';
 
 type Grid = FarmGrid | undefined;
-/** What a video adds, in percent. */
+/** Percent that a video adds to the chance of a hybrid. */
 const BY_VIDEO = 20;
 const extractor = (): number => cfg.get_farm_base_config_db(1)?.extractGeneItemId ?? 0;
 const isYoung = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.bud || seedStage === seed_stage.grow;
 export const recipeOf = (ripeItemId: number, geneId: number): FarmHybridizationRow | undefined => farm.hybridizationItem[ripeItemId]?.[geneId];
 const recipeOn = ({ seedId }: FarmGrid, geneId: number) => recipeOf(cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0, geneId);
 
-/** Says the first thing that is in the way; true when there is none. */
+/** Shows the first complaint. Returns true if there is none. */
 function passes(...complaints: (string | false | undefined)[]): boolean {
   const first = complaints.find(Boolean);
   if (first) game.mgrTip.showMsgTip(first);
@@ -38,7 +38,7 @@ export function preCheckPlayerCanHybridization(geneItemId: number, grid: Grid, o
   return undefined;
 }
 export function hybridization(geneItemId: number, grid: Grid): boolean {
-  // The gene may have been sold while the role was on its way to the plant.
+  // The player may have sold the gene on the way to the plant.
   if (!grid || game.mgrBag.getItemAmount(geneItemId) <= 0) return false;
   grid.hybridizationItemId = geneItemId;
   grid.hybridizationSuccess = random(...(recipeOn(grid, geneItemId)?.successRatio ?? [0, 0]));
@@ -107,7 +107,7 @@ function forgetGene(grid: FarmGrid): void {
 
 // ——— what comes of it
 
-/** After each harvest, with what was harvested. */
+/** Called after each harvest. Returns the hybrid crop that grew besides `ripeItemId`; amount 0 for none. */
 export function harvestHybridizationItem(grid: Grid, ripeItemId: number, bAddToBag = true): { itemId: number; amount: number } {
   const none = { itemId: 0, amount: 0 };
   if (!grid) return none;

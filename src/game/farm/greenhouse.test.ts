@@ -5,7 +5,7 @@ import { seed_stage } from './codes';
 
 const tomato = cropOf('番茄');
 
-it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into and folded away', async () => {
+it('a greenhouse is bought at its sign, ripens tomatoes in winter, can be entered, and asks before it is folded', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 6100 });
   const { mgrFarm, mgrGame, mgrGameTimer } = play.game;
   const { role } = play.world;
@@ -26,7 +26,7 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.live({ seconds: 1 });
   expect({ open: mgrFarm.isGreenhouseOpen(1), gold: play.gold, dialogs: play.dialogs() }).toEqual({ open: true, gold: 100, dialogs: [] });
 
-  // Through the front door to the plant in the middle.
+  // The way leads through the front door to the plant in the middle.
   const bed = mgrFarm.getGridPos(1, 6)!.pos;
   role!.move2Pos(bed);
   await play.live({ seconds: 12 });

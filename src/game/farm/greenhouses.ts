@@ -26,7 +26,7 @@ export function purchaseGreenhouse(fieldId: number, bFree = false): boolean | un
   game.mgrFarm.saveRecord();
   return true;
 }
-/** Puts it up or takes it down. */
+/** Sets the greenhouse up or folds it away. */
 export function changeGreenhouseState(fieldId: number): boolean {
   const field = farm.record.farmFieldInfo[fieldId];
   if (!field?.bHaveGreenhouse) return false;

@@ -6,7 +6,7 @@ import { grid_state } from './codes';
 import { bare, type FarmGrid, farm } from './record';
 
 const { ITEM_ID_DISCOUNT_COUPON } = ItemConst;
-/** Land is sold from here on. */
+/** The step after which the player can buy beds. */
 const LAND_FOR_SALE = 42200;
 const COLUMNS = 4;
 
@@ -17,7 +17,7 @@ export const getGridInfo = (fieldId: number, gridId: number): FarmGrid | undefin
 export const isUnlockGrid = (fieldId: number, gridId: number): boolean => getGridInfo(fieldId, gridId)?.bUnlock ?? false;
 export const isGridCanUnlock = (fieldId: number, gridId: number): boolean =>
   farm.record.levelInfo.level >= (rowOf(fieldId, gridId)?.buyNeedLevel ?? Number.POSITIVE_INFINITY);
-/** The first that is not the player's: it is offered whatever his level. */
+/** Whether this is the first bed that the player doesn't own. It is offered at any level. */
 export const isNextUnlockGrid = (gridRowId: number): boolean => farm.grids.find(({ grid }) => !grid.bUnlock)?.grid.id === gridRowId;
 
 // ——— buying
@@ -42,7 +42,7 @@ export function unlockGrid(fieldId: number, gridId: number, bUseDiscount = false
   game.mgrTip.showMsgTip('解锁成功!');
   return true;
 }
-/** The first beds of the first field are a present, and told of as one. */
+/** Gives the player the first three beds, and says so. */
 export function givePresent(): void {
   const beds = [1, 2, 3].flatMap((gridId) => getGridInfo(1, gridId) ?? []).filter(({ bUnlock }) => !bUnlock);
   if (beds.length === 0) return;
@@ -58,9 +58,9 @@ function open(beds: readonly FarmGrid[]): void {
   }
   game.mgrFarm.saveRecord();
 }
-/** A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28. */
+/** A fifth less, rounded up. Multiplies whole numbers, because 35 × 0.8 is a little more than 28. */
 export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
-/** Pays for a field. Also with a coupon the whole price must be in his hand. */
+/** Pays for a bed. Even with a coupon the player must have the whole price. */
 function payForGrid(price: number, bUseDiscount: boolean): boolean {
   const { mgrBag, mgrTip } = game;
   if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) return mgrTip.refuse('折扣券数量不足!');
@@ -107,13 +107,13 @@ export function stayGrid(gridRowId: number, x: number, y: number): void {
   const grid = row && getGridInfo(row.fieldId, row.gridId);
   if (grid) farm.stay = { grid, point: { x, y } };
 }
-/** Every bed reports, in no order: only the one on which he stood can be left. */
+/** Every bed reports that the player isn't on it, in any order, so only the bed they stood on counts. */
 export function leaveGrid(gridRowId: number): void {
   if (farm.stay?.grid.id === gridRowId) farm.stay = null;
 }
 export const getCurStayGridInfo = (): FarmGrid | undefined => farm.stay?.grid;
 export const getCurStayGridX = (): Point | undefined => farm.stay?.point;
-/** 0 at the left end of a field, 1 at the right one: there is less room to stand. */
+/** 0 in the first column of a field, 1 in the last, else 2. At the edges the player has less room to stand. */
 export function getEdgeGridType(): number {
   const column = ((cfg.get_farm_grid_db(farm.stay?.grid.id ?? 0)?.gridId ?? 2) - 1) % COLUMNS;
   return column === 0 ? 0 : column === COLUMNS - 1 ? 1 : 2;
@@ -126,7 +126,7 @@ export function leaveFarm(buildingId: number): void {
 }
 export const isStayInFarm = (): boolean => farm.stayFarmId !== null;
 
-/** Tasks that ask how large the farm is. */
+/** Repeats what the farm has reached, for tasks that began later. */
 export function sendTaskMsg(): void {
   const { mgrTask } = game;
   if ([1, 2, 3].some((gridId) => isUnlockGrid(1, gridId))) mgrTask.commitData('MSG_UNLOCK_FARM_GRID', 1);

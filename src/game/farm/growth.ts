@@ -19,14 +19,14 @@ export const isSoilQualityOk = (seedId: number, soilType: number): boolean =>
 export const isSeasonOn = (seedId: number, day: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantSeasons.includes(game.mgrGameTimer.getSeason(day)) ?? false;
 export const isSeasonOk = (seedId: number, _soilType?: number): boolean => isSeasonOn(seedId, game.mgrGameTimer.getCurDayIndex());
-/** The next season in which it can be sown; none while it can be, and for what is no seed. */
+/** The next season in which this can be sown. Undefined if it can be sown now, or isn't a seed. */
 export function nextSeasonOf(seedId: number): number | undefined {
   const seasons: readonly number[] = cfg.get_farm_seed_db(seedId)?.canPlantSeasons ?? [];
   const current = game.mgrGameTimer.getSeason();
   if (seasons.includes(current)) return undefined;
   return [1, 2, 3].map((later) => ((current - 1 + later) % 4) + 1).find((season) => seasons.includes(season));
 }
-/** Where a crop comes from in this season: from his own beds, or where the seeds are sold, if he has none; nowhere while it isn't its season. */
+/** Where the player gets a crop: in their own beds, or at the seed store if they have no such seeds or plants. Undefined out of season. */
 export function whereGrows(itemId: number): string | undefined {
   const seed = Object.values(cfg.get_farm_seed_db_map()).find(({ ripeItemId }) => ripeItemId === itemId);
   if (!seed || !isSeasonOk(seed.id)) return undefined;
@@ -36,7 +36,7 @@ export function whereGrows(itemId: number): string | undefined {
 export const isSeedCanGrow = (fieldId: number, soilType: number, seedId: number): boolean =>
   isSoilQualityOk(seedId, soilType) && (isGreenhouseOpen(fieldId) || isSeasonOk(seedId));
 
-/** Whether it lives until it is ripe, if it is sown now: at each look at its bed until then it must be its season. */
+/** Whether a seed that is sown now ripens: it must be its season at each check of the soil until then. */
 export function isSeedCanRipen(fieldId: number, soilType: number, seedId: number): boolean {
   if (!isSoilQualityOk(seedId, soilType)) return false;
   if (isGreenhouseOpen(fieldId)) return true;
@@ -50,12 +50,12 @@ export function isSeedCanRipen(fieldId: number, soilType: number, seedId: number
   return true;
 }
 
-/** Whether anything grows on the fields. When the water has gone they rest until the town has met, and everybody who speaks of them asks here. */
+/** Whether plants grow. After the flood the fields rest until the town meeting, and all texts about the fields ask here. */
 export const isGrowing = (): boolean => game.mgrCataclysm.getCataclysmStage() !== 3;
 export const RESTING = '地还没醒，开完大会才长';
 const SEASONS = ['春天', '夏天', '秋天', '冬天'] as const;
 const comingSeason = (): string => SEASONS[game.mgrGameTimer.getSeason() % SEASONS.length]!;
-/** Why this seed would not come up in such a bed today; '' if it would. */
+/** Why this seed would die in this bed; '' if it wouldn't. */
 export function whyNoCrop(seedId: number, { id, type }: Readonly<FarmGrid>): string {
   if (!isGrowing()) return '水刚走，地还没醒。等八栋房子站起来，镇上开过大会，种下的才肯长。';
   if (isSeedCanRipen(cfg.get_farm_grid_db(id)?.fieldId ?? 0, type, seedId)) return '';
@@ -73,7 +73,7 @@ export const isGridWatered = (fieldId: number, gridId: number): boolean => {
 };
 export const isGridFed = (fieldId: number, gridId: number): boolean => getGridInfo(fieldId, gridId)?.bFed ?? false;
 const count = (is: (grid: FarmGrid) => boolean): number => farm.grids.filter(({ grid }) => grid.bUnlock && is(grid)).length;
-/** What has withered wants neither water nor spray. */
+/** Returns a test for plants in the state `from`, dry or with pests. Withered plants need no care. */
 const suffers =
   (from: number) =>
   ({ state, seedStage }: Readonly<FarmGrid>): boolean =>
@@ -81,13 +81,16 @@ const suffers =
 export const isInNeed = (grid: Readonly<FarmGrid>): boolean => suffers(dry)(grid) || suffers(pest)(grid);
 export const getDryGridNum = (): number => count(suffers(dry));
 export const getPestGridNum = (): number => count(suffers(pest));
-/** Plants of a field that live only while its greenhouse stands. */
+/** Plants of a field that only live because of its greenhouse. */
 export const getShelteredNum = (fieldId: number): number =>
   farm.grids.filter((bed) => bed.fieldId === fieldId && bed.grid.seedId && bed.grid.seedStage !== withered && !isSeasonOk(bed.grid.seedId)).length;
-/** Whether its soil changes at the next look. What is out of season withers then. */
+/** Whether the next check changes this soil. Plants out of season wither then. */
 const isDue = ({ type, stateStartTime }: Readonly<FarmGrid>): boolean =>
   calcIntervalTime(stateStartTime) >= cfg.get_farm_grid_type_db(type)!.triggerDuration;
-/** What the change of season takes, ripe or not: from the last day before it for as long as it stands. It may have come while the fields rested. */
+/**
+ * Plants that the change of season kills, ripe or not: from the day before it until they have withered. Fields that rested may still have some from
+ * an earlier change.
+ */
 function leavingTomorrow(): FarmGrid[] {
   const tomorrow = game.mgrGameTimer.getCurDayIndex() + 1;
   if (!isGrowing()) return [];
@@ -101,13 +104,13 @@ function whichSeason(): string {
   const season = mgrGameTimer.getSeason();
   return season === mgrGameTimer.getSeason(mgrGameTimer.getCurDayIndex() + 1) ? `已经是${SEASONS[season - 1]}` : `明天就是${comingSeason()}`;
 }
-/** In the morning, and when the fields wake. */
+/** Warns of plants that won't survive the change of season. Called in the morning, and when the fields grow again after the flood. */
 export function tellLastDay(): void {
   farm.bRested = false;
   const leaving = leavingTomorrow().length;
   if (leaving > 0) game.mgrTip.showMsgTip(`${whichSeason()}，地里有${leaving}棵过不去，熟了的今天收`);
 }
-/** In the evening, of what he can still bring in: "明天就是春天，地里熟了的2棵过不去", or nothing. */
+/** Names the ripe plants that won't survive the change of season, for the question before the night: "明天就是春天，地里熟了的2棵过不去"; '' for none. */
 export function tellLastHarvest(): string {
   const ripe = leavingTomorrow().filter(({ seedStage }) => seedStage === mature).length;
   return ripe > 0 ? `${whichSeason()}，地里熟了的${ripe}棵过不去` : '';
@@ -115,22 +118,22 @@ export function tellLastHarvest(): string {
 export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
 export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;
 
-/** Game hours of the stage in which the plant is; 0 when it grows no more. */
+/** Game hours that this stage of growth takes; 0 when the plant has stopped growing. */
 export function getStageDuration({ seedId, seedStage }: Pick<FarmGrid, 'seedId' | 'seedStage'>): number {
   const row = cfg.get_farm_seed_db(seedId);
   const days = seedStage === bud ? row?.phaseDuration1 : seedStage === grow ? row?.phaseDuration2 : 0;
   const hours = game.mgrRadioStation.settlement('CROP_GROW_SPEED', 24 * (days ?? 0));
   return game.mgrCataclysm2.calcValueByMedalBuff('farm_buff3', game.mgrBuff.calcBuffValue(hours, [E_BUFF_TYPE.FARM_SPEED]));
 }
-/** Game hours until the next stage. What is due waits for the next look at the fields: then it is 0. */
+/** Game hours until the next stage; 0 if it only waits for the next check of the fields. */
 export const getStageLeftTime = (grid: Readonly<FarmGrid>): number => Math.max(0, getStageDuration(grid) - calcIntervalTime(grid.stageStartTime));
-/** What comes due at night is seen in the morning. */
+/** The time of the next check of the fields. At night there is none until the morning. */
 function nextLook([day, hour]: TimePoint): TimePoint {
   const { dayStartTime, dayEndTime } = game.mgrGameTimer;
   const [look, morning] = [Math.ceil(hour / LOOK) * LOOK, dayStartTime / HOUR];
   return look * HOUR >= dayEndTime ? [day + 1, morning] : [day, Math.max(look, morning)];
 }
-/** When it is ripe: each stage counts from the look that found the one before it over. */
+/** When the plant is ripe. Each stage begins at the check that found the previous one finished. */
 export function getRipeTime({ seedId, seedStage, stageStartTime }: Readonly<FarmGrid>): TimePoint {
   const stages = [bud, grow].filter((stage) => stage >= seedStage);
   return stages.reduce((since, stage) => nextLook(changeDayHourTime(since, getStageDuration({ seedId, seedStage: stage }))), stageStartTime);
@@ -138,10 +141,10 @@ export function getRipeTime({ seedId, seedStage, stageStartTime }: Readonly<Farm
 
 // ——— time passes
 
-/** Looks at every bed: what was bought grows, thirsts, is eaten and withers. */
+/** Checks all beds: plants grow, dry out, get pests and wither. */
 export function tryChangeGridState(): void {
   if (!isGrowing()) {
-    // Thirst and vermin rest, too: nobody finds his beds dead on the morning on which they wake.
+    // Dryness and pests stop too, so that the player doesn't find dead plants when growth begins again.
     for (const { grid } of farm.grids) grid.stateStartTime = now();
     farm.bRested = true;
     return;
@@ -157,7 +160,7 @@ export function tryChangeGridState(): void {
   if (bChanged) game.mgrFarm.saveRecord();
 }
 
-/** Answers whether it got worse; that the soil drank rain is no reason to write a save. */
+/** Returns whether the plant got worse. Soil watered by rain doesn't count, so that it causes no save. */
 function changeState(fieldId: number, grid: FarmGrid): boolean {
   const bWet = game.mgrWeather.isRain() || game.mgrWeather.isSnow();
   if (grid.state === dry && bWet) {

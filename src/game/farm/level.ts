@@ -11,7 +11,7 @@ export function addExp(exp: number): void {
   farm.record.levelInfo.exp += exp;
 }
 
-/** One level at a time; what is left over counts for the next. */
+/** Raises the farm by one level if its experience suffices. The rest counts for the next level. */
 export function tryUpgrade(bShowDialog: boolean): true | undefined {
   if (!checkCanUpgrade()) return undefined;
   const { levelInfo } = farm.record;
@@ -31,13 +31,13 @@ export function tryUpgrade(bShowDialog: boolean): true | undefined {
   return true;
 }
 
-/** Whether the level after this one brings land, or a customer. */
+/** Whether reaching the level after `level` brings a bed to buy, or a new customer. */
 export const isLevelRewardField = (level: number): boolean =>
   Object.values(cfg.get_farm_grid_db_map()).some(({ buyNeedLevel }) => buyNeedLevel === level + 1);
 export const isLevelRewardOrder = (level: number): boolean =>
   Object.values(cfg.get_farm_order_db_map()).some(({ unlockLevel }) => unlockLevel === level + 1);
 
-/** For developers. */
+/** For the developers' page. */
 export function _debugAddLevel(): void {
   if (isMaxLevel()) return;
   farm.record.levelInfo.level += 1;

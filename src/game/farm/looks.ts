@@ -2,17 +2,17 @@ import { cfg } from '@/cfg';
 import { grid_state, seed_stage } from './codes';
 import type { FarmGrid } from './record';
 
-// How a bed looks, on the map and in the books.
+// The looks of a bed, on the map and in dialogs.
 
 export function soilLook({ type, state, bUnlock }: Readonly<FarmGrid>): string {
   const soil = cfg.get_farm_grid_type_db(type)!;
   if (!bUnlock || state === grid_state.unturned) return soil.iconBefore;
   return state === grid_state.dry ? soil.iconDry : soil.iconLater;
 }
-/** What is pulled out of it when it is ripe. */
+/** The crop that is pulled when the plant is ripe. */
 export const ripeOn = ({ seedId, specialItemId }: Readonly<FarmGrid>) =>
   cfg.get_farm_ripe_item_db(specialItemId || (cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0));
-/** The motion of what grows there; empty where nothing does. */
+/** The animation of the plant; '' for an empty bed. */
 export function plantLook(grid: Readonly<FarmGrid>): string {
   const { seedId, seedStage } = grid;
   const seed = cfg.get_farm_seed_db(seedId);

@@ -4,14 +4,14 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { roundMoney } from '@/zvframework/tools/texts';
 
-// What nobody has ordered goes to the market with 谷技术员.
+// The market buys any crop, without an order.
 
-/** Whatever has ripened on a field and lies in the bag. */
+/** Item ids of all crops in the bag. */
 export const getHeldCrops = (): number[] =>
   Object.values(cfg.get_farm_ripe_item_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) > 0 ? id : []));
 export const getMarketPrice = (itemId: number): number =>
   cfg.get_farm_ripe_item_db(itemId) ? (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
-/** What so much of a price comes to for this player. */
+/** The price with the player's VIP bonus. */
 export const raisedAtMarket = (price: number): number => roundMoney(game.mgrGameVip.calcValue('SALE_GOODS', price));
 export function sellCrops(itemId: number, amount: number): boolean {
   const price = getMarketPrice(itemId);

@@ -6,7 +6,7 @@ type OrderId = number;
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_EXP_CHANGED: Gained;
-    /** The player was sent to a bed by a tap, and stands on it. */
+    /** The player reached a bed to which a tap had sent them. */
     MSG_FARM_BED_REACHED: undefined;
     MSG_FARM_ORDER_REFRESH: OrderId;
     MSG_REFRESH_FARM_LIST: undefined;

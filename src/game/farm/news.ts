@@ -14,7 +14,7 @@ export function initNewsCommentConfig(): void {
 }
 export const getCurNewsInfo = (): FarmNewsInfo | null => farm.record.newsInfo.curNewsInfo;
 
-/** The paper of last season is no paper, and neither is one that has lain about for its days. */
+/** Prints new farm news if the current ones are from another season or too old. */
 export function refreshNewsInfo(): void {
   const current = getCurNewsInfo();
   const row = current && cfg.get_farm_news_db(current.newsId);
@@ -22,7 +22,7 @@ export function refreshNewsInfo(): void {
   if (!current || !row || !isOfSeason(row) || age < 0 || age >= current.duration) generateNewsInfo();
 }
 
-/** What has happened comes first, the latest of it before all; then each story once a season, and when all are told, the usual one. */
+/** Chooses the farm news: first the latest whose condition holds, then each other story once a season, and then the default one. */
 export function generateNewsInfo(): void {
   const { newsInfo } = farm.record;
   const stories = Object.values(cfg.get_farm_news_db_map()).filter(isOfSeason);

@@ -27,7 +27,7 @@ const tending = (grid: Grid): string | undefined =>
   !grid ? STAND : !grid.seedId ? '需要先种上作物!' : grid.seedStage === seed_stage.withered ? '这块土上有枯萎的作物,先清理吧!' : undefined;
 const fertilizing = (grid: Grid): string | undefined => tending(grid) ?? (grid!.bFed ? '每个生长阶段只能施肥一次哦!' : undefined);
 
-/** Everything that is done to a bed asks the same: is the thing there, and is the bed ready for it? */
+/** What can be done to a bed, each with its checks. `lacks` says why the bed isn't ready for it. */
 const deeds = {
   plow: { name: '锄头', lacks: plowing, event: 'MSG_DO_HOEING', statis: 76_402 },
   seeding: { name: '种子', lacks: sowing, event: 'MSG_DO_SEEDING', statis: 76_403 },
@@ -64,7 +64,7 @@ export function preCheckPlayerCanPlow(toolId: number, onOk: () => void): void {
   if (!grid.seedId || grid.seedStage === seed_stage.withered) onOk();
   else game.mgrTip.alertLoss('提示', '土地上有生长中的作物,确定要锄掉吗?', '取消', '确定', onOk);
 }
-/** What he has heard today about seeds that won't come up, and sows all the same. */
+/** Warnings about seeds that the player has read today and sown all the same. They aren't repeated that day. */
 const heard = slot.memory(() => ({ day: 0, words: new Set<string>() }));
 export function preCheckPlayerCanSeeding(seedId: number, onOk: () => void): void {
   const grid = farm.stay?.grid;
@@ -86,7 +86,7 @@ export const preCheckPlayerCanWatering = check('watering');
 export const preCheckPlayerCanDisinsection = check('disinsection');
 
 const isWithered = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.withered;
-/** What a tap on a bed does with the thing in the player's hand: nothing that would cost a plant, or changes nothing. */
+/** Whether a tap on the bed uses the item in hand: only if that is of use and kills no living plant. */
 const wanted: Partial<Record<FarmOperation, (grid: FarmGrid) => boolean>> = {
   plow: (grid) => !plowing(grid) && (!grid.seedId || isWithered(grid)),
   seeding: (grid) => !sowing(grid),
@@ -110,7 +110,7 @@ export function seeding(seedId: number, grid: Grid, bFree = false): boolean {
   if (!bFree) game.mgrBag.addItemAmount(seedId, -1, '');
   Object.assign(grid, { seedId, seedStage: seed_stage.bud, stageStartTime: now(), state: grid_state.planted, stateStartTime: now() });
   grid.specialRatio = seed.specialItemRatio ?? 0;
-  // What was ploughed under does not come up again.
+  // A rare crop that was dug up doesn't come back.
   grid.specialItemId = 0;
   return done('seeding');
 }
@@ -138,7 +138,7 @@ const tend =
 export const watering = tend('watering', grid_state.dry, 'wateringEffEndTime');
 export const disinsection = tend('disinsection', grid_state.pest, 'disinsectionEffEndTime');
 
-/** Wears one piece; a tool of any trade that stands in the farm's table. */
+/** Wears a tool down by one use. Works for tools of other jobs too, if they are in `farm_tool_db`. */
 export function subDurability(toolId: number, bShowTip: boolean): true | undefined {
   const tool = cfg.get_farm_tool_db(toolId);
   if (!tool) return undefined;
@@ -151,11 +151,11 @@ export function subDurability(toolId: number, bShowTip: boolean): true | undefin
 
 // ——— the harvest
 
-/** Land that is looked after gives more. */
+/** Number of times a bed must be watered or sprayed for one more crop in each harvest. */
 export const getMaxManageCount = (): number => 5;
 export const getAddRipeNum = (grid: Readonly<FarmGrid>): number => (grid.manageCount >= getMaxManageCount() ? 1 : 0);
 
-/** Whether it brings him on to the next level. Once the town has met, it counts for his medals. */
+/** Whether a harvest raises the farm's level. After the town meeting it counts for a medal instead. */
 export const harvestTeaches = (): boolean => game.mgrCataclysm.getCataclysmStage() < 4;
 
 export function harvest(grid: Grid, extraAmount = 0, bAddToBag = true): { itemId: number; amount: number } | null {
@@ -182,7 +182,7 @@ export function harvest(grid: Grid, extraAmount = 0, bAddToBag = true): { itemId
     const fOnDialogClose = (): void => {
       if (bLevelUp) game.mgrDirector.openDialog('vFarmLevelUpDialog');
     };
-    // Gold is worth a moment of its own.
+    // A rare crop is shown in a dialog of its own.
     if (special) game.mgrTip.addGotItemTip(itemId, amount, undefined, { fOnDialogClose });
     else tellHarvest(itemId, amount, fOnDialogClose);
   }
@@ -193,7 +193,7 @@ function afterBuffs(pieces: number): number {
   let amount = mgrRadioStation.settlement('CROP_HARVEST_AMOUNT', Math.ceil(pieces));
   amount = Math.ceil(mgrBuff.calcBuffValue(amount, [E_BUFF_TYPE.FARM_PRODUCTION]));
   amount = Math.ceil(mgrCataclysm2.calcValueByMedalBuff('farm_buff2', amount));
-  // Percentages of one, less that one: the chance itself.
+  // The buff raises 1 by its chance, so the chance is what lies above 1.
   if (random() >= mgrBuff.calcBuffValue(1, [E_BUFF_TYPE.RICH_FRUITS]) - 1) return amount;
   mgrTip.showMsgTip('双倍产出！');
   return amount * 2;

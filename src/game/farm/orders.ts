@@ -20,10 +20,12 @@ const today = (): number => game.mgrGameTimer.getCurDayIndex();
 export const getOrderIds = (): number[] => Object.values(cfg.get_farm_order_db_map()).map(({ id }) => id);
 export const getOrderInfo = (orderId: number): FarmOrder | undefined => farm.record.orderInfo[orderId];
 export const randomGetNpcId = (): number => randomOne(Object.values(cfg.get_farm_npc_db_map()))?.id ?? 0;
-/** What the paper writes moves the price. */
+/** 元 for an order, with the factor of the current farm news. */
 export const calcRealPrice = (normalPrice: number): number => Math.round(normalPrice * (getCurNewsInfo()?.priceRatio ?? 1) * 10) / 10;
 
-/** Customers come, wait some days, and stay away for some. Nothing is saved: it comes out the same when it is asked again. */
+/**
+ * Updates the orders of all customers: each stays open for some days, then the customer pauses for some. Needn't save, because it runs at each start.
+ */
 export function refreshOrderInfo(): void {
   const { orderInfo, levelInfo } = farm.record;
   for (const id of Object.keys(orderInfo)) if (!cfg.get_farm_order_db(id)) delete orderInfo[Number(id)];
@@ -45,21 +47,21 @@ export function generateOrderInfo(orderId: number): FarmOrder {
   const row = cfg.get_farm_order_db(orderId)!;
   const bMore = row.Condition !== undefined && Condition.holds(row.Condition, `farm order ${orderId}`);
   const wanted = [...row.orderItemIds, ...(bMore ? (row.conditionItemIds ?? []) : [])];
-  // Nothing is ripe before tomorrow.
+  // Only crops that can still grow tomorrow are ordered, because none ripens today.
   const grown = isHaveGreeenhouseOpen() ? wanted : wanted.filter((itemId) => isSeasonOn(getSeedIdByRipeItemId(itemId), today() + 1));
   const needItems = randomGotArrayDatas(grown, row.orderItemTypeNum).map((itemId) => ({ itemId, amount: random(...row.orderItemNum) }));
   const normalPrice = needItems.reduce((sum, { itemId, amount }) => sum + (cfg.get_farm_ripe_item_db(itemId)?.price ?? 0) * amount, 0);
   return { needItems, addExp: row.finishAddExp, stateStartDay: today(), orderState: haveOrder, normalPrice, npcId: randomGetNpcId() };
 }
 
-/** What it brings this player. */
+/** 元 that an order pays this player. */
 export const payOf = ({ normalPrice }: FarmOrder): number => raisedAtMarket(calcRealPrice(normalPrice));
 export function finishOrder(orderId: number): boolean {
   const order = getOrderInfo(orderId);
   if (order?.orderState !== haveOrder) return false;
   const { mgrBag, mgrGameVip } = game;
   if (order.needItems.some(({ itemId, amount }) => mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('货物数量不足!');
-  // Closed before anything is paid: nobody delivers twice.
+  // The order is closed before it is paid, so that it can't be delivered twice.
   close(order);
   for (const { itemId, amount } of order.needItems) mgrBag.addItemAmount(itemId, -amount, '');
   mgrGameVip.settlement('SALE_GOODS', calcRealPrice(order.normalPrice));

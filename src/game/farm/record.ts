@@ -6,27 +6,27 @@ import type { TimePoint } from './time';
 
 export interface FarmGrid {
   id: number;
-  /** Its soil now. */
+  /** Its soil now, an id of `farm_grid_type_db`. */
   type: number;
   bUnlock: boolean;
-  /** `grid_state`, and when it was last looked at or changed. */
+  /** A `grid_state`, and the time at which it was last checked or changed. */
   state: number;
   stateStartTime: TimePoint;
-  /** 0 none. */
+  /** 0 for none. */
   seedId: number;
   /** `seed_stage` */
   seedStage: number;
   stageStartTime: TimePoint;
   wateringEffEndTime: TimePoint;
   disinsectionEffEndTime: TimePoint;
-  /** In this stage. */
+  /** Whether it was fertilized in this stage. */
   bFed: boolean;
-  /** How often somebody has watered and sprayed here. */
+  /** How often the bed was watered or sprayed, up to a maximum. */
   manageCount: number;
-  /** Chance that something special ripens, and what it is; 0 nothing. */
+  /** `specialRatio`: chance, 0 to 1, that a rare crop ripens. `specialItemId`: that crop; 0 for none. */
   specialRatio: number;
   specialItemId: number;
-  /** The gene that was given to what grows here; 0 none. */
+  /** The gene that the plant got from the player; 0 for none. */
   hybridizationItemId: number;
   /** Percent. */
   hybridizationSuccess: number;
@@ -52,16 +52,16 @@ export interface FarmNewsInfo {
 export interface FarmRecord {
   levelInfo: { level: number; exp: number };
   farmFieldInfo: Record<number, { bHaveGreenhouse: boolean; bOpenGreenhouse: boolean }>;
-  /** Field → number in the field → bed. */
+  /** By field id, and by the number of the bed in that field. */
   farmGridInfo: Record<number, Record<number, FarmGrid>>;
   orderInfo: Record<number, FarmOrder>;
   newsInfo: { showedSeasonNewsIds: number[]; curNewsInfo: FarmNewsInfo | null };
-  /** Orders that can still be exchanged today; nothing in a life that has no farm yet. */
+  /** How many orders the player can still exchange today. Undefined in a new life. */
   orderRefrshCount?: number;
   exciteEndTime: number;
 }
 
-/** Nothing grows on it, and nobody looks after it. */
+/** The fields of a bed without a plant. */
 export const bare = (): Pick<
   FarmGrid,
   'seedId' | 'seedStage' | 'stageStartTime' | 'stateStartTime' | 'bFed' | 'wateringEffEndTime' | 'disinsectionEffEndTime' | 'bExtractGene'
@@ -104,27 +104,27 @@ export const freshRecord = (): FarmRecord => ({
   exciteEndTime: 0,
 });
 
-/** What the farm knows while a life is played. `mgrFarm` sets it afresh at each start; only `record` is kept. */
+/** The state of the farm while the game runs. Only `record` is saved; `mgrFarm` sets the rest at each start. */
 export const farm = {
   record: freshRecord(),
-  /** Every bed of every field, in the order of the rows. */
+  /** All beds of all fields, in the order of `farm_grid_db`. */
   grids: [] as { fieldId: number; gridId: number; grid: FarmGrid }[],
   unlockGridAmount: 0,
-  /** The last look at the fields found them resting. */
+  /** Whether nothing grew at the last check, because the fields rest after the flood. */
   bRested: false,
-  /** Counts what has been done on the fields: what shows them need not look in vain. */
+  /** Goes up with each change of the record, so that views redraw the fields only then. */
   changes: 0,
-  /** Crop → gene → recipe. */
+  /** Recipes by the id of the crop, and that of the gene. */
   hybridizationItem: {} as Record<number, Record<number, FarmHybridizationRow>>,
-  /** What comes of a recipe → its row. */
+  /** Rows of the hybrid crops, by their item. */
   hybridizationItemData: {} as Record<number, FarmRipeItemRow>,
-  /** Seed → its gene. */
+  /** Genes by the seed they come from. */
   seed2Gene: {} as Record<number, number>,
-  /** News → what people write about it. */
+  /** Ids of people's comments, by the news they belong to. */
   newsCommentConfig: {} as Record<number, number[]>,
-  /** On the map, by the bed's row. */
+  /** Position on the map by the id of the bed. */
   gridPositions: new Map<number, Point>(),
-  /** The bed on which the player stands, with the middle of it; the farm in which he is. */
+  /** `stay`: the bed on which the player stands, and its middle. `stayFarmId`: the farm they are in. */
   stay: null as { grid: FarmGrid; point: Point } | null,
   stayFarmId: null as number | null,
 };

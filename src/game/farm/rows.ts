@@ -2,34 +2,34 @@ import type { PortraitFace } from '#art/people/portraits';
 import type { ItemAmount } from '@/game/bag/rows';
 import type { operate_type } from './codes';
 
-/** What can be done to a field with a thing in one's hand. */
+/** What a tool or item can do to a bed. */
 export type FarmOperation = Exclude<keyof typeof operate_type, 'none'>;
 
-/** The only row has the id 1. */
+/** Settings of the farm. The table has one row, with the id 1. */
 export interface FarmBaseConfigRow {
   id: number;
   /** 元. */
   greenhousePrice: number;
-  /** Orders that can be exchanged for others, each day. */
+  /** How many orders the player can exchange each day. */
   originOrderRefreshCount: number;
-  /** Takes genes out of plants, and strange ones out again. */
+  /** The tool that takes genes out of plants, and removes genes that the player put in. */
   extractGeneItemId: number;
-  /** When the farm bar has a place for genes. */
+  /** Condition for the place for genes in the farm bar. */
   showGeneCondition: string;
-  /** The first plot task of the hybrid notice book. */
+  /** The first step of the hybrid book. */
   bookBeginTask: number;
 }
 export interface FarmFieldRow {
   id: number;
   name: string;
 }
-/** A bed of a field; its things on the map carry the same id. */
+/** A bed of a field. Its parts on the map have the same id. */
 export interface FarmGridRow {
   id: number;
   fieldId: number;
-  /** 1 to 12 in its field. */
+  /** Number of the bed in its field, 1 to 12. */
   gridId: number;
-  /** The soil with which it begins: `farm_grid_type_db`; 1 when left out. */
+  /** The soil at the start, an id of `farm_grid_type_db`; 1 if left out. */
   type?: number;
   /** Farm level. */
   buyNeedLevel: number;
@@ -39,25 +39,25 @@ export interface FarmGridRow {
 export interface FarmGridTypeRow {
   id: number;
   name: string;
-  /** Pictures of soil that lies fallow, that has been turned, and that is dry. */
+  /** Pictures of the soil: unturned, turned, and dry. */
   iconBefore: string;
   iconLater: string;
   iconDry: string;
-  /** 元 for a bed. */
+  /** 元 to change a bed to this soil. */
   transformCost: number;
-  /** Game hours between two chances for something to go wrong. */
+  /** Game hours between two checks, at which the soil may dry out or get pests. */
   triggerDuration: number;
-  /** That chance, 0 to 1. */
+  /** The chance for that, 0 to 1. */
   beBadRatio: number;
-  /** How much of it is drought, and how much are pests. */
+  /** Weights of the two. */
   badWeight: [dry: number, pest: number];
 }
 
-/** By the seed's item. */
+/** The id is that of the seed item. */
 export interface FarmSeedRow {
   id: number;
   name: string;
-  /** What 谷技术员 calls it. */
+  /** The name that 谷技术员 has for it. */
   petName: string;
   icon: string;
   nameIcon: string;
@@ -65,43 +65,43 @@ export interface FarmSeedRow {
   price: number;
   /** Farm level. */
   buyNeedLevel: number;
-  /** Always there without it. */
+  /** Condition for its sale; if left out it is always sold. */
   unlockCondition?: string;
-  /** `season_type` */
+  /** `season_type` numbers. */
   canPlantSeasons: number[];
   canPlantGridTypes: number[];
-  /** Game days as a bud, and until it is ripe. */
+  /** Game days as a young plant, and from then until it is ripe. */
   phaseDuration1: number;
   phaseDuration2: number;
-  /** What the plant looks like: names of its figure's animations. */
+  /** Animations of the plant. */
   budAnim: string;
   mediumAnim: string;
   witheredAnim: string;
   ripeItemId: number;
-  /** Pieces of a harvest. */
+  /** Crops in a harvest. */
   ripeNumRange: [least: number, most: number];
-  /** Special ones of a harvest, once the river has risen; before there is one. */
+  /** Rare crops in a harvest from the flood on. Before, it is always one. */
   specialRipeNumRange: [least: number, most: number];
-  /** Experience of a harvest: of the farm, and later of rebuilding. */
+  /** Experience for a harvest: for the farm's level, and after the town meeting for a medal. */
   ripeAddExp: number;
   ripeAddExp2: number;
-  /** Chance that something special ripens, 0 to 1, and what. */
+  /** Chance, 0 to 1, that a rare crop ripens, and the weights of the rare crops. */
   specialItemRatio?: number;
   specialItemWeight: [itemId: number, weight: number][];
 }
-/** By the item that is harvested. */
+/** The id is that of the crop's item. */
 export interface FarmRipeItemRow {
   id: number;
   name: string;
   icon: string;
-  /** 元 that an order counts for one. */
+  /** 元 for one in an order. */
   price: number;
   ripeAnim: string;
 }
-/** By the tool's item. Axes, picks and shovels of other trades stand here for their motions; what they are for is nothing of the farm's. */
+/** The id is that of the tool's item. Tools of other jobs, such as axes and picks, are here only for their animations and wear. */
 export interface FarmToolRow {
   id: number;
-  /** Left out: it is of another trade. */
+  /** If left out, it is a tool of another job. */
   operateType?: FarmOperation;
   name: string;
   icon: string;
@@ -109,25 +109,25 @@ export interface FarmToolRow {
   price: number;
   /** Farm level. */
   buyNeedLevel: number;
-  /** Of a new one; without it nothing wears down. */
+  /** Durability of a new tool. If left out, the tool doesn't wear out. */
   durability?: number;
-  /** What one use takes. */
+  /** Durability that one use takes. */
   perDurability?: number;
-  /** Game hours: how long water and spray work, or how much earlier a plant is ready. */
+  /** Game hours: how long water and spray work, or how much earlier the plant ripens. */
   effTime?: number;
-  /** What it adds to the chance of something special, 0 to 1. */
+  /** Added to the chance of a rare crop, 0 to 1. */
   addSpecialRatio?: number;
-  /** The role's motions with it. */
+  /** Animations of the player with this tool. */
   playAnim?: string;
   walkAnim?: string;
   idleAnim?: string;
-  /** Can be had for a video. */
+  /** The player can get it for a video. */
   bAd?: boolean;
   bNotSell?: boolean;
 }
 export interface FarmLevelRow {
   id: number;
-  /** To reach the next level; what that level brings. */
+  /** Experience needed for the next level, and the items given when that level is reached. */
   upgradeNeedExp: number;
   rewards: ItemAmount[];
 }
@@ -137,15 +137,15 @@ export interface FarmOrderRow {
   id: number;
   /** Farm level. */
   unlockLevel: number;
-  /** Days without an order, and days that one is open. */
+  /** Days without an order, and days that an order stays open. */
   orderCd: number;
   orderDuration: number;
   finishAddExp: number;
-  /** What may be asked for; more of it while the condition holds. */
+  /** Crops that may be ordered, and more of them while `Condition` holds. */
   orderItemIds: number[];
   Condition?: string;
   conditionItemIds?: number[];
-  /** The most kinds of goods in one order; `orderItemNum`: pieces of each. */
+  /** `orderItemTypeNum`: most kinds of crops in an order. `orderItemNum`: amount of each. */
   orderItemTypeNum: number;
   orderItemNum: [least: number, most: number];
 }
@@ -153,12 +153,12 @@ export interface FarmNpcRow {
   id: number;
   name: string;
   portrait: string;
-  /** Why he wants it, another reason each time: `%n` is the first crop on his list. */
+  /** Reasons for the order, used in turn. `%n` becomes the first ordered crop. */
   reasons: string[];
-  /** Said when he gets it. */
+  /** Said when the order is delivered. */
   thanks: string;
 }
-/** The moments at which 谷技术员 says something, at his counter and about the crops. Overfed crops speak for themselves. */
+/** Occasions on which 谷技术员 says something, at his counter and about plants. At `overfed` the plant itself speaks. */
 export type FarmMoment =
   | 'welcome'
   | 'seed'
@@ -186,20 +186,20 @@ export type FarmMoment =
 export interface FarmSayingRow {
   id: number;
   moment: FarmMoment;
-  /** `%n`: what it is about, by the name that he gave it. */
+  /** `%n` becomes his name for the plant or tool that the line is about. */
   says: string;
   face: PortraitFace;
 }
 
-/** By the gene's item. */
+/** The id is that of the gene's item. */
 export interface FarmGeneRow {
   id: number;
-  /** Whose gene it is. */
+  /** The seed that this gene comes from. */
   seedItemId: number;
   icon: string;
   nameIcon: string;
 }
-/** A crop, a strange gene, and what comes of it. */
+/** A hybrid: crop `addItemA` with gene `addItemB` gives `ItemId`. */
 export interface FarmHybridizationRow {
   id: number;
   addItemA: number;
@@ -207,16 +207,16 @@ export interface FarmHybridizationRow {
   ItemId: number;
   /** Percent. */
   successRatio: [least: number, most: number];
-  /** One of these amounts. */
+  /** The amount is one of these. */
   ripeNumRange: number[];
 }
-/** A page of the hybrid notice book, by its plot task. */
+/** A page of the hybrid book; the id is that of its step. */
 export interface FarmHybridizationShowRow {
   id: number;
   itemLeft: number;
   itemRight: number;
 }
-/** Crops that become seeds of something rare. */
+/** A recipe that turns crops into rare seeds. */
 export interface SeedSynthesisRow {
   id: number;
   combination: ItemAmount[];
@@ -225,18 +225,18 @@ export interface SeedSynthesisRow {
   dropId: number;
 }
 
-/** What the paper writes about the fields. */
+/** News about the fields. */
 export interface FarmNewsRow {
   id: number;
-  /** `season_type`; `all` is printed in any season, once in a life. */
+  /** A `season_type`. Those with `all` appear in any season, once in a life. */
   seasonId: number;
-  /** Printed when its season has nothing else to tell. */
+  /** Shown when there are no other news in its season. */
   bDefault: boolean;
-  /** Printed only when it holds. */
+  /** Shown only while this holds. */
   Condition?: string;
   /** Game days. */
   duration: number;
-  /** What the farm's customers pay meanwhile, as a part of the usual price. */
+  /** Factor on the price of orders meanwhile. */
   priceRatio: number;
   title: string;
   desc: string;

@@ -20,7 +20,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('sells land once, for a fifth less with a coupon, and only for the whole price at once', () => {
+it('a bed is sold once, a coupon takes a fifth off, and the player needs the whole price', () => {
   const { mgrBag } = play.game;
   const { ITEM_ID_DISCOUNT_COUPON: COUPON } = ItemConst;
   mgrBag.addItemAmount(COUPON, 1, '');
@@ -40,7 +40,7 @@ interface Case {
   chance?: number[];
   after: Partial<FarmGrid>;
 }
-/** What has become of a cabbage after a day. `chance`: 0 is bad luck, and the second number chooses the kind. */
+/** What happens to a cabbage in a day. `chance`: forced random numbers; 0 first is bad luck, and the second chooses the trouble. */
 const cases: Case[] = [
   { what: 'is lucky', chance: [0.99], after: { state: planted, seedStage: seed_stage.grow } },
   { what: 'thirsts', chance: [0, 0], after: { state: dry } },
@@ -59,7 +59,7 @@ const cases: Case[] = [
   { what: 'was eaten too long, also in the rain', before: { state: pest }, rain: true, after: { seedStage: withered } },
   { what: 'is a tomato in winter', before: { seedId: tomato.seedId }, after: { seedStage: withered } },
 ];
-it('lets plants grow, thirst, be eaten and wither by their soil, care and weather', () => {
+it('plants grow, dry out, get pests and wither by their soil, care and weather', () => {
   farm().unlockGrid(1, 1, false, true);
   const grid = farm().getGridInfo(1, 1)!;
   for (const { what, before, rain = false, chance = [], after } of cases) {
@@ -73,7 +73,7 @@ it('lets plants grow, thirst, be eaten and wither by their soil, care and weathe
   }
 });
 
-it('is ripe when it says so: in the morning, or in the afternoon if it was sown too late for that', () => {
+it('a plant ripens at the announced time: in the morning, or in the afternoon if sown late', () => {
   farm().unlockGrid(1, 1, false, true);
   const grid = farm().getGridInfo(1, 1)!;
   const { mgrGameTimer } = play.game;
@@ -94,7 +94,7 @@ it('is ripe when it says so: in the morning, or in the afternoon if it was sown 
   expect([10, 17, 18].map(grownAfter)).toEqual([7, 7, 17].map((hour) => ({ said: [9, hour], ripe: [9, hour] })));
 });
 
-it('asks before it ploughs under what lives, and forgets the gold that grew there', async () => {
+it('asks before it digs up a living plant, whose rare crop is lost then', async () => {
   farm().unlockGrid(1, 1, false, true);
   const grid = farm().getGridInfo(1, 1)!;
   farm().stayGrid(1, 0, 0);
@@ -109,7 +109,7 @@ it('asks before it ploughs under what lives, and forgets the gold that grew ther
   expect(farm().harvest(grid, 0, false)!.itemId).toBe(cropOf('萝卜').itemId);
 });
 
-it('mixes crops into seeds without losing or making any', () => {
+it('mixing crops gives the announced seeds, and uses up only crops that are there', () => {
   const { mgrBag } = play.game;
   mgrBag.addItemAmount(cabbage.itemId, 7, '');
   expect([farm().seedSynthesis([{ itemId: cabbage.itemId, amount: 8 }]), has(cabbage.itemId)]).toEqual([false, 7]);
@@ -118,7 +118,7 @@ it('mixes crops into seeds without losing or making any', () => {
   expect([has(cabbage.itemId), has(cabbage.seedId)]).toEqual([0, 3]);
 });
 
-it('reads a spoilt record as beds on which one can go on', async () => {
+it('a damaged record is read as usable beds', async () => {
   const { mgrGameTimer } = play.game;
   farm().unlockGrid(1, 1, false, true);
   const { type } = farm().getGridInfo(1, 1)!;
@@ -135,18 +135,18 @@ it('reads a spoilt record as beds on which one can go on', async () => {
     secondOpen: false,
     firstOpen: true,
   });
-  // On an unknown kind of soil nothing would grow.
+  // On an unknown soil nothing would grow.
   expect(farm().getGridInfo(1, 1)!.type).toBe(type);
 });
 
-it('says of a seed whose time has not come which season is the next', () => {
+it('a seed out of season names the next season in which it can be sown', () => {
   const { mgrFarm, mgrGameTimer } = play.game;
   const { seedId } = cropOf('萝卜');
   const next = (day: number) => {
     mgrGameTimer.setDayAndTime(day, 36_000);
     return mgrFarm.nextSeasonOf(seedId);
   };
-  // This seed grows in winter and in autumn.
+  // This seed grows in winter and autumn.
   expect({ winter: next(5), summer: next(190), autumn: next(280) }).toEqual({ winter: undefined, summer: 3, autumn: undefined });
 });
 
@@ -157,7 +157,7 @@ it.each([
   { what: 'on the last day of spring', day: 150, stage: 0, says: '夏天就要来了，萝卜等不到熟' },
   { what: 'on the day before that', day: 149, stage: 0, says: '' },
   { what: 'while the land rests after the flood', day: 9, stage: 3, says: '镇上开过大会' },
-])('whoever sows a radish $what is asked once, or not at all', ({ day, stage, says }) => {
+])('a player who sows a radish $what is warned at most once', ({ day, stage, says }) => {
   const { mgrBag, mgrCataclysm, mgrGameTimer, mgrTip } = play.game;
   vi.spyOn(mgrCataclysm, 'getCataclysmStage').mockReturnValue(stage);
   const asked = vi.spyOn(mgrTip, 'alertLoss').mockImplementation((_title, _content, _keep, _lose, onLose) => onLose() as never);
@@ -173,7 +173,7 @@ it.each([
   expect([sown, asked.mock.calls.length, asked.mock.calls[0]?.[1] ?? '']).toEqual([2, says ? 1 : 0, expect.stringContaining(says)]);
 });
 
-it.each([dry, pest])('keeps what suffered (%i) when the water came until the land wakes, and leaves a day to help it', (state) => {
+it.each([dry, pest])('a plant in trouble (%i) survives the rest after the flood, and then has a day to be helped', (state) => {
   const { mgrCataclysm, mgrWeather, mgrGameTimer } = play.game;
   farm().unlockGrid(1, 1, false, true);
   const grid = farm().getGridInfo(1, 1)!;
@@ -191,7 +191,7 @@ it.each([dry, pest])('keeps what suffered (%i) when the water came until the lan
   expect(grid).toMatchObject({ state, seedStage: seed_stage.grow });
 });
 
-it('on the last day of a season one reads what the next one takes, and before bed what is ripe of it', () => {
+it('the last day of a season warns of plants that will die, and before the night of the ripe ones', () => {
   const { mgrGameTimer } = play.game;
   const garlic = cropOf('大蒜');
   for (const [i, seedId] of [garlic.seedId, garlic.seedId, cabbage.seedId].entries()) {
@@ -204,7 +204,7 @@ it('on the last day of a season one reads what the next one takes, and before be
     farm().tellLastDay();
     return play.tips.slice(before);
   };
-  // Cabbages grow in spring, too.
+  // Cabbages grow in spring too.
   expect([told(57), told(58), told(59)]).toEqual([[], ['明天就是春天，地里有2棵过不去，熟了的今天收'], []]);
   farm().getGridInfo(1, 1)!.seedStage = seed_stage.grow;
   const undone = (day: number): string => {
@@ -212,13 +212,13 @@ it('on the last day of a season one reads what the next one takes, and before be
     return play.game.mgrDay.tellUndone();
   };
   expect([undone(57), undone(58), undone(59)]).toEqual(['', '明天就是春天，地里熟了的1棵过不去。\n', '']);
-  // So it is.
+  // The warning was right: they wither.
   mgrGameTimer.setDayAndTime(60, 18 * 3600);
   farm().tryChangeGridState();
   expect(farm().getGridInfo(1, 2)!.seedStage).toBe(seed_stage.withered);
 });
 
-it('what a season outlives that changed while the fields rested is told when they wake, before bed and in the morning, as long as it stands', () => {
+it('plants whose season ended while the fields rested are announced when growth begins again', () => {
   const { mgrCataclysm, mgrGameTimer, mgrDay } = play.game;
   const grid = farm().getGridInfo(1, 1)!;
   farm().unlockGrid(1, 1, false, true);
@@ -235,7 +235,7 @@ it('what a season outlives that changed while the fields rested is told when the
   const told = '已经是春天，地里有1棵过不去，熟了的今天收';
   expect([at(60, 10), at(60, 11)]).toEqual([[told], []]);
   expect([at(60, 18), mgrDay.tellUndone()]).toEqual([[], '已经是春天，地里熟了的1棵过不去。\n']);
-  // Whoever closes the meeting in the evening reads it the next morning.
+  // If growth begins in the evening, the warning comes the next morning.
   grid.stateStartTime = [60, 20];
   mgrGameTimer.setDayAndTime(61, 25_200);
   farm().tellLastDay();
@@ -244,7 +244,7 @@ it('what a season outlives that changed while the fields rested is told when the
   expect([mgrDay.tellUndone(), farm().getHarvestGridNum()]).toEqual(['', 0]);
 });
 
-it('on the last day of a season nobody orders what will not ripen any more', () => {
+it("on the last day of a season no crop is ordered that can't ripen any more", () => {
   play.game.mgrGameTimer.setDayAndTime(58, 25_200);
   const ordered = Array.from({ length: 60 }, (_, i) => farm().generateOrderInfo(farm().getOrderIds()[i % 6]!)).flatMap(({ needItems }) => needItems);
   const late = ordered.filter(({ itemId }) => farm().whyNoCrop(farm().getSeedIdByRipeItemId(itemId), { ...farm().getGridInfo(1, 1)!, type: 4 }));

@@ -10,7 +10,7 @@ const seedOf = (name: string): number => Object.values(cfg.get_farm_seed_db_map(
 const { dry, pest, planted, unturned } = grid_state;
 const { bud, grow, mature, withered } = seed_stage;
 
-/** From the upper left: what grows there, how far it is, how the soil is. */
+/** Beds of the first field, from the upper left: crop, stage of growth, state of the soil. */
 const field: [crop: string, seedStage: number, state: number, more?: Partial<FarmGrid>][] = [
   ['白菜', mature, planted],
   ['番茄', mature, planted],
@@ -26,12 +26,12 @@ const field: [crop: string, seedStage: number, state: number, more?: Partial<Far
   ['', 0, unturned],
 ];
 
-/** On his own land, tools in the bag. `beds`: so many of the first field are his. */
+/** Puts the player on their farm with tools in the bag. `beds`: how many beds of the first field they own. */
 const farmWith = (beds: number) => async (): Promise<void> => {
   await prepareScene('town');
   const { mgrBag, mgrFarm, mgrGame, mgrGameTimer, mgrPlot } = game;
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
-  // All stories of the first days are told.
+  // All stories of the first days are over.
   Object.assign(mgrPlot, { isTaskFinished: () => true, getTaskState: () => 4, isSeriesTaskCanStart: () => false });
   for (const [id] of [[111_006_001], [111_006_011], [111_006_021], [111_006_031], [seedOf('白菜')], [seedOf('萝卜')]])
     mgrBag.addItemAmount(id!, 3, '', true);
@@ -45,27 +45,27 @@ const farmWith = (beds: number) => async (): Promise<void> => {
   mgrGame.setRolePos({ x: x - 40, y: y - 80 });
 };
 
-/** With both hands on a radish. */
+/** The player pulls a radish out. */
 async function pull(): Promise<void> {
   await farmWith(12)();
-  // The player has to stand there first.
+  // The player must stand on the bed first.
   Timer.callLater(1, () => game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo()));
 }
 
-/** Where hens live. */
+/** The yard with the hens. */
 async function yard(): Promise<void> {
   await farmWith(12)();
   game.mgrGame.setRolePos({ x: -215, y: 2930 });
 }
 
-/** Under glass in winter. */
+/** A greenhouse in winter. */
 async function greenhouse(): Promise<void> {
   await farmWith(12)();
   game.mgrFarm.purchaseGreenhouse(1, true);
   game.mgrGame.setRolePos({ x: -470, y: 2720 });
 }
 
-/** A player with orders to fill, who knows the crops. */
+/** The player has some orders with all their crops. */
 async function orders(): Promise<void> {
   await farmWith(12)();
   const { mgrBag, mgrFarm } = game;
@@ -77,10 +77,10 @@ async function orders(): Promise<void> {
   }
 }
 
-/** The bed of the strawberries that are to become something else. */
+/** The bed with a strawberry plant that has a foreign gene. */
 const STRAWBERRIES = 8;
 
-/** On a farm of which he has heard, with everything in his bag that the book asks for. */
+/** The steps up to the hybrid book are done. */
 async function genes(): Promise<void> {
   await farmWith(12)();
   Object.assign(game.mgrPlot, { getTaskState: (id: number) => (id <= 211_002_020 ? 4 : 2), isTaskFinished: (id: number) => id <= 211_002_020 });

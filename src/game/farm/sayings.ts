@@ -5,20 +5,20 @@ import { isGrowing } from './growth';
 import type { FarmGrid } from './record';
 import type { FarmMoment, FarmSayingRow } from './rows';
 
-/** 谷技术员 knows seedlings by their names, and tools by what they are. */
+/** The name that 谷技术员 uses: his own for a plant, the plain one for a tool. */
 export const nameOf = (itemId: number): string => cfg.get_farm_seed_db(itemId)?.petName ?? cfg.get_farm_tool_db(itemId)?.name ?? '';
 
-/** Of which he has nothing to say while the land rests, but that. */
+/** Occasions on which he only says that the fields rest, after the flood. */
 const aboutGrowing: readonly FarmMoment[] = ['welcome', 'seed', 'bought', 'orders', 'growing'];
 
-/** Something that 谷技术员 says at such a moment; `name` is what it is about. */
+/** Returns a random line of 谷技术员 for an occasion. `name`: the plant or tool it is about. */
 export function sayingFor(moment: FarmMoment, name = ''): Pick<FarmSayingRow, 'says' | 'face'> | undefined {
   const now = !isGrowing() && aboutGrowing.includes(moment) ? 'resting' : moment;
   const saying = randomOne(Object.values(cfg.get_farm_saying_db_map()).filter((one) => one.moment === now));
   return saying && { says: saying.says.replaceAll('%n', name), face: saying.face };
 }
 
-/** How somebody on a bed is doing. */
+/** The occasion that fits the state of a plant. */
 function momentOf({ seedStage, state }: Readonly<FarmGrid>): FarmMoment {
   if (seedStage === seed_stage.withered) return 'withered';
   if (state === grid_state.dry) return 'thirsty';

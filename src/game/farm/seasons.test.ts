@@ -8,34 +8,34 @@ import type { FarmGrid } from './record';
 
 const GOLD = 2;
 const [HOE, CAN, SPRAY] = [111_006_001, 111_006_011, 111_006_021];
-/** Hours of the game in which an ordinary player walks to a bed and does one thing there. */
+/** Game hours that an ordinary player takes to walk to a bed and do one thing there. */
 const DEED = 0.058;
-/** Hours a day for the farm beside other work, and days of each season spent so. */
+/** `A_DAY`: game hours a day spent on the farm. `DAYS`, `SEASONS`: the length of the test. */
 const A_DAY = 2;
 const DAYS = 30;
 const SEASONS = 10;
-/** An ordered thing is worth more than its money, because it also brings experience. */
+/** Factor on the price of ordered crops when the player chooses what to sow, because orders bring experience too. */
 const LIKED = 1.6;
-/** 元 an hour that a farm of this level should bring. */
+/** 元 an hour that other jobs pay at the stage of this farm level. */
 const usual = (level: number): number => 26 * (230 / 26) ** ((level - 1) / 19);
 const things = items.rows as readonly ItemTemplateRow[];
 const loose = (itemId: number): number => things.find(({ id }) => id === itemId)?.sellItemAmount ?? 0;
 
-it('brings an attentive player more with each level, as much as other work at that stage, for ten seasons', async () => {
+it('a careful player earns more with each level, as much as in other jobs, for ten seasons', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 300 });
   const { mgrFarm, mgrBag, mgrGameTimer, mgrTip } = play.game;
-  // Tips of three hundred days cost time, and nobody reads them.
+  // Showing the tips of three hundred days would only cost time.
   Object.assign(mgrTip, { showMsgTip: () => {}, addGotItemTip: () => {} });
   const has = (itemId: number) => mgrBag.getItemAmount(itemId);
   const level = () => mgrFarm.getLevelInfo().level;
   const places = [1, 2, 3, 4].flatMap((fieldId) => Array.from({ length: 12 }, (_, i) => ({ fieldId, gridId: i + 1 })));
   for (const gridId of [1, 2, 3]) mgrFarm.unlockGrid(1, gridId, false, true);
-  // The tools that 谷技术员 gives.
+  // The tools that 谷技术员 gives for nothing.
   for (const toolId of [HOE, CAN, SPRAY]) mgrBag.addItemAmount(toolId, 1, '');
   const mine = (): FarmGrid[] =>
     places.filter((at) => mgrFarm.isUnlockGrid(at.fieldId, at.gridId)).map((at) => mgrFarm.getGridInfo(at.fieldId, at.gridId)!);
 
-  /** By level: hours of care, and 元 earned in them. */
+  /** Game hours of work and 元 earned in them, by level. */
   const pay = new Map<number, { hours: number; money: number }>();
   let hours = 0;
   const deed = (done: boolean): void => {
@@ -45,7 +45,7 @@ it('brings an attentive player more with each level, as much as other work at th
     if (has(toolId) === 0) mgrFarm.buyTool(toolId, 1);
     return toolId;
   };
-  /** Ordered things: pieces, and 元 for each. */
+  /** Ordered crops: amount, and 元 for each. */
   const ordered = (): Map<number, { amount: number; price: number }> => {
     const all = new Map<number, { amount: number; price: number }>();
     for (const order of mgrFarm.getOrderIds().map((id) => mgrFarm.getOrderInfo(id)!)) {
@@ -55,7 +55,7 @@ it('brings an attentive player more with each level, as much as other work at th
     }
     return all;
   };
-  /** Pieces that an order still needs when all that grows now is ripe. */
+  /** Crops that orders still need when all growing plants are ripe. */
   const missing = (itemId: number): number => {
     const { seedId } = crops.find((crop) => crop.itemId === itemId)!;
     return (ordered().get(itemId)?.amount ?? 0) - has(itemId) - 4 * mine().filter((grid) => grid.seedId === seedId).length;
@@ -69,11 +69,11 @@ it('brings an attentive player more with each level, as much as other work at th
       .sort((a, b) => brings(b) - brings(a))[0]!;
   };
 
-  /** 元 that became land, and are no cost of the day. */
+  /** 元 spent on better soil, which isn't a running cost. */
   let outlay = 0;
   function care(): void {
     const end = hours + A_DAY;
-    // Beds with plants come first, empty ones afterwards.
+    // Plants are cared for first, then empty beds are sown.
     for (const grid of mine()) {
       if (hours >= end) return;
       if (grid.seedStage === seed_stage.mature) deed(mgrFarm.harvest(grid) !== null);
@@ -83,7 +83,7 @@ it('brings an attentive player more with each level, as much as other work at th
     for (const grid of mine().filter(({ seedId, seedStage }) => !seedId || seedStage === seed_stage.withered)) {
       if (hours >= end) return;
       if (grid.state !== grid_state.turned) deed(mgrFarm.plow(take(HOE), grid));
-      // A bed with better soil is paid for in one season.
+      // Better soil pays for itself within a season.
       const dreamt = bestSeed(SOILS);
       if (loose(dreamt.itemId) > 1.2 * brings(bestSeed([grid.type])) && has(GOLD) > 400) {
         const { fieldId, gridId } = places[grid.id - 1]!;

@@ -7,17 +7,17 @@ import { season_type } from './codes';
 import type { FarmToolRow } from './rows';
 
 const seedsOf = rowsBy('farm_seed_db', ({ ripeItemId }) => ripeItemId);
-/** From the crop back to what it grows from; 0 for what grows from nothing. */
+/** Returns the seed of a crop; 0 if it has none. */
 export const getSeedIdByRipeItemId = (ripeItemId: number): number => seedsOf(ripeItemId)[0]?.id ?? 0;
 
 const farming: readonly FarmToolRow['operateType'][] = ['plow', 'seeding', 'feeding', 'water', 'disinsection', 'extract'];
-/** Tools of a kind come before all others, the last one first. */
+/** Moves the tools for which `comesFirst` holds to the front, the last one first. */
 const ahead = (tools: FarmToolRow[], comesFirst: (tool: FarmToolRow) => boolean): FarmToolRow[] => [
   ...tools.filter(comesFirst).reverse(),
   ...tools.filter((tool) => !comesFirst(tool)),
 ];
 
-/** Tools in the player's bag. */
+/** Item ids of the farm tools in the player's bag. */
 export function getTools(): number[] {
   const extractor = cfg.get_farm_base_config_db(1)?.extractGeneItemId;
   const held = Object.values(cfg.get_farm_tool_db_map()).filter(
@@ -43,7 +43,7 @@ export function getSeedIdsBySeason(season: number, bOnlyOwned: boolean): number[
   return sortArrayByField(seeds, 'buyNeedLevel').map(({ id }) => id);
 }
 
-/** Both answer whether anything was bought. */
+/** Like `buyTool`, returns whether anything was bought. */
 export function buySeed(seedId: number, amount: number): boolean {
   const seed = cfg.get_farm_seed_db(seedId);
   if (!seed || !payFor(seed, amount)) return false;

@@ -9,7 +9,7 @@ interface Put {
   amount: number;
 }
 
-/** How often each recipe can be tried with these crops, the first ones first, and the seeds of what is left: one for two. */
+/** Returns how often each recipe can be tried with these crops, in the order of the table, and the seeds for the rest: one for two crops. */
 function mix(putItems: readonly Put[]): { attempts: { recipe: SeedSynthesisRow; times: number }[]; seeds: Map<number, number> } {
   const pool = new Map<number, number>();
   for (const { itemId, amount } of putItems) pool.set(itemId, (pool.get(itemId) ?? 0) + amount);
@@ -48,7 +48,7 @@ export function seedSynthesis(putItems: readonly Put[]): boolean {
   return true;
 }
 
-/** Seeds by their id, then recipes in their order: those have the recipe's id below zero, and the number of attempts. */
+/** Returns the sure seeds by their id, and then the recipes: as the negative id of the recipe, with the number of attempts. */
 export function getPredictedOutput(putItems: readonly Put[]): Put[] {
   const { attempts, seeds } = mix(putItems);
   return [

@@ -4,15 +4,15 @@ import { order_state, seed_stage } from './codes';
 import { farm } from './record';
 
 export const terms: Terms = {
-  /** 1 while what is sown grows: not from the flood until the town has met. */
+  /** 1 while plants grow; 0 from the flood until the town meeting. */
   GROWS: () => Number(game.mgrFarm.isGrowing()),
-  /** Beds that want water. */
+  /** Number of dry beds. */
   FARMTHIRST: () => game.mgrFarm.getDryGridNum(),
-  /** Beds of the player on which something is ripe, or nothing grows. */
+  /** Number of the player's beds that are empty, or whose plant is ripe or withered. */
   FARMIDLE: () => farm.grids.filter(({ grid }) => grid.bUnlock && (!grid.seedId || grid.seedStage >= seed_stage.mature)).length,
-  /** Beds on which something is ripe. */
+  /** Number of ripe plants. */
   FARMRIPE: () => game.mgrFarm.getHarvestGridNum(),
-  /** Orders for which everything lies in the bag. */
+  /** Number of orders for which the player has all crops. */
   FARMORDERS: () =>
     Object.values(farm.record.orderInfo).filter(
       ({ orderState, needItems }) =>

@@ -1,8 +1,8 @@
 import { game } from '@/zvframework/game';
 
-/** Day and hour. [0, 0] is before everything. */
+/** [0, 0] is before the first day. */
 export type TimePoint = [day: number, hour: number];
-/** Game hours between two looks at the fields. */
+/** Game hours between two checks of the fields. */
 export const LOOK = 0.25;
 
 const hoursOf = ([day, hour]: Readonly<TimePoint>): number => day * 24 + hour;

@@ -10,14 +10,17 @@ import { compareTime, now } from './time';
 const isRipe = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.mature;
 const isFree = ({ seedId, seedStage }: FarmGrid): boolean => !seedId || seedStage === seed_stage.withered;
 
-/** The nearest of the player's beds on which there is something to do: what is ripe first, then what is free, unless the land rests, then what wants water or spray. */
+/**
+ * The nearest of the player's beds that needs work. Ripe plants come first, then empty beds (unless the fields rest), then plants that need water or
+ * spray.
+ */
 function bedToWorkOn(): Point | undefined {
   const own = farm.grids.flatMap(({ grid }) => (grid.bUnlock ? grid : []));
   const beds = [isRipe, ...(isGrowing() ? [isFree] : []), isInNeed].map((fits) => own.filter(fits)).find(({ length }) => length > 0) ?? [];
   return nearest(beds.map(({ id }) => getNpcPos('FarmGrid', id)));
 }
 
-/** When the first of them is ripe. Only today has hours, for whoever reads one comes today. */
+/** Says when the next plant is ripe. The hour is only named if it is today. */
 function tellNextRipe(): string {
   const growing = farm.grids.filter(({ grid }) => grid.bUnlock && !isFree(grid));
   const [next] = growing.map(({ grid }) => getRipeTime(grid)).sort((a, b) => compareTime(b, a));
@@ -28,7 +31,7 @@ function tellNextRipe(): string {
   return `${when}才熟，地里都在长`;
 }
 
-/** For tasks that are done on the player's own land. */
+/** Lets steps of the story lead the player to their own beds. */
 export function showWays(): void {
   wanderers.ownBeds = {
     where: bedToWorkOn,

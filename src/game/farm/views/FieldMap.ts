@@ -13,7 +13,7 @@ import type { FarmGrid } from '../record';
 
 const BED = { width: 40, height: 46 } as const;
 
-/** What a bed calls for. */
+/** The icon for what a plant needs; '' for nothing. */
 function callOf({ seedStage, state }: Readonly<FarmGrid>): string {
   if (seedStage === seed_stage.withered) return 'icon/wilted-flower';
   if (state === grid_state.dry) return 'icon/droplet';
@@ -28,7 +28,7 @@ interface Bed {
   call: Sprite;
 }
 
-/** All fields on one page, with their crops and those that want water. A finger chooses the nearest plant. */
+/** All fields on one page, with their plants and what those need. A tap chooses the nearest plant. */
 export class FieldMap extends Component {
   fOnChosen: (gridIdx: number) => void = () => {};
   readonly beds: Bed[] = [];

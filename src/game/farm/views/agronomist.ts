@@ -4,7 +4,7 @@ import { sayingFor } from '../sayings';
 
 export const AGRONOMIST = 'Agronomist';
 
-/** 谷技术员 says something about what has just happened; `name` is what it happened to. */
+/** Lets 谷技术员 say a line for this occasion. `name`: the plant or tool it is about. */
 export function remark(keeper: Somebody, moment: FarmMoment, name = ''): void {
   const saying = sayingFor(moment, name);
   if (saying) keeper.say(saying.says, saying.face);

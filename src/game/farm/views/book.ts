@@ -5,13 +5,13 @@ import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
 import type { Somebody } from '@/kit/Somebody';
 import { AGRONOMIST } from './agronomist';
 
-/** The paper of one page, and where its middle lies, from the middle of the screen. */
+/** `PAGE`: size of a page. `ASIDE`, `DOWN`: its middle, from the middle of the screen. */
 export const PAGE = { width: 392, height: 394 } as const;
 const ASIDE = 217;
 const DOWN = -32;
 const EDGE = 184;
 
-/** A notebook of the farm centre lies open; 谷技术员 looks over its edge. Gives `keeper`. */
+/** An open notebook, with 谷技术员 behind its upper edge. Gives `keeper`. */
 export const openBook = <C, const L extends Pieces, const R extends Pieces>(
   close: Piece<C>,
   left: L,

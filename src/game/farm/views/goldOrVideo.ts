@@ -10,7 +10,7 @@ interface Offer {
   video: ScleableButton;
 }
 
-/** Sells something for money, or offers the video, when there is one and the money is short; `onSeen` then gives the thing for nothing. */
+/** Shows the price button, or the video button if the player is short of money and a video can be watched. `onSeen` then gives the item for free. */
 export function goldOrVideo(dialog: DialogBase, { price, adEventId, gold, video }: Offer, onSeen: () => void): void {
   const bVideo = game.mgrBag.gold < price && game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
   video.node.active = bVideo;

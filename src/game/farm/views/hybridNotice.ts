@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 import type { FarmHybridizationShowRow } from '../rows';
 
-/** What comes of the two things on a page; the tool itself, where they only got to know each other. */
+/** The crop that the two items of a page give. If one of them is the extractor, that tool itself. */
 export const productOf = ({ itemLeft, itemRight }: FarmHybridizationShowRow): number =>
   game.mgrFarm.recipeOf(itemLeft, itemRight)?.ItemId ?? itemRight;

@@ -8,7 +8,7 @@ const look = { width: 92, height: 100, gap: 4, padding: 8, justify: 'center' } a
 const nodeReward = (path: string, amount: number): AnyPiece => card([picture(path, { width: 52, height: 52 }), say(`x${amount}`, 'number')], look);
 const nodeUnlock = (path: string, name: string): AnyPiece => card([picture(path, { width: 52, height: 52 }), say(name, 'label')], look);
 
-/** Lays out what comes when this level is done: presents, land, a new customer. */
+/** Shows what the player gets at the end of this level: items, beds to buy, a new customer. */
 export function showLevelGifts(nodeLayout: Node, level: number): void {
   nodeLayout.removeAllChildren();
   const gifts = (cfg.get_farm_level_db(level)?.rewards ?? []).map(([itemId, amount]) =>

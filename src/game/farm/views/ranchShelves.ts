@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const [ANIMALS, PROPS] = [0, 1] as const;
 
-/** The other half of the store: animals and what they need, by the tab. */
+/** Returns what the ranch part of the store sells on a tab: animals, tools or other goods. */
 export function getGoods(menu: number): number[] {
   if (menu === PROPS) return ids(cfg.get_ranch_item_db_map()).filter((id) => cfg.get_ranch_item_db(id)!.shop);
   if (menu !== ANIMALS) return ids(cfg.get_ranch_tool_db_map());
@@ -26,19 +26,19 @@ export const priceOf = (id: number): number =>
   0;
 export const countOf = (id: number): number => (cfg.get_ranch_cattle_db(id) ? game.mgrRanch.getTargetCattleCount(id) : game.mgrBag.getItemAmount(id));
 
-/** Whether it has been paid for. */
+/** Returns whether the purchase was paid. */
 export function buy(id: number, amount: number): boolean {
   const { mgrRanch } = game;
   if (isPair(id)) return mgrRanch.tryDoBuySpItem(id, amount) === true;
   if (cfg.get_ranch_cattle_db(id)) return mgrRanch.tryDoBuyCattle(id, amount) === true;
   return cfg.get_ranch_item_db(id) ? mgrRanch.tryDoBuyProp(id, amount) : mgrRanch.tryDoBuyTool(id, amount);
 }
-/** Asks for a name for the newest animal. */
+/** Asks the player to name the newest animal. */
 export function nameNewest(): void {
   const uid = Math.max(...Object.keys(game.mgrRanch.getCattleInfos()).map(Number));
   game.mgrDirector.openDialog('vRanchNameDialog', { uid });
 }
 
 const ofAnimals = ['挑它吧，它一直在看你。', '牙口好，脾气也好，就是爱站中间。', '它还没名字，你给起一个。', '领回去的路上走慢点，它腿短。'];
-/** The seller knows plants by name; animals are another matter. */
+/** What 谷技术员 says about a ranch purchase. */
 export const remarkOn = (id: number): string => (isAlive(id) ? ofAnimals[id % ofAnimals.length]! : '这个穆伯说好用。牛没说话，牛吃了。');

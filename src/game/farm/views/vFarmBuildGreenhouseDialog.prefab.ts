@@ -7,7 +7,7 @@ const wide = { width: 192, height: 58 } as const;
 
 const bed = (crop: string) =>
   area({ width: 62, height: 54 }, [picture('game/farm/yellowTurned', { width: 62, height: 54, x: 0, y: 0 }), icon(crop, 42, { x: 0, y: 2 })]);
-/** Snow outside, and under the film it is always May. */
+/** Summer crops under the greenhouse film, with snow around it. */
 const house = area({ width: 236, height: 264 }, [
   picture('game/farm/snowyPlot', { x: 0, y: 0 }),
   grid(['tomato', 'watermelon', 'pumpkin', 'strawberry', 'cabbage', 'sunflower'].map(bed), { columns: 2, gap: 5, x: 0, y: -22 }),

@@ -24,7 +24,7 @@ const plant = row(
   { gap: 14 },
 );
 
-/** One and another one, and what may come of them. */
+/** A crop, the gene it got, and their possible hybrid. */
 const pair = group(
   'nodePair',
   row([image('spriteCrop', 50), say('+', 'bigNumber'), image('spriteGene', 50), icon('right-arrow', 26), image('spriteHybrid', 58)], {

@@ -23,7 +23,7 @@ const stages: Record<number, string> = { [bud]: '发芽期', [grow]: '生长期'
 interface Health {
   says: string;
   icon: string;
-  /** If it died of it. */
+  /** Why the plant died of it. */
   reason?: string;
 }
 const healthy: Health = { says: '健康', icon: 'icon/red-heart' };
@@ -32,14 +32,14 @@ const troubles: Record<number, Health> = {
   [grid_state.pest]: { says: '长虫', icon: 'icon/bug', reason: '长时间被害虫侵蚀导致作物枯萎了' },
 };
 
-/** Whole hours, and the minutes that are left. */
+/** Text for whole hours, with the remaining minutes. */
 function tellTimeLeft(hours: number): string {
   if (hours <= 0) return '0小时';
   const minutes = Math.ceil(exact(hours * 60));
   return `${Math.floor(minutes / 60)}小时${minutes % 60}分`;
 }
 
-/** The notebook of the fields: each crop, its state, and what may come of it. */
+/** The notebook of the fields: each plant, its state, and its possible hybrid. */
 export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number }>() {
   private readonly plant = new Spine(SPINE_DB_ID.knongzuowu);
 
@@ -115,7 +115,7 @@ export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number
   }
 }
 
-/** Why it withered: what is still wrong with the bed, else what never suited it. */
+/** Why the plant withered: a trouble that the bed still has, else unsuitable soil or season. */
 function reasonOf({ state, seedId, type }: FarmGrid): string {
   const { mgrFarm } = game;
   const trouble = troubles[state]?.reason;

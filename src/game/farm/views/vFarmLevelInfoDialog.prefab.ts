@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, column, group, icon, okButton, picture, row, say, text } from '@/kit/words';
 import { AGRONOMIST } from './agronomist';
 
-/** A board with a number on it. */
+/** A wooden board with a level number. */
 const board = <const N extends string, const L extends string>(field: N, label: L) =>
   group(field, area({ width: 132, height: 120 }, [picture('game/farm/level', { x: 0, y: 0 }), text(label, 'bigNumber', { size: 34, x: 0, y: -6 })]));
 

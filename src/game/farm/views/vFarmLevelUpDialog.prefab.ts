@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, deco, group, icon, mainButton, picture, row, text } from '@/kit/words';
 import { AGRONOMIST } from './agronomist';
 
-/** The last board, and the new one in a light that turns. */
+/** The old level, and the new one in front of rotating rays. */
 export default windowDialog({ title: '农场升级', keeper: { who: AGRONOMIST, says: '', face: 'happy' }, width: 620, closable: false, gap: 14 }, [
   row(
     [

@@ -6,7 +6,7 @@ import { remark } from './agronomist';
 import { showLevelGifts } from './levelGifts';
 import type prefab from './vFarmLevelUpDialog.prefab';
 
-/** The land has taken note of somebody. */
+/** Shows a new farm level and what it brings. */
 export class vFarmLevelUpDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { level } = game.mgrFarm.getLevelInfo();

@@ -2,7 +2,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { remark } from './agronomist';
 
-/** 谷技术员 takes to the market what nobody has ordered. */
+/** The player sells crops without an order here. */
 export class vFarmMarketDialog extends SellGrid {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

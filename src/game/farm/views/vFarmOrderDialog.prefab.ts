@@ -7,7 +7,7 @@ import { AGRONOMIST } from './agronomist';
 const need = <const N extends 1 | 2 | 3>(n: N) =>
   group(`nodeNeed${n}`, column([image(`spriteNeed${n}`, 54), text(`labelNeed${n}`, 'number')], { gap: 2 }));
 
-/** What he writes, and what he pays. */
+/** The chosen order: the customer's text, and the pay. */
 const order = group(
   'nodeOrderInfo',
   column(
@@ -42,7 +42,7 @@ const order = group(
     { gap: 9 },
   ),
 );
-/** Before one of the notes has been taken. */
+/** Shown while no order is chosen. */
 const nothing = group(
   'nodeNothing',
   column([icon('clipboard', 72), say('点一张订单看看', 'title'), say('每一张都有人等着吃饭', 'note')], { gap: 10 }),

@@ -16,7 +16,7 @@ import { whenVideoSeen } from './videoSeen';
 
 const MORE_ORDERS = AD_EVENT_DB_ID.kvideo_refresh_farm_order;
 
-/** The board on which people of the town write what they would like to eat. */
+/** The board with the orders of the townspeople. */
 export class vFarmOrderDialog extends dialog<typeof prefab>() {
   private selectOrderId = 0;
 
@@ -31,7 +31,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
       mgrFarm.addRefreshCount(mgrFarm.baseConfig.originOrderRefreshCount);
       this.refreshAll();
     });
-    // All six are in sight.
+    // All six orders fit, so the list doesn't scroll.
     this.nodeList.setTouchScrollEnabled(false).setCells<number, vFarmOrderItem>('vFarmOrderItem', (cell, orderId) => {
       cell.fOnClick = (id) => this.onClickOrder(id);
       cell.fillData(orderId, this.selectOrderId);
@@ -93,7 +93,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
       label.node.color = held < need.amount ? color.tomatoDark : color.leafDark;
     }
   }
-  /** Why he orders: one reason for as long as the note hangs there, another one next time. */
+  /** The customer's reason for the order. It stays the same while the order is open. */
   private reasonOf({ npcId, stateStartDay, needItems }: FarmOrder): string {
     const reasons = cfg.get_farm_npc_db(npcId)?.reasons ?? [];
     const crop = cfg.get_farm_ripe_item_db(needItems[0]?.itemId ?? 0)?.name ?? '';

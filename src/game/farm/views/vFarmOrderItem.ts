@@ -7,7 +7,7 @@ import { view } from '@/zvframework/view/view';
 import { order_state } from '../codes';
 import type prefab from './vFarmOrderItem.prefab';
 
-/** Somebody's note on the order board. */
+/** A customer's order on the board. */
 export class vFarmOrderItem extends view<typeof prefab>() {
   fOnClick: ((orderId: number) => void) | null = null;
   private orderId = 0;
@@ -46,7 +46,7 @@ export class vFarmOrderItem extends view<typeof prefab>() {
   }
   onTouchButtonRefresh(): void {
     game.mgrFarm.tryRefreshOrderInfo(this.orderId);
-    // Nobody throws away a note that he has not read.
+    // The next tap on the button must wait, so that the player doesn't exchange an order unread.
     coverAnswers([this.buttonRefresh.node]);
   }
 }

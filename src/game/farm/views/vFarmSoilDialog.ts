@@ -8,10 +8,10 @@ import { remark } from './agronomist';
 import type prefab from './vFarmSoilDialog.prefab';
 import type { vFarmSoilItem } from './vFarmSoilItem';
 
-/** Other soil for a bed on which nothing grows. */
+/** Sells another soil for an empty bed. */
 export class vFarmSoilDialog extends dialog<typeof prefab, { gridIdx: number }>() {
   private chosen = 0;
-  /** What lies there now. */
+  /** The soil that the bed has now. */
   private here = 0;
 
   private get place() {

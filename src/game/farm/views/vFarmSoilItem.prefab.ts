@@ -2,7 +2,7 @@ import { area, bubble, chosen, column, group, image, price, row, text, touchable
 
 export const SOIL_CARD = { width: 150, height: 226 } as const;
 
-/** A soil: its picture, the crops that like it, and its price. */
+/** A soil: picture, name, crops that grow in it, and price. */
 export default touchable(
   'buttonSoil',
   area(SOIL_CARD, [

@@ -9,7 +9,7 @@ import type prefab from './vFarmSoilItem.prefab';
 export class vFarmSoilItem extends view<typeof prefab>() {
   private fOnClick: () => void = () => {};
 
-  /** `here`: the soil under the player's feet. */
+  /** `here`: the soil that the bed has now. */
   @requireResourceLoaded
   fillData(soilType: number, chosen: number, here: number, choose: (soilType: number) => void): void {
     const soil = cfg.get_farm_grid_type_db(soilType)!;
@@ -27,7 +27,7 @@ export class vFarmSoilItem extends view<typeof prefab>() {
     }
     this.fOnClick = () => choose(soilType);
   }
-  /** The newest of the crops that can be sown here today. */
+  /** Pictures of the newest four crops that can be sown in this soil today. */
   private guestsOf(soilType: number): string[] {
     const { mgrFarm, mgrGameTimer } = game;
     const { level } = mgrFarm.getLevelInfo();

@@ -16,7 +16,7 @@ const good = group(
     { gap: 12, items: 'start' },
   ),
 );
-/** Before something has been taken from the shelf. */
+/** Shown while nothing is chosen. */
 const nothing = group('nodeNothing', column([icon('seedling', 64), say('点一样，看看它是谁', 'label')], { gap: 8, height: 137, justify: 'center' }));
 const detail = inset(
   [

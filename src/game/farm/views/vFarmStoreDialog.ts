@@ -21,10 +21,10 @@ const [FARM, RANCH] = [0, 1] as const;
 const [SEEDS, TOOLS] = [0, 1] as const;
 const RANCH_TOOLS = 2;
 const MANURE = AD_EVENT_DB_ID.kvideo_free_get_super_manure;
-/** More than two fields can take at once. */
+/** Most pieces in one purchase: more than two fields need. */
 const MOST = 30;
 
-/** 谷技术员's shop for seeds and tools. */
+/** The store for seeds and tools, and for animals once the player has a ranch. */
 export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>() {
   private _selectList: number = FARM;
   private selectItemId = 0;
@@ -48,10 +48,10 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.labelMin.string = '1';
     this.labelMax.string = String(MOST);
     whenVideoSeen(this, MANURE, ({ toolId = 0 }) => {
-      // Only what is offered for a video is given for one.
+      // Only tools that are offered for a video can be given for one.
       if (cfg.get_farm_tool_db(toolId)?.bAd && game.mgrFarm.buyTool(toolId, 1, true)) this.showBought(toolId);
     });
-    // Tools for the pasture that is built after the flood.
+    // Ranch tools are sold once the ranch is rebuilt after the flood.
     this.tabsRanch.tab(RANCH_TOOLS).active = game.mgrRanch.isRanchAfterCata();
     this.showList(FARM);
     if (this.context.list === RANCH) {

@@ -3,7 +3,7 @@ import { area, group, icon, image, picture, text, touchable } from '@/kit/words'
 
 const size = { width: 113, height: 95 };
 
-/** A place on the shelf. */
+/** A place on the store's shelf. */
 export default touchable(
   'buttonGood',
   area(size, [

@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmStoreItem.prefab';
 
-/** A seed or a tool on the shelves of the farm store. */
+/** A seed or tool on the store's shelf. */
 export class vFarmStoreItem extends view<typeof prefab>() {
   fOnClick: ((itemId: number) => void) | null = null;
   fOnLocked: (() => void) | null = null;
@@ -24,7 +24,7 @@ export class vFarmStoreItem extends view<typeof prefab>() {
     this.nodeLock.active = bLocked;
     this.spriteIcon.node.opacity = bLocked ? 110 : 255;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
-    // What can't be sown now says when it can.
+    // A seed that can't be sown now shows its next season.
     const season = menu === 0 && !bLocked ? game.mgrFarm.nextSeasonOf(itemId) : undefined;
     this.spriteSeason.node.active = season !== undefined;
     if (season) show(this.spriteSeason, `icon/season${season}`);

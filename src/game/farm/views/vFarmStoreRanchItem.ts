@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmStoreRanchItem.prefab';
 
-/** An animal, or something for one, on the other shelves of the farm store. */
+/** An animal, or something for animals, on the ranch shelves of the store. */
 export class vFarmStoreRanchItem extends view<typeof prefab>() {
   fOnClick: ((itemId: number) => void) | null = null;
   private itemId = 0;

@@ -5,7 +5,7 @@ import { AGRONOMIST } from './agronomist';
 
 const WIDTH = 300;
 
-/** The piece of land and its conditions. */
+/** Picture of the bed for sale. */
 const plot = area({ width: 236, height: 264 }, [
   picture('game/farm/plot', { x: 0, y: 0 }),
   image('spriteIcon', { width: 138, height: 161 }, { x: 0, y: -20 }),

@@ -9,7 +9,7 @@ import { productOf } from './hybridNotice';
 import type prefab from './vHybridizationNoticeDialog.prefab';
 import type { vHybridizationNoticeItem } from './vHybridizationNoticeItem';
 
-/** The hybrid book: the crossings so far, and the next ones. */
+/** The hybrid book: the hybrids that the player has made, and the next one. */
 export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
   private readonly finishTasks: { taskId: number; index: number }[] = [];
 
@@ -22,7 +22,7 @@ export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
     this.showStep(taskId);
     remark(this.keeper, 'book');
   }
-  /** Down the story to the first step that is not done, or to its last. */
+  /** Lists the finished steps from `begin` on. Returns the first unfinished step, or the last one. */
   private turnPages(begin: number): number {
     let taskId = begin;
     for (let next = cfg.get_plot_main_task_db(taskId)?.nextId; next; next = cfg.get_plot_main_task_db(taskId)?.nextId) {
@@ -42,7 +42,7 @@ export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
     this.labelTip.string = task.desc ?? '';
     show(this.spriteItemIcon1, icon(notice.itemLeft));
     show(this.spriteItemIcon2, icon(notice.itemRight));
-    // Nobody has seen it yet: only its shadow stands there.
+    // The next hybrid is only shown as a dark shape.
     show(this.spriteResult, icon(productOf(notice)));
     this.spriteResult.node.color = bKnown ? color.white : color.shade;
     this.labelMystery.string = bKnown ? '' : '?';

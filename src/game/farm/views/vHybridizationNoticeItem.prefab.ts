@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, icon, image, row, say, text } from '@/kit/words';
 
-/** A line of the hybrid book: two parents and their result. */
+/** A line of the hybrid book: crop, gene and hybrid. */
 export default area({ width: 354, height: 55 }, [
   row(
     [

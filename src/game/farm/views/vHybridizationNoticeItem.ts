@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { productOf } from './hybridNotice';
 import type prefab from './vHybridizationNoticeItem.prefab';
 
-/** A step of the hybrid book that is behind the player. */
+/** A finished step in the hybrid book. */
 export class vHybridizationNoticeItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ taskId, index }: { taskId: number; index: number }): void {

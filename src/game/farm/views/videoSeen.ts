@@ -2,7 +2,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Calls back when this video has been seen while the dialog is open. */
+/** Calls `onSeen` whenever this video has been watched while the dialog is open. */
 export function whenVideoSeen(dialog: DialogBase, adEventId: string, onSeen: (userData: { toolId?: number }) => void): void {
   MsgHandler.registerListeners(dialog, {
     MSG_AD_EVENT_SUCCESSD: (seen: VideoSeen<{ toolId?: number }>) => {

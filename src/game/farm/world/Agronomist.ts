@@ -6,11 +6,11 @@ import { randomOne } from '@/zvframework/tools/random';
 import { farm } from '../record';
 import { sayAbout } from '../sayings';
 
-/** Seconds between two remarks, and how near one has to be to hear them. */
+/** `EVERY`: seconds between two lines. `HEARD`: map units from which they can be read. */
 const EVERY = 9;
 const HEARD = 460;
 
-/** 谷技术员 stands by the first field and tells of orders. */
+/** 谷技术员 beside the first field. He says how the player's plants are doing. */
 class Agronomist extends NPCBase {
   private lastTime = 0;
 
@@ -24,7 +24,7 @@ class Agronomist extends NPCBase {
     if (now - this.lastTime < EVERY) return;
     this.lastTime = now;
     const planted = farm.grids.filter(({ grid }) => grid.bUnlock && grid.seedId);
-    // Plants that suffer are heard first.
+    // Plants in need come first.
     const suffering = planted.filter(({ grid }) => game.mgrFarm.isInNeed(grid));
     const bed = randomOne(suffering.length > 0 ? suffering : planted);
     const line = bed && sayAbout(bed.grid);

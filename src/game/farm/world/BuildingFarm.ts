@@ -7,17 +7,17 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
-/** Nearer than the town, and lower: under the field lies the bar with what is in one's hands. */
+/** The camera on the farm is nearer than in town, and lower, because the farm bar covers the lower edge of the screen. */
 const NEAR = { up: -20, zoom: 1.16 } as const;
-/** From the lower edge of a field one looks up to its middle: so much of the way, and not farther than this. */
+/** `LEAN`: share of the way to a field's middle that the camera moves up. `FARTHEST`: at most this many map units. */
 const LEAN = 0.55;
 const FARTHEST = 110;
-/** Map units from a field's middle from which on it is looked at. */
+/** Map units from a field's middle within which the camera moves towards it. */
 const BESIDE = 420;
-/** A bed in the middle row. */
+/** Number of a bed in the middle row. */
 const MIDDLE = 6;
 
-/** The land from fence to fence. On it the player has his tools at hand. */
+/** The farm's land inside its fence. The farm bar is shown while the player is on it. */
 class BuildingFarm extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -44,7 +44,7 @@ class BuildingFarm extends BuildingBase {
     const field = Object.values(cfg.get_farm_field_db_map())
       .flatMap(({ id }) => game.mgrFarm.getGridPos(id, MIDDLE)?.pos ?? [])
       .find((middle) => Math.hypot(middle.x - x, middle.y - y) < BESIDE);
-    // Never down: what is pulled out of the upper beds would end behind the clock.
+    // The camera never moves down, or plants pulled from the upper beds would fly behind the clock.
     const lean = field ? clamp((field.y - y) * LEAN, 0, FARTHEST) : 0;
     GameController.ins!.wantedView = { ...NEAR, up: NEAR.up + lean };
   }

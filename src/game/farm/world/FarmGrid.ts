@@ -14,17 +14,17 @@ import { soilLook } from '../looks';
 import { type FarmGrid as Bed, farm } from '../record';
 import { FarmGridSeed } from './FarmGridSeed';
 
-/** Where a caterpillar goes, seen from the middle of the bed's upper edge. */
+/** The area in which a caterpillar crawls, from the middle of the bed's upper edge. */
 const GRAZING = { x: [-32, 26], y: [-84, -64] } as const;
-/** Seconds of rest, and of a walk, however short it is: it stops to eat. */
+/** Seconds that a caterpillar eats before it crawls on, and that each crawl takes. */
 const REST = 3;
 const WALK = Math.hypot(58, 20) / 10;
 const BUG_SCALE = 0.7;
-/** A sign is seen through when somebody works so near behind it. */
+/** Opacity of a sale sign while the player works behind it. */
 const SEE_THROUGH = 60;
 const FIRST_ROW = [1, 2, 3, 4];
 
-/** What lies on a bed. All but the soil is only there at times. */
+/** Pictures on a bed. Only the soil (`gridIcon`) is always visible. */
 const layers = {
   gridIcon: '',
   gridWater: 'game/farm/wet',
@@ -37,7 +37,7 @@ const layers = {
 type Layer = keyof typeof layers;
 const places: Partial<Record<Layer, [x: number, y: number]>> = { gridUnlockSign: [0, -28], tip: [38, 10] };
 
-/** A bed of a field: shows how it is, and knows when the player stands on it. */
+/** A bed of a field: shows its state, and notices when the player stands on it. */
 export class FarmGrid extends BuildingBase {
   private readonly layers = new Map<Layer, Sprite>();
   private chongzi: Spine | null = null;

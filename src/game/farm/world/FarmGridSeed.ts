@@ -10,10 +10,10 @@ import { plantLook } from '../looks';
 import { farm } from '../record';
 import { sayingFor } from '../sayings';
 
-/** Under the upper edge of its bed. */
+/** Map units from the upper edge of the bed. */
 const DOWN = 68;
 
-/** What grows on a bed. */
+/** The plant on a bed. */
 export class FarmGridSeed extends NPCBase {
   private fieldId = 0;
   private gridId = 0;
@@ -36,15 +36,15 @@ export class FarmGridSeed extends NPCBase {
   }
   override loadRes(): void {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: SPINE_DB_ID.knongzuowu });
-    // Drawn in the measure of the field, not of people.
+    // Has the scale of the field, not that of people.
     const node = new ActorResNode(this);
-    // Another copy of the figure knows nothing of what grew here.
+    // A newly loaded figure doesn't show the plant yet.
     node.registerInstallEndCallback(() => {
       this.look = null;
     });
     this.setResNode(node);
   }
-  /** What has just been done here is answered in the same frame. */
+  /** Shows changes to the plant at once, in the same frame. */
   override update(_dt: number): void {
     if (this.shownChange === farm.changes || !this.isResLoaded()) return;
     this.shownChange = farm.changes;
@@ -65,7 +65,7 @@ export class FarmGridSeed extends NPCBase {
     this.bFed = grid.bFed;
     const look = plantLook(grid);
     if (look === this.look) return;
-    // A first look finds it standing there: only later changes grow before his eyes.
+    // Only later changes are animated, not the first look at the plant.
     const bGrown = this.look !== null && look !== '';
     this.look = look;
     this.setNongZuoWuAnim(look);
@@ -75,7 +75,7 @@ export class FarmGridSeed extends NPCBase {
     const { spine } = this.resNode!;
     if (!name || !spine) return;
     spine.play(name);
-    // The wind comes from the left.
+    // Offsets the swaying by the position, as if the wind came from the left.
     spine.skeleton.advance((this.x * 0.013) % 3);
   }
   private shoot(): void {
@@ -85,7 +85,7 @@ export class FarmGridSeed extends NPCBase {
     spine.scaleY = 0.3;
     tween(spine).to(0.3, { scaleY: 1 }, ease.backOut).start();
   }
-  /** Somebody walks through the leaves. */
+  /** The player walks through the leaves. */
   private sway(): void {
     const { spine } = this.resNode!;
     if (spine?.scaleY !== 1) return;

@@ -6,19 +6,19 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 
-/** By their numbers on the map. */
+/** Figures by the id on the map. */
 const kinds: Record<number, string> = { 1: 'chicken', 2: 'rooster', 5: 'chicken' };
-/** Map units: the hen runs from people nearer than this, and looks at the others from this distance. */
+/** In map units. `FRIGHT`: a hen runs away from a nearer player. `CURIOUS`, `RESPECT`: it comes closer to one between these. */
 const FRIGHT = 76;
 const CURIOUS = 300;
 const RESPECT = 104;
-/** How far they go from home, and how fast. */
+/** `YARD`: farthest distance from home. `STROLL`, `FLIGHT`: map units a second. */
 const YARD = 170;
 const [STROLL, FLIGHT] = [34, 210] as const;
-/** With the sun they go to bed, and nobody gets them up. */
+/** The hour from which on they sleep. */
 const BEDTIME = 19;
 
-/** Scatters before people, and then comes back to look at them. */
+/** A hen that runs away from the player, and comes back out of curiosity. */
 class FarmHen extends NPCBase {
   private home: Point = { x: 0, y: 0 };
   private goal: Point | null = null;
@@ -41,7 +41,7 @@ class FarmHen extends NPCBase {
     this.setResNode(node);
   }
   override updateLazy(): void {
-    // Hens that belong to nobody, have no name, and are not there when it rains.
+    // Hidden in rain and in scenes of a story.
     this.opacity = game.mgrWeather.isRain() || game.mgrPerform.isPerforming() ? 0 : 255;
     this.bAsleep = game.mgrGameTimer.getHour() >= BEDTIME;
     if (!this.bAsleep) return;
@@ -73,7 +73,7 @@ class FarmHen extends NPCBase {
   private somewhere(): Point {
     return { x: this.home.x + randomFloat(-70, 70), y: this.home.y + randomFloat(-50, 50) };
   }
-  /** As far as the yard reaches. */
+  /** Walks there, but no farther from home than `YARD`. */
   private goTo({ x, y }: Point): void {
     const far = Math.hypot(x - this.home.x, y - this.home.y);
     const part = Math.min(1, YARD / far);

@@ -4,11 +4,11 @@ import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 
-/** The role stands nearer to what it works on at the edge of a field. */
+/** The player's distance from the work at the outer side of a field, where there is less room. */
 const AT_EDGE = 30;
-/** Ends of a field, as the farm counts them. */
+/** Values of `getEdgeGridType`. */
 const EDGE = { left: 0, right: 1 } as const;
-/** In the hand, out of the bag. */
+/** Values of `useToolId` for seeds and genes. */
 const SEEDS = -1;
 const GENES = -2;
 
@@ -19,9 +19,9 @@ function toolMotion(): string {
   return useToolId === GENES ? 'baoan_laji' : (motionsOf(useToolId).playAnim ?? '');
 }
 
-/** The role on a field. */
+/** The player's part that works on beds. */
 class RoleOnField extends RolePart {
-  /** Works on the bed where he stands. `begin` names the motion; without it he does what the thing in his hand is for. */
+  /** Plays the work on the bed where the player stands. `begin`: returns the animation; by default that of the tool in hand. */
   playFarmAnim(done: () => void, begin = toolMotion): void {
     const { role } = this;
     const grid = game.mgrFarm.getCurStayGridX();

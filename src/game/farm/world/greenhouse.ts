@@ -3,15 +3,15 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** Map units: how thick the walls are for somebody's shoulders, how deep the house is, and half of a door. */
+/** Map units: `WALL`: half the thickness of a wall, with room for the player. `DEPTH`: depth of the house. `DOOR`: half a door. */
 const WALL = 16;
 const DEPTH = 470;
 const DOOR = 60;
-/** Room for walking round a corner. */
+/** Map units that the player needs to walk round a corner. */
 const ELBOW = 36;
 const SEE_THROUGH = 60;
 
-/** Offers a greenhouse, once the whole field is the player's. */
+/** The sign that sells a greenhouse, once the player owns the whole field. */
 class FarmGreenhouseTag extends BuildingBase {
   override updateLazy(): void {
     this.extraActive = game.mgrFarm.isUnlockGreenhouse(this.id);
@@ -37,7 +37,7 @@ class FarmBackDoor extends BuildingBase {
   }
 }
 
-/** Stands over a field while it is open. One goes in at the front and out at the back, and sees through it while somebody is inside. */
+/** A greenhouse that is set up over its field. It has a front and a back door, and is half transparent while the player is inside. */
 class noPathFarmGreenhouse extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -52,14 +52,14 @@ class noPathFarmGreenhouse extends BuildingBase {
     const role = GameController.ins?.role;
     return role != null && Math.abs(role.x - this.x) < this.width / 2 && role.y > this.y && role.y < this.y + this.height;
   }
-  /** Outside its four corners, and before and behind both doors. */
+  /** Points for finding the way: outside the four corners, and on both sides of the two doors. */
   override get corners(): readonly Point[] {
     const { x, y, width } = this;
     const [front, back] = [y, y + DEPTH];
     const outside = [front - ELBOW, back + ELBOW].flatMap((at) => [-1, 1].map((side) => ({ x: x + side * (width / 2 + ELBOW), y: at })));
     return [...outside, ...[front - ELBOW, front + ELBOW, back - ELBOW, back + ELBOW].map((at) => ({ x, y: at }))];
   }
-  /** Only its walls: what grows inside must be reached. */
+  /** Only the walls block the way, so that the plants inside can be reached. */
   override stopsAt({ x, y }: Point): boolean {
     const aside = Math.abs(x - this.x) - this.width / 2;
     const up = y - this.y;

@@ -6,7 +6,7 @@ import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { GameController } from '@/world/control/GameController';
 
-/** "萝卜 +4" rises over the harvester; `gone` comes when it has been read. */
+/** Lets "萝卜 +4" rise over the player. Calls `gone` when it has faded. */
 export function tellHarvest(itemId: number, amount: number, gone: () => void): void {
   const world = GameController.ins;
   const name = cfg.get_item_template_db(itemId)?.name;

@@ -14,11 +14,11 @@ import { harvest } from '../operations';
 import { type FarmGrid, farm } from '../record';
 
 const SIZE = 72;
-/** How much of the crop is in the ground, and how high it is held up when it is out. */
+/** `BURIED`: height of the crop's part under ground. `PRIDE`: height at which it is held up. */
 const BURIED = 44;
 const PRIDE = 128;
 
-/** The role pulls up what is ripe under its feet: it does not want to come out. */
+/** The player pulls the ripe plant at their feet, with several tugs. */
 export function pullOut(grid: FarmGrid | undefined): void {
   if (grid?.seedStage !== seed_stage.mature) return;
   let held: Node | null = null;
@@ -29,7 +29,7 @@ export function pullOut(grid: FarmGrid | undefined): void {
       if (ripe) harvestHybridizationItem(grid, ripe.itemId);
     },
     () => {
-      // Somebody was quicker.
+      // A worker may have harvested it first.
       if (grid.seedStage !== seed_stage.mature) return '';
       const motion = grid.specialItemId ? 'bacai_jin_atk' : 'bacai_atk';
       held = tugAt(grid, TUGS[motion]);
@@ -38,7 +38,7 @@ export function pullOut(grid: FarmGrid | undefined): void {
   );
 }
 
-/** A face looks out of the ground, is drawn out a little with each tug, and at last flies up. */
+/** Shows the crop with a face, which each tug pulls out a little until it flies up. */
 function tugAt(grid: FarmGrid, tugs: number): Node | null {
   const world = GameController.ins;
   const place = farm.gridPositions.get(grid.id);
@@ -70,7 +70,7 @@ function tugAt(grid: FarmGrid, tugs: number): Node | null {
     .start();
   return node;
 }
-/** Clods fly, and light breaks out behind it. */
+/** Lets clods fly and shows rays behind the crop. */
 function burst(node: Node): void {
   const rays = node.addChild(picture('game/farm/plop'), -1).setPosition(0, 40);
   rays.scale = 0.3;
