@@ -1,13 +1,13 @@
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** Another game on the same channel. */
+/** Another game that the host offers. */
 export interface JumpInfo {
-  /** Without one, the game can't be started from here. */
+  /** Undefined if that game can't be started from here. */
   index?: number | string;
   /** Address of its picture. */
   url?: string;
-  /** Rewards for trying the other game. */
+  /** Items for trying that game. */
   rewards?: [itemId: number, amount: number][];
   bReceived?: boolean;
   appName?: string;
@@ -15,5 +15,5 @@ export interface JumpInfo {
 
 export const REWARD = 'reward';
 export const askForGames = (): void => game.mgrSdk.openJump(String(Const.gameId), REWARD);
-/** The address comes from outside: only web addresses are loaded. */
+/** The host names the address, so only web addresses are loaded. */
 export const pictureOf = ({ url = '' }: JumpInfo): string => (/^https?:\/\//.test(url) ? url : '');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('says how a share and a reminder have ended, and offers no more what is done', async () => {
+it('a share and a reminder report their result, and a button disappears once it has succeeded', async () => {
   const play = await newGame({ slot: 1, day: 3, bAsks: true });
   await play.closeAll();
   const tap = async (button: string, agrees: boolean) => {
@@ -23,7 +23,7 @@ it('says how a share and a reminder have ended, and offers no more what is done'
   expect([play.view('vInviteRewardDialog').labelInviteNum.string, play.shows('vInviteRewardDialog/领取')]).toEqual(['3', true]);
 });
 
-it.each([0, 1])('films the day where b_record_video is 1, and not where it is 0: %i', async (on) => {
+it.each([0, 1])('records the day on video only if the host sets b_record_video to 1 (%i)', async (on) => {
   const { mgrCop, mgrChannel, mgrVideoRecorder } = (await newGame({ slot: 1, bAsks: true })).game;
   mgrCop.setRemoteValue('b_record_video', on);
   mgrVideoRecorder.bRecordVideo = false;
@@ -31,7 +31,7 @@ it.each([0, 1])('films the day where b_record_video is 1, and not where it is 0:
   expect([mgrVideoRecorder.bRecordVideo, mgrChannel.haveVideoRecord()]).toEqual([on === 1, on === 1]);
 });
 
-it('splits what an app has told before there were tables', async () => {
+it('reads settings that an older app sends as one text', async () => {
   const { mgrCop } = (await newGame()).game;
   mgrCop.remoteCop = { gridAdRadios: '5|6|7|0|0|0|0' };
   mgrCop.onLoad();

@@ -17,9 +17,9 @@ const SHARE_GOLD = 20;
 const SHORTCUT_GOLD = 50;
 
 interface ChannelRecord {
-  /** The reward for the shortcut has been paid. */
+  /** Whether the reward for the shortcut has been paid. */
   bShortCutReward: boolean;
-  /** The player has turned off videos of his days. */
+  /** Whether the player has turned off the recording of their days. */
   bNoFilms?: boolean;
   /** The real day of the last subscription, by kind. */
   subscribed: Record<string, number>;
@@ -57,7 +57,7 @@ export class mgrChannel extends Manager {
       MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo,
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: mgrChannel.onJumpReward,
       MSG_SDK_INSTALL_SHORTCUT_RESULT: ({ bSuccessful }) => (bSuccessful ? mgrChannel.onShortcut() : game.mgrTip.showMsgTip('桌面图标没有添上')),
-      // The shortcut existed already.
+      // 1 means that the shortcut existed already.
       MSG_SDK_GET_SHORTCUT_STATE_RESULT: ({ code }) => code === 1 && mgrChannel.onShortcut(),
       MSG_SDK_SHARE_RESULT: ({ bSuccessful }) => mgrChannel.onShare(bSuccessful),
       MSG_SDK_APP_SHARE_RESULT: ({ code }) => mgrChannel.onShare(code === 1),
@@ -74,9 +74,9 @@ export class mgrChannel extends Manager {
   }
 
   static onChannelInfo(data: Record<string, unknown>): void {
-    // Most channels tell their name only in the first message.
+    // Most channels name themselves only in their first message.
     mgrChannel._channelName = String(data.channelName ?? game.mgrSdk.baseChannelInfo.channelName ?? '');
-    // The built-in host has none, and only asks testers.
+    // The built-in host has no videos. It shows a question in their place, and only to testers.
     films.bRun = mgrChannel._channelName !== 'davirivuv' || platform.bAsks;
     mgrChannel.copChannelId = String(data.copChannelId ?? '0');
     mgrChannel.cdkChannelId = String(data.cdkChannelId ?? '0');
@@ -158,7 +158,7 @@ export class mgrChannel extends Manager {
     game.mgrBag.giveAndShow(rewards.filter(isReward));
   }
 
-  /** Pays once, and not on the title screen, where no life is loaded. */
+  /** Pays for the shortcut once. Not on the title screen, where no life is loaded. */
   private static onShortcut(): void {
     if (mgrChannel.isTakedInstallShortCutReward() || !theWorld.current) return;
     mgrChannel.record.bShortCutReward = true;
@@ -169,7 +169,7 @@ export class mgrChannel extends Manager {
 
   private static onShare(bSuccessful: boolean): void {
     game.mgrTip.showMsgTip(bSuccessful ? '分享成功' : '没有分享出去');
-    // A friend may have joined through it.
+    // A friend may have joined through an earlier share.
     if (bSuccessful) game.mgrSdk.queryShare();
   }
 

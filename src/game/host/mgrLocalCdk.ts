@@ -13,7 +13,7 @@ export interface CdkResult {
   rewards: { itemId: number; amount: number }[];
 }
 
-/** Gift codes in the game's own rows. All others are checked by the channel. */
+/** Gift codes in the game's own table. All others are checked by the host. */
 export class mgrLocalCdk extends GameManager {
   static override readonly RECORD_KEY = 'mgrLocalCdk';
   private static record: { gotCdks: Record<string, 1> };
@@ -25,7 +25,7 @@ export class mgrLocalCdk extends GameManager {
     slot.on(mgrLocalCdk, { MSG_SDK_USE_CDK_SUCCESSFUL: mgrLocalCdk.onHostRewards });
   }
 
-  /** Hosts take a code only once: what it brings is given also when the answer comes late, and nobody waits before the form any more. */
+  /** Gives the items for a code of the host, even if its answer comes after the form was closed: the host takes each code only once. */
   private static onHostRewards({ items }: Messages['MSG_SDK_USE_CDK_SUCCESSFUL']): void {
     const { mgrBag, mgrTip } = game;
     const known = items.filter(({ itemId, amount }) => cfg.get_item_template_db(itemId) && Number.isSafeInteger(amount) && amount > 0);
@@ -39,14 +39,14 @@ export class mgrLocalCdk extends GameManager {
     MsgHandler.sendMsg('MSG_HOST_CODE_PAID');
   }
 
-  /** A code with a condition works while it holds, one without works once in a life. */
+  /** Whether the code works now. With a condition it works whenever that holds, without one once in a life. */
   static canTake(code: string): boolean {
     const row = mgrLocalCdk.cdkCfgs.get(code);
     if (!row) return false;
     return row.condition ? Condition.tryAnalysisCondition(row.condition) : !Object.hasOwn(mgrLocalCdk.record.gotCdks, code);
   }
 
-  /** The caller adds the rewards. */
+  /** Uses up a code. The caller gives the player the rewards. */
   static useCdk(code: string): CdkResult {
     const row = mgrLocalCdk.cdkCfgs.get(code);
     if (!row) return { code: 'none', rewards: [] };

@@ -1,22 +1,22 @@
 export interface LocalCdkRow {
   id: number;
-  /** The code to type. Everybody can read it in the game's files, so it may only give small things. */
+  /** The code to type. It can be read in the game's files, so it may only give small things. */
   key: string;
   rewards: [itemId: number, amount: number][];
   /** With a condition, the code works whenever it holds. */
   condition?: string;
 }
-/** Rewards for players who help to make the game. */
+/** Rewards for players who help to develop the game. */
 export interface CoCreationRow {
   id: number;
-  /** For every helper. */
+  /** The item that every helper gets. */
   normalReward: [itemId: number, ...more: number[]];
   limitRewards: [first: [itemId: number, amount: number], second: [itemId: number, amount: number]];
 }
 /** A reward for invited friends. */
 export interface InviteRewardRow {
   id: number;
-  /** The task that is done with enough friends. */
+  /** The task that is done once enough friends have joined. */
   baseTaskId: number;
   /** At most two. */
   rewards: [itemId: number, amount: number][];

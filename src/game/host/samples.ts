@@ -5,7 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ZVSdkManager } from '@/zvsdk/ZVSdkManager';
 
-/** A channel with other games to try. */
+/** A channel that offers other games. */
 async function otherGames(): Promise<void> {
   await prepareScene('town');
   const other = (index: number, appName: string, rewards: [number, number][], bReceived = false) => ({

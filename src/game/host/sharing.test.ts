@@ -6,7 +6,7 @@ const TICKET = 105000001;
 it.each([
   { film: 'too short', seconds: 14, offers: false },
   { film: 'long enough', seconds: 16, offers: true },
-])('a film of the day that is $film', async ({ seconds, offers }) => {
+])('a recording of the day that is $film', async ({ seconds, offers }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 12 });
   const { mgrChannel, mgrCop, mgrVideoRecorder, mgrGameTimer } = play.game;
   await play.closeAll();
@@ -14,7 +14,7 @@ it.each([
   mgrCop.setRemoteValue('b_record_video', 1);
   mgrVideoRecorder.startRecordGameVideo(250);
   await play.live({ seconds });
-  // The night is not recorded.
+  // The night isn't recorded.
   mgrVideoRecorder.stopRecordGameVideo();
   await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');
@@ -36,7 +36,7 @@ it.each([
   expect(offered).toBe(offers);
 });
 
-it('pays for friends who came, each step once', async () => {
+it('pays for each number of invited friends once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrBag, mgrNative, mgrTask } = play.game;
   play.game.mgrDirector.openDialog('vInviteRewardDialog');
@@ -57,7 +57,7 @@ it('pays for friends who came, each step once', async () => {
   });
 });
 
-it('pays once for a start from the side bar', async () => {
+it('pays once for starting the game from the side bar', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const before = play.gold;
   play.machine.agree = () => true;
@@ -73,7 +73,7 @@ it('pays once for a start from the side bar', async () => {
   }).toEqual({ goldGained: 500, dialogShown: false, takenAgain: false });
 });
 
-it('joins the group that was chosen, of those there are', async () => {
+it('shows only existing groups, and joins the chosen one', async () => {
   const play = await newGame();
   await play.closeAll();
   const joined: number[] = [];

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const GIFT = 999;
 
-it('trying another game of the channel pays what its picture promises, once', async () => {
+it('trying another game of the channel pays the shown reward once', async () => {
   const play = await newGame({ slot: 1, day: 2 });
   const { mgrBag } = play.game;
   await play.scene('otherGames');

@@ -6,7 +6,7 @@ interface Cell {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** The gift for early testers. Every way of closing the dialog takes it. */
+/** The gift for early testers. They get it however the dialog closes. */
 export class vAlphaTestGiftDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.labelScale.string = String(game.mgrGame.getAlphaTestAddScale());

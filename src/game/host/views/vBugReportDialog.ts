@@ -4,10 +4,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBugReportDialog.prefab';
 
 const A_DAY = 10;
-/** Statistics event for reports with a whole save. */
+/** Id of the statistics event that carries a report with the save. */
 const REPORT = 99_999;
 
-/** Sends the developers a report, with the save. */
+/** Sends a report to the developers, with the player's save. */
 export class vBugReportDialog extends dialog<typeof prefab>() {
   private get left(): number {
     return A_DAY - game.mgrPlayer.todayReportBugCount;

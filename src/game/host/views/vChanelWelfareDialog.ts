@@ -8,7 +8,7 @@ import type { vChanelWelfareItem } from './vChanelWelfareItem';
 
 const GIFT = 999;
 
-/** Gifts for trying other games of the channel for a minute each. */
+/** Gifts for trying other games of the channel, a minute each. */
 export class vChanelWelfareDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vChanelWelfareItem', (item: vChanelWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));

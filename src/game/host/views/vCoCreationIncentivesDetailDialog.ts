@@ -1,5 +1,5 @@
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCoCreationIncentivesDetailDialog.prefab';
 
-/** How to take part in making the game. */
+/** Explains how players can help to develop the game. */
 export class vCoCreationIncentivesDetailDialog extends dialog<typeof prefab>() {}

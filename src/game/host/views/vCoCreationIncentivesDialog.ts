@@ -6,7 +6,7 @@ import type prefab from './vCoCreationIncentivesDialog.prefab';
 const parts = ['Normal', 'Limit1', 'Limit2'] as const;
 type Part = (typeof parts)[number];
 
-/** Rewards for players whose ideas come into the game. */
+/** Rewards for players whose ideas are used in the game. */
 export class vCoCreationIncentivesDialog extends dialog<typeof prefab>() {
   private items!: Record<Part, number>;
 

@@ -12,7 +12,7 @@ import type { vInviteRewardItem } from './vInviteRewardItem';
 const REFRESH = 0.2;
 const stateOf = ({ baseTaskId }: InviteRewardRow) => game.mgrTask.getBaseTaskState(baseTaskId);
 
-/** Rewards for invited friends, each step once. */
+/** Rewards for numbers of invited friends, each given once. */
 export class vInviteRewardDialog extends dialog<typeof prefab>() {
   private cells!: ReuseList<InviteRewardRow, vInviteRewardItem>;
   private shown = '';

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTiktokGroupSelectDialog.prefab';
 
-/** The channel's fan groups, to join one. */
+/** Lets the player join one of the channel's fan groups. */
 export class vTiktokGroupSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     for (const [i, group] of this.nodeGroups.children.entries()) {

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { type JumpInfo, pictureOf, REWARD } from '../JumpInfo';
 import type prefab from './vWelfareItem.prefab';
 
-/** Seconds of a quarter of a pulse. */
+/** Seconds that a quarter of a pulse takes. */
 const BEAT = 0.3;
 
 export class vWelfareItem extends view<typeof prefab, { jumpInfo?: JumpInfo }>() {
