@@ -4,15 +4,15 @@ import type { Bound } from '@/kit/piece';
 import { ViewBase } from '@/zvframework/view/ViewBase';
 
 /**
- * A part of the screen over the town that belongs to one situation: fields, a hole in the ground, a job. `hudParts` says when it is there. It is
- * made when it is first needed, and has no turns while it is hidden.
+ * A part of the screen over the town that is shown only in one situation, such as on a field or in a job. `hudParts` says when. It is made when it is
+ * first needed, and isn't updated while it is hidden.
  */
 export class HudPart extends ViewBase {
-  /** Seconds between two looks at what has changed; 0: each frame, also while nobody looks. */
+  /** Seconds between two refreshes; 0 for every frame, even while the page is hidden. */
   protected readonly every: number = 0.3;
   private waited = Number.POSITIVE_INFINITY;
 
-  /** The situation goes on, or is over. */
+  /** Shows the part, or hides it when its situation is over. */
   setShown(on: boolean): void {
     if (on === this.active) return;
     this.active = on;
@@ -27,15 +27,15 @@ export class HudPart extends ViewBase {
     this.waited = 0;
     this.refresh();
   }
-  /** What of it hangs over the street: words there keep away from it. */
+  /** Nodes over the street that speech bubbles keep away from. */
   get signs(): readonly Node[] {
     return [];
   }
-  /** Brings what it shows up to date. */
+  /** Shows the current state. */
   protected refresh(): void {}
-  /** The situation is over: the next one begins anew. */
+  /** Called when the situation is over. Resets what the next one must not see. */
   protected leave(): void {}
 }
 
-/** The base of a part with its prefab: `class vHudFarm extends hudPart<typeof prefab>() { … }`. */
+/** Base class of a part with a prefab: `class vHudFarm extends hudPart<typeof prefab>() { … }`. */
 export const hudPart = <P>() => HudPart as unknown as new () => HudPart & Bound<P>;

@@ -10,11 +10,11 @@ import type { MeshPolygon } from './nav/MeshPolygon';
 import { PolygonGrid } from './nav/PolygonGrid';
 import { onPavement } from './nav/pavement';
 
-/** What a look-up goes through stays at a few polygons. */
+/** Size of a cell, in map units: small enough that a search checks only a few polygons. */
 const UNIT_GAP = 250;
-/** Between two searches for free ground round a blocked point. */
+/** Map units between two circles on which free ground is searched. */
 const RING = 20;
-/** One speaks to people from so far before them. */
+/** Distance from which the player speaks to people. */
 const ARM = 30;
 
 const sizes = ['mapWidth', 'mapHeight', 'rootWidth', 'rootHeight'] as const;
@@ -45,13 +45,13 @@ const lines = filed('role_conversation_db', ({ npcName }) => npcName);
 const greetings = filed('fix_NPC_option_condition_db', ({ npcId }) => cfg.get_fix_NPC_feedback_db(npcId)?.npcTag);
 
 /**
- * What the map holds, and which ways lead over it.
+ * The contents of the map, its walkable ground, and the ways on it.
  * @piece street
  */
 export abstract class MapData extends GameManager {
   static readonly mapId = 1;
 
-  // Each by map id; there is one map.
+  // All by map id; there is only one map.
   static buildingDatas: Record<number, Placements> = {};
   static decorateDatas: Record<number, Placements> = {};
   static decorateInteractive: Record<number, Placements> = {};
@@ -77,11 +77,11 @@ export abstract class MapData extends GameManager {
   static npcConfigs = new Map<string, Tables['fix_NPC_feedback_db']>();
   static mapAreaConfig = new Map<string, Tables['map_area_db']>();
 
-  /** Lines of people on the map, by their name there. */
+  /** Lines that people say in the street, by their name on the map. */
   static get npcConversionConfigs() {
     return lines();
   }
-  /** Greetings with what is offered then, by the tag of the person or house. */
+  /** Greetings that depend on a condition, with the options shown then, by the tag of the person or house. */
   static get feedbackConditionConfigs() {
     return greetings();
   }
@@ -108,7 +108,7 @@ export abstract class MapData extends GameManager {
     MapData.placeNames = map.placeNames ?? [];
     MapData.boards = map.boards ?? [];
     const ground = assets.cached(`cfg/ground${id}`, ASSET.json)?.data as Ground | undefined;
-    // Every life walks on the same ground, and laying it out takes a while.
+    // All lives have the same ground, and computing it takes a while.
     if (MapData.grid && ground && ground === MapData.laidOut) return;
     MapData.laidOut = ground;
     MapData.grid = onceForAll('ways', [ground, MapData.rootWidth[id], MapData.rootHeight[id]], () => gridOf(ground ? layGround(ground) : []));
@@ -127,16 +127,16 @@ export abstract class MapData extends GameManager {
     const polygon = MapData.findPolygon(point);
     return polygon !== undefined && !polygon.bObstacle;
   }
-  /** The way round everything, the start first; empty when there is none. `bCivil`: not along the middle of a road. */
+  /** Returns the way round all obstacles, from the start on; empty if there is none. `bCivil`: keeps off the middle of roads. */
   static findPath(from: Point, to: Point, bCivil = false): Point[] {
     const way = MapData.grid?.findPath(from, to) ?? [];
     return bCivil ? onPavement(way, MapData.carCrossPoints[MapData.mapId] ?? {}) : way;
   }
-  /** The point itself, or free ground near it; nothing within `reach` when all is blocked. */
+  /** Returns the point, or the nearest free ground around it. Undefined if all is blocked within `reach`. */
   static nearestFree(point: Point, reach = 400): Point | undefined {
     if (MapData.isWalkable(point)) return point;
     for (let radius = RING; radius <= reach; radius += RING) {
-      // Below first: doors and fronts look down.
+      // Below comes first, because doors and fronts face down.
       for (const turn of [-90, -60, -120, -30, -150, 0, 180, 30, 150, 60, 120, 90]) {
         const angle = (turn * Math.PI) / 180;
         const near = { x: point.x + Math.cos(angle) * radius, y: point.y + Math.sin(angle) * radius };
@@ -145,7 +145,7 @@ export abstract class MapData extends GameManager {
     }
     return undefined;
   }
-  /** Where one stands to talk to somebody. */
+  /** Returns the place at which the player stands to talk to a person at this point. */
   static before({ x, y }: Point): Point | undefined {
     return MapData.nearestFree({ x, y: y - ARM });
   }
@@ -158,7 +158,7 @@ export abstract class MapData extends GameManager {
   static getAreaConfig(areaName: string): Tables['map_area_db'] | undefined {
     return MapData.mapAreaConfig.get(areaName);
   }
-  /** The way in parts, from one side of a door to the next door: out of one's area first, to the other's door then. */
+  /** Splits a way at the doors of areas: first out of the area of `from`, then to the door of the other area and in. */
   static getParts(from: Point, to: Point): readonly (readonly [from: Point, to: Point])[] {
     const [here, there] = [MapData.getCurInArea(from), MapData.getCurInArea(to)];
     const row = here === there ? undefined : MapData.getAreaConfig((here ?? there)!.name);
@@ -166,7 +166,7 @@ export abstract class MapData extends GameManager {
     if (!inside || !outside) return [[from, to]];
     return here ? [[from, inside], ...MapData.getParts(outside, to)] : [[from, outside], ...MapData.getParts(inside, to)];
   }
-  /** Where to walk next. Asked again at each door. */
+  /** Returns the end of the way's first part. Asked again at each door. */
   static getRealTargetPos(from: Point, to: Point): Point {
     return MapData.getParts(from, to)[0]![1];
   }
@@ -176,7 +176,7 @@ export abstract class MapData extends GameManager {
   static getNpcFeedbackConfig(tag: string): Tables['fix_NPC_feedback_db'] | undefined {
     return MapData.npcConfigs.get(tag);
   }
-  /** Whether a house is open now, or a person with hours can be found. */
+  /** Whether a house is open now, or a person with set hours is there. */
   static isOpen(tag: string): boolean {
     const [from, to] = MapData.getNpcFeedbackConfig(tag)?.open ?? [0, 24];
     const hour = game.mgrGameTimer.getHour();

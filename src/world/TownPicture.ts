@@ -11,17 +11,17 @@ import { Condition } from './condition/Condition';
 import { MapData } from './MapData';
 import { NAME_SIZE } from './mapFile';
 
-/** The names that are written on it look as small as other letters of this size. */
+/** Letter size in the picture for which no zoom is needed. If the screen needs larger letters, the picture is enlarged. */
 const NAMES = 13;
 
 /**
- * The town from above, at its hour, which a finger moves about below a window and which always fills it: `placeOf('BuildingBank')`, `moveTo`.
+ * A picture of the town at the current hour that can be dragged in its frame: `placeOf('BuildingBank')`, `moveTo`.
  * @piece screens
  */
 export class TownPicture {
-  /** Size of one map unit on the picture. */
+  /** Units of the picture for one map unit. */
   readonly zoom: number;
-  /** The names written on it. Each node is called like its place. */
+  /** The place names. Each node has the name of its place. */
   readonly names = new Node('names');
 
   constructor(
@@ -38,11 +38,11 @@ export class TownPicture {
     }
     this.zoom = (2 * sprites[0].node.width) / mapWidth[mapId]!;
     root.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
-    // On a small screen one looks closer.
+    // Enlarges the picture on small screens.
     root.scale = Math.max(1, eye.wants / NAMES);
     this.writeNames(sprites[1].node);
   }
-  /** As sharp as all words are: the picture has one dot for each of its units. In print, for they are small on every screen. */
+  /** Writes the names at the enlarged size and scales them down again, so that they are sharp. */
   private writeNames(picture: Node): void {
     const { scale } = this.root;
     this.names.isLayer = true;
@@ -54,15 +54,15 @@ export class TownPicture {
       node.scale = 1 / scale;
     }
   }
-  /** The picture of the moment, left and right: to be loaded before it is shown. */
+  /** Paths of the left and right half for the current hour, to load before the picture is shown. */
   static halves(): readonly [string, string] {
     const rows = Object.values(cfg.get_mini_map_db_map());
     const now = rows.findLast(({ id, Condition: condition }) => Condition.holds(condition, `mini_map_db ${id}`));
     return now ? [now.mapUrlLeft, now.mapUrlRight] : ['game/_mapBg/mapSmall1/map', 'game/_mapBg/mapSmall2/map'];
   }
-  /** What is laid over the picture of the evening gets its colour. */
+  /** Colour for things that are drawn onto the evening picture. */
   static readonly DARK = 0x998ade;
-  /** How far above its door the middle of a house is. */
+  /** Units from a door up to the middle of its house. */
   static readonly ABOVE = 30;
   static isDark([left]: readonly [string, string]): boolean {
     return left.endsWith('/evening');
@@ -70,18 +70,18 @@ export class TownPicture {
   toPicture({ x, y }: Readonly<Point>): Point {
     return { x: x * this.zoom, y: y * this.zoom };
   }
-  /** Where something of the map lies on the picture; nothing for what is nowhere. */
+  /** The position of a place in the picture; undefined if it isn't on the map. */
   placeOf(name: string): Point | undefined {
     const way = MapData.getPathPointData(name);
     return way && this.toPicture(way);
   }
-  /** The house that a finger means, where several stand close together. A house is seen above the point at which one enters it. */
+  /** Returns the place nearest to a tap. Measured from the middle of its house, not from its door. */
   touched<Place extends { at: Point }>(places: readonly Place[], touch: Touch): Place | undefined {
     const { x, y } = this.root.toLocal(touch.getLocation());
     const far = ({ at }: Place) => Math.hypot(at.x - x, at.y + TownPicture.ABOVE - y);
     return [...places].sort((a, b) => far(a) - far(b))[0];
   }
-  /** Brings a place of the picture into the middle of the window. */
+  /** Moves a point of the picture to the middle of the frame. */
   lookAt({ x, y }: Point): void {
     this.moveTo(-x * this.root.scale, -y * this.root.scale);
   }

@@ -1,7 +1,7 @@
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** What a deed says to those who count it: `value` says how much was done, `param` to what. */
+/** A thing that the player did. `value`: how much. `param`: to what. */
 export interface Deed {
   event: E_TASK_MESSEGE;
   value: number;
@@ -9,7 +9,7 @@ export interface Deed {
 }
 
 /**
- * How the world tells tasks that something was done: `tellDeed('MSG_MOVE_BRICK_A_CAR', 1)`. Features ask `mgrTask.commitData`.
+ * Tells tasks that the player has done something: `tellDeed('MSG_MOVE_BRICK_A_CAR', 1)`. Features call `mgrTask.commitData` instead.
  * @piece stories
  */
 export const tellDeed = (event: E_TASK_MESSEGE, value: number, param = ''): void =>

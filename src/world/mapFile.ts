@@ -1,6 +1,6 @@
 import type { Point, Rect } from '@/engine/geometry';
 
-/** Where a thing of the map stands: x, y is its place, xMin, yMin the lower left corner of its box. */
+/** A thing on the map. `x`, `y`: its position. `xMin`, `yMin`: the lower left corner of its box. */
 export interface Placement extends Point {
   id: number;
   width: number;
@@ -8,13 +8,13 @@ export interface Placement extends Point {
   xMin: number;
   yMin: number;
 }
-/** Name → id → placement. Things that are there once have the id 0; some lists begin at 1. */
+/** Placements by name and id. Single things have the id 0; some lists begin at 1. */
 export type Placements = Record<string, Record<number, Placement>>;
 
-/** Of the letters on the small map, in its own units. */
+/** Size of the letters on the small map, in its own units. */
 export const NAME_SIZE = 15;
 
-/** What is written on the small map, and the place of that name. */
+/** A name on the small map. `sign` is the text, `name` the place. */
 export interface PlaceName extends Rect {
   name: string;
   sign: string;
@@ -28,41 +28,39 @@ interface Vec4 {
 }
 
 /**
- * The file `cfg/buildingAndNpcData1`, made from the plan of the city.
- *
- * Pictures are called `map/<name>_<id>`, or `map/<name>` for id 0 and where all of a name look the same; with `@lit` behind it, what of
- * it shines at night.
+ * The file `cfg/buildingAndNpcData1`, made from the plan of the city. Pictures are `map/<name>_<id>`, or `map/<name>` for id 0 and for things that
+ * all look the same. `@lit` at the end marks the part that shines at night.
  */
 export interface MapFile {
-  /** The city and all places off it, round the origin. */
+  /** Size of the city with all places outside it, around the origin. */
   rootWidth: number;
   rootHeight: number;
-  /** The city alone. */
+  /** Size of the city alone. */
   mapWidth: number;
   mapHeight: number;
   /** Things with a class of their own. */
   buildingDatas: Placements;
-  /** Things that talk through the tables only. */
+  /** Things whose talk comes from the tables alone. */
   decorateInteractive: Placements;
   /** Scenery. */
   decorateDatas: Placements;
   effectDatas: Placements;
-  /** Where the new district is built. */
+  /** Building plots of the new district. */
   mapBuilds: Placements;
-  /** Only cars bump into them. */
+  /** Walls that stop only cars. */
   carWallDatas: Placements;
   npcDatas: Record<string, Record<number, Point & { id: number }>>;
   pathPointDatas: Record<string, Point>;
-  /** Colours 0–255 at hours of the day, blended in between. */
+  /** Colours 0–255 at certain hours, blended in between. */
   lightSyParam: { albedoColor: Vec4; colors: Vec4[]; time: number[] };
-  /** Ids from 1. */
+  /** Puddles by id, from 1 on. */
   waterPuddleDatas: Record<number, Point>;
-  /** The crossings of the roads, each with those to which a road leads straight. */
+  /** Crossings of the roads, each with its neighbours by road. */
   carCrossPoints: Record<string, Point & { points: { name: string }[] }>;
-  /** Places off the city. */
+  /** Places outside the city. */
   areaDatas: Record<string, Rect>;
   placeNames: PlaceName[];
-  /** Where the signs of the shops hang, which nobody's words cover. */
+  /** Shop signs, which speech bubbles must not cover. */
   boards: Rect[];
   noParkingRects: Rect[];
 }

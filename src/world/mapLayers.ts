@@ -1,4 +1,4 @@
-/** Layers of the map editor. They are numbered from 1, as the files of their elements are. */
+/** Layers of the map editor, numbered from 1. The files of their elements have the same numbers. */
 export const nodePaNames = [
   'background-背景层',
   '违停区域',
@@ -13,17 +13,17 @@ export const nodePaNames = [
   'car路口点',
 ] as const;
 
-/** What a file says of a thing on the map. */
+/** A thing on the map, as the editor's files describe it. */
 export interface NodeRecord {
   name: string;
   parentNodeName: string;
-  /** Empty for points and outlines, which have no picture. */
+  /** '' for points and outlines, which have no picture. */
   prefabName: string;
   x: number;
   y: number;
 }
 
-/** "Lamp_3" is the third lamp; a name without a number is the only one of its kind, number 0. */
+/** Splits a name at its number: "Lamp_3" is lamp 3. Without a number the id is 0. */
 export function getNameId(nodeName: string): { name: string; id: number } {
   const parts = nodeName.split('_');
   const [name = '', id = ''] = parts;

@@ -3,7 +3,7 @@ import type { PlayerState } from '@/zvframework/Const';
 import type { Deed } from './deeds';
 import type { FestiveWork } from './work/tellFestivals';
 
-/** Of the game, since its first midnight. */
+/** Game hours since midnight. */
 type Hours = number;
 /** Since 1970. */
 type Milliseconds = number;

@@ -1,8 +1,8 @@
-/** How quickly a figure's legs go. */
+/** The speed of a figure's walking animation. */
 export interface RoleMoveAnimRow {
   /** The animation. */
   id: string;
-  /** Play rate at 100 map units a second. */
+  /** Speed of the animation when the figure moves 100 map units a second. */
   playRatioEverHundred: number;
 }
 declare module '@/cfg' {

@@ -3,22 +3,27 @@ import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** The actors of the scene that goes on in the streets; nobody else is seen meanwhile. The feature that plays scenes sets it. */
+/**
+ * The actors of the scene that is being played in the street; null if none is. All other people are hidden meanwhile. Set by the feature that plays
+ * scenes.
+ */
 export const scene: { cast: { has(name: string): boolean } | null } = { cast: null };
 
-/** Whether somebody is told something, in a scene or a talk: whoever isn't in it is silent in the streets. Work and games go on beside the town's noise. */
+/** Whether a scene or talk is going on. People outside it say nothing then. Jobs and games don't count. */
 export const isStoryTold = (): boolean => scene.cast !== null || !DialogBase.isTimeLapse();
 
-/** Milliseconds in which a story that has moved somebody to tears, or was told in a picture, is still felt. */
+/** Milliseconds in which people in the street stay silent after a moving story. */
 const SINKS_IN = 40_000;
 const moved = slot.memory(() => ({ at: Number.NEGATIVE_INFINITY }));
-/** Such a story is over. */
+/** Called at the end of a moving story. */
 export const letSinkIn = (): void => void (moved.at = platform.ticks());
-/** Nobody chats into it. */
+/** Whether people in the street are silent after a moving story. */
 export const isSinkingIn = (): boolean => platform.ticks() - moved.at < SINKS_IN;
 
 const told = slot.memory(() => ({ until: Number.NEGATIVE_INFINITY, lastWordOn: 0 }));
-/** Somebody says something to the player for so many seconds. Once the day is over only one more line is heard out. */
+/**
+ * Notes that a person speaks to the player for `seconds`. After the end of the day this counts only once, so that the night doesn't wait for more.
+ */
 export function lineBegins(seconds: number): void {
   const { mgrGameTimer } = game;
   const day = mgrGameTimer.getCurDayIndex();
@@ -28,5 +33,5 @@ export function lineBegins(seconds: number): void {
   }
   told.until = platform.ticks() + 1000 * seconds;
 }
-/** A window that came up now would cover what he is being told. */
+/** Whether a person is speaking to the player, so that a dialog opened now would cover their words. */
 export const isListening = (): boolean => platform.ticks() < told.until;

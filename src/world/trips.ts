@@ -1,9 +1,9 @@
 import type { Point } from '@/engine/geometry';
 
-/** Why the player is taken out of what he does in the world. */
+/** Why a trip is ended from outside. */
 export type TripEnd = 'night' | 'hospital' | 'teleport' | 'leave';
 
-/** What the player is at, as far as his screen is concerned: each situation has buttons of its own. The strongest first. */
+/** The player's situations, strongest first. Each has its own buttons on the screen. */
 const HUD_STATES = [
   'bPerforming',
   'bGuiding',
@@ -35,56 +35,58 @@ interface TripDeed {
   run(): void;
 }
 /**
- * Something that keeps the player busy in the streets without a screen of its own: a patrol, an outing, a ride, a field. It says which buttons he
- * needs for it and what waits for its end, such as other work, the clock, the night, or who wants to speak.
+ * Something that keeps the player busy in the street: a patrol, an outing, a ride, a field. It says which buttons the player needs meanwhile, and
+ * what has to wait: other jobs, the clock, the night, or people who want to speak.
  * @piece street
  */
 export interface Trip {
   name: string;
   isOn(): boolean;
-  /** Only for work: why nothing else can be begun now, such as "你正在送外卖!" */
+  /** Only for jobs: the text if the player wants to begin something else, such as "你正在送外卖!" */
   tip?: string;
-  /** What the player loses when he ends it now; '' for nothing. */
+  /** Says what the player loses by ending the trip now; '' for nothing. */
   tellLoss?(): string;
-  /** What he loses when he spends so many minutes of the game on something else meanwhile; '' for nothing. */
+  /** Says what the player misses by spending game minutes on something else meanwhile; '' for nothing. */
   tellMissed?(minutes: number): string;
-  /** Which buttons it needs. */
+  /** The situation whose buttons the trip needs. */
   hud?: HudState;
-  /** The person or thing that the player is after meanwhile: his large button serves it before all others. */
+  /** Whether the player is looking for the person or thing at this point. The large button offers it first then. */
   seeks?(whom: Readonly<Point>): boolean;
-  /** What changes hands in place of a talk, as soon as he is led to whom he is after, or presses the large button there. */
+  /** What the player hands over or takes there in place of a talk: on arrival, or by the large button. */
   deedWith?(whom: Readonly<Point>): TripDeed | undefined;
   /**
-   * The game's clock stands while this trip is on, as for who sits before a stage. With `bWantsQuiet` nobody asks or tells the player anything, as
-   * while he aims.
+   * Stops the game's clock during the trip, as in front of a stage.
    * @piece street
    */
   bHoldsClock?: true;
-  /** Questions and news wait until it is over. */
+  /** Questions and news wait until the trip is over. */
   bWantsQuiet?: true;
-  /** He has to see the street: what the town offers at the edge, new stamps, and small talk, come back afterwards, and signs of whom he is not after as he stands about. */
+  /**
+   * The player has to watch the street. Offers at the edge of the screen, new stamps and small talk are hidden, and signs of people whom the player
+   * doesn't need are too, unless they stand still.
+   */
   bLooksAhead?: true;
-  /** How high messages stand meanwhile, from the middle of the screen, where below the clock they would cover what he looks at. */
+  /** Height of tips during the trip, in design units from the middle of the screen, if they would hide something in their usual place. */
   tipsAt?: number;
-  /** It takes him somewhere: whoever wants to ask him something waits until he stands about, as for a walker. */
+  /** The player is moving, so questions wait until they stand still, as on foot. */
   bUnderWay?: true;
-  /** Whether it needs nothing of him on the way just now: then he gets on as quickly as without it. */
+  /** Whether the trip needs nothing of the player just now. They may then hurry as usual. */
   isIdle?(): boolean;
-  /** The night waits for it. */
+  /** The night waits for the end of the trip. */
   bHoldsNight?: true;
-  /** How people speak to him meanwhile. */
+  /** Colour of the bubbles in which people speak to the player. */
   bubble?: 'pink';
-  /** Ends it, with what it has earned so far. What goes on through a reason does nothing then. */
+  /** Ends the trip and pays for it so far. Does nothing for reasons that the trip survives. */
   end?(reason: TripEnd): void;
 }
 
 /**
- * All trips of the game, one line a feature, from a file of its `world/` folder:
- * `trips.add({ name: 'patrol', isOn: () => game.mgrSecurityGuard.isWorking(), tip: '你正在当保安!', hud: 'bSecurityGuard', end: … })`.
+ * All trips. Each feature adds its own in a file of its `world/` folder: `trips.add({ name: 'patrol', isOn: () => game.mgrSecurityGuard.isWorking(),
+ * tip: '你正在当保安!', hud: 'bSecurityGuard', end: … })`.
  */
 class Trips {
   private readonly all = new Map<string, Trip>();
-  /** Trips that have a say in something. The street asks in every frame, and about most things only a few trips care. */
+  /** Trips by the fields that they have. Stored because the street asks in every frame, and few trips have each field. */
   private readonly having = new Map<keyof Trip, readonly Trip[]>();
 
   add(trip: Trip): void {
@@ -105,7 +107,7 @@ class Trips {
     return undefined;
   }
 
-  /** The trip that keeps the player from other work. */
+  /** The current trip that is a job, so that no other job can begin. */
   get busy(): Trip | undefined {
     return this.first('tip');
   }
@@ -126,7 +128,7 @@ class Trips {
   get bQuiet(): boolean {
     return this.first('bWantsQuiet') !== undefined;
   }
-  /** Whether he goes at the pace of what he is at. */
+  /** Whether a trip needs the player just now, so that they can't hurry. */
   get bKeepsPace(): boolean {
     const wantsHim = (trip?: Trip) => trip !== undefined && !trip.isIdle?.();
     return wantsHim(this.first('hud')) || wantsHim(this.busy);
@@ -149,7 +151,7 @@ class Trips {
   get hudState(): HudState {
     return this.first('hud')?.hud ?? 'bDefault';
   }
-  /** One that fails to end does not hold the others. */
+  /** Ends all current trips. If one fails to end, the others still do. */
   end(reason: TripEnd): void {
     for (const trip of this.all.values()) {
       try {

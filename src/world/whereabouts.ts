@@ -4,9 +4,9 @@ import { mapOf } from '@/zvframework/tools/shape';
 import { MapData } from './MapData';
 import type { Placements } from './mapFile';
 
-/** No place has been kept yet. */
+/** The x of a player who has no position yet. */
 const NOWHERE = 10_000_000;
-/** Farther out nobody has ever been. */
+/** Every real position lies within this distance. */
 const EDGE = 30_000;
 
 export interface NpcState extends Point {
@@ -14,11 +14,11 @@ export interface NpcState extends Point {
   param: unknown;
 }
 
-/** Where everybody was when the game was last open. Names and meaning of the fields never change. */
+/** Where everybody was when the game was last open. Saves keep these fields, so their names and meanings stay. */
 export interface Places {
   rolePos: Point;
   lastSavePointPos: Point | null;
-  /** Name → id → where somebody was and what he was doing. */
+  /** Position and state of people, by name and id. */
   npcPoss: Record<string, Record<number, NpcState>>;
   pedestrainInfos: Record<number, { posX: number; posY: number; lastThrowGarbageTime?: number }>;
   drivingCarNpcInfos: Record<number, Point & { state: number; index: number }>;
@@ -34,10 +34,10 @@ export const freshPlaces = (): Places => ({
 });
 
 let places = freshPlaces();
-/** What changes all the time goes with the next write, and asks for none; all else is to be written `bSoon`. */
+/** Saves the record. `bSoon`: at once; otherwise with the next save, because positions change all the time. */
 let keep: (bSoon: boolean) => void = () => {};
 
-/** Opens the places of a save. They are a part of a larger record, whose owner says how it is kept. */
+/** Sets the places of a save. `keeper` saves the larger record that they belong to. */
 export function openPlaces(record: Places, keeper: typeof keep): void {
   places = record;
   keep = keeper;
@@ -46,18 +46,17 @@ export function openPlaces(record: Places, keeper: typeof keep): void {
 // ——— the player
 
 /**
- * Where the player is or was, also while no town is shown. The same file knows it of everybody else; features find it in `game.mgrGame`, beside
- * the player's clothes and vehicles.
+ * Returns the player's position in town, or their last one. This file also knows where everybody else is. Features find all of it in `game.mgrGame`.
  * @piece street
  */
 export const getRolePos = (): Point => places.rolePos;
-/** Whether that is a place at all: a life begins before his first step. */
+/** Whether this is a real position. A new life has none before the first step. */
 export const isSomewhere = ({ x }: Point): boolean => Math.abs(x) < EDGE;
 export function setRolePos({ x, y }: Point, bSoon = false): void {
   places.rolePos = { x, y };
   keep(bSoon);
 }
-/** Off the town nothing falls from the sky. */
+/** Whether the player is in an area outside the city, where it neither rains nor snows. */
 export const isIndoor = (): boolean => MapData.getCurInArea(places.rolePos) !== undefined;
 
 export const getSavePointPos = (): Point | null => places.lastSavePointPos;
@@ -68,7 +67,7 @@ export function setSavePointPos({ x, y }: Point): void {
 
 // ——— anything by its name
 
-/** Place of anything on the map; the zero point for a name that is nowhere. */
+/** Returns the position of anything on the map; (0, 0) for an unknown name. */
 export function getNpcPos(name = 'role', index = 0): Point {
   if (name === 'role') return places.rolePos;
   const id = MapData.mapId;
@@ -82,11 +81,11 @@ export function getNpcPos(name = 'role', index = 0): Point {
     standing(MapData.carWallDatas) ?? { x: 0, y: 0 }
   );
 }
-/** Where to walk for something: a point of the plan, or free ground before a person or a house of that name. */
+/** Returns where to walk to reach something: a point of the map's plan, or free ground before the person or house. */
 export function getWayTo(name: string): Point | undefined {
   const point = MapData.getPathPointData(name);
   if (point) return point;
-  // What there are several of is counted from one; `InteractiveTree_56` is this one of them.
+  // Things of a kind are numbered from 1; `InteractiveTree_56` is tree 56.
   const [, kind = name, number] = /^(.+)_(\d+)$/.exec(name) ?? [];
   const place = (number ? [Number(number)] : [0, 1]).map((index) => getNpcPos(kind, index)).find(({ x, y }) => x !== 0 || y !== 0);
   return place && MapData.before(place);
@@ -101,7 +100,7 @@ export function setNpcState(name: string, id: number, x: number, y: number, stat
   states[id] = Object.assign(states[id] ?? {}, { x, y, state, param });
   keep(false);
 }
-/** Forgets the places of people who have left for good. */
+/** Forgets the positions of people who have left for good. */
 export function forgetNpcStates(isGone: (name: string, id: number) => boolean): void {
   for (const [name, states] of Object.entries(places.npcPoss)) {
     for (const id of Object.keys(states).map(Number)) if (isGone(name, id)) delete states[id];
@@ -115,7 +114,7 @@ export function setPedestrainInfo(id: number, posX: number, posY: number): void 
   places.pedestrainInfos[id] = Object.assign(places.pedestrainInfos[id] ?? {}, { posX, posY });
   keep(false);
 }
-/** A day that was begun again must not keep anybody from littering: a time to come counts as now. */
+/** When this passer-by last threw litter. If a day began again, that may lie ahead; then now counts. */
 export function getPedestrainLastThrowGarbageTime(id: number): number {
   const now = game.mgrGameTimer.getCurTime();
   const info = places.pedestrainInfos[id];
@@ -130,7 +129,7 @@ export function setPedestrainLastThrowGarbageTime(id: number): void {
 }
 
 export const getDrivingCarNpcInfo = (id: number): (Point & { state: number; index: number }) | undefined => places.drivingCarNpcInfos[id];
-/** `index` is how far somebody is on his route. */
+/** `index`: how far the car is on its route. */
 export function setDrivingCarNpcInfo(id: number, x: number, y: number, state: number, index: number): void {
   places.drivingCarNpcInfos[id] = { x, y, state, index };
   keep(false);
@@ -141,7 +140,7 @@ export function setNpcPunished(name: string): void {
   places.punishedNpcs[name] = true;
   keep(true);
 }
-/** Lets everybody who was sent away come back to his place the next morning. */
+/** Lets all people who were sent away return the next morning. */
 export function forgivePunished(): void {
   places.punishedNpcs = {};
   keep(true);

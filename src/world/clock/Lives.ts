@@ -11,13 +11,13 @@ import { ServerDate } from './ServerDate';
 
 const DAY_START = 'dayStart';
 
-/** The life that is played: the slot in which all its managers keep their records, and how it begins, begins again and is left. */
+/** The life that is being played: its part of the record, and how it begins, begins again and is left. */
 export abstract class Lives extends ServerDate {
   /** Seven in the morning, in game seconds since midnight. */
   static readonly dayStartTime = 25_200;
-  /** The slot whose managers are in memory; 0 on the title screen before anything was played. */
+  /** The slot whose managers are loaded; 0 on the title screen before anything was played. */
   static loadedRoleId = 0;
-  /** The slot's part of the record while a life is on trial: the save knows nothing of it. */
+  /** The record of a life on trial, which isn't saved; null otherwise. */
   private static onTrial: Part | null = null;
 
   static override onLoad(): void {
@@ -25,14 +25,14 @@ export abstract class Lives extends ServerDate {
     this.loadedRoleId = game.mgrGameRole.gameRoleId;
     this.onTrial = null;
     this.loadLife();
-    // A save from elsewhere may bring no copy of its morning, and a damaged one none that can be read.
+    // An imported save may have no copy of the morning, and a damaged one an unreadable copy.
     if (!this.isNewGame() && !this.hasDayStart()) this.keepDayStart();
   }
-  /** Starts the managers of the life that lies in the slot. */
+  /** Starts the managers with the life in the slot. */
   protected static loadLife(): void {
     game.mgrGameRole.loadRoleManagers();
   }
-  /** Nothing that the managers in memory still do may reach another game. */
+  /** Ends the timers and listeners of this life, so that they can't change the next one. */
   static leaveRole(): void {
     slot.leave();
     this.onTrial = null;
@@ -45,7 +45,7 @@ export abstract class Lives extends ServerDate {
     RecordKeyRegister.registerKeyMap(CUR_PRE + key, ['mgrGameTimer', 'curRecord', key]);
     RecordKeyDict.checkDictKey(roleKey(key, 1), false);
   }
-  /** The slot that is shown on the title screen; in play the one whose managers are loaded. */
+  /** The loaded slot, or on the title screen the chosen one. */
   private static get role(): number {
     return this.loadedRoleId || game.mgrGameRole.gameRoleId;
   }
@@ -70,14 +70,14 @@ export abstract class Lives extends ServerDate {
   static isNewGame(): boolean {
     return !mgrRecord.getRoleData<number>(game.mgrGameRole.gameRoleId, 'day');
   }
-  /** Day of any slot, for the title screen. */
+  /** The day that a slot has reached, for the title screen. */
   static getDayOf(role: number): number {
     return mgrRecord.getRoleData<number>(role, 'day') ?? 0;
   }
 
   // ——— beginning again
 
-  /** Puts another life into the slot, and starts its managers with it. */
+  /** Puts another life into the slot and starts its managers. */
   static beginLife(part: Part, values: Record<string, number | string>): void {
     this.putLife(part, values);
     slot.leave();
@@ -87,17 +87,17 @@ export abstract class Lives extends ServerDate {
   }
   private static putLife(part: Part, values: Record<string, number | string>): void {
     const { role } = this;
-    // However far the host's copy of the life before has got, it does not come back.
+    // Otherwise the host's copy of the old life could come back, if it got further.
     if (!this.isNewGame()) mgrRecord.decide();
     this.onTrial = null;
     mgrRecord.replaceRolePart(role, part);
     for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
   }
-  /** Clears the slot for a new game. */
+  /** Begins a new life in this slot. */
   static reStart(): void {
     this.beginLife({}, this.firstMorning());
   }
-  /** Clears the slot before its managers have started. */
+  /** Like `reStart`, before the managers have started. */
   static clearSlot(): void {
     this.leaveRole();
     this.putLife({}, this.firstMorning());
@@ -106,7 +106,7 @@ export abstract class Lives extends ServerDate {
     const count = this.getGameRestartCount() + (this.isNewGame() ? 0 : 1);
     return { ...keptByChallenge(), day: 1, time: this.dayStartTime, gameRestartCount: count };
   }
-  /** Back to this morning. */
+  /** Begins the current day again. */
   static reStartToday(): void {
     const count = this.getGameRestartTodayCount() + 1;
     this.beginLife(readJson(this.outputDayRecord()) as Part, { gameRestartTodayCount: count });
@@ -118,7 +118,7 @@ export abstract class Lives extends ServerDate {
     return this.getData<number>('gameRestartTodayCount') ?? 0;
   }
 
-  /** What this day can begin with once more. */
+  /** Stores a copy of the record, from which this day can begin again. */
   static keepDayStart(): void {
     this.setData(DAY_START, packText(this.outputCurRecord()));
   }
@@ -136,11 +136,11 @@ export abstract class Lives extends ServerDate {
 
   // ——— a life on trial
 
-  /** Until it is left, all that happens leaves no trace, also when the game is closed meanwhile. The clock stands. */
+  /** Starts a trial: all changes are lost when it ends, even if the game is closed meanwhile. The clock stands still. */
   static enterModeOnTrial(): void {
     if (this.onTrial) return;
     const { role } = this;
-    // The managers hold parts of the record and change them in place, so the save gets the copy.
+    // The managers change their parts of the record in place, so the save gets a copy.
     const life = mgrRecord.rolePart(role);
     mgrRecord.replaceRolePart(role, structuredClone(life));
     this.onTrial = life;

@@ -6,14 +6,14 @@ import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 
-/** Seconds between two looks at the server's clock. */
+/** Seconds between two requests for the server's time. */
 const LOOK_EVERY = 30;
 
-/** The real date as the server knows it, never the device: by it boards, festivals and seasons go. Testers visit other dates. */
+/** The real date by the server's clock, not the device's. Ranks, festivals and seasons follow it, and testers can shift it. */
 export abstract class ServerDate extends Manager {
-  /** 1 once the server has told its time. */
+  /** 1 once the server has sent its time, else 0. */
   static timeCode = 0;
-  /** Milliseconds since 1970; 0 before. */
+  /** Milliseconds since 1970; 0 before the server's first answer. */
   static serverTime = 0;
   private static serverCheck: Timer | null = null;
 
@@ -32,11 +32,11 @@ export abstract class ServerDate extends Manager {
   static getRealWorldTime(): number {
     return platform.now();
   }
-  /** Until the server is asked again its time goes on with the frames. */
+  /** Advances the time with each frame, until the server is asked again. */
   static addServerTime(seconds: number): void {
     if (this.serverTime) this.serverTime += seconds * 1000;
   }
-  /** 0 when nobody knows; with `retry` the player may ask again. */
+  /** Calls back with the server's time; 0 if it is unknown. `retry`: the player may try again first. */
   static getServerTime(callback: (time: number) => void, retry = false): void {
     if (this.timeCode !== 0) {
       callback(this._debugCurServerTime);
@@ -94,7 +94,7 @@ export abstract class ServerDate extends Manager {
     this.deltaHour += hours;
     this.tellDate();
   }
-  /** By one tap to a festival's first day, and by the next one back. */
+  /** Moves the date to the first day of a festival; called during that festival, it moves the date back. */
   static _visitFeast(name: FeastName): void {
     const bThere = isFeast(name);
     dateShift.days = dateShift.hours = 0;

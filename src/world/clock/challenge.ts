@@ -6,10 +6,10 @@ import { packText, unpackText } from '@/zvframework/record/compress';
 import { roleKey } from '@/zvframework/record/recordKeys';
 import { type Part, readJson } from '@/zvframework/record/recordLayouts';
 
-/** Where the life lies that was left for the challenge. */
+/** Key of the player's usual life, which is kept in the record during the challenge. */
 const LIFE_BEFORE = 'lifeBefore';
 export const CHALLENGE_DAYS = 7;
-/** 元, the same for everybody. */
+/** 元 at the start, the same for all players. */
 export const PURSE = 50;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
@@ -23,7 +23,7 @@ export function startChallenge(): void {
   else game.mgrDirector.openDialog('vChallengeStartDialog');
 }
 
-/** Seven days from nothing. The life that was lived so far waits, and nothing of it is lost. */
+/** Starts the seven days with a new life. The usual one is kept and comes back afterwards. */
 export function beginChallenge(): void {
   if (isInChallenge()) return;
   const { mgrGameTimer, mgrBag } = game;
@@ -31,7 +31,7 @@ export function beginChallenge(): void {
   mgrBag.addItemAmount(GOLD, PURSE, '');
   enterGameScene();
 }
-/** Should it be damaged, the life of the challenge goes on: better than none. */
+/** The usual life. If it is damaged, the life of the challenge goes on in its place. */
 function lifeBefore(before: string): Part {
   try {
     return readJson(unpackText(before)) as Part;
@@ -41,7 +41,7 @@ function lifeBefore(before: string): Part {
     return now;
   }
 }
-/** What waits in a slot while its player is at the challenge. `played`: the slot's part of another save. */
+/** Day and money of the usual life, while the slot plays the challenge; null otherwise. `played`: that slot's part of another save. */
 export function tellWaitingLife(slot: number, played = game.mgrRecord.rolePart(slot)): { day: number; gold: number } | null {
   const before = played[roleKey(LIFE_BEFORE, slot)];
   if (before === undefined) return null;
@@ -53,7 +53,7 @@ export function tellWaitingLife(slot: number, played = game.mgrRecord.rolePart(s
     return null;
   }
 }
-/** Back to the life before. `result`: what has become of this one's. */
+/** Returns to the usual life. `result`: text about the outcome of the challenge. */
 export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩已经上榜，月底领奖，' : ''): void {
   const before = game.mgrGameTimer.getData<string>(LIFE_BEFORE);
   if (before === undefined) return;
@@ -62,11 +62,11 @@ export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩
   enterGameScene();
   game.mgrTip.showMsgTip(`${result}欢迎回到原来的生活!`);
 }
-/** What a new beginning within the challenge keeps. */
+/** What a restart within the challenge keeps: the usual life. */
 export const keptByChallenge = (): Record<string, string> => {
   const before = game.mgrGameTimer.getData<string>(LIFE_BEFORE);
   return before === undefined ? {} : { [LIFE_BEFORE]: before };
 };
 
-/** The last evening. */
+/** Whether it is the last day of the challenge. */
 export const isChallengeOver = (): boolean => isInChallenge() && game.mgrGameTimer.getCurDayIndex() >= CHALLENGE_DAYS;

@@ -6,7 +6,7 @@ import { hearInvitation } from '../../../test/hearInvitation';
 const GOLD = 2;
 const inTown = (day = 5): Promise<Play> => newGame({ slot: 1, day, hour: 12, gold: 300 });
 
-it('skips hours up to the evening, and calls for each that has passed', async () => {
+it('skipped time ends at nine in the evening, and each full hour in it calls its listeners', async () => {
   const play = await inTown();
   const { mgrGameTimer } = play.game;
   const tip = vi.fn();
@@ -25,7 +25,7 @@ it('skips hours up to the evening, and calls for each that has passed', async ()
   }
 });
 
-it('lets what goes on by itself live through skipped hours, each at its time', async () => {
+it('skipped hours pass in short steps for plants, workers and the like', async () => {
   const play = await inTown();
   const { mgrGameTimer } = play.game;
   const lived: [hour: number, seconds: number][] = [];
@@ -37,7 +37,7 @@ it('lets what goes on by itself live through skipped hours, each at its time', a
   expect({ pieces: lived.length, firstHour: lived[0]![0], lastHour: lived.at(-1)![0] }).toEqual({ pieces: 21, firstHour: 19.05, lastHour: 21 });
 });
 
-it('stands while a dialog is open, and the evening waits for a story', async () => {
+it('the clock stops in a dialog, and the night waits for a story', async () => {
   const play = await inTown();
   const { mgrGameTimer, mgrDay } = play.game;
   await play.open('vSettingDialog');
@@ -57,7 +57,7 @@ it('stands while a dialog is open, and the evening waits for a story', async () 
 it.each([
   [1, '21:30'],
   [4.5, '01:00'],
-])('whoever is kept past nine never reads an earlier hour after it, and the next evening begins at nine again: %i hours', async (hours, reads) => {
+])('the shown time never goes back on an evening held open by %i hours, and is right the next day', async (hours, reads) => {
   const play = await inTown();
   const { mgrGameTimer, mgrHotel, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -76,7 +76,7 @@ it.each([
   expect([morning, shown()]).toEqual([7, 21]);
 });
 
-it('begins the day again as it began, also after the save has come from elsewhere', async () => {
+it('a day that begins again has its first state, even in an imported save', async () => {
   const play = await inTown(20);
   const { mgrGameTimer, mgrBag } = play.game;
   expect(mgrGameTimer._debugImportRecordJson(mgrGameTimer.outputCurRecord())).toBe(true);
@@ -94,7 +94,7 @@ it('begins the day again as it began, also after the save has come from elsewher
   }
 });
 
-it('keeps nothing of a life on trial, whether it is left or the game is closed', async () => {
+it('a trial changes nothing, whether it ends or the game is closed', async () => {
   const play = await inTown();
   await hearInvitation(play);
   const { mgrGameTimer, mgrBag, mgrRecord } = play.game;
@@ -116,7 +116,7 @@ it('keeps nothing of a life on trial, whether it is left or the game is closed',
   expect(mgrGameTimer.getHour()).toBeGreaterThan(hour);
 });
 
-it('tells how far players get, and how rich they are after a hundred days', async () => {
+it('statistics tell how far players get, and their wealth from day 100 on', async () => {
   const { mgrGameTimer, mgrBag, mgrSdk } = (await inTown()).game;
   const sent = vi.spyOn(mgrSdk, 'statisCommonEvent');
   for (const [day, gold, event] of [
@@ -133,7 +133,7 @@ it('tells how far players get, and how rich they are after a hundred days', asyn
   }
 });
 
-it('a scene in the street does not hold up the clock of a work before it', async () => {
+it("a scene in the street doesn't stop the clock of a job in front of it", async () => {
   const play = await inTown();
   await play.scene('scenePurse');
   await play.until('a scene', () => play.game.mgrPerform.isPerforming(), 20);

@@ -1,26 +1,26 @@
 import { trips } from '@/world/trips';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Dialogs that 21:00 waits for. */
+/** The day doesn't end while one of these dialogs is open. */
 export const notEndDayDialogs: string[] = [
-  // Works that begin or end after nine.
+  // Jobs that begin or end after nine.
   'vCookDialog',
   'vNightBBQDialog',
   'vEngineeringLongTermDialog',
   'vTurntableDialog',
-  // The coach ends practice.
+  // Driving practice: the instructor ends it.
   'vDrivingTest2Dialog',
   'vDrivingTest2EasyDialog',
   'vDrivingTest3Dialog',
   'vDrivingTest3EasyDialog',
-  // Pay and goods are booked at their end.
+  // Pay and goods are only given at their end.
   'vJinrenLaneDialog',
   'vExpressGameDialog',
   'vSecurityPostDialog',
   'vSubwayCheckDialog',
   'vProducerGameDialog',
   'vBigFlashSaleDialog',
-  // Screens that skip time, and then give.
+  // These skip time first and then give the player something.
   'vChineseChessDialog',
   'vChineseChessFightDialog',
   'vMassageDialog',
@@ -35,7 +35,7 @@ export const notEndDayDialogs: string[] = [
   'vLotteryDialog',
   'vLottery2Dialog',
   'vLottery3Dialog',
-  // Cut off, they lose what comes after them.
+  // If they were closed, the player would miss what follows them.
   'vOutdoorLiveOverDialog',
   'vStoryDialog',
   'vChatDialog',

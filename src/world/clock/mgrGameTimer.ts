@@ -21,33 +21,33 @@ export { CUR_PRE };
 
 /** Day 1 is Monday, the 2nd of January 2023. */
 const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
-/** 30:50: a day that is held open runs no further. */
+/** Latest time of a day in game seconds: 30:50. The clock of a day that is held open stops there. */
 const LATEST = 111_000;
-/** Game seconds in which nothing that lives by the clock misses its moment: a tenth of an hour. */
+/** Longest step in game seconds for things that live by the clock, so that they miss no moment: a tenth of an hour. */
 const STEP = 360;
-/** Game seconds by which the clock goes on while nobody looks. */
+/** Game seconds between two updates while the page is hidden. */
 const UNWATCHED = 3 * MINUTE;
-/** Of frames that the clock has not heard of yet. */
+/** Game seconds of frames that the clock hasn't counted yet. */
 const lazy = slot.memory(() => ({ seconds: 0 }));
 
 export const E_GAME_FAILD_REASION = { task_failed: 'task_failed' } as const;
 export const E_SEASON = { spring: 1, summer: 2, autumn: 3, winter: 4 } as const;
 
-/** The clock of the life that is played. Whose life that is, and its record: `Lives`; the real date: `ServerDate`. */
+/** The clock of the life that is being played. Its record is in `Lives`, the real date in `ServerDate`. */
 export class mgrGameTimer extends Lives {
   static override readonly RECORD_KEY = 'mgrGameTimer';
-  /** Nine in the evening. */
+  /** Nine in the evening, in game seconds since midnight. */
   static readonly dayEndTime = 75_600;
-  /** While one of them is open the clock runs on. */
+  /** The day doesn't end while one of these dialogs is open. */
   static readonly notEndDayDialogs = notEndDayDialogs;
 
   /** Called once for each whole game hour that passes. */
   static registeredHourTipFuncs: (() => void)[] = [];
   static bTodayUseBreakAway = false;
   private static curTime = 0;
-  /** How late this evening has become, from nine on. */
+  /** The latest time of this evening, from nine on; 0 before. */
   private static latest = 0;
-  /** When the present day began: asked for in every frame. */
+  /** Start of the current day, stored because every frame needs it. */
   private static midnight = { day: 0, time: 0 };
   private static readonly passing = new Set<(gameSeconds: number, bSkipped: boolean) => void>();
   private static readonly living = new Set<(gameSeconds: number) => void>();
@@ -56,7 +56,7 @@ export class mgrGameTimer extends Lives {
     super.onLoad();
     mgrGameTimer.followServer();
   }
-  /** What the managers of the last life had asked the clock for goes with them. */
+  /** Removes all listeners that the managers of the last life had registered. */
   protected static override loadLife(): void {
     mgrGameTimer.registeredHourTipFuncs = [];
     mgrGameTimer.passing.clear();
@@ -78,11 +78,13 @@ export class mgrGameTimer extends Lives {
   static getHour(): number {
     return mgrGameTimer.getTodayTime() / 3600;
   }
-  /** Seconds of the day on clocks that the player reads. What runs on past nine ends with the day, at nine; but no clock goes back before his eyes. */
+  /**
+   * Seconds of the day for clocks that the player sees. After an evening that was held open the day ends at nine, but a shown clock never goes back.
+   */
   static getShownTime(): number {
     return Math.max(mgrGameTimer.getTodayTime(), mgrGameTimer.latest);
   }
-  /** Whole seconds since 1970 of the game's date and time, read as local time. */
+  /** Game date and time in seconds since 1970, read as local time. */
   static getCurTime(): number {
     return mgrGameTimer.curTime;
   }
@@ -105,11 +107,11 @@ export class mgrGameTimer extends Lives {
     const date = mgrGameTimer.dateOf(day);
     return `${date.getMonth() + 1}月${date.getDate()}日`;
   }
-  /** Game seconds since a stored moment. Game time can run backwards, then nothing has passed yet. */
+  /** Game seconds since a stored moment. If a day begins again, that moment may lie ahead: then 0. */
   static elapsed(since: number): number {
     return Math.max(0, mgrGameTimer.curTime - since);
   }
-  /** A stored moment, or now if it can't lie behind this life, which began on its first day. */
+  /** Returns a stored moment, or now if it isn't between the first day and now. */
   static pastOrNow(time: number): number {
     return time >= mgrGameTimer.dateOf(1).getTime() / 1000 && time <= mgrGameTimer.curTime ? time : mgrGameTimer.curTime;
   }
@@ -119,12 +121,12 @@ export class mgrGameTimer extends Lives {
 
   // ——— moving it
 
-  /** While the player reads, talks or watches, no time passes for him. */
+  /** Whether the clock stands still, as in stories, talks and videos. */
   static isHeld(): boolean {
     return (
       mgrGameTimer.isPauseTime() ||
       !DialogBase.isTimeLapse() ||
-      // What is played in the street stands still behind a work, and must not hold it up.
+      // A scene in the street stops behind a full-screen job, and must not stop that job's clock.
       ((scene.cast !== null || trips.bHoldClock) && !DialogBase.isFullScreen()) ||
       standsStill()
     );
@@ -132,27 +134,27 @@ export class mgrGameTimer extends Lives {
   private static timeOnClock(): number {
     return clamp(mgrGameTimer.getTodayTime(), mgrGameTimer.dayStartTime, LATEST);
   }
-  /** The day ends at 21:00, unless what is under way holds it. */
+  /** Adds time, but only up to nine in the evening, unless something holds the day open. */
   private static timeAfter(gameSeconds: number): number {
     const time = Math.min(LATEST, mgrGameTimer.timeOnClock() + gameSeconds);
     return time >= mgrGameTimer.dayEndTime && !dayEndIsHeld() ? mgrGameTimer.dayEndTime : time;
   }
-  /** How much of that time there is still today. */
+  /** Returns how much of `gameSeconds` would still pass today. */
   static lasting(gameSeconds: number): number {
     return mgrGameTimer.isPauseTime() ? 0 : Math.max(0, mgrGameTimer.timeAfter(gameSeconds) - mgrGameTimer.timeOnClock());
   }
-  /** A frame of the world. While nobody looks, those of some minutes come together. */
+  /** Counts a frame. While the page is hidden, the frames of some game minutes are counted together. */
   static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
     lazy.seconds += gameSeconds;
     if (!engine.bWatched && lazy.seconds < UNWATCHED) return;
     mgrGameTimer.updateTimer(lazy.seconds, bTimeLapse);
     lazy.seconds = 0;
   }
-  /** Hours that an action takes. What was paid for passes in any case, up to 21:00; what is only tried takes none. */
+  /** Lets the game seconds pass that an action takes, up to nine in the evening. Nothing passes in a trial. */
   static trySkipTime(gameSeconds: number, hourTips = true): void {
     mgrGameTimer.updateTimer(gameSeconds, false, hourTips);
   }
-  /** With `bTimeLapse` only while nothing holds the clock, as in the frames of the world. */
+  /** Lets time pass. `bTimeLapse`: only if the clock isn't stopped, as for frames. */
   static updateTimer(gameSeconds: number, bTimeLapse = false, hourTips = true): void {
     if (bTimeLapse ? mgrGameTimer.isHeld() : mgrGameTimer.isPauseTime()) return;
     const before = mgrGameTimer.timeOnClock();
@@ -188,12 +190,12 @@ export class mgrGameTimer extends Lives {
   static registerHourTip(call: () => void): void {
     mgrGameTimer.registeredHourTipFuncs.push(call);
   }
-  /** Hears of all time that passes by day, walked or skipped; once, however often it asks. */
+  /** Calls `call` whenever time has passed during the day, in frames or skipped. The same function is registered only once. */
   static timePassed(call: (gameSeconds: number, bSkipped: boolean) => void): void {
     mgrGameTimer.passing.add(call);
   }
   /**
-   * For what goes on by itself, such as plants and hired hands: hours that the player skips pass for it in short steps, each at its hour.
+   * Calls `call` for time that passes, skipped hours in short steps. For plants, workers and the like.
    * @piece work
    */
   static whileTimePasses(call: (gameSeconds: number) => void): void {
@@ -202,7 +204,7 @@ export class mgrGameTimer extends Lives {
 
   // ——— from one day to the next
 
-  /** Lets the player rest until the evening, which comes with the next frame. `until`: seconds of the day. */
+  /** Lets the player rest until the evening, or until `until`, in seconds of the day. */
   static tryEndToday(until = mgrGameTimer.dayEndTime): void {
     if (mgrGameTimer.isPauseTime()) game.mgrTip.showMsgTip('正在体验中');
     game.mgrPlayerState.rest(Math.max(0, until - mgrGameTimer.getTodayTime()));
@@ -221,7 +223,7 @@ export class mgrGameTimer extends Lives {
     mgrGameTimer.keepDayStart();
     mgrRecord._requestFlush('mgrGameTimer');
   }
-  /** How far players get, and how rich they are after a hundred days: by 10,000 元 an event of its own. */
+  /** Reports day 3, and from day 100 on the player's wealth: a separate event for each 10,000 元. */
   private static reportDay(day: number): void {
     const wealth = Math.min(1000, Math.floor(mgrGameTimer.getTotalAssets() / 10_000));
     if (day >= 100) game.mgrSdk.statisCommonEvent(64_000 + wealth);
@@ -231,7 +233,7 @@ export class mgrGameTimer extends Lives {
     return Math.max(0, game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()));
   }
 
-  /** The life has failed; its day, or all of it, can begin again. */
+  /** Shows that the life has failed. The player can begin the day or the life again. */
   static gameFailed(reason: keyof typeof E_GAME_FAILD_REASION): void {
     console.log('gameFailed', reason);
     game.mgrDirector.openDialog('vEndingDialog', { reason });

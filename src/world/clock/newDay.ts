@@ -1,8 +1,8 @@
 import { runSteps, type Step, step } from './runSteps';
 
 /**
- * What happens when a day has ended, in order. The day's number has grown by one, the clock still reads 21:00 of yesterday: compare
- * days here, never dates. A feature adds its line anywhere between its neighbours.
+ * Steps from one day to the next, in order. The day's number is the new one already, but the clock still shows yesterday's 21:00: so compare days
+ * here, not dates. A feature adds its line anywhere.
  */
 const newDay: readonly Step[] = [
   step('mgrShift', 'enterNextDay'),

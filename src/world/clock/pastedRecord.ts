@@ -6,7 +6,7 @@ import { ROLES, roleKey, roleOfKey } from '@/zvframework/record/recordKeys';
 import { type Part, readJson } from '@/zvframework/record/recordLayouts';
 import { replaceRecord } from '@/zvframework/record/replaceRecord';
 
-/** A record as a tester or a player pastes it: compressed, wrapped, or plain. */
+/** Reads a save that a player or tester has pasted: compressed, wrapped in a call, or plain. */
 export function inputCompressedRecord(text: string): boolean {
   let plain = text;
   try {
@@ -26,7 +26,7 @@ export function _debugImportRecordJson(text: string): boolean {
     return game.mgrTip.refuse('加载存档数据失败!');
   }
 }
-/** One life alone, as `outputCurRecord` writes it, comes back beside the other one. */
+/** Adds the other life to a pasted record that holds only one, as `outputCurRecord` writes it. */
 function besideTheOther(record: Part): Part {
   const role = ROLES.find((one) => roleKey('day', one) in record && Object.keys(record).every((key) => roleOfKey(key) === one));
   return role ? { ...structuredClone(mgrRecord.getAllRecord()), [`ROLE${role}`]: record } : record;

@@ -1,6 +1,6 @@
 import { type Game, game } from '@/zvframework/game';
 
-/** What a manager does when its turn comes. */
+/** A call to a manager. */
 export interface Step {
   manager: keyof Game;
   deed: string;
@@ -9,10 +9,10 @@ export interface Step {
 
 type DeedOf<Manager> = { [K in keyof Manager & string]: Manager[K] extends (...values: never[]) => unknown ? K : never }[keyof Manager & string];
 
-/** A line of a list of steps. */
+/** Makes a step of such a list. */
 export const step = <M extends keyof Game>(manager: M, deed: DeedOf<Game[M]>, ...values: unknown[]): Step => ({ manager, deed, values });
 
-/** Asks the managers one after the other. One feature's trouble does not stop the others. */
+/** Runs the steps in order. If one fails, the others still run. */
 export function runSteps(occasion: string, steps: readonly Step[]): void {
   for (const { manager, deed, values } of steps) {
     try {

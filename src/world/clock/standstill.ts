@@ -1,10 +1,10 @@
 const reasons: (() => boolean)[] = [];
 
 /**
- * The game's clock waits, and keys do nothing, while something takes the player's eyes off the game, such as a film: `standStillWhile(() =>
- * game.mgrAd.bInVideo)`, from a file of the feature's `world/` folder.
+ * Stops the clock and all keys while something hides the game, such as a video. Use: `standStillWhile(() => game.mgrAd.bInVideo)`, in a file of the
+ * feature's `world/` folder.
  * @piece work
  */
 export const standStillWhile = (isOn: () => boolean): void => void reasons.push(isOn);
-/** Whether the player's clock stands, and keys mean nothing to the game. */
+/** Whether the clock stands still and keys are ignored. */
 export const standsStill = (): boolean => reasons.some((isOn) => isOn());

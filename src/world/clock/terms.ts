@@ -3,14 +3,14 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 on the day of arrival. */
+  /** Number of the current day; 1 on the day of arrival. */
   DAY: () => game.mgrGameTimer.getCurDayIndex(),
-  /** 0 on Sundays, 6 on Saturdays. */
+  /** 0 on Sundays to 6 on Saturdays. */
   WEEKDAY: () => game.mgrGameTimer.getWeekDay(),
-  /** With its fraction: half past ten is 10.5. */
+  /** Hour with its fraction: 10.5 at half past ten. */
   HOUR: () => game.mgrGameTimer.getHour(),
-  /** 1 in the evening once it is dark outside, sooner in winter than in summer. */
+  /** 1 once it is dark in the evening, which is earlier in winter. */
   DARK: () => Number(isDark()),
-  /** 1 in the seven days that are lived for the result alone. */
+  /** 1 during the seven-day challenge. */
   CHALLENGE: () => Number(game.mgrGameTimer.isInChallenge()),
 };

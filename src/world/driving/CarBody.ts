@@ -3,23 +3,23 @@ import type { Node } from '@/engine/node';
 import { clamp } from '@/zvframework/tools/data';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 
-/** Seconds in which the body follows its springs. */
+/** Seconds in which the body swings back on its springs. */
 const SPRING = 0.12;
-/** Units that it dives and leans at most. */
+/** Farthest that the body tilts or leans, in units of the ground. */
 const MOST = 4;
 const BLINK = 0.9;
 
-/** How a car looks while it is driven: it dives and leans on its springs, and its lights tell what it is about to do. */
+/** The look of a moving car: it tilts on its springs, and has brake, reversing and signal lights. */
 export class CarBody extends Component {
   car!: DrivingTest2Car;
   seen!: Node;
-  /** A board that can always be read: it goes round in quarters. */
+  /** The sign on the roof. It turns only in quarters, so that it stays readable. */
   roof!: Node;
   brakeLights!: Node;
   reversingLights!: Node;
   signalLeft!: Node;
   signalRight!: Node;
-  /** Of the last frame: 1 is the hardest braking, and a bend at full speed. */
+  /** Forces of the last frame. 1 is the hardest braking, or a bend at full speed. */
   readonly pull = { ahead: 0, aside: 0 };
   private lastSpeed = 0;
   private lastAngle = 0;

@@ -5,30 +5,30 @@ import type { Node } from '@/engine/node';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 import { aheadAt } from './pose';
 
-/** Seconds of its way that one sees ahead of the car, and units at least. */
+/** `AHEAD`: seconds of the car's way that the camera looks ahead. `ALWAYS`: units that it looks ahead at least. */
 const AHEAD = 0.55;
 const ALWAYS = 24;
-/** Upward one sees so much less. */
+/** Factor on that distance for a car that drives up the screen. */
 const UPWARD = 0.7;
-/** Share of the way to a new view that is made good in a second. */
+/** Share of the distance to a new view that the camera covers in a second. */
 const PULL = 2.6;
 
-/** Looks ahead of a car, nearer while it manoeuvres. */
+/** Looks ahead of the car, and closer while it is slow. */
 export class DrivingCamera extends Component {
   map!: Node;
   car!: DrivingTest2Car;
-  /** The panel covers the lower edge: the car stands so far above the middle of the screen, in design units. */
+  /** Design units from the middle of the screen up to the car, because the panel covers the lower edge. */
   abovePanel = 62;
-  /** It never sinks so far below that middle that the panel would hide it. */
+  /** The car is never shown farther below that point than this, or the panel would hide it. */
   lowest = 96;
-  /** Zoom while the car creeps, and on the way. */
+  /** Zoom of a slow car, and of a fast one. */
   near = 1.3;
   far = 1;
-  /** km/h from which one looks from afar. */
+  /** km/h from which on the zoom is `far`. */
   farFrom = 14;
-  /** Where a car that drives down the screen stands, from its middle and in design units, if the road there would lie below the panel. */
+  /** Where a car that drives down is shown, in design units from the middle of the screen. Null where the panel wouldn't hide the road. */
   down: Point | null = null;
-  /** From the car to where one looks. */
+  /** From the car to the point at which the camera looks. */
   private readonly lead: Point = { x: 0, y: 0 };
 
   override start(): void {

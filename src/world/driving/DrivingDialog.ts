@@ -20,44 +20,47 @@ import type { driverPanel } from './driverPanel';
 import { EngineSound } from './EngineSound';
 import { calcSteeringWheelAngle, calcSteeringWheelDelta, FULL_LOCK } from './steering';
 
-/** Share of its angle that a free wheel keeps in a sixtieth of a second, and degrees that a key turns it meanwhile. */
+/** `COMES_BACK`: share of its angle that a free wheel keeps in 1/60 second. `KEY_TURNS`: degrees that a key turns it in that time. */
 const COMES_BACK = 0.93;
 const KEY_TURNS = 10;
-/** Degrees on either side that count as straight. */
+/** Degrees to either side that count as straight. */
 const CENTRED = 1;
-/** Degrees between two ticks of the wheel. */
+/** Degrees of the wheel between two clicking sounds. */
 const TICK = 45;
-/** How far the hands go along, how far at most, where they hold on, and where the shoulders are: from the middle of the wheel. */
+/**
+ * The hands on the wheel. `follow`: share of the wheel's turn that they go along with, `most`: up to these degrees. `reach`: distance from the middle
+ * of the wheel. `left`, `right`: their angles.
+ */
 const HANDS = { follow: 0.28, most: 50, reach: 79, left: 166, right: 14, shoulder: { x: 109, y: -166 } } as const;
 const SEE_THROUGH = 110;
-/** What is said at a part of the panel: how far above it, and how wide it may be. */
+/** Design units. `above`: from a part of the panel up to a tip about it. `wide`: greatest width of the tip. */
 const SAYS = { above: 44, wide: 420 } as const;
 const LAMP_ROW: Record<Gear, number> = { P: 44, R: 0, D: -44 };
 const GEARS: readonly Gear[] = ['P', 'D', 'R'];
 
-/** Arrows do as the letters beside them: the upper one is the gas. */
+/** Letter keys that the arrow keys stand for. Up is the gas pedal. */
 const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowup: 'j', arrowdown: 'k' };
 
 const steeringKeys: Record<string, 1 | -1> = { a: 1, d: -1 };
 
 export interface DrivingContext {
-  /** Practice: nothing is at stake. */
+  /** Practice, in which the player can lose nothing. */
   bSimulation?: boolean;
 }
 
-/** Turns touches and keys into what a car does, and shows on the panel what the car is doing. A view extends it and says which car. */
+/** Turns touches and keys into the driving of a car, and shows its state on the panel. A view extends this class and brings its car. */
 export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() {
   car!: DrivingTest2Car;
-  /** 1 and −1 while a key steers to the left and to the right. */
+  /** 1 while a key steers to the left, −1 to the right, else 0. */
   curKeyBordWheelValue: 0 | 1 | -1 = 0;
-  /** The finger, or the keys, that hold the wheel. */
+  /** Id of the finger that holds the wheel, or `key`. */
   operateSteeringWheelTouch: number | 'key' | null = null;
-  /** km/h of the road for one on the dial. */
+  /** km/h of the car for each km/h shown on the panel. */
   protected readonly dial: number = 1;
   private fingerAngle = 0;
   private lastTick = 0;
 
-  /** Once the car stands on its ground: from then on a camera looks ahead of it. */
+  /** Takes over a car that stands on its ground, with a camera that looks ahead of it. */
   protected takeWheel(car: DrivingTest2Car, look: Partial<DrivingCamera> = {}): void {
     this.car = car;
     const map = car.node.parent!;
@@ -71,7 +74,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     for (const lamp of [this.nodeTurnLeftSignalOn, this.nodeTurnRightSignalOn])
       tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
     MsgHandler.registerListeners(this, {
-      // While somebody explains the car it stays where it is.
+      // Ignores keys while the lesson explains the car.
       MSG_ON_KEY_DOWN: (key) => standsStill() || this.onKeyDown(this.letterOf(key)),
       MSG_ON_KEY_UP: (key) => this.onKeyUp(this.letterOf(key)),
     });
@@ -79,7 +82,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     this.updateCarState();
   }
 
-  /** Each frame: the wheel, and what the panel shows. The car drives by itself. */
+  /** Called in each frame: turns the wheel and refreshes the panel. The car moves by itself. */
   protected updatePanel(dt: number): void {
     if (DialogBase.CUR_VIEWS.vPromptDialog) return;
     this.updateSteeringWheelAngle(dt);
@@ -122,13 +125,13 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     this.lastTick = tick;
     this.showHands();
   }
-  /** A signal goes off when the wheel comes back. */
+  /** Switches a signal off when the wheel comes back to the middle. */
   private cancelSignal(bFromRight: boolean): void {
     const { car } = this;
     if ((bFromRight && car.turnSingleState === 'right') || car.turnSingleState === 'left') car.turnSingleState = 'none';
   }
 
-  /** The wheel slips through them: they go along only a little. */
+  /** Moves the hands along with the wheel, but only a little. */
   private showHands(): void {
     const along = clamp(this.nodeSteeringWheel.angle * HANDS.follow, -HANDS.most, HANDS.most);
     const hold = (arm: Node, at: number, side: 1 | -1) => {
@@ -149,7 +152,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
       press(touch.bBegin);
     });
   }
-  /** Tells the driver why not. */
+  /** Whether the driver may use the gas pedal. Otherwise tells them why not. */
   protected mayAccelerate(): boolean {
     return true;
   }
@@ -188,20 +191,20 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   onTouchButtonGearD(touch: Touch): void {
     this.pullLever(touch);
   }
-  /** A tap on a letter, or the knob pulled to it: where the finger leaves it, it stays. */
+  /** Changes gear: by a tap on a letter, or by dragging the knob to the nearest one. */
   private pullLever(touch: Touch): void {
     if (touch.bBegin || touch.bMove) return;
     const { y } = this.nodeGear.toLocal(touch.getLocation());
     const away = (gear: Gear): number => Math.abs(LAMP_ROW[gear] - y);
     const nearest = [...GEARS].sort((a, b) => away(a) - away(b))[0]!;
-    // Lifted beside its letter, a touch is cancelled.
+    // If the finger leaves the letter's button, the touch isn't a click.
     if (touch.isClick() || nearest !== this.car.gearState) this.shift(nearest);
   }
   protected shift(gear: Gear): void {
     if (Math.floor(this.car.curSpeed) === 0) this.car.gearState = gear;
     else this.tellAt(this.nodeGear, '刹车到车速为0, 才能换挡!');
   }
-  /** Says something where the finger is. */
+  /** Shows a tip above a part of the panel. */
   tellAt(part: Node, says: string, above: number = SAYS.above): false {
     const { x, y } = part.toWorld();
     const edge = SAYS.wide / 2;
@@ -236,7 +239,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     else if (key === 'u') car.gearState = GEARS[(GEARS.indexOf(car.gearState) + 1) % GEARS.length]!;
   }
   protected onKeyUp(key: string): void {
-    // Another key may steer already.
+    // The other steering key may be down already.
     if (steeringKeys[key] && steeringKeys[key] === this.curKeyBordWheelValue) {
       this.curKeyBordWheelValue = 0;
       this.releaseWheel();
@@ -246,9 +249,9 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 }
 
 /**
- * A view with a steering wheel: `class vDrive extends driving<typeof prefab>()`, whose prefab holds `driverPanel` and parts of its own. `buildCar`
- * puts a car on a ground; the view calls `takeWheel(car)`, and `updatePanel(dt)` in each frame. `DrivingCamera` looks ahead, `Tea` and
- * `NoddingDog` stand on `nodeOnDash`, `ground` paints streets, lines and walls, and `watch` tells which half of the car has come where.
+ * Base class of a view with a steering wheel: `class vDrive extends driving<typeof prefab>()`. Its prefab holds `driverPanel` and parts of its own.
+ * `buildCar` puts a car on a ground; the view calls `takeWheel(car)`, and `updatePanel(dt)` in each frame. `DrivingCamera` looks ahead, `Tea` and
+ * `NoddingDog` stand on `nodeOnDash`, `ground` paints streets, lines and walls, and `watch` tells which half of the car has entered an area.
  * @piece stage
  */
 export const driving = <P, C extends object = DrivingContext>() => dialogOn<DrivingDialog, P, C & DrivingContext>(DrivingDialog);

@@ -10,79 +10,83 @@ import { aheadAt, type Pose, partAt } from './pose';
 export type Gear = 'P' | 'D' | 'R';
 export type TurnSignal = 'none' | 'left' | 'right';
 
-/** A frame that took longer was a hiccup: no more than this of it is driven. */
+/** Seconds that a longer frame counts, because it was a hiccup. */
 const LONGEST = 0.032;
-/** Thirty frames a second are no hiccup: such a frame is driven in two halves, and comes out as on a faster phone. */
+/**
+ * Seconds of the longest normal frame: 30 frames a second. A frame is driven in at least two steps, so that slow and fast phones drive the same way.
+ */
 const SLOWEST_FRAME = 0.034;
 /** km/h */
 const FASTEST_BACKWARDS = 15;
 const STRAIGHT = 0.1;
-/** Between bumper and wall. */
+/** Units between bumper and wall. */
 const GAP = 1;
-/** Degrees a second that a wall turns a car which may graze it, and the share of its way along the wall from which it does not come head-on. */
+/**
+ * `turns`: degrees a second by which a wall turns the car. `along`: if less than this share of the car's way goes along the wall, it hits head-on.
+ */
 const GRAZE = { turns: 140, along: 0.4 } as const;
 const RADIAN = Math.PI / 180;
 
 /**
- * The car that is driven with wheel, pedals and gears: it rolls round a point on the line of its back axle, and stops at walls. The driver's view
- * writes its pedals, gear, signal, belt and steering angle; an examiner reads them. There is one in a scene.
+ * A car with steering wheel, pedals and gears. It turns round a point beside its back axle and stops at walls. The driver's view sets pedals, gear,
+ * signal, belt and steering angle. There is one in a scene.
  */
 export class DrivingTest2Car extends Component {
   static instance: DrivingTest2Car;
 
-  // Set where the car is built. All parts lie on its root
+  // Set by `buildCar`. All parts are children of the car's root.
   body!: Node;
   frontWheelLeft!: Node;
   frontWheelRight!: Node;
   backWheelLeft!: Node;
   backWheelRight!: Node;
-  /** Outlines of the two halves of the body, called "front" and "back"; their nodes stand at the bumpers. */
+  /** Outlines of the front and back half of the car. Their nodes stand at the bumpers. */
   front!: BoxCollider;
   back!: BoxCollider;
-  /** Shadow, lip and the like: they lie so far below the body on the screen, however it is turned. */
+  /** Shadow and lower edge. They always lie below the body on the screen, however the car is turned. */
   below: readonly { node: Node; x: number; y: number }[] = [];
-  /** From the middle of the body to its axles and from there to the wheels. */
+  /** Distances from the middle of the body to the axles, and from there to the wheels. */
   axle = { front: 35, back: -34.5, side: 24 };
   initAngle = 0;
-  /** Degrees of the steering wheel for one of the road wheels. */
+  /** Degrees of the steering wheel for one degree of the road wheels. */
   steeringRatio = 14;
   /** km/h */
   speedMax = 30;
 
-  /** Units a second; backwards it is negative. */
+  /** Units a second; negative backwards. */
   curSpeed = 0;
-  /** Degrees of the road wheels; positive is to the left. */
+  /** Degrees of the road wheels; positive to the left. */
   curSteeringWheelAngle = 0;
   gearState: Gear = 'P';
   turnSingleState: TurnSignal = 'none';
   bSafetyBeltActive = false;
   bActiveAccelerate = false;
   bActiveBrake = false;
-  /** A wall holds the car. */
+  /** Whether a wall stops the car. */
   bCollisionSomething = false;
-  /** 1 while something slows it down hard: a kerb, the end of a test, an empty tank. */
+  /** 1 while the car is slowed down hard: by a kerb, the end of a test or an empty tank. */
   extraSpeedDamp = 0;
-  /** km/h that are lost in a second without pedals. */
+  /** km/h that the car loses in a second without gas or brake. */
   speedDamp = 0;
-  /** Walls turn its nose along them, so that it drives on: there is no examiner. */
+  /** Whether walls turn the car along them, so that it drives on. Not used in driving tests. */
   bGrazes = false;
-  /** All of a long frame is driven: where the clock goes on meanwhile, a slow phone brings nobody late. */
+  /** Whether long frames count fully. Needed where the clock runs meanwhile, or a slow phone would make the player late. */
   bKeepsPace = false;
-  /** The driver's foot has gone to the brake by itself. */
+  /** Whether the car brakes by itself. */
   bStopsItself = false;
-  /** Degrees that the road wheels turn by themselves beside what the steering wheel says; asked in each step of the way. */
+  /** Returns degrees that the road wheels turn by themselves, in addition to the steering wheel. Asked in each step. */
   fLead: (() => number) | null = null;
   lead = 0;
-  /** Nothing moves. */
+  /** Whether the car stands still. */
   bStopUpdate = false;
   /** Metres. */
   carBodyLen = 4.419;
   /** Seconds from 0 to 100 km/h. */
   hundredAccelerate = 12.39;
-  /** Metres that it takes to stop from 100 km/h. */
+  /** Metres of braking from 100 km/h. */
   hundredBrake = 42.79;
   private originPosition: Point = { x: 0, y: 0 };
-  /** Degrees by which a wall still turns it. */
+  /** Degrees by which a wall still has to turn the car. */
   private toTurn = 0;
 
   private get metres(): number {
@@ -108,7 +112,7 @@ export class DrivingTest2Car extends Component {
     this.updateWheels();
   }
 
-  /** Back to where it stood at first, with everything switched off. */
+  /** Puts the car back to its first place, with everything switched off. */
   reset(): void {
     this.body.position = this.originPosition;
     this.body.angle = this.initAngle;
@@ -121,7 +125,7 @@ export class DrivingTest2Car extends Component {
     this.updateWheels();
   }
 
-  /** Whether the whole body lies within an upright area. */
+  /** Whether the whole car is within the box of a node that isn't turned. */
   isColliderContainBody(area: Node): boolean {
     const { x, y, width, height } = area.worldBounds;
     return [this.front, this.back].every(({ worldShapes }) =>
@@ -141,11 +145,11 @@ export class DrivingTest2Car extends Component {
     const steps = Math.max(2, Math.ceil((2 * dt) / SLOWEST_FRAME));
     for (let step = 0; step < steps; step++) this.drive(time / steps);
   }
-  /** How much of a frame is driven. */
+  /** Seconds of a frame that are driven. */
   timeOf(dt: number): number {
     return dt > SLOWEST_FRAME && !this.bKeepsPace ? LONGEST : Math.max(0, dt);
   }
-  /** Degrees of the road wheels, from the driver and by themselves. */
+  /** Degrees of the road wheels, from the driver and `fLead` together. */
   private get steering(): number {
     return this.curSteeringWheelAngle + this.lead;
   }
@@ -167,13 +171,13 @@ export class DrivingTest2Car extends Component {
     Object.assign(body, this.poseAfter(way));
     this.stopAtWall(from, ahead, Math.sign(way));
   }
-  /** Where the body is after so many units, with the wheel held as it is; backwards they are negative. */
+  /** Returns where the car is after `way` units, with the steering as it is now. `way` is negative backwards. */
   poseAfter(way: number): Pose {
     const { body, axle, steering } = this;
     const { x, y, angle } = body;
     const ahead = aheadAt(angle);
     if (Math.abs(steering) < STRAIGHT) return { x: x + ahead.x * way, y: y + ahead.y * way, angle };
-    // Both axles go round a point beside the back one; the front one travels the way.
+    // Both axles turn round a point beside the back axle. `way` is the path of the front axle.
     const base = axle.front - axle.back;
     const turn = (way * Math.sin(steering * RADIAN)) / base;
     const side = base / Math.tan(steering * RADIAN);
@@ -183,7 +187,7 @@ export class DrivingTest2Car extends Component {
     return { x: centre.x + dx * cos - dy * sin, y: centre.y + dx * sin + dy * cos, angle: angle + turn / RADIAN };
   }
 
-  /** Units a second that the brake takes off in a second. */
+  /** Units a second that the brake takes off the speed in a second. */
   get brakesBy(): number {
     return 5000 / (3.6 * this.hundredBrake) / (3.6 * this.metres);
   }
@@ -198,14 +202,14 @@ export class DrivingTest2Car extends Component {
     } else this.slow(this.speedDamp * dt);
     if (this.extraSpeedDamp && !approximationZero(this.curSpeed)) this.speedPerHour -= 2 * this.speedPerHour * dt;
   }
-  /** Towards a standstill, and never past it. */
+  /** Reduces the speed by km/h, down to 0. */
   private slow(by: number): void {
     const speed = this.speedPerHour;
     if (approximationZero(speed) || Math.abs(speed) <= by) this.speedPerHour = by > 0 ? 0 : speed;
     else this.speedPerHour = speed - Math.sign(speed) * by;
   }
 
-  /** The bumper that goes first does not pass a wall, and the wall brakes. */
+  /** Stops the leading bumper at a wall. */
   private stopAtWall(from: Point, ahead: Point, direction: number): void {
     const { body } = this;
     const ground = body.parent!;
@@ -220,7 +224,7 @@ export class DrivingTest2Car extends Component {
     body.setPosition(at.x - ahead.x * beyond, at.y - ahead.y * beyond);
   }
 
-  /** A wall holds the bumper that goes first, and turns the car until it drives on beside the wall. */
+  /** Stops the leading bumper at a wall, and turns the car until it can drive on along the wall. */
   private graze(to: Pose, direction: number, dt: number): void {
     const { body } = this;
     const hit = this.wallOnTheWay(to, direction);
@@ -232,11 +236,11 @@ export class DrivingTest2Car extends Component {
     const angle = body.angle + turn;
     const reach = (direction * body.height) / 2;
     const round = (end: number): Pose => ({ ...partAt({ ...partAt(body, end, 0), angle }, -end, 0), angle });
-    // In a nook the bumper that goes first has no room to either side: then the other one swings.
+    // In a narrow corner the leading bumper can't turn to either side. Then the other end swings round.
     const [swings, backs] = [round(-reach), round(reach)];
     const turned = !this.wallOnTheWay(swings, direction) ? swings : !this.wallOnTheWay(backs, -direction) ? backs : null;
     if (!turned) {
-      // There is no room on this side.
+      // No room on this side, so the car turns the other way.
       this.toTurn -= 180 * Math.sign(turn);
       return;
     }
@@ -252,7 +256,7 @@ export class DrivingTest2Car extends Component {
     const end = { x: before.x + (after.x - before.x) * beyond, y: before.y + (after.y - before.y) * beyond };
     return physics.rayCast(ground.toWorld(before), ground.toWorld(end), body);
   }
-  /** Degrees. Head-on the wheel says to which side. */
+  /** Degrees that turn the car along the wall. If it hits head-on, the steering decides the side. */
   private turnAlong(normal: Point, direction: number): number {
     const ahead = aheadAt(this.body.angle);
     const along = direction * (normal.x * ahead.y - normal.y * ahead.x);
@@ -264,7 +268,7 @@ export class DrivingTest2Car extends Component {
   override lateUpdate(): void {
     this.updateWheels();
   }
-  /** The body leads: wheels, shadow and lip are where they belong to it. */
+  /** Places wheels, shadow and lower edge around the body. */
   updateWheels(): void {
     const { body, axle, steering } = this;
     const place = (wheel: Node, along: number, side: number, turned: number) =>

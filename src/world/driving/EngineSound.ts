@@ -6,15 +6,15 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 
 const IDLING = 0.7;
-/** What speed and gas add. */
+/** Added to the pitch at full speed, and with the gas pedal down. */
 const AT_SPEED = 0.75;
 const WITH_GAS = 0.3;
-/** km/h at which it sings highest. */
+/** km/h at which the pitch is highest. */
 const SINGS = 45;
-/** Share of the difference that it makes good in a second. */
+/** Share of the difference that the pitch makes up in a second. */
 const FOLLOWS = 5;
 
-/** An engine that goes higher with speed and gas, and idles while the car waits. */
+/** The sound of an engine. Its pitch rises with speed and gas. */
 export class EngineSound extends Component {
   car!: Pick<DrivingTest2Car, 'speedPerHour' | 'bActiveAccelerate'>;
   private source: AudioSource | null = null;

@@ -4,12 +4,12 @@ import { picture } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import type { CarBody } from './CarBody';
 
-/** Degrees for the hardest braking; its neck is soft, and takes long to rest. */
+/** `NOD`: degrees of the head at the hardest braking. `STIFF`: force of the neck's spring. `RESTS`: how fast the nodding stops. */
 const NOD = 30;
 const STIFF = 90;
 const RESTS = 2.4;
 
-/** A dog on the panel that agrees with everything. */
+/** A toy dog on the panel that nods when the car brakes or turns. */
 export class NoddingDog extends Component {
   body!: CarBody;
   private head!: Node;

@@ -7,19 +7,19 @@ import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import type { CarBody } from './CarBody';
 
-/** Slope of the tea for the hardest braking, how stiffly it comes back, and how soon it rests. */
+/** `SLOPE`: tilt of the tea at the hardest braking. `STIFF`: force that levels it. `RESTS`: how fast it calms down. */
 const SLOPE = 34;
 const STIFF = 70;
 const RESTS = 5;
-/** Degrees at which some of it leaves the glass, and how much. */
+/** `SPILLS`: tilt from which tea is spilt. `DROP`: share of a full glass that is lost then. `EMPTY`: share that always stays. */
 const SPILLS = 24;
 const DROP = 0.08;
 const EMPTY = 0.12;
 
-/** A glass of tea that tells how smoothly somebody drives. */
+/** A glass of tea on the panel, which spills when the car is driven roughly. */
 export class Tea extends Component {
   body!: CarBody;
-  /** 1 is full. */
+  /** 1 for a full glass. */
   level = 1;
   fOnSpill: (() => void) | null = null;
   private tea!: Node;

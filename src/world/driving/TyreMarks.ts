@@ -4,18 +4,18 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import type { CarBody } from './CarBody';
 
-/** How hard one has to brake or turn before rubber stays on the road; see `CarBody.pull`. */
+/** Forces from which on tyres leave marks, when braking and in bends. See `CarBody.pull`. */
 const BRAKING = 0.7;
 const SLIDING = 0.75;
-/** Units between two marks, and how many lie there at most. */
+/** `STEP`: units between two marks. `MOST`: marks at a time; the oldest are used again. */
 const STEP = 9;
 const MOST = 70;
 const MARK = { width: 7, height: 12, color: 0x4a4268, opacity: 76 } as const;
-/** Above the ground and its paint, under everything that stands. */
+/** Above the ground and its paint, below all that stands on it. */
 const LAYER = -17_000;
 const SECONDS = 4;
 
-/** What tyres leave behind when somebody asks too much of them. It fades. */
+/** Leaves tyre marks after hard braking and in fast bends. They fade. */
 export class TyreMarks extends Component {
   body!: CarBody;
   ground!: Node;

@@ -7,13 +7,13 @@ import { DrivingTest2Car } from './DrivingTest2Car';
 import { TyreMarks } from './TyreMarks';
 
 export const CAR = { length: 120, width: 50 } as const;
-/** Where shadow and lip lie on the screen, however the car is turned. */
+/** Positions of the shadow and the lower edge on the screen, however the car is turned. */
 const UNDER = { shadow: { x: 7, y: -11 }, lip: { x: 0, y: -6 } } as const;
 const LIP_COLOUR = 0xa79cb5;
 
 const part = (which: string): Node => picture(`game/driving/${which}`);
 
-/** What lies under a car on the screen, tinted. */
+/** Draws the shadow or the lower edge of a car. */
 export function underCar(which: keyof typeof UNDER): Node {
   const node = part('hull').setPosition(UNDER[which].x, UNDER[which].y);
   node.color = which === 'shadow' ? color.shade : LIP_COLOUR;
@@ -21,7 +21,7 @@ export function underCar(which: keyof typeof UNDER): Node {
   return node;
 }
 
-/** A car to drive, standing at a place of a ground and looking up the screen. `look` and `sign`: pictures `game/driving/…`. */
+/** Puts a car on a ground, facing up. `look` and `sign`: pictures in `game/driving/`. */
 export function buildCar(ground: Node, look: string, x: number, y: number, sign = ''): DrivingTest2Car {
   const root = ground.addChild(new Node('car'));
   const shadow = root.addChild(underCar('shadow'));

@@ -24,7 +24,7 @@ const gear = <const B extends string, const L extends string>(button: B, light: 
     { x: 0, y: -ROW * row },
   );
 
-/** Hands on the wheel: its fingers are where they are put, the sleeve hangs down from them. */
+/** The hands on the wheel, with sleeves. A node's position is that of the fingers. */
 const arms: Piece<{ nodeArmLeft: Node; nodeArmRight: Node }> = piece(() => {
   const node = new Node();
   for (const field of ['nodeArmLeft', 'nodeArmRight']) {
@@ -35,8 +35,8 @@ const arms: Piece<{ nodeArmLeft: Node; nodeArmRight: Node }> = piece(() => {
 });
 
 /**
- * The driver's panel: wheel, signals and belt at the left, speed, gears and pedals at the right, and the road between them. The view on it is a
- * `DrivingDialog`. Something may stand on it, at `nodeOnDash`.
+ * The driver's panel for a `DrivingDialog`: wheel, signals and belt at the left; speed, gears and pedals at the right. Decorations can stand at
+ * `nodeOnDash`.
  */
 export const driverPanel = area({ width: 1024, height: 576 }, [
   group('nodeDashMiddle', picture(art('dashMiddle'), { width: 2560, height: 124 }), { x: 0, y: -258, anchor: 'LB' }),

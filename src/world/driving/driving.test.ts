@@ -21,7 +21,7 @@ const run = (seconds: number, rate = 60) => {
   for (let i = 0; i < Math.round(seconds * rate); i++) engine.frame(1 / rate);
 };
 
-it('speeds up, brakes and rolls on as its pedals say', () => {
+it('speeds up, brakes and rolls by its pedals', () => {
   car.bActiveAccelerate = true;
   run(1);
   expect(car.curSpeed).toBe(0);
@@ -41,7 +41,7 @@ it('speeds up, brakes and rolls on as its pedals say', () => {
   expect(car.speedPerHour).toBeCloseTo(-15);
 });
 
-it('drives the same way on a slow and on a fast phone', () => {
+it('drives the same way on a slow and a fast phone', () => {
   const ends = [30, 60, 120].map((rate) => {
     car.reset();
     Object.assign(car, { gearState: 'D', bActiveAccelerate: true, curSteeringWheelAngle: 0 });
@@ -56,7 +56,7 @@ it('drives the same way on a slow and on a fast phone', () => {
   }
 });
 
-it('turns to the left with the wheel, forwards and backwards', () => {
+it('turns with the wheel, forwards and backwards', () => {
   const turned = (gearState: 'D' | 'R') => {
     car.reset();
     Object.assign(car, { gearState, bActiveAccelerate: true, curSteeringWheelAngle: 15 });
@@ -69,7 +69,7 @@ it('turns to the left with the wheel, forwards and backwards', () => {
 it.each([
   ['D', 150, 1],
   ['R', -150, -1],
-] as const)('stops at a wall in %s, bumper first', (gearState, y, end) => {
+] as const)('stops at a wall in gear %s', (gearState, y, end) => {
   const wall = new Node('wall').setPosition(0, y);
   Object.assign(wall.addComponent(BoxCollider), { solid: true, size: { width: 300, height: 20 } });
   ground.addChild(wall);
@@ -84,7 +84,7 @@ it.each([
   { comes: 'aslant', angle: 40, wheel: 0 },
   { comes: 'head-on, with the wheel turned', angle: 90, wheel: -20 },
   { comes: 'head-on', angle: 90, wheel: 0 },
-])('drives on along a wall that it may graze, when it comes $comes', ({ angle, wheel }) => {
+])('drives on along a wall that it hits $comes', ({ angle, wheel }) => {
   const wall = new Node('wall').setPosition(-200, 0);
   Object.assign(wall.addComponent(BoxCollider), { solid: true, size: { width: 100, height: 6000 } });
   ground.addChild(wall);
@@ -98,7 +98,7 @@ it.each([
   expect(car.body.x).toBeGreaterThan(-160);
 });
 
-it('drives out of a nook between two walls', () => {
+it('drives out of a corner between two walls', () => {
   for (const side of [-1, 1]) {
     const wall = new Node('wall').setPosition(side * 240, 200);
     wall.angle = -side * 30;
@@ -111,7 +111,7 @@ it('drives out of a nook between two walls', () => {
   expect(Math.hypot(car.body.x, car.body.y - 220)).toBeGreaterThan(200);
 });
 
-it('takes the short way across the left side of the wheel', () => {
+it('a finger that crosses the left side of the wheel turns it the short way', () => {
   expect({ clockwise: calcSteeringWheelDelta(179, -179), back: calcSteeringWheelDelta(-179, 179), plain: calcSteeringWheelDelta(10, 40) }).toEqual({
     clockwise: 2,
     back: -2,
