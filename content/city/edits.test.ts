@@ -14,7 +14,7 @@ const city = () => ({
 });
 const record = (parentNodeName: string, name: string, x: number, prefabName = ''): NodeRecord => ({ name, parentNodeName, prefabName, x, y: 7 });
 
-it('moves, removes and adds what the editor says, and leaves the rest of the plan alone', () => {
+it("the editor's files move, remove and add things, and nothing else changes", () => {
   const plan = city();
   const [decorate, points] = ['decorate_装饰层', 'path_points-寻路点'];
   const elements = applyEdits(
@@ -34,11 +34,11 @@ it('moves, removes and adds what the editor says, and leaves the rest of the pla
   ]);
   expect([plan.trees, plan.people]).toEqual([[[6, 30, 40]], city().people]);
   expect(plan.points).toEqual({ doors: { inn: [5, 5] }, editor: { well: [60, 7] } });
-  // The second tree keeps its name, although the first is gone.
+  // The second tree keeps its name, although the first one is gone.
   expect(elements.map(({ name }) => name).sort()).toEqual(['House_1', 'House_2', 'House_9', 'NPCBaozi', 'Tree06_2', 'inn', 'well']);
 });
 
-it('names a file that asks for something unknown', () => {
+it('an unknown kind of thing is refused with the name of its file', () => {
   expect(() => applyEdits(city(), new Map([['5_Ufo_1.json', record('decorate_装饰层', 'Ufo_1', 0, 'Ufo')]]))).toThrow('5_Ufo_1.json');
 });
 

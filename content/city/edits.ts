@@ -1,21 +1,21 @@
-// What was moved, added or removed in the map editor. The plan stays as it was written; each changed thing has a small file of its own.
+// Applies the changes made in the map editor. The plan itself stays as it is written; each changed thing has a small file.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { getNameId, nodePaNames as LAYERS, type NodeRecord } from '@/world/mapLayers';
 import type * as plan from './plan';
 
 type Layer = (typeof LAYERS)[number];
 
-/** A thing of the plan, wherever it stands there. */
+/** A thing on the map, from any list of the plan. */
 interface Thing {
   layer: Layer;
   name: string;
-  /** Has a picture, and others of its kind can be added. */
+  /** The kind of picture, if more things of this kind can be added. */
   kind?: string;
   x: number;
   y: number;
   move(x: number, y: number): void;
   remove(): void;
-  /** One more of it. */
+  /** Adds another thing of this kind. */
   add?(name: string, x: number, y: number): void;
 }
 
@@ -28,7 +28,7 @@ function without<T>(list: T[], one: T): void {
   if (at >= 0) list.splice(at, 1);
 }
 
-/** Whatever has `x` and `y`. */
+/** Makes a `Thing` of an object with `x` and `y`. */
 function standing<T extends { x: number; y: number }>(list: T[], one: T, layer: Layer, name: string, copy?: (name: string) => Partial<T>): Thing {
   return {
     ...{ layer, name, x: one.x, y: one.y },
@@ -37,7 +37,7 @@ function standing<T extends { x: number; y: number }>(list: T[], one: T, layer: 
     ...(copy && { kind: name.split('_')[0]!, add: (other, x, y) => void list.push({ ...one, ...copy(other), x, y }) }),
   };
 }
-/** A list of numbers in which a point begins at `at`. */
+/** Makes a `Thing` of a tuple whose `x` and `y` stand at `at` and `at + 1`. */
 function tuple<T extends number[]>(list: T[], one: T, at: number, layer: Layer, name: string, kind?: string): Thing {
   const moved = (tuple: T, x: number, y: number): T => Object.assign(tuple, { [at]: x, [at + 1]: y });
   return {
@@ -93,7 +93,7 @@ function thingsOf(city: Plan): Thing[] {
   ];
 }
 
-/** File name → what it says; nothing for something that was removed. */
+/** Returns the contents of the editor's files by file name; null for a thing that was removed. */
 function readEdits(): Map<string, NodeRecord | null> {
   const files = existsSync(FOLDER) ? readdirSync(FOLDER).filter((file) => file.endsWith('.json')) : [];
   return new Map(
@@ -101,7 +101,7 @@ function readEdits(): Map<string, NodeRecord | null> {
   );
 }
 
-/** Changes the plan as the editor's files say, and answers with all that stands in the city, by the names that the editor knows. */
+/** Changes the plan by the editor's files. Returns all things of the city, with the names that the editor uses. */
 export function applyEdits(city: Plan, edits = readEdits()): NodeRecord[] {
   const things = thingsOf(city);
   const records: NodeRecord[] = [];
@@ -127,7 +127,7 @@ export function applyEdits(city: Plan, edits = readEdits()): NodeRecord[] {
     else throw new Error(`${file}: nothing of that kind stands in the city, so it can't be copied`);
     records.push(edit);
   }
-  // Last, or the numbers of those behind them would have changed.
+  // Removed at the end, because removing changes the numbers of the things that follow.
   for (const thing of gone) thing.remove();
   return records;
 }

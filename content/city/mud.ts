@@ -1,4 +1,4 @@
-// Mud after the flood: heaps before the doors, and between them so many along the streets that whoever washes one sees the next.
+// Mud after the flood: heaps before the doors of houses, and between them enough along the streets that the next heap is always in sight.
 
 import { roads } from './ground';
 import { people } from './people';
@@ -11,28 +11,31 @@ export interface Mud {
   type: number;
   x: number;
   y: number;
-  /** The buildings to rebuild for which it counts: as long as one of them is not done, mud comes back. */
+  /** Buildings to rebuild for which this heap counts. While one of them isn't done, the mud comes back. */
   houses: readonly number[];
 }
 
-/** From one heap to the next, to one before a door, where none comes back once the house stands, and from a street to the next damaged house. */
+/**
+ * Map units. `APART`: between two heaps. `BESIDE_DOOR`: from a heap before a door, which stays away once the house is rebuilt. `ROUND`: from a street
+ * to the next damaged house.
+ */
 const [APART, BESIDE_DOOR, ROUND] = [280, 150, 800] as const;
-/** From the edge of the road to the middle of a heap: before houses, and where the pavement is narrow. */
+/** Map units from the edge of the road to the middle of a heap: before houses, and on narrow pavements. */
 const [BEFORE_HOUSES, BESIDE] = [40, 14] as const;
-/** From somebody who stands there, from whoever stops before a door, and from another road. */
+/** Smallest distance of a heap in map units: from a standing person, from the stop before a door, and from another road. */
 const [CLEAR, ASIDE, CROSSING] = [130, 60, 10] as const;
-/** Between two places that are looked at. */
+/** Map units between two points of a street that are tried. */
 const STEP = 30;
 const TYPES = 5;
-/** Seconds until it comes back. A shift takes as long: the next one begins beside fresh mud. */
+/** Seconds until washed mud comes back. A shift takes as long, so the next one begins with fresh mud. */
 export const MUD_BACK = 120;
 
-/** The first to stand again are those of the centre. */
+/** Buildings up to this number, in the centre, are rebuilt first. */
 const CENTRE = 12;
 const damaged = Object.values(places)
   .flat()
   .filter((place): place is Place & { rebuild: number } => place.rebuild !== undefined);
-/** What lies in the streets counts for the others by turns: so no street is bare while there is still somebody to wash for. */
+/** Buildings that are rebuilt later. The mud along the streets counts for them in turn, so that every street has some until the end. */
 const late = damaged.flatMap(({ rebuild }) => (rebuild > CENTRE ? rebuild : [])).sort((a, b) => a - b);
 const standing = Object.values(people).flat();
 const far = (x: number, y: number, [x2, y2]: Pt): number => Math.hypot(x - x2, y - y2);
@@ -42,7 +45,7 @@ const isOnRoad = (x: number, y: number): boolean =>
     return x > from[0] - half && x < to[0] + half && y > from[1] - half && y < to[1] + half;
   });
 
-/** So many in a row count for one of the first houses as well: nobody washes a street for houses on which nobody may work yet. */
+/** Heaps in a row that also count for the same building of the centre, because at first only those can be rebuilt. */
 const ROW = 6;
 
 function alongStreets(): Mud[] {
@@ -51,7 +54,7 @@ function alongStreets(): Mud[] {
     const bAcross = from[1] === to[1];
     const length = bAcross ? to[0] - from[0] : to[1] - from[1];
     for (let along = 0; along <= length; along += STEP) {
-      // Trees hide the south side of a street; where it runs north, both sides are seen.
+      // Trees hide the south side of a street. Along streets to the north both sides are visible.
       const side = bAcross || found.length % 2 === 0 ? 1 : -1;
       const [x, y] = bAcross ? [from[0] + along, from[1] + width / 2 + BEFORE_HOUSES] : [from[0] + side * (width / 2 + BESIDE), from[1] + along];
       if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < ROUND)) continue;
@@ -67,7 +70,7 @@ function alongStreets(): Mud[] {
   }
   return found;
 }
-/** Whoever goes to a house stops before its door, and not in a heap. */
+/** Moves a heap aside if it lies where people stop before a door. */
 function besideDoor(heap: Mud): Mud {
   const door = Object.values(points.doors!).find((stop) => far(heap.x, heap.y, stop) < ASIDE);
   return door ? { ...heap, x: door[0] + (heap.x < door[0] ? -ASIDE : ASIDE) } : heap;

@@ -36,7 +36,7 @@ const grounds: Rect[] = [city, ...plan.areas];
 const allPolygons = layGround(cutGround());
 const mesh = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 250, allPolygons);
 
-/** Ground that is connected with the arrival point, or with the entrance of a place off the city. */
+/** Ground that can be reached from the arrival point, or from the entrance of an area outside the city. */
 const reached = new Set<MeshPolygon>();
 for (const start of ['role', ...plan.areas.map(({ indoorPos }) => indoorPos)]) {
   const todo = [mesh.findPolygon(at(start))!];
@@ -50,11 +50,11 @@ const canReach = (x: number, y: number): boolean => {
   const polygon = mesh.findPolygon({ x, y });
   return polygon !== undefined && reached.has(polygon);
 };
-/** Whether the player can come within `near` of the point. */
+/** Whether the player can get within `near` map units of the point. */
 const canComeNear = (x: number, y: number, near: number): boolean =>
   [-1, 0, 1].some((dx) => [-1, 0, 1].some((dy) => canReach(x + dx * near, y + dy * near)));
 
-/** Whether a straight step leads through the wall itself, without the room that a walker needs beside it. */
+/** Whether a straight line crosses the wall itself, and not only the margin that a walker keeps from it. */
 function leadsThrough(from: Point, to: Point, [left, bottom, right, top]: Box): boolean {
   let enter = 0;
   let leave = 1;
@@ -72,7 +72,7 @@ function leadsThrough(from: Point, to: Point, [left, bottom, right, top]: Box): 
 
 const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, { x, y }, i) => sum + Math.hypot(x - way[i]!.x, y - way[i]!.y), 0);
 
-it('has every name that a feature asks for, and none twice', () => {
+it('every name that a feature needs exists once', () => {
   const names = [
     ...places.map(({ name }) => `place ${name}`),
     ...people.map(({ name }) => `person ${name}`),
@@ -95,13 +95,13 @@ it('has every name that a feature asks for, and none twice', () => {
   expect(keys.filter((key, i) => keys.indexOf(key) < i)).toEqual([]);
 });
 
-it('lets nobody who goes to a house stop in the mud before it', () => {
+it('nobody stops in mud before a door', () => {
   const doors = Object.entries(plan.points.doors!);
   const deep = doors.filter(([, [x, y]]) => plan.mud.some((heap) => Math.hypot(heap.x - x, heap.y - y) < 45));
   expect(deep.map(([name]) => name)).toEqual([]);
 });
 
-it('lets nothing stand on something else, in the water, on a road or outside', () => {
+it("things don't overlap, or stand in water, on roads or outside the city", () => {
   const boxes = standing.map((place) => ({ place, box: rectOf(place) }));
   const overlapping = boxes.flatMap((a, i) =>
     boxes
@@ -131,13 +131,13 @@ it('lets nothing stand on something else, in the water, on a road or outside', (
   expect(solid.filter((place) => lanes.some((lane) => overlaps(lane, rectOf(place)))).map(label)).toEqual([]);
 });
 
-it('lets no lamp stand before a person at a door', () => {
+it('no lamp hides a person at a door', () => {
   const doors = [...places, ...people].flatMap(({ name }) => (points[name] ? [{ name, ...at(name) }] : []));
   const hidden = doors.filter((door) => plan.lamps.some(([x, y]) => Math.abs(door.x - x) < 36 && door.y >= y && door.y - y < 170));
   expect(hidden).toEqual([]);
 });
 
-it('can be walked: to every point, person, door and thing', () => {
+it('every point, person, door and thing can be reached', () => {
   expect(Object.keys(points).filter((name) => !canReach(at(name).x, at(name).y))).toEqual([]);
   expect(people.filter(({ x, y }) => !canComeNear(x, y, 20)).map(label)).toEqual([]);
   const doors = solid.filter(({ name }) => !/^(Hill|Railway|.*Wall|.*Fence)$/.test(name)).map((place) => ({ place, box: rectOf(place) }));
@@ -148,7 +148,7 @@ it('can be walked: to every point, person, door and thing', () => {
   expect(things.filter(({ box }) => !canComeNear(box.x + box.width / 2, box.y + 10, 60)).map(({ place }) => label(place))).toEqual([]);
 });
 
-it('finds ways through the whole town at once, and none through a wall', () => {
+it('ways through the town are found quickly, and none crosses a wall', () => {
   const names = Object.keys(points).filter((name) => touches(city, at(name)));
   const wrong: string[] = [];
   let spent = 0;
@@ -162,11 +162,11 @@ it('finds ways through the whole town at once, and none through a wall', () => {
     if (way.length === 0 || hits) wrong.push(`${from} to ${to}`);
   }
   expect(wrong).toEqual([]);
-  // Milliseconds for each way; an idle machine needs a tenth of that.
+  // Milliseconds for each way. An idle machine needs a tenth of that.
   expect(spent / 600).toBeLessThan(5);
 });
 
-it('leads nobody a long way round: to go by a third place is hardly ever shorter', () => {
+it('ways have no long detours: by way of a third place it is hardly ever shorter', () => {
   const some = Object.entries(points).filter(([, [x, y]], i) => i % 6 === 0 && touches(city, { x, y }));
   const ways = some.map(([from]) => some.map(([to]) => lengthOf(mesh.findPath(at(from), at(to)))));
   const round = some.flatMap(([from], i) =>
@@ -179,13 +179,13 @@ it('leads nobody a long way round: to go by a third place is hardly ever shorter
   expect(round).toEqual([]);
 });
 
-it('leads people along the pavements, not along the middle of a road', () => {
+it('people walk on pavements, and not along the middle of a road', () => {
   const crossings = Object.fromEntries(
     Object.entries(plan.crossings).map(([name, { x, y, points: next }]) => [name, { x, y, points: next.map((other) => ({ name: other })) }]),
   );
   const rounds = plan.routes.filter(({ table }) => table === 'pedestrain_db').map(({ points: names }) => names.map(at));
   const ways = rounds.flatMap((round) => round.map((from, i) => onPavement(mesh.findPath(from, round.at(i - 1)!), crossings)));
-  /** Map units on roads that a step does not simply cross. */
+  /** Map units that a step goes along a road. Crossing a road doesn't count. */
   const onRoad = (from: Point, to: Point) =>
     plan.roads.reduce((sum, { from: [x, y], to: [x2, y2], width }) => {
       const lane = { x: x - (x === x2 ? width / 2 : 0), y: y - (y === y2 ? width / 2 : 0), width: x2 - x || width, height: y2 - y || width };
@@ -194,13 +194,13 @@ it('leads people along the pavements, not along the middle of a road', () => {
       return sum + (Math.abs(along) > Math.abs(across) && touches(lane, middle) ? Math.abs(along) : 0);
     }, 0);
   const steps = ways.flatMap((way) => way.slice(1).map((to, i) => [way[i]!, to] as const));
-  // So far it is over the road that another one meets.
+  // Map units across a road where another road joins it.
   const OVER = 160;
   expect(steps.filter(([from, to]) => onRoad(from, to) > OVER)).toEqual([]);
   expect(steps.filter(([from, to]) => obstacles.some((wall) => leadsThrough(from, to, wall)))).toEqual([]);
 });
 
-it('leads straight over open ground', () => {
+it('ways over open ground are straight', () => {
   const wide = obstacles.map(([left, bottom, right, top]): Box => [left - 45, bottom - 45, right + 45, top + 45]);
   const all = Object.keys(points).map(at);
   const near = all.flatMap((from) => all.filter((to) => from !== to && Math.hypot(from.x - to.x, from.y - to.y) < 900).map((to) => ({ from, to })));
@@ -209,7 +209,7 @@ it('leads straight over open ground', () => {
   expect(open.filter(({ from, to }) => mesh.findPath(from, to).length > 2)).toEqual([]);
 });
 
-it('has the errands of the first day within 40 s of the arrival point', () => {
+it('the errands of the first day are within 40 s of the arrival point', () => {
   const errands = [
     'NPCSweetPotate',
     'BuildingSavePoint',
@@ -235,7 +235,7 @@ it('has the errands of the first day within 40 s of the arrival point', () => {
   expect(seconds.filter(([, time]) => time > 40)).toEqual([]);
 });
 
-it('has a road graph without holes, and stops on its roads', () => {
+it('roads are connected in both directions, and cars stop on roads', () => {
   const { crossings, roads } = plan;
   const wrong: string[] = [];
   for (const [name, { x, y, points: next }] of Object.entries(crossings)) {
@@ -255,22 +255,22 @@ it('has a road graph without holes, and stops on its roads', () => {
     roads.some(({ from, to, width }) => from[1] === to[1] && Math.abs(y - from[1]) < width / 2 && x > from[0] && x < to[0]);
   wrong.push(...stops.filter((name) => !isOnRoad(at(name))));
   expect(wrong).toEqual([]);
-  // At least one car has to park where it is forbidden.
+  // At least one car has to park illegally, for the player's patrol.
   expect(stops.some((name) => plan.noParking.some((rect) => touches(rect, at(name))))).toBe(true);
 });
 
-it('leads rounds, transitions and doors to points that exist', () => {
+it('routes, transitions and doors lead to existing points', () => {
   const named = [...plan.routes.flatMap((route) => route.points), ...Object.values(plan.transitions)];
   expect(named.filter((name) => !(name in points))).toEqual([]);
   const doors = plan.areas.filter(
     (area) => !touches(area, at(area.indoorPos)) || touches(area, at(area.outdoorPos)) || area.width < 1400 || area.height < 800,
   );
   expect(doors).toEqual([]);
-  // Saved positions beyond this are ignored.
+  // Positions farther out are ignored in saves.
   expect([...Object.keys(points).map(at), ...people].filter(({ x }) => Math.abs(x) >= 30_000)).toEqual([]);
 });
 
-it('gives single features the room that they count on', () => {
+it('places have the free space that their features need', () => {
   const rooms: Record<string, boolean> = {};
   const clear = (area: Rect) => !solid.some((place) => overlaps(rectOf(place), area));
   for (const name of ['role', 'yangzhuchang']) {
@@ -310,7 +310,7 @@ it('gives single features the room that they count on', () => {
   expect(Object.keys(rooms).filter((what) => !rooms[what])).toEqual([]);
 });
 
-it('lets nobody wake up behind a tree', () => {
+it('no tree hides the player in the morning', () => {
   const beds = Object.keys(points).filter((name) => name.startsWith('liveType'));
   const hides = (name: string) => {
     const { x, y } = at(name);
@@ -320,10 +320,10 @@ it('lets nobody wake up behind a tree', () => {
   expect(beds.filter(hides)).toEqual([]);
 });
 
-it('no bin hides the stray dog, wherever it strolls', () => {
+it('no bin hides the stray dog on its strolls', () => {
   const dogs = Object.keys(points).filter((name) => /^dog\d/.test(name));
   const bins = places.filter(({ name }) => name === 'BuildingGarbageCan');
-  // The dog strolls 110 to each side, and 55 up and down.
+  // The dog strolls up to 110 map units to each side, and 55 up and down.
   const hides = (name: string) => {
     const { x, y } = at(name);
     return bins.some((bin) => Math.abs(bin.x - x) < 110 + bin.width && bin.y < y + 55 && bin.y + bin.height > y - 55);

@@ -1,6 +1,6 @@
 import type { Pt } from './things';
 
-/** Rounds and lists of path points, one per row of the named table. type: column `type` of that row. */
+/** Routes and lists of points for a row of the named table. `type`: column `type` of that row. */
 export const routes: { table: string; id: number; type?: number; points: string[]; size?: Pt; height?: number; note?: string }[] = [
   { table: 'pedestrain_db', id: 1, type: 0, points: ['walkMain1', 'walkMain4', 'walkSchool4', 'walkSchool1'] },
   { table: 'pedestrain_db', id: 2, type: 0, points: ['walkMain7', 'walkMain4', 'walkPeace4', 'walkPeace7'] },
@@ -32,7 +32,7 @@ export const routes: { table: string; id: number; type?: number; points: string[
   { table: 'pedestrain_db', id: 22, type: 1, points: ['walkWorks1', 'walkWorks3', 'walkMain1', 'walkWorks4'] },
   { table: 'pedestrain_db', id: 23, type: 2, points: ['walkOld1', 'walkOld3', 'walkOld6', 'walkOld4'], note: 'Drops stones in the old town.' },
   { table: 'pedestrain_db', id: 24, type: 2, points: ['walkRiver1', 'walkRiver6', 'walkSea7', 'walkRiver3'] },
-  // The bustle of the centre: people whom nobody knows.
+  // Passers-by in the centre.
   { table: 'pedestrain_db', id: 25, type: 0, points: ['walkMain2', 'walkMain5'] },
   { table: 'pedestrain_db', id: 26, type: 0, points: ['walkMain6', 'walkMain3'] },
   { table: 'pedestrain_db', id: 27, type: 0, points: ['walkMain3', 'walkMain1'] },

@@ -229,7 +229,7 @@ export const centre: Place[] = [
   { name: 'NPCBike', id: 14, kind: 'interactive', body: 'free', x: -2440, y: -2706, width: 84, height: 56, look: 'shared bike' },
   { name: 'NPCBike', id: 15, kind: 'interactive', body: 'free', x: 3100, y: -1916, width: 84, height: 56, look: 'shared bike' },
   { name: 'CataBank', kind: 'building', body: 'over', x: 945, y: 630, width: 60, height: 60, look: 'bank icon' },
-  // Barriers of the days after the flood, carried to the roadside.
+  // Barriers from the days after the flood, moved to the roadside.
   { name: 'luzhanga', id: 1, kind: 'building', body: 'free', x: 340, y: 20, width: 160, height: 90, look: 'road block' },
   { name: 'luzhanga', id: 2, kind: 'building', body: 'free', x: 1160, y: -70, width: 160, height: 90, look: 'road block' },
   { name: 'luzhanga', id: 3, kind: 'building', body: 'free', x: -970, y: -830, width: 160, height: 90, look: 'road block' },

@@ -1,6 +1,6 @@
 import type { Place } from '../things';
 
-/** Lanterns stand along the way and light it. One drawing does for all of them. */
+/** Lanterns that light the way. All have the same picture. */
 const lanterns = (first: number, ...at: [x: number, y: number][]): Place[] =>
   at.map(([x, y], i) => ({ name: 'PeachLantern', id: first + i, kind: 'decorate', body: 'free', x, y, width: 44, height: 78, ours: true }));
 const crystals = (color: 1 | 2 | 3, first: number, ...at: [x: number, y: number][]): Place[] =>

@@ -93,7 +93,7 @@ export const ranch: Place[] = [
     look: 'new fence',
   },
   { name: 'noPathBuildingRanchNewWall', kind: 'building', body: 'over', x: 4320, y: 3720, width: 2000, height: 40, look: 'new wall' },
-  // Round the pasture, with a way in from the street
+  // Around the pasture, with a gap towards the street.
   { name: 'RanchFence', id: 1, kind: 'decorate', body: 'free', x: 3660, y: 2500, width: 620, height: 46, look: 'fence', ours: true },
   { name: 'RanchFence', id: 2, kind: 'decorate', body: 'free', x: 4500, y: 2500, width: 620, height: 46, look: 'fence', ours: true },
   { name: 'RanchFence', id: 3, kind: 'decorate', body: 'free', x: 5060, y: 2500, width: 420, height: 46, look: 'fence', ours: true },

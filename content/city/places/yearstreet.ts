@@ -1,6 +1,6 @@
 import type { Place } from '../things';
 
-/** From roof to roof, and along the kerb on the other side. */
+/** Lanterns that hang between the roofs, and lamps along the kerb on the other side. */
 const lanterns: Place[] = [17440, 17960, 18480, 19000, 19520, 20040, 20560].map((x, i) => ({
   name: 'YearLanterns',
   id: i + 1,
