@@ -7,7 +7,7 @@ export default rows('breakfast_base_config_db', 'common', [
     openTimes: [7, 10],
     firstStoryId: 310_014_010,
     firstMenuIds: [MENU.soyMilk, MENU.mantou, MENU.sausage],
-    // Half a morning's work: the rest one buys oneself.
+    // Enough for half a morning. The player buys the rest.
     firstMaterials: [
       [1001, 8],
       [1002, 8],

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 import type { BreakfastCakeMaterialRow } from '@/game/breakfast/rows';
 
 const [FILLINGS, MEATS, SAUCES] = [2, 3, 5];
-/** What is inside looks out behind the folded top; sauce runs over it. */
+/** Fillings and meat are drawn behind the folded top of the pancake, sauce above it. */
 const on = (id: number, type: 3 | 4 | 5, name: string, picture: string): BreakfastCakeMaterialRow => ({
   id,
   type,

@@ -2,7 +2,10 @@ import { FOOD, MENU } from '#content/goods/breakfast';
 import { rows } from '@/cfg';
 import type { BreakfastCustomerRow } from '@/game/breakfast/rows';
 
-/** Who it is, what he likes best, what he says by turns (passing by · waited in vain · served), and what he has to tell, after how many breakfasts. */
+/**
+ * A regular: favourite foods, what they say (walking past · after waiting in vain · served), and their stories with the number of breakfasts before
+ * each.
+ */
 type Regular = [
   id: string,
   cakes: number,

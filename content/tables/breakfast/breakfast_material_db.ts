@@ -7,10 +7,10 @@ const boughtFrom =
   (prices: ReadonlyMap<number, number>) =>
   (id: number, aMorning: number, street: number, menuId = 0): BreakfastMaterialRow => ({ id, price: prices.get(id)!, street, aMorning, menuId });
 const own = boughtFrom(new Map(wholesale.map(([id, , , price]) => [id, price])));
-/** What stands in the supermarket too, for the same price: nobody buys eggs here to cook them elsewhere. */
+/** Materials that the supermarket sells too, for the same price, so that it doesn't pay to buy them here for other cooking. */
 const grocery = boughtFrom(groceryPrices);
 
-/** What is quickly poured or grilled pays for slow hands, and a pancake for quick ones. */
+/** Prices are chosen so that poured and grilled food pays for slow players, and pancakes for quick ones. */
 export default rows('breakfast_material_db', 'common', [
   grocery(FLOUR, 12, 1.7),
   grocery(EGG, 12, 1.7),
@@ -29,7 +29,7 @@ export default rows('breakfast_material_db', 'common', [
   own(MATERIAL.corn, 6, 5.2, MENU.corn),
   own(MATERIAL.lamb, 7, 9, MENU.lamb),
   own(MATERIAL.wing, 8, 11, MENU.wing),
-  // A first pancake has few things on it. The others come with recipes that have nothing to do with them.
+  // The first pancakes need few materials. These come with recipes of other foods.
   own(MATERIAL.chiliSauce, 6, 0.4, FOOD.corn),
   own(MATERIAL.crisp, 6, 0.8, FOOD.tea),
   own(MATERIAL.ham, 4, 3.6, FOOD.porkBun),

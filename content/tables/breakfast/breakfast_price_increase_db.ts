@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Percent of the passers-by that stop, by the price's change from −80 to +100 in steps of ten. */
+/** Percent of the passers-by who stop, at markups from −80 to +100 percent in steps of ten. */
 const buyRatios = [95, 94, 92, 90, 87, 84, 80, 75, 70, 65, 60, 53, 45, 35, 25, 18, 12, 8, 5];
 
 export default rows(

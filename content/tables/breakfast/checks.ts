@@ -1,10 +1,10 @@
 import { checks } from '#content/checks';
 
-/** How many of a kind fit on the list, which does not scroll. */
+/** Foods of a kind that fit on the list, which doesn't scroll. */
 const ON_A_LIST = 9;
-/** How many boxes of a kind stand beside the griddle. */
+/** Boxes beside the griddle, by the type of their material. */
 const boxes: Record<number, number> = { 1: 1, 2: 1, 3: 2, 4: 2, 5: 3 };
-/** As many as may stand in the street at once, so that nobody is there twice. */
+/** At least as many regulars as customers in the street at once, because none can be there twice. */
 const REGULARS = 12;
 
 export default checks({

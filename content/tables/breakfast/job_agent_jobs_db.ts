@@ -6,7 +6,7 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 110,
     jobId: 0,
-    // The brother has tried three jobs by then; the sister looks for something near the school.
+    // By then the son has tried three jobs. The sister looks for something near the school.
     condition: 'DAY>=3&&PLOTTASK(1055)>1||DAY>=8',
     leadsTo: 'BuildingBreakfast',
     optionId: offer('stall'),

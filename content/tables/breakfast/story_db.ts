@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
 export default rows('story_db', 'later', [
-  // 蒋婶 hands over her mornings
+  // 蒋婶 lets the player run her stall in the mornings.
   ...story(310_014_010, [
     ['jiang', '豆浆刚开，小心烫嘴。……你不是来吃的？苗姐叫来的？好，站过来，别挡着蒸汽。'],
     ['role/wow', '我没摆过摊。'],
@@ -12,7 +12,7 @@ export default rows('story_db', 'later', [
     ['jiang/happy', '扔桶里，别看它，它也难受。头一筐料算我的，往后在摊上自己进。'],
   ]),
 
-  // What the regulars tell, once they know one's pancakes
+  // Stories of the regulars, told after some breakfasts.
   ...story(310_014_100, [
     ['laiming/tired', '你知道我为什么天天跑吗？我住对面。'],
     ['role/wow', '对面？走过来一分钟。'],

@@ -18,7 +18,7 @@ const [HUNG, SMELL, CAP, STAMP, CHAIR, SUN, PEOPLE] = storyIds(306_206_010);
 const FIRST = 206_206_010;
 const once = (event: Deed[0], param = ''): Deed => [event, param, 'ACCUMULATE', 1];
 
-/** One slip a day, from the 84th on: what the town likes best about itself, and what she has never tried. */
+/** A step for each day from day 84 on: the sister hears what people like best about the town, and tries things that are new to her. */
 const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: number })[] = [
   {
     day: 84,

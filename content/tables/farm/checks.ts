@@ -1,7 +1,7 @@
 import { checks } from '#content/checks';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** With the longest name that something on the fields has. */
+/** Length of a line with a long name in place of `%n`. */
 const spoken = (line: string): number => line.replaceAll('%n', '四个字的').length;
 
 export default checks({

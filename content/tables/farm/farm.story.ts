@@ -11,7 +11,7 @@ const GOLD = 2;
 const CENTRE = 'BuildingAgriculturalCenter';
 const [FIELD, BEDS] = ['farmField', 'ownBeds'] as const;
 const FIRST = 211_001_010;
-/** With it land is for sale, and customers come. */
+/** After this step land is for sale, and customers place orders. */
 const LAND = 42_200;
 const GENES = 10_004_000;
 const MEETING = 311_001_010;
@@ -20,7 +20,7 @@ const STRAW = 311_001_050;
 const [TAKE, TAKE_STRAW] = [511_001_010, 511_002_010];
 const cabbage = cropOf('白菜');
 
-/** Three beds that nobody wanted. */
+/** The player gets three beds for nothing. */
 const land = series(611_001_010, BRANCH, [
   {
     id: FIRST,
@@ -80,8 +80,7 @@ const land = series(611_001_010, BRANCH, [
 ]);
 
 /**
- * [what comes of it, title, what the notice book writes about it]. It begins at the end of winter: each of these plants can be sown in the season
- * that comes next.
+ * [hybrid, title, text in the hybrid book]. The series begins at the end of winter, so that each plant can be sown in the season when its turn comes.
  */
 const experiments: [hybrid: string, title: string, desc: string][] = [
   ['各有所爱', '萝卜，这位是白菜', '俗话说萝卜白菜各有所爱。谷技术员想知道，要是它俩自己爱上了呢？'],
@@ -94,7 +93,7 @@ const experiments: [hybrid: string, title: string, desc: string][] = [
 ];
 const recipes = experiments.map(([name]) => hybrids.find((one) => one.name === name)!);
 const SEASONS = '春夏秋冬';
-/** Enough to fail twice. */
+/** Genes for two failed attempts and a third one. */
 const GENES_TO_TRY = 3;
 const trial = ([name, title, desc]: (typeof experiments)[number], i: number): Step => {
   const { crop, itemId } = recipes[i]!;
@@ -132,14 +131,14 @@ const book = series(611_002_010, BRANCH, [
 ]);
 
 const farmSeries = join(land, book);
-/** What each step of the notice book shows: a crop, and the gene that it gets. */
+/** Pages of the hybrid book: a crop, and the gene that it gets. */
 export const notices = [
   { id: GENES, itemLeft: cabbage.itemId, itemRight: EXTRACTOR },
   ...recipes.map(({ crop, geneId }, i) => ({ id: trial(experiments[i]!, i).id, itemLeft: crop.itemId, itemRight: geneId })),
 ];
 export const bookBegins = GENES;
 
-/** Both live on this road sooner or later; the genes wait until somebody knows his vegetables. */
+/** The farm steps come in both lives. The genes wait until land is for sale. */
 const farmBegins = asks(FIRST, [8, 18], 'GROWS==1');
 const genesBegin = asks(GENES, [8, 18], `GROWS==1&&PLOTTASK(${LAND})>2`);
 

@@ -1,8 +1,8 @@
 import { rows } from '@/cfg';
 
-/** Farm level at which the first beds of a field are sold; three by three the next ones follow. */
+/** Farm level at which the first three beds of each field are sold. Each further level adds three. */
 const FIELDS = [1, 5, 9, 13];
-/** The first field's first six come at once. */
+/** In the first field the first six beds are sold from the start. */
 const levelOf = (field: number, gridId: number): number => FIELDS[field]! + Math.max(0, Math.ceil(gridId / 3) - (field === 0 ? 2 : 1));
 
 export default rows(

@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 
 const LEVELS = 20;
-/** By the level that has just been reached: seeds of what can be bought from now on, and something to try it with. */
+/** Gifts by the level that was reached: seeds of a crop that is sold from now on, or a tool. */
 const presents: Record<number, ItemAmount> = {
   2: [toolOf('农家肥'), 1],
   4: [toolOf('除虫喷壶'), 1],

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Who cooks, feeds others or simply likes vegetables; by their numbers in town. */
+/** People who cook, feed others or like vegetables. The ids are those of `fix_NPC_feedback_db`. */
 export default rows('farm_npc_db', 'common', [
   {
     id: 13,

@@ -2,7 +2,7 @@ import { crops, ORDERED } from '#content/goods/crops';
 import { rows } from '@/cfg';
 import type { FarmOrderRow } from '@/game/farm/rows';
 
-/** [farm level, kinds, least, most of each, days it stays, days until the next]. */
+/** `least`, `most`: amount of each kind of crop. `stays`: days that an order is open. `rests`: days until the next one. */
 const customers: [level: number, kinds: number, least: number, most: number, stays: number, rests: number][] = [
   [1, 1, 4, 8, 3, 1],
   [2, 2, 4, 8, 3, 1],
@@ -11,7 +11,7 @@ const customers: [level: number, kinds: number, least: number, most: number, sta
   [10, 3, 8, 14, 4, 2],
   [14, 3, 12, 20, 4, 2],
 ];
-/** What a farm of that level has been growing for a while: the last ten levels of it. */
+/** Crops that a farm of this level can grow, but only those of its last ten levels. */
 const grownAt = (level: number) => crops.filter((crop) => crop.level <= level && crop.level > level - 10);
 
 export default rows(
@@ -25,7 +25,7 @@ export default rows(
       unlockLevel,
       orderCd,
       orderDuration,
-      // Twice what it pays in the mean: whoever listens to his customers learns fastest
+      // Twice the average price, so that orders are the fastest way to the next level.
       finishAddExp: Math.round(2 * orderItemTypeNum * ((least + most) / 2) * price),
       orderItemIds: wanted.map(({ itemId }) => itemId),
       orderItemTypeNum,

@@ -6,7 +6,7 @@ import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 
 const sold = new Map([...foods.rows, ...presents.rows].map((row) => row as ItemTemplateRow).map((row) => [row.id, priceOf(row)]));
-/** Nobody pays more for what he finds on a shelf. */
+/** Price of this item in the shops. Customers never pay more for a crop. */
 const mostFor = (id: number): number => sold.get(id) ?? Number.POSITIVE_INFINITY;
 
 export default rows(

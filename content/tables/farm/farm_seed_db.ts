@@ -2,7 +2,7 @@ import { petNames } from '#content/goods/agronomist';
 import { crops, goldenCrops } from '#content/goods/crops';
 import { rows } from '@/cfg';
 
-/** Game days as a bud, and until it is ripe: whatever is sown before the evening is ripe in as many mornings. */
+/** Game days of the two stages of growth, by the mornings until the crop is ripe. It is ripe in time if it is sown before the evening. */
 const stages = { 1: [0.15, 0.41], 2: [0.5, 0.95], 3: [0.5, 1.95] } as const;
 
 export default rows(

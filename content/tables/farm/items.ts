@@ -4,7 +4,7 @@ import { goods, type Thing } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** The market takes a crop for less than a customer who has ordered it. */
+/** Factor on the price of a crop that is sold without an order. */
 const LOOSE = 0.7;
 const harvested = (itemId: number, name: string, icon: string, price: number, desc: string): Thing => [
   itemId,
@@ -46,7 +46,7 @@ export default rows('item_template_db', 'common', [
     farmTools.map(({ id, name, icon, price, desc, lies }) => [id, name, icon, price, desc, lies ? { mapIcon: `icon/${lies}` } : {}]),
   ),
   ...goods('tool', '助农中心', [
-    // Comes back by itself at each start: it must not be laid down anywhere.
+    // Given again at each start, so the player must not be able to put it away.
     [9317, '基因提取器', 'test-tube', 0, '谷技术员叫它小吸管，菜叫它大夫。', { flag: Item.ITEM_FLAG_NO_SHOW }],
   ]),
 ]);

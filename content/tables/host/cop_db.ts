@@ -1,17 +1,17 @@
 import { rows } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 
-/** What holds until the host says otherwise. All that is not named here is off; `docs/host.md` tells what a host may want to turn on. */
+/** Settings that hold until the host changes them. Those not named here are off; `docs/host.md` tells what a host may want to turn on. */
 const values: Record<string, string> = {
-  // Doors that are open in the game as we ship it.
+  // Features that are on in the game as it is shipped.
   b_open_new_main_task: '1',
   b_open_sign: '1',
   b_cdk: '1',
 
-  // What needs a channel that can do it.
+  // Needs a channel that can record videos.
   b_record_video: '0',
 
-  // How often something is offered: percent, real seconds, times.
+  // How often something is offered: percent, real seconds, numbers of times.
   pop_review_ratio: '20',
   vote_forecast_count: '3',
   vote_forecast_cd: '600',
@@ -25,7 +25,7 @@ const values: Record<string, string> = {
   banner_user_closed_valid_gap: '60',
   propagate_page_days: '0',
 
-  // Several in one text: see `cop_process_db`.
+  // Several values in one text: see `cop_process_db`.
   subscribes: '0|0',
   gridAdRadios: '0|0|0|0|0|0|0',
   b_native_banner_button_switchs: '0|0|0|0|0|0|0|0|0|0|0',
