@@ -16,16 +16,16 @@ export interface Mud {
 }
 
 /**
- * Map units. `APART`: between two heaps. `BESIDE_DOOR`: from a heap before a door, which stays away once the house is rebuilt. `ROUND`: from a street
- * to the next damaged house.
+ * Map units. `HEAP_DISTANCE`: between two heaps. `DOOR_DISTANCE`: from a heap before a door, which stays away once the house is rebuilt.
+ * `HOUSE_RANGE`: from a street to the next damaged house.
  */
-const [APART, BESIDE_DOOR, ROUND] = [280, 150, 800] as const;
+const [HEAP_DISTANCE, DOOR_DISTANCE, HOUSE_RANGE] = [280, 150, 800] as const;
 /** Map units from the edge of the road to the middle of a heap: before houses, and on narrow pavements. */
 const [BEFORE_HOUSES, BESIDE] = [40, 14] as const;
 /** Smallest distance of a heap in map units: from a standing person, from the stop before a door, and from another road. */
 const [CLEAR, ASIDE, CROSSING] = [130, 60, 10] as const;
 /** Map units between two points of a street that are tried. */
-const STEP = 30;
+const TRIED_EVERY = 30;
 const TYPES = 5;
 /** Seconds until washed mud comes back. A shift takes as long, so the next one begins with fresh mud. */
 export const MUD_BACK = 120;
@@ -46,25 +46,26 @@ const isOnRoad = (x: number, y: number): boolean =>
   });
 
 /** Heaps in a row that also count for the same building of the centre, because at first only those can be rebuilt. */
-const ROW = 6;
+const HEAPS_PER_HOUSE = 6;
 
 function alongStreets(): Mud[] {
   const found: Mud[] = [];
   for (const { from, to, width } of roads) {
     const bAcross = from[1] === to[1];
     const length = bAcross ? to[0] - from[0] : to[1] - from[1];
-    for (let along = 0; along <= length; along += STEP) {
+    for (let along = 0; along <= length; along += TRIED_EVERY) {
       // Trees hide the south side of a street. Along streets to the north both sides are visible.
       const side = bAcross || found.length % 2 === 0 ? 1 : -1;
       const [x, y] = bAcross ? [from[0] + along, from[1] + width / 2 + BEFORE_HOUSES] : [from[0] + side * (width / 2 + BESIDE), from[1] + along];
-      if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < ROUND)) continue;
+      if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < HOUSE_RANGE)) continue;
       if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR)) continue;
-      if (sludge.some(([, x2, y2]) => far(x, y, [x2, y2]) < BESIDE_DOOR) || found.some((other) => far(x, y, [other.x, other.y]) < APART)) continue;
+      if (sludge.some(([, x2, y2]) => far(x, y, [x2, y2]) < DOOR_DISTANCE) || found.some((other) => far(x, y, [other.x, other.y]) < HEAP_DISTANCE))
+        continue;
       found.push({
         type: 1 + (found.length % TYPES),
         x,
         y,
-        houses: [1 + (Math.floor(found.length / ROW) % CENTRE), late[found.length % late.length]!],
+        houses: [1 + (Math.floor(found.length / HEAPS_PER_HOUSE) % CENTRE), late[found.length % late.length]!],
       });
     }
   }

@@ -13,9 +13,9 @@ import { onPavement } from './nav/pavement';
 /** Size of a cell, in map units: small enough that a search checks only a few polygons. */
 const UNIT_GAP = 250;
 /** Map units between two circles on which free ground is searched. */
-const RING = 20;
+const RING_STEP = 20;
 /** Distance from which the player speaks to people. */
-const ARM = 30;
+const TALKING_DISTANCE = 30;
 
 const sizes = ['mapWidth', 'mapHeight', 'rootWidth', 'rootHeight'] as const;
 const tables = [
@@ -135,7 +135,7 @@ export abstract class MapData extends GameManager {
   /** Returns the point, or the nearest free ground around it. Undefined if all is blocked within `reach`. */
   static nearestFree(point: Point, reach = 400): Point | undefined {
     if (MapData.isWalkable(point)) return point;
-    for (let radius = RING; radius <= reach; radius += RING) {
+    for (let radius = RING_STEP; radius <= reach; radius += RING_STEP) {
       // Below comes first, because doors and fronts face down.
       for (const turn of [-90, -60, -120, -30, -150, 0, 180, 30, 150, 60, 120, 90]) {
         const angle = (turn * Math.PI) / 180;
@@ -147,7 +147,7 @@ export abstract class MapData extends GameManager {
   }
   /** Returns the place at which the player stands to talk to a person at this point. */
   static before({ x, y }: Point): Point | undefined {
-    return MapData.nearestFree({ x, y: y - ARM });
+    return MapData.nearestFree({ x, y: y - TALKING_DISTANCE });
   }
 
   // ——— areas off the city

@@ -12,7 +12,7 @@ import { MapData } from './MapData';
 import { NAME_SIZE } from './mapFile';
 
 /** Letter size in the picture for which no zoom is needed. If the screen needs larger letters, the picture is enlarged. */
-const NAMES = 13;
+const READABLE_SIZE = 13;
 
 /**
  * A picture of the town at the current hour that can be dragged in its frame: `placeOf('BuildingBank')`, `moveTo`.
@@ -39,7 +39,7 @@ export class TownPicture {
     this.zoom = (2 * sprites[0].node.width) / mapWidth[mapId]!;
     root.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
     // Enlarges the picture on small screens.
-    root.scale = Math.max(1, eye.wants / NAMES);
+    root.scale = Math.max(1, eye.wants / READABLE_SIZE);
     this.writeNames(sprites[1].node);
   }
   /** Writes the names at the enlarged size and scales them down again, so that they are sharp. */

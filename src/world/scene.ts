@@ -13,12 +13,12 @@ export const scene: { cast: { has(name: string): boolean } | null } = { cast: nu
 export const isStoryTold = (): boolean => scene.cast !== null || !DialogBase.isTimeLapse();
 
 /** Milliseconds in which people in the street stay silent after a moving story. */
-const SINKS_IN = 40_000;
+const SILENCE_MS = 40_000;
 const moved = slot.memory(() => ({ at: Number.NEGATIVE_INFINITY }));
 /** Called at the end of a moving story. */
 export const letSinkIn = (): void => void (moved.at = platform.ticks());
 /** Whether people in the street are silent after a moving story. */
-export const isSinkingIn = (): boolean => platform.ticks() - moved.at < SINKS_IN;
+export const isSinkingIn = (): boolean => platform.ticks() - moved.at < SILENCE_MS;
 
 const told = slot.memory(() => ({ until: Number.NEGATIVE_INFINITY, lastWordOn: 0 }));
 /**

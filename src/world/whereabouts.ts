@@ -7,7 +7,7 @@ import type { Placements } from './mapFile';
 /** The x of a player who has no position yet. */
 const NOWHERE = 10_000_000;
 /** Every real position lies within this distance. */
-const EDGE = 30_000;
+const FARTHEST = 30_000;
 
 export interface NpcState extends Point {
   state: number;
@@ -51,7 +51,7 @@ export function openPlaces(record: Places, keeper: typeof keep): void {
  */
 export const getRolePos = (): Point => places.rolePos;
 /** Whether this is a real position. A new life has none before the first step. */
-export const isSomewhere = ({ x }: Point): boolean => Math.abs(x) < EDGE;
+export const isSomewhere = ({ x }: Point): boolean => Math.abs(x) < FARTHEST;
 export function setRolePos({ x, y }: Point, bSoon = false): void {
   places.rolePos = { x, y };
   keep(bSoon);

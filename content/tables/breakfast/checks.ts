@@ -1,11 +1,11 @@
 import { checks } from '#content/checks';
 
 /** Foods of a kind that fit on the list, which doesn't scroll. */
-const ON_A_LIST = 9;
+const FOODS_ON_LIST = 9;
 /** Boxes beside the griddle, by the type of their material. */
 const boxes: Record<number, number> = { 1: 1, 2: 1, 3: 2, 4: 2, 5: 3 };
 /** At least as many regulars as customers in the street at once, because none can be there twice. */
-const REGULARS = 12;
+const MIN_REGULARS = 12;
 
 export default checks({
   breakfast_food_db: {
@@ -13,7 +13,7 @@ export default checks({
     wants: ['materials[].0'],
     'materials[].0': 'breakfast_material_db',
     rule: ({ type, materials }, { rows }) => {
-      if (rows('breakfast_food_db').filter((food) => food.type === type).length > ON_A_LIST) return `at most ${ON_A_LIST} foods of a kind`;
+      if (rows('breakfast_food_db').filter((food) => food.type === type).length > FOODS_ON_LIST) return `at most ${FOODS_ON_LIST} foods of a kind`;
       return type === 1 && materials.some(([, amount]) => amount !== 1) && 'a drink takes one of each';
     },
   },
@@ -29,7 +29,7 @@ export default checks({
     'favorites[].0': 'breakfast_food_db',
     taskId: 'plot_main_task_db',
     'stories[].0': 'story_db',
-    rule: (_row, { rows }) => rows('breakfast_customer_db').length < REGULARS && `at least ${REGULARS} regulars`,
+    rule: (_row, { rows }) => rows('breakfast_customer_db').length < MIN_REGULARS && `at least ${MIN_REGULARS} regulars`,
   },
   breakfast_base_config_db: {
     gives: ['firstMaterials[].0'],

@@ -12,7 +12,7 @@ const CENTRE = 'BuildingAgriculturalCenter';
 const [FIELD, BEDS] = ['farmField', 'ownBeds'] as const;
 const FIRST = 211_001_010;
 /** After this step land is for sale, and customers place orders. */
-const LAND = 42_200;
+const LAND_SALE_STEP = 42_200;
 const GENES = 10_004_000;
 const MEETING = 311_001_010;
 const FOR_SALE = 311_001_030;
@@ -65,7 +65,7 @@ const land = series(611_001_010, BRANCH, [
     ],
   },
   {
-    id: LAND,
+    id: LAND_SALE_STEP,
     preTitle: '下地：',
     title: '带小白去报喜',
     shortDesc: '回助农中心报喜',
@@ -140,7 +140,7 @@ export const bookBegins = GENES;
 
 /** The farm steps come in both lives. The genes wait until land is for sale. */
 const farmBegins = asks(FIRST, [8, 18], 'GROWS==1');
-const genesBegin = asks(GENES, [8, 18], `GROWS==1&&PLOTTASK(${LAND})>2`);
+const genesBegin = asks(GENES, [8, 18], `GROWS==1&&PLOTTASK(${LAND_SALE_STEP})>2`);
 
 const farmOptions: OptionRow[] = [
   { id: TAKE, name: '', effects: [{ do: 'act', verb: 'farm.giveLand' }, opens('vShowItemInConversationDialog', { itemId: toolOf('锄头') })] },

@@ -5,14 +5,14 @@ import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** Factor on the price of a crop that is sold without an order. */
-const LOOSE = 0.7;
+const MARKET_FACTOR = 0.7;
 const harvested = (itemId: number, name: string, icon: string, price: number, desc: string): Thing => [
   itemId,
   name,
   icon,
   price,
   desc,
-  { sellItemAmount: Math.round(price * LOOSE * 10) / 10 },
+  { sellItemAmount: Math.round(price * MARKET_FACTOR * 10) / 10 },
 ];
 
 export default rows('item_template_db', 'common', [

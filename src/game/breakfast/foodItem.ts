@@ -47,7 +47,7 @@ export function tellMisfit(cake: FoodItem, wish: FoodItem): string {
   return `客人那份${[lacks && `要加${lacks}`, beside && `不放${beside}`].filter(Boolean).join('，')}`;
 }
 
-const MOST = { width: 45, height: 35 };
+const MAX_SIZE = { width: 45, height: 35 };
 const CAKE = { width: 50, height: 50 };
 const TOP = '2d/ui/breakfast/finishIconMianShang';
 const TOP_LAYER = 4;
@@ -56,7 +56,8 @@ const TOP_LAYER = 4;
 export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem): Node {
   if (foodType === BREAKFAST_FOOD_TYPE.normal) {
     const node = picture(cfg.get_breakfast_food_db(foodId)!.needIcon);
-    if (node.width > MOST.width || node.height > MOST.height) node.scale = Math.min(MOST.width / node.width, MOST.height / node.height);
+    if (node.width > MAX_SIZE.width || node.height > MAX_SIZE.height)
+      node.scale = Math.min(MAX_SIZE.width / node.width, MAX_SIZE.height / node.height);
     return node;
   }
   const node = new Node().setContentSize(CAKE.width, CAKE.height);
@@ -69,14 +70,14 @@ export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem):
 }
 
 /** The highest `type` that is in every pancake. */
-const EGG = 2;
+const LAST_REQUIRED_TYPE = 2;
 /** Size of a material box's picture, and the width of the box in it without the transparent rim. */
 const BOX = { width: 42, height: 44, filled: 35 };
 /** Largest scale of the pictures in an order card, with one row and with two. */
 const [ONE_ROW, TWO_ROWS] = [0.75, 0.53] as const;
 /** Draws what belongs on a pancake besides batter and egg, in the order of the boxes on the stall. `room`: width in design units. */
 export function recipeOf({ materials }: FoodItem, room: number): Node {
-  const added = Object.values(cfg.get_breakfast_cake_material_db_map()).filter(({ id, type }) => type > EGG && materials.includes(id));
+  const added = Object.values(cfg.get_breakfast_cake_material_db_map()).filter(({ id, type }) => type > LAST_REQUIRED_TYPE && materials.includes(id));
   const bOneRow = added.length * BOX.filled * TWO_ROWS <= room;
   const columns = bOneRow ? added.length : Math.ceil(added.length / 2);
   const scale = Math.min(bOneRow ? ONE_ROW : TWO_ROWS, room / columns / BOX.filled);

@@ -5,7 +5,7 @@ import { frameCost } from '../../../test/frameCost';
 import { grid_state, seed_stage } from './codes';
 
 /** Milliseconds a frame that all fields may cost, with a full crew of workers. */
-const MOST = 0.5;
+const MAX_MS = 0.5;
 const FIELDS = [1, 2, 3, 4];
 const WORKERS = [301, 302, 303, 304, 305, 306, 307, 308, 309, 310, 311, 312];
 
@@ -34,7 +34,7 @@ it('four sown fields with all workers cost at most half a millisecond a frame, a
   const away = { x: -3000, y: -500 };
   const elsewhere = await frameCost(play, away);
   const { x, y } = mgrFarm.getGridPos(1, 6)!.pos;
-  expect((await frameCost(play, { x, y })) - elsewhere).toBeLessThan(MOST);
+  expect((await frameCost(play, { x, y })) - elsewhere).toBeLessThan(MAX_MS);
 
   const plants = world.actorsIn({ x: x - 300, y: y - 200, width: 600, height: 400 }, ({ name }) => /^FarmGrid/.test(name));
   expect(plants.length).toBeGreaterThan(12);

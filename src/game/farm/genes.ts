@@ -8,7 +8,7 @@ import type { FarmHybridizationRow, FarmRipeItemRow } from './rows';
 
 type Grid = FarmGrid | undefined;
 /** Percent that a video adds to the chance of a hybrid. */
-const BY_VIDEO = 20;
+const PERCENT_PER_VIDEO = 20;
 const extractor = (): number => cfg.get_farm_base_config_db(1)?.extractGeneItemId ?? 0;
 const isYoung = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.bud || seedStage === seed_stage.grow;
 export const recipeOf = (ripeItemId: number, geneId: number): FarmHybridizationRow | undefined => farm.hybridizationItem[ripeItemId]?.[geneId];
@@ -52,7 +52,7 @@ export const isCanAddHybridizationSuccess = (grid: Grid): boolean =>
   passes(noPlant(grid), !grid?.hybridizationItemId && '需要先进行杂交', (grid?.hybridizationSuccess ?? 0) >= 100 && '改作物以增加了成功率');
 export function addHybridizationSuccess(grid: Grid): void {
   if (!grid?.hybridizationItemId) return;
-  grid.hybridizationSuccess = Math.min(100, grid.hybridizationSuccess + BY_VIDEO);
+  grid.hybridizationSuccess = Math.min(100, grid.hybridizationSuccess + PERCENT_PER_VIDEO);
   game.mgrFarm.saveRecord();
 }
 

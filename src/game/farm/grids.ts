@@ -7,7 +7,7 @@ import { bare, type FarmGrid, farm } from './record';
 
 const { ITEM_ID_DISCOUNT_COUPON } = ItemConst;
 /** The step after which the player can buy beds. */
-const LAND_FOR_SALE = 42200;
+const LAND_SALE_STEP = 42200;
 const COLUMNS = 4;
 
 const rowOf = (fieldId: number, gridId: number) =>
@@ -23,7 +23,7 @@ export const isNextUnlockGrid = (gridRowId: number): boolean => farm.grids.find(
 // ——— buying
 
 export function tryUnlockGrid(fieldId: number, gridId: number): void {
-  if (!game.mgrPlot.isTaskFinished(LAND_FOR_SALE)) {
+  if (!game.mgrPlot.isTaskFinished(LAND_SALE_STEP)) {
     game.mgrTip.showMsgTip('目前暂时无法扩建，等到可以开垦的时候，助农中心会通知各位!');
     return;
   }

@@ -9,13 +9,13 @@ import type { FarmGrid } from './record';
 const GOLD = 2;
 const [HOE, CAN, SPRAY] = [111_006_001, 111_006_011, 111_006_021];
 /** Game hours that an ordinary player takes to walk to a bed and do one thing there. */
-const DEED = 0.058;
-/** `A_DAY`: game hours a day spent on the farm. `DAYS`, `SEASONS`: the length of the test. */
-const A_DAY = 2;
+const HOURS_PER_TASK = 0.058;
+/** `HOURS_PER_DAY`: game hours a day spent on the farm. `DAYS`, `SEASONS`: the length of the test. */
+const HOURS_PER_DAY = 2;
 const DAYS = 30;
 const SEASONS = 10;
 /** Factor on the price of ordered crops when the player chooses what to sow, because orders bring experience too. */
-const LIKED = 1.6;
+const ORDER_PREFERENCE = 1.6;
 /** 元 an hour that other jobs pay at the stage of this farm level. */
 const usual = (level: number): number => 26 * (230 / 26) ** ((level - 1) / 19);
 const things = items.rows as readonly ItemTemplateRow[];
@@ -39,7 +39,7 @@ it('a careful player earns more with each level, as much as in other jobs, for t
   const pay = new Map<number, { hours: number; money: number }>();
   let hours = 0;
   const deed = (done: boolean): void => {
-    if (done) hours += DEED;
+    if (done) hours += HOURS_PER_TASK;
   };
   const take = (toolId: number): number => {
     if (has(toolId) === 0) mgrFarm.buyTool(toolId, 1);
@@ -60,7 +60,7 @@ it('a careful player earns more with each level, as much as in other jobs, for t
     const { seedId } = crops.find((crop) => crop.itemId === itemId)!;
     return (ordered().get(itemId)?.amount ?? 0) - has(itemId) - 4 * mine().filter((grid) => grid.seedId === seedId).length;
   };
-  const brings = ({ itemId }: Crop): number => (missing(itemId) > 0 ? LIKED * ordered().get(itemId)!.price : loose(itemId));
+  const brings = ({ itemId }: Crop): number => (missing(itemId) > 0 ? ORDER_PREFERENCE * ordered().get(itemId)!.price : loose(itemId));
   const SOILS = [1, 2, 3];
   const bestSeed = (soils: readonly number[]): Crop => {
     const season = mgrGameTimer.getSeason();
@@ -72,7 +72,7 @@ it('a careful player earns more with each level, as much as in other jobs, for t
   /** 元 spent on better soil, which isn't a running cost. */
   let outlay = 0;
   function care(): void {
-    const end = hours + A_DAY;
+    const end = hours + HOURS_PER_DAY;
     // Plants are cared for first, then empty beds are sown.
     for (const grid of mine()) {
       if (hours >= end) return;
@@ -121,7 +121,7 @@ it('a careful player earns more with each level, as much as in other jobs, for t
       const earned = pay.get(at) ?? { hours: 0, money: 0 };
       pay.set(at, { hours: earned.hours + hours - before, money: earned.money + has(GOLD) + outlay - gold });
       for (const { fieldId, gridId } of places)
-        if (hours - before < 0.8 * A_DAY && has(GOLD) > 60 * gridId + 100 && mgrFarm.isGridCanUnlock(fieldId, gridId))
+        if (hours - before < 0.8 * HOURS_PER_DAY && has(GOLD) > 60 * gridId + 100 && mgrFarm.isGridCanUnlock(fieldId, gridId))
           mgrFarm.unlockGrid(fieldId, gridId);
       for (const hour of [10, 13, 16, 19, 21]) {
         mgrGameTimer.setDayAndTime(day, hour * 3600);

@@ -22,11 +22,11 @@ export { CUR_PRE };
 /** Day 1 is Monday, the 2nd of January 2023. */
 const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
 /** Latest time of a day in game seconds: 30:50. The clock of a day that is held open stops there. */
-const LATEST = 111_000;
+const LATEST_TIME = 111_000;
 /** Longest step in game seconds for things that live by the clock, so that they miss no moment: a tenth of an hour. */
-const STEP = 360;
+const LONGEST_STEP = 360;
 /** Game seconds between two updates while the page is hidden. */
-const UNWATCHED = 3 * MINUTE;
+const HIDDEN_INTERVAL = 3 * MINUTE;
 /** Game seconds of frames that the clock hasn't counted yet. */
 const lazy = slot.memory(() => ({ seconds: 0 }));
 
@@ -132,11 +132,11 @@ export class mgrGameTimer extends Lives {
     );
   }
   private static timeOnClock(): number {
-    return clamp(mgrGameTimer.getTodayTime(), mgrGameTimer.dayStartTime, LATEST);
+    return clamp(mgrGameTimer.getTodayTime(), mgrGameTimer.dayStartTime, LATEST_TIME);
   }
   /** Adds time, but only up to nine in the evening, unless something holds the day open. */
   private static timeAfter(gameSeconds: number): number {
-    const time = Math.min(LATEST, mgrGameTimer.timeOnClock() + gameSeconds);
+    const time = Math.min(LATEST_TIME, mgrGameTimer.timeOnClock() + gameSeconds);
     return time >= mgrGameTimer.dayEndTime && !dayEndIsHeld() ? mgrGameTimer.dayEndTime : time;
   }
   /** Returns how much of `gameSeconds` would still pass today. */
@@ -146,7 +146,7 @@ export class mgrGameTimer extends Lives {
   /** Counts a frame. While the page is hidden, the frames of some game minutes are counted together. */
   static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
     lazy.seconds += gameSeconds;
-    if (!engine.bWatched && lazy.seconds < UNWATCHED) return;
+    if (!engine.bWatched && lazy.seconds < HIDDEN_INTERVAL) return;
     mgrGameTimer.updateTimer(lazy.seconds, bTimeLapse);
     lazy.seconds = 0;
   }
@@ -161,7 +161,7 @@ export class mgrGameTimer extends Lives {
     const now = mgrGameTimer.timeAfter(gameSeconds);
     const over = now >= mgrGameTimer.dayEndTime && !dayEndIsHeld();
     for (let at = before; mgrGameTimer.living.size > 0 && at < now; ) {
-      const next = Math.min(now, at + STEP);
+      const next = Math.min(now, at + LONGEST_STEP);
       mgrGameTimer.setTime(next);
       for (const live of mgrGameTimer.living) live(next - at);
       at = next;

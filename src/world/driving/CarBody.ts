@@ -4,9 +4,9 @@ import { clamp } from '@/zvframework/tools/data';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 
 /** Seconds in which the body swings back on its springs. */
-const SPRING = 0.12;
+const SPRING_TIME = 0.12;
 /** Farthest that the body tilts or leans, in units of the ground. */
-const MOST = 4;
+const MAX_TILT = 4;
 const BLINK = 0.9;
 
 /** The look of a moving car: it tilts on its springs, and has brake, reversing and signal lights. */
@@ -34,9 +34,9 @@ export class CarBody extends Component {
     pull.aside = clamp((turning * car.curSpeed) / 16_000, -1.5, 1.5);
     this.lastSpeed = car.curSpeed;
     this.lastAngle = car.body.angle;
-    const share = Math.min(1, dt / SPRING);
-    seen.y += (-pull.ahead * MOST - seen.y) * share;
-    seen.x += (pull.aside * MOST - seen.x) * share;
+    const share = Math.min(1, dt / SPRING_TIME);
+    seen.y += (-pull.ahead * MAX_TILT - seen.y) * share;
+    seen.x += (pull.aside * MAX_TILT - seen.x) * share;
     this.roof.angle = -90 * Math.round(car.body.angle / 90);
     this.brakeLights.active = car.bBrakes;
     this.reversingLights.active = car.gearState === 'R';

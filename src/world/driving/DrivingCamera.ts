@@ -5,11 +5,11 @@ import type { Node } from '@/engine/node';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 import { aheadAt } from './pose';
 
-/** `AHEAD`: seconds of the car's way that the camera looks ahead. `ALWAYS`: units that it looks ahead at least. */
-const AHEAD = 0.55;
-const ALWAYS = 24;
+/** `LOOK_AHEAD_TIME`: seconds of the car's way that the camera looks ahead. `MIN_LOOK_AHEAD`: units that it looks ahead at least. */
+const LOOK_AHEAD_TIME = 0.55;
+const MIN_LOOK_AHEAD = 24;
 /** Factor on that distance for a car that drives up the screen. */
-const UPWARD = 0.7;
+const UPWARD_FACTOR = 0.7;
 /** Share of the distance to a new view that the camera covers in a second. */
 const PULL = 2.6;
 
@@ -44,9 +44,9 @@ export class DrivingCamera extends Component {
     camera.zoomRatio += (this.near + (this.far - this.near) * speed - camera.zoomRatio) * pull * 0.5;
     camera.bounds = map.localBounds;
     const ahead = aheadAt(car.body.angle);
-    const reach = car.curSpeed * AHEAD + (car.gearState === 'R' ? -ALWAYS : ALWAYS);
+    const reach = car.curSpeed * LOOK_AHEAD_TIME + (car.gearState === 'R' ? -MIN_LOOK_AHEAD : MIN_LOOK_AHEAD);
     const highest = (this.lowest + this.abovePanel) / camera.zoomRatio;
-    const goal = { x: ahead.x * reach, y: Math.min(highest, ahead.y * reach * UPWARD) };
+    const goal = { x: ahead.x * reach, y: Math.min(highest, ahead.y * reach * UPWARD_FACTOR) };
     if (this.down && ahead.y < 0) {
       goal.x += (ahead.y * this.down.x) / camera.zoomRatio;
       goal.y = (ahead.y * (this.down.y - this.abovePanel)) / camera.zoomRatio;

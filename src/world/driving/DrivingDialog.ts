@@ -20,9 +20,9 @@ import type { driverPanel } from './driverPanel';
 import { EngineSound } from './EngineSound';
 import { calcSteeringWheelAngle, calcSteeringWheelDelta, FULL_LOCK } from './steering';
 
-/** `COMES_BACK`: share of its angle that a free wheel keeps in 1/60 second. `KEY_TURNS`: degrees that a key turns it in that time. */
-const COMES_BACK = 0.93;
-const KEY_TURNS = 10;
+/** `WHEEL_KEEPS`: share of its angle that a free wheel keeps in 1/60 second. `KEY_DEGREES`: degrees that a key turns it in that time. */
+const WHEEL_KEEPS = 0.93;
+const KEY_DEGREES = 10;
 /** Degrees to either side that count as straight. */
 const CENTRED = 1;
 /** Degrees of the wheel between two clicking sounds. */
@@ -113,10 +113,10 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 
   private updateSteeringWheelAngle(dt: number): void {
     const { nodeSteeringWheel: wheel, car } = this;
-    if (this.curKeyBordWheelValue) this.turnWheel(KEY_TURNS * this.curKeyBordWheelValue * dt * 60);
+    if (this.curKeyBordWheelValue) this.turnWheel(KEY_DEGREES * this.curKeyBordWheelValue * dt * 60);
     else if (this.operateSteeringWheelTouch === null) {
       const before = wheel.angle;
-      wheel.angle *= COMES_BACK ** (dt * 60);
+      wheel.angle *= WHEEL_KEEPS ** (dt * 60);
       if (Math.abs(before) > CENTRED && Math.abs(wheel.angle) <= CENTRED) this.cancelSignal(before < 0);
     }
     car.curSteeringWheelAngle = wheel.angle / car.steeringRatio;

@@ -11,7 +11,7 @@ export type Gear = 'P' | 'D' | 'R';
 export type TurnSignal = 'none' | 'left' | 'right';
 
 /** Seconds that a longer frame counts, because it was a hiccup. */
-const LONGEST = 0.032;
+const HICCUP_TIME = 0.032;
 /**
  * Seconds of the longest normal frame: 30 frames a second. A frame is driven in at least two steps, so that slow and fast phones drive the same way.
  */
@@ -147,7 +147,7 @@ export class DrivingTest2Car extends Component {
   }
   /** Seconds of a frame that are driven. */
   timeOf(dt: number): number {
-    return dt > SLOWEST_FRAME && !this.bKeepsPace ? LONGEST : Math.max(0, dt);
+    return dt > SLOWEST_FRAME && !this.bKeepsPace ? HICCUP_TIME : Math.max(0, dt);
   }
   /** Degrees of the road wheels, from the driver and `fLead` together. */
   private get steering(): number {

@@ -10,7 +10,7 @@ const IDLING = 0.7;
 const AT_SPEED = 0.75;
 const WITH_GAS = 0.3;
 /** km/h at which the pitch is highest. */
-const SINGS = 45;
+const TOP_PITCH_KMH = 45;
 /** Share of the difference that the pitch makes up in a second. */
 const FOLLOWS = 5;
 
@@ -33,7 +33,7 @@ export class EngineSound extends Component {
     const { car, source } = this;
     if (!source) return;
     const bRevs = car.bActiveAccelerate && !DialogBase.CUR_VIEWS.vPromptDialog;
-    const wanted = IDLING + AT_SPEED * Math.min(1, Math.abs(car.speedPerHour) / SINGS) + (bRevs ? WITH_GAS : 0);
+    const wanted = IDLING + AT_SPEED * Math.min(1, Math.abs(car.speedPerHour) / TOP_PITCH_KMH) + (bRevs ? WITH_GAS : 0);
     source.rate += (wanted - source.rate) * Math.min(1, FOLLOWS * dt);
   }
 }

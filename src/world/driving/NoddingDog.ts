@@ -4,10 +4,10 @@ import { picture } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import type { CarBody } from './CarBody';
 
-/** `NOD`: degrees of the head at the hardest braking. `STIFF`: force of the neck's spring. `RESTS`: how fast the nodding stops. */
+/** `NOD`: degrees of the head at the hardest braking. `STIFF`: force of the neck's spring. `DAMPING`: how fast the nodding stops. */
 const NOD = 30;
 const STIFF = 90;
-const RESTS = 2.4;
+const DAMPING = 2.4;
 
 /** A toy dog on the panel that nods when the car brakes or turns. */
 export class NoddingDog extends Component {
@@ -22,7 +22,7 @@ export class NoddingDog extends Component {
   override lateUpdate(dt: number): void {
     const time = Math.min(dt, 0.033);
     const { ahead, aside } = this.body.pull;
-    this.speed += (((ahead + aside) * NOD - this.head.angle) * STIFF - this.speed * RESTS) * time;
+    this.speed += (((ahead + aside) * NOD - this.head.angle) * STIFF - this.speed * DAMPING) * time;
     this.head.angle = clamp(this.head.angle + this.speed * time, -NOD, NOD);
     this.head.y = 42 - Math.abs(this.head.angle) * 0.12;
   }

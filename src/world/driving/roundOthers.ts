@@ -3,9 +3,9 @@ import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 
 /** Map units within which other cars are considered. */
-const LOOKS = 240;
+const SEARCH_RANGE = 240;
 /** Half the length of a car. */
-const NOSE = 70;
+const HALF_LENGTH = 70;
 /** Units that the car moves sideways for each unit ahead, before and behind another car. */
 const SLOPE = 0.5;
 
@@ -22,7 +22,7 @@ function carsInSight(world: GameController): Actor[] {
 }
 /** Returns the parts of the road near a point that other cars cover. */
 export function othersRound(car: Actor, { x, y }: Point): Rect[] {
-  const around = { x: x - LOOKS, y: y - LOOKS, width: 2 * LOOKS, height: 2 * LOOKS };
+  const around = { x: x - SEARCH_RANGE, y: y - SEARCH_RANGE, width: 2 * SEARCH_RANGE, height: 2 * SEARCH_RANGE };
   const others = GameController.ins ? carsInSight(GameController.ins) : [];
   return others.filter((other) => other !== car && other.opacity > 0 && overlaps(other.rect, around)).flatMap(({ onRoad }) => onRoad ?? []);
 }
@@ -30,7 +30,7 @@ export function othersRound(car: Actor, { x, y }: Point): Rect[] {
 /** Moves a car up, round others that stand in its way. `room`: from its position down to its lower edge. */
 export function swerve(car: Actor, at: Point, dt: number, room = 0): void {
   for (const { x, y, width, height } of othersRound(car, at)) {
-    const far = Math.max(0, x - at.x - NOSE, at.x - x - width - NOSE);
+    const far = Math.max(0, x - at.x - HALF_LENGTH, at.x - x - width - HALF_LENGTH);
     const clear = y + height + room - SLOPE * far;
     if (at.y >= y && at.y < clear) at.y = Math.min(clear, at.y + SLOPE * car.moveSpeed * dt);
   }

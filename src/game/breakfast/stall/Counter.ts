@@ -31,11 +31,11 @@ export interface KeptCake {
   bComing?: boolean;
 }
 
-const FLY = 0.3;
+const FLIGHT_TIME = 0.3;
 /** Seconds between two hops of food that a customer is waiting for, and of the bin while a burnt pancake lies on the griddle. */
-const BECKONS = 1.2;
+const HOP_INTERVAL = 1.2;
 /** Seconds until the food is ready. */
-const COOKS = { baozi: 2.8, bbq: 2 } as const;
+const COOKING_TIME = { baozi: 2.8, bbq: 2 } as const;
 
 function pop(node: Node): void {
   stopTweens(node);
@@ -61,7 +61,7 @@ export class Counter {
     this.curCakefoodInfo = [stall.nodeCake1, stall.nodeCake2, stall.nodeCake3, stall.nodeCake4].map((node) => ({ foodItem: null, node }));
     const drinks = this.curfoodInfo[FOOD_TYPE.drink];
     for (const [i, id] of (stall.selectedFoodInfo[FOOD_TYPE.drink] ?? []).entries()) drinks.put(drinks.slots[i]!, id, FOOD_STATE.finish);
-    Timer.callLoop(BECKONS, () => this.beckon(), stall);
+    Timer.callLoop(HOP_INTERVAL, () => this.beckon(), stall);
     tapOrDrag(
       stall.nodeOperation,
       (at) => this.onTap(at),
@@ -108,7 +108,7 @@ export class Counter {
     if (isBaozi) game.mgrGuide.trySendMsg('makeBaozi.click');
     this.stall.refresh();
     const done = () => slot.foodItem === foodItem && this.isReady(slot, isBaozi);
-    Timer.callLater(isBaozi ? COOKS.baozi : COOKS.bbq, done, this.stall);
+    Timer.callLater(isBaozi ? COOKING_TIME.baozi : COOKING_TIME.bbq, done, this.stall);
   }
   private isReady(slot: FoodSlot, isBaozi: boolean): void {
     slot.state = FOOD_STATE.finish;
@@ -228,7 +228,7 @@ export class Counter {
     flying.position = stall.toLocal(from.toWorld());
     stall.refresh();
     tween(flying as Node)
-      .jump(FLY, stall.toLocal(customer.getFoodPos()), 40)
+      .jump(FLIGHT_TIME, stall.toLocal(customer.getFoodPos()), 40)
       .call(() => {
         if (customer.isValid) customer.getOneFood(foodItem, stall.priceIncrease);
         arrived?.();

@@ -36,11 +36,11 @@ const LESSON_HEAT = 0.8;
 const GOLDEN = { from: 0.15, to: 0.6 } as const;
 
 /** Seconds that a beginner takes for a pancake. */
-const TAKES = 9;
-const FLY = 0.3;
+const BEGINNER_TIME = 9;
+const FLIGHT_TIME = 0.3;
 const KEPT_SCALE = 0.5;
 /** Size of the finished pancake on the griddle, relative to its picture in an order. */
-const LARGE = 2.4;
+const ROLLED_SCALE = 2.4;
 const HANDS = { left: { x: -168, y: -52 }, right: { x: 168, y: -52 } } as const;
 
 /** Returns the colour of the batter, from white to brown. `part`: heat from 0 to 1. */
@@ -274,7 +274,7 @@ export class Griddle {
     );
     return (
       fits.find((food) => this.laid.length > 0 && this.wish && isFoodItemSame(food, this.wish)) ??
-      fits.find((food) => this.stall.guests.willWait(food, TAKES)) ??
+      fits.find((food) => this.stall.guests.willWait(food, BEGINNER_TIME)) ??
       fits[0]
     );
   }
@@ -342,7 +342,7 @@ export class Griddle {
         .call(() => {
           this.clearLayers();
           const rolled = generateCakeNeedNode(this.cakeFoodItem!);
-          rolled.scale = LARGE;
+          rolled.scale = ROLLED_SCALE;
           cake.addChild(rolled);
           this.layers.push(rolled);
           cake.scale = 1.15;
@@ -400,7 +400,7 @@ export class Griddle {
     const kept = stall.curCakefoodInfo.find(({ foodItem }) => !foodItem);
     if (customer) {
       customer.addGetFoodId(cake);
-      this.fly(customer.getFoodPos(), 1 / LARGE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));
+      this.fly(customer.getFoodPos(), 1 / ROLLED_SCALE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));
     } else if (kept) {
       const misfit = stall.guests.tellMisfit(cake);
       if (misfit) game.mgrTip.showMsgTip(misfit);
@@ -417,7 +417,7 @@ export class Griddle {
     const { nodeMaterialPa: cake, nodeCakeBoard: board } = this.stall;
     this.move(
       tween(cake)
-        .to(FLY, { ...board.toLocal(to), scaleX: scale, scaleY: scale }, ease.quadInOut)
+        .to(FLIGHT_TIME, { ...board.toLocal(to), scaleX: scale, scaleY: scale }, ease.quadInOut)
         .call(() => {
           arrived();
           this.FSM.setNextState(CAKE_FSM.ST_PUT_MIAN);

@@ -22,10 +22,10 @@ const ST_OUT = 5;
 const [FAR, EDGE] = [30, -130] as const;
 const ENDS = 700;
 /** The x, as a distance from the middle, at which a passer-by decides whether to stop. */
-const DECIDES = { [FAR]: 400, [EDGE]: 200 } as const;
+const DECISION_X = { [FAR]: 400, [EDGE]: 200 } as const;
 const WALK = 100;
 /** Speed of a customer in the lesson, who has to be there at once. */
-const AT_ONCE = 10_000;
+const LESSON_SPEED = 10_000;
 const leftDirectionPos: readonly number[] = [2, 4, 6];
 const topLeftPos: readonly number[] = [4, 6];
 const topRightPos: readonly number[] = [1, 3];
@@ -35,15 +35,15 @@ const taughtPos: readonly number[] = [4, 5, 6];
 const SIZE = { far: 0.37, nearer: 0.0006 };
 const FIRST_CAKE = [1001, 1002, 1004] as const;
 /** Share of patience below which a guest is angry. In the lesson patience stays above it. */
-const CROSS = 0.33;
+const ANGRY_BELOW = 0.33;
 const PATIENT = 0.7;
-const STARES = 1.6;
+const STARE_TIME = 1.6;
 /** Height of the speech bubble above the feet, so that it covers no order of the customers at the counter. */
-const SPEAKS = 98;
+const BUBBLE_HEIGHT = 98;
 /** Inner width of the order card, which leaves room for the neighbours' cards. */
-const CARD = 124;
+const CARD_WIDTH = 124;
 /** Colour of the order card whose materials are lit. */
-const NEXT = 0xffe39a;
+const NEXT_CARD_COLOR = 0xffe39a;
 
 export interface BreakfastCustomerContext {
   panel: vBreakfastStandDialog;
@@ -77,10 +77,10 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
 
   override onResourceLoaded(): void {
     this.setPosition(-this.endX, this.laneY);
-    this.guest.head = SPEAKS;
+    this.guest.head = BUBBLE_HEIGHT;
     if (this.guideNum > 0) {
       this.nodeSpine.active = false;
-      this.guest.moveSpeed = AT_ONCE;
+      this.guest.moveSpeed = LESSON_SPEED;
     }
     const storyId = game.mgrBreakfast.getTriggerStoryId(this.spineId);
     if (storyId && this.panel.isCanShowStoryCustomer()) {
@@ -108,7 +108,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     // Otherwise the button would catch taps that are meant for others.
     this.buttonClick.node.active = this.storyId > 0;
     const isWaiting = this.bInWaitingFood && this.needFoodItems.length > 0;
-    this.nodeAnger.active = isWaiting && this.progressBar.progress < CROSS;
+    this.nodeAnger.active = isWaiting && this.progressBar.progress < ANGRY_BELOW;
     this.nodeFood.active = isWaiting;
     if (isWaiting) this.showWishes();
   }
@@ -119,7 +119,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.guest.goTo(this.endX, this.laneY);
   }
   private exeApproach(): void {
-    const limit = DECIDES[this.laneY];
+    const limit = DECISION_X[this.laneY];
     if (this.isCurDirectionLeft ? this.x >= limit : this.x <= -limit) return;
     if (this.guideNum > 0 || 100 * random() < this.panel.getBuyRatio()) this.FSM.setNextState(ST_GO_TO_FOOD_POS);
     else this.passBy();
@@ -173,7 +173,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   stare(): void {
     if (!this.bInWaitingFood) return;
     this.guest.face(this.x > 0);
-    Timer.callLater(STARES, () => this.bInWaitingFood && this.faceTable(), this);
+    Timer.callLater(STARE_TIME, () => this.bInWaitingFood && this.faceTable(), this);
   }
   private lesson(guideNum: number): FoodItem {
     const { panel } = this;
@@ -198,7 +198,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     return this.waitingFoodTime - this.curWaitingFoodTime;
   }
   private showWishes(): void {
-    for (const part of this.nodeFood.children) part.color = this.bNext ? NEXT : color.white;
+    for (const part of this.nodeFood.children) part.color = this.bNext ? NEXT_CARD_COLOR : color.white;
     for (const [i, spot] of [this.nodeFood1, this.nodeFood2].entries()) {
       const wish = this.needFoodItems[i];
       if (wish === this.shownFoods[i]) continue;
@@ -214,7 +214,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   /** Width left for a pancake's materials on the card, beside the other ordered food. */
   private roomFor(wish: FoodItem): number {
     const beside = this.needFoodItems.find((one) => one !== wish);
-    return CARD - (beside ? (isCake(beside) ? CARD / 2 : 48) : 0);
+    return CARD_WIDTH - (beside ? (isCake(beside) ? CARD_WIDTH / 2 : 48) : 0);
   }
 
   // ——— being served

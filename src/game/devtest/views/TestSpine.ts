@@ -11,7 +11,7 @@ import { Stage } from '../Stage';
 import type prefab from './TestSpine.prefab';
 
 /** Speed factor at the end of the slider. Its middle is the normal speed. */
-const FASTEST = 2;
+const MAX_SPEED = 2;
 
 /** Shows all figures with their animations. The space key pauses them. */
 export class TestSpine extends scene<typeof prefab>() {
@@ -31,8 +31,8 @@ export class TestSpine extends scene<typeof prefab>() {
       textOf: ({ id, jsonFileName }) => `${id}-${jsonFileName.split('/').at(-1)}`,
       choose: ({ id }) => this.onSelectSpineId(id),
     });
-    this.sliderTimeScale.progress = 1 / FASTEST;
-    this.sliderTimeScale.node.on(SLIDE, (share: number) => this.setTimeScale(share * FASTEST), this);
+    this.sliderTimeScale.progress = 1 / MAX_SPEED;
+    this.sliderTimeScale.node.on(SLIDE, (share: number) => this.setTimeScale(share * MAX_SPEED), this);
     this.sliderPlay.node.on(SLIDE, (share: number) => this.goTo(share), this);
     engine.on(FRAME.keyDown, (key: string) => key === ' ' && this.setTimeScale(this.timeScale ? 0 : 1), this);
   }

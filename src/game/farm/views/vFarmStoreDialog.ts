@@ -22,7 +22,7 @@ const [SEEDS, TOOLS] = [0, 1] as const;
 const RANCH_TOOLS = 2;
 const MANURE = AD_EVENT_DB_ID.kvideo_free_get_super_manure;
 /** Most pieces in one purchase: more than two fields need. */
-const MOST = 30;
+const MAX_PIECES = 30;
 
 /** The store for seeds and tools, and for animals once the player has a ranch. */
 export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>() {
@@ -44,9 +44,9 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.tabsMenu.fOnChosen = () => this.fillFarm();
     this.tabsRanch.fOnChosen = () => this.fillRanch();
     this.amount.fOnChanged = () => this.refreshPrice();
-    this.amount.setRange(1, MOST, 1);
+    this.amount.setRange(1, MAX_PIECES, 1);
     this.labelMin.string = '1';
-    this.labelMax.string = String(MOST);
+    this.labelMax.string = String(MAX_PIECES);
     whenVideoSeen(this, MANURE, ({ toolId = 0 }) => {
       // Only tools that are offered for a video can be given for one.
       if (cfg.get_farm_tool_db(toolId)?.bAd && game.mgrFarm.buyTool(toolId, 1, true)) this.showBought(toolId);

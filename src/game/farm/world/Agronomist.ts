@@ -6,9 +6,9 @@ import { randomOne } from '@/zvframework/tools/random';
 import { farm } from '../record';
 import { sayAbout } from '../sayings';
 
-/** `EVERY`: seconds between two lines. `HEARD`: map units from which they can be read. */
-const EVERY = 9;
-const HEARD = 460;
+/** `LINE_INTERVAL`: seconds between two lines. `HEARING_RANGE`: map units from which they can be read. */
+const LINE_INTERVAL = 9;
+const HEARING_RANGE = 460;
 
 /** 谷技术员 beside the first field. He says how the player's plants are doing. */
 class Agronomist extends NPCBase {
@@ -18,10 +18,10 @@ class Agronomist extends NPCBase {
     super.updateLazy();
     const role = GameController.ins?.role;
     if (!role || !this.active || this.opacity === 0 || game.mgrPerform.isPerforming()) return;
-    if (Math.abs(role.x - this.x) > HEARD || Math.abs(role.y - this.y) > HEARD) return;
+    if (Math.abs(role.x - this.x) > HEARING_RANGE || Math.abs(role.y - this.y) > HEARING_RANGE) return;
     this.forward(role.x - this.x);
     const now = platform.ticks() / 1000;
-    if (now - this.lastTime < EVERY) return;
+    if (now - this.lastTime < LINE_INTERVAL) return;
     this.lastTime = now;
     const planted = farm.grids.filter(({ grid }) => grid.bUnlock && grid.seedId);
     // Plants in need come first.

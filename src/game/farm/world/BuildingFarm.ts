@@ -8,14 +8,14 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
 /** The camera on the farm is nearer than in town, and lower, because the farm bar covers the lower edge of the screen. */
-const NEAR = { up: -20, zoom: 1.16 } as const;
-/** `LEAN`: share of the way to a field's middle that the camera moves up. `FARTHEST`: at most this many map units. */
-const LEAN = 0.55;
-const FARTHEST = 110;
+const FARM_VIEW = { up: -20, zoom: 1.16 } as const;
+/** `LEAN_SHARE`: share of the way to a field's middle that the camera moves up. `MAX_LEAN`: at most this many map units. */
+const LEAN_SHARE = 0.55;
+const MAX_LEAN = 110;
 /** Map units from a field's middle within which the camera moves towards it. */
-const BESIDE = 420;
+const FIELD_RANGE = 420;
 /** Number of a bed in the middle row. */
-const MIDDLE = 6;
+const MIDDLE_BED = 6;
 
 /** The farm's land inside its fence. The farm bar is shown while the player is on it. */
 class BuildingFarm extends BuildingBase {
@@ -42,11 +42,11 @@ class BuildingFarm extends BuildingBase {
   }
   private look({ x, y }: Readonly<Point>): void {
     const field = Object.values(cfg.get_farm_field_db_map())
-      .flatMap(({ id }) => game.mgrFarm.getGridPos(id, MIDDLE)?.pos ?? [])
-      .find((middle) => Math.hypot(middle.x - x, middle.y - y) < BESIDE);
+      .flatMap(({ id }) => game.mgrFarm.getGridPos(id, MIDDLE_BED)?.pos ?? [])
+      .find((middle) => Math.hypot(middle.x - x, middle.y - y) < FIELD_RANGE);
     // The camera never moves down, or plants pulled from the upper beds would fly behind the clock.
-    const lean = field ? clamp((field.y - y) * LEAN, 0, FARTHEST) : 0;
-    GameController.ins!.wantedView = { ...NEAR, up: NEAR.up + lean };
+    const lean = field ? clamp((field.y - y) * LEAN_SHARE, 0, MAX_LEAN) : 0;
+    GameController.ins!.wantedView = { ...FARM_VIEW, up: FARM_VIEW.up + lean };
   }
 }
 BuildingBase.registerNpcLogicEntity('BuildingFarm', BuildingFarm);

@@ -17,11 +17,11 @@ import { FarmGridSeed } from './FarmGridSeed';
 /** The area in which a caterpillar crawls, from the middle of the bed's upper edge. */
 const GRAZING = { x: [-32, 26], y: [-84, -64] } as const;
 /** Seconds that a caterpillar eats before it crawls on, and that each crawl takes. */
-const REST = 3;
-const WALK = Math.hypot(58, 20) / 10;
+const EATING_TIME = 3;
+const CRAWL_TIME = Math.hypot(58, 20) / 10;
 const BUG_SCALE = 0.7;
 /** Opacity of a sale sign while the player works behind it. */
-const SEE_THROUGH = 60;
+const SEEN_THROUGH_OPACITY = 60;
 const FIRST_ROW = [1, 2, 3, 4];
 
 /** Pictures on a bed. Only the soil (`gridIcon`) is always visible. */
@@ -143,7 +143,7 @@ export class FarmGrid extends BuildingBase {
     this.show('tip', hybridizationItemId > 0);
     this.show('gridGrass', !bUnlock);
     this.show('gridUnlockSign', bOnOffer);
-    if (bOnOffer) this.layers.get('gridUnlockSign')!.node.opacity = this.isRoleBehind() ? SEE_THROUGH : 255;
+    if (bOnOffer) this.layers.get('gridUnlockSign')!.node.opacity = this.isRoleBehind() ? SEEN_THROUGH_OPACITY : 255;
     this.letCrawl(bUnlock && state === grid_state.pest && seedStage !== seed_stage.withered);
     this.layers.get('gridIcon')!.loadSpriteFrame(soilLook(this.bed));
   }
@@ -169,14 +169,14 @@ export class FarmGrid extends BuildingBase {
     const { chongzi } = this;
     if (!chongzi?.active || this.bChongziMove) return;
     this.curPassTime += dt;
-    if (this.curPassTime < REST) return;
+    if (this.curPassTime < EATING_TIME) return;
     this.curPassTime = 0;
     this.bChongziMove = true;
     const target = { x: random(...GRAZING.x), y: random(...GRAZING.y) };
     chongzi.play('run');
     chongzi.scaleX = target.x > chongzi.x ? -BUG_SCALE : BUG_SCALE;
     tween(chongzi)
-      .to(WALK, target)
+      .to(CRAWL_TIME, target)
       .call(() => {
         this.bChongziMove = false;
         chongzi.play('idle');

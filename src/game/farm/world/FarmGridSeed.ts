@@ -11,7 +11,7 @@ import { farm } from '../record';
 import { sayingFor } from '../sayings';
 
 /** Map units from the upper edge of the bed. */
-const DOWN = 68;
+const BELOW_EDGE = 68;
 
 /** The plant on a bed. */
 export class FarmGridSeed extends NPCBase {
@@ -31,7 +31,7 @@ export class FarmGridSeed extends NPCBase {
     this.setContentSize(120, 140);
     this.setAnchorPoint(0.5, 0.5);
     this.x = bed.x;
-    this.y = bed.y - DOWN;
+    this.y = bed.y - BELOW_EDGE;
     this.opacity = 0;
   }
   override loadRes(): void {

@@ -8,12 +8,12 @@ import { randomFloat } from '@/zvframework/tools/random';
 
 /** Figures by the id on the map. */
 const kinds: Record<number, string> = { 1: 'chicken', 2: 'rooster', 5: 'chicken' };
-/** In map units. `FRIGHT`: a hen runs away from a nearer player. `CURIOUS`, `RESPECT`: it comes closer to one between these. */
-const FRIGHT = 76;
-const CURIOUS = 300;
-const RESPECT = 104;
-/** `YARD`: farthest distance from home. `STROLL`, `FLIGHT`: map units a second. */
-const YARD = 170;
+/** In map units. `FLEE_RANGE`: a hen runs away from a nearer player. `APPROACH_RANGE`, `KEPT_DISTANCE`: it comes closer to one between these. */
+const FLEE_RANGE = 76;
+const APPROACH_RANGE = 300;
+const KEPT_DISTANCE = 104;
+/** `MAX_FROM_HOME`: farthest distance from home. `STROLL`, `FLIGHT`: map units a second. */
+const MAX_FROM_HOME = 170;
 const [STROLL, FLIGHT] = [34, 210] as const;
 /** The hour from which on they sleep. */
 const BEDTIME = 19;
@@ -52,11 +52,11 @@ class FarmHen extends NPCBase {
     if (this.bAsleep) return;
     const role = GameController.ins?.role;
     const far = role ? pDistance(role, this) : Number.POSITIVE_INFINITY;
-    if (role && far < FRIGHT && !this.bScared) this.flee(role);
+    if (role && far < FLEE_RANGE && !this.bScared) this.flee(role);
     if (this.goal) this.walk(this.goal, dt);
     else {
       this.rest -= dt;
-      if (this.rest <= 0) this.goTo(role && far < CURIOUS && far > RESPECT ? this.towards(role, far) : this.somewhere());
+      if (this.rest <= 0) this.goTo(role && far < APPROACH_RANGE && far > KEPT_DISTANCE ? this.towards(role, far) : this.somewhere());
     }
   }
 
@@ -67,16 +67,16 @@ class FarmHen extends NPCBase {
     this.play('run');
   }
   private towards(role: Readonly<Point>, far: number): Point {
-    const part = (far - RESPECT) / far;
+    const part = (far - KEPT_DISTANCE) / far;
     return { x: this.x + (role.x - this.x) * part + randomFloat(-20, 20), y: this.y + (role.y - this.y) * part + randomFloat(-14, 14) };
   }
   private somewhere(): Point {
     return { x: this.home.x + randomFloat(-70, 70), y: this.home.y + randomFloat(-50, 50) };
   }
-  /** Walks there, but no farther from home than `YARD`. */
+  /** Walks there, but no farther from home than `MAX_FROM_HOME`. */
   private goTo({ x, y }: Point): void {
     const far = Math.hypot(x - this.home.x, y - this.home.y);
-    const part = Math.min(1, YARD / far);
+    const part = Math.min(1, MAX_FROM_HOME / far);
     this.goal = { x: this.home.x + (x - this.home.x) * part, y: this.home.y + (y - this.home.y) * part };
     this.play('walk');
   }

@@ -8,8 +8,8 @@ const WALL = 16;
 const DEPTH = 470;
 const DOOR = 60;
 /** Map units that the player needs to walk round a corner. */
-const ELBOW = 36;
-const SEE_THROUGH = 60;
+const CORNER_ROOM = 36;
+const SEEN_THROUGH_OPACITY = 60;
 
 /** The sign that sells a greenhouse, once the player owns the whole field. */
 class FarmGreenhouseTag extends BuildingBase {
@@ -46,7 +46,7 @@ class noPathFarmGreenhouse extends BuildingBase {
   }
   override updateLazy(): void {
     this.extraActive = game.mgrFarm.isGreenhouseOpen(this.id);
-    this.opacity = this.checkIfRoleStayIn() ? SEE_THROUGH : 255;
+    this.opacity = this.checkIfRoleStayIn() ? SEEN_THROUGH_OPACITY : 255;
   }
   private checkIfRoleStayIn(): boolean {
     const role = GameController.ins?.role;
@@ -56,8 +56,10 @@ class noPathFarmGreenhouse extends BuildingBase {
   override get corners(): readonly Point[] {
     const { x, y, width } = this;
     const [front, back] = [y, y + DEPTH];
-    const outside = [front - ELBOW, back + ELBOW].flatMap((at) => [-1, 1].map((side) => ({ x: x + side * (width / 2 + ELBOW), y: at })));
-    return [...outside, ...[front - ELBOW, front + ELBOW, back - ELBOW, back + ELBOW].map((at) => ({ x, y: at }))];
+    const outside = [front - CORNER_ROOM, back + CORNER_ROOM].flatMap((at) =>
+      [-1, 1].map((side) => ({ x: x + side * (width / 2 + CORNER_ROOM), y: at })),
+    );
+    return [...outside, ...[front - CORNER_ROOM, front + CORNER_ROOM, back - CORNER_ROOM, back + CORNER_ROOM].map((at) => ({ x, y: at }))];
   }
   /** Only the walls block the way, so that the plants inside can be reached. */
   override stopsAt({ x, y }: Point): boolean {

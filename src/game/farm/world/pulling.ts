@@ -14,9 +14,9 @@ import { harvest } from '../operations';
 import { type FarmGrid, farm } from '../record';
 
 const SIZE = 72;
-/** `BURIED`: height of the crop's part under ground. `PRIDE`: height at which it is held up. */
-const BURIED = 44;
-const PRIDE = 128;
+/** `BURIED_HEIGHT`: height of the crop's part under ground. `HELD_HEIGHT`: height at which it is held up. */
+const BURIED_HEIGHT = 44;
+const HELD_HEIGHT = 128;
 
 /** The player pulls the ripe plant at their feet, with several tugs. */
 export function pullOut(grid: FarmGrid | undefined): void {
@@ -49,15 +49,15 @@ function tugAt(grid: FarmGrid, tugs: number): Node | null {
   const ground = node.addChild(new Node());
   ground.clip = { x: -SIZE, y: 0, width: 2 * SIZE, height: 3 * SIZE };
   const thing = ground.addChild(picture(row.icon, { width: SIZE, height: SIZE })).setAnchorPoint(0.5, 0);
-  thing.y = -BURIED;
+  thing.y = -BURIED_HEIGHT;
   thing.addChild(picture('game/farm/startled')).setPosition(0, SIZE * 0.42);
   const tugging = tween(thing).delay(PULL.grip);
   for (let i = 0; i < tugs; i++) {
     tugging
       .call(() => game.mgrSound.play(SOUND.rootTug))
-      .to(PULL.tug * 0.4, { y: -BURIED + 12 + (14 * i) / tugs, scaleY: 1.16 }, ease.backOut)
+      .to(PULL.tug * 0.4, { y: -BURIED_HEIGHT + 12 + (14 * i) / tugs, scaleY: 1.16 }, ease.backOut)
       .delay(PULL.tug * 0.3)
-      .to(PULL.tug * 0.3, { y: -BURIED + 3 + (8 * i) / tugs, scaleY: 1 });
+      .to(PULL.tug * 0.3, { y: -BURIED_HEIGHT + 3 + (8 * i) / tugs, scaleY: 1 });
   }
   tugging
     .delay(PULL.breath)
@@ -66,7 +66,7 @@ function tugAt(grid: FarmGrid, tugs: number): Node | null {
       ground.clip = null;
       burst(node);
     })
-    .to(0.2, { y: PRIDE, angle: -14 }, ease.backOut)
+    .to(0.2, { y: HELD_HEIGHT, angle: -14 }, ease.backOut)
     .start();
   return node;
 }

@@ -3,14 +3,14 @@ import { TimeVersion } from '@/zvframework/TimeVersion';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBugReportDialog.prefab';
 
-const A_DAY = 10;
+const REPORTS_PER_DAY = 10;
 /** Id of the statistics event that carries a report with the save. */
-const REPORT = 99_999;
+const REPORT_EVENT = 99_999;
 
 /** Sends a report to the developers, with the player's save. */
 export class vBugReportDialog extends dialog<typeof prefab>() {
   private get left(): number {
-    return A_DAY - game.mgrPlayer.todayReportBugCount;
+    return REPORTS_PER_DAY - game.mgrPlayer.todayReportBugCount;
   }
 
   override onResourceLoaded(): void {
@@ -26,7 +26,7 @@ export class vBugReportDialog extends dialog<typeof prefab>() {
     if (this.left <= 0) game.mgrTip.showMsgTip('今日次数已用完, 感谢您的积极参与!');
     else if (!title || !desc) game.mgrTip.showMsgTip('需要输入标题和详细描述, 帮助开发人员定位bug, 感谢您的配合!');
     else {
-      game.mgrSdk.statisCommonEvent(REPORT, '', '', TimeVersion.time + title, desc, game.mgrGameTimer.outputCurRecord());
+      game.mgrSdk.statisCommonEvent(REPORT_EVENT, '', '', TimeVersion.time + title, desc, game.mgrGameTimer.outputCurRecord());
       this.closeDialog();
       game.mgrPlayer.todayReportBugCount++;
       game.mgrTip.showMsgTip('感谢您的反馈, 我们会迅速为您处理!');
