@@ -12,7 +12,7 @@ beforeEach(async () => {
   await play.open('vClothDialog');
 });
 
-it('sells each thing once, to the last 元', async () => {
+it("each thing is sold once, also for the player's last 元", async () => {
   await play.tap('vClothDialog/白T恤');
   await play.tap('收下');
   await play.step(1);
@@ -22,7 +22,7 @@ it('sells each thing once, to the last 元', async () => {
   expect({ shirt: held(SHIRT), gold: play.gold, tips: play.tips }).toEqual({ shirt: 1, gold: 0, tips: ['金钱不足!'] });
 });
 
-it('sells nobody what hangs in his warehouse', async () => {
+it('sells nothing that the player already has in the warehouse', async () => {
   play.game.mgrBag.addItemAmount(SHIRT, 1, '');
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(SHIRT, 1);
   await play.tap('vClothDialog/白T恤');
@@ -30,7 +30,7 @@ it('sells nobody what hangs in his warehouse', async () => {
   expect([held(SHIRT), play.gold]).toEqual([0, 40]);
 });
 
-it('what is dear is tried on first, and bought by the second tap', async () => {
+it('an expensive thing is tried on at the first tap and bought at the second', async () => {
   play.gold = 200;
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
   await play.step(1);
@@ -43,7 +43,7 @@ it('what is dear is tried on first, and bought by the second tap', async () => {
   await play.tap('收下');
 });
 
-it('a finger that taps twice has bought nothing dear', async () => {
+it('a double tap buys nothing expensive', async () => {
   play.gold = 200;
   play.changeRow('role_cloth_db', SHIRT, { price: 200 });
   const { at } = play.inReach().find(({ name }) => name.endsWith('buttonItem'))!;
@@ -52,7 +52,7 @@ it('a finger that taps twice has bought nothing dear', async () => {
   expect([play.gold, play.dialogs()]).toEqual([200, ['vClothDialog']]);
 });
 
-it('whoever keeps his money with two quick taps buys nothing that hangs under the answer', async () => {
+it("two quick taps on an answer don't buy what hangs under it", async () => {
   play.gold = 300;
   const { mgrDirector } = play.game;
   mgrDirector.openDialog('vPromptDialog', { title: '先想想', content: '今晚要还300块', btnTexts: ['先留着', '买下'], callbacks: [] });
@@ -65,7 +65,7 @@ it('whoever keeps his money with two quick taps buys nothing that hangs under th
   expect(play.gold, 'and the next thing that he taps he means').toBeLessThan(300);
 });
 
-it('gives one for a video, and the same video never gives another one', async () => {
+it('a video pays for one free thing, and only once', async () => {
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
   await play.step(1);
   await play.tap('vClothDialog/花边围裙');
@@ -74,7 +74,7 @@ it('gives one for a video, and the same video never gives another one', async ()
   await play.tap('收下');
 });
 
-it('whoever was sent for a coat finds it before his eyes', async () => {
+it('a thing that a step asks for is in view when the shop opens', async () => {
   const COAT = 206_004_250;
   play.closeAll();
   play.game.mgrPlot.unlockNewTaskId(COAT);

@@ -16,10 +16,10 @@ import type { vClothItem } from './vClothItem';
 
 const SOLD_HERE = 1;
 const SCALE = 1.12;
-/** From this price on one looks into the mirror first. */
+/** 元 from which the first tap only tries a thing on. */
 const DEAR = 100;
 const greetings = ['这面镜子瘦人，别告诉它。', '贵的先照镜子，再点才算买。', '今天想当谁？', '橱窗那位也没下班，不急。'];
-// What he bought hangs in his bag: the mirror alone makes nobody think of it.
+// Bought clothes lie in the bag, so each line tells the player to put them on there.
 const praise = [
   '转一圈！……出门前，去背包里换上。',
   '你看，它认得你。去背包里穿上吧。',
@@ -27,10 +27,10 @@ const praise = [
   '标签我剪了，别退。背包里换上就走。',
 ];
 
-/** The clothes shop: the player sees himself in a thing as soon as he has bought it, and puts it on at home. */
+/** The clothes shop. It shows the player in what they have just bought; they put it on from the bag. */
 export class vClothDialog extends dialog<typeof prefab>() {
   private reflection!: Spine;
-  /** What he sees himself in, and has not bought. */
+  /** Item id of the expensive thing that is tried on and not bought yet; 0 for none. */
   private triedOn = 0;
 
   override onResourceLoaded(): void {
@@ -49,7 +49,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
       .filter(({ type, adEventId }) => type === SOLD_HERE && (!adEventId || game.mgrAd.preCheckAdNoCd(adEventId)))
       .map(({ id }) => id);
     this.nodeList.setDatas(sold);
-    // What a step has sent him for may lie further down.
+    // Scrolls to the thing that a step asks for.
     this.nodeList.jumpToData(game.mgrPlot.getSoughtItems().find((itemId) => sold.includes(itemId)) ?? 0);
     this.refreshMoney();
     MsgHandler.registerListeners(this, {
@@ -61,7 +61,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
   private refreshMoney(): void {
     this.labelMoney.string = purseText();
   }
-  /** Only what is offered for a video is given for one, and only once. */
+  /** Whether this item can still be had for a video: only if it is on offer for one, and only once. */
   private isFree(clothId: number): boolean {
     return cfg.get_role_cloth_db(clothId)?.adEventId !== undefined && game.mgrBag.getItemAmountIncludeWarehouse(clothId) === 0;
   }
@@ -91,7 +91,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
     this.keeper.say(randomOne(praise)!);
     this.tryOn(cfg.get_role_cloth_db(clothId)!.skinName);
   }
-  /** Once round, and it fits. */
+  /** Turns the mirror image round once and changes its clothes meanwhile. */
   private tryOn(skinName: string): void {
     const { reflection } = this;
     stopTweens(reflection);

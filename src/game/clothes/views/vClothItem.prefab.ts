@@ -3,7 +3,6 @@ import { area, bubble, group, icon, image, row, say, text, touchable } from '@/k
 
 const size = { width: 206, height: 88, x: 0, y: 0 } as const;
 
-/** On its hanger, with the price on the sleeve. */
 export default touchable(
   'buttonItem',
   area({ width: 206, height: 88 }, [

@@ -5,7 +5,6 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vClothItem.prefab';
 
-/** Something to wear. */
 export class vClothItem extends view<typeof prefab, { id?: number; fOnClick?(clothId: number): void }>() {
   @requireResourceLoaded
   fillData(clothId: number): void {
