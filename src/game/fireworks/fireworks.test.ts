@@ -5,7 +5,7 @@ const KNOT = 129_000_012;
 const [CAT, DOG, LUCK, SPARKLER] = [10_000_260, 129_011_003, 129_011_004, 10_000_268] as const;
 const [FAMILY, LION] = [129_011_104, 129_011_102] as const;
 
-/** On the square, with six fireworks of some kinds in the bag. */
+/** Starts a game on the square, with coins and six of each firework in the bag. */
 async function onSquare(options: Parameters<typeof newGame>[0] = {}) {
   const play = await newGame({ slot: 1, day: 9, ...options });
   await play.scene('fireworksSquare');
@@ -80,7 +80,7 @@ it.each([
   expect(feast.fireworksWaitPlay[0]?.itemId).toBe(more.further);
 });
 
-it('sells for what one has, once, however often one taps', async () => {
+it('sells no more than the player can pay for, and once at a double tap', async () => {
   const { play, mgrBag } = await onSquare();
   mgrBag.addItemAmount(KNOT, 13 - mgrBag.getItemAmount(KNOT), '');
   const before = mgrBag.getItemAmount(CAT);
@@ -102,7 +102,7 @@ it('sells for what one has, once, however often one taps', async () => {
   expect(play.tips.at(-1)).toBe('货币不足');
 });
 
-it('throws one at a time, and does not wait for a sparkler to end', async () => {
+it('a firework can be thrown while a sparkler burns, but the next one has to wait', async () => {
   const { play, mgrBag, feast } = await onSquare();
   const held = () => [CAT, SPARKLER].map((id) => mgrBag.getItemAmount(id));
   await play.tap('v2024YearFireworksGameBtns/仙女棒');
@@ -113,7 +113,7 @@ it('throws one at a time, and does not wait for a sparkler to end', async () => 
   expect(feast.record.fireworksInCloudCount).toBe(1);
 });
 
-it('launches four out of the rack as a fan, and takes each once', async () => {
+it('the rack launches four fireworks as a fan and takes each from the bag', async () => {
   const { play, mgrBag, feast } = await onSquare();
   expect(feast.launchRack([CAT, CAT, CAT, CAT, CAT, CAT, CAT])).toBe(false);
   expect([feast.launchRack([CAT, DOG, CAT, CAT]), feast.launchRack([CAT])]).toEqual([true, false]);
@@ -129,14 +129,14 @@ it('launches four out of the rack as a fan, and takes each once', async () => {
   expect([mgrBag.getItemAmount(CAT), mgrBag.getItemAmount(DOG)]).toEqual([3, 5]);
 });
 
-it('a whole secret order out of the rack is one, whatever was thrown just before', async () => {
+it('a secret order launched from the rack counts, whatever was thrown before', async () => {
   const { feast } = await onSquare();
   feast.fireworksPlayRecord(DOG, 100, 200);
   feast.launchRack([DOG, CAT, DOG]);
   expect(feast.fireworksWaitPlay[0]?.itemId).toBe(LION);
 });
 
-it('answers a secret order with a box that is there tomorrow too, and opened once', async () => {
+it('a secret order brings a gift box that is saved and opens only once', async () => {
   const storage = new MemoryStorage();
   const now = new Date(2027, 1, 2, 12).getTime();
   const { play, feast } = await onSquare({ storage, now });
@@ -170,7 +170,7 @@ it.each([
   const { play, mgrBag, feast } = await onSquare();
   const { eggBigRewardIds } = feast.fireworksConfig;
   if (owned) for (const id of eggBigRewardIds) mgrBag.addItemAmount(id, 1, '');
-  // 10 %, and 8 % for each secret firework since the last rare thing: the draw must be below 34 %.
+  // The chance of a rare gift is 34 %: 10 %, and 8 % for each of the three secret fireworks since the last one.
   feast.record.fireworksEggBigRewardCount = 3;
   const given = vi.spyOn(mgrBag, 'giveAndShow');
   play.machine.force(draws, 0.5, 0.5, 0.5, 0.5);
@@ -181,7 +181,7 @@ it.each([
   );
 });
 
-it('lets the cloud sneeze, rest and gather again', async () => {
+it('a full cloud sneezes, rests and then gathers smoke again', async () => {
   const { feast } = await onSquare();
   const { record, fireworksConfig: config } = feast;
   record.fireworksInCloudCount = config.cloudMax;

@@ -1,44 +1,50 @@
-/** What goes up, by the item that one lights. */
+/** A firework, by the item that launches it. */
 export interface Year2024FireworksRow {
   id: number;
-  /** 1 thrown, or set in the rack. 2 burns in the hand. 3 nobody sells: it follows a secret order. */
+  /** 1: thrown, or launched from the rack. 2: a sparkler in the hand. 3: not for sale, follows a secret order. */
   type: 1 | 2 | 3;
-  /** 福结 */
+  /** Price in 福结. */
   buyPriceOther: number;
   /** An animation of `anim_node_db`: those of `art/effects/lights.ts` are called `sky_<name>`. */
   animName: string;
-  /** Seconds from the launch to the burst, and how long it is to be seen. */
+  /** `effTime`: seconds from the launch to the burst. `effDurTime`: seconds for which the burst is seen. */
   effTime: number;
   effDurTime: number;
   /** Map units from the ground to the burst. */
   offsetY: number;
-  /** Seconds after the launch: a trail rises from the first to the second. */
+  /** A trail for each pair: it rises from the first to the second of these seconds after the launch. */
   emitTime: [start: number, end: number][];
-  /** Seconds after which nothing of it stands on the ground any more. */
+  /** Seconds after the launch until the firework disappears from the ground. */
   destroyTime: number;
 }
-/** Launched in this order, they are followed by something that nobody has lit. */
+/** A secret order: fireworks launched in it are followed by one that the player hasn't lit. */
 export interface Year2024FireworksEggRow {
-  /** What follows: a firework of type 3. */
+  /** The firework that follows, of type 3. */
   id: number;
   ids: number[];
 }
 export interface Year2024FireworksConfigRow {
   id: number;
-  /** Seconds between two throws, and until the rack has cooled down. */
+  /** `roleEmitCd`: seconds between two throws. `emitCd`: seconds until the rack has cooled down. */
   roleEmitCd: number;
   emitCd: number;
-  /** So many fireworks tickle the cloud over the square until it sneezes. Then it does so for some seconds, and has to rest for others. */
+  /**
+   * `cloudMax`: fireworks until the cloud over the square sneezes. `cloudRedBagDurTime`: seconds for which it sneezes. `cloudCdTime`: seconds for
+   * which it then rests.
+   */
   cloudMax: number;
   cloudRedBagDurTime: number;
   cloudCdTime: number;
-  /** Seconds within which the next one of a secret order has to follow, and of silence before the answer. */
+  /** `eggSpace`: seconds within which the next firework of a secret order must follow. `eggPlayWait`: seconds of silence before the answer. */
   eggSpace: number;
   eggPlayWait: number;
-  /** Each of them once. The chance in per cent, and what each secret firework since the last one adds to it. */
+  /**
+   * `eggBigRewardIds`: rare gifts, each given once. `eggBigRewardRatioAbout`: their chance in percent, and what each secret firework since the last
+   * one adds.
+   */
   eggBigRewardIds: number[];
   eggBigRewardRatioAbout: [first: number, each: number];
-  /** What is in the box otherwise. */
+  /** Drop for a box without a rare gift. */
   eggSimpleDropId: number;
 }
 

@@ -10,7 +10,7 @@ const SQUARE = { x: 17_560, y: 330 } as const;
 const FIRST_TASK = 19_000_101;
 const ROCKETS = [10_000_260, 129_011_001, 129_011_003, 129_011_002, 129_011_004, 10_000_267, 10_000_268] as const;
 
-/** On the square, with something in the pocket. */
+/** Puts the player on the square, with fireworks in the bag. */
 const atSquare =
   (hour = 19.5, launch?: () => void) =>
   async (): Promise<void> => {
@@ -34,7 +34,7 @@ function fillPocket(): void {
   for (const [itemId, amount] of [[ItemConst.ITEM_ID_YEAR2024_FU_JIE, 66], ...ROCKETS.map((id) => [id, 6])] as [number, number][])
     game.mgrBag.addItemAmount(itemId, amount - game.mgrBag.getItemAmount(itemId), '', true);
 }
-/** Over the whole square, again and again, so that they are always in the air. */
+/** Launches fireworks over the whole square, again and again, so that some are always in the air. */
 const launchAll = (ids: readonly number[]) => (): void => {
   const world = GameController.ins;
   for (const [i, itemId] of ids.entries())
@@ -48,7 +48,7 @@ const launchAll = (ids: readonly number[]) => (): void => {
     });
   world?.after(ROUND, launchAll(ids));
 };
-/** As long as one is to be seen. */
+/** Seconds between two rounds: as long as a firework is seen. */
 const ROUND = 3.3;
 const THIRTY = Array.from({ length: 30 }, (_, i) => ROCKETS[i % 6]!);
 

@@ -2,12 +2,12 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, color, group, mainButton, picture, plainButton, row, say, spot, text } from '@/kit/words';
 
-/** Between two tubes. */
+/** Design units from one tube to the next. */
 const STEP = 93;
 const tube = <const N extends string>(field: N, i: number) =>
   group(field, picture(`game/fireworks/tube${i % 2 ? 'Blue' : 'Red'}`), { x: (i - 2.5) * STEP, y: -14 });
 
-/** Six tubes in a rack: what stands on the left goes up first. */
+/** A rack of six tubes. The leftmost launches first. */
 export default windowDialog({ title: '烟花架', red: true, width: 720, gap: 12 }, [
   area({ width: 660, height: 206 }, [
     tube('nodeTube1', 0),

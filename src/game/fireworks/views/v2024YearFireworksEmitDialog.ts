@@ -11,7 +11,7 @@ import { v2024YearFireworksEmitItem2 } from './v2024YearFireworksEmitItem2';
 
 const THROWN = 1;
 
-/** The player sets up to six fireworks into the rack, in his own order. */
+/** Lets the player set up to six fireworks into the rack, in an order of their choice. */
 export class v2024YearFireworksEmitDialog extends dialog<typeof prefab>() {
   private readonly chosen: number[] = [];
   private slots: v2024YearFireworksEmitItem2[] = [];
@@ -63,7 +63,7 @@ export class v2024YearFireworksEmitDialog extends dialog<typeof prefab>() {
     lookLike(this.buttonLaunch, this.chosen.length > 0 ? 'main' : 'off');
     this.hum(game.mgrNewYear2024.isRightBeginning(this.chosen) ? (this.tubes[this.chosen.length] ?? null) : null);
   }
-  /** The next tube knows something. */
+  /** Shakes this tube, as a hint that the chosen fireworks begin a secret order. Null: no hint. */
   private hum(tube: Node | null): void {
     if (this.humming) {
       stopTweens(this.humming);

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearFireworksEmitItem1.prefab';
 
-/** What can still be set into the rack, and how many of it. */
+/** A firework that can be set into the rack, and how many are left. */
 export class v2024YearFireworksEmitItem1 extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

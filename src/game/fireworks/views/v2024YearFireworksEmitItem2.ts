@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearFireworksEmitItem2.prefab';
 
-/** What looks out of a tube; nothing where it is empty. */
+/** The firework in one tube of the rack; nothing in an empty one. */
 export class v2024YearFireworksEmitItem2 extends view<typeof prefab, { fOnClick?(index: number, itemId: number): void }>() {
   private index = 0;
   private itemId = 0;

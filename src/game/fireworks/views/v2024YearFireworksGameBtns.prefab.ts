@@ -3,7 +3,7 @@ import { area, bubble, group, okButton, plainButton, row, say } from '@/kit/word
 
 const [WIDTH, HEIGHT] = [424, 130] as const;
 
-/** Below the role, between stick and thumb. It slides out of the way. */
+/** A panel below the player, between the joystick and the large button. It can be slid away. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodePanel',

@@ -13,7 +13,7 @@ const SLIDES = 0.3;
 /** Kinds of fireworks: thrown ones, and those of a secret order. */
 const [THROWN, SECRET] = [1, 3];
 
-/** What the player has in his pocket to launch, as long as he stands on the square. */
+/** Shows the fireworks in the player's bag, to be launched with a tap, while they are on the square. */
 export class v2024YearFireworksGameBtns extends hudPart<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('v2024YearFireworksGameItem', (cell: v2024YearFireworksGameItem, itemId: number) => {

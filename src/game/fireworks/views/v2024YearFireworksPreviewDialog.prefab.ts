@@ -3,10 +3,10 @@ import { windowDialog } from '@/kit/screens';
 import { area, group, picture, spot } from '@/kit/words';
 
 const VIEW = { width: 840, height: 380 } as const;
-/** The title's picture, as high as the window. */
+/** The picture of the title screen, as high as the preview. */
 const GROUND = { width: 950, height: 380, x: 0, y: 0 } as const;
 
-/** Nothing reaches out of it. */
+/** Cuts off what reaches beyond the preview. */
 const window = <B>(inner: Piece<B>): Piece<B> =>
   piece(() => {
     const node = inner.build();
@@ -14,7 +14,7 @@ const window = <B>(inner: Piece<B>): Piece<B> =>
     return node;
   });
 
-/** How the title looks by night, and with the whole town's fireworks over it. */
+/** Previews the title screen by night: plain, and with the town's fireworks over it. */
 export default windowDialog({ title: '标题背景', red: true, width: VIEW.width + 36 }, [
   window(
     area(VIEW, [

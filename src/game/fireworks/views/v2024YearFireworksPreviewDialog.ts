@@ -12,13 +12,13 @@ import type prefab from './v2024YearFireworksPreviewDialog.prefab';
 const LOGO = 10_000_267;
 const SHOW = [10_000_260, 10_000_261, 10_000_272] as const;
 const LION_HAT = 10_000_250;
-/** Seconds before the first trail, between two fireworks, and until the logo follows its own. */
+/** Seconds. `FIRST`: before the first trail. `BETWEEN`: between two fireworks. `LOGO_WAITS`: from the logo's burst until the logo appears. */
 const [FIRST, BETWEEN, LOGO_WAITS] = [0.3, 0.3, 0.5];
 const ABOVE_ALL = 10_000;
-/** The window is smaller than the title. */
+/** Scale of a burst, because the preview is smaller than the title screen. */
 const SIZE = 0.62;
 
-/** Both pictures that the title can have in winter. */
+/** Previews one of the two title screens of winter. `idx`: 0 the plain one, 1 the one with fireworks. */
 export class v2024YearFireworksPreviewDialog extends dialog<typeof prefab, { idx?: number }>() {
   override onResourceLoaded(): void {
     const { idx } = this.context;
@@ -51,7 +51,7 @@ export class v2024YearFireworksPreviewDialog extends dialog<typeof prefab, { idx
       .call(() => this.playRound())
       .start();
   }
-  /** Three fireworks, again and again. */
+  /** Launches three fireworks, then begins again. */
   private playRound(): void {
     const booms = [this.nodePBoom1, this.nodePBoom2, this.nodePBoom3];
     const later = (seconds: number, call: () => void) => tween(this.nodeBg2).delay(seconds).call(call).start();

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 type PurchaseOffer = Parameters<typeof game.mgrNewYear2024.buyFireworks>[0];
 
-/** How many of them? */
+/** Asks how many of a firework to buy. */
 export class v2024YearFireworksSaleAmountDialog extends CountDialog {
   declare context: CountDialog['context'] & PurchaseOffer;
 

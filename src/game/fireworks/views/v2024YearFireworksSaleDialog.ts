@@ -7,11 +7,10 @@ import type { v2024YearFireworksSale } from './v2024YearFireworksSale';
 import type prefab from './v2024YearFireworksSaleDialog.prefab';
 
 const CURRENCY = ItemConst.ITEM_ID_YEAR2024_FU_JIE;
-/** Nobody carries more in one go. */
 const MOST = 99;
 const SECRET = 3;
 
-/** What 老轰 sells for 福结. He has never seen one of them burst. */
+/** 老轰's stall, where fireworks cost 福结. */
 export class v2024YearFireworksSaleDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     game.mgrNewYear2024.leaveWithStreet(this);

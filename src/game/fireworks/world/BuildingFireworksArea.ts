@@ -9,11 +9,11 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { time } from '@/zvframework/tools/texts';
 import type { Launched } from './Fireworks2024Year';
 
-/** A throw: how far, how high, and for how long. */
+/** A thrown firework: map units to where it lands, height of the hand, height of the arc, and its seconds in the air. */
 const THROW = { far: 50, hand: 50, height: 50, seconds: 0.3 } as const;
-/** Seconds between two of a rack. */
+/** Seconds between two launches from the rack. */
 const BETWEEN = 0.3;
-/** By how many there are: how far apart they stand, and how far beside the rack each of them bursts. */
+/** By number of fireworks in the rack: map units between them, and how far to the side each bursts. */
 const FAN: readonly { apart: number; offsets: readonly number[] }[] = [
   { apart: 0, offsets: [0] },
   { apart: 100, offsets: [-100, 100] },
@@ -25,7 +25,7 @@ const FAN: readonly { apart: number; offsets: readonly number[] }[] = [
 
 const create = (launched: Launched) => MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_CREATE', launched);
 
-/** The square: what is launched here, by hand or from the rack, and what answers secret orders. */
+/** The square: launches fireworks thrown by hand or set into the rack, and the answers to secret orders. */
 class BuildingFireworksArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -70,7 +70,7 @@ class BuildingFireworksArea extends BuildingBase {
   override updateInSight(): void {
     this.tryPlayEgg();
   }
-  /** What nobody has lit. */
+  /** Launches the answers to secret orders that have waited long enough. */
   private tryPlayEgg(): void {
     const { fireworksWaitPlay: waiting, fireworksConfig } = game.mgrNewYear2024;
     for (let i = waiting.length - 1; i >= 0; i--) {

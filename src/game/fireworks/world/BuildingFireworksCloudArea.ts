@@ -16,19 +16,19 @@ const SNEEZES = 1;
 const RESTS = 2;
 /** Seconds between two sneezes. */
 const BETWEEN = 10;
-/** Seconds until what came out lies on the ground. */
+/** Seconds until a red packet has fallen to the ground. */
 const FALLS = 1.2;
-/** How far round the player it comes down, so that he has a walk. */
+/** Map units around the player within which a packet lands, so that they have to walk for it. */
 const AROUND = 220;
-/** From that part of what it takes on, it feels something. */
+/** From this part of a full cloud on it looks tickled. */
 const TICKLED = 0.7;
 const PICTURE = { width: 240, height: 152 } as const;
-/** Beside the fireworks. */
+/** Position of the cloud, beside the fireworks. */
 const ASIDE = { x: -350, y: -110 };
-/** How small it is when there have been none. */
+/** Scale of the cloud before the first firework. */
 const LEAST = 0.55;
 
-/** The cloud of smoke over the square. Fireworks tickle it, and red packets are what it sneezes. */
+/** The cloud of smoke over the square. Fireworks fill it, and a full one sneezes red packets. */
 class BuildingFireworksCloudArea extends BuildingBase {
   private cloud: Node | null = null;
   private shown = '';
@@ -75,7 +75,7 @@ class BuildingFireworksCloudArea extends BuildingBase {
       this.zIndex + 1,
     );
     if (packet) tween(packet.setPosition(from.x, from.y)).to(FALLS, at, ease.quadIn).removeSelf().start();
-    // The envelope is there for a day, and what the cloud has given is remembered: closing the game doesn't start its minute anew.
+    // The packet lies there for a day. Saving the cloud with it keeps a restart from beginning its minute of packets anew.
     world.after(FALLS, () => {
       game.mgrGarbage.addGarbage(at.x, at.y, ENVELOPE, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1, GARBAGE_TYPE.redBagYear2024);
       game.mgrNewYear2024.saveRecord();

@@ -25,7 +25,7 @@ export interface Way extends Burst {
   toY: number;
 }
 
-/** Seconds for which a trail glows on where it ends, and a box lies there before it is one. */
+/** Seconds for which a trail glows on after its end, and after which a real box replaces the falling picture of one. */
 const AFTER = 0.1;
 /** Camera views during fireworks: the higher they rise, the more of the sky is shown. */
 const LOOKING_UP: readonly View[] = [
@@ -33,15 +33,15 @@ const LOOKING_UP: readonly View[] = [
   { up: 212, zoom: 0.7 },
 ];
 const HIGH = 330;
-/** Light needs the dark: by day the whole street holds its breath. */
+/** The sky over the street darkens for fireworks, most by day. `day`, `night`: opacity. `comes`, `goes`: seconds. */
 const DUSK = { color: 0x1c1440, size: 6000, day: 190, night: 145, comes: 1.4, goes: 0.9 } as const;
 /** Fireworks farther away than this don't darken the sky over the player. */
 const SIGHT = { x: 760, y: 620 } as const;
 const isDark = (hour: number): boolean => hour >= 19 || hour < 5;
 
-/** Draws what bursts over the square, above everybody. */
+/** Draws trails and bursts over the square, above all actors. */
 class BuildingFireworksSky extends BuildingBase {
-  /** Seconds for which something is still to be seen. */
+  /** Seconds for which fireworks can still be seen. */
   private burning = 0;
   private bHigh = false;
   private dusk: Node | null = null;
@@ -59,7 +59,7 @@ class BuildingFireworksSky extends BuildingBase {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
     this.dusk = node.addChild(flat(DUSK.color, { width: DUSK.size, height: DUSK.size, opacity: 0 }).build());
-    // Coming back to the square later shows what is there then.
+    // Removes what was burning, so that a player who comes back later doesn't see it stand still.
     node.registerUninstallEndCallback(() => {
       for (const child of node.children) if (child !== this.dusk) child.destroy();
     });
@@ -88,7 +88,7 @@ class BuildingFireworksSky extends BuildingBase {
     if (role && game.mgrNewYear2024.bInAreaFireworks && Math.abs(x - role.x) < SIGHT.x && Math.abs(y - role.y) < SIGHT.y)
       this.burning = Math.max(this.burning, seconds);
   }
-  /** Plays an animation at a point of the map, as long as `play` says. */
+  /** Plays an animation at a point of the map; `play` decides how long. */
   private show(anim: string, { x, y }: Readonly<Point>, play: (node: Node) => Tween<Node>): void {
     const node = this.resNode?.parent ? game.mgrPool.get('animNode', anim) : null;
     if (!node) return;
@@ -103,7 +103,7 @@ class BuildingFireworksSky extends BuildingBase {
   private onPlayTuowei({ itemId, x, y, toX, toY, anim, life }: Way): void {
     console.log('onPlayTuowei', anim);
     this.burn(life + 1, { x: toX, y: toY });
-    // What nobody has lit is large.
+    // Secret fireworks are large, so the camera shows more of the sky.
     const above = toY - (GameController.ins?.role?.y ?? y);
     this.bHigh ||= above > HIGH || cfg.get_year2024_fireworks_db(itemId)?.type === 3;
     this.show(anim, { x, y }, (node) =>
@@ -112,7 +112,7 @@ class BuildingFireworksSky extends BuildingBase {
         .delay(AFTER),
     );
   }
-  /** A box falls out of the picture. It comes down in the world's own time, also when nobody looks. */
+  /** Lets a gift box fall from a burst. It lands in world time, also while the square is out of sight. */
   private onEggEff({ x, y, toX, toY, life }: Omit<Way, 'anim'>): void {
     console.log('onEggEff', EGG_BOX);
     if (this.resNode?.parent) {

@@ -10,7 +10,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 
-/** What a launch says. */
+/** What `MSG_YEAR2024_FIREWORKS_CREATE` says about a firework. */
 export interface Launched {
   itemId: number;
   x: number;
@@ -20,18 +20,18 @@ export interface Launched {
   bFromOtherPlayer?: boolean;
 }
 
-/** After a long frame it burns on where it was: no trail is left out. */
+/** Seconds that a long frame counts at most, so that no trail is left out. */
 const LONGEST_STEP = 0.032;
 const SECRET = 3;
-/** The box that comes down from the burst before the player's feet. */
+/** The gift box of a secret order: seconds that it falls, and map units below the launch where it lands. */
 const BOX = { life: 0.6, below: 20 } as const;
 
-/** A firework that has been lit: it sends its trails and its burst to the sky, and is gone. */
+/** A firework that has been lit: sends its trails and its burst to the sky, then removes itself. */
 export class Fireworks2024Year extends Actor {
-  /** Thrown, it stands where it has landed. In the rack nobody sees it. */
+  /** Whether it was thrown: then it is seen on the ground. In the rack it isn't. */
   bEmitByRole = false;
   bFromOtherPlayer = false;
-  /** How far beside the launch it bursts. */
+  /** Map units to the side of the launch at which it bursts. */
   offsetX = 0;
   bPlayedEff = false;
   playTuoweiCount = 0;
@@ -40,7 +40,7 @@ export class Fireworks2024Year extends Actor {
 
   override loadBaseData(): void {
     this.type = ACTOR_TYPE.DYNAMIC;
-    // The rocket has little time, wherever the player looks.
+    // Updated out of sight as well, because it burns for only some seconds.
     this.bBanQuadTree = true;
     this.setAnchorPoint(0.5, 0);
     if (this.baseConfig) game.mgrDirector.preloadRes(this.baseConfig.animName, ASSET.clip, () => {});

@@ -11,7 +11,7 @@ export const EGG_BOX = 10_000_280;
 const REACH: TitlePlace = { interactiveDisX: 100, interactiveDisY: 80, titleOffsetX: 0, titleOffsetY: 35 };
 const SIZE = 34;
 
-/** A box that has come down from the sky. */
+/** The gift box of a secret order, which the player can open. */
 class Fireworks2024YearEggBox extends Actor {
   override loadBaseData(): void {
     this.setContentSize(SIZE, SIZE);
