@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-it('turns what lies in the street into money, each piece once', async () => {
+it('litter is picked up once, and sold once', async () => {
   const play = await newGame();
   await play.scene('town');
   await play.step(1);
@@ -19,7 +19,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   await play.step(3);
   expect([mgrBag.getItemAmount(101), mgrGarbage.getGarbageInfo(bottle)]).toEqual([7, undefined]);
 
-  // 柴叔 does not buy bricks, and they take as much.
+  // 柴叔 doesn't buy bricks, so the tip names another use.
   mgrGarbage.addGarbage(x + 20, y, 104_003_301, 2);
   await play.step(2);
   expect([play.texts().includes('碎砖×2'), play.tips.at(-1)]).toEqual([true, '地上有碎砖，捡了留着，以后建材厂收。']);
@@ -33,7 +33,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   });
 });
 
-it('whoever comes in the evening hears what bending down takes before the first time, is led to what 柴叔 buys, and picks it up', async () => {
+it('in the evening the player hears once what picking up costs, and is led to scrap that sells', async () => {
   const play = await newGame({ slot: 2, day: 1, hour: 20.05 });
   const { mgrGarbage, mgrPlot } = play.game;
   const BOTTLES_ARE_NOT_SHY = 206_201_040;
@@ -49,12 +49,12 @@ it('whoever comes in the evening hears what bending down takes before the first 
   mgrPlot.leadToTask(BOTTLES_ARE_NOT_SHY);
   expect(play.world.role!.target).toMatchObject({ x: x + 300 });
   await play.step(6);
-  // A mushroom may have grown under a tree.
+  // Other things may lie there as well, such as a mushroom.
   const left = Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId);
   expect(left.filter((id) => id === STONE || id === BOTTLES)).toEqual([STONE]);
 });
 
-it('whatever lies there first tells what bending down takes, but not in the evening, and red packets take nothing', async () => {
+it('the first find tells what picking up costs, unless it is a red packet or evening', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrGameTimer } = play.game;
   const { x, y } = play.world.role!;
@@ -73,7 +73,7 @@ it('whatever lies there first tells what bending down takes, but not in the even
   expect({ packet, coins, evening }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], evening: [] });
 });
 
-it('whoever bends down while he has no ear for anything hears what it takes as he begins', async () => {
+it('a player who was too busy for the tip hears the cost while picking up', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrBag } = play.game;
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
@@ -87,7 +87,7 @@ it('whoever bends down while he has no ear for anything hears what it takes as h
   expect([before, heard(), mgrBag.getItemAmount(102)]).toEqual([0, 1, 0]);
 });
 
-it('what it is worth is no word into a talk: whoever is spoken to reads it afterwards, unless he has read it', async () => {
+it('a tip that a dialog interrupts is shown again afterwards, unless it was read', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrTip } = play.game;
   const isRead = () => play.texts().includes('地上有金钱');
@@ -107,7 +107,7 @@ it('what it is worth is no word into a talk: whoever is spoken to reads it after
   expect(isRead(), 'a third time').toBe(false);
 });
 
-it('lies about where a life begins, on the first morning too', async () => {
+it('litter lies near the place of arrival on the first morning', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrGarbage } = play.game;
   const arrival = mgrGame.getPathPointData('role')!;
@@ -117,7 +117,7 @@ it('lies about where a life begins, on the first morning too', async () => {
   expect(near.length).toBeGreaterThan(3);
 });
 
-it('a finger on its way to the close disc of what has just closed by itself opens nothing behind', async () => {
+it('a tap meant for the close button of a dialog that just closed opens nothing behind it', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   play.game.mgrBag.addItemAmount(101, 7, '');
   await play.open('vGarbageSaleDialog', {});
@@ -134,7 +134,7 @@ it('a finger on its way to the close disc of what has just closed by itself open
   expect(play.dialogs(), 'something lies there').toHaveLength(1);
 });
 
-it('pays for what is in the bag, not for what was', async () => {
+it('sells what is in the bag now, not what was there when the dialog opened', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   const { mgrBag, mgrBuff, mgrRadioStation } = play.game;
   const GOOD_SELLER = 704002126;
@@ -152,7 +152,7 @@ it('pays for what is in the bag, not for what was', async () => {
   });
 });
 
-it('a player who walks off while picking something up has it all the same, and goes on as usual', async () => {
+it('a player who walks off while picking something up still gets it', async () => {
   const play = await newGame();
   await play.scene('town');
   await play.step(1);
@@ -169,7 +169,7 @@ it('a player who walks off while picking something up has it all the same, and g
   expect(mgrBag.getItemAmount(101)).toBe(2);
 });
 
-it('a tap on what lies farther down the street leads there and picks it up, and one beside it only leads there', async () => {
+it('a tap on distant litter picks it up, and a tap beside it only leads there', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 10 });
   const { mgrGarbage, mgrBag, mgrPlot, mgrPerform, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -190,7 +190,7 @@ it('a tap on what lies farther down the street leads there and picks it up, and 
   expect(held).toEqual([0, 3]);
 });
 
-it('leaves nothing behind walls, and what was for one day is gone the next', async () => {
+it('removes litter that nobody can reach, and litter for one day on the next', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
   const door = mgrGame.getPathPointData('BuildingHospital')!;
@@ -206,7 +206,7 @@ it('leaves nothing behind walls, and what was for one day is gone the next', asy
   expect([today, Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId)]).toEqual([3, [101]]);
 });
 
-it('a letter is read and folded again, and never carried about', async () => {
+it("a found letter opens at once and doesn't go into the bag", async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('town');
   await play.step(1);
@@ -219,7 +219,7 @@ it('a letter is read and folded again, and never carried about', async () => {
   expect([mgrBag.getItemAmount(5017), mgrGarbage.getItemAmountInMap(5017)]).toEqual([0, 0]);
 });
 
-it('a player who carries sand loses some of it, but none where enough lies about', async () => {
+it('a sand carrier loses sand on the way, but none while enough lies about', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
   const SAND = 1;
@@ -236,14 +236,14 @@ it('a player who carries sand loses some of it, but none where enough lies about
   expect(await hoursLater(17)).toBe(14);
 });
 
-it('whoever looks for something to pick up is led to what builders have lost where nothing else lies', async () => {
+it('a step that asks for litter leads to lost building material if nothing else lies about', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 10 });
   const [STEP, BRICKS] = [206_101_040, 104_003_301];
   const { mgrPlot, mgrGarbage } = play.game;
   play.closeAll();
   const { x, y } = play.world.role!;
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
-  // Before his first step he is here, too, and not at the far end of the town.
+  // The nearer one is the goal, also before the player's first step.
   mgrGarbage.addGarbage(x + 3000, y, BRICKS, 1, -1, null, GARBAGE_TYPE.sand);
   mgrGarbage.addGarbage(x + 60, y, BRICKS, 2, -1, null, GARBAGE_TYPE.sand);
   mgrPlot.unlockNewTaskId(STEP);

@@ -14,7 +14,7 @@ import { surpriseIn } from './surprises';
 
 type GarbageType = (typeof GARBAGE_TYPE)[keyof typeof GARBAGE_TYPE];
 
-/** What is kept of each; without a place or a thing it lies nowhere. */
+/** The fields of a saved piece. One that has lost its place or item is dropped. */
 const litter: Garbage = {
   x: 0,
   y: 0,
@@ -34,18 +34,18 @@ export interface Garbage {
   itemId: number;
   amount: number;
   uuid: number;
-  /** Days it keeps once it has been picked up; −1 for ever. */
+  /** Days for which it keeps after it was picked up; −1 for ever. */
   qualityGuaranteeHour: number;
-  /** Gone when this day begins; 0 or null stays. */
+  /** Day on which it disappears; 0 or null: it stays. */
   disappearDayIndex: number | null;
   type: GarbageType;
-  /** A prop of a performance. */
+  /** Whether it is a prop of a performance. */
   bTemp: boolean;
 }
 
-/** What was thrown away, 柴叔 buys. */
+/** Litter that 柴叔 buys. */
 const SCRAP = [101, 102, 103, 104];
-/** What builders have lost, by who will want it. */
+/** Building material that workers have lost, with the words that tell who needs it. */
 const LOST: Readonly<Record<number, string>> = {
   104003301: '捡了留着，以后建材厂收',
   104003303: '捡了留着，以后建材厂收',
@@ -53,12 +53,12 @@ const LOST: Readonly<Record<number, string>> = {
   104003201: '修车用得上',
 };
 const CARDBOARD = 102;
-/** What passers-by and workers lose: whoever collects scrap may pick up any of it. */
+/** Types of litter that passers-by and workers drop. A step that asks for litter leads to any of them. */
 const STREET: readonly number[] = [GARBAGE_TYPE.simple, GARBAGE_TYPE.sand, GARBAGE_TYPE.stone];
 
-/** How much lies about where a life begins. */
+/** Pieces of litter near the place of arrival in a new life. */
 const STREWN = 5;
-/** How far beside a corner. */
+/** Map units from a corner to the litter beside it. */
 const BESIDE = 50;
 
 /** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
@@ -72,12 +72,12 @@ export class mgrGarbage extends GameManager {
     wanderers.litter = { where: () => mgrGarbage.wayToNext(SCRAP) ?? mgrGarbage.wayToNext(), gone: '街上刚扫过，过会儿再来捡', here };
     wanderers.cardboard = { where: () => mgrGarbage.wayToNext([CARDBOARD]), gone: '街上这会儿没有纸壳，过会儿再来', here };
   }
-  /** To the nearest of these things, or of all, that lies in the streets. */
+  /** Returns the nearest thing in the streets; with `itemIds`, the nearest of these. */
   private static wayToNext(itemIds?: readonly number[]): Point | undefined {
     const lying = mgrGarbage.all().filter((one) => STREET.includes(one.type) && !one.bTemp && (itemIds?.includes(one.itemId) ?? true));
     return nearest(lying.filter((one) => !MapData.getCurInArea(one)));
   }
-  /** Once the map is there. */
+  /** Called when the map is loaded. */
   static override onStart(): void {
     mgrGarbage.loadDefault();
   }
@@ -90,7 +90,7 @@ export class mgrGarbage extends GameManager {
     if (!mgrGarbage.record.bChangeSand) mgrGarbage.changeSand();
     mgrGarbage.clearGarbageInPath();
   }
-  /** Others were here yesterday: the first walk of a life finds something, at the corners nearest to where it begins. */
+  /** Puts litter at the corners nearest to the place of arrival, so that a new life finds something on its first walk. */
   private static strewArrival(): void {
     const { mgrGame } = game;
     const arrival = mgrGame.getPathPointData('role');
@@ -104,7 +104,7 @@ export class mgrGarbage extends GameManager {
       mgrGarbage.addGarbage(x + BESIDE, y, itemId, amount, -1, null);
     }
   }
-  /** For saves from before sand had rounds of its own: removes the old sand once, and starts the round anew. */
+  /** For old saves, in which sand carriers had no rounds: removes their sand once and sends them back to the start. */
   private static changeSand(): void {
     cfg.forDb_pedestrain_db((_id, { id, type, pathPoints }) => {
       const first = game.mgrGame.getPathPointData(pathPoints[0]!);
@@ -124,13 +124,13 @@ export class mgrGarbage extends GameManager {
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
   }
-  /** 元 that 柴叔 pays for it; 0 for what he doesn't buy. */
+  /** Returns the 元 that 柴叔 pays for it; 0 for what he doesn't buy. */
   static worthOf({ itemId, amount }: Garbage): number {
     return SCRAP.includes(itemId) ? amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
   }
   /**
-   * What lies near the player and who wants it: told once for each kind, scrap being one. The first of a life is told whatever it is, and with it what
-   * picking up `costs`. Undefined when there is nothing to tell.
+   * Returns words on what lies near the player and who wants it: once for each kind, scrap being one. The first find of a life is always told, and
+   * with it what picking up `costs`. Undefined if there is nothing to tell.
    */
   static tellWorth(garbage: Garbage, costs: string): string | undefined {
     const { itemId, amount } = garbage;
@@ -144,7 +144,7 @@ export class mgrGarbage extends GameManager {
     mgrGarbage.saveRecord();
     return `地上有${bScrap ? `${amount}个` : ''}${name}${wanted}。${bFirst ? costs : ''}`;
   }
-  /** Whether he knows what picking something up costs him. */
+  /** Whether the player has been told what picking something up costs. */
   static isKnown(): boolean {
     return mgrGarbage.record.told.length > 0;
   }
@@ -153,7 +153,7 @@ export class mgrGarbage extends GameManager {
   }
 
   /**
-   * Lets something lie on the ground until somebody picks it up.
+   * Puts something on the ground for the player to pick up.
    * @piece street
    */
   static addGarbage(
@@ -178,8 +178,8 @@ export class mgrGarbage extends GameManager {
     mgrGarbage.saveRecord();
   }
   /**
-   * Gives the player what he has found. Answers whether it went into the bag: some finds are opened on the spot. The reasons that the bag is told
-   * are for what was owed, for what keeps some days only, and for all else.
+   * Gives the player a find. Returns whether it went into the bag, because some finds are opened on the spot. The reasons are for the bag's log: for
+   * what was owed, for what keeps only some days, and for all else.
    */
   static take(
     { uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage,
@@ -210,7 +210,7 @@ export class mgrGarbage extends GameManager {
   static clearTemp(): void {
     mgrGarbage.collectAll(mgrGarbage.all().filter(({ bTemp }) => bTemp));
   }
-  /** What nobody can reach. While no map is known, all of it could be reached. */
+  /** Removes what lies where nobody can walk. Without a loaded map it does nothing. */
   static clearGarbageInPath(): void {
     if (game.mgrGame.isWalkable(game.mgrGame.getPathPointData('role') ?? { x: 0, y: 0 }))
       mgrGarbage.collectAll(mgrGarbage.all().filter((garbage) => !game.mgrGame.isWalkable(garbage)));
@@ -225,7 +225,7 @@ export class mgrGarbage extends GameManager {
   static getGarbageAmount(type: GarbageType = 0): number {
     return mgrGarbage.getAllGarbagesByType(type).length;
   }
-  /** How many of each type lie about. */
+  /** Number of things on the ground, by type. */
   static get curGarbageCounts(): Record<number, number> {
     return Object.fromEntries(Object.values(GARBAGE_TYPE).map((type) => [type, mgrGarbage.getGarbageAmount(type)]));
   }
@@ -235,7 +235,7 @@ export class mgrGarbage extends GameManager {
   static getItemAmountInMap(itemId: number): number {
     return mgrGarbage.all().reduce((sum, garbage) => sum + (garbage.itemId === itemId ? garbage.amount : 0), 0);
   }
-  /** The more lies about, the less is thrown: nothing more at `maxCount`. */
+  /** Returns the chance that something more is dropped: the fuller the streets, the smaller, and 0 at `maxCount`. */
   static getGarbageGenerateRatio(ratio: number, type: GarbageType = 0, maxCount = 1): number {
     return ratio * (1 - mgrGarbage.getGarbageAmount(type) / maxCount);
   }

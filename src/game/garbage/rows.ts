@@ -1,10 +1,10 @@
-/** A letter that somebody lost, and somebody else finds. */
+/** A lost letter that the player can find. */
 export interface FoundLetterRow {
   id: number;
   to: string;
   content: string;
   from: string;
-  /** What the finder thinks of it. */
+  /** What the player says after reading it. */
   thinks: string;
 }
 

@@ -2,14 +2,14 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Balloons with festive clothes, and a scrap of them. */
+/** `CLOTHES`: type of the balloons with festive clothes. `SCRAP`: a scrap of such clothes. `SCRAPS`: scraps in a balloon after many without one. */
 const CLOTHES = 4;
 const SCRAP = ItemConst.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT;
 const SCRAPS = 5;
 
 const balloonOf = (itemId: number): number | undefined => game.mgrAnniversary2024.balloonGift2Type[itemId];
 
-/** What a balloon has brought. After many without a scrap comes a handful of them. */
+/** Gives the player what is in a balloon. After many balloons without a scrap it is a handful of them. */
 function openGift(balloon: number): void {
   const { mgrAnniversary2024: feast, mgrBag, mgrDrop } = game;
   const drawn = mgrDrop.drop(cfg.get_balloon_type_db(balloon)!.dropId!).map(({ itemId, amount }): [number, number] => [itemId, amount]);
@@ -22,11 +22,11 @@ function openGift(balloon: number): void {
   mgrBag.giveAndShow(feast.tryTriggerGuaranteed() ? [[SCRAP, SCRAPS]] : drawn);
 }
 
-/** Gifts show themselves, and money is counted in the purse. */
+/** Whether picking it up shows no tip: gifts open by themselves, and money shows in the purse. */
 export const isUnseen = (itemId: number): boolean =>
   itemId === ItemConst.ITEM_ID_GOLD || itemId === ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT || balloonOf(itemId) !== undefined;
 
-/** What happens with a find that is more than a thing for the bag. */
+/** Returns what opens a find at once; undefined for a find that goes into the bag. */
 export function surpriseIn(itemId: number): (() => void) | undefined {
   const { mgrDirector, mgrLottery, mgrNewYear2024 } = game;
   const balloon = balloonOf(itemId);

@@ -3,7 +3,7 @@ import { inset, mainButton, text } from '@/kit/words';
 
 const WIDE = 400;
 
-/** A sheet that somebody has lost. */
+/** The sheet of a lost letter. */
 export default windowDialog({ title: '捡到一封信', width: 500, closable: false, gap: 16, keeper: { who: 'role', says: '', face: 'talk' } }, [
   inset(
     [

@@ -3,7 +3,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vEnvelopeDialog.prefab';
 
-/** A letter to nobody in particular, found under a tree. */
+/** Shows one of the lost letters, drawn at random, and what the player thinks of it. */
 export class vEnvelopeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { to, content, from, thinks } = randomOne(Object.values(cfg.get_found_letter_db_map()))!;

@@ -5,7 +5,7 @@ import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGarbageGotItemDialog.prefab';
 
-/** Where the host wants its banner to be noticed: what was just picked up, and a button to it. */
+/** Shows what was just picked up, with a button to the host's banner. Only for hosts that want their banner noticed. */
 export class vGarbageGotItemDialog extends dialog<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
     const { itemId, amount } = this.context;

@@ -10,7 +10,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGarbageSaleDialog.prefab';
 
-/** 柴叔 weighs what the streets gave. */
+/** 柴叔's scrapyard, where the player sells litter. */
 export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   private sales: ComSaleAmoutOperation[] = [];
 
@@ -41,7 +41,7 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   private get total(): number {
     return this.sales.reduce((sum, sale) => sum + sale.getRewardAmount(), 0);
   }
-  /** What comes into the purse for it. `raise`: what VIPs get more. */
+  /** Returns the 元 paid for litter worth `total`. `raise`: `calcValue` only shows the VIP bonus, `settlement` pays it. */
   private payOf(total: number, raise: 'calcValue' | 'settlement'): number {
     const { mgrBuff, mgrGameVip, mgrRadioStation } = game;
     const raised = mgrGameVip[raise]('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_GARBAGE, total));
@@ -61,14 +61,14 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
     const { mgrBag, mgrTask } = game;
     for (const sale of this.sales) {
       const { itemId, saleAmount } = sale;
-      // Nothing is weighed twice, whatever hears of the change.
+      // Set to 0 first, so that nothing is sold twice when others hear of the change.
       sale.refresh(0);
       mgrBag.addItemAmount(itemId, -saleAmount, ITEM_REASON_DB_ID.garbageSold);
     }
     const pay = this.payOf(total, 'settlement');
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.garbageSold);
     mgrTask.commitData('MSG_SALE_GARBAGE', pay);
-    // A full purse shows whole 元.
+    // Above 20 元 the purse shows whole numbers only, so the player is told about the rest.
     if (pay % 1 && mgrBag.gold > 20) game.mgrTip.showMsgTip(`${formatNumToStr(pay)}块，零头攒够一块才显`);
     if (this.sales.every(({ held }) => held === 0)) this.closeDialog();
   }

@@ -23,23 +23,23 @@ const SHADOW = 11;
 const TWINKLE = { x: 15, y: 30 } as const;
 /** Empty space below the thing in its picture. */
 const LIES = 3;
-/** Litter lies askew: degrees to either side, and from one thing to the next. */
+/** Litter lies at an angle. `SLANT`: degrees to either side, at most. `TURN`: degrees from one thing to the next. */
 const [SLANT, TURN] = [14, 11];
-/** Fodder, which is gathered in the pig farm's own way. */
+/** Fodder for pigs, which is gathered in a way of its own. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
-/** Bending down is work. */
+/** What picking something up does to the player. */
 const EFFORT = { health: -2, full: -3 };
-/** Red packets are no work. */
+/** Whether picking it up costs nothing. */
 const isEasy = ({ type }: Garbage): boolean => type === GARBAGE_TYPE.redBagYear2024;
-/** From here on he thinks of picking it up. */
+/** Map units within which the player is told what lies there. */
 const NEAR = 140;
-/** It lies at his feet. */
+/** Map units within which an arriving player picks it up without a tap. */
 const AT_FEET = 50;
-/** Where whoever is to pick something up is led. */
+/** Destinations of steps that ask for litter. */
 const WAYS = ['litter', 'cardboard'] as const;
 
-/** One thing on the ground, to be picked up. */
+/** A thing on the ground that the player can pick up. */
 class GarbageGeneratePoint extends Lying {
   protected get info() {
     return game.mgrGarbage.getGarbageInfo(this.id);
@@ -58,7 +58,7 @@ class GarbageGeneratePoint extends Lying {
     const node = new ActorResNode(this);
     node.addChild(skin('shadow', SIZE, SHADOW).setPosition(0, LIES));
     node.addChild(thingOnGround(item.id)).angle = ((this.id * TURN) % (2 * SLANT)) - SLANT;
-    // Whoever is led past sees that it would be his.
+    // The twinkle tells a passing player that they can take it.
     if (!fodder.includes(this.info!.type)) node.addChild(picture('2d/effect/twinkle')).setPosition(TWINKLE.x, TWINKLE.y);
     this.setResNode(node, false);
   }
@@ -75,18 +75,18 @@ class GarbageGeneratePoint extends Lying {
     const { role } = GameController.ins ?? {};
     const way = role && hasJustArrived() && pDistance(this, role) < AT_FEET && WAYS.find(isExpectedAt);
     if (way) {
-      // He has come for it.
+      // A step has led the player here to pick it up.
       meet(way);
       this.stoop();
       return;
     }
-    // In the evening he looks for a bed, or for company: then he only hears what it costs, once.
+    // In the evening the player looks for a bed or for company, so only the cost of picking up is told, once.
     const bEvening = game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && game.mgrGarbage.isKnown();
     if (role && pDistance(this, role) < NEAR && !bEvening && !isAfterSomething()) this.tellWorth(info);
   }
-  /** Tells the player what lies there, what it is worth, and before the first time what bending down takes. */
+  /** Tells the player what lies there and what it is worth, and the first time also what picking it up costs. */
   private tellWorth(info: Garbage): void {
-    // On his way to somebody he only passes; where he stops he may bend down.
+    // Nothing is told about red packets, nor while the player walks past on an errand.
     if (isEasy(info) || (isOnErrand() && GameController.ins?.role?.isWalking)) return;
     const worth = game.mgrGarbage.tellWorth(info, `捡一次费点力：饱腹${EFFORT.full}，健康${EFFORT.health}`);
     if (worth) game.mgrTip.tellInPassing(worth);

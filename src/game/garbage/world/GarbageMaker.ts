@@ -19,11 +19,11 @@ import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** As near as this, a corner of the round has been reached. */
+/** Map units within which a corner of the round counts as reached. */
 const CORNER = 60;
-/** How far beside the walker it falls. */
+/** Map units beside the carrier at which a thing falls. */
 const ASIDE = 50;
-/** Seconds until it lies there. */
+/** Seconds of the fall. */
 const FALLS = 0.3;
 const THROWS = 'bCanThrowGarbage';
 
@@ -32,7 +32,7 @@ interface Thrown extends Point {
   amount: number;
 }
 
-/** Goes his round with something heavy, and loses a part of it on the way. */
+/** A worker who carries something heavy on a round through the streets and loses some of it. */
 class GarbageMaker extends NPCBase {
   private readonly row = cfg.get_pedestrain_db(this.id)!;
   private readonly interval = randomOne(this.row.throwGarbageIntervals) ?? Number.POSITIVE_INFINITY;
@@ -55,7 +55,7 @@ class GarbageMaker extends NPCBase {
   private corner(index: number): Point {
     return game.mgrGame.getPathPointData(this.row.pathPoints[index]!) ?? { x: 0, y: 0 };
   }
-  /** After the corner where he stands; from anywhere else he goes to the first. */
+  /** Returns the corner after the one where the worker stands; from anywhere else, the first. */
   private nextCorner(): Point {
     const { pathPoints } = this.row;
     const here = pathPoints.findIndex((_, i) => Math.abs(this.corner(i).x - this.x) <= CORNER && Math.abs(this.corner(i).y - this.y) <= CORNER);
@@ -72,13 +72,13 @@ class GarbageMaker extends NPCBase {
         new CallbackAction(() => this.database!.setData('target', this.nextCorner())),
         new PathFindingAction(this),
         new CallbackAction(() => this.playIdleAnim()),
-        // To look for a way is costly, and where none leads nobody does it in each frame.
+        // Looking for a way is costly, so a worker who finds none waits before the next try.
         new DelayAction(0.5, 2),
       ],
     ]);
   }
 
-  /** From time to time, not in each frame: all that lies about is counted. */
+  /** Decides now and then whether to drop something. Not in each frame, because it counts all that lies about. */
   private thinkOfThrowing(): void {
     const { id, type, throwGarbageRatio, maxGarbageCount } = this.row;
     const hours = (game.mgrGameTimer.getCurTime() - game.mgrGame.getPedestrainLastThrowGarbageTime(id)) / 3600;
@@ -100,7 +100,7 @@ class GarbageMaker extends NPCBase {
     thing.setPosition(x - this.x, 17).scale = 0;
     tween(thing).to(FALLS, { scale: scaleForGarbage }, ease.backOut).removeSelf().start();
   }
-  /** Falls to the ground, where it can be picked up. */
+  /** Lets the thing fall, then puts it on the ground to be picked up. Returns whether it is still falling. */
   private fall(dt: number): boolean {
     this.falling += dt;
     if (this.thrown && this.falling < FALLS) return true;
