@@ -10,12 +10,12 @@ const bed = () => play.view('vMassageDialog');
 const begin = mornings({ slot: 1, day: 30, hour: 10, gold: 500 });
 beforeEach(async () => {
   play = await begin();
-  // No invitations meanwhile.
+  // No story may interrupt a visit.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });
 
-/** Books, lies down, and answers all questions to the end. */
+/** Opens the parlour, then chooses a masseur and a service. */
 async function visit(card: 1 | 2, service: 1 | 2): Promise<void> {
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);
@@ -36,7 +36,7 @@ it.each([
   { what: 'a massage by 龙哥', card: 1, service: 1, price: 60 },
   { what: 'cups by 梅姐', card: 2, service: 2, price: 80 },
 ] as const)(
-  '$what costs what the card says, does the body good, and ends',
+  '$what costs what its card says, raises the mood and ends by itself',
   async ({ card, service, price }) => {
     const { mgrPlayerState, mgrMassage, mgrGameTimer } = play.game;
     mgrPlayerState.setStateByType(1, 40);
@@ -51,7 +51,7 @@ it.each([
   90_000,
 );
 
-it('strength is lost to either side, and brought back by a press', async () => {
+it('the strength drifts to one side, and a press brings it back', async () => {
   await visit(1, 1);
   await play.until('hands', () => bed().nodeComfort.active, 20);
   const comfort = () => bed().getConditionValue('comfort')!;
@@ -66,7 +66,7 @@ it('strength is lost to either side, and brought back by a press', async () => {
   expect(comfort()).toBeGreaterThan(drifted);
 });
 
-it('a player who cannot pay does not lie down, and one who leaves pays no more', async () => {
+it("a player who can't pay doesn't begin, and one who leaves pays nothing", async () => {
   play.gold -= 470;
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);
@@ -78,7 +78,7 @@ it('a player who cannot pay does not lie down, and one who leaves pays no more',
   expect(play.dialogs()).toEqual([]);
 });
 
-it('nothing gets stronger while the oil is chosen', async () => {
+it('the strength stays the same while an oil is chosen', async () => {
   await visit(1, 1);
   await play.until('hands', () => bed().nodeComfort.active, 20);
   const comfort = () => bed().getConditionValue('comfort')!;
@@ -89,7 +89,7 @@ it('nothing gets stronger while the oil is chosen', async () => {
   expect([comfort(), play.shows('vMassageSettlementDialog')]).toEqual([before, false]);
 });
 
-it('a player who has had his money back does not get it twice', async () => {
+it('a refund during a massage is paid only once', async () => {
   await visit(1, 1);
   await play.until('hands', () => bed().nodeComfort.active, 20);
   expect(play.gold).toBe(440);
@@ -97,7 +97,7 @@ it('a player who has had his money back does not get it twice', async () => {
   expect([play.gold, play.game.mgrShift.kept('mgrMassage')]).toEqual([500, undefined]);
 });
 
-it('whoever closes the page over his massage has his money back, and no more of the oil or of the favour', async () => {
+it('closing the page during a massage refunds it and undoes the effects of oil and answers', async () => {
   const { id: MASSEUSE, npcTag } = Object.values(play.table('plot_npc_db')).find(({ name }) => name === '婷儿')!;
   play.game.mgrPlot.addWechat(MASSEUSE);
   const bill = play.game.mgrHouseBuy.tellToday();
@@ -124,7 +124,7 @@ it.each([
   { who: 'calls out all the time', press: () => true, least: 17, most: 19 },
   { who: 'calls when it gets too much, and lets the hands work', press: () => Math.abs(bed().nodeNeedle.x) > 55, least: 25, most: 27 },
 ])(
-  'a player who $who gets up with $least to $most more joy',
+  'a player who $who gains $least to $most mood',
   async ({ press, least, most }) => {
     const { mgrPlayerState } = play.game;
     mgrPlayerState.setStateByType(1, 40);
@@ -153,7 +153,7 @@ it.each([
   { card: 1, service: 1, says: '有个包子', comes: 'a bun for a bird', see: () => play.game.mgrBag.getItemAmount(BUN), is: 1 },
   { card: 1, service: 1, says: '街坊聊', comes: 'a number', see: () => Number(play.game.mgrPhone.isHaveWeChat(11)), is: 1 },
 ] as const)(
-  'a player who says yes to “$says” has $comes, and gets up all the same',
+  'answering “$says” brings $comes, and the visit still ends',
   async ({ card, service, says, see, is }) => {
     play.game.mgrBag.addItemAmount(BUN, 2, '', true);
     await visit(card, service);
