@@ -25,7 +25,7 @@ export class CuppingJar extends Node {
   private readonly FSM = new SFSM();
   private leftTime: number;
   private readonly cuppingJarNode = picture('game/massage/jar');
-  /** Marks on the skin: at once, and halfway for a good or a bad jar. */
+  /** Marks on the skin: the first one shows at once, that of a good or a bad jar after half its time. */
   private readonly cuppingSkinStart = picture('game/massage/skin1');
   private readonly cuppingSkinGood = picture('game/massage/skin2');
   private readonly cuppingSkinBad = picture('game/massage/skin3');

@@ -14,7 +14,7 @@ import { Treatment } from './Treatment';
 
 /** Seconds for which both buttons are hidden after a press. */
 const PAUSE = 3;
-/** Seconds after a press until the hands do their full good again. */
+/** Seconds after a press until the massage brings full satisfaction again. */
 const FINDS_PLACE = 4;
 const says = {
   stronger: ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'],
@@ -23,7 +23,7 @@ const says = {
 /** Advice from the owner when the strength is wrong: it names the right button. */
 const advice = { 1: '太轻？喊“重一点”。', 2: '', 3: '疼就喊“轻一点”！' } as const;
 const moods = { 1: 'nor', 2: 'good', 3: 'bad' } as const;
-/** 龙哥, who counts his strokes. */
+/** Id of 龙哥, the masseur who counts his strokes aloud. */
 const COUNTS = 1;
 const numbers = '一 二 三 四 五 六 七 八 九 十 十一 十二 十三 十四 十五 十六 十七 十八'.split(' ');
 const watching = ['他只会数到十九。', '茶给你晾着。', '第三个睡着的了。', '别憋气，会长高。'];

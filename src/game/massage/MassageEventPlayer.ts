@@ -7,7 +7,7 @@ import { Timer } from '@/zvframework/Timer';
 import type { MassageEffect } from './rows';
 
 export const [ST_INIT, ST_SELECT_EVENT, ST_PLAY_CONVERSATION, ST_END] = [1, 2, 3, 4] as const;
-/** Seconds until the talk goes on without an answer. */
+/** Seconds without an answer until the talk ends. */
 const PATIENCE = 40;
 
 export interface Line {

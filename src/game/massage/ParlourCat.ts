@@ -5,7 +5,6 @@ import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { mark } from '@/world/stage/thought';
 
-/** Hard strokes until the cat leaves. */
 const PATIENCE = 5;
 const SNORES = 2.6;
 
@@ -13,7 +12,7 @@ const SNORES = 2.6;
 export class ParlourCat extends Component {
   private picture!: Sprite;
   private left = PATIENCE;
-  /** Height of the towel. */
+  /** Height at which the cat lies on the towel. */
   private rest = 0;
   private sinceSnore = 0;
 

@@ -7,7 +7,7 @@ import type { MASSAGE_SERVICE } from './mgrMassage';
 import type { MassageSkillRow } from './rows';
 import type { vMassageDialog } from './views/vMassageDialog';
 
-/** Seconds for which he is seen asleep. */
+/** Seconds for which the player is seen asleep at the end. */
 const SLEEPS = 1;
 
 /** A treatment of the back, with satisfaction and pain from 0 to 100. */
@@ -39,7 +39,7 @@ export abstract class Treatment {
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showClock();
   }
-  /** Whoever has nothing more to talk about sleeps through the rest, which passes within a moment: he has all the time that he has paid for. */
+  /** Ends the treatment when there is nothing more to talk about. The rest of the paid time passes in a moment, while the player sleeps. */
   sleepOn(): void {
     const seconds = this.leftTime > 0 ? SLEEPS : 0;
     tween<Treatment>(this).to(seconds, { leftTime: 0 }).start();

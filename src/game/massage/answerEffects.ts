@@ -12,7 +12,7 @@ import type { vMassageDialog } from './views/vMassageDialog';
 
 /** Answers that cost money, with their item reasons. */
 export const paidAnswers: Readonly<Record<number, ItemReason>> = { 4: ITEM_REASON_DB_ID.massagePaid, 5: ITEM_REASON_DB_ID.cuppingPaid };
-/** Pays, or tells the player that his money is short. */
+/** Pays, or tells the player that they have too little money. */
 export function pay(price: number, reason: ItemReason): boolean {
   const { mgrBag, mgrTip } = game;
   if (!mgrBag.pay(price, reason)) return mgrTip.refuse('金钱不足!');
@@ -41,7 +41,7 @@ export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, firs
   // Refund
   6: ({ initGold }) => {
     game.mgrMassage.giveBack(initGold - game.mgrBag.gold);
-    // The visit has to give nothing more back, however it ends.
+    // The money is back already, so nothing more is refunded at the end of the visit.
     game.mgrShift.close('mgrMassage');
   },
   // End of cupping, or of the massage

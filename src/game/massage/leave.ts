@@ -12,7 +12,7 @@ export function askToLeave(dialog: DialogBase, fOnBack?: () => void): void {
     dialog.closeDialog(true);
   });
 }
-/** Asks before paying, unless he has just been asked; refuses when the money is short. */
+/** Asks before paying, unless `bAsked`; refuses if the player has too little money. */
 export function payFor(title: string, words: string, price: number, reason: ItemReason, done: () => void, bAsked = false): void {
   const { mgrBag, mgrTip } = game;
   const refuse = () => mgrTip.showMsgTip('金钱不足!');

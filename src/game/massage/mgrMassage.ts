@@ -32,9 +32,9 @@ export class mgrMassage extends GameManager {
     mgrMassage.save(mgrMassage.record);
   }
 
-  /** What he has paid for the treatment, the effect that its oil has begun, and whom he has pleased meanwhile. */
+  /** What the player has paid for the treatment, the buff of its oil, and the favour that their answers have brought. */
   static readonly freshShift = { paid: 0, oilBuffId: 0, pleased: mapOf(0) };
-  /** Refunds a treatment that was cut off by closing the game: he gets his money back, and is as he came. */
+  /** Refunds a treatment that was cut off by closing the game, and undoes its effects. */
   static settleShift({ paid, oilBuffId, pleased }: typeof mgrMassage.freshShift): void {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;
@@ -43,7 +43,7 @@ export class mgrMassage extends GameManager {
     mgrMassage.giveBack(paid);
     game.mgrTip.showMsgTip(`上回没按完，${formatNumToStr(paid)}元退给你了`);
   }
-  /** What comes back is neither spent nor earned. */
+  /** Gives money back. The day's account counts it neither as spent nor as earned. */
   static giveBack(amount: number): void {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.massageRefund);
     game.mgrHouseBuy.bringBack(amount, ITEM_REASON_DB_ID.massageRefund, 0);
@@ -70,7 +70,7 @@ export class mgrMassage extends GameManager {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** A look at who has a hand free. */
+    /** Checks an option that opens the parlour, and tells the lowest price there. */
     'massage.choose': object;
   }
 }

@@ -4,7 +4,7 @@ import { numberIn, Promised } from '../../../test/Promised';
 
 const GAIN = /心态(\S+)，健康(\S+)/;
 
-it('after a massage the player feels no worse and no better than the card of those hands says', async () => {
+it("a massage changes mood and health as much as the masseur's card says", async () => {
   const play = await newGame({ slot: 2, day: 30, hour: 10 });
   const promised = new Promised(play);
   const outside: string[] = [];
@@ -27,7 +27,7 @@ it('after a massage the player feels no worse and no better than the card of tho
   expect(outside).toEqual([]);
 });
 
-it('whoever is at his best reads before he pays that a treat would do nothing for him', async () => {
+it('a player in perfect shape is told before paying that a treat would bring nothing', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 10, gold: 100 });
   const bowl = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '吃顿热的')!;
   const told = async () => {

@@ -7,7 +7,7 @@ export interface MassageTherapistRow {
   desc: string;
   /** 元 */
   price: number;
-  /** Id of the masseur among the story's people. */
+  /** Row of `plot_npc_db`. */
   npcId: number;
   portrait: string;
   skillIds: number[];

@@ -48,7 +48,7 @@ import type prefab from './vMassageDialog.prefab';
 /** The customer's faces. */
 const faces = { nor: 'smile', good: 'happy', bad: 'angry', hurt: 'sad' } as const;
 type Mood = keyof typeof faces;
-/** Size and angle of his head on the pillow. */
+/** Size and angle of the player's head on the pillow. */
 const HEAD = { scale: 0.96, angle: 8 } as const;
 
 /** A visit to the parlour: the choice of masseur and service, the talk, and the treatment (`Massage`, `Cupping`). */
@@ -71,11 +71,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private head: Spine | null = null;
   private mood: Mood | null = null;
   private bClosed = false;
-  /** The treatment is over, or he has left: nothing is refunded. */
+  /** Whether the treatment is over or the player has left: then nothing is refunded. */
   private bGotUp = false;
-  /** The effect that an oil of this visit has begun; 0 for none. */
+  /** The buff that an oil of this visit has begun; 0 for none. */
   private oilBuffId = 0;
-  /** The favour that his answers have brought, by person. */
+  /** The favour that the player's answers have brought, by the person's name on the map. */
   private readonly pleased: Record<string, number> = {};
 
   constructor(context: DialogContext = {}) {
@@ -317,7 +317,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   getEffectConsume(code: number, first = 0): number {
     return code in paidAnswers ? first : 0;
   }
-  /** Carries out an answer. `false`: it could not be paid. */
+  /** Carries out the effect of an answer. Returns false if the player couldn't pay for it. */
   useEffect(code: number, first = 0, second = 0): boolean | undefined {
     const use = answerEffects[code];
     if (!use) return undefined;

@@ -64,7 +64,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
   playDialog(line: Line, done: (answer: number) => void): void {
     this.box.say(cfg.get_massage_therapist_db(this.context.event.therapistId)!, line, done);
   }
-  /** Answers what the player gains of mood, fullness and health. */
+  /** Changes the player's mood and health, and returns what they gain of mood, fullness and health. */
   private gain(): readonly number[] {
     const { event, panel } = this.context;
     const oil = cfg.get_massage_oil_db(panel.curSelectOilId);

@@ -23,7 +23,7 @@ const perLoveValue = 30;
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const three = [1, 2, 3] as const;
 
-/** The possible gain of mood and health from a masseur, from the worst end to the best, or that he needs none today. */
+/** Returns the possible gain of mood and health from a masseur, from the worst result to the best, or that the player needs no massage today. */
 function tellGain(id: number): string {
   const { MASSAGE } = MASSAGE_SERVICE;
   const minutes = skillOf(id, MASSAGE).consumeTime;
