@@ -14,7 +14,7 @@ beforeEach(async () => {
 });
 const gold = () => play.game.mgrBag.getItemAmount(2);
 
-it('pays once, feeds, and lets the time pass', () => {
+it('an option is paid, feeds the player and takes its time, but not without money', () => {
   const { GameProxy, mgrGameTimer } = play.game;
   const full = play.body.full;
   GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, fullNum: 10, needMins: 30 });
@@ -30,7 +30,7 @@ it('pays once, feeds, and lets the time pass', () => {
 it.each([
   [16, 60, 17],
   [17.5, 30, 18],
-])('whoever sits down by the grill at %i waits %i minutes, and no longer than until it opens', (hour, minutes, ends) => {
+])("waiting by the grill from %i o'clock takes %i minutes, at most until it opens", (hour, minutes, ends) => {
   const { GameProxy, mgrGameTimer } = play.game;
   mgrGameTimer.setDayAndTime(3, hour * 3600);
   const wait = play.table('fix_NPC_option_db')[503_001_335]!;
@@ -44,7 +44,7 @@ it.each([
   { hour: 10, opens: '' },
   { hour: 19, opens: '' },
   { hour: 19.5, opens: '明早10点开工 ' },
-])('work at $hour says on its button when it begins: "$opens"', ({ hour, opens }) => {
+])('the button of a job tells at $hour when work begins: "$opens"', ({ hour, opens }) => {
   const { GameProxy, mgrGameTimer } = play.game;
   mgrGameTimer.setDayAndTime(3, hour * 3600);
   const [, below] = GameProxy.tellOption(play.table('fix_NPC_option_db')[510_001_010]!).split('\n');
@@ -62,29 +62,26 @@ it.each([
     waits: '',
   },
   { hour: 19.9, says: /^明早10点开工。$/, answers: ['知道了', '去人才市场'], waits: '' },
-])(
-  'whoever comes for work at $hour reads when it begins for as long as he likes, and may sit down until then and begin',
-  async ({ hour, full = 60, says, answers, waits }) => {
-    const { GameProxy, mgrGameTimer } = play.game;
-    play.body.full = full;
-    mgrGameTimer.setDayAndTime(3, hour * 3600);
-    GameProxy.tryUseOption(play.table('fix_NPC_option_db')[510_001_010]!);
-    await play.appears(`vPromptDialog/${answers[0]}`);
-    await play.live({ seconds: 5 });
-    const { labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
-    expect(labelContent.string).toMatch(says);
-    expect([labelBtn1.string, labelBtn2.string]).toEqual(answers);
-    if (waits) {
-      await play.tap(`vPromptDialog/${waits}`);
-      expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
-      await play.settle();
-      expect(play.dialogs(), 'and is asked to begin').toEqual(['vPlateStartDialog']);
-    }
-    play.closeAll();
-  },
-);
+])('a player who comes for work at $hour reads when it opens, and may sit until then', async ({ hour, full = 60, says, answers, waits }) => {
+  const { GameProxy, mgrGameTimer } = play.game;
+  play.body.full = full;
+  mgrGameTimer.setDayAndTime(3, hour * 3600);
+  GameProxy.tryUseOption(play.table('fix_NPC_option_db')[510_001_010]!);
+  await play.appears(`vPromptDialog/${answers[0]}`);
+  await play.live({ seconds: 5 });
+  const { labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
+  expect(labelContent.string).toMatch(says);
+  expect([labelBtn1.string, labelBtn2.string]).toEqual(answers);
+  if (waits) {
+    await play.tap(`vPromptDialog/${waits}`);
+    expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+    await play.settle();
+    expect(play.dialogs(), 'and is asked to begin').toEqual(['vPlateStartDialog']);
+  }
+  play.closeAll();
+});
 
-it('takes no money for what is free with a bicycle by the month', () => {
+it('takes no money for what the bicycle VIP makes free', () => {
   const { GameProxy, mgrGame } = play.game;
   const row = { id: 5, name: '借车', type: 9, needCoin: 5, effects: [] };
   GameProxy.useOption(row);
@@ -93,7 +90,7 @@ it('takes no money for what is free with a bicycle by the month', () => {
   expect(gold()).toBe(15);
 });
 
-it('takes nothing when one of its effects can not happen', () => {
+it('takes nothing if one of the effects is impossible', () => {
   const { GameProxy } = play.game;
   GameProxy.useOption({
     id: 2,
@@ -112,7 +109,7 @@ it('takes nothing when one of its effects can not happen', () => {
   expect([gold(), play.tips.length]).toEqual([20, 1]);
 });
 
-it('offers what is there once a day again the next day', () => {
+it('an option that exists once a day is back on the next day', () => {
   const { GameProxy, mgrGameTimer } = play.game;
   const row = { id: 3, name: '坐', once: 'day', feelNum: 1, effects: [] } as const;
   const offered = () => GameProxy.isOffered({ ...row, effects: [] });
@@ -122,7 +119,7 @@ it('offers what is there once a day again the next day', () => {
   expect([after, offered()]).toEqual([false, true]);
 });
 
-it('tells a story once more whose end the page has cut off, and gives what comes of it once', async () => {
+it('a story cut off by closing the page is offered again, and gives its reward once', async () => {
   const [STORY, BUN] = [306_001_010, 104001002];
   const row: OptionRow = { id: 6, name: '听听', once: 'save', effects: [{ do: 'story', id: STORY, after: [{ do: 'items', list: [[BUN, 2]] }] }] };
   const seen: [boolean, number][] = [];
@@ -146,27 +143,24 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   ['a story', { do: 'story', id: 306_001_010 }, () => readStory(play)],
   ['a view', { do: 'open', view: 'vOddJobDialog', context: { jobId: E_JOB_ID.bathReception } }, () => play.appears('vOddJobDialog/figureRole', 10)],
   ['a ride', { do: 'ride', to: 'BuildingSubway' }, () => play.until('the arrival', () => !play.shows('vBycleDialog'), 30)],
-])(
-  'takes money, minutes and the only try of the day for %s once, also at two quick taps, and when it has come: nobody loses them with his page',
-  async (_what, effect, arrive) => {
-    const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
-    const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
-    play.gold = 20;
-    const before = state();
-    play.game.GameProxy.useOption(row);
-    play = await reopen(closePage(play));
-    expect(state()).toEqual(before);
-    play.closeAll();
-    const hour = play.game.mgrGameTimer.getHour();
-    play.game.GameProxy.useOption(row);
-    play.game.GameProxy.useOption(row);
-    await arrive();
-    expect([play.gold, play.game.GameProxy.isOffered(row)]).toEqual([14, false]);
-    expect(play.game.mgrGameTimer.getHour() - hour).toBeCloseTo(1.5, 0);
-  },
-);
+])('takes money, time and the only try of the day for %s once, and only when it has come', async (_what, effect, arrive) => {
+  const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
+  const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
+  play.gold = 20;
+  const before = state();
+  play.game.GameProxy.useOption(row);
+  play = await reopen(closePage(play));
+  expect(state()).toEqual(before);
+  play.closeAll();
+  const hour = play.game.mgrGameTimer.getHour();
+  play.game.GameProxy.useOption(row);
+  play.game.GameProxy.useOption(row);
+  await arrive();
+  expect([play.gold, play.game.GameProxy.isOffered(row)]).toEqual([14, false]);
+  expect(play.game.mgrGameTimer.getHour() - hour).toBeCloseTo(1.5, 0);
+});
 
-it('a step that asks for an offer waits until it has been had: not for a refusal, a word, or a page that closes on the way', async () => {
+it('a step that asks for an offer waits until the player has really had it', async () => {
   const [POT, SCHOOL] = [503_001_490, 512_009_090];
   const begin = (offer: number) => {
     const { id } = Object.values(play.table('base_task_db')).find(({ param }) => param === String(offer))!;
@@ -195,7 +189,7 @@ it('a step that asks for an offer waits until it has been had: not for a refusal
   expect([isSeated(), gold()]).toEqual([true, 0]);
 });
 
-it('has enough of what it does again and again, pays nothing for more, and likes it again the next day', () => {
+it('the mood from a repeated treat fades until it is refused, and is back the next day', () => {
   const { GameProxy, mgrGameTimer, mgrPlayerState, mgrOptions } = play.game;
   const row = { id: 4, name: '投币', needCoin: 2, feelNum: 5, fades: '腻了', effects: [] };
   mgrPlayerState.setStateByType(1, 50);
@@ -213,7 +207,7 @@ it('has enough of what it does again and again, pays nothing for more, and likes
   expect(joys()).toEqual([5, 2, 1, 0]);
 });
 
-it('leads a newcomer each morning to an odd job that he has not done yet', () => {
+it("leads a newcomer each morning to an odd job that they haven't done yet", () => {
   const { mgrOptions, mgrGameTimer, mgrJob } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   const done: (number | undefined)[] = [];
@@ -228,7 +222,7 @@ it('leads a newcomer each morning to an odd job that he has not done yet', () =>
   expect(done).not.toContain(mgrOptions.workToDo()!.row.work.jobId);
 });
 
-it('tells whoever has only carried bricks what else there is on his first two days, and leads him to the first that it names', async () => {
+it('tells a newcomer who only knows the bricks of other work, and leads to the first of it', async () => {
   const { mgrOptions, mgrGameTimer, mgrJob, mgrGame, mgrPlot, mgrTask } = play.game;
   const told = [mgrOptions.tellFirstWork()];
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
@@ -247,7 +241,7 @@ it('tells whoever has only carried bricks what else there is on his first two da
   expect([goal, row.name]).toEqual([mgrGame.getWayTo(tag), expect.stringContaining(told[1]!.slice(0, 2))]);
 });
 
-it('of several kinds of work the one that he has read first stays the first while he walks past other doors, until he has done it', () => {
+it('the job that is named first stays the first until the player has done it', () => {
   const { mgrGame, mgrJob, mgrOptions } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   const doors = ['BuildingInternetBar', 'BuildingBath', 'BuildingTalentMarket'];
@@ -260,7 +254,7 @@ it('of several kinds of work the one that he has read first stays the first whil
   expect(firstAt('BuildingBath')).toEqual(['澡堂', 'BuildingBath']);
 });
 
-it('names the grill, which burns past nine, as soon as it is lit, and no longer when the way there is too long', () => {
+it('the barbecue stall is named as work when it opens, unless the way there is too long', () => {
   const { mgrOptions, mgrGame, mgrGameTimer } = play.game;
   const market = mgrGame.getPathPointData('BuildingNightMarket')!;
   const far = mgrGame.getPathPointData('BuildingHarbour')!;
@@ -272,7 +266,7 @@ it('names the grill, which burns past nine, as soon as it is lit, and no longer 
   expect([named(18.1, far), named(20.8, far), named(20.8, market)]).toEqual(['摆烧烤摊', undefined, '摆烧烤摊']);
 });
 
-it('leads a beginner to work that is there once a day, then to the bricks, and later to what pays best, and says whither', () => {
+it('leads a beginner to odd jobs, then to the bricks, and later to the best pay', () => {
   const [MORE_WORK, SITE_EXAM] = [206_004_940, 1];
   const { mgrOptions, mgrGame, mgrGameTimer, mgrPlot, mgrContracter } = play.game;
   const gate = mgrGame.getPathPointData('BuildingConstrabutionSite')!;
@@ -285,7 +279,7 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
   mgrPlot.unlockNewTaskId(MORE_WORK);
   mgrPlot.leadToTask(MORE_WORK);
   expect([mgrOptions.workToDo()?.tag, play.tips.at(-1)]).toEqual(['BuildingMaterialsFactory', '去建材厂：进车间']);
-  // With three men and the money for bricks a day on the site pays more.
+  // With three workers and the money for bricks, leading them pays more.
   mgrContracter.finishTest(SITE_EXAM);
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   const sent = [299, 300].map((gold) => {
@@ -294,7 +288,7 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
     return play.tips.at(-1);
   });
   expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队']);
-  // From the harbour he would come after three, when nobody begins any more.
+  // From the harbour the player would come after three, when no shift begins any more.
   const [far, near] = ['BuildingHarbour', 'BuildingTalentMarket'].map((tag) => {
     const { x, y } = mgrGame.getPathPointData(tag)!;
     return { x: x + 100, y };
@@ -312,14 +306,14 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
   ]);
 });
 
-it('whoever saves a large sum is led to the board while what pays best hangs there and he can still begin it, and else to its own door', () => {
+it('a player who saves a large sum is led to the board if the best work hangs there, else to its door', () => {
   const SAVES = 20_516;
   const { mgrGame, mgrGameTimer, mgrPlot } = play.game;
   mgrGame.getRolePos = () => mgrGame.getWayTo('BuildingHotel')!;
   mgrPlot.unlockNewTaskId(SAVES);
   const led = [
     [60, 12],
-    // The grill is lit at six.
+    // The barbecue stall opens at six.
     [60, 16],
     [60, 18.7],
     [60, 20.1],
@@ -334,7 +328,7 @@ it('whoever saves a large sum is led to the board while what pays best hangs the
   expect(led).toEqual([BOARD, BOARD, GRILL, GRILL, BOARD, '去人才市场：发传单']);
 });
 
-it('the best work is the one that brings most of a day, also when it opens a little later, and logs are taken to where they are paid', async () => {
+it('the best work brings most in a day, also if it opens later, and felled logs are sold first', async () => {
   const [AXE, LOG, WORKSHOPS] = [10_040, 10_200, 520_001_020];
   const work = play.table('fix_NPC_option_db')[WORKSHOPS]!.work!;
   const { mgrOptions, mgrGame, mgrGameTimer, mgrTask, mgrBag } = play.game;
@@ -351,7 +345,7 @@ it('the best work is the one that brings most of a day, also when it opens a lit
   const kept = mgrOptions.tellBestPaid();
   mgrTask.commitData('MSG_ENTER_FELLING_PLACE', 1);
   expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时50到85元', '木头卖给木材场，66块']);
-  // The phone says it all day long, not only before it is unlocked.
+  // The phone tells it all day long, not only before it is unlocked.
   await play.open('vPhoneDialog');
   play.closeAll();
   await play.open('vPhoneDialog');
@@ -361,7 +355,7 @@ it('the best work is the one that brings most of a day, also when it opens a lit
   expect(mgrOptions.tellBestPaid()).toMatch(/^建材厂车间，每小时/);
 });
 
-it('whoever lacks money for a debt of these days is led to the work on which he can count, and buys no goods for it; when he has it, to something new', async () => {
+it('a player who needs money soon is led to certain pay, and one who has enough to new work', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 8, gold: 700 });
   const { mgrGameTimer, mgrHouseBuy, mgrJob, mgrOptions } = play.game;
   mgrHouseBuy.tryEnterNextDay();
@@ -377,7 +371,7 @@ it('whoever lacks money for a debt of these days is led to the work on which he 
   expect(['我来搬砖', '跑堂打工']).not.toContain(ledTo(14));
 });
 
-it('from his first paid debt on he reads what work brings him most now', async () => {
+it('after the first paid debt the player reads which work pays best now', async () => {
   const play = await newGame({ slot: 2, day: 7, hour: 11, gold: 18 });
   const { mgrOptions, mgrTask } = play.game;
   const before = mgrOptions.tellBestPaid();
@@ -385,7 +379,7 @@ it('from his first paid debt on he reads what work brings him most now', async (
   expect([before, mgrOptions.tellBestPaid(), mgrOptions.bestPaid()?.row.name]).toEqual(['', expect.stringMatching(/^跑堂.*，每小时/), '跑堂打工']);
 });
 
-it('beside the work that brings a sum together he reads of another that he knows and that pays as well', async () => {
+it('beside the best-paid work, another is named that the player knows and that pays as well', async () => {
   const { game } = await newGame({ slot: 2, day: 6, hour: 8, gold: 360 });
   const { mgrJob, mgrOptions, mgrGameTimer } = game;
   const says = [mgrOptions.tellToday(190)];
@@ -402,21 +396,21 @@ it('beside the work that brings a sum together he reads of another that he knows
   ]);
 });
 
-it('in the evening he reads with what work the sum of tomorrow comes together, unless a day is too short for it', async () => {
+it("the evening tells with which work tomorrow's sum can be earned, if a day is enough", async () => {
   const { game } = await newGame({ slot: 1, day: 104, hour: 20 });
   game.mgrCataclysm._debugEnterStage(3);
   const told = [790, 9000].map((gold) => game.mgrOptions.tellWorkTomorrow(gold));
   expect(told).toEqual([expect.stringMatching(/^清洁街道约\d个钟头，每小时\d+到\d+元$/), '']);
 });
 
-it('dresses the player, from head to wheels', () => {
+it("an option can change the player's clothes and face", () => {
   const { GameProxy, mgrGame, mgrEmote } = play.game;
   const [SHIRT, FACE] = [104005001, 2];
   GameProxy.useOption({ id: 4, name: '换上', effects: [{ do: 'wear', cloth: SHIRT, emote: FACE }] });
   expect([mgrGame.getCurClothId(), mgrEmote.getCurEmoteId()]).toEqual([SHIRT, FACE]);
 });
 
-it('who sits for an hour in the park sits on a bench while he thinks of it, and gets up again', async () => {
+it('a player who rests in the park sits on a bench, and gets up again', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.closeAll();
@@ -430,14 +424,14 @@ it('who sits for an hour in the park sits on a bench while he thinks of it, and 
   expect(does()).not.toBe('sit');
 });
 
-it('what pays best is that for a beginner too, while his way to any work leads him to what he has not tried yet', async () => {
+it('a beginner is told the best pay too, but led to work that is new to them', async () => {
   const { game } = await newGame({ slot: 2, day: 2, hour: 9, gold: 20 });
   game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   const { bestPaid, workToDo } = game.mgrOptions;
   expect([game.mgrTask.lacksToday(), bestPaid()?.row.name, workToDo()?.row.once]).toEqual([true, '我来搬砖', 'day']);
 });
 
-it('a necklace takes as many days of work in the evening as in the morning', async () => {
+it('the days of work for a necklace are the same in the evening as in the morning', async () => {
   const { game } = await newGame({ slot: 2, day: 130, hour: 9, gold: 3000 });
   const [morning, evening] = [9, 19.5].map((hour) => {
     game.mgrGameTimer.setDayAndTime(130, hour * 3600);
@@ -446,7 +440,7 @@ it('a necklace takes as many days of work in the evening as in the morning', asy
   expect([morning, evening]).toEqual([expect.stringMatching(/天$/), morning]);
 });
 
-it('whoever owes money may do all that costs nothing: work above all, and what his story asks of him', async () => {
+it('a player in debt can still do what is free: work, and steps of the story', async () => {
   const { GameProxy, mgrPlot } = play.game;
   play.gold = -7;
   GameProxy.useOption({ id: 1, name: '吃', needCoin: 1 });
