@@ -19,7 +19,7 @@ import type { OptionSource, VerbsOf } from './verbs';
 
 /** Option type that is free with the bicycle VIP. */
 const FREE_WITH_BICYCLE = 9;
-/** An option whose list of effects may be missing: it only changes the player's state or takes time. */
+/** An option as it is used here. Without effects it only changes the player's state or takes time. */
 type Option = Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
 
 type Asked = { uid?: number } | null;
@@ -27,19 +27,19 @@ const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
   const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
   return { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
 };
-/** The price in the row itself, which a video replaces. */
+/** Returns the price in the row itself; 0 if a video pays for it. */
 const due = ({ type, adEventId, needCoin = 0 }: Option): number =>
   adEventId || (type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip()) ? 0 : needCoin;
 
-/** The minutes that it takes now: a wait is over when there is what he waits for. */
+/** Returns the minutes that the option takes now. A wait ends at the hour in `waitsFor`, at the latest. */
 function minutesOf({ needMins = 0, waitsFor = Number.POSITIVE_INFINITY }: Option): number {
   return Math.min(needMins, Math.ceil(exact(60 * (waitsFor - game.mgrGameTimer.getHour()))));
 }
 
-/** Option that comes later → whether the screen that it has opened is still there. */
+/** Option id → whether the story, ride or view that the option has opened is still on the screen. */
 const onScreen = new Map<number, () => boolean>();
 
-/** What an effect does to his work or his steps, for as long as it lasts or is worn. */
+/** Returns the buffs that an effect gives, also those of clothes that the player puts on with it. */
 function buffsOf(effect: Effect): readonly number[] {
   if (effect.do === 'buff') return effect.off ? [] : [effect.id];
   return effect.do === 'wear' ? (cfg.get_role_cloth_db(effect.cloth ?? 0)?.buffIds ?? []) : [];
@@ -83,7 +83,7 @@ export const GameProxy = {
     return !game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 
-  /** Whether this is work that he can have from tomorrow on, and not yet today. */
+  /** Whether this is work that the player can have from tomorrow on, but not today. */
   isWorkOfTomorrow(row: OptionRow): boolean {
     const { id, work, Condition: when } = row;
     if (!work || Condition.holds(when, `fix_NPC_option_db ${id}`)) return false;
@@ -91,7 +91,7 @@ export const GameProxy = {
     return Condition.holds(when, `fix_NPC_option_db ${id}`, (name) => (name === 'DAY' ? tomorrow : null));
   },
 
-  /** Whether this is work that was done today already. */
+  /** Whether this is work that the player has already done today. */
   isWorkOfToday(row: OptionRow): boolean {
     return row.work !== undefined && game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
@@ -102,8 +102,8 @@ export const GameProxy = {
   },
 
   /**
-   * Text of the button: the name (or `name`) and the price; in a second line the missing money, of something dear as the card counts it, and what it
-   * would take from a debt; or else the minutes that it takes and its `changes`.
+   * Returns the text of the button: the name (or `name`) and the price. A second line tells the missing money, or what an expensive purchase would
+   * take from a debt, or else the minutes and the `changes`.
    */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
     const later = laterOf(row.effects ?? []);
@@ -118,10 +118,10 @@ export const GameProxy = {
     return `${name}${cost}${below && `\n${below}`}`;
   },
 
-  /** The same in a talk, with what it does to the body: `吃顿热的[16块]`, `15分钟 心态+3 饱腹+39`. */
+  /** Returns the text of the button in a talk, with the changes of the player's state: `吃顿热的[16块]`, `15分钟 心态+3 饱腹+39`. */
   tellOption(row: OptionRow): string {
     const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-    // Work tells its own terms later, but here its pay, and when it begins for whoever comes too early or too late. Who is early may sit down.
+    // Work tells its terms later, but its pay here. A player who comes at the wrong hour also reads when it opens, and whether they can sit and wait.
     if (row.work) {
       const { from, to } = row.work;
       const hour = game.mgrGameTimer.getHour();
@@ -138,9 +138,9 @@ export const GameProxy = {
     return GameProxy.pricedName(row, row.name, [...treat, ...buffs, ...(row.takes ? [row.takes] : [])]);
   },
 
-  /** 元 that are gone for it. What is for sale asks by itself, and work brings back what it takes. */
+  /** 元 that are gone afterwards. 0 for what is for sale, because that has a question of its own, and for work, which earns its costs. */
   spentOn: (row: Option): number => (row.deal || row.work ? 0 : due(row)),
-  /** Minutes until he has his hands free again. */
+  /** Minutes until the player can do something else. */
   lengthOf: (row: Option): number => minutesOf(row) + minutesIn(row.effects ?? []),
 
   leadsIn,
@@ -173,11 +173,11 @@ export const GameProxy = {
       if (Math.max(feel, full, health) > 0) game.mgrPlayerState.savour([feel, full, health], minutes);
       else game.mgrGameTimer.trySkipTime(60 * minutes);
     };
-    // Nobody who closes the page before he has had what he chose pays for it, or loses his only try; and nobody has it twice at once.
+    // The player pays only when the story, ride or view has come, so that closing the page before costs nothing. Meanwhile a second tap does nothing.
     if (comesLater(effects)) {
       if (onScreen.get(row.id)?.()) return;
       const fOnDone = (): void => {
-        // What a story leads to may be the same once more, in the same talk. A view is still there when it has come.
+        // After a story the same option may be chosen again in the same talk. A view is still open at this moment.
         if (effects.every((effect) => effect.do !== 'open')) onScreen.delete(row.id);
         settle([]);
       };
@@ -211,13 +211,14 @@ export const GameProxy = {
     };
     begin();
   },
-  /** Whether work of these hours is closed: `begin` is called when the player has waited for it. */
+  /** Whether work with these hours is closed now. If so, the player is told, and `begin` is called when they have waited for it. */
   isClosed,
 };
 
 /**
- * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then, and is
- * asked to begin as soon as he gets up, unless he would be too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there. `bSits`: he has read already that he may sit down, and is invited to.
+ * Whether this work is closed now. If so, a dialog tells when it opens. The player may sit until then if it is today and they won't be too hungry to
+ * work; afterwards `begin` is called. If the wait is long or lasts until tomorrow, a button leads to other work. `bSits`: the player already knows
+ * that they may sit, so this answer is highlighted.
  */
 function isClosed(name: string, { from, to }: Pick<NonNullable<OptionRow['work']>, 'from' | 'to'>, begin: () => void, bSits = false): boolean {
   const { mgrDirector, mgrGameTimer, mgrOptions, mgrPlayerState } = game;
@@ -251,13 +252,13 @@ function isClosed(name: string, { from, to }: Pick<NonNullable<OptionRow['work']
   return true;
 }
 
-/** What an hour of it brings today, as its button has said, and what it takes. */
+/** Returns the pay of an hour today, and what the work does to the body. */
 function tellTerms(row: Option, toll: Toll): string {
   const { mgrOptions } = game;
   return `${[mgrOptions.tellHour(row), mgrOptions.tellLuck(row)].filter(Boolean).join('，')}\n${tellToll(toll)}`;
 }
 
-/** Something to save for: what it is, and what he still lacks for it, or what it would take from a sum that is wanted soon. */
+/** Offers something expensive. The player reads how much money is missing, or what the purchase would take from a debt that is due soon. */
 function offerForSale(name: string, deal: string, price: number, buy: () => void): void {
   const { mgrBag, mgrTask, mgrTip } = game;
   const risk = mgrTask.tellRisks(price);

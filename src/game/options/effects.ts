@@ -38,7 +38,7 @@ export function priceOf(effects: readonly Effect[]): number {
 export const laterOf = (effects: readonly Effect[]): readonly number[] =>
   effects.flatMap((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.later?.(effect) ?? []) : []));
 
-/** The least in 元 that has to be paid behind these effects. */
+/** Returns the lowest price in 元 that the player pays after these effects, such as in a view that they open; infinite if there is none. */
 export const leastOf = (effects: readonly Effect[]): number =>
   sum(effects.map((effect) => (effect.do === 'open' && effect.check && verbOf(effect.check.verb)?.least?.()) || 0)) ||
   Math.min(...laterOf(effects), Number.POSITIVE_INFINITY);
@@ -47,7 +47,7 @@ export const leastOf = (effects: readonly Effect[]): number =>
 export const minutesIn = (effects: readonly Effect[]): number =>
   sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : effect.do === 'time' ? effect.minutes : 0)));
 
-/** Whether that answer brings him to what lies behind the door. */
+/** Whether this answer brings the player to what lies behind the door. */
 export const leadsIn = ({ effects }: { effects: readonly Effect[] }): boolean =>
   effects.some((effect) => effect.do === 'warp' || (effect.do === 'act' && verbOf(effect.verb)?.bLeadsIn));
 
@@ -64,7 +64,7 @@ function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<n
   return next;
 }
 
-/** Seconds that what somebody answers hangs over his head. */
+/** Seconds for which an answer is shown above the speaker. */
 const ANSWER = 4;
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
@@ -89,12 +89,12 @@ const deeds: { [K in Kind]: Deed<K> } = {
       const world = GameController.ins;
       const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
       if (bSits) sitDown(ANSWER);
-      // The player has asked for it: small talk gives way, and he has time to read.
+      // The player has asked for it, so it replaces small talk and stays long enough to be read.
       speaker?.playBubble(randomOne(texts) ?? '', style, { shows, seconds: ANSWER, bUpdate: true });
     },
   },
   ask: {
-    // A question without a possible "yes" isn't asked.
+    // A question isn't asked if its "yes" is impossible and its "no" does nothing.
     test: ({ yes, no = [] }, source) => (no.length ? null : refusalOf(yes, source)),
     run: ({ title, text, yes, no = [] }, source) =>
       void game.mgrTip.alertPrompt2(
@@ -222,7 +222,7 @@ const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
 
-/** Whether what is chosen comes only with the end of a story, a ride or a deed, or when a view has opened: until then the page may close on it. */
+/** Whether what the player has chosen comes only after a story, a ride or a deed, or when a view has opened. Until then the page may be closed. */
 export const comesLater = (effects: readonly Effect[]): boolean =>
   effects.some((effect) => {
     if (effect.do === 'act') return verbOf(effect.verb)?.bTakesTime === true;

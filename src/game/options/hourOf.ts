@@ -7,10 +7,10 @@ import { game } from '@/zvframework/game';
 import type { OptionRow } from './rows';
 import type { Paid } from './workByPlace';
 
-/** 元 of an hour, from clumsy hands to clever ones. */
+/** 元 an hour: for a clumsy player, and for a skilled one. */
 export type Hour = readonly [least: number, most: number];
 
-/** Trades with titles: at which one the player is, and how many there are. */
+/** Jobs with titles: the player's title, and the number of titles. */
 const titles = {
   mgrMoveBrick: () => [game.mgrMoveBrick.level, 10],
   mgrPlate: () => [game.mgrPlate.level, 10],
@@ -19,16 +19,16 @@ const titles = {
   mgrDelivery: () => [game.mgrDelivery.calcLevel(), 6],
   mgrHouseMoving: () => [game.mgrHouseMoving.curLevel, game.mgrHouseMoving.maxLevel],
   mgrDiDi: () => [game.mgrDiDi.getDriverLevel(), Object.keys(cfg.get_didi_level_db_map()).length],
-  // Three recipes come with the stall, and each that a regular teaches counts as a title.
+  // Three recipes come with the stall, and each one that a regular customer teaches counts as a title.
   mgrBreakfast: () => [Math.max(1, game.mgrBreakfast.getMenuCount() - 2), 10],
 } satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
 export type TitledTrade = keyof typeof titles;
 
 const notices = madeOf('job_agent_jobs_db', (rows) => new Map(rows.map((row) => [row.optionId ?? 0, row])));
-/** The same work on the board of the agency, if it hangs there. */
+/** Returns the notice for this work on the agency's board, if there is one. */
 export const noticeOf = ({ id }: Paid): JobAgentJobsRow | undefined => notices().get(id);
 
-/** What raises the pay of that work, as the agency's board counts it. Its other jobs hang nowhere, and are paid like most; elsewhere nothing does. */
+/** Returns which buff and which privilege raise the pay. Jobs without a notice get the usual ones, and work that isn't a job gets none. */
 export const raisedAt = (door: Paid | undefined, notice = door && noticeOf(door)): Raised =>
   notice ?? (door?.work?.jobId ? {} : { buff: 'none', vip: 'none' });
 
@@ -42,7 +42,10 @@ function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: Jo
   return titledBy === 'mgrMoveBrick' ? game.mgrMoveBrick.hourWithTea(hour) : hour;
 }
 
-/** What an hour of a work brings this player, before anything is added or kept: door, board, card and bill ask here. */
+/**
+ * Returns what an hour of this work brings the player, before any bonus or deduction. Doors, the agency's board, the task card and the bill all use
+ * it.
+ */
 export function hourOf(door: Paid | undefined, notice = door && noticeOf(door)): Hour {
   const { method, clumsy, hour = 0 } = door?.work ?? {};
   if (method) return game.mgrCataclysm2.raisePay(method, [clumsy ?? hour, hour]);
@@ -50,13 +53,13 @@ export function hourOf(door: Paid | undefined, notice = door && noticeOf(door)):
   return notice?.hour ? byTitle(notice.hour, notice, door) : [hour, hour];
 }
 
-/** Trades whose shifts grow shorter with the title. */
+/** Jobs whose shifts get shorter with the player's title. */
 const shifts: Partial<Record<number, () => TradeTitle | undefined>> = {
   [E_JOB_ID.moveBrick]: () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level),
   [E_JOB_ID.waiter]: () => cfg.get_plate_titlte_db(game.mgrPlate.level),
   [E_JOB_ID.diversion]: () => cfg.get_diversion_title_db(game.mgrDiversion.level),
 };
-/** Hours of a shift, as its own start says them; undefined for work that has none. */
+/** Returns the hours of a shift; undefined for work without shifts. */
 export function hoursOfShift(door: Pick<OptionRow, 'toll' | 'work'> | undefined, jobId: JobId | 0 = door?.work?.jobId ?? 0): number | undefined {
   const { usual, workUseTime } = cfg.get_play_method_db(door?.work?.method ?? 0) ?? {};
   return door?.toll?.hours ?? usual?.hours ?? workUseTime ?? shifts[jobId]?.()?.workUseTime;

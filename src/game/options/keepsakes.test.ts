@@ -14,7 +14,7 @@ beforeEach(async () => {
 });
 const full = () => play.body.full;
 
-it('a player who buys a neighbour what she lacks is told what it brings, pays once, and has it each day', async () => {
+it('a gift for a neighbour is paid once, and brings the player something each day', async () => {
   const { mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
   play.gold = 1500;
   await hand.ask('NPCNoodles', '换口大锅[1900块]');

@@ -24,20 +24,20 @@ import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPl
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
-/** Until this day nobody knows yet what else there is beside his first work. */
+/** The last day on which a player who only knows the bricks is told of other work. */
 const NEWCOMER = 2;
-/** What a step names that asks for such work itself. */
+/** Placeholder in the text of steps that ask for odd jobs. */
 const ODD_JOBS = '%jobs';
-/** 元 that an hour with three men of one's own brings. */
+/** 元 an hour for leading three workers. */
 const LEADING = 100;
-/** Hours that somebody may have to wait at a door to which he is sent. */
+/** Hours that the player may have to wait at a door to which they are led. */
 const EARLY = 0.5;
-/** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
+/** Hours of work in a day: when jobs are compared, no more of them count. */
 const WORKDAY = 8;
 
 const opensLater = (bEarly: boolean, from: number): string => (bEarly ? `，${from}点开工` : '');
 
-/** When to come for work: "永兴工地: 明早7点开工"; and the hours until then. */
+/** When the next shift begins: in words such as "永兴工地: 明早7点开工", and in hours from now. */
 interface Shift extends Later {
   hours: number;
 }
@@ -49,11 +49,11 @@ export class mgrOptions extends GameManager {
   static override readonly RECORD_KEY = 'mgrOptions';
   /** Option id → the day of its last use. */
   private static used: Record<number, number> = {};
-  /** Option id → uses on that day, for options whose joy fades. */
+  /** Option id → uses on that day, for options that bring less mood each time. */
   private static times: Record<number, number> = {};
   /** Name on the map, or of a series of stories → lines heard there, the newest last. */
   private static heard: Record<string, number[]> = {};
-  /** Story → lines and answers that have done something to the two already, until it has been heard to its end. */
+  /** Story → lines and answers that have already had their effect, until the story has been heard to its end. */
   private static felt: Record<number, number[]> = {};
 
   static override onLoad(): void {
@@ -84,7 +84,10 @@ export class mgrOptions extends GameManager {
     const { used, times, heard, felt } = mgrOptions;
     mgrOptions.save({ used, times, heard, felt });
   }
-  /** Whether this line or answer of a story does something for the first time. A page that closes in the middle begins the story anew, and nobody likes him twice for one word, or takes his money again. */
+  /**
+   * Returns whether this line or answer of a story may have its effect, and remembers it. If the page is closed midway the story begins anew, but
+   * favour and money must not change twice.
+   */
   static feels(storyId: number, id: number): boolean {
     if (mgrOptions.hasFelt(storyId, id)) return false;
     (mgrOptions.felt[storyId] ??= []).push(id);
@@ -94,7 +97,7 @@ export class mgrOptions extends GameManager {
   static hasFelt(storyId: number, id: number): boolean {
     return mgrOptions.felt[storyId]?.includes(id) === true;
   }
-  /** It has been heard to its end: told another time, it is another talk. */
+  /** Called when a story has been heard to its end. Told another time, it has its effects again. */
   static endTalk(storyId: number): void {
     if (!mgrOptions.felt[storyId]) return;
     delete mgrOptions.felt[storyId];
@@ -104,8 +107,8 @@ export class mgrOptions extends GameManager {
     return mgrOptions.heard[npcTag] ?? [];
   }
   /**
-   * The next line of a person: one of these rows that hasn't been heard yet, preferably one that fits `rather`; after that the one heard longest ago.
-   * `hear` remembers it in the save. An offer whose story has `turns` tells another one each time; `rounds` of `content/goods/rounds` makes such
+   * Returns the next line of a person: one that hasn't been heard yet, or else the one heard longest ago. New lines that fit `rather` come first.
+   * `hear` remembers a line in the save. An offer whose story has `turns` tells another one each time; `rounds` of `content/goods/rounds` makes such
    * stories out of bare lines.
    * @piece stories
    */
@@ -129,7 +132,7 @@ export class mgrOptions extends GameManager {
 
   // ——— paid work
 
-  /** Whoever offers what by rules of his own, by his name on the map. */
+  /** Places that choose their options by rules of their own, by their name on the map. */
   static readonly offersNow: Record<string, () => readonly OptionRow[]> = {};
   /** All options of a place, also those that are not offered now. */
   static offersOf(npcTag: string): readonly OptionRow[] {
@@ -144,17 +147,19 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
-  /** Its hours are over, and the next ones are tomorrow's. */
+  /** Whether its hours are over for today. */
   static isOverToday({ work }: Paid): boolean {
     return work !== undefined && game.mgrGameTimer.getHour() > work.to;
   }
-  /** The next shift of a place whose work can't begin now; undefined when it can, when it soon will for one who sets out now, or when there is none. */
+  /**
+   * Returns the next shift at a place whose work can't begin now. Undefined if it can, if it will when the player gets there, or if there is none.
+   */
   static nextShift(npcTag: string): Shift | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     return mgrOptions.shiftOf(npcTag, work);
   }
-  /** Whether that place gives work for which he has to be fit. */
+  /** Whether this place offers work for which the player has to be fit. */
   static wantsStrength(npcTag: string): boolean {
     return (
       workByPlace()
@@ -162,38 +167,38 @@ export class mgrOptions extends GameManager {
         ?.some(({ work }) => !work.bSeated) ?? false
     );
   }
-  /** Closed, but open for one who sets out now. */
+  /** Whether it is closed now, but opens by the time the player gets there. */
   private static isOpenSoon(npcTag: string, from: number): boolean {
     const hour = game.mgrGameTimer.getHour();
     return hour < from && hour + hoursTo(npcTag) + EARLY > from;
   }
-  /** Whoever sets out now would find it closed. */
+  /** Whether it closes before the player can get there. */
   private static readonly isOutOfReach = (npcTag: string, { work: { to } }: Work): boolean => isFarther(npcTag, hoursUntil(to));
   private static shiftOf(npcTag: string, work: readonly Work[]): Shift | undefined {
     const hour = game.mgrGameTimer.getHour();
     const starts = work.map((row) => row.work.from);
     const from = Math.min(...(starts.some((start) => start > hour) ? starts.filter((start) => start > hour) : starts));
     if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
-    // His own stall opens later than the street around it.
+    // The player's own stall opens later than the street around it.
     const stall = work.find(({ work: { until = 0 } }) => until > game.mgrGameTimer.dayEndTime / HOUR);
     const what = stall?.name ?? game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName;
     const says = `${what}: ${opensText(from, hour)}开工`;
     return { ...later(says, from), hours: (from - hour + 24) % 24 };
   }
-  /** Work that he has not tried yet. */
+  /** Whether the player has never done this work. */
   static isNew({ work: { jobId } }: Work): boolean {
     return jobId !== undefined && !game.mgrJob.knowsJob(jobId);
   }
-  /** Work that exists once a day. */
+  /** Whether the player has already done this job today, if it exists only once a day. */
   static isDoneToday(jobId: JobId): boolean {
     return [...workByPlace().values()].flat().some((row) => row.work.jobId === jobId && game.GameProxy.isWorkOfToday(row));
   }
-  /** Work that the step still waits for, where each kind counts once; none for other steps. */
+  /** Returns a filter for the work that the step still waits for, if each kind counts once. For other steps nothing passes. */
   static countsFor(plotTaskId: number): (row: Work) => boolean {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
     return ({ work: { jobId } }) => jobId !== undefined && game.mgrTask.isStillMissing(baseTaskId, String(jobId));
   }
-  /** The next shift that counts for the step, or of any work when all of it does, while none can begin now. */
+  /** Returns the next shift that counts for the step, or any if the step asks for no special work. Undefined while one can begin now. */
   static nextMissingShift(plotTaskId: number): Shift | undefined {
     const counts = mgrOptions.countsFor(plotTaskId);
     const all = [...workByPlace()].flatMap(([tag, rows]) => rows.filter(game.GameProxy.isOffered).map((row) => ({ tag, row })));
@@ -205,33 +210,33 @@ export class mgrOptions extends GameManager {
     const [next] = missing.sort((a, b) => until(a) - until(b));
     return next && mgrOptions.shiftOf(next.tag, [next.row]);
   }
-  /** Where the way to `work` leads now: "去大众澡堂", "去找雷叔"; '' when nobody has any. */
+  /** Returns where the way to `work` leads now, such as "去大众澡堂" or "去找雷叔"; '' if there is no work. */
   static tellWayToWork(): string {
     const { tag } = wayToWork('work') ?? {};
     return tag ? `去${tag.startsWith('NPC') ? '找' : ''}${nameOf(tag)}` : '';
   }
-  /** Past the days of odd jobs: pay counts now. */
+  /** Whether the days of odd jobs are over, so that pay decides. */
   static isSkilled(): boolean {
     return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
   }
-  /** Whoever knows the trades or has paid his first debt reads each day what brings most. */
+  /** Whether the player reads each day what pays best: from `SKILLED` on, or after the first paid debt. */
   private static knowsWork(): boolean {
     return mgrOptions.isSkilled() || game.mgrTask.countPaidDebts() > 0;
   }
-  /** He is led there, and so is whoever lacks money in these days; others to what they have not tried yet. */
+  /** Whether the player is led to the best pay, and not to work that is new to them. Also true if money is short in these days. */
   static countsPay(): boolean {
     return mgrOptions.knowsWork() || game.mgrTask.lacksSoon();
   }
-  /** A day with three men, on every third day, is worth more than nearly all others of his hours, for whoever comes to the agency before they begin. */
+  /** Whether leading three workers is the best work now. It is possible on every third day, if the player reaches the agency in time. */
   static isBestToLead(): boolean {
     const { mgrContracter, GameProxy } = game;
     if (!mgrOptions.isSkilled() || !mgrContracter.canLeadNow() || !isInReachToday(AGENCY, 0, mgrContracter.shiftHours.to)) return false;
     const isBetter = (row?: Work) => (row?.work.hour ?? 0) > LEADING;
-    // On most days nothing better is offered at all.
+    // Checked first, because on most days nothing better is offered at all.
     const bBetter = [...workByPlace().values()].flat().some((row) => isBetter(row) && GameProxy.isOffered(row));
     return !(bBetter && isBetter(mgrOptions.bestPaid()?.row));
   }
-  /** What an hour with his box has lately brought a rider, while there are orders, or will be today, and nothing else pays him more; or 0. */
+  /** Returns what an hour of delivering meals has lately brought the player. 0 if there are no orders today, or if other work pays more. */
   static hourAsRider(): number {
     const { mgrDelivery, mgrJob, mgrCataclysm } = game;
     const hour = mgrJob.earnedIn(E_JOB_ID.delivery) ?? 0;
@@ -240,20 +245,20 @@ export class mgrOptions extends GameManager {
     const best = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
     return hour > (best === 'lead' ? LEADING : best ? mgrOptions.usualHourOf(best) : 0) ? hour : 0;
   }
-  /** What steady hands earn, for whoever chooses between trades. */
+  /** Returns what an hour brings a skilled player, to compare jobs. */
   private static steadyHourOf(row: Paid): number {
     const { method, hour = 0 } = row.work ?? {};
     return method ? hourOf(row)[1] : hour;
   }
-  /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
+  /** Returns the work that brings most in the hours left today, whatever a step asks for. Better work that opens soon is worth the wait. */
   static bestPaid(): ReturnType<typeof mgrOptions.workToDo> {
     return mgrOptions.workToDo(() => false, mgrOptions.isSkilled(), true);
   }
-  /** Whether it opens the agency's board, on which all kinds of work are offered. */
+  /** Whether this option opens the agency's board, on which all kinds of work are offered. */
   static isBoard({ does }: OptionRow): boolean {
     return does?.includes('MSG_FINISH_SHIFT') === true;
   }
-  /** Whether it hangs there today. */
+  /** Whether this notice hangs on the agency's board today. */
   static isPosted({ id, preTaskId, condition }: JobAgentJobsRow): boolean {
     return preTaskId ? game.mgrPlot.isTaskFinished(preTaskId) : Condition.holds(condition, `job_agent_jobs_db ${id}`);
   }
@@ -262,23 +267,25 @@ export class mgrOptions extends GameManager {
   static readonly leadToOffer = leadToOffer;
   static readonly findSought = findSought;
   static readonly hoursOfShift = hoursOfShift;
-  /** What an hour of that work brings him today, from clumsy hands to clever ones, without what the agency `keeps`; '' where it brings no money. */
+  /**
+   * Returns the pay of an hour today as text, for a clumsy player and a skilled one, without the part that the agency `keeps`; '' for unpaid work.
+   */
   static tellHour(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): string {
     const [least, most] = mgrOptions.hourToday(door, notice, keeps);
     return most > 0 ? hourText(least, most) : '';
   }
-  /** The same in whole 元, for whoever keeps that word. */
+  /** Returns the pay of an hour today in whole 元, without the part that the agency `keeps`. */
   static hourToday(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): Hour {
     const [least, most] = hourOf(door, notice);
     const today = (pay: number) => Math.round(mgrOptions.ofToday(pay * (1 - keeps), mgrOptions.raisedNow(door, notice)));
     return [today(least), today(most)];
   }
-  /** The same for a trade, wherever one begins it. */
+  /** Returns today's pay of an hour in this job, wherever it is offered. */
   static hourOfTrade(jobId: JobId): Hour {
     const rows = [...workByPlace().values()].flat();
     return mgrOptions.hourToday(rows.find(({ work }) => work.jobId === jobId));
   }
-  /** What begins no more today is promised without the luck of this day. */
+  /** Returns what raises the pay now. Work whose hours are over is shown without the luck of this day. */
   private static raisedNow(door: Paid | undefined, notice = door && noticeOf(door)): Raised {
     const raised = raisedAt(door, notice);
     return door && mgrOptions.isOverToday(door) ? { ...raised, buff: 'none' } : raised;
@@ -286,44 +293,44 @@ export class mgrOptions extends GameManager {
   private static withLuck(pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number {
     return buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);
   }
-  /** What he takes home today where so much is paid: with the day's luck, his clothes and his friends. */
+  /** Returns what the player really gets today for this pay, with buffs and privileges. */
   static ofToday(pay: number, raised: Raised): number {
     const { vip = 'INCOME' } = raised;
     const lucky = mgrOptions.withLuck(pay, raised);
     return vip === 'none' ? lucky : game.mgrGameVip.calcValue(vip, lucky);
   }
-  /** Why that is more than on other days, or ''. */
+  /** Returns a note if buffs raise the pay today, or ''. */
   static tellLuck(row: Paid): string {
     return mgrOptions.withLuck(1, mgrOptions.raisedNow(row)) > 1 ? '今天工钱高' : '';
   }
-  /** How much of the best-paid work so much money takes, by hands between clumsy and steady; nothing while none is open. */
+  /** Returns how many hours and days of the best-paid work bring this sum; 0 while none is open. */
   static workFor(gold: number): { hours: number; days: number } {
     const now = mgrOptions.hoursFor(gold, mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row);
-    // In the evening little is open that pays: nobody works for days at that.
+    // In the evening only poorly paid work is open, so for a long time the best work of a whole day counts.
     const hours = now > WORKDAY ? Math.min(now, mgrOptions.hoursFor(gold, mgrOptions.bestOfADay()) || now) : now;
     return { hours, days: Math.ceil(hours / WORKDAY) };
   }
-  /** The same in words: "5个钟头", "4天"; '' for none. */
+  /** Returns how long the player has to work for this sum: "5个钟头", "4天"; '' while no work is open. */
   static tellWorkFor(gold: number): string {
     const { hours, days } = mgrOptions.workFor(gold);
     return days > 1 ? `${days}天` : hours > 0 ? `${hours}个钟头` : '';
   }
-  /** What an hour of it has brought him before, or else what it brings hands between clumsy and clever. */
+  /** Returns what an hour of it has brought the player before, or else the average of clumsy and skilled pay. */
   private static usualHourOf(row: Work): number {
     const [least, most] = hourOf(row);
     return game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday((least + most) / 2, raisedAt(row));
   }
-  /** Whether his purse pays for what he still lacks of the goods that it takes. */
+  /** Whether the player can pay for the goods that this work needs. */
   private static paysForGoods({ effects }: Work): boolean {
     return effects.every((effect) => effect.do !== 'act' || (verbOf(effect.verb)?.least?.() ?? 0) <= game.mgrBag.gold);
   }
-  /** What he can count on, without buying anything first. */
+  /** Returns the pay of an hour that is certain; 0 for work that needs goods first. */
   private static sureHourOf(row: Work): number {
     return row.takes ? 0 : (game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday(hourOf(row)[0], raisedAt(row)));
   }
   /**
-   * Whether a sum can still come together today: with how many shifts of what brings most, "跑堂再干3班就够", and where else it does that he knows, "，10点起跑堂
-   * 也行"; or else what the rest of the day brings there, "跑堂到晚上约60块"; '' while nothing is open.
+   * Tells whether the player can still earn a sum today. If so, with how many shifts of the best-paid work, "跑堂再干3班就够", and with which other,
+   * "，10点起跑堂也行". If not, what the rest of the day brings, "跑堂到晚上约60块". '' while nothing is open.
    */
   static tellToday(gold: number): string {
     const { row } = (!mgrOptions.isBestToLead() && mgrOptions.bestPaid()) || {};
@@ -334,16 +341,16 @@ export class mgrOptions extends GameManager {
       ? `${called}到晚上约${Math.round(most * pay)}块`
       : `${called}再干${shifts}${hoursOfShift(row) ? '班' : '个钟头'}就够${mgrOptions.tellAlso(gold, row)}`;
   }
-  /** Shifts that bring so much, how many there still are today, and what each brings. */
+  /** Returns how many shifts bring a sum, how many are still possible today, and the pay of each. */
   private static shiftsFor(gold: number, row: Work): [shifts: number, most: number, pay: number] {
     const { from, to } = row.work;
     const shift = hoursOfShift(row) ?? 1;
     const pay = shift * mgrOptions.usualHourOf(row);
-    // The last one begins before the door closes, and nobody carries from dawn to dusk.
+    // The last shift may begin just before the door closes, and nobody works more than `WORKDAY` hours.
     const open = Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
     return [Math.ceil(gold / pay), row.once === 'day' ? 1 : Math.min(open, Math.floor(WORKDAY / shift)), pay];
   }
-  /** Other work that he has done before, brings as much an hour, and would do as well. */
+  /** Names another job that the player knows, that pays as well, and that brings the sum together too. */
   private static tellAlso(gold: number, best: Work): string {
     const { usualHourOf, shiftsFor } = mgrOptions;
     const isAsGood = (row: Work) => {
@@ -360,12 +367,12 @@ export class mgrOptions extends GameManager {
     const { from, called = other.name } = other.work;
     return `，${from > game.mgrGameTimer.getHour() ? `${from}点起` : ''}${called}也行`;
   }
-  /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
+  /** Returns the hours of this work, or of leading workers, that bring a sum; 0 for unpaid work. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {
     const hour = row === 'lead' ? LEADING : row ? mgrOptions.usualHourOf(row) : 0;
     return hour > 0 ? Math.ceil(gold / hour) : 0;
   }
-  /** What brings most on a whole day, whichever door is open now. */
+  /** Returns the work that brings most on a whole day, whether it is open now or not. */
   private static bestOfADay(): Work | 'lead' | undefined {
     const { mgrContracter, GameProxy } = game;
     const payOf = (row: Work) =>
@@ -377,7 +384,7 @@ export class mgrOptions extends GameManager {
     const bShift = (mgrContracter.isShowJob() || mgrContracter.daysUntilShift() === 1) && !game.mgrCataclysm.isTownClosed();
     return bShift && !(best && mgrOptions.steadyHourOf(best) > LEADING) ? 'lead' : best;
   }
-  /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190元"; '' where a day is too short. */
+  /** Tells in the evening which work will pay best tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190元"; '' if a day is too short. */
   static tellWorkTomorrow(gold: number): string {
     const row = mgrOptions.bestOfADay();
     const hours = mgrOptions.hoursFor(gold, row);
@@ -385,12 +392,12 @@ export class mgrOptions extends GameManager {
     const [name, pay] = row === 'lead' ? ['带队搬砖', game.mgrContracter.tellPay()] : [row.work.called ?? row.name, mgrOptions.tellHour(row)];
     return `${name}约${hours}个钟头，${pay}`;
   }
-  /** "，8点开工", for whoever would come too early if he set out now. */
+  /** Returns "，8点开工" if a player who sets out now would come too early. */
   static tellOpening({ tag, row }: { tag: string; row: Work }): string {
     const { from } = row.work;
     return opensLater(game.mgrGameTimer.getHour() + hoursTo(tag) < from, from);
   }
-  /** What he has read first of several kinds of work, and is led to, stays the first until he has done it, also while he walks past another door. */
+  /** Keeps this job the first one that is named and led to today, until the player has done it, even if they pass other doors. */
   static nameFirst(jobId: JobId | undefined): void {
     const jobs = mgrOptions.namedToday();
     if (jobId !== undefined && !jobs.includes(jobId)) Object.assign(named, { day: game.mgrGameTimer.getCurDayIndex(), jobs: [...jobs, jobId] });
@@ -398,7 +405,10 @@ export class mgrOptions extends GameManager {
   private static namedToday(): readonly JobId[] {
     return named.day === game.mgrGameTimer.getCurDayIndex() ? named.jobs : [];
   }
-  /** For whoever knows the bricks alone, what else he can do today, the nearest first: "网吧、澡堂、发传单", and what an hour of it brings; '' where a step asks for just that. */
+  /**
+   * Tells a newcomer who only knows the bricks what else they can do today, the nearest first, and its pay: "网吧、澡堂、发传单"; '' if a step already asks
+   * for that.
+   */
   static tellFirstWork(): string {
     const { mgrGameTimer, mgrJob, mgrPlot } = game;
     if (mgrGameTimer.getCurDayIndex() > NEWCOMER || !mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return '';
@@ -411,11 +421,11 @@ export class mgrOptions extends GameManager {
     mgrOptions.nameFirst(next?.work.jobId);
     return `${names.join('、')}\n每小时约${usualOddHour}元`;
   }
-  /** The best-paid work and its pay: "清洁街道，每小时70到130元"; '' while nothing is open, and for whoever still learns his first trades. */
+  /** Tells the best-paid work and its pay: "清洁街道，每小时70到130元"; '' while nothing is open, and for a player who still learns the first jobs. */
   static tellBestPaid(): string {
     return mgrOptions.describeBestPaid().join('');
   }
-  /** "清洁街道" */
+  /** Names the best-paid work: "清洁街道". */
   static nameBestPaid(): string {
     return mgrOptions.describeBestPaid()[0] ?? '';
   }
@@ -426,7 +436,7 @@ export class mgrOptions extends GameManager {
     const ridden = mgrOptions.hourAsRider();
     if (ridden > 0) return ['送外卖', `${opensLater(game.mgrDelivery.isTooEarly(), game.mgrDelivery.DELIVERY_START_HOUR)}，${hourText(ridden)}`];
     const best = mgrOptions.bestPaid();
-    // One shift may bring less than a day has to: what goes on paying behind it is named, too.
+    // Leading workers may end long before the evening, so the work that pays best afterwards is named too.
     const ends = game.mgrGameTimer.getHour() + cfg.get_contracter_engineering_item_db(1)!.workTime;
     const then = best && best.row.work.to > ends ? `，再去${best.row.work.called ?? best.row.name}` : '';
     if (mgrOptions.isBestToLead()) return ['带队搬砖', `，${game.mgrContracter.tellPay()}${then}`];
@@ -434,15 +444,14 @@ export class mgrOptions extends GameManager {
     if (!hour) return [];
     const { row } = best;
     const opens = mgrOptions.tellOpening(best);
-    // Whoever led his men yesterday wonders why he is sent elsewhere today. Early in the morning the hour is what he has to know.
+    // A player who led workers yesterday reads when they can do it again. Early in the morning the opening hour is more important.
     const days = !opens && mgrOptions.steadyHourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
     return [row.work.called ?? row.name, `${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`];
   }
   /**
-   * What brings most until the evening and can begin now, at its nearest door: by what steady hands earn, and for a beginner who counts his pay by what
-   * he can be sure of. For other beginners work that exists once a day comes first, and then what they have not tried yet. On the way for
-   * a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the hours that are then left. Undefined
-   * when there is none.
+   * Returns the best work to begin now, at its nearest door; undefined if there is none. It is what brings most until the evening, for a beginner who
+   * needs money what is certain, and for other beginners first work that exists once a day, then work that is new to them. `counts`: work that the
+   * step still waits for, which comes first. `bWaits`: also work that opens later today.
    */
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false, bCountsPay = mgrOptions.countsPay()): FoundWork | undefined {
     const bSkilled = mgrOptions.isSkilled();
@@ -454,7 +463,7 @@ export class mgrOptions extends GameManager {
     const payOf = (row: Work) => anHour(row) * (row.once === 'day' ? 1 : left(row) - wait(row));
     const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(mgrOptions.isNew(row)));
     const isReady = (tag: string, row: Work) => wait(row) === 0 || (bWaits && wait(row) < left(row)) || mgrOptions.isOpenSoon(tag, row.work.from);
-    // The clock is asked first, then the way there, and his purse last.
+    // Cheap checks come first: the clock, then the way there, and the purse last.
     const isForHim = (tag: string, row: Work) =>
       getHour() <= row.work.to &&
       game.GameProxy.isOffered(row) &&

@@ -26,7 +26,7 @@ it('offers no ride to a place without a way out', async () => {
   expect(await play.texts()).not.toContain('坐到新区[2块]');
 });
 
-it('takes the subway to the new district for the last coins, but not a player who does not pay back his loan', async () => {
+it("sells a subway ride for the last coins, but not to a player who doesn't repay a loan", async () => {
   openDistrict();
   const { mgrBag, mgrHouseBuy } = play.game;
   const player = new Townsman(onNoScreen(play));

@@ -19,10 +19,10 @@ export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
 /** An effect of an option. Effects run in the order of the list; `time` always comes last. */
 export type Effect =
   | { do: 'open'; view: ViewName; context?: object; check?: Act }
-  /** `turns`: stories told in its place by turns, each once before one comes again; `fits`: conditions of single stories. */
+  /** `turns`: stories told by turns in its place, each once before one comes again. `fits`: conditions of single stories. */
   | { do: 'story'; id: number; turns?: readonly number[]; fits?: Readonly<Record<number, string>>; after?: Effect[] }
   | { do: 'chat'; id: number; after?: Effect[] }
-  /** `shows`: a picture of what he holds out. `bSits`: the player sits while he says it. */
+  /** `shows`: picture of what the speaker holds out. `bSits`: the player sits meanwhile. */
   | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string; shows?: string; bSits?: true }
   | { do: 'ask'; title: string; text: string; yes: Effect[]; no?: Effect[] }
   /** Asks the player for a number, which the verb gets as `amount`. */
@@ -36,7 +36,7 @@ export type Effect =
   | { do: 'relation'; npc: number; favour?: number; rely?: number; trust?: number }
   | { do: 'contact'; npc: number }
   | { do: 'wear'; cloth?: number; headwear?: number; vehicle?: number; emote?: number; skin?: string }
-  /** `next`: the task comes to the top of the player's card, even before its story was heard. */
+  /** `next`: the task comes to the top of the task card, even before its story was heard. */
   | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' | 'next' }
   | { do: 'event'; name: E_TASK_MESSEGE; value: number; param?: string }
   | { do: 'job'; id: JobId; to: 'test' | 'unlock' | 'accept' | 'finish' }
@@ -79,12 +79,12 @@ export interface OptionRow {
   fullNum?: number;
   healthNum?: number;
   needMins?: number;
-  /** The hour for which one waits so: it takes no longer than until then. */
+  /** For a wait: the hour at which it ends, even if `needMins` is longer. */
   waitsFor?: number;
-  /** What he has to bring or buy first, said below the name: "自带食材". Nobody who needs money soon is led to such work. */
+  /** What the player has to bring or buy first, told below the name: "自带食材". A player who needs money soon isn't led to such work. */
   takes?: string;
   once?: 'day' | 'save';
-  /** A game that whoever has lost it may try again: winning it uses it up. */
+  /** A game that can be tried again after a loss: only winning it uses it up. */
   bUntilWon?: true;
   /** The mood from it halves with each use on one day. This text is the refusal once nothing is left of it. */
   fades?: string;
@@ -96,12 +96,11 @@ export interface OptionRow {
    */
   bLeadsOn?: true;
   /**
-   * Paid work, the hours between which it may begin, and the usual 元 of an hour; 0 where the player has to bring goods, money or a tool. Tasks for
-   * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet. `clumsy`: what an hour brings to
-   * clumsy hands, where skill decides; the button then names both.
-   * `method`: work for the town, whose levels raise the pay. `called`: its name for whoever doesn't see at whose door it is offered.
-   * `until`: the hour at which it is over, if not with the day.
-   * `less`: what has been taken off its pay already. `bSeated`: at a wheel, where nobody asks how he feels.
+   * Paid work. Steps for any kind of work lead to the best-paid one that can begin, and a beginner to a job that is new to them.
+   * `from`, `to`: hours between which it may begin. `until`: hour at which it ends, if not with the day.
+   * `hour`: usual 元 an hour; 0 if the player has to bring goods, money or a tool. `clumsy`: 元 an hour without skill; the button then names both.
+   * `method`: work for the town, whose levels raise the pay. `less`: text about what has already been taken off the pay.
+   * `called`: a name that is clear away from its door. `bSeated`: work at a wheel, for which the player needn't be fit.
    */
   work?: {
     from: number;
@@ -116,8 +115,8 @@ export interface OptionRow {
     bSeated?: true;
   };
   /**
-   * Deeds of steps that it leads to, each with its condition if it does so only sometimes: it is marked for a player whose step waits for one of them,
-   * also where the step doesn't name it.
+   * Deeds to which this option leads, each with a condition if it does so only sometimes. The option is marked for a player whose step waits for one
+   * of them, even if the step doesn't name it.
    */
   does?: readonly (E_TASK_MESSEGE | readonly [deed: E_TASK_MESSEGE, when: string])[];
   effects: Effect[];

@@ -15,23 +15,26 @@ export interface Verb<Args = object> {
   run(args: Args, source: OptionSource): void;
   /** Price in 元, shown with the option. */
   price?(args: Args): number;
-  /** The least and the highest price in 元, when it is only set and paid later; one sum that is taken then, also of whoever does not have it. */
+  /** The lowest and the highest price in 元, if it is set and paid later. A single number is taken then even from a player who has less. */
   later?(args: Args): readonly number[];
-  /** The least in 元 that one pays in the view which it checks: who is led there reads it beforehand. Of work, what goods for it cost: nobody is led there without. */
+  /**
+   * The lowest price in 元 in the view that this verb checks: a player who is led there reads it beforehand. For work it is the price of its goods,
+   * and a player with less isn't led there.
+   */
   least?(): number;
   /** Whether the verb takes time and calls `fOnDone` of its source at the end. */
   bTakesTime?: true;
   /** Minutes that the verb itself lets pass. */
   minutes?: number;
-  /** Whether it leads to what lies behind that door. */
+  /** Whether it brings the player to what lies behind the door. */
   bLeadsIn?: true;
 }
 /** Type of a manager's verbs: `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };
 
-/** Those that were looked up: no manager changes its verbs. */
+/** Verbs that were looked up before. Managers never change theirs. */
 const found = new Map<string, Verb>();
-/** The verb of this name, or undefined when no manager has it. */
+/** Returns the verb of this name; undefined if no manager has it. */
 export function verbOf(name: string): Verb | undefined {
   if (!found.has(name)) {
     const managers = Object.values(game) as { verbs?: Record<string, Verb> }[];

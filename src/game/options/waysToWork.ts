@@ -8,32 +8,32 @@ import { noticeOf } from './hourOf';
 import type { OptionRow } from './rows';
 import type { Work } from './workByPlace';
 
-/** Where work is found that has no door of its own, and where logs become money. */
+/** `AGENCY`: where work without a door of its own is offered. `YARD`: where logs are sold. */
 export const AGENCY = 'BuildingTalentMarket';
 const YARD = 'BuildingWoodYard';
 
 export const nameOf = (tag: string): string => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName ?? '';
 
-/** Work at its place. */
+/** Paid work with the place where it is offered. */
 export interface FoundWork {
   place: Point;
   tag: string;
   row: Work;
 }
-/** Where somebody is led for work, and what for. */
+/** Where the player is led for work, and for what. */
 interface WayToWork {
   tag: string;
   place: Point | undefined;
-  /** The work itself, where it is one of the town's. */
+  /** The option behind it; none for leading workers or selling logs. */
   row?: Work;
-  /** Whether this is the answer there for which he comes. */
+  /** Whether this is the option for which the player comes. */
   isMeant(row: OptionRow): boolean;
   /** The last hour at which it begins. */
   until?: number;
   tells(): string;
-  /** What he does there in place of a talk. */
+  /** What begins on arrival in place of a talk. */
   deed?(): (() => void) | undefined;
-  /** Begins wherever he is, or first leads whoever is too weak for it to what helps. */
+  /** Begins wherever the player is, or first leads a player who is too weak to what helps. Returns whether it did so. */
   atHand?(): boolean;
 }
 
@@ -47,7 +47,7 @@ const toDoor = (found: FoundWork | undefined): WayToWork | undefined =>
       const { mgrJob, mgrOptions } = game;
       const { tag, row } = found;
       mgrOptions.nameFirst(row.work.jobId);
-      // It may bring less than the work that he knows.
+      // Explains why the player is led to work that may pay less than what they know.
       const bTries = !mgrOptions.countsPay() && mgrJob.hasWorked() && mgrOptions.isNew(row);
       return `去${nameOf(tag)}：${row.name}${mgrOptions.tellOpening(found)}${bTries ? '，试试合不合适' : ''}`;
     },
@@ -61,26 +61,32 @@ const toAgency = (what: string, row?: Work): WayToWork => ({
   atHand: () => game.mgrShop.strengthen(AGENCY),
 });
 const toLead = (what: string): WayToWork => ({ ...toAgency(what), until: game.mgrContracter.shiftHours.to });
-/** Whoever can lead others does that; the terms are read to him there, unless somebody waits for him who speaks first. */
+/**
+ * The way to the agency if leading workers pays best, or else to the work that `find` returns. The terms open on arrival, unless somebody there waits
+ * to talk about a step.
+ */
 const orLead = (find: () => FoundWork | undefined): WayToWork | undefined =>
   game.mgrOptions.isBestToLead()
     ? { ...toLead('带队'), deed: () => (game.mgrPlot.getTaskOptions(AGENCY).length === 0 ? game.mgrContracter.openShift : undefined) }
     : toDoor(find());
 
-/** Whether it hangs on the agency's board, and can still begin when he has read it there. */
+/** Whether this work hangs on the agency's board, with enough time to read it there and begin. */
 function isOnBoard(row: Work): boolean {
   const notice = noticeOf(row);
   const { leadsTo } = notice ?? {};
   return notice !== undefined && game.mgrOptions.isPosted(notice) && isInReachToday(AGENCY, 0, row.work.to, leadsTo ? hoursTo(leadsTo, AGENCY) : 0);
 }
-/** The board lists the best-paid work first, and all that a beginner can do. Where something else pays best when he arrives, that has its own door. */
+/**
+ * The way to the agency's board, which lists the best-paid work first, and all that a beginner can do. If something else pays best, the way to its
+ * own door.
+ */
 function toBoard(): WayToWork | undefined {
   const LOOK = '，看看招工栏';
   if (game.mgrOptions.isBestToLead()) return toLead(LOOK);
   const best = game.mgrOptions.workToDo(() => false, false, true);
   return best && isOnBoard(best.row) ? toAgency(LOOK, best.row) : toDoor(best);
 }
-/** Logs are paid at another door than where they are cut, and a rider begins wherever he is. */
+/** The way to a trade of the player's own, if it pays: selling logs at the yard, or delivering meals, which begins anywhere. */
 function toOwnTrade(): WayToWork | undefined {
   const isMeant = () => false;
   if (game.mgrFelling.worthToday() > 0) return { tag: YARD, place: game.mgrGame.getWayTo(YARD), isMeant, tells: () => `去${nameOf(YARD)}卖木头` };
@@ -88,15 +94,15 @@ function toOwnTrade(): WayToWork | undefined {
   return { tag: '', place: game.mgrGame.getRolePos(), isMeant, tells: () => '', atHand: () => wanderers.riderApp?.atHand?.() ?? false };
 }
 
-/** What somebody goes to work for, by the names that steps call it. */
+/** Goals for which steps lead the player to work. */
 export type WorkGoal = 'work' | 'wellPaidWork' | 'workForToday' | 'bestPaidWork';
 const choose: Record<WorkGoal, () => WayToWork | undefined> = {
   work: () => orLead(game.mgrOptions.workToDo),
-  /** For a large sum. */
+  /** For a step that saves a large sum. */
   wellPaidWork: toBoard,
-  /** Whoever follows a sum that today lacks means the money, however new other work may be. */
+  /** For a sum that is missing today: only pay counts, not what is new. */
   workForToday: () => toOwnTrade() ?? orLead(game.mgrOptions.bestPaid),
-  /** Whoever has read what else there is goes to its door. */
+  /** For the line about the best pay. A newcomer who reads about other work there is led to its door. */
   bestPaidWork: () => {
     if (game.mgrOptions.countsPay()) return choose.workForToday();
     return toOwnTrade() ?? (game.mgrOptions.tellFirstWork() ? choose.work() : toBoard());
@@ -104,9 +110,9 @@ const choose: Record<WorkGoal, () => WayToWork | undefined> = {
 };
 const isWorkGoal = (goal: string): goal is WorkGoal => goal in choose;
 
-/** Hours that somebody has there to read and to wait. */
+/** Hours that the player has at the door, to read and to wait. */
 const THERE = 0.5;
-/** The work for which he has set out: it stays the same until he is there, whatever opens or closes on his way. */
+/** The work for which the player has set out. It stays the same until they are there, whatever opens or closes meanwhile. */
 const sent = slot.memory(() => ({ goal: '', way: undefined as WayToWork | undefined, since: 0, hours: 0 }));
 function isOnHisWay(goal: string): boolean {
   const { way, since, hours } = sent;
@@ -114,7 +120,10 @@ function isOnHisWay(goal: string): boolean {
   return way !== undefined && goal === sent.goal && bThere && game.mgrGameTimer.elapsed(since) < hours * HOUR;
 }
 
-/** Where the way to such work leads: chosen as he sets out, and then the same until he has begun it. Undefined when nobody has any, or for another goal. */
+/**
+ * Returns where the way to such work leads. It is chosen when the player sets out and stays the same until the work has begun. Undefined if there is
+ * no work, or for another goal.
+ */
 export function wayToWork(goal: string): WayToWork | undefined {
   if (isOnHisWay(goal)) return sent.way;
   return isWorkGoal(goal) ? choose[goal]() : undefined;
@@ -122,17 +131,17 @@ export function wayToWork(goal: string): WayToWork | undefined {
 function keepTo(goal: string, way?: WayToWork): void {
   Object.assign(sent, { goal, way, since: game.mgrGameTimer.getCurTime(), hours: way?.tag ? hoursTo(way.tag) + THERE : 0 });
 }
-/** He sets out for that, be it work or not. */
+/** Remembers what the player sets out for, be it work or not. */
 export function setOut(goal: string): void {
   sent.goal = '';
   keepTo(goal, wayToWork(goal));
 }
-/** Leads him to what somebody offers there, such as a meal: it is marked when he arrives, like work for which he has come. */
+/** Leads the player to an offer, such as a meal. It is marked on arrival, like work for which the player has come. */
 export function leadToOffer(tag: string, isMeant: WayToWork['isMeant']): void {
   keepTo('offer', { tag, place: game.mgrGame.getWayTo(tag), isMeant, tells: () => '' });
   leadTo(tag);
 }
-/** Of these offers the one for which he has set out. */
+/** Returns which of these offers the player has set out for, if any. */
 export const findSought = (offered: readonly OptionRow[]): OptionRow | undefined =>
   isOnHisWay(sent.goal) ? offered.find((row) => sent.way!.isMeant(row)) : undefined;
 

@@ -3,7 +3,7 @@ import type { OptionRow } from './rows';
 
 /** An option that is paid work. */
 export type Work = OptionRow & { work: NonNullable<OptionRow['work']> };
-/** What the pay of an option goes by. */
+/** The fields on which the pay of an option depends. */
 export type Paid = Pick<OptionRow, 'id' | 'work'>;
 const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefined;
 
@@ -11,7 +11,7 @@ const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefi
 export type Timed = OptionRow & ({ work: Work['work'] } | { hours: NonNullable<OptionRow['hours']> });
 const isTimed = (row: OptionRow | undefined): row is Timed => row?.work !== undefined || row?.hours !== undefined;
 
-/** Made anew for a life in which either who offers them or they themselves are others. */
+/** Lists the fitting options by the name of their place or person on the map. Made anew for a life with other people or options. */
 function byPlace<T extends OptionRow>(isMeant: (row: OptionRow | undefined) => row is T): () => ReadonlyMap<string, readonly T[]> {
   const ofOffers = madeOf('fix_NPC_option_condition_db', (offers) =>
     madeOf('fix_NPC_option_db', () => {
@@ -29,7 +29,7 @@ function byPlace<T extends OptionRow>(isMeant: (row: OptionRow | undefined) => r
 
 /** Paid work by the name of its place or person on the map. */
 export const workByPlace = byPlace(isWork);
-/** Whatever is offered there, by the same names. */
+/** All options, by the name of their place or person on the map. */
 export const offersByPlace = byPlace((row): row is OptionRow => row !== undefined);
-/** All options with fixed hours, by the same names. */
+/** All options with fixed hours, by the name of their place or person on the map. */
 export const timedByPlace = byPlace(isTimed);

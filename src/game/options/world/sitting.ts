@@ -6,17 +6,17 @@ import { nearest } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Map units within which somebody goes to a bench rather than sit on the ground. */
+/** Map units within which the player goes to a bench and doesn't sit on the ground. */
 const NEAR = 300;
 
-/** Until when the player sits, unless he goes on. */
+/** Milliseconds of the clock until which the player sits. */
 const seat = slot.memory(() => ({ until: 0 }));
-/** Sits down in the street for so many seconds, on a bench if there is one. */
+/** Lets the player sit down in the street for some seconds, on a bench if one is near. */
 export function sitDown(seconds: number): void {
   const role = GameController.ins?.role;
   if (!role) return;
   const bench = nearest(Object.values(MapData.decorateDatas[MapData.mapId]?.Bench ?? {}));
-  // Just before it, so that it stands behind him.
+  // A little in front of the bench, so that it is drawn behind the player.
   if (bench && pDistance(bench, role) < NEAR) role.setPosition(bench.x, bench.y - 1);
   seat.until = platform.ticks() + 1000 * seconds;
 }
