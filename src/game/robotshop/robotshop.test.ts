@@ -29,7 +29,7 @@ const pass = (seconds: number) => {
   shop().tryUpdata();
 };
 const slots = (vehicle = SCOOTER) => shop().getVehicleModuleSlotInfor(vehicle)!;
-/** The next draws are the best possible ones; `unlucky`: the worst. */
+/** `lucky` makes the next draws the best possible ones, `unlucky` the worst. */
 const lucky = (draws = 9) => play.machine.force(...Array.from({ length: draws }, () => 0));
 const unlucky = (draws = 9) => play.machine.force(...Array.from({ length: draws }, () => 0.9999));
 
@@ -37,7 +37,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10, gold: 1000 });
 });
 
-it('a television is taken apart once, for its price in tools; what still works is the last to go', async () => {
+it('taking a thing apart uses up tools, and spares one that works until the last', async () => {
   const works = buyOld();
   play.game.mgrSecondHand.repairSecondItem(works, 2);
   buyOld();
@@ -52,12 +52,12 @@ it('a television is taken apart once, for its price in tools; what still works i
   expect([held(SCREWDRIVER), play.game.mgrSecondHand.getThings(TELEVISION).map(({ param }) => param.uuid)]).toEqual([1, [works.param.uuid]]);
   const wire = held(128_050_001);
   expect(wire).toBeGreaterThan(0);
-  // The materials come once more, and no third time.
+  // The materials come once more, but not a third time.
   for (let i = 0; i < 2; i++) shop().gainDisassemblyMaterialAgein(TELEVISION);
   expect(held(128_050_001)).toBe(2 * wire);
 });
 
-it('a thing in which nothing was left costs its tools all the same, and lets one go', async () => {
+it('a thing without any materials left is gone and costs its tools all the same', async () => {
   buyOld(FAN_KIND);
   give([SCREWDRIVER, 1]);
   shop().disassemblyData = { [FAN_KIND]: shop().disassemblyData[FAN_KIND]!.slice(0, 1) };
@@ -69,9 +69,9 @@ it('a thing in which nothing was left costs its tools all the same, and lets one
 it.each([
   { name: 'fails', prepare: () => unlucky(2), screws: 1, got: [0, 2] },
   { name: 'succeeds', prepare: () => lucky(2), screws: 1, got: [1, 0] },
-  // 65 + 7 × 5
+  // 65 percent, and 5 for each of 7 screws.
   { name: 'cannot fail above 100 points', prepare: () => unlucky(2), screws: 7, got: [1, 0] },
-])('putting a module together $name: materials and screws are gone, and something is there for them', ({ prepare, screws, got }) => {
+])('putting a module together $name, and uses up materials and screws', ({ prepare, screws, got }) => {
   expect([shop().tryCompoundModule(KEY, 0), play.tips.at(-1)]).toEqual([false, '蓝图还未解锁']);
   give([KEY_PLAN, 1], [LUCKY_SCREW, 8]);
   expect([shop().tryCompoundModule(KEY, 0), play.tips.at(-1)]).toEqual([false, '材料不足']);
@@ -86,7 +86,7 @@ it.each([
   });
 });
 
-it('slots open for money, the last one for nothing; each kind of module fits once, and is taken out again', () => {
+it('slots cost money to unlock, except the last; each type of module fits once', () => {
   give([KEY, 1], [FAN, 1], [TRUNK, 1]);
   expect(slots().map(({ bUnlock }) => bUnlock)).toEqual([true, false, false]);
   expect([shop().tryEquipModuleToSlot(SCOOTER, 1, KEY), play.tips.at(-1)]).toEqual([false, '当前插槽没有解锁 不能装备哦']);
@@ -107,7 +107,7 @@ it('slots open for money, the last one for nothing; each kind of module fits onc
   }).toEqual({ takenOut: true, takenOutAgain: false, keys: 1 });
 });
 
-it('a module that does not fit is lost, and leaves something to think about', () => {
+it('fitting can fail: then the module is lost and leaves some wisdom', () => {
   give([KEY, 1]);
   shop().addEquipSuccessEquipSuccess();
   unlucky(1);
@@ -123,7 +123,7 @@ it('a module that does not fit is lost, and leaves something to think about', ()
   });
 });
 
-it('modules run down by the hours of the game, rest on a pillow, and stop also for a player who never sleeps', () => {
+it('modules wear out by game time, a pillow delays that, and a spinning top stops it', () => {
   give([KEY, 1], [PILLOW, 1], [TOP, 1]);
   for (const index of [1, 2]) shop().tryUnlockVehicleModuleSlot(SCOOTER, index);
   shop().tryUpdata();
@@ -154,7 +154,7 @@ it('modules run down by the hours of the game, rest on a pillow, and stop also f
   });
 });
 
-it('on the road: faster by what the module says, and litter comes into the bag by itself, but only on that vehicle', async () => {
+it('a fan makes the vehicle faster and a trunk picks up litter, only where they are fitted', async () => {
   const { mgrGame, mgrGarbage } = play.game;
   await play.closeAll();
   give([SCOOTER, 1], [BICYCLE, 1], [FAN, 1], [TRUNK, 1]);
@@ -181,7 +181,7 @@ it('on the road: faster by what the module says, and litter comes into the bag b
   expect([held(101), mgrGarbage.getGarbageInfo(far)?.amount]).toEqual([bottles + 3, 3]);
 });
 
-it('daily goods come back in the morning, one-time goods do not, and both are paid', () => {
+it("daily goods are back the next morning, one-time goods aren't, and both are paid", () => {
   shop().tryRefreshShop();
   const [screwdrivers, keyPlan, pillowPlan] = [1, 4, 8];
   expect({ bought: shop().tryBuyShopItme(screwdrivers, 10), gold: play.gold, screwdriver: held(SCREWDRIVER) }).toEqual({
@@ -208,7 +208,7 @@ it('daily goods come back in the morning, one-time goods do not, and both are pa
   expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([2, 0]);
 });
 
-it('a box holds one thing, never a rare one, and a present is given once', () => {
+it('a blind box brings one material, never a rare one, and a gift is given once', () => {
   give([BOX, 1]);
   const others = () => play.game.mgrBag.getAllItems().reduce((sum, { amount }) => sum + amount, 0);
   const before = others();
@@ -221,7 +221,7 @@ it('a box holds one thing, never a rare one, and a present is given once', () =>
   expect([others() > before, shop().hasGift()]).toEqual([true, false]);
 });
 
-it('what is fitted is still there after a restart, with the time it had', async () => {
+it('fitted modules are still there after a restart, with the time that they had', async () => {
   give([KEY, 1]);
   shop().tryUpdata();
   lucky();
