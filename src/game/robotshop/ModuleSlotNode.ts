@@ -9,14 +9,14 @@ import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, group, icon, image, price, say, text } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** What is seen of a place for a module. */
+/** What is shown of a slot for a module. */
 export interface ShownSlot {
   bUnlock: boolean;
-  /** Of the module in it; '' without one. */
+  /** Icon of the module in it; '' for none. */
   icon: string;
-  /** How long it still lives. */
+  /** Text with the time that the module still lasts. */
   time: string;
-  /** What opens a locked one: a sum, or a video. */
+  /** What unlocks it: 元, or a video. */
   cost: number | 'video';
 }
 
@@ -44,7 +44,7 @@ interface Parts {
   time: Label;
 }
 
-/** A place for a module on a vehicle. */
+/** A slot for a module on a vehicle, which can be tapped. */
 export class ModuleSlotNode extends Component {
   fOnClick: (() => void) | null = null;
   private parts!: Parts;
@@ -70,7 +70,7 @@ export class ModuleSlotNode extends Component {
   choose(on: boolean): void {
     this.parts.choose.active = on;
   }
-  /** What it would look like; '' for what is really in it. */
+  /** Shows another module in the slot, half transparent; '' shows what is really in it. */
   preview(picture: string): void {
     const { add, sprite } = this.parts;
     const shown = picture || this.icon;

@@ -10,7 +10,7 @@ import { game } from '@/zvframework/game';
 
 const SIZE = 84;
 
-/** The player on one of his vehicles, with all that is fitted to it, as in the street. */
+/** Shows the player on one of their vehicles with all fitted modules, as in the street. */
 export class RideView extends Component {
   private readonly figures = new Map<string, Figure>();
   private modules!: Node;
@@ -20,7 +20,7 @@ export class RideView extends Component {
     this.modules = this.node.addChild(new Node('modules'));
     return this;
   }
-  /** `more`: what he thinks of fitting as well. */
+  /** `more`: id of a module that the player thinks of fitting, shown half transparent. */
   show(vehicleId: number, more = 0): void {
     const { mgrDisassemblyRegroup, mgrGame, mgrGameRole } = game;
     const row = mgrGame.getVehicelData(vehicleId, mgrGame.getVehicleLv(vehicleId));

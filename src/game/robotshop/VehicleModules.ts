@@ -15,13 +15,13 @@ export interface ModuleSlot {
   moduleId: number;
   bUnlock: boolean;
   leftTime: number;
-  /** Given by others on the vehicle, and spent first. */
+  /** Seconds that other modules on the vehicle add. They are spent first. */
   addTime: number;
 }
 const EMPTY = -1;
 const emptySlot = (bUnlock: boolean): ModuleSlot => ({ moduleId: EMPTY, bUnlock, leftTime: 0, addTime: 0 });
 
-/** How far a module reaches from the rider, to each side. */
+/** Map units to each side of the player within which a module picks things up. */
 const REACH = 100;
 const UNSAID = ['', '', ''] as const;
 
@@ -38,12 +38,12 @@ const fresh = () => ({
 });
 export type RobotShopRecord = ReturnType<typeof fresh>;
 
-/** What is fitted to the player's vehicles, how long it lasts, and what it does on the road. */
+/** The modules fitted to the player's vehicles, how long they last, and what they do on the road. */
 export abstract class VehicleModules extends GameManager {
   static readonly MODULE_EFFECT_TYPE = MODULE_EFFECT_TYPE;
   static readonly VEHICLE_MODULE_TYPE = VEHICLE_MODULE_TYPE;
   protected static record: RobotShopRecord = fresh();
-  /** Vehicle → what a module does → its middle, and where its breath comes out. */
+  /** Vehicle → effect of a module → two points on the vehicle: the middle of the module, and where its puffs of air come out. */
   static vehicleEffectPos: Record<number, Record<number, [x: number, y: number][]>> = {};
 
   static loadRecord(): void {
@@ -73,7 +73,7 @@ export abstract class VehicleModules extends GameManager {
     const row = VehicleModules.rowOf(vehicleId);
     if (row) VehicleModules.record.vehicleModuleInfor[vehicleId] = Array.from({ length: row.moduleSlotAmount }, (_, i) => emptySlot(i === 0));
   }
-  /** As many as its level has; nothing for what is no vehicle. */
+  /** Returns the slots of a vehicle, as many as its level has; undefined for anything else. */
   static getVehicleModuleSlotInfor(vehicleId: number): ModuleSlot[] | undefined {
     const row = VehicleModules.rowOf(vehicleId);
     if (!row) return undefined;
@@ -91,12 +91,12 @@ export abstract class VehicleModules extends GameManager {
   static isSlotIndexEquipMould(vehicleId: number, index: number): boolean {
     return (VehicleModules.getVehicleModuleSlotInfor(vehicleId)?.[index]?.moduleId ?? EMPTY) !== EMPTY;
   }
-  /** What was given by others counts. */
+  /** Returns the seconds that a module still lasts, with those that other modules add. */
   static getCurMouldLeftTime(vehicleId: number, index: number): number {
     const slot = VehicleModules.getVehicleModuleSlotInfor(vehicleId)?.[index];
     return slot && slot.moduleId !== EMPTY ? slot.leftTime + slot.addTime : 0;
   }
-  /** Without making a list: this is asked in every frame. */
+  /** Returns the slots of a vehicle without making a new list, because this is asked in every frame. */
   private static fitted(vehicleId: number): readonly ModuleSlot[] {
     return VehicleModules.record.vehicleModuleInfor[vehicleId] ?? [];
   }
@@ -132,7 +132,7 @@ export abstract class VehicleModules extends GameManager {
     if (!module || !VehicleModules.configuringDetection(slots, index)) return false;
     if (!slots[index]!.bUnlock) return game.mgrTip.refuse('当前插槽没有解锁 不能装备哦');
     if (VehicleModules.acquireVehicleEquipMouludType(vehicleId).includes(module.type)) return game.mgrTip.refuse('当前载具已装备同类型的组件');
-    // Whatever sits there would be lost.
+    // The module that is in the slot would be lost.
     if (slots[index]!.moduleId !== EMPTY) return game.mgrTip.refuse('这里已经有组件了，先拆下来');
     if (game.mgrBag.getItemAmount(moduleId) < 1) return game.mgrTip.refuse('组件数量不足');
     VehicleModules.equipModuleToSlot(vehicleId, slots, index, moduleId);
@@ -172,7 +172,7 @@ export abstract class VehicleModules extends GameManager {
   static isAddEquipSuccess(): boolean {
     return VehicleModules.record.bAddEquipSuccess;
   }
-  /** Back into the bag. How long it still had is not kept. */
+  /** Puts a module back into the bag. The time that it still had is lost. */
   static disassemblyModuleToSlot(vehicleId: number, index: number): boolean {
     const slots = VehicleModules.getVehicleModuleSlotInfor(vehicleId);
     if (!VehicleModules.configuringDetection(slots, index) || slots[index]!.moduleId === EMPTY) return false;
@@ -202,19 +202,19 @@ export abstract class VehicleModules extends GameManager {
     const types = Object.values(MODULE_EFFECT_TYPE);
     return Object.fromEntries(types.map((type) => [type, VehicleModules.sumOf(vehicleId, type)] as const).filter(([, sum]) => sum !== 0));
   }
-  /** Days. */
+  /** Returns the days that a fitted module adds to the others. */
   static getAddDurationTime(vehicleId: number): number {
     return VehicleModules.sumOf(vehicleId, MODULE_EFFECT_TYPE.ADD_DURATION_TIME);
   }
-  /** Nothing is fitted to the town's water truck. */
+  /** Returns the vehicle that the player rides; 0 for the town's water truck, which has no modules. */
   static getRiddenVehicleId(): number {
     return game.mgrCataclysm2.isInClean() ? 0 : game.mgrGame.getCurVehicleId();
   }
-  /** Only what the player rides works for him. */
+  /** Whether a module with this effect is on the vehicle that the player rides now. */
   static isMouldEffectTive(type: ModuleEffectType): boolean {
     return VehicleModules.sumOf(VehicleModules.getRiddenVehicleId(), type) !== 0;
   }
-  /** What is to be seen on a vehicle, and whether it has only a day left. */
+  /** Returns the fitted modules, and whether each lasts less than another day. */
   static getFitted(vehicleId: number): { moduleId: number; bTired: boolean }[] {
     const bEndless = VehicleModules.sumOf(vehicleId, MODULE_EFFECT_TYPE.DURATION_TIME_INFINITE) !== 0;
     return VehicleModules.fitted(vehicleId)
@@ -226,11 +226,11 @@ export abstract class VehicleModules extends GameManager {
     return VehicleModules.sumOf(VehicleModules.getRiddenVehicleId(), MODULE_EFFECT_TYPE.ADD_ROLE_MOVE_SPEED);
   }
 
-  /** The hours of the game count, also those of the night. */
+  /** Shortens the life of all modules by the game time that has passed, nights included, and lets them pick things up. */
   static tryUpdata(): void {
     const { record } = VehicleModules;
     const now = game.mgrGameTimer.getCurTime();
-    // Nothing has run down before the first look, and repeating a day gives no time back.
+    // Nothing runs down before the first call, and repeating a day gives no time back.
     const elapsed = record.lastDataTime > 0 ? Math.max(0, now - record.lastDataTime) : 0;
     const bNewDay = !isOneDay(now, record.lastDataTime);
     record.lastDataTime = now;
@@ -243,7 +243,7 @@ export abstract class VehicleModules extends GameManager {
     if (bNewDay) VehicleModules.saveRecord();
   }
   private static wearOut(slot: ModuleSlot, elapsed: number): void {
-    // What goes beyond the time that others gave is a present.
+    // If the added time ends within this step, the rest of the step costs nothing.
     if (slot.addTime > 0) slot.addTime = Math.max(0, slot.addTime - elapsed);
     else slot.leftTime -= elapsed;
     if (slot.leftTime > 0) return;
@@ -256,7 +256,7 @@ export abstract class VehicleModules extends GameManager {
   private static autoCollectFeces(): void {
     if (VehicleModules.isMouldEffectTive(MODULE_EFFECT_TYPE.AUTOMATIC_COLLECT_FECES)) VehicleModules.collect(game.mgrGarbage.getAllCattleShit());
   }
-  /** Presents that lie in the street are for the player's own hands: they are no garbage. */
+  /** Gifts in the street aren't litter, so the player has to pick them up. */
   private static autoCollectGarbage(): void {
     if (VehicleModules.isMouldEffectTive(MODULE_EFFECT_TYPE.AUTOMATIC_COLLECT_GARBAGE)) VehicleModules.collect(game.mgrGarbage.getAllGarbages());
   }

@@ -1,2 +1,2 @@
-/** A box that nobody has looked into. */
+/** A box with a random material in it. */
 export const BLIND_BOX = 128_051_003;

@@ -11,19 +11,19 @@ export interface GotMaterial {
 }
 
 const GIFT = 'zujian_gift1';
-/** In how many visits 小光 has put something aside once. */
+/** 小光 has a new gift for the player on one of this many days. */
 const GIFT_EVERY = 5;
-/** Nobody throws those into a box. */
+/** Materials that are never in a blind box. */
 const TOO_RARE = [10_000_049, 10_000_048];
 
-/** 小光's shop: old things are taken apart there, and what was in them becomes a part of the player's vehicles. */
+/** 小光's shop: the player takes second-hand things apart there, and makes modules for vehicles out of the materials. */
 export class mgrDisassemblyRegroup extends VehicleModules {
   static override readonly RECORD_KEY = 'mgrDisassemblyRegroup';
-  /** Second-hand thing → what may come out of it. */
+  /** Second-hand thing → materials that may come out of it. */
   static disassemblyData: Record<number, SecondHandItemDisassemblyRow[]> = {};
-  /** Second-hand thing → material → points of chance. */
+  /** Second-hand thing → material → chance in percent. */
   static ratioData: Record<number, Record<number, number>> = {};
-  /** What came out last, as long as it can be had once more. */
+  /** What came out last, until the player has taken it a second time. */
   private static lastGot: { itemId: number; itemInfos: readonly GotMaterial[] } | null = null;
 
   static override onLoad(): void {
@@ -48,13 +48,13 @@ export class mgrDisassemblyRegroup extends VehicleModules {
 
   // ——— taking apart
 
-  /** The kinds that one has and that can be taken apart, in the order of the rows. */
+  /** Returns the kinds that the player has and can take apart, in the order of the rows. */
   static getHeldKinds(): number[] {
     const { disassemblyData } = mgrDisassemblyRegroup;
     const kinds = Object.values(cfg.get_second_hand_item_disassembly_db_map()).map(({ itemId }) => itemId);
     return [...new Set(kinds)].filter((kind) => disassemblyData[kind] && game.mgrSecondHand.getItemInfo(kind));
   }
-  /** Of several, one that still works is the last to go. */
+  /** Returns which thing of this kind is taken apart: one that works only if there is no other. */
   static getThingToTakeApart(kind: number) {
     const { getThings, repairState } = game.mgrSecondHand;
     const things = getThings(kind);
@@ -78,7 +78,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     game.mgrDirector.openDialog('vDisassemblyGetItemDialog', { itemInfos, disassemblyItme: secondHandId });
     return true;
   }
-  /** The same parts once more, once. */
+  /** Gives the same materials a second time, but only once. */
   static gainDisassemblyMaterialAgein(secondHandId: number): void {
     const got = mgrDisassemblyRegroup.lastGot;
     if (got?.itemId !== secondHandId) return;
@@ -105,7 +105,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     mgrDirector.openDialog('vDisassemblyCompoundModuleOverDialog', result);
     return true;
   }
-  /** Points; above 100 nothing can go wrong. */
+  /** Chance in percent. It may be above 100. */
   static getCompoundChance(moduleId: number, screws: number): number {
     const { config, record } = mgrDisassemblyRegroup;
     const own = cfg.get_vehicle_module_db(moduleId)?.success ?? 0;
@@ -134,7 +134,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   static getShopInfor(): number[] {
     return Object.values(cfg.get_second_hand_disassembly_shop_db_map()).map(({ id }) => id);
   }
-  /** How many are left, whatever the player can pay. */
+  /** Returns how many are left, whatever the player can pay. */
   private static getStock(shopId: number): number {
     const row = cfg.get_second_hand_disassembly_shop_db(shopId);
     if (!row) return 0;

@@ -1,13 +1,13 @@
 type Range = [least: number, most: number];
 type Amount = [itemId: number, amount: number];
 
-/** What a module does, as the rows name it. */
+/** Effects of modules, by their number in the rows. */
 export const MODULE_EFFECT_TYPE = {
-  /** Days more for all other modules of the vehicle. */
+  /** Adds days to all other modules on the vehicle. */
   ADD_DURATION_TIME: 1,
-  /** Any value but 0: none of its modules runs down. */
+  /** Any value but 0 keeps all modules on the vehicle from running down. */
   DURATION_TIME_INFINITE: 2,
-  /** Map units a second. */
+  /** Adds map units a second. */
   ADD_ROLE_MOVE_SPEED: 3,
   AUTOMATIC_COLLECT_FECES: 4,
   AUTOMATIC_COLLECT_GARBAGE: 5,
@@ -15,70 +15,70 @@ export const MODULE_EFFECT_TYPE = {
 } as const;
 export type ModuleEffectType = (typeof MODULE_EFFECT_TYPE)[keyof typeof MODULE_EFFECT_TYPE];
 
-/** A vehicle carries one of each. */
+/** Types of modules. A vehicle carries one of each. */
 export const VEHICLE_MODULE_TYPE = { EFFECT: 1, FUNCTION: 2, ENDURANCE: 3 } as const;
 export type VehicleModuleType = (typeof VEHICLE_MODULE_TYPE)[keyof typeof VEHICLE_MODULE_TYPE];
 
 export interface DisassemblyBaseConfigRow {
   id: number;
-  /** What taking something apart uses up. */
+  /** The tool that is used up when something is taken apart. */
   disassemblyNeedItemId: number;
   luckScrewId: number;
-  /** Points of chance for each lucky screw, and for a video. */
+  /** Percent of chance that one lucky screw adds, and that a video adds. */
   addLickAmount: number;
   adAddLuckAmount: number;
-  /** What one has of it when it went wrong. */
+  /** What the player gets after a failure. */
   compoundFaildItmeId: number;
 }
-/** One thing that may come out of a second-hand thing; several rows for each, in the order of the plan. */
+/** A material that may come out of a second-hand thing. Each thing has several rows, in the order of its plan. */
 export interface SecondHandItemDisassemblyRow {
   id: number;
-  /** Of `second_hand_item_db`. */
+  /** Row of `second_hand_item_db`. */
   itemId: number;
   materialId: number;
-  /** Points of chance, 0 to 100. */
+  /** Chance in percent. */
   materialSuccess: number;
   materialAmounts: Range;
-  /** Tools that it takes; the first row of a thing counts. */
+  /** Tools that the thing uses up. Only its first row counts. */
   needItemAmount: number;
 }
 /** An animal found inside a thing. */
 export interface DisassemblyGuestRow {
-  /** Of `second_hand_item_db`. */
+  /** Row of `second_hand_item_db`. */
   id: number;
-  /** The colour of its case. */
+  /** Colour of the thing's case. */
   shell: number;
   picture: string;
-  /** 小光 reads out the list of parts, and the player has something to say about it. */
+  /** `says`: 小光's list of parts. `answer`: what the player says to it. */
   says: string;
   answer: string;
 }
 export interface SecondHandDisassemblyMaterialRow {
-  /** What it is in the bag. */
+  /** Id as an item in the bag. */
   id: number;
   name: string;
   icon: string;
-  /** 元 apiece. */
+  /** 元 for one. */
   sellItemAmount: number;
 }
 export interface VehicleModuleRow {
-  /** What it is in the bag. */
+  /** Id as an item in the bag. */
   id: number;
   name: string;
   /** What it does, in a few words. */
   desc: string;
   icon: string;
   type: VehicleModuleType;
-  /** The plan one has to have. It stays. */
+  /** The plan that the player needs. It isn't used up. */
   unlockItemId: number;
   needMaterials: Amount[];
-  /** Points of chance to put it together, and what is left when it fails. */
+  /** `success`: chance in percent to put it together. `faildGetAmount`: how much the player gets of `compoundFaildItmeId` after a failure. */
   success: number;
   faildGetAmount: Range;
-  /** The same for fitting it to a vehicle. */
+  /** Chance and consolation for fitting it to a vehicle. */
   equitSlotSuccess: number;
   equitFaildGetAmount: Range;
-  /** Days of the game. */
+  /** Game days that it lasts. */
   durationTime: number;
   effectId: number;
 }
@@ -87,13 +87,13 @@ export interface VehicleModuleEffectRow {
   effectType: ModuleEffectType;
   value: number;
 }
-/** Where a module sits on a vehicle that drives to the left, from the rider's feet. */
+/** Where a module sits on a vehicle that faces left, measured from the rider's feet. */
 export interface VehicleModuleEffectPosRow {
   id: number;
   itemId: number;
-  /** Its `effectType`. */
+  /** The `effectType` of the module. */
   effectValue: ModuleEffectType;
-  /** Its middle, and where its breath or its light comes out. */
+  /** `pos`: middle of the module. `pos2`: where its puffs of air come out. */
   pos: [x: number, y: number];
   pos2: [x: number, y: number];
 }
@@ -102,9 +102,9 @@ export interface SecondHandDisassemblyShopRow {
   shopItem: Amount;
   price: Amount;
   icon: string;
-  /** Sold until one holds so many of that thing; empty for what is sold each day. */
+  /** Sold until the player has this many of an item; empty for what is sold each day. */
   ownItems: Amount | [];
-  /** A day, for all else. */
+  /** Pieces a day, if `ownItems` is empty. */
   dailyAmount: number;
 }
 

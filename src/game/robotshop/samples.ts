@@ -6,7 +6,7 @@ const [HONG, TELEVISION, FAN, RADIO] = [36, 728_001_001, 728_001_003, 728_001_00
 const [SCREWDRIVER, LUCKY_SCREW, WISDOM, BOX] = [104_003_002, 128_051_001, 128_051_002, 128_051_003];
 const [KEY, FAN_MODULE, TRUNK, PILLOW, CLAW] = [128_052_001, 128_052_002, 128_052_004, 128_052_007, 128_052_006];
 
-/** A bag in which everything is that the shop has to do with. */
+/** Fills the bag with everything that the shop deals with. */
 const stocked = (): void => {
   const { mgrBag, mgrDisassemblyRegroup: shop, mgrGame, mgrSecondHand } = game;
   for (const kind of [TELEVISION, FAN, FAN, RADIO]) mgrSecondHand.buySecondItem(HONG, kind, 60);
@@ -36,7 +36,7 @@ const stocked = (): void => {
 const fitted = (): void => {
   stocked();
   const slots = game.mgrDisassemblyRegroup.getVehicleModuleSlotInfor(Item.ITEM_ID_DPC)!;
-  // One of them has its last day.
+  // The last one has less than a day left.
   for (const [i, moduleId] of [FAN_MODULE, TRUNK, PILLOW].entries())
     Object.assign(slots[i]!, { moduleId, bUnlock: true, leftTime: i === 2 ? 20_000 : 400_000, addTime: 0 });
   game.mgrDisassemblyRegroup.saveRecord();
@@ -72,7 +72,7 @@ export default {
     vDisassemblyShopStelectAmountDialog: stocked,
   },
   scenes: {
-    /** On the road, with all that was built. */
+    /** The player on the road, with fitted modules. */
     modules: async () => {
       await prepareScene('town');
       fitted();

@@ -15,7 +15,7 @@ const visit = async (play: Play) => {
   await play.open(DIALOG);
 };
 
-it('小光 asks a player who carries something old about, opens his shop, and leads on to the fridge', async () => {
+it('小光 invites a player with second-hand things, opens the shop, and leads on to the fridge', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100 });
   play.game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 80);
   await play.until('小光 asks', () => play.texts().includes('哔？'), 20);
@@ -23,7 +23,7 @@ it('小光 asks a player who carries something old about, opens his shop, and le
   await play.live({ seconds: 1 });
   await play.closeAll();
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingRobotShop')!;
-  /** Waits for an offer, past scenes and dialogs of the street. */
+  /** Waits until an offer is shown, past scenes and dialogs of the street, and chooses it. */
   const find = async (option: string) => {
     for (let i = 0; i < 30 && !play.texts().includes(option); i++) {
       const button = ['跳过', '机器人小铺', '说话'].find((one) => play.shows(one));
@@ -60,7 +60,7 @@ it('小光 asks a player who carries something old about, opens his shop, and le
   expect(play.game.mgrPlot.isTaskObtain(FRIDGE)).toBe(true);
 }, 120_000);
 
-it('nothing came out: one can still leave, and no video is offered for more of it', async () => {
+it('if nothing came out, the dialog closes and offers no video for more', async () => {
   const play = await newGame({ slot: 1, day: 60 });
   await play.open('vDisassemblyGetItemDialog', { itemInfos: [], disassemblyItme: TELEVISION });
   expect(play.texts()).toContain('什么也没拆出来!');
@@ -70,7 +70,7 @@ it('nothing came out: one can still leave, and no video is offered for more of i
   expect(play.dialogs()).toEqual([]);
 });
 
-it('behind the last of a kind no other thing is taken apart before it is chosen', async () => {
+it('after the last thing of a kind, nothing else is taken apart before the player chooses it', async () => {
   const play = await newGame({ slot: 1, day: 60 });
   const RADIO = 728_001_002;
   for (const kind of [TELEVISION, RADIO]) play.game.mgrSecondHand.buySecondItem(HONG, kind, 60);
@@ -85,7 +85,7 @@ it('behind the last of a kind no other thing is taken apart before it is chosen'
   expect(play.shows(`${DIALOG}/buttonDisassembly`)).toBe(true);
 });
 
-it('a video brings the same parts once more, and closes the page', async () => {
+it('a video gives the same materials again and closes the dialog', async () => {
   const play = await newGame({ slot: 1, day: 60 });
   play.game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 80);
   give(play, [SCREWDRIVER, 2]);
@@ -97,7 +97,7 @@ it('a video brings the same parts once more, and closes the page', async () => {
   expect(play.game.mgrBag.getItemAmount(104_003_201)).toBe(2 * screws);
 });
 
-it('screws lift the chance to 100, no more than there are, and what was made is fitted with a look at it before', async () => {
+it('lucky screws raise the chance to 100 % at most, and a module is previewed before it is fitted', async () => {
   const play = await newGame({ slot: 1, day: 60, gold: 500 });
   give(play, [KEY_PLAN, 1], [LUCKY_SCREW, 2], [128_050_008, 2], [104_003_202, 2], [104_003_201, 8], [SCOOTER, 1]);
   await visit(play);
@@ -139,7 +139,7 @@ it('screws lift the chance to 100, no more than there are, and what was made is 
   expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(FAN)]).toEqual(['当前载具已装备该类型载具，先拆卸再安装吧', 1]);
 });
 
-it('the counter: ten at once, parts sold back, and a robot who says one thing after the other', async () => {
+it('the counter sells ten at once and buys parts back, and 小光 says his lines in turn', async () => {
   const play = await newGame({ slot: 2, day: 76, gold: 500 });
   give(play, [128_050_001, 7], [WISDOM, 1]);
   await visit(play);

@@ -4,7 +4,7 @@ import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
 export const SLOT = { width: 76, height: 74 } as const;
 
-/** A place on the shelves beside 小光: a thing, a number at its corner, and a blue rim round the chosen one. */
+/** A cell on the shelves beside 小光: a thing, a number in its corner, and a blue rim if it is chosen. */
 export const slotCell = <const P extends readonly AnyPiece[]>(more: P) =>
   touchable(
     'nodeBg',

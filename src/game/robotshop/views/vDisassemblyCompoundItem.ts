@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyCompoundItem.prefab';
 
-/** A module that can be put together, locked while its plan is missing. */
+/** A module that can be put together. It is locked while the player lacks its plan. */
 export class vDisassemblyCompoundItem extends view<typeof prefab, { fOnClick?(moduleId: number): void }>() {
   private moduleId = 0;
 

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyCompoundMaterialItem.prefab';
 
-/** What a module is made of: how much of it there is, and how much it takes. */
+/** A material of a module: how much the player has, and how much it takes. */
 export class vDisassemblyCompoundMaterialItem extends view<typeof prefab>() {
   private itemId = 0;
 

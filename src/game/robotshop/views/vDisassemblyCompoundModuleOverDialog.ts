@@ -6,7 +6,7 @@ import type prefab from './vDisassemblyCompoundModuleOverDialog.prefab';
 
 const FIGURES = '零一两三四五六七八九十';
 
-/** What has become of so many parts: a module, or something to think about. */
+/** Shows the module that was put together, or after a failure the wisdom that is left of it. */
 export class vDisassemblyCompoundModuleOverDialog extends dialog<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
     const { itemId, amount } = this.context;

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyEquipItem.prefab';
 
-/** A vehicle of the player, and below it its places for modules; −1 is an empty place. */
+/** A vehicle of the player, with its slots for modules below it; −1 is an empty cell. */
 export class vDisassemblyEquipItem extends view<typeof prefab, { fOnClick?(vehicleId: number): void }>() {
   private vehicleId = -1;
 

@@ -4,7 +4,7 @@ import { turning } from '@/kit/turning';
 import { area, at, blueButton, bubble, deco, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 
 const size = { width: 92, height: 86 } as const;
-/** The face of a thing pops; the place itself keeps its width. */
+/** A material that came out. Only its inner part is scaled, so that the cell keeps its width. */
 const cell = <const C extends string, const F extends string, const S extends string, const L extends string>(
   node: C,
   face: F,
@@ -24,7 +24,7 @@ const cell = <const C extends string, const F extends string, const S extends st
 const part = <const N extends string>(field: N, path: string, x: number, y: number) =>
   group(field, picture(`game/robotshop/${path}`, here), at(x, y));
 
-/** What 小光 has opened hangs in the air, everything in its place; the player's part of it lies below. */
+/** The opened thing with all parts in the air, and below it the materials that the player gets. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robotshop/shop', here),
   group('spriteLight', turning(picture('game/robotshop/glow', here)), at(520, 270)),

@@ -12,17 +12,17 @@ import type prefab from './vDisassemblyGetItemDialog.prefab';
 
 interface Context {
   itemInfos: readonly GotMaterial[];
-  /** Of `second_hand_item_db`: what was taken apart. */
+  /** The thing that was taken apart: row of `second_hand_item_db`. */
   disassemblyItme: number;
-  /** The buttons are there from the start. */
+  /** Whether the buttons are shown from the start. */
   bShowButton?: boolean;
 }
 const AGAIN = AD_EVENT_DB_ID.kvideo_disassembly_get_material;
 const [POP, EACH, FADE] = [0.3, 0.1, 0.3];
-/** Seconds in which a thing flies open, and until the player has got over it. */
+/** Seconds in which the thing flies apart, and until the player's answer appears. */
 const [OPENS, ANSWERS] = [0.5, 1.1];
 
-/** The parts of an old thing, and the animal that lived in it. */
+/** Shows the materials of a second-hand thing, and the animal that lived in it. */
 export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() {
   private get cells(): readonly Node[] {
     return [this.nodeItem1, this.nodeItem2, this.nodeItem3, this.nodeItem4, this.nodeItem5];
@@ -49,7 +49,7 @@ export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() 
       this.nodeAnswer.opacity = 0;
       tween(this.nodeAnswer).delay(ANSWERS).to(FADE, { opacity: 255 }).start();
     }
-    // Everything flies apart out of one place.
+    // All parts begin in the middle and fly apart.
     const middle = this.nodeGuest.x;
     for (const node of [this.nodeBack, this.nodeBoard, this.nodeCoil, this.nodeFront]) {
       const { x } = node;

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyGetMaterialItem.prefab';
 
-/** What may come out of a thing, and how likely it does; 0 is an empty place. */
+/** A material that may come out of a thing, with its chance; 0 is an empty cell. */
 export class vDisassemblyGetMaterialItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(materialId: number, secondHandId: number): void {

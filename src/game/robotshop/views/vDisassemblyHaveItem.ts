@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyHaveItem.prefab';
 
-/** A kind of old things that can be taken apart, and how many of it one has; −1 is an empty place. */
+/** A kind of second-hand things that can be taken apart, and how many the player has; −1 is an empty cell. */
 export class vDisassemblyHaveItem extends view<typeof prefab, { fOnClick?(secondHandId: number): void }>() {
   private secondHandId = -1;
 

@@ -10,7 +10,7 @@ const tabs = [
   ['组装商店', 'shopping-cart'],
 ] as const;
 
-/** One of the four things that 小光 does. */
+/** One of the shop's four tabs. */
 export class vDisassemblyItem extends view<typeof prefab, { fOnClick?(index: number): void }>() {
   private index = 0;
 

@@ -3,7 +3,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** 小光 takes back whatever can be built into something. */
+/** Lets the player sell materials to 小光. */
 export class vDisassemblyItemSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return Object.values(cfg.get_second_hand_disassembly_material_db_map())

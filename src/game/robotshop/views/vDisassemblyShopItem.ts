@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyShopItem.prefab';
 
-/** Something on 小光's counter. */
+/** A good on 小光's counter. */
 export class vDisassemblyShopItem extends view<typeof prefab, { fOnClick?(shopId: number): void }>() {
   private shopId = 0;
 

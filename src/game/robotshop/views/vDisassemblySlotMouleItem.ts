@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDisassemblySlotMouleItem.prefab';
 
-/** A module out of the bag that could be fitted. */
+/** A module in the bag that can be fitted. */
 export class vDisassemblySlotMouleItem extends view<typeof prefab, { fOnClick?(moduleId: number): void }>() {
   private moduleId = 0;
 

@@ -30,14 +30,14 @@ import { rideView } from '../RideView';
 import { SLOT } from '../slotCell';
 
 const whole = { width: 1024, height: 576, ...here } as const;
-/** Beside the tabs: five things below each other. */
+/** A list beside the tabs, with five cells in view. */
 const shelf = <const S extends string, const N extends string>(node: S, field: N) =>
   group(
     node,
     panel([list(field, { width: SLOT.width + 6, height: 384, cell: [SLOT.width, SLOT.height], gap: 3 })], { width: 98, height: 404, padding: 8 }),
     { ...at(170, 279), anchor: 'LL' },
   );
-/** What is known of the chosen thing, and what one does with it. */
+/** Size of the panel with facts and buttons for the chosen thing. */
 const FACTS = { width: 226, height: 478 } as const;
 const RIGHT = { ...at(896, 322), anchor: 'LR' } as const;
 const WIDE = 198;
@@ -242,7 +242,7 @@ const selling = area(whole, [
   ),
 ]);
 
-/** 机器人小铺: 小光 in the middle, and round him the four things that he does. */
+/** 小光's shop: 小光 in the middle, and the panels of the four tabs around him. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robotshop/shop', here),
   group(

@@ -29,9 +29,9 @@ const NONE = -1;
 const [BETTER, PLAIN] = [color.leafDark, color.ink];
 const CHANGED = color.sunDark;
 const SURE = 100;
-/** Where his words are. */
+/** Horizontal position of 小光's speech bubble. */
 const BUBBLE = 152;
-/** How far he goes with them. */
+/** How far 小光 steps aside for a vehicle or for the counter. */
 const ASIDE = -170;
 const kinds: Readonly<Record<VehicleModuleType, string>> = {
   [VEHICLE_MODULE_TYPE.EFFECT]: '特效',
@@ -43,7 +43,7 @@ interface Cell<T> extends ViewBase<{ fOnClick?(id: number): void }> {
   fillData(data: T, chosen: number): void;
 }
 
-/** 机器人小铺: old things become parts, parts become modules, and modules ride along. */
+/** 小光's shop: second-hand things become materials, materials become modules, and modules are fitted to vehicles. */
 export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
   private curTypeIndex: number = TAB.disassembly;
   private curChooseDisassemblyItemId = 0;
@@ -51,7 +51,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
   private useScrewAmount = 0;
   private curVehicleId = 0;
   private curEquipSlotIndex = NONE;
-  /** The place that shows what was picked for it. */
+  /** Index of the slot that previews a module. */
   private curEnterIndex = 0;
   private curChoseeEquipModuleId = 0;
   private index = 0;
@@ -69,7 +69,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.figureRobot.show(ROBOT, 'idle');
     this.figurePlayer.show(game.mgrGameRole.figure, 'idle');
     this.nodeShopShow.opacity = 0;
-    // A new day's goods are there before anybody looks at them.
+    // Brings the goods of a new day before the player can see the old ones.
     this.shop.tryRefreshShop();
     this.buildUi();
     this.fillData();
@@ -142,7 +142,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.labelGold.string = purseText();
     this.nodeGift.active = this.shop.hasGift();
   }
-  /** Refreshes after a purchase, sale or assembly on another page. After mere reading the choice is kept. */
+  /** Refreshes after a purchase, sale or assembly in another dialog. After mere reading the choice is kept. */
   private onMsgDialogClose({ viewName }: { viewName: string }): void {
     if (viewName.startsWith('vDisassembly') && viewName !== 'vDisassemblyExplainDialog' && !this.bClosing) this.refreshPanel();
   }
@@ -151,7 +151,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
 
   private fillDisassemblyData(): void {
     const kinds = this.shop.getHeldKinds();
-    // Nobody has said that the next thing shall be taken apart, too.
+    // After the last thing of a kind nothing is chosen, so that a second tap doesn't take something else apart.
     if (!kinds.includes(this.curChooseDisassemblyItemId)) this.curChooseDisassemblyItemId = 0;
     this.nodeHaveItemList.setDatas(padded(kinds, SHELF, NONE));
     this.refreshDisassemPanel();
@@ -236,7 +236,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.labelHaveScrewAmount.string = `/${game.mgrBag.getItemAmount(shop.config.luckScrewId)}`;
     this.setNodeScrewActive(useScrewAmount > 0);
   }
-  /** How many are in, on the screw itself. */
+  /** Shows on the screw how many are used. */
   private setNodeScrewActive(on: boolean): void {
     this.nodeScrew.active = on;
   }
@@ -307,7 +307,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.fillVehicleSlotInfor();
     this.labelHint.string = '点一个格子，装上或者拆下';
   }
-  /** What the vehicle can do, with what was picked as if it were on it. */
+  /** Returns what the modules of the vehicle do, as if the chosen one were already fitted. */
   private tellModules(pickedId = 0): [string, string] {
     const fitted = this.shop.getFitted(this.curVehicleId).map(({ moduleId }) => cfg.get_vehicle_module_db(moduleId)!);
     const picked = cfg.get_vehicle_module_db(pickedId);
@@ -321,7 +321,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     const bEndless = (this.shop.getVehicleLEffect(this.curVehicleId)[MODULE_EFFECT_TYPE.DURATION_TIME_INFINITE] ?? 0) !== 0;
     for (const [i, node] of this.slots.entries()) {
       const bLast = i === moduleSlotAmount - 1;
-      // The last one is opened by a video, and is not there without one.
+      // The last slot is unlocked by a video, and isn't shown without one.
       const bShown = i < moduleSlotAmount && (!bLast || mgrAd.preCheckAdNoCd(UNLOCK));
       node.node.active = bShown;
       if (!bShown) continue;
@@ -333,7 +333,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     }
     this.ride.show(this.curVehicleId);
   }
-  /** What was only thought of is gone. */
+  /** Ends the preview of a module. */
   private setSlotMouleNull(): void {
     this.slots[this.curEnterIndex]?.preview('');
     this.curChoseeEquipModuleId = 0;
@@ -363,7 +363,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     }
     this.setEquipSlotChooseActive();
   }
-  /** Whether what sits there can be taken out. */
+  /** Offers to take the module out, for a video. */
   private chooseEquipSlot(): void {
     const bOffered = game.mgrAd.preCheckAdNoCd(REMOVE);
     this.buttonEquipDisassembly.node.active = bOffered;

@@ -11,11 +11,11 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { MODULE_EFFECT_TYPE } from '../rows';
 
-/** In the rider's own measure: he is 262 high. */
+/** Size of a module, where the rider is 262 high. */
 const SIZE = 84;
-/** Seconds between two looks at what is fitted. */
+/** Seconds between two checks of what is fitted. */
 const LOOK = 0.3;
-/** How quickly it moves while one drives, while one stands, and on its last day. */
+/** How quickly a module swings: while the player rides, while they stand, and on the module's last day. */
 const [BUSY, CALM, TIRED] = [14, 3, 1.2];
 const PUFFS = 0.34;
 
@@ -24,13 +24,13 @@ interface Shown {
   effectType: number;
   breath: Point;
   bTired: boolean;
-  /** How far it has moved to and fro. */
+  /** Phase of the swing, in radians. */
   swing: number;
-  /** Bites, and is content for a moment. */
+  /** Falls from 1 to 0 after the module has swallowed something. */
   bite: number;
 }
 
-/** What is fitted to a vehicle rides along, and has a will of its own. */
+/** Draws the fitted modules on the player's vehicle. They swing, puff, and swallow what they pick up. */
 class RoleWithModules extends RolePart {
   private body: Node | null = null;
   private shown: Shown[] = [];
