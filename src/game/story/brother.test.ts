@@ -17,7 +17,7 @@ beforeAll(async () => {
   await play.live({ seconds: 1 });
 });
 
-it('her brother comes to ask what is next, and does not wait for an answer for ever', async () => {
+it("the brother comes to ask what is next, and doesn't wait for ever for an answer", async () => {
   const { mgrBrother } = play.game;
   const asks = () => mgrBrother.getBrotherState() === 3;
   await play.until('the brother', asks, 60);
@@ -26,7 +26,7 @@ it('her brother comes to ask what is next, and does not wait for an answer for e
   expect(asks()).toBe(false);
 });
 
-it('is always spoken to by a tap, and shares what is in her bag', async () => {
+it('a tap on the brother always begins a talk, in which the player can share food', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11 });
   const { mgrBag, mgrBrother } = street.game;
   await street.live({ seconds: 1 });
@@ -48,7 +48,7 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   });
 });
 
-it('who has counted with her says so when the sum of tonight is together, once', async () => {
+it('the brother says once that the sum for tonight is together', async () => {
   const street = await newGame({ slot: 2, day: 6, hour: 15, gold: 500 });
   const { mgrBag, mgrBrother, mgrPlot } = street.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -66,7 +66,7 @@ it('who has counted with her says so when the sum of tonight is together, once',
   expect(said).toEqual([false, true, false]);
 });
 
-it('to share a treat gladdens her more than to eat it alone, every time', async () => {
+it('sharing a treat with the brother brings more mood than eating it alone, every time', async () => {
   const SKEWER = 104001204;
   const street = await newGame({ slot: 2, day: 2, hour: 11 });
   const { mgrBag, mgrBrother } = street.game;
@@ -81,7 +81,7 @@ it('to share a treat gladdens her more than to eat it alone, every time', async 
   for (const joy of joys) expect(joy).toBeGreaterThan(alone);
 });
 
-it('to the same thing he says something else each day, and the first time what belongs to it', async () => {
+it('the brother says something else to the same food each day, and first what fits it', async () => {
   const EGG = 104001010;
   const { game } = await newGame({ slot: 2, day: 2, hour: 9 });
   game.mgrBag.addItemAmount(EGG, 7, '');
@@ -89,7 +89,7 @@ it('to the same thing he says something else each day, and the first time what b
   expect([says[0], new Set(says).size]).toEqual([expect.stringContaining('蛋黄'), 7]);
 });
 
-it('half of what she takes out of her bag is his when he is with her', async () => {
+it('food from the bag is shared with the brother while he is with the player', async () => {
   const BUN = 104001002;
   const street = await newGame({ slot: 2, day: 2, hour: 11 });
   street.game.mgrBag.addItemAmount(BUN, 2, '');
@@ -100,18 +100,18 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   await street.tap('vBagDialog/和小满分');
   expect(street.tips.at(-1)).toContain('馅在我这半');
   expect(told).toBe(`今天头一回：\n心态+${street.body.feel - feel} 饱腹+${street.body.full - full}\n要 10 分钟`);
-  // The next tap finds the same buttons.
+  // The dialog stays open with the same buttons.
   await street.step(0.5);
   expect([street.game.mgrBag.getItemAmount(BUN), street.dialogs()]).toEqual([1, ['vBagDialog']]);
-  // And reads beforehand that the second time gladdens less.
+  // The player reads beforehand that the second time brings less mood.
   const glad = street.body.feel;
   const again = street.view('vBagDialog').labelShare.string;
   await street.tap('vBagDialog/和小满分');
   expect(again).toContain(`今天再分：\n心态+${street.body.feel - glad} `);
-  // A finger that taps once more behind the last piece hears nothing.
+  // A second tap after the last piece does nothing.
   await street.tap('vBagDialog/和小满分').catch(() => {});
   expect(street.tips.at(-1)).not.toMatch(/：$/);
-  // What is for somebody else is not shared unasked.
+  // Food that a step needs for somebody else isn't shared without a question.
   street.game.mgrPlot.unlockNewTaskId(Object.values(street.table('plot_main_task_db')).find(({ title }) => title === '买多了')!.id);
   street.game.mgrBag.addItemAmount(BUN, 3, '');
   await street.step(0.5);
@@ -121,7 +121,7 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });
 
-it('on the evening on which they come he is hungry: he looks at her bag until she shares, and else says at the door that he is not', async () => {
+it('on the first evening the brother stays hungry until the player shares something', async () => {
   const EGG = 104001010;
   const street = await newGame({ slot: 2, hour: 20 });
   const { mgrBag, mgrBrother, mgrHotel } = street.game;
@@ -152,7 +152,7 @@ it('on the evening on which they come he is hungry: he looks at her bag until sh
   });
 });
 
-it('on their first night he is asked on the stairs, if she still has something for both, and the night hears of it', async () => {
+it('on the first night the player can still share food with the brother on the stairs', async () => {
   const EGG = 104001010;
   const street = await newGame({ slot: 2, hour: 20.9 });
   const { mgrBag, mgrBrother, mgrGameTimer, mgrHotel } = street.game;
@@ -179,7 +179,7 @@ it('on their first night he is asked on the stairs, if she still has something f
   await street.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2, 120);
 });
 
-it('what she shares shortly before nine is answered before the evening comes', async () => {
+it('what the brother says to shared food shortly before nine is heard before the evening begins', async () => {
   const BUN = 104001002;
   const street = await newGame({ slot: 2, day: 2, hour: 20.9 });
   const { mgrBag, mgrBrother, mgrGameTimer } = street.game;
@@ -197,7 +197,7 @@ it('what she shares shortly before nine is answered before the evening comes', a
   expect(heard).toEqual([true, false, true]);
 });
 
-it('stays in sight when she runs through the town', async () => {
+it('the brother stays in sight when the player runs through the town', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 9 });
   const { mgrBrother, mgrGame, mgrPlot } = street.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -215,7 +215,7 @@ it('stays in sight when she runs through the town', async () => {
 });
 
 it.each(['walk_around', 'wait_talk_follow'] as const)(
-  'whoever is out with her is there where she is, comes along when she goes on (%s), and rides with her',
+  'the brother goes where the player goes while he is out with them (%s), and rides along',
   async (state) => {
     const street = await newGame({ slot: 2, day: 7, hour: 9 });
     const { mgrBrother, mgrGame, mgrPlot } = street.game;
@@ -239,7 +239,7 @@ it.each(['walk_around', 'wait_talk_follow'] as const)(
   },
 );
 
-it('he sits in the car with her, out of sight, and both get out on foot, whatever they rode before', async () => {
+it('the brother sits in the car out of sight, and both get out on foot', async () => {
   const SEDAN = 10_000_851;
   const street = await newGame({ slot: 2, day: 70, hour: 10 });
   const { mgrBag, mgrBrother, mgrCar, mgrGame, mgrPlot } = street.game;
@@ -266,7 +266,7 @@ it('he sits in the car with her, out of sight, and both get out on foot, whateve
   expect([inside, brother!.opacity, away() < 160, mgrGame.getCurVehicleId()]).toEqual([[true, 0, 0], 255, true, 0]);
 });
 
-it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {
+it('when the player eats without sharing, the brother says once a day that he has eaten', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });
   street.game.mgrBrother.setBrotherState('follow');
   await street.live({ seconds: 3 });
@@ -280,7 +280,7 @@ it('when she eats and has nothing for him, he says that he has eaten, once a day
   expect([first, await says()]).toEqual([true, false]);
 });
 
-it('after supper at home he has eaten with her: no bun of somebody else, and no look at her bag', async () => {
+it("after supper at home the brother is full and doesn't look at the player's bag", async () => {
   const BUN = 104_001_002;
   const street = await newGame({ slot: 2, day: 70, hour: 19, gold: 50 });
   const { mgrAtHome, mgrBag, mgrBrother } = street.game;
@@ -303,7 +303,7 @@ it.each([
   ['NPCNoodles', 'follow'],
   ['NPCNoodles', 'wait_talk_follow'],
   ['NPCHotel', 'follow'],
-] as const)('does not stand before the face of %s, the person to whom she talks (%s)', async (name, state) => {
+] as const)("the brother doesn't stand in front of %s while the player talks to them (%s)", async (name, state) => {
   const { mgrBrother, mgrGame } = play.game;
   const { role, brother } = play.world;
   const other = mgrGame.getNpcPos(name);
@@ -318,14 +318,14 @@ it.each([
   [FRIDAY, 15, undefined],
   [FRIDAY, 17.2, '放学了, 上课的时候再来'],
   [FRIDAY + 1, 10, '周末不上课, 周一再来'],
-])('his first day at school begins while there is class: day %i, hour %d', async (day, hour, waits) => {
+])('the step for the first day at school begins only during class: day %i, hour %d', async (day, hour, waits) => {
   const { game } = await newGame({ slot: 2, day, hour });
   game.mgrPlot.unlockNewTaskId(SCHOOL);
   const bOffered = game.mgrPlot.getTaskOptions('BuildingSchool').some(({ taskId }) => taskId === SCHOOL);
   expect([game.mgrPlot.whyTaskWaits(SCHOOL), bOffered]).toEqual([waits, !waits]);
 });
 
-it('is at school on a weekday, and home with her in the evening', async () => {
+it('the brother is at school on weekdays, and with the player in the evening', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SCHOOL)!);
   await play.live({ seconds: 60 });
@@ -341,7 +341,7 @@ it('is at school on a weekday, and home with her in the evening', async () => {
   expect(isSeen(), 'he has gone before she wakes up').toBe(false);
 });
 
-it('who wakes up on a school day reads where he is, and his padded coat is for the winter', () => {
+it('on a school morning the player reads where the brother is; he wears a padded coat in winter', () => {
   const { mgrPlot, mgrBrother, mgrGameTimer } = play.game;
   const finished = vi.spyOn(mgrPlot, 'isTaskFinished').mockReturnValue(true);
   const [THURSDAY, IN_SPRING] = [FRIDAY - 1, FRIDAY + 7 * 8];
@@ -357,9 +357,9 @@ it('who wakes up on a school day reads where he is, and his padded coat is for t
   ]);
 });
 
-it('does not come home after school on the day on which she looks for him there, and is lost from then on until she finds him', () => {
+it("on the day of the search the brother doesn't come home, and is lost until the player finds him", () => {
   const { mgrBrother, mgrGameTimer, mgrPlot, mgrTask } = play.game;
-  // The last one only speaks of him, on school days.
+  // `ON_HIM` only speaks of the brother, on school days.
   const [ASKS, SEEKS, HIS_TALK, ON_HIM] = [30_000_480, 30_000_490, 212_009_320, 206_208_200];
   const [SATURDAY, MONDAY] = [FRIDAY + 1, FRIDAY + 3];
   const at = (day: number, hour: number) => {
@@ -380,7 +380,7 @@ it('does not come home after school on the day on which she looks for him there,
   ]);
 });
 
-it('is told to have run over from school wherever he has a word to say meanwhile', async () => {
+it('a talk with the brother during class first tells how he got away from school', async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(FRIDAY, 10 * 3600);
   mgrPlot.unlockNewTaskId(STOVE);
@@ -395,7 +395,7 @@ it('is told to have run over from school wherever he has a word to say meanwhile
   await hears('你别看碗');
 });
 
-it('never comes away from school with the same words twice', async () => {
+it('the brother never gets away from school with the same words twice', async () => {
   const school = await newGame({ slot: 2, day: 40, hour: 8 });
   const { mgrBrother, mgrPlot } = school.game;
   Object.assign(mgrPlot, { isTaskFinished: () => true });
@@ -405,7 +405,7 @@ it('never comes away from school with the same words twice', async () => {
   expect([told.length, new Set(told).size]).toEqual([6, 6]);
 });
 
-it('the first word of a morning is his', async () => {
+it('the brother says the first words of a morning', async () => {
   play = await newGame({ slot: 2, day: 2, hour: 20.9 });
   play.game.mgrHotel.setTodaySelectType(1);
   const { mgrGameTimer, mgrDay } = play.game;
@@ -417,7 +417,7 @@ it('the first word of a morning is his', async () => {
   await play.until('his word', () => play.texts().some((line) => line.includes('没说梦话')), 6);
 }, 60_000);
 
-it('stands where one can walk, also when she looks into the river', async () => {
+it('the brother stands on walkable ground, also when the player looks into the river', async () => {
   const play = await newGame({ slot: 2, day: 5, hour: 17 });
   const { mgrGame, mgrBrother } = play.game;
   play.closeAll();

@@ -5,10 +5,10 @@ import { numberIn, states } from '../../../test/Promised';
 
 const AT_HOME = { 1: ['NPCFather', 'NPCMother', 'NPCSister'], 2: ['NPCBrother'] } as const;
 const TOWER = 'BuildingZhongLou';
-/** What a text promises for each state: 心态+6. */
+/** Returns the gains that a text promises for each state: 心态+6. */
 const gainsIn = (text: string): number[] => states.map((state) => numberIn(new RegExp(`${state}\\+(\\d+)`).exec(text)?.[1] ?? '0'));
 
-/** A body with room for every gain, where half an hour too much would be read. */
+/** Reads mood, fullness and health. `enjoy` sets them to 40.2: that leaves room for every gain, and shows half an hour too much. */
 const read = ({ body }: Play): number[] => [body.feel, body.full, body.healthy];
 function enjoy(play: Play, use: () => void): number[] {
   Object.assign(play.body, { feel: 40.2, full: 40.2, healthy: 40.2 });
@@ -17,50 +17,47 @@ function enjoy(play: Play, use: () => void): number[] {
   play.closeAll();
   return read(play).map((now, i) => now - before[i]!);
 }
-/** The gains that were promised; what was not promised may change by itself. */
+/** Whether the promised gains came. A state without a promise may change by itself. */
 const keeps = (promised: readonly number[], done: readonly number[]): boolean => promised.every((gain, i) => !gain || done[i] === gain);
 
 it.each([
   { slot: 1, day: 70 },
   { slot: 2, day: 70 },
   { slot: 2, day: 71 },
-] as const)(
-  'life $slot, day $day: what shines or sounds cheers on the evening on which it was bought, as its card has said',
-  async ({ slot, day }) => {
-    const play = await newGame({ slot, day, hour: 19 });
-    hurry(play.game);
-    const { mgrBag, mgrGame, mgrOptions, mgrPlot, mgrWeather, GameProxy } = play.game;
-    mgrPlot.isSeriesTaskCanStart = () => false;
-    play.game.mgrRentHouse.getRentHoseId = () => 1;
-    vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
-    const near = [...AT_HOME[slot], TOWER].flatMap((who) => (mgrGame.feedbackConditionConfigs.get(who) ?? []).flatMap(({ option }) => option));
-    const options = play.table('fix_NPC_option_db');
-    const wishes = Object.values(play.table('small_wish_db')).filter(
-      ({ brings = '', when }) => /^(傍晚|晴天晚上).*心态\+/.test(brings) && !when.startsWith(`LIFE==${3 - slot}&&`),
-    );
-    const broken: string[] = [];
-    for (const { id, brings } of wishes) {
-      const deed = play.table('base_task_db')[play.table('plot_main_task_db')[id]!.baseTaskId!]!;
-      mgrBag.addItemAmount(Number(deed.param), 1, '');
-      const row = [...new Set(near)]
-        .map((one) => options[one]!)
-        .find((one) => one.Condition?.includes(`ITEM(${deed.param})`) && GameProxy.isOffered(one));
-      const done = row && enjoy(play, () => GameProxy.useOption(row));
-      if (!done || !keeps(gainsIn(brings!), done)) broken.push(`${brings}: ${row?.name} ${done}`);
-      if (row && !mgrOptions.isUsed(row)) broken.push(`${row.name} again and again`);
-      play.game.mgrGameTimer.setDayAndTime(day, 19 * 3600);
-    }
-    expect(broken).toEqual([]);
-    expect(wishes.length).toBeGreaterThan(5);
-    const free = near
-      .map((id) => options[id]!)
-      .filter(({ Condition = '', needCoin, needMins }) => !needCoin && needMins === 30 && !Condition.includes('ITEM('));
-    const least = Math.min(...wishes.map(({ brings }) => gainsIn(brings!)[0]!));
-    expect(least, 'worth its price').toBeGreaterThan(1.5 * Math.max(...free.map(({ feelNum = 0 }) => feelNum)));
-  },
-);
+] as const)('life $slot, day $day: a purchase for the evening cheers as promised, already on its first day', async ({ slot, day }) => {
+  const play = await newGame({ slot, day, hour: 19 });
+  hurry(play.game);
+  const { mgrBag, mgrGame, mgrOptions, mgrPlot, mgrWeather, GameProxy } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrRentHouse.getRentHoseId = () => 1;
+  vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
+  const near = [...AT_HOME[slot], TOWER].flatMap((who) => (mgrGame.feedbackConditionConfigs.get(who) ?? []).flatMap(({ option }) => option));
+  const options = play.table('fix_NPC_option_db');
+  const wishes = Object.values(play.table('small_wish_db')).filter(
+    ({ brings = '', when }) => /^(傍晚|晴天晚上).*心态\+/.test(brings) && !when.startsWith(`LIFE==${3 - slot}&&`),
+  );
+  const broken: string[] = [];
+  for (const { id, brings } of wishes) {
+    const deed = play.table('base_task_db')[play.table('plot_main_task_db')[id]!.baseTaskId!]!;
+    mgrBag.addItemAmount(Number(deed.param), 1, '');
+    const row = [...new Set(near)]
+      .map((one) => options[one]!)
+      .find((one) => one.Condition?.includes(`ITEM(${deed.param})`) && GameProxy.isOffered(one));
+    const done = row && enjoy(play, () => GameProxy.useOption(row));
+    if (!done || !keeps(gainsIn(brings!), done)) broken.push(`${brings}: ${row?.name} ${done}`);
+    if (row && !mgrOptions.isUsed(row)) broken.push(`${row.name} again and again`);
+    play.game.mgrGameTimer.setDayAndTime(day, 19 * 3600);
+  }
+  expect(broken).toEqual([]);
+  expect(wishes.length).toBeGreaterThan(5);
+  const free = near
+    .map((id) => options[id]!)
+    .filter(({ Condition = '', needCoin, needMins }) => !needCoin && needMins === 30 && !Condition.includes('ITEM('));
+  const least = Math.min(...wishes.map(({ brings }) => gainsIn(brings!)[0]!));
+  expect(least, 'worth its price').toBeGreaterThan(1.5 * Math.max(...free.map(({ feelNum = 0 }) => feelNum)));
+});
 
-it.each([1, 2] as const)('life %i: what a neighbour has promised for his gift is there on the same day, and on the next ones', async (slot) => {
+it.each([1, 2] as const)('life %i: what a neighbour promises for a gift is there on the same day, and on the next ones', async (slot) => {
   const play = await newGame({ slot, day: 130, hour: 10 });
   const { mgrBuff, mgrGameTimer, mgrPlot, GameProxy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -9,7 +9,7 @@ import { son } from '#content/tables/story/son.story';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-/** A life in which the main story is over. */
+/** Starts a life in which the main story is over. */
 async function afterAll(slot: 1 | 2, day: number) {
   const play = await newGame({ slot, day, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -31,42 +31,39 @@ async function afterAll(slot: 1 | 2, day: number) {
   return { play, look, nextDay, open, ids };
 }
 
-it.each([1, 2] as const)(
-  'life %i turns a page each day; an unread one keeps its place for days, and a player who leaves two gets no third',
-  async (slot) => {
-    const { play, look, nextDay, open } = await afterAll(slot, 78);
-    const { mgrPlot, mgrTask } = play.game;
-    const tasks = play.table('plot_main_task_db');
-    const [first, ...others] = await look();
-    expect({ pageCame: first! > 0, others, topOfCard: mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId }).toEqual({
-      pageCame: true,
-      others: [],
-      topOfCard: first,
-    });
-    // Done on its day, the page is followed by the next one in the morning.
-    mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
-    mgrPlot.obtainTaskReward(first!);
-    expect(await look()).toEqual([]);
-    const second = await nextDay();
-    expect([second.length, second.includes(first!)]).toEqual([1, false]);
-    const unread: number[] = [];
-    const promised: boolean[] = [];
-    for (let i = 0; i < 6; i++) {
-      unread.push((await nextDay()).length);
-      promised.push(mgrPlot.pageOfTomorrow() > 0);
-    }
-    expect([unread, promised.slice(2)]).toEqual([
-      [1, 1, 2, 2, 2, 2],
-      [false, false, false, false],
-    ]);
-    // Pages that belong to a day end some days later.
-    for (let i = 0; i < 30; i++) await nextDay();
-    const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
-    expect(deeds.length).toBeLessThan(2);
-  },
-);
+it.each([1, 2] as const)('life %i has a new page each day; an unread one stays for days, and two of them stop the next', async (slot) => {
+  const { play, look, nextDay, open } = await afterAll(slot, 78);
+  const { mgrPlot, mgrTask } = play.game;
+  const tasks = play.table('plot_main_task_db');
+  const [first, ...others] = await look();
+  expect({ pageCame: first! > 0, others, topOfCard: mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId }).toEqual({
+    pageCame: true,
+    others: [],
+    topOfCard: first,
+  });
+  // If a page is done on its day, the next one comes in the morning.
+  mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(first!);
+  expect(await look()).toEqual([]);
+  const second = await nextDay();
+  expect([second.length, second.includes(first!)]).toEqual([1, false]);
+  const unread: number[] = [];
+  const promised: boolean[] = [];
+  for (let i = 0; i < 6; i++) {
+    unread.push((await nextDay()).length);
+    promised.push(mgrPlot.pageOfTomorrow() > 0);
+  }
+  expect([unread, promised.slice(2)]).toEqual([
+    [1, 1, 2, 2, 2, 2],
+    [false, false, false, false],
+  ]);
+  // Pages that belong to a day end some days later.
+  for (let i = 0; i < 30; i++) await nextDay();
+  const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
+  expect(deeds.length).toBeLessThan(2);
+});
 
-it('words about tomorrow are gone the day after, and the next page does not wait for them', async () => {
+it("a page about tomorrow is gone the day after, and doesn't hold up the next one", async () => {
   const [TOMORROW_HE_PAYS, SCHOOL_WALL] = [206_110_060, 206_110_080];
   const { play, look, nextDay } = await afterAll(1, 6);
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -80,7 +77,7 @@ it('words about tomorrow are gone the day after, and the next page does not wait
   expect(days).toEqual([[TOMORROW_HE_PAYS], [], [SCHOOL_WALL]]);
 });
 
-it('the evening promises nothing that is over in the morning', async () => {
+it("the evening doesn't announce a step that is over in the morning", async () => {
   const GARBAGE = 206_101_040;
   const { game } = await newGame({ slot: 1, day: 2, hour: 20 });
   game.mgrPlot.unlockNewTaskId(GARBAGE);
@@ -91,7 +88,7 @@ it('the evening promises nothing that is over in the morning', async () => {
   expect([at(1), at(2)]).toEqual([true, false]);
 });
 
-it('what belongs to school days is there tomorrow on a Thursday, and on a Friday it is not', async () => {
+it('a page for school days is still there tomorrow on a Thursday, but not on a Friday', async () => {
   const THURSDAY = 67;
   const { game, table } = await newGame({ slot: 2, day: THURSDAY, hour: 12 });
   const { id } = Object.values(table('plot_main_task_db')).find(({ title }) => title === '它也在等放学')!;
@@ -104,7 +101,7 @@ it('what belongs to school days is there tomorrow on a Thursday, and on a Friday
   expect(isThere).toEqual([true, false]);
 });
 
-it('whoever comes too late for a journey that is over tomorrow is not told to come then', async () => {
+it("a player who is too late for a trip that ends today isn't told to come tomorrow", async () => {
   const TREES = '班车上的树';
   const SUNDAY = 63;
   const play = await newGame({ slot: 1, day: SUNDAY, hour: 20 });
@@ -117,7 +114,7 @@ it('whoever comes too late for a journey that is over tomorrow is not told to co
   expect(play.tips).toContain('今天来不及了, 也不要紧');
 });
 
-it('a page that has only one day of the week comes on it beside yesterday’s, and the evening before names it', async () => {
+it('a page for one day of the week comes beside an unread one, and is announced the evening before', async () => {
   const TUESDAY = 65;
   const { play, nextDay } = await afterAll(2, TUESDAY);
   const { mgrPlot } = play.game;
@@ -129,7 +126,7 @@ it('a page that has only one day of the week comes on it beside yesterday’s, a
   expect([named, (await nextDay()).sort()]).toEqual([trip, [unread, trip].sort()]);
 });
 
-it('a step of his own story for which it is too late today is what the evening names for tomorrow, and no page that would not come', async () => {
+it("the evening announces the main step that was too late today, and no page that won't come", async () => {
   const PHOTO = '去苏姐那儿取照片';
   const play = await newGame({ slot: 1, day: 90, hour: 12, gold: 500 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -141,7 +138,7 @@ it('a step of his own story for which it is too late today is what the evening n
   expect([mgrPlot.pageOfTomorrow(), mgrTask.tellTomorrow().split('\n')[0]]).toEqual([0, `明天：${PHOTO}`]);
 });
 
-it('the evening names what he is in the middle of before the page of tomorrow', async () => {
+it('the evening announces what the player is in the middle of before the page of tomorrow', async () => {
   const EIGHT = 216_103_050;
   const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });
   const { mgrCataclysm, mgrPlot, mgrTask } = game;
@@ -157,11 +154,11 @@ it('the evening names what he is in the middle of before the page of tomorrow', 
 it.each([
   { slot: 1, day: 60 },
   { slot: 2, day: 68 },
-] as const)('life $slot: the evening names the page that the next day turns, and none while one lies open', async ({ slot, day }) => {
+] as const)('life $slot: the evening announces the page of the next day, and none while one is unread', async ({ slot, day }) => {
   const [PIN_BACK, TWO_CHILDREN, PIN_WORN] = [206_207_080, 206_207_090, 206_207_120];
   const { play, look, nextDay } = await afterAll(slot, day);
   const { mgrPlot, mgrTask, mgrRentHouse } = play.game;
-  // Some pages are turned in the room that the two rent.
+  // Some pages need the room that the two rent.
   mgrRentHouse.getRentHoseId = () => 1;
   const turned = await look();
   const told: number[] = [];
@@ -178,7 +175,7 @@ it.each([
     expect(turned.slice(turned.indexOf(PIN_BACK)).slice(0, 3), 'nobody waits for the end of that story').toEqual([PIN_BACK, TWO_CHILDREN, PIN_WORN]);
 });
 
-it('no page sends him to his father on a day on which that one works late, and the evening before promises none that may have to wait', async () => {
+it("a page with the father doesn't come while he works late, nor is it announced if he might", async () => {
   const TWO_WHO_KNOCK = 206_107_140;
   const { play, look, nextDay, ids } = await afterAll(1, 60);
   const { mgrHouseBuy, mgrPlot } = play.game;
@@ -192,7 +189,7 @@ it('no page sends him to his father on a day on which that one works late, and t
   expect([late, tonight, await nextDay()]).toEqual([[[], TWO_WHO_KNOCK], 0, [TWO_WHO_KNOCK]]);
 });
 
-it('what is told in a whole town goes with the water', async () => {
+it('pages about the undamaged town end with the flood', async () => {
   const { play, look, ids } = await afterAll(1, 96);
   const [dry] = await look();
   expect(ids).toContain(dry);
@@ -204,7 +201,7 @@ it.each([
   { what: 'his life', slot: 1, told: () => [...hisPages.told.plot, ...hisLaterPages.told.plot, ...everybodys.told.plot] },
   { what: 'a town in mud', slot: 1, told: () => [...hisWaterPages.told.plot, ...hisStreetPages.told.plot] },
   { what: 'her life', slot: 2, told: () => [...hers.told.plot, ...everybodys.told.plot] },
-] as const)('on each page of $what a person is there who hears what the player says', async ({ what, slot, told }) => {
+] as const)('on each page of $what there is a person who hears what the player says', async ({ what, slot, told }) => {
   // A Monday: nobody is at school at the weekend.
   const monday = 141;
   const { play } = await afterAll(slot, monday - 1);
@@ -221,14 +218,14 @@ it.each([
       const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content.startsWith(says!));
       return bHeard && mgrPlot.whyTaskWaits(id) === undefined;
     });
-    // On the next one her brother may be somewhere else.
+    // On the next page the brother may be somewhere else.
     mgrPlot.resetTask(id);
     return bAlone;
   });
   expect(alone.map(({ title }) => title)).toEqual([]);
 });
 
-it('whoever eats in a story has eaten', async () => {
+it('food that the player eats in a story is paid and fills them', async () => {
   const TWO_BOWLS = 206_208_150;
   const play = await newGame({ slot: 2, day: 27, hour: 12, gold: 100 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
@@ -243,7 +240,7 @@ it('whoever eats in a story has eaten', async () => {
   expect(play.body.full).toBeGreaterThan(60);
 });
 
-it('the gloves that 雷叔 throws to her are hers', async () => {
+it('the gloves that 雷叔 throws to the sister are in her bag', async () => {
   const GLOVES = 206_210_020;
   const play = await newGame({ slot: 2, day: 3, hour: 14, gold: 50 });
   const { mgrBag, mgrPlot, mgrTask } = play.game;

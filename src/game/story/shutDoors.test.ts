@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-/** Listens to the end. */
+/** Reads on until answers are offered. */
 async function listen(play: Play): Promise<void> {
   for (let turns = 0; turns < 30 && !play.shows('vStoryOption/button'); turns++) {
     await play.tap({ x: 512, y: 100 });
@@ -25,7 +25,7 @@ it.each([
     prepare: ({ game }: Play) => game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'ranch.lease' }] }),
   },
 ])(
-  'a player who asks for "$asks" and never heard of anything is told why, and his card leads on',
+  'a player who asks for "$asks" without the right papers reads why not, and the card leads on',
   async ({ door, asks, day, says, next, prepare }) => {
     const play = await newGame({ slot: day % 2 ? 2 : 1, day, hour: 10, gold: 1500 });
     prepare?.(play);
@@ -48,7 +48,7 @@ it.each([
   },
 );
 
-it('leads to where the player was sent, though that story is at another step and something else is pinned on the card', async () => {
+it('leads to where the player was sent, even if that story has moved on and another task is pinned', async () => {
   const play = await newGame({ slot: 1, day: 52, hour: 10, gold: 1500 });
   const { mgrPlot, mgrGame } = play.game;
   const [STUDIO, SKILL, PHOTO] = [224_006_010, 224_006_015, 206_001_110];
@@ -65,9 +65,9 @@ it.each([
   { door: 'BuildingMuseum', asks: '台子怎么空着？', day: 14, says: '第六十五天' },
   { door: 'BuildingMassage', asks: '松松肩膀', day: 3, says: '第六天起', leads: 'NPCTangRen' },
   { door: 'BuildingLiveStudio', asks: '我要开播', day: 12, says: '第三十四天' },
-])('a player who asks for "$asks" too early hears when to come again, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
+])('a player who asks for "$asks" too early reads when to come, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
   const play = await newGame({ slot: 1, day, hour: 10, gold: 8362 });
-  // No invitations.
+  // Nobody may invite the player meanwhile.
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData(door)!;
@@ -83,7 +83,7 @@ it.each([
   expect([play.dialogs(), way() < before]).toEqual([[], Boolean(leads)]);
 });
 
-it('nobody is sent for a cow where none is sold, because the flood has left no pasture for it', async () => {
+it('after the flood nobody offers cows, because there is no pasture left', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 10 });
   const { GameProxy, mgrCataclysm } = play.game;
   GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'ranch.lease' }] });
@@ -102,7 +102,7 @@ it.each([
   { task: 216_105_010, day: 133, says: '以物换物: 每天 9:00-20:00', early: '以物换物: 每天 9:00-20:00' },
   // The street is still open, and this is done at any hour.
   { task: 234_001_010, day: 75, says: undefined },
-])('nobody is sent for what an open house does no more tonight, or not yet, and he reads when to come: $says', async ({ task, day, says, early }) => {
+])('a step whose offer is over for tonight, or not open yet, says when to come: $says', async ({ task, day, says, early }) => {
   const play = await newGame({ slot: 1, day, hour: 10, gold: 100 });
   const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -131,7 +131,7 @@ it.each<{ task: number; says: string; day: number; before(game: Play['game']): v
     },
   },
   { task: 225_001_030, says: '今天的算上了，明天再来', day: 41, before: ({ mgrPet }) => mgrPet.feedDog(0) },
-])('nobody is sent where nothing counts before day $day, and he reads why: $says', async ({ task, says, day, before }) => {
+])("a step that can't count before day $day leads nowhere, and says why: $says", async ({ task, says, day, before }) => {
   const play = await newGame({ slot: 1, day: 40, hour: 18.2, gold: 500 });
   const { mgrPlot, mgrSubway, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

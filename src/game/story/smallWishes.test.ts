@@ -7,58 +7,55 @@ import type { Spine } from '@/zvframework/Spine';
 import { onCard } from '../../../test/onCard';
 import { bringUp, choose, readStory } from '../../../test/readStory';
 
-it.each([1, 2] as const)(
-  'life %i has a small wish on the card at each hour of the first days, or hears what comes next, and no wish twice a day',
-  async (slot) => {
-    const play = await newGame({ slot, hour: 8, gold: 60 });
-    const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrItems } = play.game;
-    const { role } = play.world;
-    mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
-    const tasks = play.table('plot_main_task_db');
-    // A place away from all doors.
-    const start = { x: role!.x + 150, y: role!.y - 60 };
-    const wished: string[] = [];
-    const done: string[] = [];
-    for (const day of [1, 2, 3]) {
-      if (day > 1) mgrGameTimer.tryOpenNewDay();
-      for (let hour = 8; hour < 21; hour += 0.5) {
-        mgrGameTimer.setDayAndTime(day, hour * 3600);
-        await play.live({ seconds: 2 });
-        // Invitations are closed.
-        play.closeAll();
-        const [top] = mgrPlot.getAllNeedShowTaskIds();
-        if (!top) {
-          expect(mgrTask.coming().says, `day ${day}, ${hour}:00, after ${wished.at(-1)}`).not.toBe('');
-          continue;
-        }
-        const task = tasks[top.curTaskId]!;
-        wished.push(task.title!);
-        if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id) && ['there', 'bag'].includes(mgrPlot.outlookOf(task.id).leads ?? '')) {
-          role!.stopWalk();
-          role!.setPosition(start.x, start.y);
-          mgrPlot.leadToTask(task.id);
-          const bEatsHere = mgrTask.wantsFood(task.id) && mgrItems.findMeal() > 0;
-          expect(role!.target === null, `the way to ${task.title}`).toBe(bEatsHere);
-          role!.stopWalk();
-        }
-        // The quickest player: each task is done at once, and its reward taken.
-        if (task.title === '今晚睡哪儿') mgrHotel.book(1);
-        else if (task.title !== '床等着呢') mgrTask.finishBaseTask(task.baseTaskId!);
-        if (!mgrPlot.isTaskExecuting(task.id)) done.push(`${day} ${task.title}`);
-        mgrPlot.obtainTaskReward(task.id);
-        play.closeAll();
+it.each([1, 2] as const)('life %i has a small wish at each hour of the first days, or announces one, and none twice a day', async (slot) => {
+  const play = await newGame({ slot, hour: 8, gold: 60 });
+  const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrItems } = play.game;
+  const { role } = play.world;
+  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+  const tasks = play.table('plot_main_task_db');
+  // A place away from all doors.
+  const start = { x: role!.x + 150, y: role!.y - 60 };
+  const wished: string[] = [];
+  const done: string[] = [];
+  for (const day of [1, 2, 3]) {
+    if (day > 1) mgrGameTimer.tryOpenNewDay();
+    for (let hour = 8; hour < 21; hour += 0.5) {
+      mgrGameTimer.setDayAndTime(day, hour * 3600);
+      await play.live({ seconds: 2 });
+      // Invitations are closed.
+      play.closeAll();
+      const [top] = mgrPlot.getAllNeedShowTaskIds();
+      if (!top) {
+        expect(mgrTask.coming().says, `day ${day}, ${hour}:00, after ${wished.at(-1)}`).not.toBe('');
+        continue;
       }
+      const task = tasks[top.curTaskId]!;
+      wished.push(task.title!);
+      if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id) && ['there', 'bag'].includes(mgrPlot.outlookOf(task.id).leads ?? '')) {
+        role!.stopWalk();
+        role!.setPosition(start.x, start.y);
+        mgrPlot.leadToTask(task.id);
+        const bEatsHere = mgrTask.wantsFood(task.id) && mgrItems.findMeal() > 0;
+        expect(role!.target === null, `the way to ${task.title}`).toBe(bEatsHere);
+        role!.stopWalk();
+      }
+      // The quickest player: each task is done at once, and its reward claimed.
+      if (task.title === '今晚睡哪儿') mgrHotel.book(1);
+      else if (task.title !== '床等着呢') mgrTask.finishBaseTask(task.baseTaskId!);
+      if (!mgrPlot.isTaskExecuting(task.id)) done.push(`${day} ${task.title}`);
+      mgrPlot.obtainTaskReward(task.id);
+      play.closeAll();
     }
-    expect(done.length).toBeGreaterThan(20);
-    expect(done.filter((wish, i) => done.indexOf(wish) < i)).toEqual([]);
-  },
-);
+  }
+  expect(done.length).toBeGreaterThan(20);
+  expect(done.filter((wish, i) => done.indexOf(wish) < i)).toEqual([]);
+});
 
 it.each([
   { hour: 20.05, bBed: false, meetings: 0 },
   { hour: 20.05, bBed: true, meetings: 1 },
   { hour: 20.8, bBed: true, meetings: 0 },
-])('the first evening at $hour, with a bed: $bBed. Nobody is sent out before that, or too late', async ({ hour, bBed, meetings }) => {
+])('on the first evening at $hour, with a bed: $bBed, the player is sent to $meetings meetings', async ({ hour, bBed, meetings }) => {
   const play = await newGame({ slot: 2, day: 1, hour });
   const { mgrPlot, mgrHotel } = play.game;
   if (bBed) mgrHotel.book(1);
@@ -67,7 +64,7 @@ it.each([
   expect(open).toHaveLength(meetings);
 });
 
-it('on the evening of her arrival the sister is asked one thing at a time, and for work in the morning', async () => {
+it('on the evening of arrival the sister has one step at a time, and work only in the morning', async () => {
   const play = await newGame({ slot: 2, day: 1, hour: 20.05 });
   const { mgrPlot, mgrTask, mgrHotel } = play.game;
   const asked = () => mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => play.table('plot_main_task_db')[curTaskId]!.title);
@@ -89,7 +86,7 @@ it('on the evening of her arrival the sister is asked one thing at a time, and f
   expect([...said], 'once, and all the time').toEqual([1]);
 });
 
-it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the night market to hear 老七 finds him there', async (slot) => {
+it.each([1, 2] as const)('on the first evening of life %i 老七 sings at the night market, where the card leads', async (slot) => {
   const play = await newGame({ slot, hour: 19.5 });
   const { mgrHotel, mgrPlot, mgrGame } = play.game;
   mgrHotel.book(1);
@@ -99,7 +96,7 @@ it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the
   expect([mgrPlot.isTaskExecuting(song.id), Math.hypot(at.x - market.x, at.y - market.y) < 600]).toEqual([true, true]);
 });
 
-it.each([1, 2] as const)('in life %i whoever comes after the hour that the card names finds it over, also when he was on his way', async (slot) => {
+it.each([1, 2] as const)('in life %i a meeting ends at the hour that the card names, also for a player on the way', async (slot) => {
   const play = await newGame({ slot, day: 5, hour: 17, gold: 100 });
   const { mgrPlot, mgrGameTimer, mgrHotel } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -129,45 +126,42 @@ it.each([
   { slot: 1, day: 3 },
   { slot: 2, day: 2 },
   { slot: 2, day: 3 },
-] as const)(
-  'life $slot, evening $day: somebody else at each hour, foretold by the card, and the next one by the question about bed',
-  async ({ slot, day }) => {
-    const play = await newGame({ slot, day, hour: 16.5, gold: 100 });
-    const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrHud } = play.game;
-    mgrPlot.isSeriesTaskCanStart = () => false;
-    mgrHotel.book(1);
-    const tasks = play.table('plot_main_task_db');
-    const asks = () => Object.values(play.table('small_wish_db')).filter(({ id, bEvening }) => bEvening && mgrPlot.isTaskExecuting(id));
-    const seen: string[] = [];
-    const ahead = mgrPlot.eveningAhead().map(({ taskId }) => tasks[taskId]!);
-    mgrGameTimer.setDayAndTime(day, 17 * 3600);
-    await play.live({ seconds: 3 });
+] as const)('life $slot, evening $day: each hour has a new meeting, announced by the card and the question for bed', async ({ slot, day }) => {
+  const play = await newGame({ slot, day, hour: 16.5, gold: 100 });
+  const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrHud } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHotel.book(1);
+  const tasks = play.table('plot_main_task_db');
+  const asks = () => Object.values(play.table('small_wish_db')).filter(({ id, bEvening }) => bEvening && mgrPlot.isTaskExecuting(id));
+  const seen: string[] = [];
+  const ahead = mgrPlot.eveningAhead().map(({ taskId }) => tasks[taskId]!);
+  mgrGameTimer.setDayAndTime(day, 17 * 3600);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  mgrHud.endToday();
+  await play.step(0.5);
+  const question = play.texts().join();
+  for (const hour of [17, 18, 19, 20]) {
+    mgrGameTimer.setDayAndTime(day, (hour + 0.05) * 3600);
     play.closeAll();
-    mgrHud.endToday();
-    await play.step(0.5);
-    const question = play.texts().join();
-    for (const hour of [17, 18, 19, 20]) {
-      mgrGameTimer.setDayAndTime(day, (hour + 0.05) * 3600);
-      play.closeAll();
-      await play.live({ seconds: 3 });
-      const [one, ...others] = asks();
-      expect([hour, one !== undefined, others]).toEqual([hour, true, []]);
-      seen.push(tasks[one!.id]!.title!);
-      mgrTask.finishBaseTask(tasks[one!.id]!.baseTaskId!);
-      mgrPlot.obtainTaskReward(one!.id);
-      await play.live({ seconds: 2 });
-      expect(asks(), `a second one at ${hour}`).toEqual([]);
-    }
-    expect(seen).toEqual(ahead.map(({ title }) => title));
-    expect(question).toContain(`今晚还能${ahead[0]!.shortDesc}。`);
-  },
-);
+    await play.live({ seconds: 3 });
+    const [one, ...others] = asks();
+    expect([hour, one !== undefined, others]).toEqual([hour, true, []]);
+    seen.push(tasks[one!.id]!.title!);
+    mgrTask.finishBaseTask(tasks[one!.id]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(one!.id);
+    await play.live({ seconds: 2 });
+    expect(asks(), `a second one at ${hour}`).toEqual([]);
+  }
+  expect(seen).toEqual(ahead.map(({ title }) => title));
+  expect(question).toContain(`今晚还能${ahead[0]!.shortDesc}。`);
+});
 
 it.each([
   { whom: 'whom he has passed by', bSetOut: false, bWaits: false, comes: true },
   { whom: 'whom he has set out for, and cannot go to any more this evening', bSetOut: true, bWaits: true, comes: true },
   { whom: 'whom he is on his way to', bSetOut: true, bWaits: false, comes: false },
-])('somebody is promised for the next hour, and comes: $comes, beside one $whom', async ({ bSetOut, bWaits, comes }) => {
+])('the meeting that is announced for the next hour comes: $comes, beside one $whom', async ({ bSetOut, bWaits, comes }) => {
   const play = await newGame({ slot: 2, day: 2, hour: 17.1 });
   const { mgrPlot, mgrHotel, mgrGameTimer, mgrBrother } = play.game;
   mgrHotel.book(1);
@@ -182,7 +176,7 @@ it.each([
   expect(asks()).toEqual(comes ? [first, next!.taskId] : [first]);
 });
 
-it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {
+it('a small wish comes while the main story waits for its day, and the story goes on in the morning', async () => {
   const play = await newGame({ slot: 1, day: 38, hour: 9, gold: 100 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   const tasks = play.table('plot_main_task_db');
@@ -210,7 +204,7 @@ it('has a small wish while the main line waits for its day, and goes on in the m
   expect(present()).toContain(TOMORROW);
 });
 
-it('a reward that was earned yesterday lies there as yesterday’s, and not as work of this morning', async () => {
+it('a reward that was earned yesterday is listed under yesterday', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 18 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   const [row] = Object.values(play.table('plot_main_task_db')).filter(({ title }) => title === '干份活，攒积分');
@@ -221,7 +215,7 @@ it('a reward that was earned yesterday lies there as yesterday’s, and not as w
   expect([before, mgrPlot.preTitleOf(row!.id)]).toEqual(['今天：', '昨天：']);
 });
 
-it('what is done by falling asleep is in the bag in the morning, and on no card any more', async () => {
+it('the reward of a step done by sleeping is in the bag in the morning, and the step is off the card', async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 18 });
   const { mgrPlot, mgrTask, mgrGameTimer, mgrBag } = play.game;
   const pillow = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '枕头等你睡觉')!;
@@ -235,7 +229,7 @@ it('what is done by falling asleep is in the bag in the morning, and on no card 
   expect([mgrBag.getItemAmount(itemId) - before, present.includes(pillow.id)]).toEqual([amount, false]);
 });
 
-it('an afternoon that ends says so, and when to come again', async () => {
+it('a step that ends in the afternoon says so, and when to come again', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 16 });
   const bench = Object.values(play.table('small_wish_db')).find(({ ends }) => ends)!;
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -251,7 +245,7 @@ it('an afternoon that ends says so, and when to come again', async () => {
   }
 });
 
-it('beside whatever there is to do stand two things to save for, larger ones in a larger purse, and none when the money is wanted tonight', async () => {
+it('two wishes are listed beside all else, larger ones for a larger purse, and none on the day of a debt', async () => {
   const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 150 });
   const { mgrPlot, mgrBag, mgrDay } = play.game;
   play.closeAll();
@@ -276,7 +270,7 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
   expect(await wishes()).not.toEqual([]);
 });
 
-it('what she saves for says why it leaves the card on a day on which the money is wanted', async () => {
+it('a wish says why it leaves the card on the day of a debt', async () => {
   const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 150 });
   const { mgrPlot, mgrDay } = play.game;
   play.closeAll();
@@ -290,7 +284,7 @@ it('what she saves for says why it leaves the card on a day on which the money i
   ]);
 });
 
-it('what is weeks away makes room for what he could have in some days, and only what is on the card stays', async () => {
+it('a wish that is weeks away makes room for a nearer one, and only the one on the card stays', async () => {
   const [BRACELET, CLOCK] = [206_004_280, 206_004_290];
   const play = await newGame({ slot: 2, day: 60, hour: 9, gold: 1500 });
   const { mgrPlot, mgrTask } = play.game;
@@ -316,7 +310,7 @@ it('what can be done every day stands below what a neighbour has asked for', asy
   expect(order.indexOf(SEED_AT_THE_TOWER)).toBeLessThan(order.indexOf(MORE_WORK));
 });
 
-it('what one saves for stays on the card whatever the purse says, over nights, debts and a reload, until another is pinned or it is there', async () => {
+it('the wish on the card stays until it is bought or another one is pinned', async () => {
   let play = await newGame({ slot: 2, day: 44, hour: 9, gold: 200 });
   const tasks = play.table('plot_main_task_db');
   const dreams = async (seconds = 3) => {
@@ -359,21 +353,18 @@ it.each([
   { slot: 1, day: 1, hour: 13, wish: '买件多袋马甲，48块\n要动还老乡的钱' },
   { slot: 1, day: 2, hour: 9, wish: '买支竹笛，45块\n要动还老乡的钱' },
   { slot: 2, day: 2, hour: 9.5, wish: '给小满买双鞋，56块\n要动还婶婶的钱' },
-] as const)(
-  'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs, and out of whose money',
-  async ({ slot, day, hour, wish }) => {
-    const play = await newGame({ slot, day, hour, gold: 100 });
-    const { mgrPlot, mgrTask } = play.game;
-    mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
-    play.closeAll();
-    await play.live({ seconds: 3 });
-    play.closeAll();
-    await play.live({ seconds: 1 });
-    expect(play.texts()).toContain(wish);
-  },
-);
+] as const)('life $slot, day $day, $hour:00: a wish with its price stands beside the first debt', async ({ slot, day, hour, wish }) => {
+  const play = await newGame({ slot, day, hour, gold: 100 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toContain(wish);
+});
 
-it('the card and the shop agree about what a thing costs and how glad it makes', async () => {
+it('the card and the shop name the same price and mood for a thing', async () => {
   const play = await newGame({ slot: 1 });
   const steps = play.table('plot_main_task_db');
   const options = Object.values(play.table('fix_NPC_option_db'));
@@ -389,7 +380,7 @@ it('the card and the shop agree about what a thing costs and how glad it makes',
   expect(pairs.filter(({ card, shop }) => card.join() !== shop.join())).toEqual([]);
 });
 
-it('小满 gets shoes also before her first work, and runs in them every day; the next wish leaves her alone until the morning', async () => {
+it('小满 can get shoes before the first work and runs in them, and the next wish waits until morning', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 7.5, gold: 90 });
   const { mgrBag, mgrGameTimer } = play.game;
   play.closeAll();
@@ -401,12 +392,12 @@ it('小满 gets shoes also before her first work, and runs in them every day; th
   await play.tap('新衣裳');
   await choose(play, '给小满买双鞋[56块]');
   expect([play.gold, mgrBag.getItemAmount(SHOES)]).toEqual([34, 1]);
-  // He puts them on without being asked.
+  // He puts them on by himself.
   await play.until('his new shoes', () => play.texts().includes('(小满把新鞋放在膝盖上，看看左边，又看看右边。)'), 5);
   await readStory(play);
   play.closeAll();
   await play.live({ seconds: 1 });
-  // They are on his feet, whatever she does with the box.
+  // He wears them wherever the player stores the box.
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(SHOES, 1);
   expect([inOldOnes, look(), play.game.mgrBrother.look]).toEqual(['NPCBrother', 'NPCBrotherShod', 'NPCBrotherShod']);
   const { feel } = play.body;
@@ -424,7 +415,7 @@ it('小满 gets shoes also before her first work, and runs in them every day; th
   expect([today, wishes()]).toEqual([[], [expect.stringMatching(/^买辆自行车，180块/)]]);
 });
 
-it('on his first afternoon he wears what he has longed for, and is paid more for bricks; the next small thing waits for the morning, the large ones until the fare is paid', async () => {
+it('a small wish of the first afternoon raises the pay for bricks, and the next one waits', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 14, gold: 150 });
   const { mgrGame, mgrGameTimer, mgrBuff } = play.game;
   const pay = () => mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MOVE_BRICK, 50);
@@ -455,7 +446,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   expect(wishes).toEqual([['妈妈的信封要掉了'], [], ['六个孔'], ['六个孔']]);
 });
 
-it('the first pay buys a bowl of noodles on the first evening, from whoever wants it', async () => {
+it('the first pay buys a bowl of noodles on the first evening', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 18.1, gold: 100 });
   play.game.mgrPlot.unlockNewTaskId(206_004_830);
   await play.live({ seconds: 3 });
@@ -472,7 +463,7 @@ it('the first pay buys a bowl of noodles on the first evening, from whoever want
   expect(gold - play.gold).toBe(8);
 });
 
-it('a page that is never turned does not stand on top of the card for ever', async () => {
+it("an unread page doesn't stand on top of the card for ever", async () => {
   const play = await newGame({ slot: 2, day: 53, hour: 9 });
   const { mgrPlot, mgrGameTimer } = play.game;
   const [UNREAD, MORE_WORK] = [206_207_010, 206_004_920];
@@ -489,7 +480,7 @@ it('a page that is never turned does not stand on top of the card for ever', asy
   expect(first.slice(3)).toContain(true);
 });
 
-it('a hungry player eats what he has before he goes anywhere, and a way to food ends when he is full on it', async () => {
+it('a hungry player first eats what is in the bag, and a way to food ends when they are full', async () => {
   const [HUNGRY, BUN] = [206_004_190, 104_001_001];
   const play = await newGame({ slot: 1, day: 104, hour: 10 });
   const { mgrPlot, mgrBag } = play.game;
@@ -519,7 +510,7 @@ it('a hungry player eats what he has before he goes anywhere, and a way to food 
   });
 });
 
-it('what comes later today says on a tap what there will be to do, and opens no list without it', async () => {
+it('a tap on what comes later today tells what there will be to do, and opens no list', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 18.5 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -531,7 +522,7 @@ it('what comes later today says on a tap what there will be to do, and opens no 
   expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '19点：去夜市听老七唱歌']);
 });
 
-it('stars are shown to the street once they are out, which is later in spring than in winter', async () => {
+it('the stars can be shown once it is dark, which is later in spring than in winter', async () => {
   const STARS = 206_004_260;
   const play = await newGame({ slot: 1, day: 40, hour: 12 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -549,7 +540,7 @@ it('stars are shown to the street once they are out, which is later in spring th
   ]);
 });
 
-it('late in the evening the card foretells nobody whose hour has begun without him', async () => {
+it('late in the evening the card announces no meeting whose hour has already begun', async () => {
   const play = await newGame({ slot: 2, day: 12, hour: 20.7, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
   await play.live({ seconds: 2 });
@@ -558,7 +549,7 @@ it('late in the evening the card foretells nobody whose hour has begun without h
   expect(mgrPlot.eveningAhead()).toHaveLength(1);
 });
 
-it('whoever comes on the stroke of the hour that the card has foretold finds him who asks', async () => {
+it('a player who comes exactly at the announced hour finds the neighbour who asks', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 17.1, gold: 100 });
   const { mgrPlot, mgrGameTimer, mgrHotel } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -16,7 +16,7 @@ async function comeBack(before: Play, life: 1 | 2, after: number): Promise<Play>
   return play;
 }
 
-it('tells who comes back the next day where his life stands, until he has read it, and nobody speaks meanwhile', async () => {
+it('a player who comes back the next day first reads how their life stands, undisturbed', async () => {
   const before = await newGame({ slot: 2, day: 70, hour: 8, gold: 7161 });
   for (const id of [30_000_000, 206_201_020, 30_000_340, 30_000_400, 30_000_450]) before.game.mgrPlot.finishSeriesTask(id);
   before.game.mgrPlot.unlockNewTaskId(30_000_520);
@@ -45,7 +45,7 @@ it('tells who comes back the next day where his life stands, until he has read i
   expect([isFree(), game.mgrGameTimer.getHour()]).toEqual([false, hour]);
   await play.live({ seconds: 30 });
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
-  // Whoever wants to call lets her find her feet first.
+  // Nobody calls before the player has taken some steps.
   await play.step(5);
   const looks = [game.mgrOpening.isLookingRound()];
   await play.key('a', 1);
@@ -57,7 +57,7 @@ it.each([
   ['walks', (play: Play) => play.key('d', 4)],
   ['opens a screen', (play: Play) => play.open('vSettingDialog')],
   ['taps the words away', (play: Play) => play.tap('vSoFar')],
-])('leaves who %s to his day', async (_, busy) => {
+])('the summary closes when the player %s', async (_, busy) => {
   const before = await newGame({ slot: 1, day: 70, hour: 8 });
   const play = await comeBack(before, 1, 12 * HOURS);
   await play.step(1);
@@ -76,14 +76,14 @@ it.each([
     done: [30_000_500, 30_000_510, 30_000_600, 30_000_650, 30_000_700],
     says: ['老屋买回来租给了老乡，你和小满在永兴租房住。', '小满的单子办完了。最后一行空着，留给你。'],
   },
-] as const)('says what is true on day $day of life $life', async ({ life, day, done, says, ...more }) => {
+] as const)('on day $day of life $life the summary tells what is true then', async ({ life, day, done, says, ...more }) => {
   const { game } = await newGame({ slot: life, day, hour: 8 });
   for (const id of done) game.mgrPlot.finishSeriesTask(game.mgrPlot.map2Start.get(id)!);
   if ('bFlood' in more) game.mgrCataclysm2.setNewStartDay();
   expect(game.mgrOpening.tellSoFar().slice(0, 2)).toEqual(says);
 });
 
-it('on the day on which a sum is called for it is told once', async () => {
+it('the summary tells a debt of today once', async () => {
   const { game } = await newGame({ slot: 1, day: 7, hour: 8, gold: 749 });
   game.mgrPlot.unlockNewTaskId(1058);
   game.mgrTask.getMainTaskPoltTaskId = () => 1058;
@@ -91,7 +91,7 @@ it('on the day on which a sum is called for it is told once', async () => {
   expect(said).toEqual(['眼下：今晚还老乡900块，还差151块']);
 });
 
-it('whoever has a room is not told to rent one', async () => {
+it("the summary doesn't tell a player who has a room to rent one", async () => {
   const { game } = await newGame({ slot: 2, day: 7, hour: 7, gold: 28 });
   const RENT = 30_000_130;
   game.mgrPlot.unlockNewTaskId(RENT);
@@ -101,7 +101,7 @@ it('whoever has a room is not told to rent one', async () => {
   expect([before, next()]).toEqual([expect.stringContaining('租下'), expect.not.stringContaining('租下')]);
 });
 
-it('nobody lives on work for which he still has to pass an exam', async () => {
+it('the summary names no work for which the player still has to pass an exam', async () => {
   const { game } = await newGame({ slot: 1, day: 20, hour: 8 });
   for (const [sum, reason] of [
     [300, ITEM_REASON_DB_ID.delivery],
@@ -115,14 +115,14 @@ it('nobody lives on work for which he still has to pass an exam', async () => {
   expect([before, living()]).toEqual(['近来的饭碗：搬砖。', '近来的饭碗：外卖骑手、搬砖。']);
 });
 
-it('after the flood he lives on what he has worked since, and not on what the water has closed', async () => {
+it('after the flood the summary names only work that the player has done since', async () => {
   const { game } = await newGame({ slot: 1, day: 97, hour: 8 });
   const { mgrGameTimer, mgrHouseBuy, mgrCataclysm2, mgrOpening } = game;
   const living = () => mgrOpening.tellSoFar()[2];
   mgrHouseBuy.addDailyIncome(900, ITEM_REASON_DB_ID.project);
   mgrGameTimer.setDayAndTime(98, 8 * 3600);
   expect(living()).toBe('近来的饭碗：带队搬砖。');
-  // He wakes in the next morning.
+  // The player wakes up after the flood.
   mgrCataclysm2.setNewStartDay();
   expect(living()).toBe('');
   mgrHouseBuy.addDailyIncome(120, PAID_FOR.rebuilding);

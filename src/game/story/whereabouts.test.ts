@@ -6,7 +6,7 @@ import type { HomeDialog } from '@/world/home/HomeDialog';
 const SCHOOL = 'BuildingSchool';
 const [THURSDAY, SATURDAY, SUNDAY] = [60, 62, 63];
 
-/** His life once the family lives in town, its parents at work until five. */
+/** Starts the son's life once the family lives in town and the parents work until five. */
 async function inTown(day: number) {
   const play = await newGame({ slot: 1, day, hour: 9, gold: 500 });
   const { mgrHouseBuy, mgrPlot } = play.game;
@@ -17,7 +17,7 @@ async function inTown(day: number) {
   return play;
 }
 
-it('whoever of the family speaks on a page is looked for there, after work and class', async () => {
+it('family members who speak on a page can be met in its place, after work and class', async () => {
   const play = await inTown(THURSDAY);
   const { mgrGameTimer, mgrPlot } = play.game;
   const [stories, wishes] = [play.table('story_db'), play.table('small_wish_db')];
@@ -34,7 +34,7 @@ it('whoever of the family speaks on a page is looked for there, after work and c
     mgrGameTimer.setDayAndTime(THURSDAY, 18.3 * 3600);
     const bEvening = mgrPlot.isTaskExecuting(id) && mgrPlot.whyTaskWaits(id) === undefined;
     const found = [bMorning, bEvening, speakers.every((npcName) => mgrPlot.isSoughtInTown(npcName))];
-    // On a Sunday father has taken the day off.
+    // On a Sunday the father has taken the day off.
     const bDayOff = wishes[id]?.bDayOff === true;
     if (String(found) !== String(at === SCHOOL ? [true, false, false] : [bDayOff, true, true])) faults.push(`${title}: ${found}`);
     met++;
@@ -43,7 +43,7 @@ it('whoever of the family speaks on a page is looked for there, after work and c
   expect([faults, met > 8]).toEqual([[], true]);
 });
 
-it('nobody is looked for in town for ever: who is not fetched sits at home again, and his page can still be read', async () => {
+it("a family member whom the player doesn't meet for days goes home, and the page can still be read", async () => {
   const TWO_WHO_KNOCK = 206_107_140;
   const play = await inTown(THURSDAY);
   const { mgrGameTimer, mgrPlot } = play.game;
@@ -71,7 +71,7 @@ it.each([
   { when: 'on the evening of a free day', day: SATURDAY, hour: 18, bFree: true, out: [] },
   { when: 'while father works late', day: SATURDAY, hour: 18, bLate: true, out: ['爸爸忙到夜里'], nail: '爸爸今天忙到夜里，明天再说' },
 ])(
-  'while a page has the family met at the station, $when these are not at home, where the old key is to be hung up: $out',
+  'while a page has the family met at the station, $when these are not at home: $out',
   async ({ day, hour, bFree = false, bLate = false, out, nail }) => {
     const [SMALL, RED_PEN, NAIL] = [1, 206_107_530, 213_007_020];
     const play = await inTown(THURSDAY - 1);
@@ -94,7 +94,7 @@ it.each([
   { what: 'father works into the night', hour: 18, late: ['Fa'], offered: false },
   { what: 'mother works into the night', hour: 18, late: ['Ma'], offered: false },
   { what: 'father is free, and to be met at the clock', hour: 18, late: [], offered: true, page: '钟也要喝水' },
-])('his parents are asked to dinner when $what: $offered', async ({ hour, late, offered, page }) => {
+])('the parents can be invited to dinner when $what: $offered', async ({ hour, late, offered, page }) => {
   const YUYAN = 18;
   const play = await inTown(THURSDAY);
   const { GameProxy, mgrGameTimer, mgrHouseBuy, mgrLove } = play.game;
@@ -112,7 +112,7 @@ it.each([
   { slot: 1, title: '班车上的树', day: SUNDAY },
   { slot: 2, title: '礼拜六的面', day: SATURDAY },
   { slot: 2, title: '第四行', day: THURSDAY },
-] as const)('the page “$title” is of its day, and is gone on every other one', async ({ slot, title, day }) => {
+] as const)('the page “$title” exists only on its own day', async ({ slot, title, day }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 500 });
   const { mgrGameTimer, mgrPlot } = play.game;
   const { id } = Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!;
@@ -126,7 +126,7 @@ it.each([
   expect(lies).toEqual([day]);
 });
 
-/** Her life on a day with class. */
+/** Starts the sister's life on a day with class. */
 async function withBrother(day: number, hour: number) {
   const play = await newGame({ slot: 2, day, hour, gold: 500 });
   const { mgrGameTimer, mgrPlot } = play.game;
@@ -147,26 +147,23 @@ async function withBrother(day: number, hour: number) {
 it.each([
   { counts: 'in the morning', hour: 9.2, next: ['onTrip', '小满还没回来'] },
   { counts: 'in the evening', hour: 17, next: ['waiting', undefined] },
-])(
-  'while his class is on a trip he is away, also when she has counted the signs $counts, and its bus is back on that day',
-  async ({ hour, next }) => {
-    const [LAST_CALL, SIGNS, BUS, AT_THE_SHOP] = [30_000_500, 206_207_150, 206_207_160, 206_207_010];
-    const { play, at } = await withBrother(THURSDAY, 9);
-    const { mgrPlot, mgrTask } = play.game;
-    mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(LAST_CALL)!);
-    for (const id of [SIGNS, AT_THE_SHOP]) mgrPlot.unlockNewTaskId(id);
-    const gone = [await at(hour), mgrPlot.whyTaskWaits(SIGNS)];
-    mgrTask.finishBaseTask(play.table('plot_main_task_db')[SIGNS]!.baseTaskId!);
-    mgrPlot.obtainTaskReward(SIGNS);
-    const back = [[await at(hour + 0.2), mgrPlot.whyTaskWaits(AT_THE_SHOP)], await at(17.4), mgrPlot.isTaskExecuting(BUS), mgrPlot.whyTaskWaits(BUS)];
-    expect([gone, back]).toEqual([
-      ['onTrip', undefined],
-      [next, 'waiting', true, undefined],
-    ]);
-  },
-);
+])("the brother's class trip ends in the afternoon, also if the player has counted the signs $counts", async ({ hour, next }) => {
+  const [LAST_CALL, SIGNS, BUS, AT_THE_SHOP] = [30_000_500, 206_207_150, 206_207_160, 206_207_010];
+  const { play, at } = await withBrother(THURSDAY, 9);
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(LAST_CALL)!);
+  for (const id of [SIGNS, AT_THE_SHOP]) mgrPlot.unlockNewTaskId(id);
+  const gone = [await at(hour), mgrPlot.whyTaskWaits(SIGNS)];
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[SIGNS]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(SIGNS);
+  const back = [[await at(hour + 0.2), mgrPlot.whyTaskWaits(AT_THE_SHOP)], await at(17.4), mgrPlot.isTaskExecuting(BUS), mgrPlot.whyTaskWaits(BUS)];
+  expect([gone, back]).toEqual([
+    ['onTrip', undefined],
+    [next, 'waiting', true, undefined],
+  ]);
+});
 
-it('小满 waits at school for her on school days only', async () => {
+it('小满 waits at school only on school days', async () => {
   const FROM_THE_TRIP = 206_207_160;
   const { play } = await withBrother(THURSDAY, 16.5);
   const { mgrBrother, mgrGameTimer, mgrPlot } = play.game;
@@ -183,7 +180,7 @@ it('小满 waits at school for her on school days only', async () => {
   ]);
 });
 
-it('what the two do together waits while he sits in class, and counts also while he waits for her elsewhere', async () => {
+it('what the player and 小满 do together waits during class, and counts while he waits elsewhere', async () => {
   const [THREE_TREES, FAVOURITE_PLACE] = [206_207_400, 206_206_010];
   const { play, at } = await withBrother(THURSDAY, 9);
   const { mgrPlot, mgrTask } = play.game;
@@ -200,7 +197,7 @@ it('what the two do together waits while he sits in class, and counts also while
   ]);
 });
 
-it('her own story counts what she works at any hour: it never waits until she has an evening or a weekend with him', async () => {
+it('a main step about work counts at any hour, also while the brother is in class', async () => {
   const { play, at } = await withBrother(THURSDAY, 9);
   const { mgrPlot, mgrTask } = play.game;
   const TWO_SHIFTS = 206_205_050;
