@@ -17,13 +17,13 @@ const LOST_CHAT = 99_997;
 /** Seconds between two checks for new messages, and from the end of typing to the message. */
 const RHYTHM = 1;
 const PAUSE = 0.2;
-/** Seconds after which first words that nobody has read are written anew, and nobody waits for an answer to what is past. */
+/** Game seconds after which an unread greeting is replaced by one that still fits, and an old question no longer holds up new messages. */
 const STALE = 2 * DAY;
-/** The clock of the talks goes on in such steps. */
+/** Seconds between two calls of `wantTalkWithPlayer`. */
 const STEP = 0.3;
 const look = slot.memory(() => ({ usedDuration: 0 }));
 
-/** First lines of people who write to the player on his arrival. */
+/** People who write to a newcomer by themselves, with the id of their first message. */
 const greeters = [
   [7, 2],
   [13, 3],
@@ -38,10 +38,10 @@ const laterContacts = [
 const rowOf = (chatId: number | undefined): PlotChatRow | undefined => cfg.get_plot_chat_db(chatId ?? 0);
 const rounded = (seconds: number): number => Math.round(seconds * 1e4) / 1e4;
 
-/** What the people of the stories and the player write to each other on the phone. */
+/** The chats on the phone between the player and the people of the stories. */
 export class PlotChats extends PlotPeople {
   static readonly optimizeOneHistoryChatLinkList = optimizeOneHistoryChatLinkList;
-  /** By person: with what talks begin, said by the player or by the other. */
+  /** By person: the messages that can begin a talk, from the player or from the other. */
   private static chatCfgs = new Map<number, { playerChatIds: number[]; npcChatIds: number[] }>();
 
   protected static loadChats(): void {
@@ -51,19 +51,19 @@ export class PlotChats extends PlotPeople {
       this.chatCfgs.set(npcId, talks);
       if (bFirst) talks[bPlayer ? 'playerChatIds' : 'npcChatIds'].push(id);
     });
-    // Rows that did not load are no reason to forget what was written.
+    // Without rows nothing is checked, or the whole history would be lost.
     if (this.chatCfgs.size === 0) return;
     for (const [npcId, info] of this.infos()) {
       info.historyChat = info.historyChat.filter(({ chatId }) => rowOf(chatId) || this.lose(`loadDefaultInfo=>npcId:${npcId} chatId:${chatId}`));
       for (const [i, entry] of info.historyChat.entries()) {
         const bLast = i === info.historyChat.length - 1;
-        // Nobody types through a restart.
+        // After a restart nobody is typing any more.
         Object.assign(entry, { nextDelay: rounded(entry.nextDelay), bInputing: false, bRead: entry.bRead || !bLast });
       }
       if (!rowOf(info.curStartChatId)) info.curStartChatId = 0;
     }
   }
-  /** When tasks are there too. */
+  /** Called when the tasks are loaded too. */
   protected static openChats(): void {
     this.resetChatTask();
     for (const [, info] of this.infos()) info.historyChat = optimizeOneHistoryChatLinkList(info.historyChat);
@@ -105,32 +105,32 @@ export class PlotChats extends PlotPeople {
   static isNPCInputing(npcId: number): boolean {
     return this.getLastHistoryChatId(npcId)?.bInputing ?? false;
   }
-  /** What the player has not read yet, and a question until he has answered it. */
+  /** Returns how many messages are unread. A question that the player hasn't answered counts as one. */
   static getNpcMessageAmount(npcId: number): number {
     const unread = this.getNpcInfo(npcId)?.historyChat.filter(({ chatId, bRead }) => !bRead && !rowOf(chatId)?.bPlayer).length ?? 0;
     return unread || Number(this.isAsked(npcId));
   }
-  /** Nobody knows where he is: he neither writes nor reads. */
+  /** Whether this person is lost, and neither writes nor reads. */
   static isSilent(npcId: number): boolean {
     return absenceOf(cfg.get_plot_npc_db(npcId)?.npcTag ?? '') === 'lost';
   }
-  /** Whether the player's answer is waited for. */
+  /** Whether this person waits for the player's answer. */
   static isAsked(npcId: number): boolean {
     if (this.isSilent(npcId)) return false;
     const last = rowOf(this.getLastHistoryChatId(npcId)?.chatId);
     return last !== undefined && !last.bPlayer && rowOf(last.nextIds?.[0])?.bPlayer === true;
   }
-  /** How many have asked him something today, and wait. */
+  /** Returns how many people have asked the player something today and still wait. */
   static countAskedToday(): number {
     const { mgrGameTimer } = game;
     const isOfToday = (npcId: number) => mgrGameTimer.elapsed(this.getLastMessageTime(npcId)) < mgrGameTimer.getTodayTime();
     return this.getHaveChatNpcIds().filter((npcId) => this.isAsked(npcId) && isOfToday(npcId)).length;
   }
-  /** The player looks at what the two have written: also at what is too old to stand on the page. */
+  /** Marks all messages of a person as read, also those that are too old to be shown. */
   static readChats(npcId: number): void {
     const unread = this.getNpcInfo(npcId)?.historyChat.filter(({ bRead }) => !bRead) ?? [];
     for (const entry of unread) entry.bRead = true;
-    // Else it would be new again when the game is opened next.
+    // Saved, or they would be new again after a restart.
     if (unread.length > 0) this.save(this.record);
   }
   static getMessageAmount(): number {
@@ -171,7 +171,7 @@ export class PlotChats extends PlotPeople {
     if (typing > 0) {
       entry.bInputing = true;
       slot.after(typing, () => Object.assign(entry, { bInputing: false, nextDelay: PAUSE }));
-      // Whoever has said something looks at the phone: the next check comes as soon as the answer is written.
+      // A player who has just written looks at the phone, so the next check comes as soon as the answer is typed.
       if (row.bPlayer) look.usedDuration = RHYTHM - typing - STEP;
     }
     this.touch(npcId, row);
@@ -182,7 +182,7 @@ export class PlotChats extends PlotPeople {
     this.save(this.record);
     MsgHandler.sendMsg(CHANGED);
   }
-  /** The other one comes to the end of what he wants to write. What he has asked stays without an answer: nobody gives one for the player. */
+  /** Ends a talk early: the other says everything that needs no answer, and a question stays open. */
   private static leaveTalk(npcId: number): void {
     const info = this.getNpcInfo(npcId);
     while (info?.curStartChatId) {
@@ -192,7 +192,7 @@ export class PlotChats extends PlotPeople {
     }
     this.readChats(npcId);
   }
-  /** What the two have written elsewhere stands in the messenger, too, below what came before it. `said`: the player's own words. */
+  /** Adds a talk that was had elsewhere to the messenger, below what came before it. `said`: the player's own words. */
   static keepTalk(npcId: number, chatId: number, said?: string): void {
     this.leaveTalk(npcId);
     this.resumeOneChat(chatId, npcId, said);
@@ -200,7 +200,7 @@ export class PlotChats extends PlotPeople {
     if (info) info.historyChat = optimizeOneHistoryChatLinkList(info.historyChat);
     this.save(this.record);
   }
-  /** What the two are writing about is left unsaid. */
+  /** Removes an unfinished talk from the history. */
   static breakOffTalk(npcId: number): void {
     const info = this.getNpcInfo(npcId);
     if (!info?.curStartChatId) return;
@@ -211,7 +211,7 @@ export class PlotChats extends PlotPeople {
     info.curStartChatId = 0;
     this.save(this.record);
   }
-  /** Tells a whole talk at once, as one that has been read long ago: with these words of the player, else with the first ones. */
+  /** Adds a whole talk at once, as if it had been read long ago. `said`: which answer the player gave; without it, the first one. */
   static resumeOneChat(chatId: number, npcId: number, said?: string): true {
     const after = (id: number): number | undefined => nextsOf(id).find((next) => rowOf(next)?.content === said) ?? nextsOf(id)[0];
     for (let next: number | undefined = chatId; next; next = after(next)) {
@@ -240,19 +240,19 @@ export class PlotChats extends PlotPeople {
     for (const [npcId, info] of this.infos()) {
       if (!info.bUnlocked || this.isSilent(npcId)) continue;
       this.greetAnew(npcId, info);
-      // Nobody who has something new to say waits for an answer to what is past.
+      // A person with something new to say doesn't wait for an answer to an old question.
       if (info.curStartChatId && (this.isWashedAway(info) || this.isStale(info)) && this.newsOf(npcId, info).length > 0) this.leaveTalk(npcId);
       if (info.curStartChatId) this.goOn(npcId, info, passed);
       else this.begin(npcId, info);
     }
   }
-  /** It was written before the water. */
+  /** Whether the last message was written before the flood. */
   private static isWashedAway({ historyChat }: NpcInfo): boolean {
     const { mgrGameTimer, mgrCataclysm2 } = game;
     const nights = mgrGameTimer.getCurDayIndex() - mgrCataclysm2.getNewStartDay();
     return mgrCataclysm2.isAterCataclysm() && mgrGameTimer.elapsed(historyChat.at(-1)?.time ?? 0) > nights * DAY + mgrGameTimer.getTodayTime();
   }
-  /** It was written days ago, and nobody would write it today, such as from a hill on which nobody sits any more. */
+  /** Whether the last message is days old and its talk no longer fits, such as one from the hill after everybody has left it. */
   private static isStale({ historyChat, curStartChatId }: NpcInfo): boolean {
     return game.mgrGameTimer.elapsed(historyChat.at(-1)?.time ?? 0) > STALE && !this.fitsToday(curStartChatId);
   }
@@ -267,7 +267,7 @@ export class PlotChats extends PlotPeople {
     const meetings = openings.filter((chatId) => rowOf(chatId)?.bMeeting);
     if (openings.length) this.addNewChat(npcId, randomOne(meetings.length ? meetings : openings)!);
   }
-  /** Who has waited for days has met the player meanwhile, and offers no newcomer his first night any more. */
+  /** Replaces a greeting that has been unread for days by one for somebody known, because it may offer a newcomer the first night. */
   private static greetAnew(npcId: number, info: NpcInfo): void {
     const { chatId, bRead, time } = info.historyChat.at(-1) ?? { bRead: true, time: 0 };
     const first = rowOf(chatId);
@@ -300,7 +300,7 @@ export class PlotChats extends PlotPeople {
     } else if (!rowOf(nexts[0])?.bPlayer && this.isChatIdTaskFinished(nexts[0]!)) this.addNewChat(npcId, randomOne(nexts)!);
   }
 
-  /** What the player may begin a talk with, once the other has said all that he has to say: he would take the words out of his mouth. */
+  /** Returns the messages with which the player can begin a talk; none while the other still has something to say. */
   static getPlayerChatIds(npcId: number): number[] {
     const info = this.getNpcInfo(npcId);
     if (!info?.historyChat.length || info.curStartChatId || this.isSilent(npcId) || this.newsOf(npcId, info).length > 0) return [];
@@ -320,7 +320,7 @@ export class PlotChats extends PlotPeople {
       );
     });
   }
-  /** For how many hours a step has been the present one of its series; less than none when it is not. */
+  /** Returns for how many hours a step has been the current one of its series; −1 if it isn't. */
   private static hoursOfTask(taskId: number): number {
     const entry = Object.values(this.record.taskInfos).find(({ curTaskId }) => curTaskId === taskId);
     return entry ? game.mgrGameTimer.elapsed(entry.taskStartTime) / 3600 : -1;
@@ -332,7 +332,7 @@ export class PlotChats extends PlotPeople {
     const needed = rowOf(chatId)?.needTaskId;
     return !needed || game.mgrPlot.isTaskFinished(needed);
   }
-  /** Steps that wait for something that was said before they began. */
+  /** Resets steps that wait for a message which was sent before they began. */
   private static resetChatTask(): void {
     for (const { curTaskId } of Object.values(this.record.taskInfos)) {
       const awaited = awaitedChat(curTaskId);
@@ -340,7 +340,7 @@ export class PlotChats extends PlotPeople {
       if (bSaid) this.resetOneChatTask(curTaskId);
     }
   }
-  /** The talk that a step waits for can be had again. */
+  /** Makes the talk that a step waits for possible again. */
   static resetOneChatTask(taskId: number): void {
     const awaited = awaitedChat(taskId);
     if (!awaited) return;
@@ -362,7 +362,7 @@ export class PlotChats extends PlotPeople {
   }
 }
 
-/** The message that a step of a story waits for, as long as it does. */
+/** Returns the message that a step of a story waits for, until the step is finished. */
 function awaitedChat(taskId: number): PlotChatRow | undefined {
   const baseTask = deedOf(taskId);
   return baseTask?.exeMsg === 'MSG_CHAT_WITH_PLOT_NPC' && !game.mgrPlot.isTaskFinished(taskId) ? rowOf(baseTask.exeValue) : undefined;

@@ -15,13 +15,13 @@ export interface SeriesEntry {
   sortOrder: number;
 }
 interface Feelings {
-  /** Of earlier saves only: it has moved to where the whole town keeps it. */
+  /** Only in early saves: `mgrSocialize` keeps the favour now. */
   favorability: number;
   rely: number;
   trust: number;
 }
 export interface NpcInfo extends Feelings {
-  /** On the list of the messenger. */
+  /** Whether the person is in the messenger's list. */
   bUnlocked: boolean;
   historyChat: ChatEntry[];
   /** First message of the talk that goes on; 0 when none does. */
@@ -31,24 +31,24 @@ const chat: ChatEntry = { chatId: 0, time: 0, bRead: true, bInputing: false, nex
 const stranger = (): NpcInfo => ({ favorability: 0, rely: 0, trust: 0, bUnlocked: false, historyChat: listOf(chat), curStartChatId: 0 });
 
 interface PlotRecord {
-  /** First step → where the series is. A series that never began has none. */
+  /** First step of a series → its state. A series that never began has none. */
   taskInfos: Record<number, SeriesEntry>;
   npcInfos: Record<number, NpcInfo>;
-  /** Series that began since the list was last looked at. */
+  /** Series that have begun since the player last opened the list. */
   newTaskNum: number;
-  /** Series → day on which the player last answered whether he joins in, and a half when it was in the evening; 0 → when anybody asked. */
+  /** Series → day on which the player last answered the invitation to it, plus a half in the evening. 0 → when anybody last asked. */
   askedOn: Record<number, number>;
-  /** What the card has the player save for. */
+  /** Task for which the player saves money. */
   dream: number;
-  /** Steps that were done and claimed on this day. */
+  /** Steps that were finished and claimed on `day`. */
   done: { day: number; taskIds: number[] };
-  /** All of them, the last one last. A step that was passed over is none. */
+  /** All claimed steps, the newest last. Skipped steps aren't in it. */
   claimed: number[];
-  /** The last day on which he got something small beside a large sum. */
+  /** The last day on which the card named a treat while the player saved for something large. */
   treatOn: number;
-  /** Who has spoken with the player on this day, the last one last. */
+  /** People who have spoken with the player on `day`, the newest last. */
   met: { day: number; names: string[] };
-  /** It is the same one after a closed page. */
+  /** Saved, so that the card is the same after a restart. */
   card: Card;
 }
 
@@ -58,10 +58,10 @@ const feelings = {
   trust: { name: '信赖度', changed: 'MSG_TRUST_CHANGED' },
 } as const;
 
-/** What the people of the stories think of the player. */
+/** What the people of the stories feel for the player: favour, reliance and trust. */
 export class PlotPeople extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlot';
-  /** Changed in place: no copy of the save is ever behind. */
+  /** Always changed in place, so that no copy of it is outdated. */
   protected static record: PlotRecord;
 
   protected static loadRecord(): void {
@@ -143,9 +143,9 @@ export class PlotPeople extends GameManager {
   }
 }
 
-/** Testers get on faster with people. */
+/** Testers gain more, so that they get on faster with people. */
 const scaled = (amount: number): number => (amount > 0 ? amount * game.mgrGame.getAlphaTestAddScale() : amount);
-/** 0: there is no least. */
+/** Returns the lowest values that a girlfriend's feelings can have; 0 for everybody else. */
 function leastOf(npcId: number): Feelings {
   const { mgrLove } = game;
   if (!mgrLove.isLover(npcId)) return { favorability: 0, rely: 0, trust: 0 };

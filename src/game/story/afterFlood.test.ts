@@ -16,7 +16,7 @@ const flood = async (): Promise<void> => {
   await play.live({ seconds: 3 });
 };
 
-it('no preparations go on for a flood that has been, and no such story begins after it', async () => {
+it('stories about preparing for the flood end with it, and none begins after it', async () => {
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const start of [SETTLES, MARK]) mgrPlot.finishSeriesTask(start);
   mgrPlot.unlockNewTaskId(TABLE);
@@ -29,17 +29,17 @@ it('no preparations go on for a flood that has been, and no such story begins af
   mgrTask.matchingNewTaskToOld();
   await play.live({ seconds: 3 });
   expect([mgrPlot.isTaskObtain(READY), isListed()]).toEqual([false, false]);
-  // The road through life does not show the step as still to come.
+  // The road of life doesn't show the step as still to come.
   const { id: workingRoadId } = Object.values(play.table('working_road_task_db')).find(({ taskId }) => taskId === READY)!;
   await play.open('vWorkingRoadDetailDialog', { workingRoadId });
   expect(['还没画到', '水擦掉了'].filter((says) => play.texts().includes(says))).toEqual(['水擦掉了']);
 });
 
-it('a player who waits on the hill speaks to nobody in town, and the talk is still there when the family is back', async () => {
+it('a talk with the family waits while it is on the hill, and is back when it comes home', async () => {
   const { mgrPlot } = play.game;
   mgrPlot.unlockNewTaskId(CAT);
   const seen: unknown[] = [];
-  // The family lives somewhere else then.
+  // The family lives somewhere else after the flood.
   const look = () => seen.push([mgrPlot.getNeedNpcExecuteTasks(mgrPlot.wayOf(CAT)[1]!).includes(CAT), mgrPlot.whyTaskWaits(CAT)]);
   look();
   await flood();
@@ -53,7 +53,7 @@ it('a player who waits on the hill speaks to nobody in town, and the talk is sti
   ]);
 });
 
-it("a ranch whose sheds lie in the grass can't be leased: the step says what comes first, and goes on when they stand", async () => {
+it('a step that leases the ranch says that its sheds must be repaired first, and then goes on', async () => {
   const [STEP, LEASE, RANCH] = [219_001_020, 519_001_010, 36];
   const { mgrPlot, mgrCataclysm2, GameProxy } = play.game;
   mgrPlot.unlockNewTaskId(STEP);
@@ -71,7 +71,7 @@ it("a ranch whose sheds lie in the grass can't be leased: the step says what com
   ]);
 });
 
-it('a step that wants fields, cows or a crew says what comes first while the flood has left none', async () => {
+it('after the flood, steps for fields, cows or a crew say what has to come first', async () => {
   const steps = [211_020_030, 211_002_010, 219_001_050, 3005, 3202];
   const { mgrPlot } = play.game;
   for (const step of steps) mgrPlot.unlockNewTaskId(step);
@@ -89,7 +89,7 @@ it('a step that wants fields, cows or a crew says what comes first while the flo
   ]);
 });
 
-it('a step whose turn comes while it has to wait stands on the list, and says for what', async () => {
+it('a step that begins while it has to wait is listed with the reason', async () => {
   const { mgrPlot } = play.game;
   await flood();
   const seen = [3005, 211_002_020, 219_001_020].map((step) => {
@@ -103,7 +103,7 @@ it('a step whose turn comes while it has to wait stands on the list, and says fo
   ]);
 });
 
-it('whoever has said yes to the water goes on without a talk for which the family would have to be in town', async () => {
+it('a player who has agreed to the flood goes on without a talk that needs the family in town', async () => {
   const { mgrCataclysm2, mgrPlot } = play.game;
   const [SUMS, WORK] = [20_542, 20_544];
   mgrPlot.unlockNewTaskId(SUMS);

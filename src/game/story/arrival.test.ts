@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../test/readStory';
 
-it('whoever taps on the way into town has its streets and the first call sooner', async () => {
+it('tapping on the way into town brings the first call sooner', async () => {
   const seconds = async (bTaps: boolean): Promise<number> => {
     const play = await newGame();
     await play.tap('vGameRoleSelectDialog/buttonNewGame1');

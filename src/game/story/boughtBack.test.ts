@@ -6,7 +6,7 @@ import type { TaskRecord } from '../tasks/taskRecord';
 
 const [PRICE, CALL, KEY] = [24_000, 30_000_540, 106_022_001];
 
-it('on the evening on which the house comes back 小满 hears it, nobody counts it as spent, and the key comes in the morning', async () => {
+it("buying the house back doesn't count as spending, and its key comes in the morning", async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 9, gold: PRICE });
   const { mgrRentHouse, mgrPlot, mgrTask, mgrGameTimer, mgrHouseBuy, mgrBag, mgrPlayerState, mgrWorkingRoad, mgrNight } = play.game;
   for (const { baseTaskId } of sisterDebts.slice(0, -1)) mgrTask.finishBaseTask(baseTaskId);

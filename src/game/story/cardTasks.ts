@@ -7,36 +7,39 @@ import { isForBed, type Outlook } from './outlook';
 import { beganToday, isLine, isOwn, onlyCounts } from './steps';
 import { isGoingOn, isLeftLying, isPromised } from './urgency';
 
-// What a task is to the card: by what the player is in the middle of, what he can do now, and what he can pay.
+// What the card asks about a task: whether the player has begun it, can go on with it now, and can pay for it.
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 export const storyOf = (taskId: number): number => game.mgrPlot.map2Story.get(taskId) ?? taskId;
-/** Also of a free row. */
+/** `taskId`: 0 for a free row, which counts as `locked`. */
 const stateOf = (taskId: number): TaskState => (taskId ? game.mgrPlot.getTaskState(taskId) : locked);
 export const isExecuting = (taskId: number): boolean => stateOf(taskId) === Executing;
-/** It is done, and somebody waits to hear of it. */
+/** Whether it is done, and somebody waits to hear of it. */
 const isToHandIn = (taskId: number): boolean => stateOf(taskId) === Finished && !game.mgrPlot.isToClaim(taskId);
-/** He has to go somewhere for it, while a reward is one tap away. */
+/** Whether the player has to go somewhere for it. A reward is only one tap away. */
 export const isOpen = (taskId: number): boolean => isExecuting(taskId) || isToHandIn(taskId);
 
 const isWaiting = ({ at, lacks }: Outlook): boolean => at > 0 || lacks !== undefined;
-/** There is nothing that he could do for it now. */
+/** Whether the player can't go on with it now, or can't pay for it. */
 export const isIdle = (one: Outlook): boolean => isWaiting(one) || one.bUnpaid;
 /** Hours for which a task may wait without resting. */
 const LONG = 4;
-/** Nobody can go on with it for hours. */
+/** Whether the player can't go on with it for hours. */
 export const isResting = ({ at }: Outlook): boolean => at > game.mgrGameTimer.getHour() + LONG;
 
-/** Something to save for. */
+/** Whether it is something to save for. */
 export function isWish(taskId: number): boolean {
   if (stateOf(taskId) === Finished) return false;
   const { price, bFirst } = cfg.get_small_wish_db(taskId) ?? {};
   return price !== undefined || bFirst === true || (taskId === game.mgrPlot.dream && !isOwn(taskId));
 }
-/** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
+/**
+ * Whether the player is in the middle of it: they have done an earlier step or a part of this one, or have promised it, and haven't neglected it for
+ * days.
+ */
 export const isBegun = (taskId: number): boolean =>
   isToHandIn(taskId) || (isExecuting(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId)))));
-/** The task for which the player has set out, or that he has just accepted, and how it goes on. */
+/** Whether the player has set out for this task or has just accepted it, or whether it continues such a story. */
 export function isFollowed(one: Outlook): boolean {
   const { taskId } = one;
   const { ledTo } = game.mgrPlot;
@@ -46,7 +49,7 @@ export function isFollowed(one: Outlook): boolean {
 
 /** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
-/** It is there in this evening alone, or there is no bed yet, or somebody at home can be spoken to, or what was bought at noon is shown now. */
+/** Whether it is for this evening: a meeting, a missing bed, a talk with somebody at home, or a purchase of noon that is shown now. */
 export function isThisEvening(one: Outlook): boolean {
   const { taskId } = one;
   const { bEvening, bSameDay } = cfg.get_small_wish_db(taskId) ?? {};
@@ -56,17 +59,20 @@ export function isThisEvening(one: Outlook): boolean {
   if (isExecuting(taskId)) return isForBed(taskId) || (family.includes(executeTaskNpcTag) && !isWaiting(one));
   return waits !== undefined && stateOf(taskId) === Finished && !isWaiting(one);
 }
-/** It is there for some hours only. */
+/** Whether it is there for some hours only. */
 export const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main_task_db(taskId)?.bBrief === true;
-/** It makes this day unlike the last one. */
+/** Whether it is the page of today, which makes this day unlike the last one. */
 export const isPageOfToday = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId) && beganToday(taskId);
 
-/** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
+/**
+ * Returns the step of the player's own story or, while that rests, its page. Of several, the one on the card comes first, then one with which the
+ * player can go on now.
+ */
 export function findMain(tasks: readonly Outlook[]): number[] {
   const own = tasks.filter(({ taskId }) => isOwn(taskId));
   const lines = own.filter(({ taskId }) => isLine(taskId));
   const leads = (one: Outlook) => (isOpen(one.taskId) ? Number(!isWaiting(one)) + Number(!onlyCounts(one.taskId)) : 3) + (isGone(one.taskId) ? 0 : 4);
-  // A page that is left from another day leads to nobody while it waits.
+  // A page that is left from another day doesn't lead while it waits.
   const leading = lines.length > 0 ? lines : own.filter((one) => isPageOfToday(one.taskId) || !isWaiting(one));
   return leading
     .sort((a, b) => leads(b) - leads(a))
@@ -74,8 +80,8 @@ export function findMain(tasks: readonly Outlook[]): number[] {
     .map(({ taskId }) => taskId);
 }
 
-/** Until when its story stood on the card, or 0. */
+/** Until when its story stood on the card; 0 if it never did. */
 export const leftAt = (taskId: number): number => game.mgrPlot.card.left[storyOf(taskId)] ?? 0;
 export const isGone = (taskId: number): boolean => !game.mgrPlot.card.rows.includes(taskId);
-/** What has made room takes no other row for an hour. */
+/** Whether it may take a row from another task. For an hour after making room it may not. */
 export const mayEnter = (taskId: number): boolean => game.mgrGameTimer.elapsed(leftAt(taskId)) >= HOUR;

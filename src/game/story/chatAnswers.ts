@@ -19,7 +19,7 @@ export interface ChatAnswer {
 
 const purse = (): number => Math.max(0, Math.floor(game.mgrBag.gold));
 const isInPurse = (wanted: number): boolean => game.mgrBag.gold >= wanted;
-/** Beside what somebody asks for: "口袋里有713块，还差187块", "口袋里有950块，给了还剩50块". */
+/** Returns what the player has, beside a sum that somebody asks for: "口袋里有713块，还差187块", "口袋里有950块，给了还剩50块". */
 export function tellPurseFor(wanted: number): string {
   if (isInPurse(wanted)) return `口袋里有${purse()}块，给了还剩${purse() - wanted}块`;
   const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
@@ -27,7 +27,7 @@ export function tellPurseFor(wanted: number): string {
   return purse() + inBank >= wanted ? `口袋里${purse()}块，银行里${inBank}块，得先放到一处` : `口袋里有${purse()}块，还差${wanted - purse()}块`;
 }
 
-/** On the phone a sum comes out of the purse, or else from the bank. */
+/** Whether the player can pay a sum on the phone, out of the purse or else from the bank. */
 const canPay = (sum: number): boolean => game.mgrBag.affords(sum) || game.mgrBank.getBalance() >= sum;
 function bring(sum: number): void {
   if (!game.mgrBag.affords(sum)) game.mgrBank.withdraw(sum);
@@ -38,8 +38,8 @@ function priceOf(effectId: number): number {
 }
 
 /**
- * What can be answered now: paying needs the money, lacking it does not, and a video has to be there. Nobody gives up who would then have nothing left but
- * a new life.
+ * Returns the answers that are possible now. Paying needs the money, refusing is for a player without it, and a video has to be available. Giving up
+ * is offered only if the player can then have the same day again.
  */
 export function chatAnswers(row: ChatRow): ChatAnswer[] {
   const wanted = row.repaymentNum ?? 0;
@@ -64,7 +64,7 @@ export function chatAnswers(row: ChatRow): ChatAnswer[] {
     .filter(({ ad }) => !ad || game.mgrAd.preCheckCanTriggerAdEvent(ad));
 }
 
-/** Whoever would lose something over what an answer costs is asked first. */
+/** Asks first if the price of an answer would cost the player something else. */
 export const decide = ({ effect }: ChatAnswer, answer: () => void): void => takeTime({ minutes: 0, price: priceOf(effect), bOnPhone: true }, answer);
 export function repay({ repaymentNum = 0 }: ChatRow): void {
   bring(repaymentNum);

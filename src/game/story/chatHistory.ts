@@ -1,26 +1,26 @@
 import { cfg } from '@/cfg';
 import type { PlotChatRow } from './rows';
 
-/** A message as the save keeps it. */
+/** A message as it is saved. */
 export interface ChatEntry {
   chatId: number;
   /** Game time. */
   time: number;
   bRead: boolean;
-  /** Somebody is typing what follows. */
+  /** Whether somebody is typing the next message. */
   bInputing: boolean;
-  /** Seconds until it comes. */
+  /** Seconds until the next message comes. */
   nextDelay: number;
 }
 
 const rowOf = (chatId: number | undefined): PlotChatRow | undefined => cfg.get_plot_chat_db(chatId ?? 0);
 export const nextsOf = (chatId: number | undefined): readonly number[] => rowOf(chatId)?.nextIds ?? [];
 
-/** Whether a talk was left after this message: it has more to say, and the next one begins. */
+/** Whether a talk was left unfinished after this message, and another one began. */
 const isLeft = ({ chatId }: ChatEntry, i: number, history: readonly ChatEntry[]): boolean =>
   nextsOf(chatId).length > 0 && rowOf(history[i + 1]?.chatId)?.bFirst === true;
 
-/** Keeps only what can't be told from the rows: where talks begin and end, which way they went, and the last message. */
+/** Shortens a history to what can't be found again in the rows: where talks begin and end, which way they went, and the last message. */
 export function optimizeOneHistoryChatLinkList(history: readonly ChatEntry[]): ChatEntry[] {
   if (history.length < 2) return [...history];
   const afterFork = new Set(Object.values(cfg.get_plot_chat_db_map()).flatMap(({ nextIds = [] }) => (nextIds.length > 1 ? nextIds : [])));
@@ -31,7 +31,7 @@ export function optimizeOneHistoryChatLinkList(history: readonly ChatEntry[]): C
   });
 }
 
-/** All messages again, from what was kept. Those that were kept are given themselves. */
+/** Restores all messages of a shortened history. Kept messages are returned as the same objects. */
 export function wholeHistory(history: readonly ChatEntry[]): ChatEntry[] {
   const kept = new Map(history.map((entry) => [entry.chatId, entry]));
   const ends = new Set([...history.filter(isLeft), ...history.slice(-1)].map(({ chatId }) => chatId));

@@ -10,9 +10,9 @@ import { speaksIn } from './speakers';
 
 const FAMILY = [father, mother, sister];
 const SCHOOL = 'BuildingSchool';
-/** How long one of them is looked for. Then he comes home by himself. */
+/** Game time for which a family member waits in town for the player, or keeps a page waiting by working late. */
 const WAITS = 3 * DAY;
-/** Who of the family has a word in a story. Stories don't change. */
+/** Story → family members who speak in it. Kept, because stories don't change. */
 const speaks = slot.memory(() => ({ in: new Map<number, readonly (typeof father)[]>() }));
 function speakersIn(storyId: number): readonly (typeof father)[] {
   if (!speaks.in.has(storyId))
@@ -23,32 +23,32 @@ function speakersIn(storyId: number): readonly (typeof father)[] {
   return speaks.in.get(storyId)!;
 }
 
-/** Whom of the family the player meets in town on a page, while it lives there, too. Those of school are told in class. */
+/** Returns the family members whom the player meets in town for a page, if the family lives there. At school they are told in class instead. */
 function metOn(taskId: number): readonly (typeof father)[] {
   const { executeTaskStoryId: storyId, executeTaskNpcTag: at } = cfg.get_plot_main_task_db(taskId) ?? {};
   if (!storyId || at === SCHOOL || !cfg.get_small_wish_db(taskId)?.bPage) return [];
   return game.mgrHouseBuy.isFamilyInTown() ? speakersIn(storyId) : [];
 }
 const isNew = (taskId: number): boolean => game.mgrGameTimer.elapsed(game.mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < WAITS;
-/** Whether he stands in town now, where the player can meet him. */
+/** Whether this family member stands in town now, so that the player can meet them for a page. */
 export const isSoughtInTown = (npcName: string): boolean =>
   game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => {
     if (!game.mgrPlot.isTaskExecuting(curTaskId) || !isNew(curTaskId)) return false;
     return metOn(curTaskId).some((one) => one.npcName === npcName) && !game.mgrPlot.outlookOf(curTaskId).waits;
   });
-/** Who of them is at work, on errands or in class at this hour, whoever comes home last first. */
+/** Returns which of them are at work, on errands or in class at this hour; the last one home comes first. */
 function busyOn(taskId: number): readonly (typeof father)[] {
   if (cfg.get_small_wish_db(taskId)?.bDayOff) return [];
   const busy = metOn(taskId).filter(({ day }) => isOut(day()));
   return busy.sort((a, b) => b.day().backTime - a.day().backTime);
 }
 const isLate = ({ day }: typeof father): boolean => day().backTime * HOUR >= game.mgrGameTimer.dayEndTime;
-/** Whether nobody can read a page today, as one of them works into the night. */
+/** Whether a page can't be read today, because somebody in it works into the night. */
 export const isForAnotherDay = (taskId: number): boolean => busyOn(taskId).some(isLate);
-/** Whether tonight nobody knows if it can be read tomorrow: only whoever works late today is surely home for supper then. */
+/** Whether it is uncertain tonight if a page can be read tomorrow. Only those who work late today are surely home for supper then. */
 export const mayBeForAnotherDay = (taskId: number): boolean =>
   !cfg.get_small_wish_db(taskId)?.bDayOff && metOn(taskId).some((one) => one !== sister && !isLate(one));
-/** Until when one of them has to work or sits in class. Nobody who works late every day keeps a page waiting for ever. */
+/** Returns until when somebody in a page works or sits in class. Somebody who works late every day doesn't keep a page waiting for ever. */
 function whyBusy(taskId: number): Later | undefined {
   const [last] = game.mgrPlot.isTaskExecuting(taskId) ? busyOn(taskId) : [];
   if (!last) return undefined;
@@ -57,21 +57,21 @@ function whyBusy(taskId: number): Later | undefined {
   return isNew(taskId) ? { says: `${says}, 明天再来` } : undefined;
 }
 
-/** Why a step waits that is a talk with the family, while mother, father and sister sit on the hill, or while the little brother has not come home. */
+/** Returns why a talk with the family has to wait: parents and sister are on the hill, or the little brother hasn't come home. */
 export function whyFamilyWaits(taskId: number): Later | undefined {
   const row = cfg.get_plot_main_task_db(taskId);
   if (row && game.mgrBrother.isMissedIn(row)) return { says: '小满还没回来' };
   const storyId = row?.executeTaskStoryId;
-  // What is wished for from day to day says by itself when it fits, such as their visit.
+  // Wishes say by themselves when they fit, such as a visit of the family.
   if (cfg.get_small_wish_db(taskId)) return whyBusy(taskId);
   if (!storyId || !game.mgrCataclysm.isParentsLeave()) return undefined;
   return speakersIn(storyId).length > 0 ? { says: `家里人在山上, ${game.mgrCataclysm.tellParentsReturn()}` } : undefined;
 }
-/** Whether it waits for them until the water comes, and is over then: whoever has said yes to the water goes on without that talk. */
+/** Whether a step waits for the family until the flood comes, and is over then. A player who has agreed to the flood goes on without it. */
 export const isMissedForGood = (taskId: number): boolean =>
   game.mgrCataclysm2.isInCountDown() && cfg.get_plot_main_task_db(taskId)?.bDry === true && whyFamilyWaits(taskId) !== undefined;
 
-/** The stories to play before a talk at home: whoever has a word in it, and is at work or in school, comes for a moment. */
+/** Returns the stories to play before a talk at home: those who speak in it but are at work or in school come home for a moment. */
 export const homeComingsFor = (storyId: number): number[] =>
   speakersIn(storyId)
     .filter(({ hours }) => isOut(hours()))

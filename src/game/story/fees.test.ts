@@ -4,13 +4,13 @@ import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
 
-it('what the answer at the door costs that a step waits for stands on the card, also for whoever lacks it', async () => {
+it("the price to which a step leads stands on the card, also if the player can't pay it", async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 14, gold: 1_000_000 });
   const { mgrPlot, mgrTask, mgrOptions, GameProxy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const steps = Object.values(play.table('plot_main_task_db')).filter(({ title }) => title);
   let current = 0;
-  // Each of them by itself, wherever its story stands.
+  // Each step is tested by itself, wherever its story stands.
   mgrPlot.isTaskExecuting = (id) => id === current;
   mgrPlot.getTaskState = (id) => (id === current ? E_TASK_STATE.Executing : E_TASK_STATE.locked);
   mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: current, taskStartTime: 0, sortOrder: 0 }];
@@ -19,7 +19,7 @@ it('what the answer at the door costs that a step waits for stands on the card, 
   for (const { id, title, executeTaskNpcTag } of steps) {
     current = id;
     const [place = '', whom = place] = mgrPlot.wayOf(id);
-    // A meal may also be had cheaper.
+    // Food can also be had cheaper.
     if (executeTaskNpcTag || mgrOptions.wayToWork(place) || mgrTask.wantsFood(id)) continue;
     play.gold = 1_000_000;
     const meant = mgrPlot.getMeant(whom, mgrOptions.offersOf(whom).filter(GameProxy.isOffered)) as OptionRow | undefined;
@@ -44,7 +44,7 @@ it.each([
   { step: '两份盒饭', at: 14, says: '带两份盒饭找金富贵，花24块', lacks: '24块，还差14块' },
   { step: '一人一件大衣', bank: 100_000, at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块，去银行取' },
   { step: '一人一件大衣', at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块' },
-])('the card names what comes first for the step $step, and sends nobody there who lacks it', async ({ step, at, says, lacks, bank = 0 }) => {
+])('the card tells the price of the step $step, and leads there only with enough money', async ({ step, at, says, lacks, bank = 0 }) => {
   const play = await newGame({ slot: 1, day: 60, hour: at, gold: 100_000 });
   const { mgrBank, mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -58,7 +58,7 @@ it.each([
   mgrBank.deposit(bank);
   play.gold = 10;
   mgrPlot.leadToTask(id);
-  // Where there are several prices he may have a look, and what lies in the bank is fetched first.
+  // If there are several prices the player may have a look, and money in the bank is fetched first.
   const bLook = says.endsWith('起');
   const bGoes = bLook || bank > 0;
   expect([mgrTask.tellStep(id).endsWith(lacks), mgrPlot.whyTaskWaits(id), play.tips.includes(lacks), play.world.role!.target !== null]).toEqual([
@@ -69,7 +69,7 @@ it.each([
   ]);
 });
 
-it('for ten bags of cement the card names what they cost today when bought at once, and whoever has less may buy some of them', async () => {
+it("the card tells today's price of ten bags of cement, and a player with less may buy some", async () => {
   const [STEP, CEMENT] = ['十袋水泥', 104_003_308];
   const play = await newGame({ slot: 1, day: 60, hour: 14, gold: 10_000 });
   const { mgrPlot, mgrTask, mgrBuildingMaterialsShop } = play.game;
@@ -82,7 +82,7 @@ it('for ten bags of cement the card names what they cost today when bought at on
   expect(mgrPlot.whyTaskWaits(id)).toBe(undefined);
 });
 
-it('nobody is sent to the bank for what costs nothing: the app before the phone, a room for which he has a voucher', async () => {
+it("the player isn't sent to the bank for what is free, such as a room with a voucher", async () => {
   const [PHONE, ROOM, VOUCHER] = [206_004_240, 206_004_320, 113_000_010];
   const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100_000 });
   const { mgrBag, mgrBank, mgrPlot, mgrStall } = play.game;

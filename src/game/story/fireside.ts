@@ -9,16 +9,16 @@ import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import { placePicture, SCENE } from './placePicture';
 
-/** Near enough for the pavement to be seen above the words, and no lamp behind the fire. */
+/** The picture of the street: large enough to show the pavement above the words, and without a lamp behind the fire. */
 const STREET = { width: 1.35 * SCENE, x: -330, y: 100 } as const;
-/** On the ground, from the middle of the screen. */
+/** Position on the ground, from the middle of the screen. */
 const FIRE = { x: 0, y: -74 } as const;
 const SIZE = 0.62;
 const LOG = { width: 74, height: 74 } as const;
-/** From left to right: the player, a neighbour, 暖叔, and tonight's guest. */
+/** Seats from left to right: the player, a neighbour, 暖叔, and tonight's guest. */
 const seats = [-190, -96, 98, 194] as const;
 
-/** The evening street, and 暖叔's fire with everybody who sits round it today. */
+/** Returns the street in the evening, with 暖叔's fire and everybody who sits round it today. */
 export function fireside(): Node {
   const place = new Node('fireside');
   place.addChild(placePicture('street', Math.max(STREET.width, engine.width + 2 * Math.abs(STREET.x)))).setPosition(STREET.x, STREET.y);
@@ -26,7 +26,7 @@ export function fireside(): Node {
   for (const [i, who] of [game.mgrGameRole.figure, neighbour, 'NPCSweetPotate', guest].entries()) {
     const seat = place.addChild(new Node(who)).setPosition(seats[i]!, FIRE.y + (i % 3 ? 14 : 0));
     seat.scaleY = SIZE;
-    // Figures look to the left as they are drawn.
+    // Figures are drawn facing left.
     seat.scaleX = seats[i]! < 0 ? -SIZE : SIZE;
     seat.addChild(picture('icon/wood', LOG)).setPosition(12, 20);
     seat.addComponent(Figure).show(who, 'sit');

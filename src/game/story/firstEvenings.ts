@@ -1,2 +1,2 @@
-/** On so many evenings nobody knows yet what to do with himself: somebody has a word for him at each hour, and not only once. */
+/** Number of evenings on which neighbours speak to the player at each hour, because a newcomer doesn't know yet what to do. */
 export const FIRST_EVENINGS = 3;

@@ -4,7 +4,7 @@ const WIDTH = 276;
 const LEAST = 40;
 const ROOM = 10;
 
-/** A message is as high as its words, and its face stands beside the first line. */
+/** Makes a message as high as its text, with the face beside the first line. */
 export function fitMessage(item: Node, body: Node, head: Node): void {
   const height = Math.max(LEAST, body.height) + ROOM;
   if (item.height === height && item.width === WIDTH) return;

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 
 const LAST_DEBT = 20_504;
 
-/** The evening on which the family's last sum is due. */
+/** Starts a game on the evening on which the family's last debt is due. */
 async function lastEvening(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 59, hour: 10 });
   const { mgrPlot, mgrTask, mgrHouseBuy, mgrGameTimer, mgrWorkingRoad } = play.game;
@@ -22,7 +22,7 @@ async function lastEvening(): Promise<Play> {
   await play.closeAll();
   return play;
 }
-/** Pays the bill at nine o'clock, and waits until somebody asks for something. Answers the dialog. */
+/** Pays the bill at nine o'clock and waits until somebody asks for something. Returns the name of that dialog. */
 async function untilAsked(play: Play): Promise<string> {
   await play.pass({ minutes: 7 });
   const asks = () => play.dialogs().find((name) => ['vStoryDialog', 'vMobileDialog'].includes(name));
@@ -34,7 +34,7 @@ async function untilAsked(play: Play): Promise<string> {
   return asks() ?? 'nobody';
 }
 
-it('mother asks for the money across the room, is paid there, and can be asked to wait', async () => {
+it('in the same room the mother asks for the money in person, and can be asked to wait', async () => {
   const play = await lastEvening();
   play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
   await play.until('the room', () => play.shows('离开'));
@@ -51,7 +51,7 @@ it('mother asks for the money across the room, is paid there, and can be asked t
   await play.appears('vPromptDialog', 20);
 });
 
-it('whoever gives up across the room can have his day again, and has put nothing off', async () => {
+it('giving up in that talk lets the player repeat the day, and postpones no debt', async () => {
   const play = await lastEvening();
   const { mgrTask } = play.game;
   const grace = play.table('plot_main_task_db')[LAST_DEBT]!.baseTaskId! + 5;
@@ -79,7 +79,7 @@ it('whoever gives up across the room can have his day again, and has put nothing
 it.each([
   { out: 'in the street', at: '' },
   { out: 'in the village for the night', at: 'AreaPigFarmIn' },
-])('phones a player who is $out, also when he has slept at home before', async ({ at }) => {
+])('the mother phones a player who is $out, even if they have slept at home before', async ({ at }) => {
   const play = await lastEvening();
   const { mgrNight, mgrHouseBuy } = play.game;
   mgrNight.staysAt = mgrHouseBuy.getParentsLiveType();

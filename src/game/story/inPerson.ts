@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { chatAnswers, repay, useEffect } from './chatAnswers';
 
-/** Answers whether the video was seen. */
+/** Shows a video, then calls `done` with whether it was seen. */
 function watch(video: string, done: (bSeen: boolean) => void): void {
   const owner = {};
   const end = (bSeen: boolean) => (about: { adEventId?: string }) => {
@@ -16,7 +16,7 @@ function watch(video: string, done: (bSeen: boolean) => void): void {
   game.mgrAd.triggerAdEvent(video, {}, true);
 }
 
-/** A chat can be said across the table, too. */
+/** Whether a chat can also be spoken, with both people in one room. */
 export const canBeSaid = (chatId: number): boolean => cfg.get_story_db(chatId - IN_PERSON) !== undefined;
 
 /** Plays a chat as a talk in one room, line by line and with its answers. */

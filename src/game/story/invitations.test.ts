@@ -4,7 +4,7 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 const SEDAN = 10_000_851;
 
-it('a neighbour who comes at eight is not pushed aside by one who is up at seven, and the evening has a question of its own', async () => {
+it('one neighbour asks the player each morning and one each evening, at their own hours', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
   const { mgrGameTimer } = play.game;
   const asked = async (hour: number): Promise<boolean> => {
@@ -21,14 +21,14 @@ it('a neighbour who comes at eight is not pushed aside by one who is up at seven
   expect(play.texts()).toContain('炭缺个听众');
   await play.tap('改天吧');
   expect(await asked(18)).toBe(false);
-  // After a refusal the same neighbour does not ask for some days, also after a restart. Others have waited longer.
+  // After a refusal the same neighbour doesn't ask for some days, also after a restart. Another one has waited longer.
   play.game.mgrGameRole.loadRoleManagers();
   mgrGameTimer.setDayAndTime(31, 17.5 * 3600);
   await play.live({ seconds: 3 });
   expect([play.shows('vSeriesTaskReceiveDialog'), play.texts().includes('炭缺个听众')]).toEqual([true, false]);
 }, 30_000);
 
-it('nobody comes between the player and what he taps', async () => {
+it('nobody asks the player something between two taps', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const asks = () => play.shows('vSeriesTaskReceiveDialog');
   for (let i = 0; i < 8; i++) {
@@ -40,7 +40,7 @@ it('nobody comes between the player and what he taps', async () => {
   await play.until('he has come to rest', asks, 5);
 }, 30_000);
 
-it('nobody speaks before the one to whom the player has just gone up', async () => {
+it('a person whom the player has just greeted speaks before anybody else', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
   const { world } = play;
   await play.tap('vHud/buttonBag');
@@ -56,7 +56,7 @@ it('nobody speaks before the one to whom the player has just gone up', async () 
 it.each([
   ['his phone', 'buttonPhone'],
   ['the debt on his card', 'nodeOwed'],
-] as const)('whoever reaches for %s as it rings has the call in his hand, and nothing over it', async (_, part) => {
+] as const)('a tap on %s while the phone begins to ring opens only the call', async (_, part) => {
   const play = await newGame({ slot: 2, day: 3, hour: 13, gold: 900 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.live({ seconds: 3 });
@@ -73,14 +73,14 @@ it.each([
   expect(play.dialogs()).toEqual(['vMobileDialog']);
 });
 
-it('a reward for which a finger was on its way as it rang is handed out after the call', async () => {
+it('a reward that is tapped while the phone begins to ring is given after the call', async () => {
   const [BUILDING, CALL] = [3201, 120_001];
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 300 });
   const { mgrPhone, mgrPlot, mgrTask } = play.game;
   mgrPlot.accept(BUILDING);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[BUILDING]!.baseTaskId!);
   await play.until('the reward', () => play.shows('vHud/领取'), 10);
-  // Nobody calls while a finger is on its way to what has just appeared.
+  // No call comes while a finger may be on its way to the new reward.
   await play.step(10);
   const { x, y, width, height } = play.view('vHud').nodeMainTask1.worldBounds;
   mgrPhone.takeCall(CALL);
@@ -98,7 +98,7 @@ it.each([
   ['buttonPhone', 'vPhoneDialog'],
   ['buttonBag', 'vBagDialog'],
   ['buttonMap', 'vSmallMapDialog'],
-] as const)('whoever reaches for %s as somebody comes up has it in his hand, and is asked afterwards', async (button, opens) => {
+] as const)('a tap on %s while a neighbour comes up opens it, and the question follows afterwards', async (button, opens) => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const { x, y, width, height } = play.view('vHud')[button].node.worldBounds;
   await play.appears('vSeriesTaskReceiveDialog', 40);
@@ -110,7 +110,7 @@ it.each([
   expect([both, play.dialogs()]).toEqual([['vSeriesTaskReceiveDialog', opens], ['vSeriesTaskReceiveDialog']]);
 });
 
-it('whose question is closed by what the player does on his phone comes again on the next day, and nobody else on this one', async () => {
+it('a question that the phone has closed comes again the next day, and no other one today', async () => {
   const play = await newGame({ slot: 1, day: 31, hour: 8, gold: 200 });
   const { mgrGameTimer } = play.game;
   const asks = () => play.dialogs().includes('vSeriesTaskReceiveDialog') && play.texts().includes('会叫的行李');
@@ -119,7 +119,7 @@ it('whose question is closed by what the player does on his phone comes again on
   play.view('vPhoneDialog').onTouchButtonPageHomeEarn();
   play.world.role!.stopWalk();
   const seen = [asks()];
-  // He has long come to where he went.
+  // The player arrived long ago.
   await play.live({ minutes: 3 });
   seen.push(asks());
   mgrGameTimer.setDayAndTime(32, 8 * 3600);
@@ -153,7 +153,7 @@ it.each([
   await play.appears('vSeriesTaskReceiveDialog', 5);
 });
 
-it('a festival takes the turn of a quiet morning, and no other', async () => {
+it('a festival invites the player on a quiet morning, and only once', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGameTimer, mgrTask, mgrPlot } = play.game;
   const steps = play.table('plot_main_task_db');
@@ -179,7 +179,7 @@ it('a festival takes the turn of a quiet morning, and no other', async () => {
   expect(mgrPlot.wasAskedToday()).toBe(true);
 }, 30_000);
 
-it('nobody asks whoever reads his card: his next tap would meet the window', async () => {
+it('nobody asks a player who reads between two taps: the next one would hit the question', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 11 });
   play.closeAll();
   await play.tap('vHud/buttonHideMainTask');
@@ -196,7 +196,7 @@ it('nobody asks whoever reads his card: his next tap would meet the window', asy
 it.each([
   { after: 'was moved to tears', face: 'cry', leaves: true },
   { after: 'has chatted', face: 'happy', leaves: false },
-])('nobody comes up to a player who $after for a while: $leaves', async ({ face, leaves }) => {
+])('after the player $after, neighbours leave them alone for a while: $leaves', async ({ face, leaves }) => {
   const TALK = 399_999_999;
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const asks = () => play.shows('vSeriesTaskReceiveDialog');
@@ -209,7 +209,7 @@ it.each([
   expect([soon, asks()]).toEqual([!leaves, true]);
 });
 
-it('nobody asks whoever sows, from one bed to the next', async () => {
+it('nobody asks while the player sows one bed after the other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const asks = () => play.shows('vSeriesTaskReceiveDialog');
   const street = { ...play.world.role!.position };
@@ -225,7 +225,7 @@ it('nobody asks whoever sows, from one bed to the next', async () => {
   await play.until('he is free again', asks, 6);
 });
 
-it('while somebody calls the player, nobody else asks him', async () => {
+it('while somebody calls the player, nobody else asks them', async () => {
   const CALLS = 206_001_110;
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
   play.changeRow('task_trigger_condition_db', CALLS, { Condition: '' });

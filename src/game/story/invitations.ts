@@ -7,22 +7,22 @@ import { isAtHand } from '@/zvframework/view/registry';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
 const QUESTION = 'vSeriesTaskReceiveDialog';
-/** By this hour all daytime guests are out. */
+/** Hour by which all daytime guests are out. */
 const LATE_MORNING = 11;
 const EVENING = 17;
-/** Days after which a postponed guest comes again, and after which one who never had a turn comes in the evening, too. */
+/** Days after which a refused guest asks again, and after which a guest who never had a turn may also ask in the evening. */
 const RESTS = 3;
 
-/** The first day on which a series can begin. */
+/** Returns the first day on which a series can begin. */
 const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
 
-/** He is never there by day. */
+/** Whether this guest is never there by day. */
 const comesLate = ({ Condition = '' }: TaskTriggerConditionRow): boolean => Number(/HOUR>=(\d+)/.exec(Condition)?.[1] ?? 0) > LATE_MORNING;
 
 /** Series that begin with a guest's question. */
 const guests = madeOf('task_trigger_condition_db', (rows) => rows.filter(({ type }) => type === TRIGGER.question));
 
-/** In `askedOn`, the last turn that somebody has had. */
+/** Key in `askedOn` for the last turn that any guest has had. */
 const ANYBODY = 0;
 const turnNow = (): number => game.mgrGameTimer.getCurDayIndex() + (game.mgrGameTimer.getHour() >= EVENING ? 0.5 : 0);
 export function noteAnswer(askedOn: Record<number, number>, taskId: number): void {
@@ -31,17 +31,17 @@ export function noteAnswer(askedOn: Record<number, number>, taskId: number): voi
 export const wasAsked = (askedOn: Record<number, number>): boolean => Object.values(askedOn).includes(turnNow());
 
 /**
- * Lets a guest ask whether the player joins in. Each day has a turn for it, and another half a day later for guests who come only in the
- * evening. A turn belongs to a festival that is on, then to the one who has not asked yet and whose first day is nearest, else to the guest postponed
- * longest ago, and waits until he is there. Whom the newer ones have kept waiting comes in the evening, the oldest first. `askedOn` notes by guest when he
- * was answered: whose question went unanswered comes again on the next day.
+ * Lets a guest ask whether the player joins a story, at most once by day and once in the evening. Returns whether one did.
+ * The turn belongs to a festival, then to guests who haven't asked yet, then to the one who was refused longest ago, and waits until that guest is
+ * there. In the evening it is for guests who come only then, or who have waited for days.
+ * `askedOn`: by guest, when the player answered. An unanswered question comes again on the next day.
  */
 export function invite(askedOn: Record<number, number>): boolean {
   const { mgrDirector, mgrGameTimer, mgrPlot } = game;
   const hour = mgrGameTimer.getHour();
   const bEvening = hour >= EVENING;
   const turn = turnNow();
-  // On the day of the water nobody asks for a favour, and nobody stops whoever is on his way, also while that lets him stand about.
+  // Nobody asks on the day of the flood, nor while the player is on the way somewhere or about to tap.
   if (wasAsked(askedOn) || isOnErrand() || isAfterSomething() || isAboutToTap() || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
@@ -49,7 +49,7 @@ export function invite(askedOn: Record<number, number>): boolean {
   const isHisTurn = (row: TaskTriggerConditionRow): boolean =>
     (!bEvening || comesLate(row) || hasWaited(row)) && isThere(row.id, Math.max(hour, LATE_MORNING));
   const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -RESTS;
-  /** Below zero: he comes before the other one. */
+  /** Below zero: `a` comes before `b`. */
   const order = (a: TaskTriggerConditionRow, b: TaskTriggerConditionRow): number =>
     Number(b.bFestival ?? false) - Number(a.bFestival ?? false) ||
     lastTurn(a) - lastTurn(b) ||
@@ -57,7 +57,7 @@ export function invite(askedOn: Record<number, number>): boolean {
   let guest: TaskTriggerConditionRow | undefined;
   for (const row of guests()) if (Math.abs(turn - lastTurn(row)) >= RESTS && (!guest || order(row, guest) < 0) && isHisTurn(row)) guest = row;
   if (!guest || !isThere(guest.id, hour)) return false;
-  // While the question is still on its way, he may turn to something else, and his tap would be lost on it.
+  // While the dialog is still loading the player may turn to something else, and their tap would be lost on it.
   if (!isAtHand(QUESTION)) return false;
   askedOn[ANYBODY] = turn;
   mgrDirector.openDialog(QUESTION, { taskId: guest.id });

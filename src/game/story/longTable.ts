@@ -8,22 +8,22 @@ import { game } from '@/zvframework/game';
 import { placePicture, SCENE } from './placePicture';
 
 const HOUSE = 'BuildingRestaurantChina';
-/** Near enough for the pavement to be seen above the words. */
+/** The picture of the place: large enough to show the pavement above the words. */
 const GROUND = { width: 1.35 * SCENE, y: 100 } as const;
 const TABLE = { y: -96, width: 720 } as const;
 const LAMPS = 196;
 const SIZE = 0.46;
-/** Who has found a seat, from left to right, with the player where the pot leaves him room. */
+/** People at the table from left to right, with the player where the pot leaves room. */
 const sitting = ['NPCBaomihua', 'Maimaiti', 'NPCHotel', 'role', 'NPCBaozi', 'NPCYiSheng', 'NPCNoodles', 'NPCBeggar'] as const;
 const SEAT = { first: -296, next: 84.5, y: -62 } as const;
-/** Who has come later stands behind them. */
+/** People who have come later and stand behind the others. */
 const standing = [
   { who: 'NPCTony', x: -170 },
   { who: 'NPCTangRen', x: 2 },
   { who: 'NPCGuokui', x: 170 },
 ] as const;
 const STANDING = -42;
-/** 小满 has climbed on a stool beside his sister. */
+/** Where 小满 stands on a stool beside his sister. */
 const STOOL = { x: -86, y: -26 } as const;
 
 function rise(parent: Node, x: number, delay: number): void {
@@ -31,7 +31,7 @@ function rise(parent: Node, x: number, delay: number): void {
   tween(steam).delay(delay).set({ y: 0, opacity: 0 }).to(0.8, { y: 26, opacity: 230 }).to(1.4, { y: 74, opacity: 0 }).repeat().start();
 }
 
-/** Four tables in a row and everybody at them: in 一锅永兴, or before its door while mud lies behind it, on what the doors have left. */
+/** Draws four tables in a row and everybody at them: in 一锅永兴 or, while there is mud in it, in front of its door on what the doors have left. */
 export function longTable(): Node {
   const place = new Node('longTable');
   const bMuddy = game.mgrCataclysm2.isMuddy(HOUSE);
@@ -40,7 +40,7 @@ export function longTable(): Node {
   const seat = (who: string, x: number, y: number, motion: string) => {
     const one = place.addChild(new Node(who)).setPosition(x, y);
     one.scaleY = SIZE;
-    // Everybody looks at the pot; figures look to the left as they are drawn.
+    // Everybody looks at the pot. Figures are drawn facing left.
     one.scaleX = x < 0 ? -SIZE : SIZE;
     one.addComponent(Figure).show(who, motion);
   };

@@ -6,7 +6,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { askedBy } from './offered';
 import type { TaskOption } from './taskOptions';
 
-/** Whether the step is done at this house or with this person. Where it leads to whatever is there now, such as work, its door counts. */
+/** Whether the step is done at this house or with this person. If it leads to a changing place, such as that of work, the present door counts. */
 export function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   const goals = game.mgrPlot.wayOf(taskId).filter((goal) => goal !== undefined);
   if (goals.some((goal) => tags.includes(goal))) return true;
@@ -14,7 +14,7 @@ export function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   return door !== undefined && tags.some((tag) => pDistance(game.mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
 }
 
-/** Whether it is done behind this door, and not at it: in the museum's hall, in 新年街. */
+/** Whether the step is done behind this door and not at it, such as in the museum's hall or in 新年街. */
 function isDoneBehind(taskId: number, tags: readonly string[]): boolean {
   const { mgrGame, mgrPlot } = game;
   const goal = wayTo(mgrPlot.wayOf(taskId)[0] ?? '');
@@ -23,8 +23,8 @@ function isDoneBehind(taskId: number, tags: readonly string[]): boolean {
 }
 
 /**
- * Of the offers at a house or with a person, and of what he has to tell, the one thing that the card means: for what the player follows, be it only pay,
- * then for its rows, then for the list, and at last what pays best. `tags`: it, and who keeps it.
+ * Returns which offer or talk at a place the card means: that of what the player follows, even if only for pay, then of the card's rows, then of the
+ * list, and last the best-paid work. `tags`: the names of the place and of its keeper.
  */
 export function meantAt(
   tags: readonly string[],
@@ -36,7 +36,7 @@ export function meantAt(
   if (work) return work;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const inTurn = [...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open];
-  // What he can't pay is not meant while somebody has something to tell him.
+  // An offer that the player can't pay isn't meant if somebody there has something to tell.
   const isWithinReach = (row: OptionRow) => talks.length === 0 || game.mgrBag.affords(game.GameProxy.priceOf(row));
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
@@ -46,7 +46,7 @@ export function meantAt(
     const meant = talk ?? asked.find(isWithinReach);
     if (meant) return meant;
   }
-  // Whoever has come to eat, too weak for work, is not shown it.
+  // A player who is too weak for work has come to eat, so work isn't marked.
   const bWorks = mgrOptions.countsPay() && game.mgrPlayerState.getStateAnimationData().bCanJob;
   return talks[0] ?? (bWorks ? offered.find((row) => mgrOptions.wayToWork('wellPaidWork')?.isMeant(row)) : undefined);
 }

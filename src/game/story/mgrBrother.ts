@@ -38,18 +38,21 @@ export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
 const PORTRAITS = ['portrait/NPCBrother/'];
 const NAME = '小满';
-/** How rarely the brother comes, in game seconds, and how much more rarely he shares his food. */
+/** Game time between two visits of the brother, and between two times at which he shares his food. */
 const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
-/** Map units at which he sees her. */
+/** Map units within which he sees the player. */
 const SIGHT = 500;
-/** With this step she has bought him a padded coat. */
+/** The step in which the player buys him a padded coat. */
 const COAT = 212_009_120;
 const SCHOOL = 'BuildingSchool';
 const ROOM = 'BuildingRentedhouse';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
-/** How he gets away from there for a moment, until which hour; the next time it is another way, and after the last one nobody wonders any more. */
+/**
+ * How he gets away from school for a talk: the hour until which it fits, and the first of `WAYS` stories. Each is told once, and after the last one
+ * nothing is told.
+ */
 const SLIPS_OUT = [
   [8.5, 30_000_420],
   [11.5, 30_000_421],
@@ -57,26 +60,26 @@ const SLIPS_OUT = [
   [SCHOOL_OVER, 30_000_423],
 ] as const;
 const WAYS = 6;
-/** How long he waits somewhere for her. Then he comes by himself. */
+/** Game time for which he waits somewhere for the player. Then he comes by himself. */
 const WAITS = 3 * DAY;
-/** Which of them holds when several steps look for him. */
+/** When several steps look for him, the first of these counts. */
 const FIRST: readonly PlotMainTaskRow['seeksBrother'][] = ['lost', 'away', 'late', 'there'];
 
-/** From this hour on he is hungry. */
+/** Hour from which he is hungry. */
 const SUPPER = 19;
 /** The most foods offered when a meal is shared. */
 const OFFERED = 4;
 const BROTHER = 5;
-/** To share gladdens by so much more than to eat alone, whatever it is: most of all the first time on a day. */
+/** Mood that sharing brings on top of eating alone, the first time on a day and again. */
 const JOY = { first: 6, again: 1 } as const;
 const BITE = 10 * MINUTE;
-/** What he has said to his halves. */
+/** Name under which `mgrOptions` remembers what he has said to shared food. */
 const HALVES = 'halves';
 const { feel, full } = E_PLAYER_STATE;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0, rodeOn: listOf(0) };
 
-/** What he has left in the room when he goes to school. */
+/** What he leaves in the room when he goes to school. */
 const LEFT = [
   '被子叠成了豆腐，有点老。',
   '枕头边上有半个馒头，咬过的那半他带走了。',
@@ -93,7 +96,7 @@ const LEFT = [
   '纸条上只有一个字：早。后来又添了一个：安。',
 ];
 
-/** What the younger brother is up to, and what he may do next. */
+/** The little brother in the sister's life: where he is, what he does, and what he eats. */
 export class mgrBrother extends GameManager {
   static override readonly RECORD_KEY = 'mgrBrother';
   private static record = { ...fresh };
@@ -109,19 +112,19 @@ export class mgrBrother extends GameManager {
     mgrBrother.record = mgrBrother.read(fresh);
     mgrBrother.state = brother_state.walk_around;
   }
-  /** How he is dressed: a figure, and his portraits. In spring the padded coat waits for the next winter. */
+  /** His figure, and the name of his portraits. He wears the padded coat only in winter. */
   static get look(): string {
     if (game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter) return 'NPCBrotherPadded';
     return game.mgrBag.getItemAmountIncludeWarehouse(SHOES) > 0 ? 'NPCBrotherShod' : 'NPCBrother';
   }
-  /** The two have let their rented room go, or never had one: they sleep in the hotel. */
+  /** Whether the two sleep in the hotel, because they have no rented room. */
   static hasNoRoom(): boolean {
     return game.mgrGameRole.gameRoleId === 2 && game.mgrRentHouse.getRentHoseId() === 0;
   }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;
   }
-  /** The new day calls it by name. */
+  /** `state`: also as a name, which the new day uses. */
   static setBrotherState(state: BrotherState | keyof typeof brother_state): void {
     mgrBrother.state = typeof state === 'string' ? brother_state[state] : state;
   }
@@ -131,13 +134,13 @@ export class mgrBrother extends GameManager {
     if (where === 'inClass') mgrBrother.state = go_to_school;
     else if (where === 'late' || where === 'onTrip') mgrBrother.state = hide;
     else if (where === 'waiting' || where === 'lost') mgrBrother.state = wait_there;
-    // The brother runs home to her.
+    // The brother runs home to the player.
     else if (mgrBrother.state === go_to_school || mgrBrother.state === wait_there) mgrBrother.state = follow;
     else if (mgrBrother.state === hide) mgrBrother.state = walk_around;
   }
   /**
-   * Where he is in his sister's life: whoever shows him, speaks of him or lets him speak asks this. In the evening he comes home, unless he is lost or on
-   * a trip.
+   * Returns where he is in the sister's life. Whatever shows him, speaks of him or lets him speak asks this. In the evening he comes home, unless he
+   * is lost or on a trip.
    */
   static whereIs(): 'withHer' | 'inClass' | 'waiting' | 'late' | 'lost' | 'onTrip' | undefined {
     if (game.mgrGameRole.gameRoleId !== 2) return undefined;
@@ -150,16 +153,16 @@ export class mgrBrother extends GameManager {
     if (sought === 'there') return mgrBrother.isSheHome() ? 'withHer' : 'waiting';
     return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
   }
-  /** Whoever waits for her in their room sits there; from elsewhere he has seen her light when she comes home in the evening, and eats with her. */
+  /** Whether the player is at home with him: he waits in their room, or sees the light there in the evening and comes to eat. */
   private static isSheHome(): boolean {
     const bHere = mgrBrother.soughtBy()?.executeTaskNpcTag === ROOM;
     return DialogBase.CUR_VIEWS.vOwnRoomDialog !== undefined && (bHere || game.mgrGameTimer.getHour() >= EVENING);
   }
-  /** Its bus is back after school, however early she has done what she does without him. */
+  /** Whether his class is out today, even if the player has already finished that step: its bus is back after school. */
   private static isClassAway(): boolean {
     return game.mgrPlot.doneToday().some((id) => cfg.get_plot_main_task_db(id)?.seeksBrother === 'away');
   }
-  /** He comes back in the afternoon. */
+  /** Whether he is on a trip. He comes back in the afternoon. */
   private static isOnTrip(): boolean {
     const { day = 0, nights = 0 } = game.mgrTask.tripNow() ?? {};
     return day > 0 && (day <= nights || game.mgrGameTimer.getHour() < SCHOOL_OVER);
@@ -173,7 +176,7 @@ export class mgrBrother extends GameManager {
   static isGoToSchool(): boolean {
     return mgrBrother.isSchoolDay() && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
   }
-  /** What his sister finds in the morning when he has gone to school before she wakes up; '' on a night before a free day. */
+  /** Returns what the player finds in the morning after he has left for school; '' if tomorrow is a free day. */
   static tellLeft(): string {
     if (!mgrBrother.isWithHer()) return '';
     const trip = game.mgrTask.tripNow();
@@ -185,7 +188,7 @@ export class mgrBrother extends GameManager {
   static isInClass(): boolean {
     return mgrBrother.whereIs() === 'inClass';
   }
-  /** The present step of a story that looks for him. While he is lost, nobody waits for him elsewhere, and he waits at no closed school. */
+  /** Returns the current step that looks for him. While he is lost he waits nowhere else, and he never waits at a closed school. */
   static soughtBy(): PlotMainTaskRow | undefined {
     const { mgrGameRole, mgrGameTimer, mgrPlot } = game;
     if (mgrGameRole.gameRoleId !== 2) return undefined;
@@ -201,7 +204,7 @@ export class mgrBrother extends GameManager {
   static isMissing(): boolean {
     return mgrBrother.whereIs() === 'lost';
   }
-  /** When to come for a step that looks for him, or takes him to school for the first time. */
+  /** Returns when to come for a step that looks for him, or that takes him to school for the first time. */
   static whyNotNow(taskId: number): Later | undefined {
     const seeks = cfg.get_plot_main_task_db(taskId)?.seeksBrother;
     const bFirstDay = taskId === SCHOOL_TASK && game.mgrPlot.isTaskExecuting(taskId);
@@ -210,8 +213,8 @@ export class mgrBrother extends GameManager {
     return seeks && mgrBrother.isInClass() ? { says: `小满在上课, ${SCHOOL_OVER}:00放学`, at: SCHOOL_OVER } : undefined;
   }
   /**
-   * Whether he can have no word in a step, as nobody knows where he is, and while he is looked for, whether it speaks of him as of any other day. The one that
-   * looks for him is left.
+   * Whether a step has to wait because he is away: he would speak in it, or it speaks of him as on any other day. The step that looks for him doesn't
+   * wait.
    */
   static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
     if (game.mgrGameRole.gameRoleId !== 2) return false;
@@ -222,7 +225,7 @@ export class mgrBrother extends GameManager {
     if (where === 'onTrip') return bWantsHim && seeksBrother !== 'away';
     return (where === 'lost' || where === 'late') && mgrBrother.soughtBy()?.id !== id;
   }
-  /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */
+  /** Returns the stories to play before a talk in which he speaks: during school hours, how he gets away. */
   static getWayTo(place: string, storyId: number): number[] {
     const bInClass = mgrBrother.isInClass();
     if ((place === SCHOOL && bInClass) || !speaksIn(storyId, PORTRAITS)) return [];
@@ -237,7 +240,7 @@ export class mgrBrother extends GameManager {
     return [next];
   }
 
-  /** Whether he has never been on the back of that before; from now on he has. */
+  /** Whether he rides on this vehicle for the first time, and remembers it. */
   static ridesFirst(itemId: number): boolean {
     const { rodeOn } = mgrBrother.record;
     if (rodeOn.includes(itemId)) return false;
@@ -274,11 +277,11 @@ export class mgrBrother extends GameManager {
 
   // ——— something to eat for both
 
-  /** Food that fills, and does nothing odd to the body. */
+  /** Whether both can eat this food: it fills, and does nothing odd to the body. */
   private static isForTwo({ buffId, stunRatio, bTall, bShort, fullNum }: FoodRow): boolean {
     return fullNum > 0 && !buffId && !stunRatio && !bTall && !bShort;
   }
-  /** Whether he is with her, and would have half of this food. */
+  /** Whether he is with the player and would eat half of this food. */
   static eatsAlong(itemId: number): boolean {
     const food = cfg.get_food_db(itemId);
     return game.mgrGameRole.gameRoleId === 2 && mgrBrother.state === brother_state.follow && food !== undefined && mgrBrother.isForTwo(food);
@@ -290,14 +293,14 @@ export class mgrBrother extends GameManager {
       .sort((a, b) => b.fullNum - a.fullNum)
       .slice(0, OFFERED);
   }
-  /** In the evening he thinks of what is in her bag, until she has shared it, or he has had his supper. */
+  /** Whether he thinks of the food in the player's bag: in the evening, until it was shared or he has had supper. */
   static wantsABite(): boolean {
     return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.isFed() && mgrBrother.foodsToShare().length > 0;
   }
   static hasShared(): boolean {
     return mgrBrother.record.sharedDay === gameDay();
   }
-  /** She has shared something with him today, or the two have had supper at home. */
+  /** Whether the player has shared food with him today, or both have had supper at home. */
   static isFed(): boolean {
     return mgrBrother.hasShared() || game.mgrAtHome.hasSupped();
   }
@@ -310,7 +313,7 @@ export class mgrBrother extends GameManager {
       });
     });
   }
-  /** On the way to bed, when he has had nothing and her bag has something for both. `done` is called in any case. */
+  /** Offers to share food on the way to bed, if he has had none and the bag has some. `done` is called in any case. */
   static askForSupper(done: () => void): void {
     if (!mgrBrother.wantsABite()) done();
     else
@@ -320,29 +323,29 @@ export class mgrBrother extends GameManager {
         else done();
       });
   }
-  /** `then` hears which food it is, or nothing. */
+  /** Lets the player choose a food. `then` gets its id, or undefined. */
   private static offerFoods(storyId: number, keep: string, then: (id: number | undefined) => void): void {
     const foods = mgrBrother.foodsToShare();
     const minutes = Math.round(mgrBrother.minutesOfBite());
     const options = foods.map(({ id }) => ({ content: `${cfg.get_item_template_db(id)!.name}${minutes ? `\n${minutes}分钟` : ''}` }));
     game.mgrStory.playStory(storyId, '', [...options, { content: keep }], (number) => then(foods[number - 1]?.id));
   }
-  /** They hurry when it is nearly nine, and have an evening left. */
+  /** Minutes that sharing takes. Shortly before nine it is quicker, so that some of the evening is left. */
   static minutesOfBite(): number {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     return Math.min(BITE, Math.max(0, dayEndTime - getTodayTime()) / 2) / MINUTE;
   }
-  /** Mood and fullness that she gets of half of it. */
+  /** Mood and fullness that half of a food brings the player. */
   private static gainsOf(id: number): [number, number] {
     const { feelNum = 0, fullNum = 0 } = cfg.get_food_db(id) ?? {};
     return [feelNum + (mgrBrother.hasShared() ? JOY.again : JOY.first), Math.ceil(fullNum / 2)];
   }
-  /** What she gets when she shares it now. */
+  /** Tells what the player would get for sharing this food now. */
   static tellShare(id: number): string {
     const [joy, fed] = game.mgrPlayerState.tellGains(mgrBrother.gainsOf(id), BITE / HOUR);
     return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态${joy} 饱腹${fed}\n要 ${Math.round(mgrBrother.minutesOfBite())} 分钟`;
   }
-  /** Answers what he says to it; nothing when there is none left. */
+  /** Shares a food, and returns what he says to it; '' if there is none left. */
   static share(id: number): string {
     const { mgrBag, mgrOptions, mgrPlayerState, mgrPlot } = game;
     if (mgrBag.getItemAmount(id) < 1) return '';
@@ -369,7 +372,7 @@ declare module '@/game/options/rows' {
     /** The brother comes along, or goes off to play. */
     'brother.follow': { who?: string };
     'brother.play': { who?: string };
-    /** Half of something out of the bag is his. */
+    /** Lets the player choose food to share with him. */
     'brother.share': object;
   }
 }

@@ -17,7 +17,7 @@ import { ridePictures } from './ridePictures';
 import { tellHome, tellSoFar } from './soFar';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** With it the guide of the first minute begins. */
+/** Message that begins the guide of the first minute. */
 const TALK_END = 'roleTalkEnd';
 
 const RIDE = 'vBackgroundStroyDialog';
@@ -31,7 +31,7 @@ const arrivals = {
     time: 25_200,
     says: '大城市, 就是不一样呀!',
     rides: ['下一站钟楼。包、信封、人，一样别落。', '鸡也在这站下。它比你熟。', '红灯。等红灯不收钱，慢慢等。'],
-    /** The driver's, of the van that drives to the right. */
+    /** Seat of the driver, who speaks, in a van that drives to the right. */
     seat: 62,
     chatId: 120_001,
     taskId: 1051,
@@ -42,7 +42,7 @@ const arrivals = {
     time: 72_000,
     says: '这就是永兴吗？我们的新生活就从这里开始了！',
     rides: ['姐，数到六十盏了。剩下的，下车再数。', '……又亮了一盏。这盏算谁的？', '姐，我没睡。我在给灯记账。'],
-    /** 小满's, in the last row. */
+    /** Seat of 小满, who speaks, in the last row. */
     seat: -70,
     chatId: 100,
     taskId: 30_000_000,
@@ -50,22 +50,24 @@ const arrivals = {
   },
 } as const;
 
-/** Seconds on the player's own clock after which he may have forgotten whose life this is. */
+/** Real seconds after which the player may have forgotten whose life this is. */
 const AWAY = 2 * HOUR;
-/** How far he walks, or how many milliseconds he stands there, before anybody wants something of him. */
+/** A returning player walks this far, or stands there for this many milliseconds, before anybody speaks to them. */
 const [SOME_STEPS, LOOKS_ROUND] = [80, 60_000] as const;
 
-/** The first minute in town. Of a new life: a van comes, leaves somebody behind, and the phone rings. Of one that goes on: where it stands. */
+/**
+ * The first minute in town. In a new life a van comes, leaves somebody behind, and the phone rings. A life that goes on first tells where it stands.
+ */
 export class mgrOpening extends GameManager {
   static override readonly RECORD_KEY = 'mgrOpening';
-  /** `bArrived`: nothing for lives that began before there was a van. `playedAt`: when the life was last written, in seconds since 1970. */
+  /** `bArrived`: missing in lives that began before there was a van. `playedAt`: when the life was last saved, in seconds since 1970. */
   private static record: { bArrived?: boolean; playedAt: number } = { playedAt: 0 };
   /** Whether the player has been away from this life for hours. */
   private static bWasAway = false;
-  /** Whether he comes back into a town where he lives: nobody brings him there. */
+  /** Whether the player comes back to a town where they live, so that no van brings them. */
   static bComesBack = false;
   private static soFar: ViewBase | null = null;
-  /** Where he has come back to, and when he had read that. */
+  /** Where the player came back to, and when they had read how their life stands. */
   private static back: (Point & { since: number }) | null = null;
 
   static override onLoad(): void {
@@ -74,14 +76,14 @@ export class mgrOpening extends GameManager {
     mgrOpening.soFar = mgrOpening.back = null;
     game.mgrRecord.registerSyncCalls(mgrOpening.noteTime);
   }
-  /** Whenever the game is written. */
+  /** Called whenever the game is saved. */
   private static noteTime(this: void): void {
     if (!game.mgrGameTimer.loadedRoleId || mgrOpening.bLoadFailed) return;
     mgrOpening.record.playedAt = time();
     game.mgrGameTimer.setData(mgrOpening.RECORD_KEY, mgrOpening.record);
   }
 
-  /** Goes on with a life. After a while away, the player reads over his street where it stands. */
+  /** Goes on with a life. After hours away, the player first reads over the street where it stands. */
   static goOn(): void {
     mgrOpening.bComesBack = mgrOpening.record.bArrived !== false;
     game.mgrGame.enterGameScene();
@@ -89,11 +91,11 @@ export class mgrOpening extends GameManager {
     mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { tell: tellSoFar });
     game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP);
   }
-  /** What is said in the van that brings a new life through the town, one after the other while that is being built. */
+  /** Returns what is said in the van on the way into town, one line after the other while the town is being built; empty for a life that goes on. */
   static tellRide(): readonly string[] {
     return mgrOpening.record.bArrived === false ? mgrOpening.arrival.rides : [];
   }
-  /** Where in it sits whoever says that, from its middle. */
+  /** Where the speaker sits in the van, from its middle. */
   static get rideSeat(): number {
     return mgrOpening.arrival.seat;
   }
@@ -102,7 +104,7 @@ export class mgrOpening extends GameManager {
   static isRemembering(): boolean {
     return mgrOpening.soFar?.isValid ?? false;
   }
-  /** Nobody calls whoever has come back before he has taken some steps of his own. */
+  /** Whether a player who has come back hasn't taken a few steps yet. Until then nobody calls. */
   static isLookingRound(): boolean {
     if (!mgrOpening.soFar || mgrOpening.isRemembering()) return false;
     const at = game.mgrGame.getRolePos();
@@ -113,7 +115,10 @@ export class mgrOpening extends GameManager {
     return false;
   }
 
-  /** A new life: the way into town, and before it whatever made somebody leave. Nobody is told about it in front of the title. */
+  /**
+   * Begins a new life: the sister's reason for leaving, and the way into town. They open only when they are loaded, so that nothing is told in front
+   * of the title.
+   */
   static begin(bAutoUpload = false): void {
     const { mgrDirector, mgrTip, mgrGameRole } = game;
     const ride = () => mgrDirector.openDialog(RIDE, { bAutoUpload, bImmediately: true });
@@ -127,17 +132,20 @@ export class mgrOpening extends GameManager {
       { path: `view/dialog/${RIDE}`, assetType: ASSET.prefab },
     ];
     mgrTip.showLoadingTip(mgrOpening.RECORD_KEY, undefined, 150, 0.2);
-    // The road follows the village at once: between them one would see the title.
+    // The way into town follows the village at once, or the title would be seen between them.
     mgrDirector.preloadRess(parts, () => fetchDialog(RIDE, begin, () => true));
   }
-  /** The next time the town opens, the player arrives there. Closing the page on the way, or beginning the first day again, repeats the arrival. */
+  /**
+   * Prepares a new life: the next time the town opens, the player arrives there. Closing the page on the way, or repeating the first day, repeats the
+   * arrival.
+   */
   static beginLife(bAutoUpload = false): void {
     const { mgrGameTimer, mgrBag, mgrHouseBuy } = game;
     mgrGameTimer.reStart();
     mgrGameTimer.setDayAndTime(1, mgrOpening.arrival.time);
     const purse = mgrGameTimer.isInChallenge() ? PURSE : mgrOpening.arrival.gold;
     mgrBag.addItemAmount(GOLD, purse, '');
-    // What one brings along has not been earned today.
+    // Money that the player brings along wasn't earned today.
     mgrHouseBuy.addDailyIncome(-purse);
     mgrOpening.setArrived(false);
     mgrGameTimer.keepDayStart();
@@ -153,7 +161,7 @@ export class mgrOpening extends GameManager {
 
   static tryStart(): void {
     mgrOpening.bComesBack = false;
-    // The lesson is repeated when the page was closed before the first step.
+    // The lesson is repeated if the page was closed before the first step.
     if (mgrOpening.record.bArrived) game.mgrGuide.trySendMsg(TALK_END);
     const world = GameController.ins;
     if (mgrOpening.record.bArrived !== false || !world?.role) return;

@@ -61,32 +61,32 @@ import { placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
 const PINNED = 2;
-/** Where parcels lie. */
+/** The parcel station. */
 const STATION = 'BuildingExpress';
-/** Seconds between two looks at what may go on by itself. */
+/** Seconds between two checks for what may go on by itself. */
 const RHYTHM = 0.9;
 const look = slot.memory(() => ({ since: 0 }));
 /** The most steps of a story that may be over at once. */
 const AT_ONCE = 5;
-/** Seconds of the town: from one end of it to the other. */
+/** Game seconds for the way from one end of the town to the other. */
 const ON_THE_WAY = 1800;
 
-/** Seconds until whoever has got up reads what lies there. */
+/** Seconds after getting up until the player is told what lay there. */
 const UP = 3;
-/** From so much money on one likes to look at it. */
+/** 元 from which a reward opens a dialog of its own. */
 const A_SUM = 50;
-/** For a sum that he had already saved, and of which nobody says more. */
+/** Said for a sum that the player had already saved, if the step has no words of its own. */
 const HELD_BEFORE = '这个数，早就有了。数了两遍。';
-/** 元 that a step brings. */
+/** Returns the 元 that a step brings. */
 const goldOf = (taskId: number): number =>
   sum((cfg.get_plot_main_task_db(taskId)?.rewardItems ?? []).map(([itemId, amount]) => (itemId === ItemConst.ITEM_ID_GOLD ? amount : 0)));
-/** What is eaten or spent the same day needs no window. */
+/** Whether a reward needs no dialog: little money, or food. */
 const isSmall = ([itemId, amount]: readonly [itemId: number, amount: number]): boolean =>
   itemId === ItemConst.ITEM_ID_GOLD ? amount < A_SUM : itemId === ItemConst.ITEM_ID_LOYALTY || cfg.get_food_db(itemId) !== undefined;
 
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
 
-/** What somebody says to it when it is done, if he is there. */
+/** Returns the thanks for a finished step, if the person is around. */
 function thanksFor(taskId: number): PlotThanksRow | undefined {
   const thanks = cfg.get_plot_thanks_db(taskId);
   return thanks && isAround(thanks.who) ? thanks : undefined;
@@ -102,12 +102,12 @@ export class mgrPlot extends PlotChats {
   static npcTag2SeriesTaskIds: Record<string, number[]> = {};
   /** Keepers and their houses. Both names mean the same person, found before the door or inside. */
   private static sameAs: Record<string, string> = {};
-  /** The present step of each series, and all steps before it. */
+  /** `executingTaskIds`: the current step of each series. `rewardTaskIds`: all steps before it. */
   private static executingTaskIds = new Set<number>();
   private static rewardTaskIds = new Set<number>();
-  /** What the steps that somebody waits for say of him, by his name on the map. */
+  /** By person on the map: the codes that the steps waiting for them carry in `param`. */
   static npcParams: Record<string, (readonly string[])[][]> = {};
-  /** What the player was last led to, where to, and when he set out. */
+  /** The task to which the player was last led, where to, and when they set out. */
   private static led = { taskId: 0, to: '', since: 0 };
 
   // ——— loading
@@ -140,10 +140,10 @@ export class mgrPlot extends PlotChats {
       if (param1 && type !== TRIGGER.question) (mgrPlot.npcTag2SeriesTaskIds[param1] ??= []).push(id);
     });
   }
-  /** Fits the record to the present stories, which change from version to version. */
+  /** Fits the record to the stories of this version, which may have changed. */
   private static loadDefaultInfo(): void {
     const { taskInfos } = mgrPlot.record;
-    // Tables that did not load are no reason to forget a life.
+    // If the tables haven't loaded, the record stays as it is, or a life would be lost.
     if (mgrPlot.map2Start.size === 0) return;
     for (const [start, entry] of Object.entries(taskInfos)) {
       if (!cfg.get_plot_main_task_db(start) || !cfg.get_plot_main_task_db(entry.curTaskId)) {
@@ -155,7 +155,7 @@ export class mgrPlot extends PlotChats {
       if (baseTaskId && game.mgrTask.getBaseTaskState(baseTaskId) <= locked) game.mgrTask.unlockBaskTaskId(baseTaskId);
     }
   }
-  /** Branches whose day has come, or that came into the game, after their fork was passed. */
+  /** Opens branches that couldn't begin when their fork was passed, because their day hadn't come or the game didn't have them yet. */
   static searchHistoryBranchAndOpen(): void {
     for (const taskId of mgrPlot.rewardTaskIds) mgrPlot.openBranches(taskId);
   }
@@ -193,7 +193,7 @@ export class mgrPlot extends PlotChats {
     return state >= Finished ? state : Executing;
   }
   private static isAtLeast(taskId: number, state: TaskState): boolean {
-    // Many ask for steps of stories that are still to come.
+    // A missing row is no error here, because conditions also ask for steps of stories that are still to come.
     const row = cfg.get_plot_main_task_db(taskId);
     return row !== undefined && mgrPlot.stateOf(taskId, row) >= state;
   }
@@ -206,7 +206,7 @@ export class mgrPlot extends PlotChats {
   static isTaskExecuting(taskId: number): boolean {
     return mgrPlot.isTaskObtain(taskId) && !mgrPlot.isTaskFinished(taskId);
   }
-  /** Somebody waits to see what the player has longed for, and now owns. */
+  /** Whether somebody waits to see this item, which the player has longed for and now owns. */
   static isToBeShown(itemId: number): boolean {
     return [...mgrPlot.executingTaskIds].some((taskId) => {
       const { finisTaskNpcTag, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -220,7 +220,7 @@ export class mgrPlot extends PlotChats {
   static getEndTaskId(taskId: number): number {
     return [...Series.chain(taskId)].at(-1) ?? taskId;
   }
-  /** Of a series as a whole. */
+  /** Returns the state of a series as a whole. */
   static getseriesTaskState(start: number): TaskState {
     if (!mgrPlot.record.taskInfos[start]) return locked;
     return mgrPlot.getTaskState(mgrPlot.getEndTaskId(start)) === GetedReward ? GetedReward : Executing;
@@ -228,7 +228,7 @@ export class mgrPlot extends PlotChats {
   static getSeriesExecutingTaskId(start: number): number {
     return mgrPlot.getseriesTaskState(start) === Executing ? mgrPlot.record.taskInfos[start]!.curTaskId : 0;
   }
-  /** What it speaks of has ended with the flood. */
+  /** Whether the flood has ended what the step speaks of. */
   static isPast(taskId: number): boolean {
     return cfg.get_plot_main_task_db(taskId)?.bDry === true && game.mgrCataclysm2.isAterCataclysm();
   }
@@ -238,7 +238,7 @@ export class mgrPlot extends PlotChats {
 
   // ——— going on
 
-  /** Makes a step the present one of its series, if it may begin. What lies before it counts as done. */
+  /** Makes a step the current one of its series, if its condition holds. Earlier steps count as done. */
   static unlockNewTaskId(taskId: number): void {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row || mgrPlot.isTaskObtain(taskId) || !holds(row.condition, taskId)) return;
@@ -253,15 +253,15 @@ export class mgrPlot extends PlotChats {
     MsgHandler.sendMsg(MESSAGE.PLOT_TASK_UNLOCK, { firstTaskId: start, taskId });
     mgrPlot.passWhatIsSo(row);
   }
-  /** What a story asks of the player and he has already, a sum, a title or a full belly, is not asked: he hears so, and it goes on. */
+  /** Skips a step that asks for something that the player already has, such as a sum, a title or a full stomach, and says so. */
   private static passWhatIsSo({ id, shortDesc = '', baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
     const { exeMsg, symbol, bDefaultUnlcok } = cfg.get_base_task_db(baseTaskId) ?? {};
     const bStory = nextId !== undefined || mgrPlot.map2Start.get(id) !== id;
     if (symbol !== 'GREATOREQUAL' || bDefaultUnlcok || !bStory) return;
-    // Nobody reads for a moment that he is to rent a room in which he lives.
+    // Checked at once, or the player would read for a moment that they have to rent the room in which they live.
     game.mgrHud.commitTask();
     if (!mgrPlot.isTaskFinished(id) || !mgrPlot.needsNoWindow(id)) return;
-    // He has never read what the step is called.
+    // The player has never read the title of the step, so the message names what it asks for.
     const deed = () => game.mgrTask.tellProgress(shortDesc.replace('%c/%m', '%m'), baseTaskId);
     game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? HELD_BEFORE : `下一件事是${deed()}。一看，早就做好了。`));
     mgrPlot.obtainTaskReward(id);
@@ -271,11 +271,11 @@ export class mgrPlot extends PlotChats {
     const { day, taskIds } = mgrPlot.record.done;
     return day === game.mgrGameTimer.getCurDayIndex() ? taskIds : [];
   }
-  /** Something small was his today or yesterday: the next one is no longing yet. */
+  /** Whether the player has bought a treat today or yesterday: the next one has to wait. */
   static hasJustTreated(): boolean {
     return game.mgrGameTimer.getCurDayIndex() - mgrPlot.record.treatOn <= 1;
   }
-  /** By the names that stood before their words. */
+  /** Returns whom the player has met today, by the names that stood above their words. */
   static metToday(): readonly string[] {
     const { day, names } = mgrPlot.record.met;
     return day === game.mgrGameTimer.getCurDayIndex() ? names : [];
@@ -285,7 +285,7 @@ export class mgrPlot extends PlotChats {
     mgrPlot.record.met = { day: game.mgrGameTimer.getCurDayIndex(), names };
     mgrPlot.save(mgrPlot.record);
   }
-  /** The player has talked with somebody, and hears so where he is to talk with several. */
+  /** Counts a talk for the steps, and tells the player so if a step asks for talks with several people. */
   static talkWith(name: string): void {
     const { mgrTask } = game;
     const bases = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.baseTaskId ?? 0);
@@ -293,7 +293,7 @@ export class mgrPlot extends PlotChats {
     mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, name);
     if (wanted) game.mgrTip.showMsgTip(`和${name}说过话了，${mgrTask.getBaseTaskProgress(wanted).join('/')}`);
   }
-  /** Pays a finished step, once, and answers the next one, or 0. `bQuietly`: without a word. */
+  /** Pays a finished step once, and returns the next one, or 0. `bQuietly`: without a word. */
   static obtainTaskReward(taskId: number, bQuietly = false): number {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
@@ -309,20 +309,20 @@ export class mgrPlot extends PlotChats {
     MsgHandler.sendMsg(MESSAGE.SIDE_QUEST_REWARD, { firstTaskId: mgrPlot.map2Start.get(taskId), taskId });
     return mgrPlot.triggerNextTasks(taskId);
   }
-  /** A small reward without a word of thanks, or one that comes with a story. */
+  /** Whether a reward needs no dialog: it is small and comes without thanks, or it comes with a story. */
   static needsNoWindow(taskId: number): boolean {
     const { rewardItems = [], tells } = cfg.get_plot_main_task_db(taskId) ?? {};
     return !thanksFor(taskId) && (tells !== undefined || rewardItems.every(isSmall));
   }
-  /** What is better once it is done, where nothing is handed out for it. */
+  /** Returns what is better for the player once the step is done, if it has no reward. */
   static bringsOf({ id, rewardItems = [], brings }: PlotMainTaskRow): string | undefined {
     return brings ?? (rewardItems.length > 0 ? undefined : cfg.get_small_wish_db(id)?.brings);
   }
-  /** Gives a step's reward, with the client's thanks. */
+  /** Gives the reward of a step, with the neighbour's thanks. */
   private static giveReward(row: PlotMainTaskRow): void {
     const { id, title, rewardItems = [], fills } = row;
     const thanks = thanksFor(id);
-    // Nobody taps for nothing: without a reward or a meal he hears at least that it counts.
+    // Without a reward or a meal the player at least reads that it counts.
     if (title && !thanks && !fills && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `“${title}”做完了`);
     if (!thanks) {
       game.mgrBag[mgrPlot.needsNoWindow(id) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
@@ -354,29 +354,32 @@ export class mgrPlot extends PlotChats {
     if (invite(mgrPlot.record.askedOn)) mgrPlot.save(mgrPlot.record);
     mgrPlot.moveOn();
   }
-  /** The player has answered whoever asked him to join in, with yes or no. */
+  /** Notes that the player has answered an invitation, with yes or no. */
   static answerGuest(taskId: number): void {
     noteAnswer(mgrPlot.record.askedOn, taskId);
     mgrPlot.save(mgrPlot.record);
   }
-  /** Somebody has had this day's turn to ask whether the player joins in. */
+  /** Whether somebody has already had this turn to invite the player. */
   static wasAskedToday(): boolean {
     return wasAsked(mgrPlot.record.askedOn);
   }
-  /** What a morning or a reward brings is there before the player looks at his card. In a life that has just begun it comes one after the other. */
+  /** Lets everything that can go on do so at once, so that the card is complete before the player looks at it, after a night or a reward. */
   static settle(): void {
     const tell = () =>
       mgrPlot
         .listed()
         .map(({ curTaskId }) => curTaskId)
         .join();
-    // What is over makes room for the next, and that may be over, too.
+    // A step that is over makes room for the next, which may be over too.
     for (let before = '', now = tell(), i = 0; now !== before && i < AT_ONCE; i++) {
       mgrPlot.moveOn();
       [before, now] = [now, tell()];
     }
   }
-  /** What he has forgotten to take of his own story is his when the night is over, and the story goes on. He hears of it when he is up. */
+  /**
+   * Claims rewards of the main story that the player has forgotten, when the night is over, so that the story goes on. The player reads of them after
+   * getting up.
+   */
   static takeForgotten(isHis = isLine): void {
     for (const { curTaskId } of mgrPlot.listed()) {
       if (!mgrPlot.isToClaim(curTaskId) || !isHis(curTaskId)) continue;
@@ -388,17 +391,17 @@ export class mgrPlot extends PlotChats {
     }
   }
   /**
-   * Nobody sleeps on a bench or lets a debt grow over money that he has earned, and only not taken. And what last night's bed has brought him does not hide
-   * that he needs another.
+   * Claims rewards that the player needs tonight. Nobody has to sleep on a bench or let a debt grow over money that is earned but not taken, and the
+   * reward for last night's bed must not hide that another one is needed.
    */
   static takeWanted(): void {
     mgrPlot.takeForgotten((taskId) => isBedFirst(taskId) || (goldOf(taskId) > 0 && game.mgrTask.lacksTonight()));
   }
-  /** That money: whatever tonight lacks, it is there as soon as it is wanted. */
+  /** Returns the 元 in unclaimed rewards. They count for tonight, because `takeWanted` claims them as soon as they are needed. */
   static getGoldToTake(): number {
     return sum(mgrPlot.listed().map(({ curTaskId }) => (mgrPlot.isToClaim(curTaskId) ? goldOf(curTaskId) : 0)));
   }
-  /** What goes on by itself: steps without a title, those whose time has come, and what there is to wish for. */
+  /** Lets go on what needs no player: steps without a title, steps whose time has come, and wishes. */
   private static moveOn(): void {
     if (!isBusy() && !isTapping()) mgrPlot.takeWanted();
     for (const { curTaskId } of Object.values(mgrPlot.record.taskInfos)) {
@@ -407,7 +410,7 @@ export class mgrPlot extends PlotChats {
       if (state === Finished && mgrPlot.paysByItself(curTaskId)) mgrPlot.obtainTaskReward(curTaskId);
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
       else if (state === Executing && mgrPlot.isPast(curTaskId)) mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(curTaskId)!);
-      // Whoever is in the middle of its talk when its day ends has still had it.
+      // A player who is in the middle of the talk when the step's day ends has still had it.
       else if (state === Executing && !DialogBase.CUR_VIEWS.vStoryDialog) mgrPlot.passOver(curTaskId);
     }
     keepSmallWishes();
@@ -419,24 +422,24 @@ export class mgrPlot extends PlotChats {
     mgrPlot.record.dream = dream;
     mgrPlot.save(mgrPlot.record);
   }
-  /**
-   * Money that the next step wants in hand counts from now on, also while the player has not taken his reward or the step waits for its day: he may
-   * spend it meanwhile on what the card has him save for.
-   */
+  /** Starts to count the money for the next step's sum before that step begins, because the player may spend it meanwhile on a wish of the card. */
   private static countSavings(taskId: number): void {
     const next = cfg.get_plot_main_task_db(taskId)?.nextId ?? game.mgrTask.lineAfter(taskId);
     const { id = 0, exeMsg } = deedOf(next) ?? {};
     if (exeMsg === 'MSG_SAVED_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
   /**
-   * Nobody sees it on a card, the next step can wait no longer for him to take his reward, there is none, or it ends in a story: that begins as soon as
-   * he has an eye for it.
+   * Whether the reward of a step comes by itself: the card doesn't show the step, the next step can't wait any longer, there is no reward, or a story
+   * follows, which begins when the player is free.
    */
   private static paysByItself(taskId: number): boolean {
     const { title, tells } = cfg.get_plot_main_task_db(taskId) ?? {};
     return !title || (!isBusy() && (mgrPlot.isOver(taskId) || mgrPlot.endsWithAWord(taskId) || (tells !== undefined && !isOnHisWay())));
   }
-  /** Nobody has anything for him, nobody waits to hear of it, and nothing follows. A story goes on when he says so. */
+  /**
+   * Whether a step ends with a message only: it has no reward, nobody waits to hear of it, and nothing follows. The main story goes on when the
+   * player says so.
+   */
   private static endsWithAWord(taskId: number): boolean {
     const { rewardItems = [], nextId, fills, tells, finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(taskId) ?? {};
     if (nextId || isLine(taskId)) return false;
@@ -446,17 +449,20 @@ export class mgrPlot extends PlotChats {
     const { over } = cfg.get_plot_main_task_db(taskId) ?? {};
     return (Boolean(over) && holds(over, taskId)) || (isLine(taskId) && isMissedForGood(taskId));
   }
-  /** The day of a step is over, and the next one does not wait for it. */
+  /** Skips a step whose day is over, because the next one doesn't wait for it. */
   private static passOver(taskId: number): void {
     if (!mgrPlot.isOver(taskId)) return;
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
     game.mgrTask.finishBaseTask(baseTaskId);
     game.mgrTask.setBaseTaskState(baseTaskId, GetedReward);
     const next = mgrPlot.triggerNextTasks(taskId);
-    // Nobody reads a step whose day is over, too.
+    // The next step may be over too, and nobody should read it for a moment.
     if (mgrPlot.isTaskExecuting(next)) mgrPlot.passOver(next);
   }
-  /** `byTrigger`: also whether the player is near enough. Some series begin by being asked this. `hour`: as if it were so late. */
+  /**
+   * Whether a series can begin now. `byTrigger`: also whether the player is near enough; some series begin by this question. `hour`: as if it were
+   * that late.
+   */
   static isSeriesTaskCanStart(start: number, byTrigger = false, hour?: number): boolean {
     const trigger = cfg.get_task_trigger_condition_db(start);
     const row = cfg.get_plot_main_task_db(start);
@@ -502,7 +508,7 @@ export class mgrPlot extends PlotChats {
   static getTaskOptions(npcTag: string): TaskOption[] {
     const other = mgrPlot.sameAs[npcTag];
     return (other ? [npcTag, other] : [npcTag]).flatMap((tag) => {
-      // Who has no word for him now has none at his own door either.
+      // A person who can't be spoken to now has no talks at their own door either.
       if (closings[tag]?.()) return [];
       const starts = (mgrPlot.npcTag2SeriesTaskIds[tag] ?? []).filter((id) => mgrPlot.isSeriesTaskCanStart(id, true));
       return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag, npcTag));
@@ -517,7 +523,7 @@ export class mgrPlot extends PlotChats {
     const isHandedIn = (taskId: number) => cfg.get_plot_main_task_db(taskId)?.finisTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Finished;
     return mgrPlot.presentSteps((taskId) => isHandedIn(taskId) && !whyUnsaid(taskId));
   }
-  /** `asked`: who is spoken to, where he answers for that house. What is said to somebody else before its door is not said to him. */
+  /** `asked`: the person or house to which the player speaks. What a step tells somebody in front of the house isn't offered by the house. */
   static getNeedNpcExecuteTasks(npcTag: string, asked = npcTag): number[] {
     return mgrPlot.presentSteps((taskId) => {
       const row = cfg.get_plot_main_task_db(taskId);
@@ -530,12 +536,12 @@ export class mgrPlot extends PlotChats {
 
   // ——— lists
 
-  /** What the card has the player save for, 0 for nothing today. */
+  /** Task for which the card has the player save money; 0 for nothing today. */
   static get dream(): number {
     const { dream } = mgrPlot.record;
     return isForTomorrow(dream) ? 0 : dream;
   }
-  /** The wish that the card has him save for, and the next one after it. */
+  /** Returns the wish for which the card has the player save, and the next one after it. */
   static getWishes(): number[] {
     return wishesAhead(
       mgrPlot.listed().map(({ curTaskId }) => curTaskId),
@@ -548,7 +554,7 @@ export class mgrPlot extends PlotChats {
   static set newTaskNum(amount: number) {
     mgrPlot.record.newTaskNum = amount;
   }
-  /** Nothing that is done in a challenge counts for a story. */
+  /** Returns all series with a title. In a challenge there are none, because nothing that is done there counts for a story. */
   private static listed(): SeriesEntry[] {
     if (game.mgrGameTimer.isInChallenge()) return [];
     return Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
@@ -586,14 +592,14 @@ export class mgrPlot extends PlotChats {
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;
   static readonly spentOn = spentOn;
-  /** What was done and claimed, the last thing first, and stories whose end he has not claimed himself. */
+  /** Returns the claimed steps, the last one first, and then stories whose end the player hasn't claimed themselves. */
   static getDone(): SeriesEntry[] {
     const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);
     const steps = claimed.toReversed().map((curTaskId) => ({ curTaskId, taskStartTime: 0, sortOrder: 0 }));
     const isLeft = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward && !claimed.includes(curTaskId);
     return [...steps, ...mgrPlot.listed().filter(isLeft)];
   }
-  /** What there is to do, in the order in which it is shown. `ask`: as in `getCard`. */
+  /** Returns the open steps in the order in which the list shows them. `ask`: as in `getCard`. */
   static getAllNeedShowTaskIds(ask = outlookOf): SeriesEntry[] {
     const rank = ({ curTaskId, sortOrder, taskStartTime }: SeriesEntry) => [sortOrder, placeOnCard(curTaskId, ask(curTaskId)), taskStartTime];
     const isOpen = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) !== GetedReward;
@@ -604,27 +610,29 @@ export class mgrPlot extends PlotChats {
     open.sort((a, b) => b.rank.map((value, i) => value - a.rank[i]!).find(Boolean) ?? 0);
     return open.map(({ entry }) => entry);
   }
-  /** Every series with a title, the pinned ones first. */
+  /** Returns every series with a title, the pinned ones first. */
   static getAllTaskIds(): SeriesEntry[] {
     return mgrPlot.listed().sort((a, b) => b.sortOrder - a.sortOrder);
   }
-  /** Puts the task that leads on at the top of the card, after the player was turned away somewhere. A task that he follows keeps its place. */
+  /**
+   * Puts the task that leads on at the top of the card, after the player was turned away somewhere. A task that the player follows keeps its place.
+   */
   static showNext(taskId: number): void {
     const start = mgrPlot.map2Start.get(taskId) ?? 0;
     if (!mgrPlot.record.taskInfos[start]) mgrPlot.unlockNewTaskId(taskId);
     mgrPlot.topTask(start);
   }
-  /** Whoever is to help somebody and has taken a favour from the board is led to that neighbour, and not back: the step means that of the favour. */
+  /** Returns the step that is meant by a task. If it asks for a favour, and the player has accepted one, that is the step of the favour. */
   static meantBy(taskId: number): number {
     const bHelps = deedOf(taskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && mgrPlot.isTaskExecuting(taskId);
     return (bHelps && game.mgrTrust.findStep()) || taskId;
   }
-  /** What he is to bring, and has not. */
+  /** Returns the items that the player has to bring and doesn't have. */
   static lackingThings(taskId: number): number[] {
     const { needs = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
     return needs.flatMap(([itemId, amount]) => (game.mgrBag.getItemAmount(itemId) < amount ? itemId : []));
   }
-  /** The thing that the step wants him to have, while that is on its way to the station or lies there; 0 for none. */
+  /** Returns the item that the step asks for while it is on its way to the parcel station or lies there; 0 for none. */
   static orderedFor(taskId: number): number {
     const { exeMsg, param } = deedOf(taskId) ?? {};
     if (exeMsg !== 'MSG_HAVE_ITEM' || !mgrPlot.isTaskExecuting(taskId)) return 0;
@@ -649,7 +657,7 @@ export class mgrPlot extends PlotChats {
     const door = task && doorOf(task);
     return [door === task?.executeTaskNpcTag ? task?.receiveTaskPathPointId : door, door];
   }
-  /** What there is to see now on the way to a sum, for whoever can pay for it and gets there in time: "去看看老屋". */
+  /** Returns what the player can look at on the way to a large sum, if they can pay for it and get there in time: "去看看老屋"; '' for nothing. */
   static sightOf(taskId: number): string {
     const { GameProxy, mgrBag } = game;
     const [place = '', optionId = 0] = cfg.get_plot_main_task_db(taskId)?.sight ?? [];
@@ -658,11 +666,11 @@ export class mgrPlot extends PlotChats {
     const price = GameProxy.priceOf(option);
     return mgrBag.affords(price) && !isFarther(place, hoursUntil(option.hours?.to ?? Infinity), price) ? option.name : '';
   }
-  /** The step is done, and nobody has to be met for what it brings. */
+  /** Whether the step is done and its reward can be claimed without meeting anybody. */
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
-  /** Whether it brings more than the next step. A commission is paid with its last one. */
+  /** Whether the step has a reward of its own. A favour is paid with its last step. */
   static hasReward(taskId: number): boolean {
     const { rewardItems = [], nextId } = cfg.get_plot_main_task_db(taskId) ?? {};
     return rewardItems.length > 0 || (!nextId && game.mgrTrust.getPayOfTask(taskId) !== undefined);
@@ -677,7 +685,7 @@ export class mgrPlot extends PlotChats {
     bank: () => game.mgrTask.leadToBank(),
     there: (taskId) => mgrPlot.setOutFor(taskId),
   };
-  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come. */
+  /** Leads the player to where a step is done. If it can't be done now, they are told when to come. */
   static leadToTask(taskId: number): void {
     const go = mgrPlot.ways[outlookOf(taskId).leads ?? 'list'];
     const why = go ? undefined : whyTaskWaits(taskId);
@@ -688,7 +696,7 @@ export class mgrPlot extends PlotChats {
     const { mgrGame, mgrGameTimer, mgrLove, mgrOptions, mgrShop } = game;
     const [place = '', whom = place] = mgrPlot.wayOf(taskId);
     const isWork = isShift(taskId) && mgrPlot.isTaskExecuting(taskId);
-    // She walks beside him already.
+    // The girlfriend already walks beside the player.
     if (mgrLove.isTreating(mgrGame.getNpcFeedbackConfig(whom)?.id ?? 0)) mgrLove.leadToMeal();
     else if (!(isWork && mgrOptions.wantsStrength(place) && mgrShop.strengthen(place))) {
       mgrPlot.led = { taskId, to: whom, since: mgrGameTimer.getCurTime() };
@@ -696,31 +704,31 @@ export class mgrPlot extends PlotChats {
       leadTo(place, whom, undefined, ...limitsOf(taskId));
     }
   }
-  /** A way ends with what it was for, unless that is thanked for where it leads. */
+  /** Ends the player's way when its step is done, unless the thanks for it wait where it leads. */
   private static onMsgBaseTaskFinished(baseTaskId: number): void {
     const { taskId, to } = mgrPlot.led;
     const role = GameController.ins?.role;
     if (!role?.isLed || !isGoal(to) || cfg.get_plot_main_task_db(taskId)?.baseTaskId !== baseTaskId) return;
     if (!mgrPlot.wayOf(taskId).includes(to)) role.stopWalk();
   }
-  /** Sends the player to work for its pay alone, whatever his steps want there. */
+  /** Leads the player to work for its pay alone, whatever their steps want there. */
   static leadToWork(goal: WorkGoal): void {
-    // It is the work of which he has just read.
+    // This is the work of which the player has just read.
     game.mgrOptions.setOut(goal);
     mgrPlot.led = { taskId: 0, to: goal, since: game.mgrGameTimer.getCurTime() };
     leadTo(goal);
   }
-  /** He has just told somebody that he will do it: it is what he follows now, and stands on the card. */
+  /** Called when the player has promised to do a task: they follow it now, and it comes onto the card. */
   static accept(taskId: number): void {
     mgrPlot.unlockNewTaskId(taskId);
     mgrPlot.led = { taskId, to: '', since: game.mgrGameTimer.getCurTime() };
   }
-  /** The task for which the player has last set out today, or that he has just accepted; 0 for none. */
+  /** The task for which the player has last set out today, or which they have just accepted; 0 for none. */
   static get ledTo(): number {
     const { taskId, since } = mgrPlot.led;
     return game.mgrGameTimer.elapsed(since) < game.mgrGameTimer.getTodayTime() ? taskId : 0;
   }
-  /** Whether he has come to somebody for something else than that step: what he came for is offered first. */
+  /** Whether the player has come to this person for another step, which is then offered first. */
   static isThereForOther(taskId: number, npcTag: string): boolean {
     return mgrPlot.ledTo !== taskId && mgrPlot.isLedToOpen() && isDoneAt(mgrPlot.ledTo, [npcTag]);
   }
@@ -728,25 +736,26 @@ export class mgrPlot extends PlotChats {
     const { ledTo } = mgrPlot;
     return ledTo !== 0 && mgrPlot.isTaskObtain(ledTo) && mgrPlot.getTaskState(ledTo) !== GetedReward;
   }
-  /** Whether a step that is still open has sent him to that person today. */
+  /** Whether a step that is still open has sent the player to this person today. */
   static isSentTo(npcTag: string): boolean {
     return mgrPlot.led.to === npcTag && mgrPlot.isLedToOpen();
   }
   static isLedTo(taskId: number): boolean {
     return mgrPlot.led.taskId === taskId;
   }
-  /** Whether the player has set out for this task: he is then let in late. */
+  /** Whether the player is on the way to this task. They are then let in late. */
   static isOnTheWayTo(taskId: number): boolean {
     return mgrPlot.isLedTo(taskId) && game.mgrGameTimer.elapsed(mgrPlot.led.since) < ON_THE_WAY;
   }
   /**
-   * Things for which open steps send the player, that of the card first: a counter shows them at once. `bAlsoHeld`: also what he has for them already.
+   * Returns the items for which open steps send the player, those of the card first. A counter shows them at once. `bAlsoHeld`: also those that the
+   * player has for them already.
    * @piece stories
    */
   static getSoughtItems(bAlsoHeld = false): number[] {
     return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => mgrPlot.getSoughtFor(curTaskId, bAlsoHeld));
   }
-  /** The same for one step. */
+  /** Returns the items for which one step sends the player. */
   static getSoughtFor(taskId: number, bAlsoHeld = false): number[] {
     if (!mgrPlot.isTaskExecuting(taskId)) return [];
     const { baseTaskId = 0, needs = [] } = cfg.get_plot_main_task_db(taskId)!;
@@ -756,7 +765,7 @@ export class mgrPlot extends PlotChats {
     if (first) missing.push(first);
     return deed?.exeMsg === 'MSG_HAVE_ITEM' ? [...missing, Number(deed.param)] : missing;
   }
-  /** To where somebody has just sent him, also when that story is at another step, or over. */
+  /** Leads the player to where somebody has just sent them, even if that story is at another step, or over. */
   private static follow(taskId: number): void {
     const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(taskId) ?? {};
     if (mgrPlot.isTaskExecuting(taskId)) mgrPlot.leadToTask(taskId);
@@ -779,7 +788,7 @@ export class mgrPlot extends PlotChats {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** To where that step leads. */
+    /** Leads the player to where this step is done. */
     'card.follow': { taskId: number };
   }
 }

@@ -4,18 +4,18 @@ import { Timer } from '@/zvframework/Timer';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { canBeSaid, sayInPerson } from './inPerson';
 
-/** An answer that the caller brings along; it may keep fields of its own in it. */
+/** An answer that the caller adds to a story. It may carry fields of the caller. */
 export interface ExtraOption {
   content: string;
   bAd?: boolean;
   bTask?: boolean;
   bDelivery?: boolean;
-  /** Its time has not come yet, or is over for today: it is pale, and a tap says when to come again. */
+  /** Whether its time hasn't come yet, or is over for today. It is pale, and a tap says when to come again. */
   bNotNow?: boolean;
-  /** What a rider does with it, beside his sign. */
+  /** What a rider does with the order, shown beside the delivery sign. */
   badge?: string;
 }
-/** The number of the answer chosen last, the dialog (to go on in it), and the turn shown last. */
+/** Called at the end of a story with the number of the last answer, the dialog (to go on in it), and the last turn shown. */
 export type StoryEnd = (optionNum: number, dialog?: StoryStage, lastStoryId?: number) => void;
 
 export interface StoryContext {
@@ -39,12 +39,12 @@ export interface StoryStage extends DialogBase {
 
 /** Where all stories and chats begin. */
 export class mgrStory {
-  /** More answers than these are not shown; more than four scroll past. */
+  /** The most answers that are shown. More than four can be scrolled. */
   static readonly MOST_OPTIONS = 10;
   /** The story dialog that was opened last. */
   private static stage: StoryStage | null = null;
 
-  /** Tells a story, in the dialog that is open if there is one. Without a story the callback is answered all the same. */
+  /** Tells a story, in the open dialog if there is one. Without a story the callback is still called. */
   static playStory(
     storyId: number | null | undefined,
     extraContent?: string | null,
@@ -72,7 +72,7 @@ export class mgrStory {
     return mgrStory.stage;
   }
 
-  /** Calls `then` when the present talk is over, at once without one. */
+  /** Calls `then` when the current talk is over, or at once if there is none. */
   static whenTold(then: () => void): void {
     const { stage } = mgrStory;
     if (!stage?.isValid || stage.bClosing) {
@@ -89,7 +89,7 @@ export class mgrStory {
   /** Whether a chat can be spoken, because the person is in the same room. */
   static readonly canBeSaid = canBeSaid;
   static readonly sayInPerson = sayInPerson;
-  /** `bCall`: the two speak on the phone, and the player reads along. */
+  /** Plays a chat. `bCall`: the two speak on the phone, and the player reads along. */
   static playChat(chatId: number | null | undefined, callback?: () => void, bCall = false): void {
     if (!chatId) {
       Timer.callLater(0.1, () => callback?.());

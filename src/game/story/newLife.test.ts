@@ -10,7 +10,7 @@ const life = ({ gold, game: { mgrGameTimer, mgrPlot } }: Play) => ({
   task: mgrPlot.getAllNeedShowTaskIds()[0]?.curTaskId,
 });
 
-it('a life that failed can have its day again three times a day, and the day after as often', async () => {
+it('a life that failed can repeat the day three times, and three times again the day after', async () => {
   const play = await newGame({ slot: 1, gold: 80 });
   const { mgrGameTimer } = play.game;
   mgrGameTimer.tryOpenNewDay();
@@ -23,7 +23,7 @@ it('a life that failed can have its day again three times a day, and the day aft
     expect(life(play)).toMatchObject({ day: 2, gold: 80 });
   }
   expect(mgrGameTimer.getGameRestartTodayCount()).toBe(3);
-  // The next one costs a video, and there is none.
+  // The next repetition costs a video, and none is available.
   play.game.mgrAd.preCheckAdNoCd = () => false;
   mgrGameTimer.gameFailed('task_failed');
   await play.appears('vEndingDialog/buttonRestart');
@@ -33,7 +33,7 @@ it('a life that failed can have its day again three times a day, and the day aft
   expect(mgrGameTimer.getGameRestartTodayCount()).toBe(0);
 });
 
-/** The evening on which the brother's first sum is asked for again, a tenth larger, and he has lost on this day what he had in the morning. */
+/** Goes to the evening on which the first debt is asked for a second time, a tenth larger, and the player has lost money since the morning. */
 async function askedAgain(play: Play): Promise<void> {
   const [FARE_STEP, FARE] = [1058, 606_101_140];
   const { mgrPlot, mgrTask, mgrGameTimer, mgrWorkingRoad } = play.game;
@@ -62,7 +62,7 @@ async function askedAgain(play: Play): Promise<void> {
 }
 const GIVES_UP = 'vChatDialog/撑不住了，重过今天';
 
-it('whoever is asked for a grown debt a second time and lacks it can have his day again, also after a closed page, as long as there is one left', async () => {
+it('a player who lacks a postponed debt can repeat the day, also after closing the page', async () => {
   let play = await newGame({ slot: 1, day: 13, gold: 500 });
   await askedAgain(play);
   await play.tap(GIVES_UP);
@@ -87,7 +87,7 @@ it('whoever is asked for a grown debt a second time and lacks it can have his da
   expect([play.shows(GIVES_UP), play.shows('vChatDialog/手上有30块，还不够')], 'nobody is left with a new life only').toEqual([false, true]);
 });
 
-it('a player who begins anew arrives with his fare and his first task, also when the page is closed on the way or the day begun again', async () => {
+it('a new life begins with its fare and first task, also if the page is closed on the way', async () => {
   let play = await newGame({ slot: 1, day: 9, gold: 3 });
   const begun = { day: 1, gold: 50, task: FIRST_TASK };
   play.game.mgrGameTimer.gameFailed('task_failed');
@@ -110,7 +110,7 @@ it('a player who begins anew arrives with his fare and his first task, also when
   expect(life(play)).toEqual(begun);
 });
 
-it('only who arrives in town is driven there: who lives there comes back on foot', async () => {
+it('only a newcomer is driven into town, and a player who lives there comes back on foot', async () => {
   const play = await newGame({ slot: 1, day: 9 });
   const { mgrOpening } = play.game;
   const isDriven = async () => {
@@ -125,7 +125,7 @@ it('only who arrives in town is driven there: who lives there comes back on foot
   expect([back, await isDriven()]).toEqual([false, true]);
 });
 
-it('the longer the town takes, the more is said in the van on the way there', async () => {
+it('the longer the town takes to load, the more is said in the van', async () => {
   const play = await newGame({ slot: 2, day: 1 });
   const { mgrDirector, mgrOpening } = play.game;
   mgrOpening.beginLife();
@@ -133,7 +133,7 @@ it('the longer the town takes, the more is said in the van on the way there', as
   mgrDirector.getRoot().addChild(mgrDirector.createView('vWarpSceneNode'));
   await play.step(1);
   expect(play.texts()).toContain(first);
-  // As on the road before, the grass on this side flies past with all that grows there.
+  // As on the road before, the grass at the roadside moves with the town.
   const { nodeVerge, nodeTown } = play.view('vWarpSceneNode');
   expect(nodeVerge.x).toBe(nodeTown.x);
   await play.step(3.5);

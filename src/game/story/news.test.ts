@@ -3,7 +3,7 @@ import { laterTalks } from '#content/goods/laterTalks';
 import { newGame, type Play } from '@/headless';
 
 const MOVES_HOME = 19_028_500;
-/** The beginnings of all messages that neighbours could send now. */
+/** Returns how the messages begin that neighbours could send now. */
 function news({ game }: Play): string[] {
   const { mgrPlot } = game;
   const openings = Reflect.get(mgrPlot, 'openings') as (info: unknown, chatIds: number[], npcId: number) => number[];
@@ -13,7 +13,7 @@ function news({ game }: Play): string[] {
   });
 }
 
-it('a neighbour who writes knows what has happened, and writes only to a player who has lived it', async () => {
+it('neighbours write about what has happened, and only to a player who has lived it', async () => {
   const complaints = vi.spyOn(console, 'error');
   const [his, hers] = [await newGame({ slot: 1, day: 97, hour: 9 }), await newGame({ slot: 2, day: 97, hour: 9 })];
   const asEver = ['小满来问我，'];
@@ -27,7 +27,7 @@ it('a neighbour who writes knows what has happened, and writes only to a player 
   expect(complaints.mock.calls.filter(([where]) => String(where).includes('plot_chat_db'))).toEqual([]);
 });
 
-it('whoever has asked something before the water writes what he has to say after it, and waits for no answer', async () => {
+it("after the flood a neighbour writes what is new, and doesn't wait for an old answer", async () => {
   const play = await newGame({ slot: 1, day: 97, hour: 9 });
   const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
   const rows = laterTalks.map(({ rows: [first] }) => first!);
@@ -42,7 +42,7 @@ it('whoever has asked something before the water writes what he has to say after
   expect(last()).not.toBe('马村长');
 });
 
-it('mother, home again, no longer waits for an answer to what she had written from the hill', async () => {
+it('the mother, home again, no longer waits for an answer to her message from the hill', async () => {
   const play = await newGame({ slot: 1, day: 97, hour: 9 });
   const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
   mgrCataclysm._debugEnterStage(3);

@@ -6,11 +6,11 @@ import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import { SCENE } from './placePicture';
 
-/** Near enough for the pavement to be seen above the words. */
+/** The picture of the street: large enough to show the pavement above the words. */
 const STREET = { width: 1.35 * SCENE, y: 100 } as const;
 const SIZE = 0.48;
 const PAVEMENT = -92;
-/** Two rows between those who speak, the one behind seen over the shoulders of the other. The first is the player's. */
+/** Places in two rows, the back row seen over the shoulders of the front row. The first place is the player's. */
 const PLACES = [
   [0, -6],
   [-96, 0],
@@ -23,7 +23,7 @@ const PLACES = [
   [143, 34],
 ] as const;
 
-/** The washed street, and those whose houses stand again: whoever got his door back last stands next to the player. */
+/** Draws the clean street with the people whose houses stand again. Those who got their doors back last stand next to the player. */
 export function openDoors(): Node {
   const place = new Node('openDoors');
   place.addChild(scenePicture('street', STREET.width)).y = STREET.y;
@@ -32,7 +32,7 @@ export function openDoors(): Node {
   for (const { who, x, behind } of people.sort((a, b) => b.behind - a.behind)) {
     const one = place.addChild(new Node(who)).setPosition(x, PAVEMENT + behind);
     one.scaleY = SIZE;
-    // Everybody looks at him; figures look to the left as they are drawn.
+    // Everybody looks at the player. Figures are drawn facing left.
     one.scaleX = x < 0 ? -SIZE : SIZE;
     one.addComponent(Figure).show(who, 'idle');
   }

@@ -4,10 +4,10 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { bringUp } from '../../../test/readStory';
 
-/** People whom a step names: "找柴婶", "柴婶，这布真好看". */
+/** Finds the person whom a step names: "找柴婶", "柴婶，这布真好看". */
 const sentTo = /(?:找|问问|问|请|跟|告诉|还给)(.+)/;
 
-it.each([1, 2] as const)('in life %i whoever a step names has its line, and nobody beside him', async (slot) => {
+it.each([1, 2] as const)('in life %i the person whom a step names speaks about it, and nobody beside them', async (slot) => {
   const play = await newGame({ slot, day: 12, hour: 15 });
   await play.live({ seconds: 2 });
   const { game } = play;
@@ -37,14 +37,14 @@ it.each([1, 2] as const)('in life %i whoever a step names has its line, and nobo
   expect(walked).toBeGreaterThan(20);
 });
 
-/** Told at home: by his sister, and by whoever lives next door. */
+/** Steps at home: one with the sister, and one with a neighbour. */
 const [HOMEWORK, NEIGHBOUR] = [225_003_010, 206_105_121];
 it.each([
   { owns: [], door: 'BuildingRentNew' },
   { owns: [1], door: 'BuildingYongxingXiaoqu' },
   { owns: [1, 4], door: 'BuildingQingshuiyuan' },
   { owns: [1], door: 'BuildingYongxingXiaoqu', task: NEIGHBOUR, bOnHill: true },
-])('what happens at home is told behind the door where the family lives: $door', async ({ owns, door, task = HOMEWORK, bOnHill = false }) => {
+])('a step at home is told behind the door where the family lives: $door', async ({ owns, door, task = HOMEWORK, bOnHill = false }) => {
   const play = await newGame({ slot: 1, day: 58, hour: 16 });
   const { mgrPlot, mgrHouseBuy, mgrCataclysm, mgrGame, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
@@ -61,12 +61,12 @@ it.each([
   expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task))).toEqual([door]);
 });
 
-/** 小满 settles accounts, and has filled a notebook. */
+/** Steps with 小满: he settles accounts, and has filled a notebook. */
 const WITH_BROTHER = [206_205_060, 212_009_320];
 it.each([
   { what: 'in their room', rented: true, door: 'BuildingRentedhouse' },
   { what: 'in the hotel, once they have let that go', rented: false, door: 'BuildingHotel' },
-])('小满 has something for her where the two live: $what', async ({ rented, door }) => {
+])('小满 speaks with the player where the two live: $what', async ({ rented, door }) => {
   const play = await newGame({ slot: 2, day: 43, hour: 15, gold: 2000 });
   const { mgrPlot, mgrRentHouse } = play.game;
   if (rented) mgrRentHouse.rentHose(1);
@@ -79,7 +79,7 @@ it.each([
   }
 });
 
-it('the photograph waits for a wall of their own: nobody asks for a nail in the hotel', async () => {
+it('the step for a photograph on the wall waits until the two have a room of their own', async () => {
   const PHOTOGRAPH = 30_000_620;
   const play = await newGame({ slot: 2, day: 58, hour: 15, gold: 2000 });
   const { mgrPlot, mgrRentHouse } = play.game;
@@ -92,7 +92,7 @@ it('the photograph waits for a wall of their own: nobody asks for a nail in the 
   expect([mgrPlot.whyTaskWaits(PHOTOGRAPH), isAsked()]).toEqual([undefined, [false, true]]);
 });
 
-describe('while his family is out in the town', () => {
+describe('while the family is out in town', () => {
   const [AT_THE_MARKET, AT_HOME] = [20_554, 214_010_201];
   async function onWorkday(hour: number): Promise<Play> {
     const play = await newGame({ slot: 1, day: 57, hour: 7 });
@@ -108,7 +108,7 @@ describe('while his family is out in the town', () => {
   }
   const mother = (play: Play) => play.world.allNpcs.NPCMother![0]!;
 
-  it('the way to his mother at work ends where she stands', async () => {
+  it('the way to the mother at work ends where she stands', async () => {
     const play = await onWorkday(11);
     const { mgrPlot, mgrGame } = play.game;
     mgrPlot.unlockNewTaskId(AT_THE_MARKET);
@@ -118,7 +118,7 @@ describe('while his family is out in the town', () => {
     expect(pDistance(mother(play), play.world.role!.target!)).toBeLessThan(50);
   });
 
-  it('what she has to say at home is said there, and not by her on the way to work', async () => {
+  it("what the mother says at home isn't said by her on the way to work", async () => {
     const play = await onWorkday(7.05);
     const { mgrPlot, mgrGame } = play.game;
     const HOME = 'BuildingRentNew';
@@ -130,7 +130,7 @@ describe('while his family is out in the town', () => {
   it.each([
     { hour: 11, comes: ['妈妈'] },
     { hour: 17.5, comes: [] },
-  ])('whoever has a word to say at home at $hour has come there for it', async ({ hour, comes }) => {
+  ])('a family member who speaks at home at $hour has come there for it', async ({ hour, comes }) => {
     const play = await onWorkday(hour);
     play.game.mgrPlot.unlockNewTaskId(AT_HOME);
     bringUp(play, 'BuildingRentNew', '妈，有个姑娘');
@@ -144,7 +144,7 @@ describe('while his family is out in the town', () => {
   });
 });
 
-it('nobody is asked home to somebody who has not come to town yet', async () => {
+it("nobody invites the player home to a family that hasn't come to town yet", async () => {
   const play = await newGame({ slot: 1, day: 120 });
   const { mgrGameTimer, GameProxy } = play.game;
   const steps = play.table('plot_main_task_db');
@@ -156,13 +156,13 @@ it('nobody is asked home to somebody who has not come to town yet', async () => 
   expect([begin.length > 0, asked]).toEqual([true, []]);
 });
 
-/** 宋姐 keeps the hotel, and sits with her neighbour at ten. An evening course is a matter of the school's door. */
+/** 宋姐 keeps the hotel and sits with her neighbour at ten. The evening course is offered at the school's door. */
 const [UMBRELLA, COURSE] = [214_010_101, 234_010_020];
 it.each([
   { step: UMBRELLA, hour: 9.2, says: '我的伞呢' },
   { step: UMBRELLA, hour: 10, says: '我的伞呢' },
   { step: COURSE, hour: 13, says: '夜校报名' },
-])('whoever is sent for "$says" at $hour is spoken to where the way ends', async ({ step, hour, says }) => {
+])('a player who is sent for "$says" at $hour is spoken to where the way ends', async ({ step, hour, says }) => {
   const play = await newGame({ slot: 1, day: 30, hour, gold: 500 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

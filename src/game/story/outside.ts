@@ -4,17 +4,17 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import type { PlotMainTaskRow } from './rows';
 
-/** Map units from a door within which somebody stands before it. */
+/** Map units from a door within which somebody stands in front of it. */
 const BEFORE = 250;
 const PLAYER = '我';
 const HOTEL = 'BuildingHotel';
-/** The door behind which he lives with his family, or she with her brother, once they have left the one at which such steps begin. */
+/** Returns the door behind which the player lives with the family, or with the brother, once they have left the one at which steps at home begin. */
 const newDoor = (): string => (game.mgrBrother.hasNoRoom() ? HOTEL : game.mgrHouseBuy.getOwnDoor());
-/** Where a step is told: what happens at home moves with them. */
+/** Returns where a step is told. What happens at home moves with the family. */
 export const doorOf = ({ bAtHome, executeTaskNpcTag }: PlotMainTaskRow): string | undefined => (bAtHome && newDoor()) || executeTaskNpcTag;
 const called = rowsBy('fix_NPC_feedback_db', ({ npcName }) => npcName);
 
-/** Who answers first in a story. */
+/** Returns who speaks first in a story, apart from the player. */
 function firstToAnswer(storyId = 0): string {
   for (let row = cfg.get_story_db(storyId); row; row = cfg.get_story_db(row.continueJumpId ?? 0))
     if (row.talker && row.talker !== PLAYER) return row.talker;
@@ -22,11 +22,12 @@ function firstToAnswer(storyId = 0): string {
 }
 
 /**
- * A step is told at a house, but sends the player to somebody who only stands before its door, and doesn't keep it: he is asked, by his name on the map.
+ * Returns the person on the map who is to be asked for a step, if it is told at a house but names somebody who only stands in front of it and doesn't
+ * keep it.
  */
 export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
   const { bAtHome, executeTaskNpcTag: house = '', executeTaskStoryId, shortDesc, executeTitle } = row;
-  // Whoever passes his own door on the way to work has no time there for what is told behind it.
+  // Somebody who passes their own door on the way to work has no time there for a talk that belongs behind it.
   const name = !bAtHome && house.startsWith('Building') ? firstToAnswer(executeTaskStoryId) : '';
   if (!name || !`${shortDesc} ${executeTitle}`.includes(name)) return undefined;
   const door = game.mgrGame.getWayTo(house);
@@ -36,7 +37,7 @@ export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
   };
   return called(name).find(({ npcTag, keeps }) => keeps !== house && isBefore(npcTag))?.npcTag;
 }
-/** Whether it is said to somebody, `asked` on his own behalf or on that of his house. The house itself holds all that is said there. */
+/** Whether a step is told to the player here. `asked`: the person or house to which they speak. The house has everything that is said there. */
 export function isSaidTo(row: PlotMainTaskRow, npcTag: string, asked: string): boolean {
   const door = doorOf(row);
   const outside = door === asked ? undefined : whoIsAsked(row);

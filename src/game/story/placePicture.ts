@@ -2,7 +2,7 @@ import { Node } from '@/engine/node';
 import { scenePicture } from '@/kit/windowSky';
 import { game } from '@/zvframework/game';
 
-/** How wide the pictures of places are. */
+/** Width of the pictures of places. */
 export const SCENE = 1440;
 /** The doors in the picture of the street: the middle of each at its foot, and its width. */
 const HOUSES = [
@@ -14,7 +14,7 @@ const HOUSES = [
   { x: 690, y: -108, width: 200 },
 ];
 
-/** A place of `scene/`. In the street mud lies before as many doors as in town. */
+/** Draws a place of `scene/`. In the street, mud lies in front of as many doors as in town. */
 export function placePicture(place: string, width: number): Node {
   const scene = scenePicture(place, width);
   if (place !== 'street') return scene;

@@ -8,7 +8,7 @@ function pricesOf({ table }: Play, itemId: number): number[] {
   return [...byItem, ...own.flatMap((row) => row?.price ?? [])];
 }
 
-it.each([1, 2] as const)('whatever one can save for in life %s costs what the card says', async (slot) => {
+it.each([1, 2] as const)('everything to save for in life %s costs what the card says', async (slot) => {
   const play = await newGame({ slot, day: 20, hour: 10 });
   const { mgrRentHouse, mgrTask } = play.game;
   const wrong: string[] = [];

@@ -1,6 +1,6 @@
-/** Seconds that nobody reads a line in less than, and seconds a sign for long ones. */
+/** `LEAST`: seconds for a short line. `A_SIGN`: seconds for each character of a long one. */
 const LEAST = 4;
 const A_SIGN = 0.18;
 
-/** How long the last line of a talk stays, from the moment it is there whole. */
+/** Returns the seconds for which the last line of a talk stays after it is complete. */
 export const readingTime = (text = ''): number => Math.max(LEAST, A_SIGN * text.length);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import type { StoryRow } from './rows';
 
-it('what is said to an answer comes from the other one, and waits until it is read', async () => {
+it('the reply to an answer comes from the other person, and waits until it is read', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrStory } = play.game;
   const stories = Object.values(play.table('story_db'));
@@ -15,7 +15,7 @@ it('what is said to an answer comes from the other one, and waits until it is re
   expect(play.shows('vStoryDialog/buttonContinue')).toBe(true);
 });
 
-it('what he says beyond the words on the button stays until it is read', async () => {
+it('what the player says beyond the words on the button stays until it is read', async () => {
   const play = await newGame({ slot: 1 });
   const stories = Object.values(play.table('story_db'));
   const isLonger = (row: StoryRow) => row.textOptions![0]!.length > row.textOptionTitles![0]!.length + 8;
@@ -29,7 +29,7 @@ it('what he says beyond the words on the button stays until it is read', async (
   expect(play.view('vStoryDialog').nodePlate.active, 'nobody else speaks yet').toBe(false);
 });
 
-it('what is said to the very last answer stays long enough to be read', async () => {
+it('the reply to the last answer stays long enough to be read', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrStory } = play.game;
   const stories = Object.values(play.table('story_db'));
@@ -44,10 +44,10 @@ it('what is said to the very last answer stays long enough to be read', async ()
 
 it.each([
   { reply: '（宋姐笑得把夹子都掉了。）有人出价你就卖！', plate: '宋姐' },
-  // He hasn't spoken before, and comes with his own face.
+  // 老七 hasn't spoken before, and comes with his own face.
   { reply: '嗯。那就再坐会儿。', plate: '老七' },
   { reply: '（小满在本子上写：不要钱，要九秒。）', plate: null },
-])('over "$reply" hangs the name of the speaker, whose face it is', async ({ reply, plate }) => {
+])('the reply "$reply" shows the name and the face of its speaker', async ({ reply, plate }) => {
   const play = await newGame({ slot: 2 });
   const stories = Object.values(play.table('story_db'));
   const row = stories.find(({ optionReplies }) => optionReplies?.some((one) => one?.words === reply))!;

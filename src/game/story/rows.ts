@@ -4,45 +4,45 @@ import type { Indoors } from '#art/scenes/rooms';
 import type { Thanks } from '@/zvframework/mgrTip';
 import type { SoundId } from '@/zvframework/sounds';
 
-/** Where a story may take the player: a place of `scene/`, the room that he rents, 暖叔's fire, the long table round the big pot, or close to what happens in a shop. */
+/** A place that a story can show: a place of `scene/`, the rented room, 暖叔's fire, the long table round the big pot, or a close view in a shop. */
 export type ToldPlace =
   Outdoors | Indoors | 'game/clothes/onKnees' | 'game/clothes/firstSteps' | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable' | 'openDoors';
 
-/** What is said to an answer, and by whom; without a name it is told. */
+/** The reply to an answer. Without `talker` it is narrated. */
 export interface StoryReply {
   talker?: string;
   iconHead?: string;
   bCalls?: true;
   words: string;
 }
-/** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
+/** One turn of a story: a line, the possible answers, and where they lead. The option lists run in parallel. */
 export interface StoryRow {
   id: number;
-  /** Name on the plate. Nobody: a narration. */
+  /** Name on the plate; none for a narration. */
   talker?: string;
   /** A portrait: `portrait/<who>/<face>`. */
   iconHead?: string;
-  /** He is far away, and on the phone. */
+  /** Whether the speaker is far away, on the phone. */
   bCalls?: true;
-  /** Through whose eyes it is told, by portrait, where it is not the player. */
+  /** Portrait of the person through whose eyes the story is told, if it isn't the player. */
   self?: string;
   /** The listener's face. By default it follows the speaker's. */
   hears?: PortraitFace;
   conversation?: string;
   narrator?: string;
-  /** Stands below the words before it, which are read with it. */
+  /** Whether the line stands below the words before it, which are read with it. */
   bBelow?: true;
-  /** Where it happens from here on, if it is not where the player stands; `''` leads back there, and hangs up. */
+  /** Where it happens from this turn on, if it isn't where the player stands. `''` leads back there and ends a call. */
   place?: ToldPlace | '';
-  /** What the player says, and the words on the button. */
+  /** `textOptions`: what the player says. `textOptionTitles`: the words on the buttons. */
   textOptions?: string[];
   textOptionTitles?: string[];
-  /** Rows of `fix_NPC_option_db`; 0: nothing. An answer whose row may not be used now is left out. */
+  /** Rows of `fix_NPC_option_db`; 0 for none. An answer whose row can't be used now is left out. */
   optionEffects?: number[];
-  /** The next turn; 0: as if nothing had been asked. */
+  /** The next turn after each answer; 0 goes on as if nothing had been asked. */
   optionJumpId?: number[];
   optionSoundIds?: SoundId[];
-  /** What is said to each answer. */
+  /** The reply to each answer. */
   optionReplies?: (StoryReply | null)[];
   continueJumpId?: number;
   /** Said after any answer. */
@@ -57,33 +57,33 @@ export interface StoryRow {
   overDelay?: number;
 }
 
-/** What an answer in a chat starts, with its argument: `['delayRepayment', 'lacking']` is said by nobody who could pay. */
+/** What an answer in a chat starts, with its argument: `['delayRepayment', 'lacking']` is offered only to a player who can't pay. */
 export type ChatEvent = readonly ['repayment' | 'noMoney' | 'delayRepayment', string];
 
 /** One message of a chat, and up to three answers. */
 export interface ChatRow {
   id: number;
-  /** Whose chat it is. */
+  /** Name of the person to whom the player writes or speaks. */
   talkName: string;
-  /** In a call: where he rings from. */
+  /** Where a caller rings from. */
   from?: string;
   conversation?: string;
-  /** With which face the player hears it, if not with a smile. */
+  /** The player's face while hearing it, if it isn't a smile. */
   hears?: PortraitFace;
-  /** It begins below what the two have written last. */
+  /** Whether it begins below what the two have written last. */
   bBelow?: true;
   picture?: string;
   leftHeadIcon: string;
   rightHeadIcon?: string;
   soundId?: SoundId;
-  /** Also keeps a line of the messenger, for reading later. */
+  /** Line of the messenger that is kept as well, for reading later. */
   weChatNpcId?: number;
   weChatChatId?: number;
-  /** A whole talk of the messenger, which keeps what has just been written, as read. */
+  /** Talk of the messenger that keeps this chat, as already read. */
   keeps?: readonly [npcId: number, chatId: number];
   bOver?: boolean;
   overDelay?: number;
-  /** The story that is told when it is over. */
+  /** Story that is told when the chat is over. */
   follows?: number;
   textOptions?: string[];
   /** Without answers the first entry is where the chat goes on by itself. */
@@ -91,11 +91,11 @@ export interface ChatRow {
   optionEffects?: number[];
   optionEvents?: (ChatEvent | null)[];
   optionSoundIds?: SoundId[];
-  /** An ad event that has to be watched first. */
+  /** Video that has to be watched first. */
   optionAdvId?: string[];
   optionConditions?: string[];
   optionLockTip?: string[];
-  /** 元 that the repayment is about, and the option row that follows it. */
+  /** `repaymentNum`: 元 to be repaid. `repaymentEffectId`: option that follows the payment. */
   repaymentNum?: number;
   repaymentEffectId?: number;
   /** Seconds until the next message. */
@@ -105,25 +105,25 @@ export interface ChatRow {
 export interface BlackScreenRow {
   id: number;
   content: string;
-  /** Goes by itself, a second after its last sign. */
+  /** Whether it closes by itself, a second after its last character. */
   bAutoClose: boolean;
 }
 
-/** What is said to a player who comes back. Of all rows whose condition holds, the last one with such a line says it. */
+/** Words for a player who comes back. Each field is taken from the last row that has it and whose condition holds. */
 export interface SoFarRow {
   id: number;
-  /** In whose life: 1 his, 2 hers. */
+  /** 1: the son's life. 2: the sister's. */
   life: 1 | 2;
   condition: string;
-  /** Who he is in this town. */
+  /** Who the player is in this town. */
   who?: string;
-  /** What has happened, and what for he does all this. */
+  /** What has happened, and what the player does all this for. */
   last?: string;
-  /** Why he sleeps where he does, for whoever has a house, or a family elsewhere. */
+  /** Why the player sleeps where they do, if they have a house or a family elsewhere. */
   home?: string;
 }
 
-/** A condition, the words for a player who comes before it holds, and the hour of the day from which on it does, if that brings it. */
+/** A condition, the words for a player who comes before it holds, and the hour of the day from which it does, if it is a matter of the hour. */
 export type Wait = readonly [until: string, says: string, at?: number];
 /** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
 export interface PlotMainTaskRow {
@@ -132,39 +132,39 @@ export interface PlotMainTaskRow {
   /** First steps of other series that begin when this one's reward is taken, each under its condition. */
   brachStartIds?: number[];
   brachCondition?: string[];
-  /** What counts its progress. */
+  /** Row of `base_task_db` that counts its progress. */
   baseTaskId?: number;
   /** Must hold for the step to begin. */
   condition?: string;
   /**
-   * The parts of it that come and go, such as the evening: a step that has begun waits for the next one. Without a condition the step comes all the same,
-   * and waits, or, where somebody takes it, its handing in does: what was bought at noon is shown at night.
+   * Conditions that come and go, such as the evening: a step that has begun waits for the next time. Without `condition` the step comes all the same
+   * and then waits; if its result is shown to somebody, only that waits, so that a purchase of noon is shown at night.
    */
   waits?: readonly Wait[];
-  /** Once this holds the series goes on without the step, in silence: nothing is paid for what nobody has done. */
+  /** Once this holds, the series goes on without the step: without a word, and without its reward. */
   over?: string;
   /** A `TASK_TYPE`; without one it belongs to the main line. */
   taskType?: number;
-  /** The flood ends what it speaks of: the series is over where it stands then, and none begins with it afterwards. */
+  /** Whether the flood ends what it speaks of. The series is then over where it stands, and can't begin afterwards. */
   bDry?: boolean;
-  /** Without one it is not listed, and its reward comes by itself. */
+  /** A step with an empty title isn't listed, and its reward comes by itself. */
   title: string;
   preTitle?: string;
   /** May hold "%c" for what has been done and "%m" for what is wanted. */
   shortDesc?: string;
   desc?: string;
-  /** What a sum that is saved up leads to, for the evening and in place of a reward, and a picture of it. */
+  /** `brings`: what a saved sum leads to, told in the evening and in place of a reward. `pictured`: a picture of it. */
   brings?: string;
   pictured?: Outdoors;
   tip?: string;
-  /** What is heard in the street when the first of several is done, the second, and so on; of a sum, when it was saved long ago. */
+  /** Messages in the street when the first of several things is done, the second, and so on. For a sum: when it was already saved. */
   onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
-  /** What the evening tells of it. */
+  /** What the evening account tells of it. */
   event?: string;
-  /** Told as soon as its reward is taken, of what took many days. */
+  /** Story that is told when its reward is claimed, after something that took many days. */
   tells?: number;
-  /** Taking its reward is counted as 61000 and this. */
+  /** Event of the statistics when its reward is claimed: 61000 plus this number. */
   statisId?: number;
 
   /** The words with which the series is offered. */
@@ -176,98 +176,103 @@ export interface PlotMainTaskRow {
   /** Rich text that leads to the story while it can begin. */
   firstTaskReceiveTip?: string;
 
-  /** The person with whom the task is carried out in a talk. With an end, only a story that ends there counts. */
+  /** The person with whom the step is done in a talk. With `executeTaskStoryEndId`, only a story that ends there counts. */
   executeTaskNpcTag?: string;
-  /** Told at home: once the family has moved from the rented flat into a house of its own, there. */
+  /** Whether it is told at home: once the family has moved from the rented flat into a house of its own, there. */
   bAtHome?: true;
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
   /**
-   * There for some hours only, and the player has said that he will come: it stands on the card until it is done or over, and what it brings is handed
-   * to him on the spot.
+   * Whether it is there for some hours only, and the player has promised to come. It stays on the card until it is done or over, and its reward is
+   * given on the spot.
    */
   bBrief?: true;
-  /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
+  /** 元 and minutes that the talk takes. The step says so, and waits until the player has enough of both. */
   price?: number;
   minutes?: number;
-  /** 饱腹 from what is eaten in the talk. */
+  /** Fullness from what the player eats in the talk. */
   fills?: number;
   /**
-   * 小满 is looked for. `there`: after school he waits where it is carried out. `late`: on school days he doesn't come home until the evening, and
-   * nobody sees him. `lost`: he is where it is carried out, but nobody knows it, and he doesn't come home at night either. `away`: on school days he is
-   * out with his class until it is done, and until school is over. `along`: he takes part, so that it waits, and doesn't
-   * count, while he is in class or gone.
+   * For steps that look for the brother, 小满, or need him.
+   * `there`: after school he waits where the step is done.
+   * `late`: on school days he is away until the evening, and nobody sees him.
+   * `lost`: he is where the step is done, but nobody knows it, and he doesn't come home at night either.
+   * `away`: on school days he is out with his class, until the step is done and school is over.
+   * `along`: he takes part, so the step waits and doesn't count while he is in class or gone.
    */
   seeksBrother?: 'there' | 'lost' | 'late' | 'away' | 'along';
-  /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
+  /** Row of `fix_NPC_option_db` that begins right after the talk, if it is offered at this hour. */
   executeOptionId?: number;
-  /** Codes about that person; "1": he is visibly in trouble until the task is done. */
+  /** Codes about that person. "1": they are visibly in trouble until the task is done. */
   param?: string[][];
-  /** The person who gives the reward; without one the player takes it himself. */
+  /** The person who gives the reward. Without one, the player claims it from the card. */
   finisTaskNpcTag?: string;
   finishTitle?: string;
   finisTaskStoryId?: number;
   finishTaskStoryEndId?: number;
 
-  /** As long as one of these things is missing, the way leads to `source`, where it can be got: a path point. */
+  /** Things that the player has to bring. While one is missing, the way leads to `source`, a path point where it can be got. */
   needs?: [itemId: number, amount: number][];
   source?: string;
-  /** The things are handed over in the talk. */
+  /** Whether the things are handed over in the talk. */
   bGives?: true;
-  /** Something to see on the way to a large sum: as long as the option is offered there, the step says so and leads to it. */
+  /** Something to look at on the way to a large sum. While the option is offered there, the step says so and leads to it. */
   sight?: readonly [at: string, optionId: number];
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;
-  /** How near the player has to be in map units: to the first to hand it in, to the second to carry it out. */
+  /**
+   * Map units. `receiveTaskRange`: how near to the first path point the step can be handed in. `fishTaskRange`: how near to the second one it can be
+   * carried out.
+   */
   receiveTaskRange?: number;
   fishTaskRange?: number;
 }
-/** How a story begins: somebody offers it, the player is asked, or he comes near. */
+/** How a story begins: somebody offers it in a talk, somebody comes and asks, or the player comes near. */
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
-/** Stories in which the sister is asked what she shares with him, in the street and on the way to bed, and in which they eat there. */
+/** Stories in which the sister chooses what to share with her brother, in the street and on the way to bed, and the one in which they eat. */
 export const SHARES = { street: 306_001_500, stairs: 306_001_510, eaten: 306_001_520 } as const;
-/** What the younger brother says to half of something to eat; small ids are said to whatever has no line of its own. */
+/** What the brother says to shared food. Rows with small ids fit any food without a line of its own. */
 export interface BrotherFoodRow {
-  /** The food. */
+  /** Id of the food. */
   id: number;
   says: string;
 }
 /** Thanks after the last step of a story, together with its reward. */
 export interface PlotThanksRow extends Thanks {
-  /** The step. */
+  /** Id of the step. */
   id: number;
 }
 /** What begins a story. */
 export interface TaskTriggerConditionRow {
-  /** The story's first task. */
+  /** The first step of the story. */
   id: number;
   /** One of `TRIGGER`. */
   type: number;
   /** The person or place it is about, by its name on the map. */
   param1?: string;
-  /** How near, in map units. */
+  /** Map units within which the player has to come, as text. */
   param2?: string;
   Condition?: string;
-  /** Comes before all others while it can: next year is far. */
+  /** Whether it comes before all others while it can, because the next festival is a year away. */
   bFestival?: boolean;
 }
-/** Steps that stand further up in the lists. */
+/** Steps that stand higher in the lists. */
 export interface PlotTaskSortRow {
   id: number;
   sort: number;
 }
-/** Somebody whose feelings the player can win. */
+/** A person whose feelings the player can win. */
 export interface PlotNpcRow {
   id: number;
   npcTag: string;
   name: string;
-  /** His face: `portrait/<who>/face`. */
+  /** Picture of the face: `portrait/<who>/face`. */
   icon: string;
-  /** What she calls herself on the phone. */
+  /** Name that the person has chosen for the phone. */
   nickName?: string;
-  /** His whole figure: an id of `spine_db`. */
+  /** The whole figure: an id of `spine_db`. */
   spineId?: string;
 }
 
@@ -276,74 +281,74 @@ export interface PlotChatRow {
   id: number;
   npcId: number;
   bFirst?: boolean;
-  /** The two hear from each other for the first time: it comes before all other talks. */
+  /** Whether the two write to each other for the first time. It comes before all other talks. */
   bMeeting?: boolean;
-  /** The player says it. */
+  /** Whether the player says it. */
   bPlayer?: boolean;
-  /** What may follow: the player chooses among his own messages, of others one is drawn. None: the talk ends. */
+  /** Messages that may follow. The player chooses among their own, and of others one is drawn. None: the talk ends. */
   nextIds?: number[];
   /** Seconds that somebody types before it comes. */
   inputDelay?: number;
   addFavorability?: number;
   addRely?: number;
   addTrust?: number;
-  /** Its condition must hold for the talk to begin; its effects come with the message. */
+  /** Option whose condition must hold for the talk to begin, and whose effects come with the message. */
   effectOptionId?: number;
-  /** One talk of a group is had. */
+  /** Of all talks with the same number, the player has only one. */
   mutexGroup?: number;
-  /** What the other has to think of the player for the talk to begin; 0 is open. */
+  /** Favour that the person must feel for the talk to begin; 0 is open. */
   favorabilityRange?: [least: number, most: number];
-  /** A step of a story that has to be the present one, for so many game hours. */
+  /** Step that has to be the current one of its series, and for how many game hours. */
   preTaskId?: number;
   intervalAfterTask?: number;
-  /** A step of a story that has to be done before the message comes; until then the player reads `tip`. */
+  /** Step that has to be finished before the message comes. Until then the player reads `tip`. */
   needTaskId?: number;
   tip?: string;
   content?: string;
   picture?: string;
   pictureSize?: [width: number, height: number];
-  /** On the player's button. */
+  /** Words on the player's button. */
   title?: string;
 }
 
-/** A step by itself that comes while the main line has nothing for the player, the lowest id whose time it is. */
+/** A single step that comes while the main story has nothing for the player. The lowest id whose time has come is first. */
 export interface SmallWishRow {
-  /** Its plot task. */
+  /** Id of its step. */
   id: number;
   when: string;
-  /** What the evening tells of it. */
+  /** What the evening account tells of it. */
   event?: string;
-  /** When the wish goes away undone. */
+  /** Condition under which it goes away undone. */
   over?: string;
-  /** The hour at which it is over, also for whoever is on his way there: nobody is sent who would come too late. */
+  /** Hour at which it is over, also for a player on the way there. Nobody is led there who would come too late. */
   until?: number;
-  /** What he hears then: when to come again. */
+  /** What the player reads then: when to come again. */
   ends?: string;
-  /** Comes again whenever its time does; others come once. */
+  /** Whether it comes again each time that its condition holds. Others come once. */
   bAgain?: boolean;
-  /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
+  /** 元 to save for it. Such wishes are listed whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
-  /** An hour's pay, also wanted while a home is saved for: one such thing at a time, and one a day. */
+  /** Whether it is a treat for an hour's pay, which is also offered while the player saves for a home: one at a time, and one a day. */
   bSmall?: boolean;
-  /** What is better from then on. */
+  /** What is better for the player from then on. */
   brings?: string;
-  /** Comes before all else that one saves for, and again when it has to. */
+  /** Whether it comes before all other wishes, and again each time that it is needed. */
   bFirst?: boolean;
-  /** Of the player's own story: one a day while the main line only counts, waits or is over. */
+  /** Whether it is a page of the player's own story: one a day, while the main story only counts, waits or is over. */
   bPage?: boolean;
-  /** Goes on with the page before it on the next day, before all others whose time has come. */
+  /** Whether it continues the page before it on the next day, before all other pages. */
   bSoon?: boolean;
-  /** Goes on with it on the same day. */
+  /** Whether it continues the page before it on the same day. */
   bSameDay?: boolean;
-  /** Whoever of the family takes part in it has taken the day off. */
+  /** Whether family members who take part in it have taken the day off. */
   bDayOff?: boolean;
-  /** A meeting for the evening: one of them is shown each evening, beside all else. */
+  /** Whether it is a meeting for the evening. One of them is shown each evening, beside all else. */
   bEvening?: boolean;
-  /** The hour itself wants it, whatever else has come today, while the main line has nothing for the player. */
+  /** Whether it comes by its hour, whatever else has come today, while the main story has nothing for the player. */
   bHour?: boolean;
-  /** Done by falling asleep: what it brings lies in his bag in the morning, and nobody speaks of it any more. */
+  /** Whether it is done by falling asleep. Its reward lies in the bag in the morning, without a word. */
   bOfNight?: boolean;
-  /** After so many it is over for good. */
+  /** Days after which it is over for good. */
   days?: number;
 }
 

@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 
-/** For one more beginning of a day that has had its free ones. */
+/** Video with which the player repeats a day that has had its free repetitions. */
 export const VIDEO = 'video_restart_today';
 const FREE_RESTARTS = 3;
 

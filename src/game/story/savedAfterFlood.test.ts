@@ -4,13 +4,13 @@ import { newGame } from '@/headless';
 import { Shopper } from '../../../test/Shopper';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it('after the flood all that the card has a player save for can be had on that day, where it leads', async () => {
+it('after the flood the player can buy all that the card has them save for, where it leads', async () => {
   const [FLOOD, TODAY] = [102, 110];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10 });
   const { mgrPlot, mgrCataclysm, mgrDay, mgrGameTimer, mgrGame, mgrStory, mgrPerform } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrDay.isQuietDay = () => true;
-  // A scene in the street would take him back to where he was when it began.
+  // A scene in the street would take the player back to where it began.
   mgrPerform.isSeenToday = () => true;
   const { playStory } = mgrStory;
   mgrStory.playStory = () => null;
@@ -33,7 +33,7 @@ it('after the flood all that the card has a player save for can be had on that d
   const tasks = play.table('plot_main_task_db');
   const had: string[] = [];
   const refused: string[] = [];
-  // With each that he has, the next comes: here it needn't wait for the morning.
+  // With each bought thing the next wish comes, here without waiting for the morning.
   mgrPlot.doneToday = () => [];
   for (;;) {
     play.gold = 9000;
@@ -53,12 +53,12 @@ it('after the flood all that the card has a player save for can be had on that d
   expect(had).toContain('四面都有墙');
 }, 60_000);
 
-it('beside a sum of these days the card has something small, with its price alone, and both keep until it is bought', async () => {
+it('beside a debt of these days the card has a small wish with its price, until it is bought', async () => {
   const [FLOOD, TODAY, CARDS] = [102, 110, 206_004_880];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10, gold: 900 });
   const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrStory, mgrSpecialEvent } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
-  // The phone has rung for the tents.
+  // The call about the tents has already come.
   Object.assign(mgrSpecialEvent, { hasCome: () => true });
   Object.assign(mgrStory, { playStory: () => null });
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
@@ -73,7 +73,7 @@ it('beside a sum of these days the card has something small, with its price alon
   expect(mgrPlot.isTaskExecuting(CARDS)).toBe(true);
 }, 30_000);
 
-it('whoever buys something for a neighbour from himself hands it over on the spot', async () => {
+it('a gift that the player buys from the neighbour who gets it is handed over on the spot', async () => {
   const [FLOOD, TODAY, CARDS] = [102, 110, 206_004_880];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10, gold: 900 });
   const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrGame, mgrPerform } = play.game;

@@ -5,10 +5,10 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { onCard } from '../../../test/onCard';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it("a player who has bought what he saved for finds a neighbour who has to see it, and doesn't speak of it before", async () => {
+it("a neighbour wants to see what the player has saved for, and doesn't speak of it before", async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000, fps: 20 });
   const { mgrPlot, mgrBag, mgrRentHouse, mgrGame, mgrTask, GameProxy } = play.game;
-  // No other invitations.
+  // Nobody may invite the player meanwhile.
   mgrPlot.isSeriesTaskCanStart = () => false;
   const hand = new Townsman(onNoScreen(play));
   const tasks = play.table('plot_main_task_db');
@@ -16,7 +16,7 @@ it("a player who has bought what he saved for finds a neighbour who has to see i
   const unseen: string[] = [];
   const spoilt: string[] = [];
   const options = play.table('fix_NPC_option_db');
-  /** What somebody says or gives because of a thing or of that talk. */
+  /** Returns what somebody says or gives because of a thing or of that talk. */
   const comesOf = (whom: string, ...ids: (string | number)[]) =>
     (mgrGame.feedbackConditionConfigs.get(whom) ?? [])
       .flatMap(({ Condition, option }) => [{ id: 0, name: 'a line', effects: [], Condition }, ...option.map((id) => options[id]!)])
@@ -43,14 +43,14 @@ it("a player who has bought what he saved for finds a neighbour who has to see i
   expect({ unseen, spoilt }).toEqual({ unseen: [], spoilt: [] });
 }, 240_000);
 
-it('a telescope that was bought by day brings the whole street in the evening, and again on the next ones', async () => {
+it('a telescope bought by day gathers the street in the evening, and again on the next ones', async () => {
   const [WISH, TELESCOPE, TOWER] = [206_004_260, 104_002_409, 'BuildingZhongLou'];
   const play = await newGame({ slot: 2, day: 70, hour: 12, gold: 3000, fps: 20 });
   const { mgrPlot, mgrBag, mgrGame, mgrGameTimer, mgrWeather } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
   const hand = new Townsman(onNoScreen(play));
-  // Other finished tasks wait for their rewards.
+  // Other finished tasks have unclaimed rewards.
   for (const number of [11, 12, 13, 14]) {
     mgrPlot.unlockNewTaskId(206_004_000 + 10 * number);
     play.game.mgrTask.finishBaseTask(606_004_000 + 10 * number);
@@ -65,7 +65,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   mgrGameTimer.setDayAndTime(70, 19 * 3600);
   play.body.feel = 40;
   await play.live({ seconds: 2 });
-  // Somebody plays in the street.
+  // A scene is played in the street.
   await hand.watch();
   expect(onCard(play).map(({ title }) => title)).toContain('看远一点');
   await hand.ask(TOWER, '架起观星镜');
@@ -79,7 +79,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   expect(play.dialogs()).toContain('vStoryDialog');
 });
 
-it('a player who gives money to the town sees what is still missing, also in parts, and the badge is his wish', async () => {
+it('a player who gives money to the town sees what is still missing, also after a part of it', async () => {
   const [HOUSES, TABLE] = [206_004_370, 206_004_380];
   const play = await newGame({ slot: 1, day: 125, hour: 10, gold: 12_000, fps: 20 });
   const { mgrPlot, mgrTask, mgrStory, mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = play.game;
@@ -99,7 +99,7 @@ it('a player who gives money to the town sees what is still missing, also in par
   expect([HOUSES, TABLE].map((id) => mgrPlot.isTaskFinished(id))).toEqual([true, false]);
 });
 
-it('what has become weeks away gives its place on the card to what can be had in some days', async () => {
+it('a wish that has become weeks away makes room for one that takes some days', async () => {
   const CAR = 218_002_030;
   const play = await newGame({ slot: 1, day: 110, hour: 10, gold: 35_000, fps: 20 });
   const { mgrPlot, mgrDay, mgrTask } = play.game;
@@ -114,7 +114,7 @@ it('what has become weeks away gives its place on the card to what can be had in
   expect([before, price > 1700 && price < 10_000]).toEqual([CAR, true]);
 });
 
-it('a necklace that the card advised does not empty the purse which the next step wants to see', async () => {
+it("buying a wish of the card doesn't undo the sum that the next step asks for", async () => {
   const play = await newGame({ slot: 2, day: 71, hour: 8, gold: 2564, fps: 20 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -141,7 +141,7 @@ it('a necklace that the card advised does not empty the purse which the next ste
   ]);
 });
 
-it("while she saves for the old house the card has an hour's pay for her room, and she can lay it there with her brother as soon as it is bought", async () => {
+it('while the sister saves for the old house, the card has small things for her rented room', async () => {
   const [SAVES, WISH, LAMP, SHOP, ROOM] = [30_000_530, 206_004_960, 206_004_970, 'BuildingFurnitureShop', 'BuildingRentedhouse'];
   // A Sunday
   const play = await newGame({ slot: 2, day: 70, hour: 8, gold: 13_876, fps: 20 });
@@ -171,7 +171,7 @@ it("while she saves for the old house the card has an hour's pay for her room, a
   await play.live({ seconds: 2 });
   expect([whileTold, things()]).toEqual([bare + 1, bare + 1]);
   expect([mgrPlot.getTaskState(WISH), mgrPlot.dream]).toEqual([E_TASK_STATE.GetedReward, SAVES]);
-  // A day on which they have the carpet, and long for nothing else.
+  // On the day of the carpet no other wish comes.
   const lamps: number[] = [];
   for (let day = 71; day <= 72; day++) {
     mgrGameTimer.tryOpenNewDay();
@@ -181,7 +181,7 @@ it("while she saves for the old house the card has an hour's pay for her room, a
   expect(lamps).toEqual([E_TASK_STATE.locked, E_TASK_STATE.Executing]);
 }, 60_000);
 
-it('whoever has all else can still feed a school, and again when what he has paid for is eaten', async () => {
+it('a player who has everything else can pay for school lunches, and again when they are eaten', async () => {
   const [OLD_HOUSE, LUNCHES] = [30_000_540, 206_005_340];
   const play = await newGame({ slot: 2, day: 230, hour: 9, gold: 9000 });
   const { mgrDay, mgrPlot, mgrGameTimer } = play.game;

@@ -32,8 +32,8 @@ beforeEach(() => {
   mgrGameRole.loadRoleManagers();
 });
 
-it('waits for the time of the next step and of a branch, through a restart', () => {
-  // Managers complain about steps that this small table does not have.
+it('a series waits for the day of its next step and of a branch, also after a restart', () => {
+  // Managers complain about steps that this small table lacks.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
   mgrPlot.unlockNewTaskId(10);
@@ -49,11 +49,11 @@ it('waits for the time of the next step and of a branch, through a restart', () 
   expect(state(10, 11, 30)).toEqual([REWARDED, EXECUTING, EXECUTING]);
 });
 
-it('goes on where a story was changed, and forgets one that is gone', () => {
+it('a series goes on where its story was changed, and is forgotten if the story is gone', () => {
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
   for (const start of [10, 20, 30]) mgrPlot.unlockNewTaskId(start);
   const saved = mgrGameTimer.getData<{ taskInfos: Record<number, { curTaskId: number }> }>('mgrPlot')!;
-  // The present step has moved to another series; row 30 is gone.
+  // The current step has moved to another series, and row 30 is gone.
   saved.taskInfos[10]!.curTaskId = 20;
   Reflect.deleteProperty(mgrGameRole.allCfg!.plot_main_task_db!, 30);
   mgrGameRole.loadRoleManagers();
@@ -64,7 +64,7 @@ it('goes on where a story was changed, and forgets one that is gone', () => {
   });
 });
 
-it('lists what is pinned, then what is done, then what is new', () => {
+it('the list shows pinned steps first, then finished ones, then the newest', () => {
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const [i, start] of [10, 20, 30].entries()) {
     mgrGameTimer.setDayAndTime(3, 30_000 + i);
@@ -80,7 +80,7 @@ it('lists what is pinned, then what is done, then what is new', () => {
   expect(order()).toEqual([20, 10, 30]);
 });
 
-it('can be played again, or jumped over without pay', () => {
+it('a series can be played again, or skipped without pay', () => {
   const { mgrPlot, mgrBag } = play.game;
   const before = mgrBag.getItemAmount(2);
   const earned = () => mgrBag.getItemAmount(2) - before;
@@ -94,7 +94,7 @@ it('can be played again, or jumped over without pay', () => {
   expect([earned(), ...state(10, 11, 12)]).toEqual([10, REWARDED, REWARDED, REWARDED]);
 });
 
-it('lets a step be carried out where it belongs, and nowhere else', () => {
+it('a step can be carried out only near its place', () => {
   const { mgrPlot, mgrGame, mgrGameRole } = play.game;
   Object.assign(mgrGameRole.allCfg!.plot_main_task_db![20]!, { executeTaskNpcTag: 'NPCTony', finishTaskPathPoint: 'NPCHotel', fishTaskRange: 100 });
   mgrPlot.unlockNewTaskId(20);
@@ -106,7 +106,7 @@ it('lets a step be carried out where it belongs, and nowhere else', () => {
   expect(offers).toEqual([1, 0]);
 });
 
-it('lets a talk be had again that a step waits for, and no other', () => {
+it('a step that waits for a talk makes that talk possible again, and no other', () => {
   const { mgrPlot, mgrGameRole } = play.game;
   const talk = { npcId: 7, bFirst: true, content: '!' };
   mgrGameRole.allCfg!.plot_chat_db = { 2: { ...talk, id: 2, mutexGroup: 1 }, 3: { ...talk, id: 3 } };

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { onceForAll } from '@/engine/platform/onceForAll';
 
 type Starts = ReadonlyMap<number, number>;
-/** By the table of steps. */
+/** First steps of series and stories, for each table of steps. */
 const starts = onceForAll('starts of series', [], () => new WeakMap<object, readonly [series: Starts, stories: Starts]>());
 function findStarts(): Starts {
   const steps = Object.values(cfg.get_plot_main_task_db_map());
@@ -12,7 +12,7 @@ function findStarts(): Starts {
   return found;
 }
 
-/** To the player a series is a part of the one whose last step has opened it, and no other. */
+/** To the player, a series belongs to the story whose last step has opened it, if that has opened no other. */
 function findStories(series: Starts): Starts {
   const opened = new Map<number, number>();
   for (const { id, nextId, brachStartIds = [] } of Object.values(cfg.get_plot_main_task_db_map()))
@@ -36,7 +36,7 @@ export class Series {
     starts.set(table, [this.map2Start, this.map2Story]);
   }
 
-  /** A step and all that follow it. */
+  /** Yields a step and all that follow it. */
   static *chain(from: number): Generator<number> {
     const seen = new Set<number>();
     for (let row = cfg.get_plot_main_task_db(from); row && !seen.has(row.id); row = cfg.get_plot_main_task_db(row.nextId ?? 0)) {

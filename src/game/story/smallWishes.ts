@@ -13,42 +13,42 @@ import { isLeftLying } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** Seconds for which a wish keeps others away. */
+/** Game seconds for which a new wish keeps others away. */
 const ALONE = DAY;
 /** The most wishes at once, so that there is one for every taste. */
 const MOST = 3;
-/** The most unread pages, of which one has lain there for days: a third one waits. */
+/** The most unread pages. A second one comes only when the first has been left for days. */
 const PAGES = 2;
-/** Until this day nobody knows yet what to do with an afternoon: a page may be turned there, too, from this hour on. */
+/** Until `FIRST_DAYS` another page may come each day from `AFTERNOON` on, because a newcomer doesn't know yet what to do with an afternoon. */
 const FIRST_DAYS = 10;
 const AFTERNOON = 13 * HOUR;
-/** On the second day another page is turned at this hour, too. */
+/** On the second day one more page comes at this hour. */
 const [SECOND_DAY, LATE] = [2, 14 * HOUR];
-/** Of two things to save for one has to wait. */
+/** Large wishes that are listed at the same time. */
 const CHOICE = 2;
-/** Between these hours somebody asks him out. */
+/** Hours between which somebody invites the player. */
 const [EVENING, NIGHT] = [17, 21] as const;
-/** From this hour on no page is turned any more: nobody would come there in time. */
+/** Hour from which no page comes any more, because nobody would get there in time. */
 const LAST_PAGE = 19;
-/** Of what he saves for, on a day on which money or his ear is wanted elsewhere. */
+/** Says why a wish leaves the card on a day when money or time is needed elsewhere. */
 const PUT_OFF = '今天先放一放，过了今晚再惦记';
-/** Of what he has begun, when its days are over. */
+/** Says that something the player has begun is over, because its days are. */
 const LEFT_OFF = '没做完，也不要紧';
-/** From this hour on he thinks of what the evening will bring. */
+/** Hour from which the card announces the evening. */
 const THINKS_OF_IT = 15;
-/** Beside them stand the two dearest that he could have at once. */
+/** Wishes that the player could pay at once, listed beside the large ones: the most expensive. */
 const AT_HAND = 2;
 
 const isOpen = (state: TaskState): boolean => state === Executing || state === Finished;
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
-/** Where the main line stands. A step that has to wait for its day leaves the one before it where it is. */
+/** Returns the current step of the main story. While the next one waits for its day, that is the one before it. */
 function stepOfLine(): number {
   const next = game.mgrTask.getMainTaskPoltTaskId();
   return game.mgrPlot.getTaskInfo(next)?.curTaskId ?? next;
 }
-/** The main line has something for the player that he can do now, and not at ten, or has not begun. */
+/** Whether the main story has something that the player can do right now, or hasn't begun. */
 function leadsOn(): boolean {
   const { mgrPlot } = game;
   const taskId = stepOfLine();
@@ -62,7 +62,7 @@ type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | 'bHour' | undefined;
 const kindOf = ({ price, bPage, bFirst, bEvening, bHour }: SmallWishRow): Kind =>
   bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : bHour ? 'bHour' : price ? 'price' : undefined;
 const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price!;
-/** What is to be saved for is sorted by its price. */
+/** Wishes by kind. Those to save for are sorted by price. */
 const wishes = madeOf('small_wish_db', (rows) => {
   const ofKind = (kind: Kind) => rows.filter((row) => kindOf(row) === kind);
   const kinds = new Map((['bFirst', 'bEvening', 'bHour', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
@@ -70,25 +70,28 @@ const wishes = madeOf('small_wish_db', (rows) => {
   const pages = ofKind('bPage').sort((a, b) => Number(b.bSoon ?? false) - Number(a.bSoon ?? false));
   return { rows, kinds, pages, evenings: rows.filter(({ bEvening }) => bEvening) };
 });
-/** Whether the time of a wish has come. Nothing comes that she could only do with her brother while he is away, or he with his parents while they work late. */
+/** Whether the time of a wish has come. A wish with the brother waits while he is away, and one with the parents while they work late. */
 function isDue({ id, when }: SmallWishRow): boolean {
   const step = cfg.get_plot_main_task_db(id);
   return game.mgrPlot.getTaskState(id) === locked && holds(when, id) && !(step && game.mgrBrother.isMissedIn(step)) && !isForAnotherDay(id);
 }
-/** What he has saved for is his since today: the next wish comes in the morning at the earliest. */
+/** Whether the player has bought a wish today. The next one comes in the morning at the earliest. */
 const hasGotHisWish = (): boolean => game.mgrPlot.doneToday().some((id) => cfg.get_small_wish_db(id)?.price);
-/** Who asks him out: after the first evenings another one each day, so that nobody whom he has passed by stands there again on the next. */
+/**
+ * Returns who invites the player. After the first evenings it is somebody else each day, so that a neighbour who was ignored doesn't stand there
+ * again on the next.
+ */
 function nextAsker(comes: (row: SmallWishRow) => boolean): SmallWishRow | undefined {
   const free = wishes().evenings.filter(comes);
   const once = isFirstEvening() ? [] : free.filter(({ bAgain }) => !bAgain);
   return once[game.mgrGameTimer.getCurDayIndex() % once.length] ?? free[0];
 }
-/** Whether somebody would ask him out at an hour of this evening. */
+/** Returns whether somebody would invite the player at an hour of this evening. */
 const comesAt =
   (hour: number) =>
   ({ id, when }: SmallWishRow): boolean =>
     game.mgrPlot.getTaskState(id) === locked && Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? hour : null));
-/** Whom the card has named in the afternoon waits for a player who is at work until later. */
+/** Returns who invites the player now. A neighbour whom the card has announced for an earlier hour waits for a player who was at work. */
 function askerNow(): SmallWishRow | undefined {
   const now = game.mgrGameTimer.getHour();
   for (let hour: number = isFirstEvening() ? NIGHT : EVENING; hour <= now; hour++) {
@@ -97,18 +100,21 @@ function askerNow(): SmallWishRow | undefined {
   }
   return nextAsker(isDue);
 }
-/** The first whose time has come. */
+/** Begins the first wish of a kind whose time has come. */
 function offer(kind?: Kind): void {
   const next = kind === 'bEvening' ? askerNow() : wishes().kinds.get(kind)!.find(isDue);
   if (next) game.mgrPlot.unlockNewTaskId(next.id);
 }
 
-/** Keeps things to save for in his list: the one that was on the card, then the cheapest dreams, what his purse has caught up with, and beside a large sum something small. */
+/**
+ * Keeps things to save for in the list: the one that was on the card, then the cheapest that need saving, some that the player could pay now, and a
+ * small one beside a large sum.
+ */
 function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
   const spare = game.mgrTask.spareGold();
-  // Below half of what is free in the purse it is no dream.
+  // Below half of the free money in the purse it needs no saving.
   const isDream = (price: number) => 2 * price > spare;
   const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
   const atHand = open.filter(({ price, bSmall }) => !bSmall && !isDream(price!)).sort(byPrice);
@@ -116,7 +122,7 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const others = priced.filter(({ bSmall }) => !bSmall);
   const nearest = others.find((row) => isDream(row.price!) && isDue(row));
   const farthest = dreams.findLast((row) => !isKept(row));
-  // What he could have in some days takes the place of what is weeks away.
+  // A wish that takes some days replaces one that takes weeks.
   const bNearer = dreams.length === CHOICE && farthest && nearest && nearest.price! < farthest.price!;
   const next = dreams.length < CHOICE ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
   const near = atHand.length < AT_HAND && others.findLast((row) => !isDream(row.price!) && isDue(row));
@@ -125,30 +131,30 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || isTrifle(price!);
   const cameToday = ({ id, bSmall }: SmallWishRow) => bSmall && mgrPlot.getTaskState(id) !== locked && beganToday(id);
   const small = !open.some(isSmall) && !priced.some(cameToday) && !mgrPlot.hasJustTreated() && priced.find((row) => isSmall(row) && isDue(row));
-  // What he did not care for yesterday lets another small thing pass.
+  // A small wish that was ignored yesterday makes room for another one.
   const stale = open.find(({ id, bSmall }) => bSmall && !beganToday(id) && !mgrPlot.isTop(id) && !mgrPlot.isLedTo(id));
   const waiting = stale ? priced.filter((row) => row.bSmall && isDue(row)) : [];
   const other = waiting.find((row) => priced.indexOf(row) > priced.indexOf(stale!)) ?? waiting[0];
   if (other) mgrPlot.resetTask(stale!.id);
   for (const row of [next, near, small, other]) if (row) mgrPlot.unlockNewTaskId(row.id);
-  // What he did not care for is still in the shops.
+  // The cheapest one that was ignored leaves the list. The shops still have it.
   const least = atHand.find((row) => !isKept(row) && !isSmall(row));
   if (least && atHand.length > AT_HAND) mgrPlot.resetTask(least.id);
 }
 
-/** The main line has brought something new today, or has more to say than a number. */
+/** Whether the main story has brought something new today, or asks for more than a number. */
 function tellsToday(): boolean {
   const taskId = game.mgrTask.getMainTaskPoltTaskId();
   return (beganToday(taskId) || !onlyCounts(taskId)) && leadsOn();
 }
 
-/** Why it leaves the card while it is still to be done; '' for what nobody needs any more. */
+/** Returns why a wish leaves the card while it isn't done; '' if nobody needs it any more. */
 export function tellEnd(taskId: number): string {
   const { ends, price, bEvening } = cfg.get_small_wish_db(taskId) ?? {};
   return ends ?? (price && !game.mgrDay.isQuietDay() ? PUT_OFF : bEvening ? '今晚散了，改天傍晚再来' : '');
 }
 
-/** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
+/** Removes a wish that is over. Some may come again. `bQuiet`: no money is needed this evening, so the player may save for something. */
 function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEvening, bOfNight, days }: SmallWishRow, bQuiet: boolean): void {
   const { mgrPlot, mgrGameTimer } = game;
   if (bOfNight && mgrPlot.getTaskState(id) === Finished) mgrPlot.obtainTaskReward(id, true);
@@ -156,29 +162,29 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   const bTooLate = mgrGameTimer.getHour() >= until;
   const isPast = (): boolean => bTooLate || Boolean(over && holds(over, id));
   const isOver = () => isPast() || (price && !bQuiet);
-  // An evening comes again on another one, what there is to do every day on another day, and what one saves for when its season is over.
+  // An invitation may return on another evening, a daily task on another day, and a thing to save for when its season is over.
   const mayReturn = () => (bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id) && (!price || isPast())));
   const bEnds = state === Executing && isOver();
   const says = bEnds && (!bEvening || mgrPlot.isLedTo(id)) ? tellEnd(id) : '';
   if (says) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
-    // Nobody misses what he has not been told of, or has gone to bed over.
+    // No message about what wasn't on the card, or to a player who has gone to bed.
     if (mgrPlot.isOnCard(id) && !game.mgrDay.bOffToBed) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
   if (bEnds || (state === GetedReward && mayReturn())) mgrPlot.resetTask(id);
   else if (state === Executing && days && nightsSince(id) >= days) {
-    // It is over in the morning, and not in the middle of it.
+    // Its last day ends in the morning. A player who has done a part of it reads so.
     if (mgrPlot.isHalfDone(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${LEFT_OFF}`);
     mgrPlot.finishSeriesTask(id);
   }
 }
 
-/** The pages that may come beside these, which are still unread: what can be read on one day of the week waits for none. */
+/** Returns the pages that may come beside these unread ones. A page for one day of the week doesn't wait for others. */
 function pagesBeside(unread: readonly SmallWishRow[]): readonly SmallWishRow[] {
   const bRoom = unread.length < PAGES && unread.every(({ id }) => isLeftLying(id));
   return bRoom ? wishes().pages : wishes().pages.filter(({ days }) => days === 1);
 }
-/** One of these pages has come today, and in the first days in this half of it. */
+/** Whether one of these pages has already come today; in the first days, in this half of the day. */
 function isTurned(pages: readonly SmallWishRow[]): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const time = mgrGameTimer.getTodayTime();
@@ -189,8 +195,8 @@ function isTurned(pages: readonly SmallWishRow[]): boolean {
 }
 
 /**
- * Nobody has asked him out this evening; in the first days nobody in this hour, and he is not on his way to whoever asked before, if he can still go there.
- * Nobody does while the water is on its way.
+ * Whether another invitation may come this evening. Usually there is one; in the first days there is one each hour, unless the player is on the way
+ * to the last one. None comes while the flood is near.
  */
 function isEveningFree(): boolean {
   const { mgrGameTimer, mgrPlot, mgrCataclysm2 } = game;
@@ -206,13 +212,16 @@ interface Ahead {
   taskId: number;
 }
 const isFirstEvening = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_EVENINGS;
-/** Who will ask him out this evening, each at his hour: their tasks, the next one first. After the first evenings it is one, and nobody thinks of it before the afternoon. */
+/**
+ * Returns who will invite the player this evening, and at which hour, the next one first. After the first evenings it is one, announced from the
+ * afternoon on.
+ */
 export function eveningAhead(): Ahead[] {
   const { mgrGameTimer } = game;
   const ahead: Ahead[] = [];
   if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
   for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + Number(isFirstEvening())); hour < NIGHT; hour++) {
-    // Whose time is over in the middle of this hour does not come any more.
+    // An invitation that ends in the middle of this hour doesn't come any more.
     const comes = comesAt(Math.max(hour, mgrGameTimer.getHour()));
     const next = nextAsker((row) => !ahead.some(({ taskId }) => taskId === row.id) && comes(row));
     if (next) ahead.push({ hour, taskId: next.id });
@@ -221,7 +230,7 @@ export function eveningAhead(): Ahead[] {
   return ahead;
 }
 
-/** Asked about once a second: there is always a next small thing on the player's card. */
+/** Called about once a second: makes sure that there is always a next small wish on the player's card. */
 export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer, mgrDay } = game;
   const bQuiet = mgrDay.isQuietDay();
@@ -241,7 +250,7 @@ export function keepSmallWishes(): void {
   if (page) mgrPlot.unlockNewTaskId(page.id);
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
-  // However his own story goes on, nobody forgets over it where he sleeps.
+  // A missing bed is brought up even while the main story goes on.
   const bed = rows.find(({ id }) => isBedFirst(id));
   if (bed && isDue(bed) && !mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => isBedFirst(curTaskId))) mgrPlot.unlockNewTaskId(bed.id);
   if (leadsOn()) return;
@@ -249,14 +258,14 @@ export function keepSmallWishes(): void {
   if (!bNew && others.length < MOST) offer();
 }
 
-/**
- * What comes at its hour today, the afternoon's page or somebody in the evening, by the name that it has on the card: "13点：一截铅笔头". `bInFull`: what there
- * is to do, and where.
- */
+/** Returns what comes later today, a page or an invitation, as the card names it: "13点：一截铅笔头". `bInFull`: what there will be to do, and where. */
 export function tellLaterToday(bInFull = false): string {
   return leadsOn() ? '' : tell(nextPage() ?? (isFirstEvening() ? eveningAhead()[0] : undefined), bInFull);
 }
-/** The flood or the invitation that comes this evening, for a line of its own on the task card: "17点：四张桌子拼一张". Invitations of the first evenings have none. */
+/**
+ * Returns the flood or the invitation of this evening, for a line of its own on the task card: "17点：四张桌子拼一张". Invitations of the first evenings have
+ * none.
+ */
 export const tellEveningAhead = (bInFull = false): string =>
   game.mgrCataclysm2.tellWater(bInFull) || (isFirstEvening() ? '' : tell(eveningAhead()[0], bInFull));
 function tell(next: Ahead | undefined, bInFull: boolean): string {
@@ -275,27 +284,27 @@ function nextPage(): Ahead | undefined {
   return undefined;
 }
 
-/** Whether a wish comes at that hour of tomorrow: none does in a challenge. */
+/** Whether a wish comes at that hour of tomorrow. In a challenge none does. */
 function comesTomorrow({ id, when }: SmallWishRow, hour: number): boolean {
   if (game.mgrGameTimer.isInChallenge()) return false;
   const then: Readonly<Record<string, number>> = { ...dateOfTomorrow(), HOUR: hour };
   return Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
 }
-/** Who will ask him out first tomorrow evening, 0 after the first evenings, when that depends on his day. */
+/** Returns the first invitation of tomorrow evening; 0 after the first evenings, when that depends on the player's day. */
 export function eveningOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
   if (mgrGameTimer.getCurDayIndex() >= FIRST_EVENINGS) return 0;
-  // Whom he has passed by tonight asks him again.
+  // A neighbour who was ignored tonight asks again.
   const mayCome = ({ id }: SmallWishRow) => mgrPlot.getTaskState(id) === locked || mgrPlot.isTaskExecuting(id);
   return wishes().evenings.find((row) => mayCome(row) && comesTomorrow(row, EVENING))?.id ?? 0;
 }
 
-/** The step of the main line that he is only too late for today: it is there in the morning. 0 for none. */
+/** Returns the step of the main story for which it is only too late today, so that it is there in the morning; 0 for none. */
 export function leftForTomorrow(): number {
   const taskId = stepOfLine();
   return game.mgrPlot.isTaskExecuting(taskId) && !onlyCounts(taskId) && isTooLate(taskId) ? taskId : 0;
 }
-/** The page that will be turned tomorrow, 0 while the main line leads on, unread ones leave no room for it, or it depends on who works late then. */
+/** Returns the page that comes tomorrow; 0 while the main story goes on, while unread pages leave no room, or if it depends on who works late. */
 export function pageOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
   if (tellsToday() || leftForTomorrow()) return 0;
@@ -305,7 +314,7 @@ export function pageOfTomorrow(): number {
   return mayBeForAnotherDay(next) ? 0 : next;
 }
 
-/** 元 from which on savings are meant for a home, and other wishes are weeks away. */
+/** 元 from which on savings are meant for a home. Such wishes are weeks away. */
 const A_HOME = 10_000;
 function isForHome(taskId: number): boolean {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -313,27 +322,27 @@ function isForHome(taskId: number): boolean {
   return shortDesc.includes('%down') || (exeMsg === 'MSG_SAVED_NUM' && exeValue >= A_HOME);
 }
 
-/** Whether a wish helps the flooded town: it goes before the player's own, such as a car. */
+/** Whether a wish helps the flooded town and the player can pay it. It goes before the player's own wishes, such as a car. */
 const isForTown = (taskId: number): boolean =>
   cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.gold;
 
-/** The next wish waits for the morning, unless he has pinned it, or it is the home for which he has been saving all along. */
+/** Whether the next wish waits for the morning. A pinned one doesn't, nor the home for which the player has been saving all along. */
 export const isForTomorrow = (dream: number): boolean => hasGotHisWish() && !game.mgrPlot.isTop(dream) && !isForHome(dream);
 
 const isToSaveFor = (id: number): boolean => game.mgrPlot.getTaskState(id) === Executing && priceOf(id) > 0 && !game.mgrRentHouse.wayByVoucher(id);
 const byPriceOf = (listed: readonly number[]): number[] => listed.filter(isToSaveFor).sort((a, b) => priceOf(a) - priceOf(b));
 
 /**
- * What the card has the player save for next: what he has pinned, else an hour's pay for his room, else a home, else what the town needs; else the
- * same as before until it is his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his
- * purse at once. While a sum of these days wants all that he earns, it is something small beside it; and while that lies in his purse, what he could have
- * in its place.
+ * Returns the wish for which the card has the player save next: a pinned one, else a treat, a home, or help for the town. Otherwise the last one
+ * stays until it is bought, or until a much nearer one comes. Then it is the cheapest that the player can't pay yet, so that nothing empties the
+ * purse at once.
+ * Beside a debt of these days it is something small, and once the purse holds that sum, what the player could have in its place.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
-  // It is paid, and not his yet.
+  // It is paid, but hasn't arrived yet.
   if (mgrPlot.orderedFor(kept)) return kept;
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => mgrPlot.getTaskState(id) === Executing && isForHome(id));
@@ -354,7 +363,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   return next ?? wanted.at(-1) ?? kept;
 }
 
-/** What he saves for, and what he could save for after that or instead. */
+/** Returns the wish for which the player saves, and one that could follow or replace it. */
 export function wishesAhead(listed: readonly number[], dream: number): number[] {
   const wanted = byPriceOf(listed);
   const others = wanted.filter((id) => id !== dream);

@@ -8,10 +8,10 @@ import { onlyCounts } from './steps';
 
 const tonight = (says: string): string => says.replace(`第${game.mgrGameTimer.getCurDayIndex()}天晚上`, '今晚');
 
-/** What to do now: the open step of the player's own line; while that waits, his debts, and then any other open step. */
+/** Returns what to do now: the open step of the main story; while that waits, a debt, and then any other open step. */
 function tellNext(): string {
   const { mgrPlot, mgrTask, mgrHud } = game;
-  // Steps hear of the purse and the room every few moments, and this is told before the first of them.
+  // Steps learn about purse and room only every few moments, and this is told before the first time.
   mgrHud.commitStates();
   const open = mgrPlot
     .getAllNeedShowTaskIds()
@@ -19,13 +19,13 @@ function tellNext(): string {
     .filter((taskId) => mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing);
   const own = open.find(mgrPlot.isLine);
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(own ?? open.find((taskId) => !onlyCounts(taskId)) ?? 0) ?? {};
-  // Of a step that waits for a call about money, the debt itself is told.
+  // If the step waits for a call about money, the debt itself is told.
   const bOwes = !own || cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_PAY_LOAN';
   const says = (bOwes && mgrTask.tellNextDebt()) || mgrTask.tellProgress(shortDesc, baseTaskId);
   return says && `眼下：${tonight(says.replace('\n', ''))}`;
 }
 
-/** A sum that somebody will call for, unless that is what there is to do now, and what for: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
+/** Returns a sum that somebody will call for, and what for, unless it is already what to do now: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
 function tellOwed(next: string): [owed: string, why: string] {
   const { mgrTask } = game;
   const [debt] = mgrTask.getDebts();
@@ -33,7 +33,7 @@ function tellOwed(next: string): [owed: string, why: string] {
   return owed && !next.includes(owed) ? [`欠着：${owed}`, debt?.why ?? ''] : ['', ''];
 }
 
-/** What is true of his life by now: of each kind of sentence the last one that holds. */
+/** Returns what is true of the player's life by now: of each kind of sentence the last one whose condition holds. */
 function tellLife(): Required<Pick<SoFarRow, 'who' | 'last' | 'home'>> {
   const said = { who: '', last: '', home: '' };
   cfg.forDb_so_far_db((id, { life, condition, who, last, home }) => {
@@ -44,26 +44,26 @@ function tellLife(): Required<Pick<SoFarRow, 'who' | 'last' | 'home'>> {
 }
 export const tellHome = (): string => tellLife().home;
 
-/** Days that tell what he lives on, and how many trades of them are named. */
+/** `LATELY`: days whose work counts as the player's living. `TRADES`: how many kinds of it are named. */
 const [LATELY, TRADES] = [7, 2] as const;
-/** Trades behind an exam, and as what their pay is noted. */
+/** Jobs behind an exam, with the reason under which their pay is recorded. */
 const papers = [
   [E_JOB_ID.delivery, ITEM_REASON_DB_ID.delivery],
   [E_JOB_ID.diversion, ITEM_REASON_DB_ID.sorting],
 ] as const;
-/** "近来的饭碗：带队搬砖、外卖骑手。" Without a sum: what comes in has also cost goods, wages and hours, and nobody is promised that for today. */
+/** Tells what the player lives on: "近来的饭碗：带队搬砖、外卖骑手。" Without a sum, because the income also had its costs, and isn't certain for today. */
 function tellLiving(): string {
   const today = game.mgrGameTimer.getCurDayIndex();
-  // What he did before the water may not be there any more.
+  // Work from before the flood may not exist any more.
   const first = Math.max(today - LATELY, game.mgrCataclysm2.getNewStartDay());
   const days = Array.from({ length: today - first }, (_, i) => first + i);
-  // Nor may he do what he still has to pass an exam for.
+  // Work for which the player still has to pass an exam isn't named either.
   const closed = papers.filter(([jobId]) => game.mgrJob.needsTest(jobId)).map(([, reason]) => cfg.get_item_reason_db(reason)?.earns);
   const work = game.mgrHouseBuy.sourcesOf(days).filter(({ bWork, name }) => bWork && !closed.includes(name));
   const names = work.slice(0, TRADES).map(({ name }) => name);
   return names.length > 0 ? `近来的饭碗：${names.join('、')}。${tellOther(names)}` : '';
 }
-/** While he still learns the trades, the work to which the street leads him is often none of these. */
+/** Names the work to which a beginner is led now, because it is often none of these. */
 function tellOther(names: readonly string[]): string {
   const { mgrOptions } = game;
   const best = mgrOptions.isSkilled() || !mgrOptions.tellBestPaid() ? undefined : mgrOptions.bestPaid()?.row;
@@ -71,7 +71,10 @@ function tellOther(names: readonly string[]): string {
   return other && !names.some((known) => known.includes(other)) ? `这会儿能去${other}。` : '';
 }
 
-/** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, what he owes, why, and what happens if he can't pay, or what the parents' house loses. */
+/**
+ * Returns what a player reads who comes back after a while: who they are, what happened last, what they live on, what comes next, what they owe and
+ * why, and what happens if they can't pay, or what the parents' old house loses.
+ */
 export function tellSoFar(): string[] {
   const { who, last } = tellLife();
   const next = tellNext();

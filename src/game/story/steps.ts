@@ -4,24 +4,24 @@ import { game } from '@/zvframework/game';
 import { DAY } from '@/zvframework/tools/time';
 import { TRIGGER } from './rows';
 
-// What a step is by its row and its day, whatever the clock says.
+// What a step is by its row and its day, whatever the hour.
 
-/** What is counted for it. */
+/** Returns the row that counts the progress of a step. */
 export const deedOf = (taskId: number): BaseTaskRow | undefined => cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 
-/** From so many on it is the number that one thinks of. */
+/** A step that asks for this many or more is only about the number. */
 const MANY = 10;
 const adding: readonly BaseTaskRow['symbol'][] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE', 'GREATOREQUAL'];
-/** Days, work, and a call that comes by itself: nothing to go to. */
+/** Whether it only counts days, work or a large number, or waits for a call. There is nowhere to go for it. */
 const isCount = ({ exeMsg, symbol, exeValue }: BaseTaskRow): boolean =>
   exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_PAY_LOAN' || exeMsg === 'MSG_FINISH_SHIFT' || (adding.includes(symbol) && exeValue >= MANY);
-/** A step that only counts tells nothing by itself. */
+/** Whether a step only counts something, and tells nothing by itself. */
 export function onlyCounts(taskId: number): boolean {
   const deed = deedOf(taskId);
   return deed !== undefined && isCount(deed);
 }
 
-/** Done in a shift, and so at the hours at which the place gives one. */
+/** Deeds that are done in a shift, and so only at the hours at which the place has one. */
 const shifts: ReadonlySet<BaseTaskRow['exeMsg'] | undefined> = new Set([
   'MSG_FINISH_JOB',
   'MSG_MOVE_A_BRICK',
@@ -39,15 +39,15 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg'] | undefined> = new Set([
 ]);
 export const isShift = (taskId: number): boolean => shifts.has(deedOf(taskId)?.exeMsg);
 
-/** Of the player's own life: its line, and the pages between its steps. */
+/** Whether a step belongs to the player's own story: to its main line, or to the pages between its steps. */
 export const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
-/** The line of the player's own life, and not one of the pages between its steps. */
+/** Whether a step belongs to the main line of the player's own story, and isn't a page. */
 export const isLine = (taskId: number): boolean => isOwn(taskId) && !cfg.get_small_wish_db(taskId)?.bPage;
 
-/** The family sleeps on the floor of its own home. */
+/** Whether a step asks for beds, because the family sleeps on the floor of its own home. */
 export const isAboutBeds = (taskId: number): boolean => deedOf(taskId)?.exeMsg === 'MSG_BEDS_MISSING';
 
-/** How many midnights have passed since the present step of a story came. */
+/** Returns how many midnights have passed since the current step of a story came. */
 export function nightsSince(taskId: number): number {
   const { mgrGameTimer, mgrPlot } = game;
   const sinceMidnight = mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) - mgrGameTimer.getTodayTime();
@@ -55,6 +55,6 @@ export function nightsSince(taskId: number): number {
 }
 export const beganToday = (taskId: number): boolean => nightsSince(taskId) === 0;
 
-/** Somebody has asked for it, and he has not done the first step yet. */
+/** Whether somebody has asked the player for it, and the first step isn't done yet. */
 export const isAsked = (taskId: number): boolean =>
   game.mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;

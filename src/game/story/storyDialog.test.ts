@@ -13,7 +13,7 @@ import type { vStoryOption } from './views/vStoryOption';
 
 const FIRST_RIDE = 37_001;
 
-it('shows what is said now at the top of the panel, however high the lines before it were', async () => {
+it('the current line stands at the top of the panel, however high the earlier lines were', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vStoryDialog', { storyId: FIRST_RIDE });
   const { scrollViewBg } = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { scrollViewBg: ScrollView };
@@ -28,7 +28,7 @@ it('shows what is said now at the top of the panel, however high the lines befor
   expect(tops).toEqual([0, 0, 0]);
 });
 
-it('a key goes on as a tap does, but not below a question that lies over the talk', async () => {
+it('a key goes on with the talk as a tap does, but not while a question lies over it', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vStoryDialog', { storyId: FIRST_RIDE });
   const { scrollViewBg } = play.view('vStoryDialog');
@@ -45,7 +45,7 @@ it('a key goes on as a tap does, but not below a question that lies over the tal
   expect(await goOn()).toBe(false);
 });
 
-it('the arrow hangs where it hung, and nine answers leave name and buttons free', async () => {
+it('the arrow stays in its place, and nine answers leave name and buttons free', async () => {
   const play = await newGame({ slot: 1 });
   const extraOptions = Array.from({ length: 9 }, (_, i) => ({ content: `第${i + 1}个` }));
   await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions });
@@ -63,7 +63,7 @@ it('the arrow hangs where it hung, and nine answers leave name and buttons free'
   expect(Math.max(...boxes.map(({ y, height }) => y + height))).toBeLessThan(skip.y);
 });
 
-it('a message that hangs where answers come up steps aside, also for the first ones of a page, which have to load', async () => {
+it('messages over the talk make room for answers, also while those are still loading', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrTip } = play.game;
   const covered: number[] = [];
@@ -83,7 +83,7 @@ it('a message that hangs where answers come up steps aside, also for the first o
   expect(covered).toEqual([0, 0]);
 });
 
-it('what is said to an answer has the panel to itself, also after many lines', async () => {
+it('the reply to an answer has the panel to itself, also after many lines', async () => {
   const play = await newGame({ slot: 2 });
   const stories = Object.values(play.table('story_db'));
   const begin = stories.find(({ conversation }) => conversation === '别动！……嗯。花的，衬你。')!;
@@ -110,7 +110,7 @@ it.each([
     faces: ['sad', 'sad', 'sad', 'talk'],
   },
   { who: 'has wept for her hair clip and calms down', slot: 2, says: '他打开手套箱', faces: ['cry', 'shy', 'smile'] },
-] as const)('the face of a player who $who goes with it', async ({ slot, says, faces: expected }) => {
+] as const)('the face of a player who $who fits the talk', async ({ slot, says, faces: expected }) => {
   const play = await newGame({ slot });
   const stories = Object.values(play.table('story_db'));
   const first = stories.find(({ conversation, narrator }) => (conversation ?? narrator)?.startsWith(says))!;
@@ -125,7 +125,7 @@ it.each([
   expect(faces).toEqual(expected);
 });
 
-it('counts for the neighbours whom he meets in a room as well as in the street, and each of them once', async () => {
+it('neighbours met in a room count like those in the street, each of them once', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 10 });
   const { mgrStory, mgrTask } = play.game;
   const task = Object.values(play.table('base_task_db')).find(({ exeMsg, each }) => exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && each)!;
@@ -152,7 +152,7 @@ it('counts for the neighbours whom he meets in a room as well as in the street, 
   expect([mgrTask.getBaseTaskProgress(task.id)[0], mgrTask.getTalkedWith(task.id).at(-1)]).toEqual([4, '袁嫂']);
 }, 30_000);
 
-it('tells in front of a room what happens in it, and in the street what happens before its door or where mud lies inside', async () => {
+it('a story in a room is shown there, but in the street if it happens outside or mud lies inside', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 10 });
   const rooms: Record<string, number> = {};
   const tell = async (what: string, says: string, npcId: string) => {
@@ -168,7 +168,7 @@ it('tells in front of a room what happens in it, and in the street what happens 
   expect(rooms).toEqual({ 'a cat inside': 1, 'a lamp over the door': 0, mud: 0 });
 });
 
-it('a finger that taps once more than a talk has lines does not open it again', async () => {
+it("one tap too many at the end of a talk doesn't open it again", async () => {
   const play = await newGame({ slot: 1 });
   await play.standBeside('BuildingTalentMarket');
   const { buttonAction } = play.view('vHud');
@@ -183,7 +183,7 @@ it('a finger that taps once more than a talk has lines does not open it again', 
   expect(play.dialogs(), 'somebody speaks there').toHaveLength(1);
 });
 
-it('what a guest has let drop can still be read at his question', async () => {
+it('the hints of a guest can still be read when their question comes', async () => {
   const play = await newGame({ slot: 1 });
   const stories = Object.values(play.table('story_db'));
   const hints = stories.filter(({ continueJumpId }) => play.table('story_db')[continueJumpId ?? 0]?.bBelow);
@@ -207,7 +207,7 @@ it.each([
   { page: [740, 360], says: ['看招聘板', '发传单\n每小时9到24元', '答七道题，认个脸', '装万事通，好查事', '下次再说'] },
   { page: [1024, 576], says: ['摆烧烤摊\n每小时约60元', '逛吃一圈', '谁在唱歌\n20分钟 心态+5 饱腹−1', '跟麦麦提学两句家乡话', '下次再说'] },
   { page: [740, 360], says: ['摆烧烤摊\n每小时约60元', '逛吃一圈', '谁在唱歌\n20分钟 心态+5 饱腹−1', '跟麦麦提学两句家乡话', '下次再说'] },
-] as const)('on a page of $page many answers leave the faces at both sides free, also when one tells more', async ({ page, says }) => {
+] as const)('on a page of $page many answers leave the faces at both sides free', async ({ page, says }) => {
   const play = await newGame({ slot: 1 });
   play.resize(page[0], page[1]);
   await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions: says.map((content) => ({ content })) });
@@ -218,16 +218,16 @@ it.each([
   }
   const face = spriteRole.node.worldBounds;
   const answers = nodeScrollview.children as unknown as vStoryOption[];
-  // Most of the sheet on which he is drawn, and all that looks at one.
+  // Three quarters of the portrait stay free, and with them the whole face.
   expect(Math.min(...answers.map(({ button }) => button.node.worldBounds.x))).toBeGreaterThan(face.x + 0.75 * face.width);
   expect(await play.faults()).toEqual([]);
 });
 
 it.each([
   { storyId: FIRST_DEBT.his.paid, sees: ['calls', 'gone'], met: [] },
-  // He calls home from somebody's desk.
+  // The player calls home from somebody's desk.
   { storyId: 313_006_020, sees: ['gone', 'stands', 'calls', 'stands'], met: ['洪经理'] },
-])('whoever is on the phone in $storyId stands nowhere, is gone when it is hung up, and was not met', async ({ storyId, sees, met }) => {
+])("a person on the phone in $storyId is seen only during the call, and doesn't count as met", async ({ storyId, sees, met }) => {
   const play = await newGame({ slot: 1 });
   await play.open('vStoryDialog', { storyId });
   const { spriteHeadIcon, nodeCall, nodeScrollview } = play.view('vStoryDialog');
@@ -241,7 +241,7 @@ it.each([
   expect([seen, play.game.mgrPlot.metToday()]).toEqual([sees, met]);
 });
 
-it('gives nothing twice to whoever closes the page before the last word, and again in another talk', async () => {
+it('a story gives nothing twice if the page closes before the last word, but again in another talk', async () => {
   let play = await newGame({ slot: 1, day: 40, hour: 10, listens: true });
   const [YUYAN, SCREWDRIVER] = [18, 104_003_002];
   const stories = Object.values(play.table('story_db'));
@@ -271,7 +271,7 @@ it('gives nothing twice to whoever closes the page before the last word, and aga
   expect(has()[0]).toBe(after[0]! + kind.addFavority!);
 });
 
-it('takes no money twice from whoever closes the page before the last word: what he has paid for he says again for nothing', async () => {
+it('a story takes no money twice if the page closes before the last word', async () => {
   let play = await newGame({ slot: 1, day: 40, hour: 10, gold: 45, listens: true });
   const { id: storyId } = Object.values(play.table('story_db')).find(({ textOptionTitles = [] }) => textOptionTitles.includes('寄双鞋'))!;
   play.closeAll();
@@ -291,7 +291,7 @@ it('takes no money twice from whoever closes the page before the last word: what
   expect(play.gold, 'another talk').toBe(5);
 });
 
-it('what an answer has begun stays begun when the page closes before the last word: nobody likes him for it again, or hears the other answer', async () => {
+it("an answer keeps its effect if the page closes before the last word, and can't be changed", async () => {
   let play = await newGame({ slot: 1, day: 42, hour: 10, listens: true });
   const [FOREMAN, HIS, HOME] = [8, 206_105_110, 206_105_120];
   const { id: storyId } = Object.values(play.table('story_db')).find(({ textOptionTitles = [] }) => textOptionTitles.includes('它归您管'))!;

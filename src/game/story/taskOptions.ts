@@ -7,28 +7,28 @@ import { homeComingsFor } from './familyAway';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
 
-/** Something in a talk that has to do with a story. */
+/** An answer in a talk that belongs to a step of a story. */
 export interface TaskOption {
-  /** The step to which it belongs. */
+  /** Id of the step. */
   taskId: number;
   content: string;
   callback(stage: StoryStage | null): void;
 }
 
-/** Whether that is within `range` of the player, both ways. */
+/** Whether a place is within `range` map units of the player, in both directions. */
 export function isNear(place: { x: number; y: number } | undefined, range: number): boolean {
   const role = game.mgrGame.getRolePos();
   return place !== undefined && Math.abs(place.x - role.x) <= range && Math.abs(place.y - role.y) <= range;
 }
-/** The player is where it has to happen, if it matters. */
+/** Whether the player is at the place where a step has to happen. True for a step without one. */
 export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !range || isNear(game.mgrGame.getPathPointData(pathPoint), range);
 
-/** Minutes from which on a way counts as a journey, with time to be back before the day is over. */
+/** Minutes from which a step counts as a journey, from which the player must be back before the day is over. */
 const JOURNEY = 60;
-/** The hour after which nobody begins it today. */
+/** Returns the last hour at which a step can begin. */
 export const lastHourOf = ({ minutes = 0 }: PlotMainTaskRow): number =>
   minutes >= JOURNEY ? game.mgrGameTimer.dayEndTime / HOUR - minutes / 60 : Number.POSITIVE_INFINITY;
-/** Mood that some time with somebody brings, however long it is: nobody comes out of a good talk sadder. */
+/** Mood that time with somebody brings, however long it is, so that nobody is sadder after a good talk. */
 const COMPANY = 2;
 function whyNot(row: PlotMainTaskRow): string {
   const { price = 0, needs = [], bGives } = row;
@@ -40,19 +40,19 @@ function whyNot(row: PlotMainTaskRow): string {
   return mgrPlot.isThereTomorrow(row.id) ? '今天来不及了, 明天早点来' : '今天来不及了, 也不要紧';
 }
 
-/** One such thing: what the button says, the story that is told first, and what comes of it. */
+/** What an answer leads to: the words on its button, the story that is told first, and what follows. */
 interface Deed {
   taskId: number;
   content: string;
   storyId?: number;
-  /** The row with which the story has to end for anything to come of it; any, without one. */
+  /** The row with which the story has to end for `act` to follow. Without one, any. */
   endId?: number;
-  /** Whose rooms are seen, when not those behind the door at which it is told. */
+  /** The house whose room is shown, if it isn't behind the door at which the story is told. */
   room?: string;
   act(): void;
   minutes?: number;
   price?: number;
-  /** Why it can't be done now, or ''. */
+  /** Returns why it can't be done now, or ''. */
   refusal?(): string;
 }
 
@@ -69,7 +69,7 @@ const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskSt
   endId: finishTaskStoryEndId,
   act: () => void game.mgrPlot.obtainTaskReward(id),
 });
-/** What the step itself asks for, with the money, the minutes and the things that it takes, and what is eaten there. */
+/** Returns what a step asks for, with the money, the minutes and the items that it takes, and the food in it. */
 function deed(row: PlotMainTaskRow, npcTag: string): Deed {
   const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, fills: fullNum = 0, needs = [], bGives } = row;
   const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
@@ -86,7 +86,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
       if (needCoin || needMins || fullNum || given.length) game.GameProxy.useOption(takes);
       const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
       if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
-      // A bite or a few coins that are handed over in a talk are in his bag when it ends.
+      // Food or a few coins that are handed over in the talk are in the bag when it ends.
       if (game.mgrPlot.isToClaim(id) && (row.bBrief || game.mgrPlot.needsNoWindow(id))) {
         game.mgrPlot.obtainTaskReward(id);
         game.mgrHud.commitTask();
@@ -98,7 +98,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
   };
 }
 
-/** Tells the story of a deed, on the stage of the present talk or on one of its own, and does it when the story ends where it has to. */
+/** Tells the story of a deed, in the current dialog or in one of its own, and does the deed if the story ends where it has to. */
 function carryOut(deed: Deed, npcTag: string, stage: StoryStage | null): void {
   const tip = deed.refusal?.();
   if (tip) game.mgrTip.showMsgTip(tip);
@@ -118,7 +118,7 @@ function tellAndAct({ storyId, endId, room, act }: Deed, npcTag: string, stage: 
   tell([...game.mgrBrother.getWayTo(npcTag, storyId), ...(room ? homeComingsFor(storyId) : []), storyId]);
 }
 
-/** What somebody begins, pays and lets the player do, in that order. */
+/** Returns the answers of a person: stories that can begin, then rewards, then steps to do. */
 export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
   const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
   const deeds = [

@@ -5,15 +5,15 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { nightsSince } from './steps';
 
-/** Map units */
+/** Map units within which a place is near. */
 const IN_SIGHT = 350;
 
 export const terms: Terms = {
-  /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. One that is still to be written has not begun. */
+  /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. A step that isn't written yet has not begun. */
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
-  /** How many midnights have passed since that step came. */
+  /** Midnights that have passed since that step came. */
   NIGHTS: (taskId = '0') => nightsSince(Number(taskId)),
-  /** 1 with a thing that nobody has still to be shown: what comes of it waits for that talk. */
+  /** 1 if the player has this item and nobody is waiting to see it. What comes of the item waits for that talk. */
   SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmountIncludeWarehouse(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
   /** In the sister's life: 1 while her brother is with her, 2 while he is lost, 3 while he waits for her somewhere. Otherwise 0. */
   BROTHER: () => {
@@ -22,10 +22,10 @@ export const terms: Terms = {
     if (mgrBrother.isMissing()) return 2;
     return mgrBrother.whereIs() === 'waiting' ? 3 : 0;
   },
-  /** How many kinds of food she could share with him, and 1 when he had some of it today. */
+  /** `BITES`: kinds of food that the sister could share with her brother. `SHARED`: 1 if he has eaten with her today. */
   BITES: () => game.mgrBrother.foodsToShare().length,
   SHARED: () => Number(game.mgrBrother.isFed()),
-  /** 1 when the player stands before that door or cart. */
+  /** 1 if the player stands in front of that door or cart. */
   NEAR: (place = '') => {
     const at = game.mgrGame.getWayTo(place);
     return Number(at !== undefined && pDistance(at, game.mgrGame.getRolePos()) < IN_SIGHT);

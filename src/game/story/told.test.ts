@@ -17,7 +17,7 @@ beforeAll(async () => {
   await play.closeAll();
 });
 
-it('takes her to the old house, and pays tickets and hours once', async () => {
+it('the trip to the old house takes its money and hours once', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   begin(HOME);
   const ride = () => bringUp(play, 'BuildingBusStop', '两张，白马村');
@@ -47,7 +47,7 @@ it('takes her to the old house, and pays tickets and hours once', async () => {
   expect([play.game.mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour() >= 18]).toEqual([88, true]);
 });
 
-it('finds 小满 where he is looked for, after school', async () => {
+it('小满 is found after school where the step looks for him', async () => {
   const { mgrGameTimer, mgrPlot, mgrGame } = play.game;
   await play.closeAll();
   mgrGameTimer.setDayAndTime(MONDAY, 10 * 3600);

@@ -11,18 +11,18 @@ import { openDoors } from './openDoors';
 import { placePicture, SCENE } from './placePicture';
 import type { ToldPlace } from './rows';
 
-/** So much higher her room stands where it is about its floor, which would lie behind the words. */
+/** Design units by which the room stands higher if the story is about its floor, which would lie behind the words. */
 const HIGHER = 120;
 function ownFloor(): Node {
   const place = new Node();
   const room = place.addChild(game.mgrRentHouse.drawRoom()).setPosition(0, HIGHER);
   const { width, height } = room;
-  // Below its edge the floor goes on as in a mirror.
+  // Below its edge the floor goes on as a mirror image.
   place.addChild(picture(`scene/${game.mgrRentHouse.getRoomByDay()}`, { width, height }), -1).setPosition(0, HIGHER - height).scaleY = -1;
   return place;
 }
 
-/** The whole screen is that place, at the hour and in the weather of the town. */
+/** Draws a place that fills the whole screen, at the hour and in the weather of the town. */
 export function toldPlace(place: ToldPlace | Inside): Node {
   if (place === 'fireside') return fireside();
   if (place === 'ownFloor') return ownFloor();

@@ -13,10 +13,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2GameStartShowDialog.prefab';
 
 type Who = 'aunt' | 'sister' | 'brother';
-/** The lines: speaker, words, his animation, and the listeners' faces. */
+/** The lines of a scene: speaker, words, the speaker's motion, and the face of the listeners. */
 type Lines = readonly (readonly [who: Who, says: string, motion: string, heard: MoodName])[];
 
-/** The sister hears what is said on the phone, … */
+/** First the sister overhears what her aunt says on the phone. */
 const overheard: Lines = [
   ['aunt', '喂？对，十岁。会喂鸡。', 'phone', 'smile'],
   ['aunt', '一万五千三。……一万五千三。', 'phone', 'smile'],
@@ -26,7 +26,7 @@ const overheard: Lines = [
   ['sister', '（……鸡不穿鞋。）', 'think', 'sad'],
   ['sister', '（是小满！）', 'angry', 'sad'],
 ];
-/** … has a word with her aunt, … */
+/** Then she argues with her aunt, in these lines and in `quarrel`. */
 const protest: Lines = [['sister', '婶婶！小满不是鸡！', 'angry', 'wow']];
 const quarrel: Lines = [
   ['aunt', '吓我一跳。你听错了。', 'talk', 'angry'],
@@ -40,7 +40,7 @@ const quarrel: Lines = [
   ['aunt', '一万五千三百四十。', 'think', 'wow'],
   ['aunt', '四十，是刚才吓的。', 'talk', 'angry'],
 ];
-/** … and what was agreed upon is written down. */
+/** Last, they agree on what the sister will pay back. */
 const promise: Lines = [
   ['brother', '姐，我穿你的旧鞋。我也走。', 'talk', 'sad'],
   ['sister', '我们去永兴打工，一笔一笔还。', 'talk', 'wow'],
@@ -49,25 +49,27 @@ const promise: Lines = [
   ['aunt', '旧手机拿着。到日子我打。', 'talk', 'sad'],
 ];
 
-/** Motions that bring a face of their own. */
+/** Motions that have a face of their own. */
 const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy']);
 const BETWEEN_LINES: Readonly<Record<Who, MoodName>> = { aunt: 'wow', sister: 'angry', brother: 'sad' };
 const SCALE = 0.78;
 const HEAD = 215;
-/** Room that a bubble needs beside its tail. */
+/** Design units that a speech bubble needs beside its tail. */
 const TAIL = 30;
-/** Seconds until an arrow asks to go on, and how many lines stand one above the other. */
+/** `READ`: seconds until an arrow asks to go on. `LINES`: the most lines that stand one above the other. */
 const [READ, LINES] = [1.2, 3];
 const EARLIER = 190;
-/** Units a second. */
+/** Design units a second, for the sister and for her brother. */
 const [HER_PACE, HIS_PACE] = [200, 300];
 
-/** How the sister came to owe her aunt so much, before she and her brother took the van. Each line stays until a touch, as in every other talk. */
+/**
+ * Tells how the sister came to owe her aunt so much, before she and her brother took the van. Each line stays until a tap, as in every other talk.
+ */
 export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   private figures!: Record<Who, Spine>;
   private places!: Record<Who, Node>;
   private bOnPhone = true;
-  /** The last lines, the newest at the end, and how high each will hang. */
+  /** The lines on the screen, the newest last, and the height of each. */
   private readonly said: { line: Node; y: number }[] = [];
   private timer: Timer | null = null;
   private goOn: (() => void) | null = null;
@@ -97,13 +99,13 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     let late = figures.length;
     for (const figure of figures) figure.waitLoadingFinished(() => --late === 0 && this.isValid && this.begin());
   }
-  /** Nobody speaks before all can be seen. */
+  /** Called when all figures are loaded, so that nobody speaks unseen. */
   private begin(): void {
     this.speak(overheard, () => {
       this.buttonConfuse.node.active = true;
     });
   }
-  /** People lower on the screen stand in front. */
+  /** Draws people who stand lower on the screen in front of the others. */
   override update(): void {
     if (this.places) for (const place of Object.values(this.places)) place.zIndex = 2000 - place.y;
   }
@@ -151,7 +153,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     const place = this.places[speaker];
     const line = place.addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
     this.raiseEarlier(place.y + line.y + roomOf(line).height);
-    // The brother comes to stand behind her shoulder: his words lean away from her face.
+    // The brother stands behind the sister's shoulder, so his words are moved away from her face.
     if (speaker === 'brother') lean(line, roomOf(line).width / 2 - TAIL, 0);
     line.scale = 0;
     tween(line).to(0.3, { scale: 1 }, ease.backOut).start();
@@ -159,7 +161,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     if (this.said.length > LINES) this.said.shift()!.line.destroy();
     this.waitForTouch(() => this.speak(rest, done));
   }
-  /** Above the newest line, which reaches that high, and above each other: also of speakers who stand lower. */
+  /** Moves earlier lines up, above the newest one, which reaches up to `top`, and above each other. */
   private raiseEarlier(top: number): void {
     let free = top;
     for (const one of this.said.toReversed()) {
@@ -171,7 +173,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
         .start();
     }
   }
-  /** Nobody smiles between two lines, or on the way to them. */
+  /** Keeps everybody serious between two lines and while somebody runs. */
   private keepFaces(): void {
     for (const [who, figure] of Object.entries(this.figures))
       if (!HAS_FACE.has(figure.getCurAnimation())) figure.trySetAttachment('face', BETWEEN_LINES[who as Who]);

@@ -1,9 +1,9 @@
 import { area, flat, group, image, picture, spot } from '@/kit/words';
 
-/** Wide screens see more of the road than the design does. */
+/** A piece of the road: wider than the design, because wide screens see more of it. */
 const LAND = { width: 1280, height: 576 };
 
-/** Road, town and van are drawn for day and night: the view brings those of its hour. */
+/** The way into town. Road, town and van are drawn for day and night, and the view loads those of its hour. */
 export default area({ width: 1024, height: 576 }, [
   image('spriteLoad1', LAND, { x: 0, y: 0 }),
   image('spriteLoad2', LAND, { x: 1280, y: 0 }),

@@ -9,14 +9,14 @@ import { dialog } from '@/zvframework/view/view';
 import { ridePictures } from '../ridePictures';
 import type prefab from './vBackgroundStroyDialog.prefab';
 
-/** What is told on the way, and what is said in the van when the town comes in sight. */
+/** `STORIES`: the story that is told on the way. `IN_SIGHT`: what is said in the van when the town comes in sight. */
 const STORIES = { 1: 37_001, 2: 30_000_200 } as const;
 const IN_SIGHT = { 1: '前头就是永兴。坐稳，它一颠，就是到了。', 2: '姐，到了！灯太多了，我从头再数。' } as const;
-/** One piece of road. */
+/** Width of one piece of road in design units. */
 const PIECE = 1280;
-/** Units a second. */
+/** Design units a second. */
 const SPEED = 1160 / 3;
-/** Here the sign of the town reaches the words over the van. */
+/** Where the sign of the town reaches the words over the van. */
 const SIGN_COMES = 240;
 const CAR_STOP = -160;
 
@@ -72,7 +72,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
       arrive();
       this.nodeWords.addChild(speech(say(IN_SIGHT[life], 'label', { size: 20 })));
       this.speed = 2 * SPEED;
-      // Whoever knows the way taps on. Not with the tap that still meant the last words.
+      // From now on a tap enters the town. It begins a moment later, because a tap may still be meant for the last words.
       tween(this as vBackgroundStroyDialog)
         .delay(1)
         .call(() => registerTouchHandler(this.nodeResource, () => this.enterTown()))
@@ -90,10 +90,10 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
       if (this.bMoveYongxing && this.spriteYX.node.x <= 0) this.enterTown();
     }
     this.nodePaizi.x = this.spriteYX.node.x - PIECE / 2 + 100;
-    // The sign that they speak of is to be read.
+    // The words speak of the sign, so they make room for it.
     if (this.bMoveYongxing && this.nodePaizi.x < SIGN_COMES) this.nodeWords.active = false;
   }
-  /** The piece that has gone by comes again at the far end; the town appears only there. */
+  /** Moves the piece of road that has gone by to the far end. The town, too, appears only there. */
   private turnRoad(): void {
     const gone = this.left;
     this.left = (gone === this.spriteLoad1.node ? this.spriteLoad2 : this.spriteLoad1).node;
@@ -102,7 +102,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
     this.spriteYX.node.x = this.left.x + PIECE;
     this.bMoveYongxing = this.bShowYongxing;
   }
-  /** Nobody sees the van leave: it drives on through the streets behind the curtain. */
+  /** Enters the town. The van isn't seen leaving: it drives on through the streets behind the curtain. */
   private enterTown(): void {
     if (this.bInTown) return;
     this.bInTown = true;

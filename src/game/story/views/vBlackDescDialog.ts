@@ -14,11 +14,11 @@ const WIDTH = 600;
 
 export interface BlackScreenContext {
   blackId?: number;
-  /** Covers a performance that is being skipped, and goes when it is over. */
+  /** Whether it covers a performance that is being skipped, and closes when that is over. */
   bPerformSkip?: boolean;
 }
 
-/** Words on a dark screen between two scenes. What comes next stands in `fOnDialogClose`. */
+/** Words on a dark screen between two scenes. `fOnDialogClose` has what comes next. */
 export class vBlackDescDialog extends dialog<typeof prefab, BlackScreenContext>() {
   private bCanPerformSkip = false;
 

@@ -22,40 +22,40 @@ import { vChatOption } from './vChatOption';
 import { vTalkLeftItem } from './vTalkLeftItem';
 import { vTalkRightItem } from './vTalkRightItem';
 
-/** Above the messages until the next one has come. */
+/** Title while the next message is being typed. */
 const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
-/** Puts the phone away after the last message, and the seconds after which it goes dark by itself. */
+/** `PUT_AWAY`: the button that closes the chat after its last message. `DARK`: seconds after which it closes by itself. */
 const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
-/** Of what stands between the messages: a long line breaks. */
+/** Width of the notes between the messages. A longer one breaks into lines. */
 const WIDTH = 268;
-/** Messages of a long call, after which nobody else has a question for a while. */
+/** Messages of a long call. After such a call nobody else asks the player anything for a while. */
 const LONG = 8;
 /** Speed of scrolling to the last message: this many times the way that is left, in a second. */
 const SWIFT = 15;
-/** Messages of an earlier talk that are still there when the player writes first. */
+/** Messages of earlier talks that are shown above a new one. */
 const EARLIER = 3;
 
 export interface ChatContext {
   chatId?: number;
   callback?: () => void;
-  /** What is spoken is written down. */
+  /** Whether the two speak on the phone, so that the messages are what they say. */
   bCall?: boolean;
 }
 
 /** A talk on the phone: messages come in, the player answers, and sometimes money goes out. */
 export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
-  /** Above the first line. */
+  /** Tips appear above the first message. */
   override tipsAt = 254;
   private row: ChatRow | null = null;
-  /** Answers whose video is being watched. */
+  /** The answer whose video is being watched. */
   private watched: ChatAnswer | null = null;
-  /** The one that promised the money. */
+  /** The answer with which the player has promised the money. */
   private paying: ChatAnswer | null = null;
   private portrait!: OwnPortrait;
-  /** What the player has said last. */
+  /** The player's last answer. */
   private said = '';
-  /** How long the talk has become. */
+  /** Height of all messages in the last frame. */
   private written = 0;
   /** Whether the last message has not come into sight yet. */
   private bNewBelow = false;
@@ -81,7 +81,9 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private note(text: string): void {
     this.scrollView.content.addChild(words(text, 'note', { color: color.ink2, width: WIDTH, textAlign: 'center', evenly: true }).node);
   }
-  /** Nobody writes first on an empty page to whom he has written before: each day's messages stand under their date, and so will the new ones. */
+  /**
+   * Shows the last messages of earlier talks with this person, those of each day under their date, so that a new talk doesn't begin on an empty page.
+   */
   private showEarlier(): void {
     const first = cfg.get_chat_db(this.context.chatId ?? 0);
     const friend = Object.values(cfg.get_plot_npc_db_map()).find(({ name }) => name === first?.talkName);
@@ -134,7 +136,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       Timer.callLater(1, () => this.showLine(next), this);
     } else this.endLater(row);
   }
-  /** The last messages stay until he has read them. */
+  /** Ends the talk once the player has had time to read the last messages. */
   private endLater({ overDelay = 0, conversation }: ChatRow): void {
     this.addOption({ says: PUT_AWAY, fOnChosen: () => this.end() });
     Timer.callLater(Math.max(overDelay, DARK + readingTime(conversation)), () => this.end(), this);
@@ -155,7 +157,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   private offer(answers: ChatAnswer[]): void {
     const offered = answers.slice(0, MOST_ANSWERS).map((answer) => ({ ...answer, bPays: answer.event?.[0] === 'repayment' }));
-    // The last one comes up under the thumb that has taken the call: whoever taps on there puts off nothing that he can pay.
+    // The last answer comes up where the player has just tapped to take the call. It is the one that pays, so that a second tap there never postpones
+    // a debt.
     for (const answer of sortArrayByField(offered, 'bPays')) {
       const { says, ad, bPays } = answer;
       if (ad) game.mgrSdk.statisVideoPointEvent(ad, 1);
@@ -251,7 +254,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     }
     if (this.bNewBelow && !isDragging) this.showLast(dt);
   }
-  /** Brings the last message into sight, a part of the way in each frame: a tap on the messages can't stop it half-way. */
+  /** Brings the last message into sight, a part of the way in each frame, so that a tap on the messages can't stop it half-way. */
   private showLast(dt: number): void {
     const { maxOffset, offset } = this.scrollView;
     const left = maxOffset.y - offset.y;

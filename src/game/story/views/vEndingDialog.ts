@@ -17,7 +17,7 @@ const sighs = [
   '累了，为什么我一定要受这种苦啊？',
 ];
 
-/** The end of a life that did not work out, and two ways to try again. */
+/** The end of a life that has failed, with two ways to try again. */
 export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {

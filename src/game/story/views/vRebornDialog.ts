@@ -6,7 +6,7 @@ import type prefab from './vRebornDialog.prefab';
 
 const VIDEO = 'video_reborn';
 
-/** Five seconds to choose whether to go on. Each opener says what going on means. */
+/** Gives the player five seconds to go on, for a video. What going on means is up to the opener. */
 export class vRebornDialog extends dialog<typeof prefab, { sureCallback?(): void; cancleCallback?(): void }>() {
   private seconds = 5;
   private countdown: Timer | null = null;

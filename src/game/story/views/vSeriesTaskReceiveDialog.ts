@@ -3,11 +3,11 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSeriesTaskReceiveDialog.prefab';
 
-/** Lines of the talk among which its first speaker from outside the family is looked for. */
+/** Turns of the talk in which its first speaker from outside the family is looked for. */
 const SILENCE = 8;
 const family = ['role', 'role2', 'NPCBrother'];
 
-/** The first speaker of the talk to which the task leads. */
+/** Returns who speaks first in the talk to which the task leads, apart from the family. */
 function whoWaits(storyId = 0): string | undefined {
   let turn = cfg.get_story_db(storyId);
   for (let turns = 0; turn && turns < SILENCE; turns++) {
@@ -18,7 +18,7 @@ function whoWaits(storyId = 0): string | undefined {
   return;
 }
 
-/** Somebody asks the player for something. */
+/** A neighbour invites the player to a story. */
 export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: number }>() {
   override onResourceLoaded(): void {
     const { title, desc = '', shortDesc = '', baseTaskId = 0, executeTaskStoryId } = cfg.get_plot_main_task_db(this.context.taskId)!;
@@ -37,7 +37,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     // Accepting sends the player on his way.
     game.mgrPlot.leadToTask(taskId);
   }
-  /** It comes on the card when a row is free: he goes on with what he is at. */
+  /** Notes the task without leading the player there. It comes onto the card when a row is free. */
   onTouchButtonNote(): void {
     if (this.bClosing) return;
     game.mgrPlot.answerGuest(this.context.taskId);

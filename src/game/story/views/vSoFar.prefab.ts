@@ -3,10 +3,10 @@ import { bubble, say, text } from '@/kit/words';
 
 const words = { color: color.white, width: 450, textAlign: 'center' } as const;
 const line = { ...words, overflow: 'shrink' } as const;
-/** A long reason takes another line. */
+/** A long reason breaks into a second line. */
 const reason = { ...words, size: 15, evenly: true } as const;
 
-/** Between the stick and the buttons, where a film has its words. */
+/** Between the joystick and the buttons, where a film has its subtitles. */
 export default bubble(
   'toast',
   [

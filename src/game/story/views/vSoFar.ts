@@ -9,22 +9,22 @@ import { view } from '@/zvframework/view/view';
 import { readingTime } from '../readingTime';
 import type prefab from './vSoFar.prefab';
 
-/** What stays free below it: above it the player stands. */
+/** Design units that stay free below it. The player stands above it. */
 const RIM = 8;
-/** Seconds in which it goes. */
+/** Seconds in which it fades out. */
 const FADE = 0.25;
-/** Seconds of walking after which the player is busy with his day. */
+/** Seconds of walking after which it goes, because the player is busy. */
 const WALKS = 3;
 
 /**
- * Tells a player who comes back where his life stands: over the street in which he stands, from the moment in which he sees it until he has read it, or
- * goes about his day. Nothing has to be closed; a tap puts it away at once.
+ * Tells a player who comes back where their life stands, over the street, until they have read it or are busy with something else. It needs no
+ * closing; a tap removes it at once.
  */
 export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>() {
   private seen = 0;
   private walked = 0;
   private lasts = 0;
-  /** Of the last frame, in seconds: slow machines draw few of them, and nobody reads more slowly there. */
+  /** Clock at the last frame, in seconds. It counts real time, because slow machines draw fewer frames, but nobody reads more slowly there. */
   private now = 0;
   private bInStreet = false;
 
@@ -42,7 +42,7 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
   }
   private arrive(): void {
     this.bInStreet = true;
-    // Some of what he has done is counted again as the town opens.
+    // Some of it is counted again as the town opens.
     if (this.isResourceLoaded()) this.fill();
   }
   private fill(): void {
@@ -67,7 +67,7 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
     const passed = platform.ticks() / 1000 - this.now;
     this.now += passed;
     if (!this.bInStreet) return;
-    // A player who opens a screen has read enough.
+    // A player who opens a dialog has read enough.
     if (DialogBase.hasDialogExists()) {
       this.destroy();
       return;

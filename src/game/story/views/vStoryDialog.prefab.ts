@@ -7,10 +7,10 @@ import { titlePlate } from '@/kit/screens';
 import { area, bubble, deco, group, image, picture, plainButton, row, spot } from '@/kit/words';
 
 const plate = piece<{ labelTalkerName: Label }>(() => titlePlate('永兴', { field: 'labelTalkerName', width: 190, height: 44 }));
-/** The people are cut by the panel at the hip. */
+/** The people behind the panel, which covers them from the hip down. */
 const person = { width: 300, height: 345 } as const;
 const glass = picture('game/phone/callGlass', { x: 0, y: 0 });
-/** Whoever is on the phone is seen in a round picture, smaller than he is. */
+/** A person on the phone is shown in a round picture, smaller than in the street. */
 const caller = piece<{ nodeCaller: Node }>(() => {
   const node = new Node();
   node.addComponent(Mask).stencil = node.addChild(glass.build());
@@ -40,9 +40,9 @@ export default area({ width: 1024, height: 576 }, [
     { x: 0, y: -189 },
   ),
   group('nodePlate', plate, { x: 309, y: -103 }),
-  // In the middle: behind the right corner lie the buttons by the thumb, which a tap too many would press.
+  // In the middle, because in the right corner a tap too many would press the large button behind it.
   group('buttonContinue', deco('arrowDown'), { x: 0, y: -248, hidden: true }),
-  // Beside the purse, which one reads while one buys.
+  // Beside the purse, which the player reads while buying something.
   row([plainButton('buttonAuto', '自动', { width: 96, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 96 })], {
     x: 384,
     y: 248,

@@ -30,48 +30,54 @@ import { toldPlace } from '../toldPlace';
 import type prefab from './vStoryDialog.prefab';
 import { vStoryOption } from './vStoryOption';
 
-/** How wide a line may be. */
+/** Design units that a line may take. */
 const WIDTH = 872;
-/** From one answer to the next, and where there are five rows. */
+/** Design units from one answer to the next, and with many rows. */
 const [PITCH, CLOSER] = [68, 60] as const;
-/** The same for a thumb on a small screen, and the air between two of them there. */
+/** For a thumb on a small screen: from one answer to the next, with many rows, and the gap between two. */
 const [THUMB_PITCH, THUMB_CLOSER, THUMB_GAP] = [78, 68, 6] as const;
-/** Where the first one stands, however many there are: whoever comes again finds it there. On a small screen they are higher, and begin higher. */
+/**
+ * Where the first answer stands, however many there are, so that a player who comes again finds it there. On a small screen answers are taller and
+ * begin higher.
+ */
 const [FIRST, THUMB_FIRST] = [102, 120] as const;
-/** How low the last one may lie, above panel and name. */
+/** The lowest position of the last answer, above panel and name. */
 const LOWEST = -114;
-/** So many rows of two lie closer; and so many long answers have one row each, or they would cover both faces. */
+/**
+ * `MANY`: from this many rows of two on, they stand closer. `TOWER`: this many long answers get one row each, because two beside each other would
+ * cover both faces.
+ */
 const [MANY, TOWER] = [4, 5];
-/** How wide an answer is that is alone in its row, and on a small screen. */
+/** Width of an answer that is alone in its row, and that on a small screen. */
 const [ALONE, THUMB_ALONE] = [344, 400] as const;
-/** How wide each of two is at least, which leaves the faces at both sides free, and at most. */
+/** Width of an answer beside another one: at least, which leaves the faces free, and at most. */
 const [NARROW, BROAD] = [236, 344] as const;
-/** Of a button, beside its words. */
+/** Space on a button beside its words. */
 const RIM = 20;
-/** How large its name is written, and how small what stands below it may become. */
+/** Font size of an answer's name, and the smallest one of the words below it. */
 const [NAME, BELOW_IT] = [24, 15.4] as const;
-/** In signs: digits, dashes and gaps are half as wide. */
+/** Returns the width of a line in characters. Digits, dashes and spaces count half. */
 const widthOf = (line: string): number => [...line].reduce((all, sign) => all + (/[ -~−]/.test(sign) ? 0.5 : 1), 0);
-/** What an answer needs beside another one. */
+/** Returns the width that an answer needs beside another one. */
 const needs = ({ content }: ExtraOption): number => {
   const [name = '', ...below] = content.split('\n');
   return RIM + Math.max(NAME * widthOf(name), BELOW_IT * leastGrowth(BELOW_IT) * widthOf(below.join(' ')));
 };
-/** Where the arrow hangs that asks to go on. */
+/** Height at which the arrow hangs that asks to go on. */
 const ARROW = -248;
 const FIRST_STORY = 1;
-/** With these faces one opens his mouth to answer; the others stay. */
+/** Faces with which somebody opens the mouth to answer. With others the mouth stays closed. */
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
 /** Faces that a speaker keeps while others speak with a plain one. A smile ends them. */
 const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
-/** The brother wears what his sister has bought for him. */
+/** His portrait shows what his sister has bought for him. */
 const BROTHER = 'NPCBrother';
-/** Seconds in which another place comes. */
+/** Seconds in which another place appears. */
 const TRAVEL = 0.5;
-/** Seconds between an answer and what is said to it, and for each sign of his own words that the button did not say. */
+/** `BREATH`: seconds between an answer and its reply. `A_SIGN`: seconds for each character that the answer has beyond the words on its button. */
 const BREATH = 0.8;
 const A_SIGN = 0.12;
-/** The listener is a little paler and smaller: darker, his skin looked dirty. */
+/** The listener is a little paler and smaller. Darker, the skin looked dirty. */
 const LISTENER = { color: 0xe4e6ee, scale: 0.93 } as const;
 
 /** The listener's face for each of the speaker's. */
@@ -88,7 +94,7 @@ const reactions: Record<PortraitFace, PortraitFace> = {
 };
 
 interface Answer {
-  /** Below 0, so that no line of the talk has the same. */
+  /** Below 0, so that no line of the talk has the same id. */
   id: number;
   says: string;
   title: string;
@@ -97,57 +103,57 @@ interface Answer {
   sound?: SoundId;
   reply?: StoryReply | null;
 }
-/** Whose portrait it is. */
+/** Returns whose portrait it is. */
 const whoIn = (iconHead = ''): string | undefined => /^portrait\/(\w+)\/\w+$/.exec(iconHead)?.[1];
-/** What stands in brackets is told, and nobody's words. */
+/** Whether words are narrated: nobody speaks what stands in brackets. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
-/** Paler than what somebody says, also when it is told of him. */
+/** Returns the color of a line. Narration is paler than speech. */
 const inkOf = (words: string): number => (isTold(words) ? color.ink2 : color.ink);
 
-/** Tells stories: types what is said, offers answers and follows them. Callers may offer answers of their own when a story ends. */
+/** Tells stories: types the lines, offers answers and follows them. Callers may add answers that are offered at the end of a story. */
 export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implements StoryStage {
   protected override readonly bHoldsClock = true;
-  /** Counts all answers of this dialog, also those of earlier stories in it. */
+  /** Number of the answer chosen last, from 1. It may be from an earlier story in this dialog. */
   private lastChoseOptionNum = 0;
   private lastPlayedStoryId = 0;
   private bPlayEndAutoClose = true;
-  /** Which story is told: what is left of one that was broken off must not go on in the next. */
+  /** Number of the story in this dialog, so that what is left of one that was broken off doesn't go on in the next. */
   private story = 0;
   private extraOptions: readonly ExtraOption[] = [];
   private extraContent: string | null = null;
   private extraWord = '';
   private continueJumpId = 0;
-  /** With whom, or at which door. */
+  /** Name on the map of the person or the door at which the talk is held. */
   private at = '';
   private ownPortrait!: OwnPortrait;
   private roleFace: PortraitFace = 'smile';
   private readonly moods: Record<'role' | 'other', PortraitFace> = { role: 'smile', other: 'smile' };
-  /** The person on the player's side: himself, or the one through whose eyes it is told. */
+  /** Portrait on the player's side: that of the player, or of the person through whose eyes it is told. */
   private self = 'role';
-  /** The person on the other side. */
+  /** Portrait on the other side. */
   private other = '';
   private otherName = '';
-  /** Somebody has cried, or there was a picture to look at. */
+  /** Whether somebody has cried, or the story has shown a place. Such a story sinks in afterwards. */
   private bMoving = false;
   private readonly met = new Set<string>();
-  /** Who has said a word above what he offers: whoever only buys or fetches work has not talked with him. */
+  /** The person who has greeted the player above their offers. A player who only buys something or fetches work hasn't talked with them. */
   private greeter = '';
-  /** Where it happens, if not here. */
+  /** The place where it happens, if it isn't where the player stands. */
   private place: StoryRow['place'] | Inside = '';
   /** The newest line. */
   private said = '';
   private endStory: () => void = () => {};
-  /** With which the present story has begun. */
+  /** Id of the first line of the current story. */
   private firstLine = 0;
   private pausing: Timer | null = null;
   private next: () => void = () => {};
   private line: TypedLine | null = null;
   private bAuto = false;
   private bSkip = false;
-  /** How far down the newest words begin: they stand at the top of the panel. */
+  /** Where the newest words begin. They stand at the top of the panel. */
   private blockTop = 0;
 
-  /** What lies behind belongs to the story where it fills the screen. */
+  /** A full screen behind the talk belongs to the story, so it is darkened less. */
   override getShadowOpacity(): number {
     return DialogBase.isFullScreen() ? 50 : this.DEFAULT_SHADOW_OPACITY;
   }
@@ -165,7 +171,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.showNewStory(storyId ?? FIRST_STORY, extraContent, extraOptions, callback, true, npcId);
   }
 
-  /** Begins a story here. One that is begun by the end of another keeps the dialog open. */
+  /** Begins a story in this dialog. If a story begins at the end of another one, the dialog stays open. */
   showNewStory(
     storyId: number,
     extraContent?: string | null,
@@ -182,7 +188,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.firstLine = start;
     this.at = npcId;
     this.story++;
-    // With options to choose from, the talk is held at the door; so it is where mud lies behind it.
+    // A talk with options to choose from is held at the door, and so is one at a house with mud in it.
     const inside = extraOptions?.length || game.mgrCataclysm2.isMuddy(npcId) ? '' : insideOf(npcId);
     this.showPlace(cfg.get_story_db(start)?.place ?? inside ?? '');
     this.extraOptions = extraOptions ?? [];
@@ -191,7 +197,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.endStory = () => {
       this.endStory = () => {};
       if (this.bMoving) letSinkIn();
-      // Only a story that begins now goes on in this dialog; one that broke into another ends it like any other.
+      // Only a story that begins now goes on in this dialog. One that broke into another closes it at its end like any other.
       this.bPlayEndAutoClose = true;
       game.mgrOptions.endTalk(start);
       callback?.(this.lastChoseOptionNum, this, this.lastPlayedStoryId);
@@ -204,7 +210,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     fetchAhead(start, () => this.isValid && story === this.story);
   }
 
-  /** Shows the next line, once its texts are loaded: later ones come only after a newcomer's first steps. */
+  /** Shows the next line as soon as its texts are loaded. In a new life the later ones come only after the first steps. */
   private showNextConversation(storyId: number): void {
     if (cfg.get_story_db(storyId)) {
       this.tell(storyId);
@@ -221,7 +227,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.hideChoices();
     const row = cfg.get_story_db(storyId);
     if (!row) {
-      // Nobody may be caught in a story that has no next line.
+      // Without a next line the story ends, or the player would be caught in it.
       console.error(`startStoryId: ${storyId} 没有对应的剧情配置!`);
       this.endLater(0.3);
       return;
@@ -260,7 +266,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
           content: this.isDone(answer) ? answer.title || answer.says : withPrice(answer),
           bTask: meant > 0 && meant === answer.effect,
         })),
-        // Whoever would rather go on with his work may still give another answer.
+        // `takeTime` may ask first. A player who would rather go on with their work can then still give another answer.
         (index) => {
           const answer = answers[index]!;
           const row = this.isDone(answer) ? undefined : cfg.get_fix_NPC_option_db(answer.effect);
@@ -274,7 +280,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     else if (overDelay) this.endLater(Math.max(overDelay, readingTime(this.said)));
     else this.waitForReader();
   }
-  /** Nobody's last words vanish while they are read. Only behind a screen to which they have led nobody could tap: there they end by themselves. */
+  /**
+   * Waits for a tap, so that the last words don't vanish while they are read. If they have opened another screen nobody can tap here, and the story
+   * ends by itself.
+   */
   private waitForReader(): void {
     this.offerContinue();
     const isCovered = () => this.buttonContinue.active && !this.continueJumpId && DialogBase.opened.at(-1) !== (this as DialogBase);
@@ -285,7 +294,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (answer.sound) game.mgrSound.play(answer.sound);
     this.lastChoseOptionNum = number;
     this.hideChoices();
-    // His answer begins with his name.
+    // The answer begins with the player's name, so it needs no plate.
     this.letSpeak('', true);
     if (CHEERFUL.has(this.roleFace)) this.showRole('talk');
     this.beginBlock();
@@ -293,14 +302,14 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const unread = answer.says === answer.title ? 0 : A_SIGN * answer.says.length;
     const goOn = () => {
       if (reply && answer.jump) {
-        // A reply wants to be read.
+        // The player has to read the reply first.
         this.continueJumpId = answer.jump;
         this.offerContinue();
       } else if (answer.jump) this.pause(Math.max(0.5, unread), () => this.showNextConversation(answer.jump));
       else if (this.continueJumpId) this.offerContinue();
       else if (this.extraOptions.length) this.showExtraOptions();
       else {
-        // The player's own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
+        // The player has already read their own words on the button, but not what somebody says to them, or what comes of them.
         const news = reply || this.extraWord || isTold(answer.says);
         if (news) this.waitForReader();
         else this.endLater(0.3);
@@ -314,14 +323,14 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (!effect || !isBetweenThem(effect) || game.mgrOptions.feels(this.firstLine, answer.id)) game.GameProxy.useOption(effect);
     });
   }
-  /** Given before the page closed on this talk, and paid for. */
+  /** Whether this answer was given before the page closed on the talk. It is paid then. */
   private isDone({ id }: Answer): boolean {
     return game.mgrOptions.hasFelt(this.firstLine, id);
   }
 
-  /** What is said to an answer has the panel to itself, like all that is said, and whoever says it is there with his face and his name. */
+  /** Shows the reply to an answer. Like every line it has the panel to itself, and the speaker is there with face and name. */
   private letReply({ talker = '', iconHead = '', bCalls, words }: StoryReply, done: () => void): void {
-    // Somebody whose turn it was keeps his face.
+    // Somebody who has just spoken keeps their face.
     if (talker && talker !== this.otherName) {
       this.showOther(iconHead, bCalls);
       this.otherName = talker;
@@ -336,13 +345,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private showExtraOptions(): void {
     const offered = this.extraOptions;
     this.extraOptions = [];
-    // Below what was said last, which nobody has had time to read yet.
-    // A note to his words is paler than they are; where he has only been told of, it is what he says.
+    // Below the last words, which the player hasn't had time to read yet. As a note to speech it is paler, but below narration it is what the person
+    // says.
     if (this.extraContent) this.type(this.extraContent, isTold(this.said) ? inkOf(this.extraContent) : color.ink2, () => {});
     this.offer(offered, (index) => {
       this.lastChoseOptionNum = index + 1;
       this.hideChoices();
-      // The last one leads away, after a word for its own sake.
+      // The last option leads away. A player who chooses it has come only for a word, so it counts as a talk.
       if (this.greeter && index === offered.length - 1) this.talkWith(this.greeter);
       this.greeter = '';
       this.endStory();
@@ -351,7 +360,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   // ——— typing
 
-  /** An empty text is nothing to wait for. */
+  /** Types a line, then calls `done`. An empty line takes no time. */
   private type(text: string, ink: number, done: () => void): void {
     if (!text) {
       done();
@@ -367,7 +376,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.bSkip) this.line.finish();
   }
 
-  /** Below the last line the panel has room, so that few words can stand at its top, too. */
+  /** The layout of all lines. Its space below the last one lets even a few words stand at the top of the panel. */
   private get lines(): Layout {
     return this.scrollViewBg.content.getComponent(Layout)!;
   }
@@ -392,7 +401,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private offer(options: readonly ExtraOption[], choose: (index: number) => void): void {
     this.bSkip = false;
     const offered = options.slice(0, game.mgrStory.MOST_OPTIONS);
-    // Two columns from the fifth on: nobody has to scroll for an answer.
+    // Two columns from the fifth answer on, so that nobody has to scroll.
     const widest = Math.max(NARROW, ...offered.map(needs));
     const bTower = offered.length === TOWER && widest > NARROW && this.freeBelow === Number.POSITIVE_INFINITY;
     const columns = offered.length > 4 && !bTower ? 2 : 1;
@@ -407,12 +416,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, height: bSmall ? pitch - THUMB_GAP : undefined, fOnChosen: () => choose(index) });
       answer.name = `buttonOption${index + 1}`;
-      // The last one leads away: it always has the right corner.
+      // The last answer leads away, so it always has the right corner.
       const place = columns === 2 && index === offered.length - 1 ? 2 * rowCount - 1 : index;
       const column = place % columns;
       const line = Math.floor(place / columns);
       answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), last + (rowCount - 1 - line) * pitch);
-      // It takes its room at once, and a message leaves it before one can read either; the first answers of a page may have to load.
+      // An answer takes its room while it is still invisible, so that a message moves away before either can be read. The first answers of a page may
+      // have to load.
       answer.opacity = 1;
       tween(answer)
         .delay(index * 0.04)
@@ -423,10 +433,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     catchSecondTap(this);
   }
-  /** Up to where answers may lie: what is read behind them stays free. */
+  /** Height up to which answers may lie, so that a text behind them can still be read. */
   private get freeBelow(): number {
     const read = DialogBase.opened.findLast(({ readsAbove }) => readsAbove?.activeInHierarchy)?.readsAbove;
-    // Where it will be once the talk has grown to its size.
+    // Its position after the dialog has grown to its full size.
     return read ? engine.canvas.toLocal(read.worldBounds).y - this.nodeScrollview.y : Number.POSITIVE_INFINITY;
   }
   private hideChoices(): void {
@@ -456,7 +466,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.endStory();
     }
   }
-  /** Whoever was about to tap on means none of the buttons by his thumb, which the panel has hidden. The stick beside them he may hold already. */
+  /**
+   * Ends the story after some seconds. For a moment the buttons at the lower right, which the panel has hidden, then take no taps, because a late tap
+   * was meant for the talk. The joystick beside them works at once.
+   */
   private endLater(seconds: number): void {
     this.pause(seconds, () => {
       const { x, y, width, height } = this.nodePanel.worldBounds;
@@ -464,7 +477,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.endStory();
     });
   }
-  /** Goes on after that time, or with a tap. */
+  /** Goes on after some seconds, or with a tap. */
   private pause(seconds: number, then: () => void): void {
     this.next = then;
     this.pausing = this.later(seconds, then);
@@ -479,7 +492,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.line?.finish()) return;
     if (this.buttonContinue.active) this.goOn();
     else if (this.pausing?.isRunning()) {
-      // Read already.
+      // The player has read it already.
       this.pausing.stop();
       this.next();
     }
@@ -489,7 +502,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.labelAuto.string = this.bAuto ? '手动' : '自动';
     if (this.bAuto && this.buttonContinue.active) this.goOn();
   }
-  /** On to the next question. */
+  /** Skips everything up to the next question. */
   onTouchButtonSkip(): void {
     if (this.nodeScrollview.children.length) return;
     this.bSkip = true;
@@ -499,7 +512,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   // ——— where it is
 
-  /** What was there before goes as soon as nobody sees it any more. */
+  /** Shows another place. The last one is removed as soon as it can't be seen any more. */
   private showPlace(place: StoryRow['place'] | Inside): void {
     if (place === undefined || place === this.place) return;
     this.place = place;
@@ -531,7 +544,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const heard = this.hear(own ? 'other' : 'role', face, hears);
     if (face) this.moods[own ? 'role' : 'other'] = face;
-    // A person appears with his first words.
+    // The player's portrait appears with the first spoken line.
     this.spriteRole.node.active ||= Boolean(talker);
     if (own) {
       this.showRole(face!);
@@ -547,7 +560,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (talker) this.letSpeak(talker, own);
     else this.letNobodySpeak();
   }
-  /** Tasks count whom he has talked with, in the street as in a room: everybody once in a talk, by his name. Who greets him with an offer waits for what he does. */
+  /**
+   * Counts for tasks whom the player has talked with, in the street or in a room, each person once in a talk. A person who greets with an offer
+   * counts only by what the player chooses.
+   */
   private meet(talker: string): void {
     if (this.met.has(talker)) return;
     game.mgrPlot.meet(talker);
@@ -561,7 +577,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private showOther(iconHead: string, bCalls = false): void {
     const who = whoIn(iconHead) ?? '';
     const other = who === BROTHER ? game.mgrBrother.look : who;
-    // Nobody speaks with the face of the one before him, however slowly his own comes.
+    // Without a picture until the new one has loaded, so that nobody speaks with another person's face.
     if (other !== this.other) this.spriteHeadIcon.spriteFrame = null;
     this.other = other;
     show(this.spriteHeadIcon, iconHead.replace(`/${who}/`, `/${this.other}/`));
@@ -569,7 +585,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     (bCalls ? this.nodeCaller : this.nodeOther).addChild(this.spriteHeadIcon.node);
     this.nodeCall.active = bCalls;
   }
-  /** Passers-by have one face for everything. */
+  /** Shows the listener's reaction. Passers-by have one face for everything. */
   private showListener(face: PortraitFace): void {
     const listening = `portrait/${this.other}/${face}`;
     if (assets.pictureSize(listening)) show(this.spriteHeadIcon, listening);
@@ -578,12 +594,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const { moods } = this;
     if (!hears && face === 'talk' && SORROWS.has(moods[listener])) return moods[listener];
     const reaction = face && reactions[face];
-    // Nobody wipes a flood of tears away within a line.
+    // After tears a friendly line first brings a shy face, because nobody smiles again at once.
     const heard = hears ?? (reaction && reaction !== 'sad' && moods[listener] === 'cry' ? 'shy' : reaction);
     if (hears || heard === 'smile' || heard === 'shy') moods[listener] = heard!;
     return heard;
   }
-  /** A narration has both in the shade. */
+  /** Dims both people, for a narration. */
   private letNobodySpeak(): void {
     this.nodePlate.active = false;
     for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
@@ -600,10 +616,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   }
 }
 
-/** Loads the speakers and places of a talk in the order of their appearance. */
+/** Loads the portraits and places of a talk in the order in which they appear. */
 function fetchAhead(start: number, isWanted: () => boolean): void {
   const told = new Set([start]);
-  /** All faces of somebody come together. */
+  /** By person or place: the picture to load. All faces of a person come together. */
   const pictures = new Map<string, string>();
   for (const id of told) {
     const { iconHead = '', place, continueJumpId = 0, optionJumpId = [], optionReplies = [] } = cfg.get_story_db(id) ?? {};
@@ -622,22 +638,25 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
   fetchNext();
 }
 const effectsOf = ({ effect }: Answer): OptionRow['effects'] => cfg.get_fix_NPC_option_db(effect)?.effects ?? [];
-/** What goes on from this answer: whoever has given it gives no other. */
+/** Whether an effect begins a task. A player who has given this answer can't give another one. */
 const isBegun = (effect: Effect): boolean => effect.do === 'task' && effect.to === 'start';
-/** What passes between two while they talk, with its price and its minutes, and what it begins; all else an answer does belongs to each telling. */
+/**
+ * Whether an option only exchanges items, feelings and the like between the two, or begins a task. This happens once in a talk; any other effect
+ * belongs to each telling.
+ */
 const isBetweenThem = ({ effects }: OptionRow): boolean =>
   effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
 const isMealForTwo = ({ effect }: Answer): boolean =>
   (cfg.get_fix_NPC_option_db(effect)?.effects ?? []).some((deed) => deed.do === 'act' && (deed.verb === 'love.eat' || deed.verb === 'love.dinner'));
-/** It opens something, such as what one can do at a cottage: the card may mean one of them. */
+/** Whether an option opens something, such as what the player can do at a cottage. The card may mean one of these options. */
 const isDoor = (row: OptionRow): boolean =>
   row.effects.some((effect) => effect.do === 'open' || effect.do === 'scene') || game.GameProxy.leadsIn(row);
-/** What a step has sent him for is done with this answer, such as what he hands over. */
+/** Whether this answer finishes a step, such as by handing something over. */
 const endsStep = (answer: Answer): boolean =>
   effectsOf(answer).some(
     (effect) => effect.do === 'task' && effect.to === 'finish' && game.mgrTask.getBaseTaskState(effect.id) === E_TASK_STATE.Executing,
   );
-/** Nobody pays for another without having read how much. */
+/** Returns the words of an answer with its price, so that nobody pays without having read it. */
 function withPrice({ title, says, effect }: Answer): string {
   const row = cfg.get_fix_NPC_option_db(effect);
   return row ? game.GameProxy.pricedName(row, title || says) : title || says;

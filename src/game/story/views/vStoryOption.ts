@@ -6,13 +6,13 @@ import { view } from '@/zvframework/view/view';
 import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
 
-/** Its name where more stands below it, as large as that of the others: a small screen writes them in the same face. */
+/** Font of the first line if more stands below it. It is the same for all answers, also on a small screen. */
 const NAME = { fontSize: 24, lineHeight: 26 } as const;
 const BELOW = { size: 17, lineHeight: 21 } as const;
-/** Of the button, beside its words. */
+/** Space on the button beside its words. */
 const RIM = 20;
 
-/** One of the answers. */
+/** One of the answers in a talk. */
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; height?: number | undefined; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
     const { content, bAd, bTask, bDelivery, bNotNow, badge = '' } = this.context.option;
@@ -31,7 +31,7 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     this.tanhao.x += narrower;
     this.waisong.x += narrower;
   }
-  /** What it costs and brings, in print. */
+  /** Writes below the name what the answer costs and brings. */
   private writeBelow(text: string): void {
     const width = this.context.width - RIM;
     this.labelOption.set(NAME);

@@ -3,7 +3,7 @@ import { view } from '@/zvframework/view/view';
 import { fitMessage } from '../fitMessage';
 import type prefab from './vTalkLeftItem.prefab';
 
-/** What the other side writes: words, or a picture. */
+/** A message from the other person: words, or a picture. */
 export class vTalkLeftItem extends view<typeof prefab, { conversation?: string; picture?: string; leftHeadIcon: string }>() {
   override onResourceLoaded(): void {
     const { conversation = '', picture, leftHeadIcon } = this.context;

@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { fitMessage } from '../fitMessage';
 import type prefab from './vTalkRightItem.prefab';
 
-/** What the player writes, or the money that was sent. */
+/** A message from the player, or the money that they have sent. */
 export class vTalkRightItem extends view<
   typeof prefab,
   { conversation?: string; bTransfer?: boolean; rightHeadIcon: string; repaymentNum?: number }

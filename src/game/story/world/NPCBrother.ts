@@ -22,55 +22,58 @@ import { brother_state as STATE } from '../mgrBrother';
 const FOOD = 104_001_001;
 const STORY = { [STATE.wait_talk_follow]: 30_000_400, [STATE.wait_talk_gift]: 30_000_410 } as const;
 const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 120 };
-/** How near he stays when he comes along, how far she gets before he goes after her, and how far he strays when he plays. */
+/**
+ * Map units. `NEAR`: how near he stays when he comes along. `AWAY`: how far the player gets before he follows. `FAR`: how far he strays while
+ * playing.
+ */
 const NEAR = 62;
 const AWAY = 1.6 * NEAR;
 const FAR = 260;
-/** Distance at which he hears her without a shout. */
+/** Map units within which he hears the player without a shout. */
 const EARSHOT = 160;
 /** Map units a second. */
 const SPEED = { playing: 100, following: 150, runningAfter: 300 } as const;
 const ALONG: ReadonlySet<number> = new Set([STATE.follow, STATE.walk_around, STATE.near_to_sister, STATE.wait_talk_follow, STATE.newDay]);
-/** How far she may go while he waits for her answer, or plays. Then he comes along. */
+/** Map units that the player may go while he waits for their answer, or plays. Then he comes along. */
 const LEASH: Partial<Record<number, number>> = {
   [STATE.wait_talk_follow]: AWAY,
   [STATE.wait_talk_gift]: AWAY,
   [STATE.walk_around]: LEFT_BEHIND,
 };
-/** He walks alone: at his ease, and along the pavements. */
+/** States in which he walks alone: slowly, and along the pavements. */
 const BY_HIMSELF: ReadonlySet<number> = new Set([STATE.walk_around, STATE.go_to_school, STATE.wait_there]);
-/** How far she sees. */
+/** Map units within which the player sees him. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
-/** Seconds between two thoughts about where to go, and while she is on her way herself. */
+/** Seconds between two decisions where to go, and while the player is walking. */
 const THINK = 0.4;
 const LOOKS_AFTER_HER = 0.15;
-/** Said when she eats and has nothing for him: on the evening on which they come, and then once a day. */
+/** Said when the player eats and has nothing for him: `WATCHES` on the first evening, then one of `fed` a day. */
 const WATCHES = '你吃。我看着，看也管一半饱。';
 const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
-/** Said when she has the sum together that their aunt wants tonight. */
+/** Said when the player has the sum together that the aunt wants tonight. */
 const COUNTED = '够了！我数了两遍，真的够了。';
-/** Seconds that he waits to be asked before he finds something better to do. */
+/** Seconds that he waits for the player's answer before he finds something better to do. */
 const PATIENCE = 25;
 
-/** Ten years old, with a list: follows his sister, plays about, goes to school, and brings her his bun when she is starving. */
+/** The sister's little brother, ten years old. He follows her, plays about, goes to school, and brings her his bun when she is starving. */
 export class NPCBrother extends NPCBase {
   private readonly way = new PathWalk();
   private goal: Point | null = null;
   private thinkIn = 0;
   private pause = 0;
-  /** The sister has just eaten, and he has not said yet that he has, too. */
+  /** Whether the player has just eaten, and he hasn't said yet that he has, too. */
   private bSheAte = false;
   private toldFedOn = 0;
-  /** What their aunt wants tonight has just come together, and he has not said so yet. */
+  /** Whether the sum for the aunt has just come together, and he hasn't said so yet. */
   private bHasCounted = false;
   /** Seconds since he last arrived somewhere. */
   private waited = 0;
-  /** On the back of what she rides. */
+  /** Whether he sits on the player's vehicle. */
   private bAboard = false;
-  /** What he still has to say on his first ride on it, and from where on. */
+  /** What he still has to say on his first ride on this vehicle, each line with the distance at which he says it. */
   private rideWords: readonly RideWord[] = [];
-  /** Where she was when he last looked, and on which day. */
+  /** Where the player was when he last looked, and on which day. */
   private readonly sister: Point = { x: 0, y: 0 };
   private today = 0;
 
@@ -99,26 +102,26 @@ export class NPCBrother extends NPCBase {
     if (BY_HIMSELF.has(game.mgrBrother.getBrotherState())) return playing;
     return keepsUp(this, farFromRole(this) > EARSHOT ? runningAfter : following);
   }
-  /** Behind her on what she rides, where there is a place for him. While she has got off there is none. */
+  /** His seat behind the player, if the vehicle has one. There is none while the player has got off. */
   private get rearSeat(): readonly [behind: number, above: number] | undefined {
     return GameController.ins?.role?.companion('vehicleBack') && game.mgrGame.getCurVehicelData()?.rearSeat;
   }
 
-  /** Out of sight beside her at the wheel. */
+  /** Whether he sits in the car with the player, out of sight. */
   private get bInCar(): boolean {
     return game.mgrCar.isDriving() && ALONG.has(game.mgrBrother.getBrotherState());
   }
 
   override updateLazy(): void {
     if (!this.extraActive) return;
-    // What he has just put on is seen at once.
+    // Clothes that he has just put on are seen at once.
     if (this.isResLoaded() && this.actorResData.path !== this.figure) this.dropResNode();
     if (game.mgrPerform.isPerforming()) {
       super.updateLazy();
       return;
     }
     const state = game.mgrBrother.getBrotherState();
-    // Once stopped, he stays visible.
+    // In this state he stays as visible as he was.
     if (state === STATE.stop) return;
     const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool()) && !this.bInCar;
     this.opacity = there ? 255 : 0;
@@ -149,7 +152,7 @@ export class NPCBrother extends NPCBase {
     this.playIdleAnim(dt);
   }
 
-  /** Whether he rides along behind his sister: he gets on when she is near, and off where she does. */
+  /** Whether he rides along behind the player. He gets on when the player is near, and off where they do. */
   private ridesAlong(role: Role): boolean {
     if (this.bInCar) {
       this.bAboard = true;
@@ -176,14 +179,14 @@ export class NPCBrother extends NPCBase {
     this.setPosition(role.x + role.getForward() * behind, role.y + above);
     this.forward(-role.getForward());
     this.resNode?.spine?.play('sit');
-    // Where she leaps, he does.
+    // When the player leaps, he does, too.
     this.rise(role.spine?.y ?? 0);
     return true;
   }
   private rise(y: number): void {
     if (this.resNode?.spine) this.resNode.spine.y = y;
   }
-  /** Offers his talk without a sign over his head: by a touch, or when nobody else is near. */
+  /** Offers a talk with him without a sign over his head: by a tap on him, or on the large button when nobody else is near. */
   private offerTalk(bThere: boolean): void {
     const role = GameController.ins?.role;
     const { mgrHud, mgrBrother } = game;
@@ -232,7 +235,7 @@ export class NPCBrother extends NPCBase {
         else this.stroll(role.position);
     }
   }
-  /** In the morning, and wherever she is set down, he is there as soon as she is. On a school day he has gone before she wakes up. */
+  /** Puts him beside the player in the morning, and wherever the player is set down. On a school day he has gone before they wake up. */
   private arriveWithHer(sister: Readonly<Point>): void {
     const { mgrBrother, mgrGame, mgrGameTimer } = game;
     const state = mgrBrother.getBrotherState();
@@ -274,13 +277,13 @@ export class NPCBrother extends NPCBase {
     this.bHasCounted = false;
     if (this.opacity > 0 && pDistance(sister, this) < FAR) this.playBubble(COUNTED, 'normal', { seconds: 4, bUpdate: true });
   }
-  /** On the side from which he comes, or wherever else he does not stand in the river or before whomever she talks to. */
+  /** Returns a place beside the player: on the side from which he comes, unless he would stand in the river or in front of somebody. */
   private placeBeside(sister: Readonly<Point>): Point {
     const side = Math.sign(this.x - sister.x || -1);
     const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 })).filter(game.mgrGame.isWalkable);
     return places.find((place) => !this.hides(place)) ?? places[0] ?? { x: sister.x, y: sister.y + 4 };
   }
-  /** Whether he would cover a face from there, or vanish behind a tree or somebody who stands there. Passers-by don't count. */
+  /** Whether he would cover a face from there, or vanish behind a tree or a person. Passers-by don't count. */
   private hides({ x, y }: Readonly<Point>): boolean {
     const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
     const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
@@ -288,7 +291,7 @@ export class NPCBrother extends NPCBase {
       one !== this && (one.y < y ? isTree(one) || stands(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
     return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
   }
-  /** Puts him where his sister looks for him, at once if she is far away. */
+  /** Puts him where a step looks for him, at once if the player is far away. */
   private waitThere(sister: Readonly<Point>): void {
     const door = game.mgrGame.getWayTo(game.mgrBrother.soughtBy()?.executeTaskNpcTag ?? '');
     if (!door) return;
@@ -319,7 +322,7 @@ export class NPCBrother extends NPCBase {
       mgrBrother.setLastNearSisterTime();
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
     } else if (state === STATE.give_food) {
-      // The sister's hands are full, or she is riding to somebody who waits: he asks again in a moment.
+      // While a dialog is open, or while the player rides to somebody who waits, he asks again a moment later.
       if (DialogBase.hasDialogExists() || (trips.busy && isOnHisWay())) return;
       mgrBrother.setLastGiveFoodTime();
       game.mgrBag.giveAndShow([[FOOD, 2]]);

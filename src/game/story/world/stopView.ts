@@ -1,9 +1,9 @@
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** From the stop one looks across the road at the shops: their signs stand free under the clock. */
+/** View at the bus stop, across the road at the shops: their signs stand free under the clock. */
 const VIEW = { up: 205, zoom: 1 };
-/** How far the stop reaches, to the sides and up and down. */
+/** Map units from the stop within which this view holds. */
 const REACH = { x: 420, y: 90 };
 
 populate('game', (world) => {
@@ -11,7 +11,7 @@ populate('game', (world) => {
   if (!stop) return;
   world.registerCallback(() => {
     const { role, wantedView } = world;
-    // Not while driving past, or looking out for puddles.
+    // Not while the player drives past, or delivers meals and has to look out for puddles.
     const bHere = role?.extraActive && !game.mgrDelivery.isWorking() && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
     if (bHere) world.wantedView = VIEW;
     else if (wantedView === VIEW) world.lookAsUsual();

@@ -7,22 +7,25 @@ import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
-/** The driver who once bought her hairpin waits under the clock, and the next time two children count their fare beside him. */
+/**
+ * Steps for which somebody waits under the clock: first the driver who once bought the sister's hair clip, then two children who count their fare
+ * beside him.
+ */
 const [HAIRPIN, FARE] = [206_207_080, 206_207_090];
 const TOWER = 'BuildingZhongLou';
-/** Where the van stands, seen from the door of the tower, and where they do, seen from the van. */
+/** `VAN`: where the van stands, from the door of the tower. The others stand where they do from the van. */
 const VAN = { x: 215, y: -60 };
 const DRIVER = { who: 'VanDriver', x: -128, y: -12 };
 const CHILDREN = [
   { who: 'resident_boy', x: -190, y: -40 },
   { who: 'resident_girl', x: -218, y: -26 },
 ];
-/** Who waits for her now, and nobody when she has no such step. */
+/** Returns who waits for the player now; nobody without such a step. */
 const waiting = () => {
   const bFare = game.mgrPlot.isTaskExecuting(FARE);
   return bFare ? [DRIVER, ...CHILDREN] : game.mgrPlot.isTaskExecuting(HAIRPIN) ? [DRIVER] : [];
 };
-/** Beyond the edge of the screen. */
+/** Map units after which the van is beyond the edge of the screen. */
 const FAR = 1000;
 
 populate('game', (world) => {
