@@ -11,18 +11,18 @@ import { getTimeByParam } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { ZevedurovadidoTimeRow } from './rows';
 
-/** Not passed yet; passed, and its rewards wait; taken. */
+/** State of a trial: not passed yet; passed, with rewards to fetch; rewards fetched. */
 export const ZevEduRovAdidoState = { none: 0, did: 1, taked: 2 } as const;
 export type TrialState = (typeof ZevEduRovAdidoState)[keyof typeof ZevEduRovAdidoState];
 const ZevEduRovAdidoWorkIds = { stone: 1, outDoorLive: 2, jinrenLane: 3 } as const;
 
 const NINE = 21;
-/** Milliseconds for which a lane or a live has to be tried. */
+/** Milliseconds for which the lane or a broadcast has to be tried. */
 const TASTE = 30_000;
 const { none, did, taked } = ZevEduRovAdidoState;
 const noTrial = { timeId: 0, timeData: undefined as ZevedurovadidoTimeRow | undefined, startTime: 0 };
 
-/** When each of them can be tried, in milliseconds. */
+/** When each trial is open, in milliseconds of real time. */
 const spans = madeOf('zevedurovadido_time_db', (rows) =>
   rows.map(({ id, startTime, endTime }) => ({ id, from: getTimeByParam(...startTime), to: getTimeByParam(...endTime) })),
 );
@@ -30,8 +30,8 @@ const spans = madeOf('zevedurovadido_time_db', (rows) =>
 const fresh = () => ({ allTimeStates: mapOf(0) });
 
 /**
- * Trials of what the player does not have yet: his own life lies aside meanwhile, and nothing that happens is kept. A new one is a row of
- * `zevedurovadido_time_db`, its beginning a line of `game/trial/entries`. What reaches beyond a life, such as post, codes or videos, waits while
+ * Trials of what the player doesn't have yet; nothing that happens in them is kept. The player's own life lies aside meanwhile. A new trial is a row
+ * of `zevedurovadido_time_db`, its beginning a line of `game/trial/entries`. What reaches beyond a life, such as post, codes or videos, waits while
  * `mgrGameTimer.isPauseTime()`.
  * @piece stories
  */
@@ -42,7 +42,7 @@ export class mgrZevEduRovAdido extends GameManager {
   private static lastModeOnTrialSucTimeId = 0;
   private static nodeTrial: Node | null = null;
 
-  /** Also when a trial is left, and the life that was put aside goes on. */
+  /** Also called when a trial is left and the player's own life goes on. */
   static override onLoad(): void {
     mgrZevEduRovAdido.record = mgrZevEduRovAdido.read(fresh());
     mgrZevEduRovAdido.modeOnTrialInfo = { ...noTrial };
@@ -67,7 +67,7 @@ export class mgrZevEduRovAdido extends GameManager {
       .filter(({ from, to }) => from <= now && now <= to)
       .map(({ id }) => id);
   }
-  /** How many of them have rewards to fetch. */
+  /** Returns how many open trials have rewards to fetch. */
   static getRedPointCount(): number {
     return mgrZevEduRovAdido.getOpenTimeIds().filter((id) => mgrZevEduRovAdido.getTimeState(id) === did).length;
   }
@@ -84,7 +84,7 @@ export class mgrZevEduRovAdido extends GameManager {
   static tryDidTime(timeId: number): void {
     if (mgrZevEduRovAdido.getTimeState(timeId) === none) mgrZevEduRovAdido.setTimeState(timeId, did);
   }
-  /** Not in the middle of a trial: what is given there is gone afterwards. */
+  /** Gives the rewards of a trial. Not during one, because what is given there is gone afterwards. */
   static tryTakeTimeRewards(timeId: number): boolean {
     if (mgrZevEduRovAdido.getTimeState(timeId) !== did || mgrZevEduRovAdido.isOnTrial()) return false;
     game.mgrBag.giveAndShow(mgrZevEduRovAdido.take(timeId));
@@ -94,7 +94,7 @@ export class mgrZevEduRovAdido extends GameManager {
     mgrZevEduRovAdido.setTimeState(timeId, taked);
     return (cfg.get_zevedurovadido_time_db(timeId)?.rewards ?? []).map(([, itemId, amount]) => [itemId, amount]);
   }
-  /** Where a trial is no longer listed, nobody could fetch its rewards. */
+  /** Brings the rewards of trials that are over, because nobody could fetch them any more. */
   static fetchLeftovers(): void {
     if (mgrZevEduRovAdido.isOnTrial()) return;
     const now = feastTime();
@@ -107,13 +107,13 @@ export class mgrZevEduRovAdido extends GameManager {
 
   // ——— a trial
 
-  /** Tells the player why not. */
+  /** Whether the player may begin a trial. If not, they are told why. */
   static mayEnter(): boolean {
     const { mgrPlayerState, mgrGameTimer, mgrOutdoorLive, mgrTip } = game;
     const { bCanJob, jobTip } = mgrPlayerState.getStateAnimationData();
     const why =
       (mgrZevEduRovAdido.isOnTrial() && '正在体验中') ||
-      // Not during a delivery or a broadcast, which would be lost.
+      // A delivery or a broadcast would be lost.
       trips.busyTip ||
       (mgrOutdoorLive.isInOutdoorLive() && '先下播，再来体验!') ||
       (!bCanJob && jobTip) ||
@@ -121,9 +121,9 @@ export class mgrZevEduRovAdido extends GameManager {
     if (why) mgrTip.showMsgTip(why);
     return !why;
   }
-  /** Calls back once the player is in the town again, with what he is lent. */
+  /** Begins a trial. `then` is called once the player is in the town again, with the items that are lent for it. */
   static begin(timeId: number, then: () => void): void {
-    // The town is taken down first: what it still writes belongs to his own life.
+    // The town is taken down first, because what it still saves belongs to the player's own life.
     game.mgrGame.enterGameScene(() => mgrZevEduRovAdido.isOnTrial() && then());
     mgrZevEduRovAdido.enterModeOnTrial(timeId);
     for (const [itemId, amount] of cfg.get_zevedurovadido_time_db(timeId)?.extraItems ?? []) game.mgrBag.addItemAmount(itemId, amount, '', true);
@@ -137,7 +137,7 @@ export class mgrZevEduRovAdido extends GameManager {
   static leaveModeOnTrial(): void {
     if (!mgrZevEduRovAdido.isOnTrial()) return;
     const { timeId } = mgrZevEduRovAdido.modeOnTrialInfo;
-    // From here on the world belongs to the trial. A broadcast ends.
+    // The town is taken down first, because what it still does, such as ending a broadcast, belongs to the trial.
     game.mgrGame.enterGameScene(() => mgrZevEduRovAdido.getTimeState(timeId) === did && game.mgrTip.showMsgTip('谢礼在小试那儿，进去领'));
     mgrZevEduRovAdido.backToLife();
   }
@@ -173,7 +173,7 @@ export class mgrZevEduRovAdido extends GameManager {
     return mgrZevEduRovAdido.getCurTrialWorkId() === ZevEduRovAdidoWorkIds.jinrenLane;
   }
 
-  /** While the player is in the town, also under its screens. */
+  /** Called while the player is in the town, also under open dialogs. */
   static tryUpdate(_seconds: number): void {
     if (!mgrZevEduRovAdido.isOnTrial()) return;
     const { mgrDirector } = game;
@@ -181,7 +181,7 @@ export class mgrZevEduRovAdido extends GameManager {
       mgrZevEduRovAdido.nodeTrial = mgrDirector.getUIRoot().addChild(mgrDirector.createView('vZevEduRovAdidoGame'), Const.GLOBAL_ORDER_DIALOG + 100);
     if (mgrZevEduRovAdido.hasTasted()) mgrZevEduRovAdido.finishOnTrialTag();
   }
-  /** Whether the trial's game was played. For stones, the screen with the result reports it. */
+  /** Whether the game of the trial was played. For stones, the dialog with the result reports it. */
   private static hasTasted(): boolean {
     if (mgrZevEduRovAdido.isOnTrialOutDoorLive()) return 1000 * game.mgrOutdoorLive.livedTime > TASTE;
     const passed = game.mgrGameTimer.getRealWorldTime() - mgrZevEduRovAdido.modeOnTrialInfo.startTime;

@@ -9,13 +9,13 @@ export interface ZevedurovadidoTimeRow {
   icon: string;
   startTime: Moment;
   endTime: Moment;
-  /** Once, when it was passed. */
+  /** Given once, after the trial was passed. */
   rewards: [category: number, itemId: number, amount: number][];
-  /** Lent for as long as it is tried. */
+  /** Lent during the trial. */
   extraItems: [itemId: number, amount: number][];
-  /** How it begins: stone, own live, lane. */
+  /** How it begins: 1 cutting stones, 2 a broadcast of the player's own, 3 the lane. */
   handleFunc: 'handleFunc1' | 'handleFunc2' | 'handleFunc3';
-  /** A `ZevEduRovAdidoWorkIds`. */
+  /** One of `ZevEduRovAdidoWorkIds`. */
   workId: 1 | 2 | 3;
 }
 

@@ -4,7 +4,7 @@ import { moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 
-/** Two doors stand open, one of them not for long. */
+/** Moves the date to a day on which two trials are open, one of them not for long. */
 const twoDoors = (): readonly [number, number] => {
   moveDate(new Date(2027, 0, 19, 12).getTime());
   return game.mgrZevEduRovAdido.getOpenTimeIds() as [number, number];
@@ -22,7 +22,7 @@ export default {
       const { x, y } = game.mgrGame.getNpcPos('NPCZevEduRovAdido');
       Timer.callLater(1, () => GameController.ins?.transmitToPos(x + 60, y - 40));
     },
-    /** Behind one of them. */
+    /** In the middle of a trial. */
     onTrial: async () => {
       await prepareScene('town');
       game.mgrZevEduRovAdido.enterModeOnTrial(twoDoors()[1]);

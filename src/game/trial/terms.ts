@@ -2,12 +2,12 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many things can be tried these days. */
+  /** Trials that are open these days. */
   TRIALS: () => game.mgrZevEduRovAdido.getOpenTimeIds().length,
-  /** How many of them have a reward waiting. */
+  /** Open trials with a reward to fetch. */
   TRIALGIFTS: () => game.mgrZevEduRovAdido.getRedPointCount(),
-  /** How many he has tried in this life. */
+  /** Trials that the player has passed in this life. */
   TRIED: () => game.mgrZevEduRovAdido.getTriedCount(),
-  /** 1 while the player only tries. */
+  /** 1 during a trial. */
   ONTRIAL: () => Number(game.mgrZevEduRovAdido.isOnTrial()),
 };

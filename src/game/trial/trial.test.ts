@@ -2,12 +2,12 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
 
-/** Each trial opens on the 10th of this month of 2027. */
+/** Month of 2027 on whose 10th each trial opens. */
 const opens = { stones: 1, onAir: 2, lane: 3 } as const;
 const on = (month: number, day: number, hour = 12): number => new Date(2027, month - 1, day, hour).getTime();
 const hub = (play: Play) => play.game.mgrZevEduRovAdido;
 
-/** A life that was closed and opened again, so that all managers have seen its new day. */
+/** Starts a life that was closed and opened again, so that all managers have seen its new day. */
 async function at(now: number, slot: 1 | 2 = 1): Promise<Play> {
   const first = await newGame({ slot, day: 40, hour: 10, gold: 500, now });
   first.game.mgrOutdoorLive.openExplain();
@@ -21,7 +21,7 @@ async function at(now: number, slot: 1 | 2 = 1): Promise<Play> {
   play.closeAll();
   return play;
 }
-/** Enters a trial through all its dialogs. Answers the life as it was before the last of them. */
+/** Begins a trial through all its dialogs. Returns the life as it was before the last of them. */
 async function enter(play: Play): Promise<object> {
   await play.open('vZevEduRovAdidoDialog');
   await play.tap('vZevEduRovAdidoDialog/buttonGoto');
@@ -34,7 +34,7 @@ const leave = async (play: Play): Promise<void> => {
   await play.appears('vZevEduRovAdidoGame');
   await play.tap('vZevEduRovAdidoGame/buttonClose');
 };
-/** The whole record of a life, without the part of the trials' hub. */
+/** Returns the whole record of a life, without the part of the trials. */
 function lifeOf(play: Play): object {
   // An untouched task may be written in two ways.
   const life = JSON.parse(play.game.mgrGameTimer.outputCurRecord().replaceAll('{"curProgress":0,"lastDayIndex":0,"seen":[]}', '{}'));
@@ -45,7 +45,7 @@ const states = (play: Play) =>
     .getOpenTimeIds()
     .map((id) => hub(play).getTimeState(id));
 
-it('the life before a trial is the life after it, whatever was done there; only its reward comes, once', async () => {
+it('a trial changes nothing in the life before it, and only its reward comes, once', async () => {
   const play = await at(on(opens.stones, 25));
   const { mgrBag, mgrTask, mgrGameTimer, mgrGambleStones } = play.game;
   const life = await enter(play);
@@ -61,10 +61,10 @@ it('the life before a trial is the life after it, whatever was done there; only 
   const { x, y, height } = play.view('vGambleStoneCutDialog').nodeStones.worldBounds;
   await play.tap({ x: x + 44, y: y + height - 44 });
   await play.tap('vGambleStoneCutDialog/buttonCut');
-  // What lies open counts, also for whoever goes out of the door over it.
+  // An opened stone counts, also for a player who leaves its dialog at once.
   await play.appears('vGambleStoneCutResultDialog', 30);
   play.closeAll();
-  // Then all kinds of other things.
+  // Then changes all kinds of other things.
   mgrBag.addItemAmount(1001, 30, '');
   mgrTask.commitData('MSG_GAMBLE_STONE_CUT', 9);
   mgrGameTimer.trySkipTime(5 * HOUR);
@@ -74,7 +74,7 @@ it('the life before a trial is the life after it, whatever was done there; only 
   play.game.mgrRecord.forceRecord();
   expect(lifeOf(play)).not.toEqual(life);
 
-  // The page closes in the middle, and the life is as it was.
+  // The page closes during the trial, and the life is as it was.
   const next = await newGame({ storage: play.machine.storage, now: on(opens.stones, 25) });
   await next.tap('buttonContinue1');
   await next.appears('vHud', 60);
@@ -102,7 +102,7 @@ it('the life before a trial is the life after it, whatever was done there; only 
   expect(play.shows('vZevEduRovAdidoDialog/buttonGotoAgain')).toBe(true);
 });
 
-it('a lane is passed after half a minute before it; the lorry is back at once, for the clock stands', async () => {
+it('the trial of the lane is passed after half a minute, and its lorry is back at once', async () => {
   const play = await at(on(opens.lane, 25));
   await enter(play);
   await play.appears('vJinrenLaneDialog', 30);
@@ -125,7 +125,7 @@ it('a lane is passed after half a minute before it; the lorry is back at once, f
   expect(states(play)).toEqual([1]);
 });
 
-it('her live on trial ends with its summary, whose button leads home', async () => {
+it('a broadcast on trial ends with its summary, whose button leads back', async () => {
   const play = await at(on(opens.onAir, 25), 2);
   await enter(play);
   await play.tap('vOutdoorLivePrepareDialog/buttonStart');
@@ -140,7 +140,7 @@ it('her live on trial ends with its summary, whose button leads home', async () 
   expect({ states: states(play), gold: play.gold, fansNum: play.game.mgrOutdoorLive.getFansNum() }).toEqual({ states: [1], gold: 500, fansNum: 0 });
 });
 
-it('a player who goes to the title is back in his own life', async () => {
+it('a player who goes to the title screen is back in their own life', async () => {
   const play = await at(on(opens.stones, 25));
   await enter(play);
   await play.appears('vBuyStoneInShopDialog', 30);
@@ -166,7 +166,7 @@ it.each([
   expect(hub(play).getOpenTimeIds()).toHaveLength(doors);
 });
 
-it('what was passed and not fetched comes when its door has shut, once', async () => {
+it('the reward of a trial comes by itself when the trial is over, once', async () => {
   const play = await at(on(opens.lane, 25));
   const [lane] = hub(play).getOpenTimeIds();
   hub(play).tryDidTime(lane!);

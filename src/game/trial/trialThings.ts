@@ -11,7 +11,7 @@ type Parts = { [K in `nodeThing${Place}`]: Node } & { [K in `spriteThing${Place}
 
 const thing = <const N extends Place>(n: N) =>
   group(`nodeThing${n}`, row([image(`spriteThing${n}`, 34), text(`labelThing${n}`, 'number')], { gap: 2 }));
-/** What is lent for a trial, or given after it: two things at most. */
+/** Shows what is lent for a trial, or given after it: at most two items. */
 export const trialThings = () => row([thing(1), thing(2)], { gap: 12, height: 36 });
 
 export function showThings(parts: Parts, things: readonly (readonly [itemId: number, amount: number])[]): void {

@@ -7,7 +7,7 @@ export const CELL = { width: 236, height: 436 } as const;
 const WIDTH = CELL.width - 24;
 const button = { width: 168, height: 52, ...here } as const;
 
-/** A door that stands open in the air, and what is behind it. */
+/** A trial: a door that stands open in the air, and what is behind it. */
 export default area(CELL, [
   bubble(
     'card',

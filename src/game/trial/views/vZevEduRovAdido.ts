@@ -13,7 +13,7 @@ interface Context {
   fOnClickTake?(timeId: number): void;
   fOnClickGoto?(timeId: number): void;
 }
-/** In milliseconds. */
+/** Milliseconds. */
 const A_DAY = 86_400_000;
 const NEAR_END = 3 * A_DAY;
 
@@ -25,7 +25,7 @@ export class vZevEduRovAdido extends view<typeof prefab, Context>() {
     const row = cfg.get_zevedurovadido_time_db(timeId);
     if (!row) return;
     this.timeId = timeId;
-    // His calendar is not that of the town.
+    // A trial ends on a real date, and not on one of the town.
     const left = getTimeByParam(...row.endTime) - feastTime();
     if (row.icon) show(this.spriteIcon, row.icon);
     this.labelName.string = row.name;

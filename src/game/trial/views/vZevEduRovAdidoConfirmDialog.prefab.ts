@@ -4,7 +4,7 @@ import { trialThings } from '../trialThings';
 
 const WIDTH = 400;
 
-/** The one thing that he does explain. */
+/** Tells before a trial that nothing in it is kept. */
 export default windowDialog(
   { title: '进门之前', keeper: { who: 'NPCZevEduRovAdido', says: '门里门外，两本账。', at: 'arcade' }, width: 460, gap: 14 },
   [

@@ -7,7 +7,7 @@ import { CELL } from './vZevEduRovAdido.prefab';
 
 const LIST = { width: 736, height: 474 } as const;
 
-/** 小试 holds the doors open. */
+/** 小试 and the doors that he holds open. */
 export default fullScreenDialog({ title: '体验馆', ground: 'scene/street', gap: 0 }, [
   area({ width: 232, height: 492 }, [
     standing('keeper', { who: 'NPCZevEduRovAdido', says: '门开着。', face: 'happy' }, { width: 232, widest: 190, x: 0, y: -123 }),

@@ -5,7 +5,7 @@ import { entries } from '../entries';
 import type { vZevEduRovAdido } from './vZevEduRovAdido';
 import type prefab from './vZevEduRovAdidoDialog.prefab';
 
-/** What can be tried these days. */
+/** Lists the trials that are open these days. */
 export class vZevEduRovAdidoDialog extends dialog<typeof prefab>() {
   constructor(context: object) {
     super({ ...context, bImmediately: true });

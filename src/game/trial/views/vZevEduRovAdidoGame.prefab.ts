@@ -1,6 +1,6 @@
 import { area, bubble, dangerButton, text } from '@/kit/words';
 
-/** Time stands meanwhile, so it hangs where the clock is. */
+/** Hangs in the place of the clock, because time stands still during a trial. */
 export default area({ width: 1024, height: 576 }, [
   bubble('panelSmall', [text('labelName', 'title'), dangerButton('buttonClose', '出门', { width: 76, height: 44, size: 18 })], {
     row: true,
