@@ -195,7 +195,7 @@ export class mgrGameTimer extends Lives {
     mgrGameTimer.passing.add(call);
   }
   /**
-   * Calls `call` for time that passes, skipped hours in short steps. For plants, workers and the like.
+   * Calls `call` as time passes, in short steps even when hours are skipped: for plants, workers and the like.
    * @piece work
    */
   static whileTimePasses(call: (gameSeconds: number) => void): void {

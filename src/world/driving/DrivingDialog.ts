@@ -249,9 +249,10 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 }
 
 /**
- * Base class of a view with a steering wheel: `class vDrive extends driving<typeof prefab>()`. Its prefab holds `driverPanel` and parts of its own.
- * `buildCar` puts a car on a ground; the view calls `takeWheel(car)`, and `updatePanel(dt)` in each frame. `DrivingCamera` looks ahead, `Tea` and
- * `NoddingDog` stand on `nodeOnDash`, `ground` paints streets, lines and walls, and `watch` tells which half of the car has entered an area.
+ * Base class of a view with steering wheel, pedals and gears. Use: `class vDrive extends driving<typeof prefab>()`. Its prefab holds `driverPanel`
+ * and parts of its own. `buildCar` puts a car on a ground; the view calls `takeWheel(car)`, and `updatePanel(dt)` in each frame. `DrivingCamera`
+ * looks ahead, `Tea` and `NoddingDog` stand on `nodeOnDash`, `ground` paints streets, lines and walls, and `watch` tells which half of the car has
+ * entered an area.
  * @piece stage
  */
 export const driving = <P, C extends object = DrivingContext>() => dialogOn<DrivingDialog, P, C & DrivingContext>(DrivingDialog);
