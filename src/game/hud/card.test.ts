@@ -7,7 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
 import { linesOnCard, onCard, tapRow } from '../../../test/onCard';
 
-/** Her first debt. */
+/** The sister's first debt. */
 const FARES = 606_201_130;
 const cardOf = (play: Play): string[] => onCard(play).map(({ title }) => title);
 async function firstDay(slot: 1 | 2): Promise<Play> {
@@ -23,7 +23,7 @@ const lives = [
 ];
 
 it.each(lives)(
-  'all day long the card of $who holds still: nobody changes his row, no reward leaves unclaimed, and nobody is gone for less than an hour',
+  'the card of $who keeps its rows all day, and no task leaves unclaimed or comes back within the hour',
   async ({ wake }) => {
     const play = await wake();
     const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel } = play.game;
@@ -40,7 +40,7 @@ it.each(lives)(
       const says = `${hour.toFixed(1)}: ${[before, now].map((rows) => rows.map((id) => steps[id]?.title).join()).join(' → ')}`;
       for (const [row, id] of before.entries()) {
         const to = id ? now.findIndex((one) => one && storyOf(one) === storyOf(id)) : row;
-        // Below a free row they close up after a while.
+        // Rows move up after a while if the one above them is free.
         const bClosesUp = to < row && before.slice(to, row).includes(0);
         if (to >= 0 && to !== row && !bCovered && !bClosesUp) faults.push(`${says}: moved`);
         if (to >= 0) continue;
@@ -58,13 +58,14 @@ it.each(lives)(
     for (let minutes = 8 * 60; minutes < 20.9 * 60; minutes += 6) {
       const hour = minutes / 60;
       mgrGameTimer.setDayAndTime(day, 60 * minutes);
-      // From eight on whoever has no bed reads that first.
+      // From eight in the evening on, a missing bed would come first.
       if (hour > 19.8 && !play.game.mgrNight.hasBed()) mgrHotel.book(1);
       await close();
       await play.live({ seconds: 1.5 });
       look(hour);
       if (minutes % 60 !== 30) continue;
-      // Each hour he does something, now on the card and now something else. He goes to whoever asks him out, and leaves the rewards of his evening.
+      // Once an hour the player does something, by turns on the card and off it. They go to whoever asks them out, and leave the rewards of the
+      // evening.
       const open = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (mgrPlot.isTaskExecuting(id) ? [id] : []));
       const [reward] = tasks.shown.filter((id) => id && mgrPlot.isToClaim(id));
       const meeting = open.find((id) => wishes[id]?.bEvening);
@@ -83,7 +84,7 @@ it.each(lives)(
 );
 
 it.each(lives)(
-  '$who closes the phone and taps what stood there before, whatever has come or been done meanwhile',
+  'when $who closes the phone, a tap on a row means the task that stood there before',
   async ({ wake }) => {
     const play = await wake();
     const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -97,7 +98,7 @@ it.each(lives)(
     let taps = 0;
     for (let hour = 8; hour < 20; hour += 2) {
       play.closeAll();
-      // The last touch is long past.
+      // Long enough after the last touch.
       await play.live({ seconds: 21 });
       play.closeAll();
       await play.step(1);
@@ -128,7 +129,7 @@ it.each(lives)(
   60_000,
 );
 
-it('what he follows takes one row from the first step to the last, the others stay where they are, and whatever makes room says so', async () => {
+it('a story that the player follows keeps its row from step to step, and the other tasks stay in theirs', async () => {
   const [SHOP, NEXT, PAGE] = [212_007_010, 212_007_020, 206_107_080];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrPerform } = play.game;
@@ -154,7 +155,7 @@ it('what he follows takes one row from the first step to the last, the others st
   play.closeAll();
   await play.live({ seconds: 2 });
   const after = cardOf(play);
-  // A new page of his own life takes the row of nobody whom he has begun with.
+  // A new page of the player's story takes no row from a task that they have begun.
   mgrPlot.unlockNewTaskId(PAGE);
   await play.live({ seconds: 3 });
   expect(cardOf(play)).toEqual(after);
@@ -166,7 +167,7 @@ it('what he follows takes one row from the first step to the last, the others st
   });
 }, 30_000);
 
-it('what is done by itself stays in its row until he has looked away, and nobody is led to another task than the one that he means', async () => {
+it('a task that is done by itself keeps its row until the player looks away, and taps mean the task they saw', async () => {
   const [FIRST, DONE, LAST] = [226_005_010, 212_003_010, 212_007_010];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask } = play.game;
@@ -187,7 +188,7 @@ it('what is done by itself stays in its row until he has looked away, and nobody
   const { x, y, width, height } = play.view('vHud').nodeMainTask3.worldBounds;
   await play.open('vPhoneDialog');
   await play.closeAll();
-  // Whoever taps the last one where it has just been means that one, and neither the one above nor the lines that lie there now.
+  // A tap where the last task has just been means that one, not the one above it or the lines that are there now.
   await play.tap({ x: x + width / 2, y: y + height / 2 });
   await play.step(0.3);
   expect(play.dialogs()).toEqual([]);
@@ -198,7 +199,7 @@ it('what is done by itself stays in its row until he has looked away, and nobody
   ]);
 });
 
-it('whoever reaches for a row just as the evening brings another task there is led to neither, and a moment later to the new one', async () => {
+it('a tap on a row that has just changed leads nowhere, and a moment later to the new task', async () => {
   const play = await headless.newGame({ slot: 1, day: 60, hour: 16, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -220,7 +221,7 @@ it('whoever reaches for a row just as the evening brings another task there is l
   expect(led).toHaveBeenCalledWith(shown[row]);
 });
 
-it('over what comes tomorrow stands its own name, and not that of what has just been done', async () => {
+it('a row about tomorrow has the title of that step, not of the one just done', async () => {
   const play = await headless.newGame({ slot: 1, day: 1, hour: 17.2 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -241,7 +242,7 @@ it('over what comes tomorrow stands its own name, and not that of what has just 
   expect([mgrTask.tellNextDay(), next.title, last].map(isTold)).toEqual([true, true, false]);
 });
 
-it('whatever he claims, the row below stays where his finger looks for it', async () => {
+it('claiming a reward moves no row below it', async () => {
   const play = await headless.newGame({ slot: 1, hour: 13, gold: 130 });
   const { mgrPlot, mgrTask } = play.game;
   const steps = play.table('plot_main_task_db');
@@ -267,7 +268,7 @@ it('whatever he claims, the row below stays where his finger looks for it', asyn
   expect([new Set(titles).size, places.size], [...places].join(' ')).toEqual([5, 1]);
 });
 
-it('the card leaves the stick free however much there is to read, and keeps its tasks', async () => {
+it('the card never covers the stick, however much there is to read, and keeps its tasks', async () => {
   const play = await headless.newGame({ slot: 2, day: 71, hour: 7, gold: 500 });
   const { mgrPlot, mgrTask, mgrOptions, mgrLove, mgrHud } = play.game;
   for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
@@ -295,7 +296,7 @@ it.each([
   [844, 390],
   [740, 360],
   [740, 304],
-])('on a phone of %i × %i the card names the next debt and the best work below three tasks, in letters that can be read', async (width, height) => {
+])('on a screen of %i × %i the card names the next debt and the best job below three tasks, in readable letters', async (width, height) => {
   const play = await headless.newGame({ slot: 1, day: 20, hour: 9, gold: 900 });
   const { mgrPlot, mgrTask, mgrOptions } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -315,7 +316,7 @@ it.each([
   expect(Math.min(...pixels), 'width of one character').toBeGreaterThan(10.9);
 });
 
-it('between two debts the next one stays on the card, however full it is', async () => {
+it('after a paid debt the next one is on the card, however full it is', async () => {
   const play = await headless.newGame({ slot: 2, day: 7, hour: 9, gold: 28 });
   const { mgrPlot, mgrTask, mgrOptions } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -333,7 +334,7 @@ it('between two debts the next one stays on the card, however full it is', async
   expect(play.dialogs()).toEqual(['vTaskDialog']);
 });
 
-it('while a bill of tonight lacks money the way to work stays on the card, and whoever taps just as a row grows is led nowhere', async () => {
+it("while tonight's bill lacks money the way to work stays on the card, and a tap on a moving row leads nowhere", async () => {
   const play = await headless.newGame({ slot: 2, day: 70, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrOptions } = play.game;
   const bill = '今晚屋瓦4200块，还差660块';
@@ -365,42 +366,39 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
 it.each([
   { day: 2, hour: 11 },
   { day: 4, hour: 15.5 },
-])(
-  'on day $day whoever saves for his first debt reads three things on the card until the evening, however much there is to do',
-  async ({ day, hour }) => {
-    const play = await headless.newGame({ slot: 1, day, hour, gold: 100 });
-    const { mgrPlot, mgrJob } = play.game;
-    mgrPlot.isSeriesTaskCanStart = () => false;
-    mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-    mgrJob.finishedJob(E_JOB_ID.moveBrick);
-    for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
-    play.closeAll();
-    await play.live({ seconds: 3 });
-    const { nodeMainTaskBg } = play.view('vHud');
-    const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
-    expect([linesOnCard(play).owed, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 2, 3]);
-    const signs = () => play.texts().filter((text) => text === '主').length;
-    expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
-    mgrPlot.unlockNewTaskId(1052);
-    await play.live({ seconds: 3 });
-    expect([signs(), cardOf(play).includes('第一班砖')]).toEqual([1, true]);
-    // Beside his own story the sum leads to work as well.
-    expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
-    await play.tap(play.view('vHud').labelOwed.string);
-    await play.until('the way to work', () => play.world.role!.target !== undefined, 3);
-  },
-);
+])('on day $day the card of a player who saves for the first debt has three entries until the evening', async ({ day, hour }) => {
+  const play = await headless.newGame({ slot: 1, day, hour, gold: 100 });
+  const { mgrPlot, mgrJob } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  mgrJob.finishedJob(E_JOB_ID.moveBrick);
+  for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { nodeMainTaskBg } = play.view('vHud');
+  const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
+  expect([linesOnCard(play).owed, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 2, 3]);
+  const signs = () => play.texts().filter((text) => text === '主').length;
+  expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
+  mgrPlot.unlockNewTaskId(1052);
+  await play.live({ seconds: 3 });
+  expect([signs(), cardOf(play).includes('第一班砖')]).toEqual([1, true]);
+  // Beside a step of the main story, the line about the sum leads to work too.
+  expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
+  await play.tap(play.view('vHud').labelOwed.string);
+  await play.until('the way to work', () => play.world.role!.target !== undefined, 3);
+});
 
 it.each([
   { gold: 387, card: /^买辆自行车，180块\n要动还婶婶的钱$/ },
   { gold: 430, card: /^买辆自行车，180块$/ },
-  // Steps of a story: the last one is about days.
+  // Steps of a story. The last one is about days, not money.
   { gold: 607, card: /^买一辆车，36000块\n还差35393块$/, day: 100, step: 218_002_030 },
   { gold: 607, card: /^交首付买房，18000块\n还差17393块$/, day: 60, step: 213_006_030 },
   { gold: 18_607, card: /^交首付买房\n先去银行打流水$/, day: 60, step: 213_006_030 },
   { gold: 100, card: /^跟穆伯承包牧场\n还差900块$/, asks: false, day: 100, step: 219_001_020 },
   { gold: 607, card: /^剩三百 0\/5 天$/, day: 60, step: 213_006_020 },
-])('also below the first row the card says before the way to the shop what it costs the sum of whoever has $gold', async (life) => {
+])('a player with $gold 元 reads in a lower row what still stands between them and a purchase', async (life) => {
   const { gold, card, day, step } = { day: 4, step: 206_004_210, ...life };
   const play = await headless.newGame({ slot: day > 4 ? 1 : 2, day, hour: 9, gold });
   const { mgrPlot } = play.game;
@@ -411,7 +409,7 @@ it.each([
   expect(play.texts()).toEqual(expect.arrayContaining([expect.stringMatching(card)]));
 });
 
-it('whoever has never worked is led to work by his story, and once that has gone on without him, by the sum', async () => {
+it("the line about the sum leads to the first job only while the main story doesn't", async () => {
   const play = await headless.newGame({ slot: 1, day: 5, hour: 9, gold: 14 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -429,7 +427,7 @@ it('whoever has never worked is led to work by his story, and once that has gone
   expect(led).toEqual([true, true, false]);
 });
 
-it('at bedtime the card says once that all waits for the morning, and the other rows what they are about', async () => {
+it('at bedtime one row says that everything waits until tomorrow, and the others what they are about', async () => {
   const STEPS = [226_005_010, 212_003_010, 212_007_010];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 20.97, gold: 500 });
   const { mgrPlot } = play.game;
@@ -456,7 +454,7 @@ it('at bedtime a wish names its price, but not what the player lacks for it', as
   expect(play.texts()).toContain('买架观星镜，2800块');
 });
 
-it('what he has bought by day and tries in the dark says so, before he walks there', async () => {
+it('a step with a thing for the dark says so by day, before the player walks there', async () => {
   const [TELESCOPE, BOUGHT] = [206_004_260, 606_004_260];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -476,9 +474,9 @@ it('what he has bought by day and tries in the dark says so, before he walks the
 
 it.each([
   [206_004_610, '去爆米花摊听最后一锅响'],
-  // The market goes on, and wants him.
+  // Only the event ends; the market goes on.
   [206_004_180, '听烤串唱歌'],
-])('also below the first row the card says what it is that he misses this evening, and what has ended: %i, %s', async (id, what) => {
+])('a lower row names the event that the player misses this evening, or that has ended: %i, %s', async (id, what) => {
   const play = await headless.newGame({ slot: 1, day: 12, hour: 18, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -497,7 +495,7 @@ it.each([
   expect([misses, says()]).toEqual([[`${what}\n今天赶不到了`], [`${what}\n今晚散了`]]);
 });
 
-it('what he pins in the list stands on the card when he closes it, also beside a reward and what he has just set out for', async () => {
+it('a task that is pinned in the list is on the card afterwards, even beside a reward and a followed task', async () => {
   const [LINE, REWARD, ON_HIS_WAY, PINNED] = [20_000_153, 226_005_010, 212_003_010, 212_007_010];
   const play = await headless.newGame({ slot: 1, day: 30, hour: 10, gold: 500 });
   const { mgrPlot, mgrTask } = play.game;
@@ -524,12 +522,12 @@ it('what he pins in the list stands on the card when he closes it, also beside a
   expect([before.sort(), onCard(play)[0]?.id]).toEqual([[LINE, REWARD, ON_HIS_WAY].sort(), PINNED]);
 });
 
-it('who takes in the morning what the evening has brought reads nothing about an evening that is over', async () => {
+it('a reward of the evening that is taken the next morning says nothing about that evening', async () => {
   const FIRESIDE = 206_004_750;
   const play = await headless.newGame({ slot: 1, day: 60, hour: 18, gold: 500 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  // Nobody else wants its row.
+  // No other task may take the row.
   const { getAllNeedShowTaskIds } = mgrPlot;
   mgrPlot.getAllNeedShowTaskIds = () => getAllNeedShowTaskIds.call(mgrPlot).filter(({ curTaskId }) => curTaskId === FIRESIDE);
   mgrPlot.unlockNewTaskId(FIRESIDE);
@@ -544,7 +542,7 @@ it('who takes in the morning what the evening has brought reads nothing about an
   expect([mgrPlot.doneToday().includes(FIRESIDE), play.texts().filter((text) => text.includes('今晚'))]).toEqual([true, []]);
 });
 
-it('what he notes down comes below what stands on the card, and before all others when a row is free', async () => {
+it('a task that is only noted waits below those on the card, and takes the first free row', async () => {
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -561,7 +559,7 @@ it('what he notes down comes below what stands on the card, and before all other
   const { title } = play.table('plot_main_task_db')[223_001_010]!;
   expect(play.texts()).toContain(title);
   play.closeAll();
-  // Others have stood there before, and wait for a row as well.
+  // Tasks that were on the card before wait for a row too.
   mgrPlot.unlockNewTaskId(20_552);
   mgrPlot.leadToTask(20_552);
   await play.live({ seconds: 3 });
@@ -571,7 +569,7 @@ it('what he notes down comes below what stands on the card, and before all other
   expect(mgrPlot.getCard(), 'and takes the first row that is free').toContain(223_001_010);
 });
 
-it('before he sets out on a long way the card says how long it is on what he will ride, and no word of a short one', async () => {
+it('the card names the minutes of a long way, with the vehicle that the player will use, and none for a short way', async () => {
   const TO_THE_PIER = 1100;
   const play = await headless.newGame({ slot: 1, day: 5, hour: 9, fps: 20 });
   const HIGH = 304;
@@ -604,7 +602,7 @@ it('before he sets out on a long way the card says how long it is on what he wil
   }
 }, 30_000);
 
-it('behind a good night the card offers no work any more', async () => {
+it('the card offers no more work after nine', async () => {
   const play = await headless.newGame({ slot: 2, day: 70, hour: 20.9, gold: 500 });
   const earn = () => play.view('vHud').nodeEarn.active;
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
@@ -613,7 +611,7 @@ it('behind a good night the card offers no work any more', async () => {
   expect(earn()).toBe(false);
 });
 
-it('whoever comes back from a shift that his story has waited for finds each row of the card where it was', async () => {
+it('after a shift that the main story waited for, each row of the card is where it was', async () => {
   const FIRST_SHIFT = 1052;
   const play = await headless.newGame({ slot: 1, day: 2, hour: 10, gold: 120, fps: 20 });
   const { mgrPlot, mgrTask } = play.game;
@@ -631,7 +629,7 @@ it('whoever comes back from a shift that his story has waited for finds each row
   expect([await rows(), play.texts().includes('领取')]).toEqual([before, true]);
 });
 
-it('what he has saved stands on the card as in his purse, also when he is paid behind his phone', async () => {
+it('the savings on the card match the purse, even if the player is paid while the phone is open', async () => {
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrDirector } = play.game;
   mgrPlot.unlockNewTaskId(226_005_010);
@@ -645,7 +643,7 @@ it('what he has saved stands on the card as in his purse, also when he is paid b
   expect(play.texts()).toContain('手里攒到 519/10000 元');
 });
 
-it('the card goes on when a reward of yesterday has been taken with two quick taps and nothing else wants its row', async () => {
+it("two quick taps on yesterday's reward don't stop the card, even if no other task takes the row", async () => {
   const play = await headless.newGame({ slot: 2, day: 1, hour: 20, gold: 60 });
   const { mgrGameTimer, mgrHotel, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -667,7 +665,7 @@ it('the card goes on when a reward of yesterday has been taken with two quick ta
   expect([before.includes('今晚睡哪儿'), cardOf(play).length > before.length]).toEqual([false, true]);
 });
 
-it('whoever can still save his house is led to the bank by the line that asks him to', async () => {
+it('the line about a missed instalment leads to the bank', async () => {
   const play = await headless.newGame({ slot: 1, day: 50, hour: 10, gold: 3500 });
   const { mgrGame, mgrHouseBuy, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -679,7 +677,7 @@ it('whoever can still save his house is led to the bank by the line that asks hi
   expect(play.world.role!.target).toEqual(mgrGame.getWayTo('BuildingBank'));
 });
 
-it('where all that a debt still lacks lies in the bank, its line leads there', async () => {
+it('the line of a debt leads to the bank if all missing money is there', async () => {
   const play = await headless.newGame({ slot: 2, day: 7, hour: 12, gold: 28 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -694,7 +692,7 @@ it('where all that a debt still lacks lies in the bank, its line leads there', a
   expect(leads).toHaveBeenCalledOnce();
 });
 
-it('tab marks the first task, and comes to each row of the card', async () => {
+it('the tab key marks the first task, and reaches each row of the card', async () => {
   const play = await headless.newGame({ slot: 2, day: 5, hour: 18.5, gold: 200 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.live({ seconds: 3 });

@@ -4,7 +4,7 @@ import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
 import { linesOnCard } from '../../../test/onCard';
 
 it.each(keptSaves())(
-  'whoever goes on with the life %s reads one main thing and what pays, and all of it stays until he has seen to it',
+  'the card of the life %s names one main task and the best job, and stays the same until the player does something',
   async (name) => {
     const play = await wakeUp(openKept(name), headless);
     const titles = new Set(Object.values(play.table('plot_main_task_db')).map(({ title }) => title));
@@ -19,7 +19,7 @@ it.each(keptSaves())(
       await play.step(0.4);
       const first = card();
       expect(play.texts().filter((text) => text === '主').length).toBeLessThan(2);
-      // The phone rings, somebody asks him along, and none of it changes what he has read.
+      // The phone rings and a neighbour sends an invitation, but the card doesn't change.
       for (let i = 0; i < 8; i++) {
         await play.live({ seconds: 3 });
         play.closeAll();
