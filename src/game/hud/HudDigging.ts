@@ -11,10 +11,10 @@ export interface DiggingGround {
   hoes: object;
 }
 
-/** A search under the ground with detector and hoe: see `pieces/digging`. */
+/** The screen of a search under the ground, with detector and hoe. Its buttons are in `pieces/digging`. */
 export abstract class HudDigging extends HudPart {
   protected abstract readonly ground: DiggingGround;
-  /** Often enough for the detector to follow a turning player. */
+  /** Seconds: often enough for the detector to follow a player who turns. */
   protected override readonly every: number = 0.1;
 
   onTouchButtonDig(): void {

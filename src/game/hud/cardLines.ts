@@ -2,41 +2,47 @@ import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { openList, tellNextDay } from './cardRows';
 
-/** Who would like to eat where, what this evening brings, what is to come, how his own story goes on, what he saves for, and what pays for that. */
+/**
+ * Where the player's company wants to eat, what this evening brings, what comes next, how the main story goes on, what the player saves for, and
+ * which job pays best.
+ */
 export type LineKind = 'guest' | 'tonight' | 'coming' | 'tomorrow' | 'owed' | 'work';
-/** What stands below the tasks. */
+/** A line below the tasks on the card. */
 export interface CardLine {
   kind: LineKind;
   says: string;
-  /** What is left of it where there is no room for all. */
+  /** Returns a shorter text for when there isn't enough room. */
   short?: () => string;
-  /** From the highest on they stand on the card while there is room. */
+  /** Lines with a higher rank stay on the card when there isn't room for all. */
   rank: number;
-  /** Where a tap sends him; else it opens the list. */
+  /** Leads the player there after a tap. Without it a tap opens the task list. */
   leads?: () => void;
-  /** How far that is, is said beside it. */
+  /** Place whose distance is shown beside the line. */
   place?: string;
-  /** What a tap tells of it in place of the list. */
+  /** Returns what a tap shows as a tip, in place of the task list. */
   tells?: () => string;
-  /** It tells how his own story goes on. */
+  /** Whether the line says how the main story goes on. */
   bNextDay?: boolean;
-  /** It is what the day is about, and bears the sign of his own story. */
+  /** Whether the line is the day's main goal, with the badge of the main story. */
   bAim?: boolean;
 }
 
-/** Whoever wants another line to stay where there is little room changes a number here. */
+/** Ranks of the lines. Change a number here to keep another line when there is little room. */
 const ranks = {
   usually: { tomorrow: 1, coming: 2, work: 3, owed: 5, tonight: 7, guest: 9 },
-  /** In the afternoon before such an evening he knows what pays, and a bill of these days says what for. */
+  /** With an event this evening or a bill soon: the line about it counts for more. */
   ahead: { tomorrow: 1, coming: 4, work: 3, owed: 5, tonight: 7, guest: 9 },
-  /** A sum of these days lacks money: the way to the work that brings it stays. */
+  /** The player lacks money for a sum that is due soon: the way to a job stays. */
   lacks: { tomorrow: 1, coming: 2, work: 8, owed: 5, tonight: 3, guest: 9 },
   lacksForBill: { tomorrow: 1, coming: 4, work: 8, owed: 5, tonight: 3, guest: 9 },
 } as const satisfies Record<string, Record<LineKind, number>>;
-/** Above all others. */
+/** Rank of the day's main goal. */
 const AIM = 9;
 
-/** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him, unless it has gone on without him. */
+/**
+ * Whether the line about today's sum leads to a job: some of the sum is missing, and a job can be reached. The first job is left to the main story
+ * while that leads there.
+ */
 function leadsToWork(): boolean {
   const { mgrTask, mgrGameTimer, mgrJob, mgrPlot } = game;
   const isLed = () => mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isLine(curTaskId) && mgrPlot.wayOf(curTaskId)[0]);
@@ -47,14 +53,14 @@ const leadToWork = (): void => game.mgrPlot.leadToWork('workForToday');
 
 const firstLine = (words: string): string => words.split('\n')[0]!;
 
-/** The lines below these tasks. */
+/** Returns the lines below these tasks. */
 export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
   const { mgrGameTimer, mgrLove, mgrOptions, mgrPlot, mgrTask } = game;
   const bLine = tasks.some(mgrPlot.isLine);
-  // The first task comes with the call that tells of the debt.
+  // In a new life no sum is shown before the first task, which comes with the call about the debt.
   const saved = mgrTask.tellSavedToday();
   const saves = saved && mgrPlot.getAllTaskIds().length > 0 ? saved : '';
-  // Whoever saves day by day reads no more than that: the rest stands in the list.
+  // While the player saves day by day the card stays short. The rest is in the task list.
   const most = mgrPlot.roomOnCard() + 1;
   const isFull = (entries: number) => saves !== '' && entries >= most;
   const guest = mgrLove.tellWish();
@@ -62,16 +68,16 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
   // No work is offered to a player who has company, on the day of the flood, or after nine.
   const bRests = guest !== '' || game.mgrCataclysm2.isInCountDown() || mgrGameTimer.isDayOver();
   const work = bRests ? '' : mgrOptions.tellBestPaid() || (isFull(tasks.length + 1) ? '' : mgrOptions.tellFirstWork());
-  // What a sum that is far away lacks stands in the list.
+  // Sums that are far away are named without the missing money, which is in the task list.
   const aim = saves || mgrTask.tellNextAim();
   const owed = aim || firstLine(mgrTask.tellSumAhead());
   const entries = tasks.length + [owed, guest, work].filter(Boolean).length;
   const bFull = isFull(entries);
   const coming = bFull ? undefined : mgrTask.coming(tasks, entries < most);
-  // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
+  // While the main story rests until tomorrow, the sum is the goal of the day, unless the player has company.
   const bAim = saves !== '' && !guest && !bLine;
   const bBill = coming?.of === 'bill';
-  // A step that takes its leave says itself how it goes on.
+  // A task that leaves the card already says itself how the story goes on.
   const bTold = coming?.of === 'nextDay' && tasks.some((id) => tellNextDay(id) !== '');
   const next = bFull || bAim || bLine || coming?.of === 'nextDay' ? '' : mgrTask.tellTomorrowTonight();
 
@@ -89,7 +95,7 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
       bNextDay: coming?.of === 'nextDay',
     },
     { kind: 'tomorrow', says: next, bNextDay: true },
-    // What today lacks is enough.
+    // Only says what is missing today.
     {
       kind: 'owed',
       says: owed,
@@ -105,6 +111,6 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
 export function touchLine({ kind, leads, tells }: CardLine): void {
   if (leads) leads();
   else if (tells) game.mgrTip.showMsgTip(tells());
-  // A guest whom he can't treat waits for his word, and for no list.
+  // A guest whom the player can't treat has only this line, so a tap opens nothing.
   else if (kind !== 'guest') openList({ bMoney: true });
 }

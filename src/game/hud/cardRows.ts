@@ -9,25 +9,25 @@ import type { badges } from './pieces/taskPanel';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** What a tap does, or as a row leaves, on which page of the list it is now. */
+/** The word at the end of a row: what a tap does, or for a row that leaves, on which page of the list the task is now. */
 export type Sign = 'goGet' | 'goSleep' | 'showDetail' | 'goFinish' | 'finish' | 'goOn' | 'over' | 'later';
-/** What a row says of a task. */
+/** The texts of a task's row. */
 export interface CardRow {
   badge: keyof typeof badges;
   preTitle: string;
   title: string;
-  /** What there is to do, or why not yet. */
+  /** What to do, or why it has to wait. */
   says: string;
-  /** What it is that waits or is over, where `says` does not tell. */
+  /** Names the thing that waits or is over, if `says` doesn't. */
   about?: string;
-  /** What the player lacks for the price of the step: said below `says` where that had to be shortened. '' at bedtime. */
+  /** Returns what stands between the player and the price of the step. Shown below `says` if that was shortened; '' at bedtime. */
   hitch?: () => string;
   sign?: Sign;
-  /** How long a long way is: "走45分钟". */
+  /** Time of a long way: "走45分钟". */
   far?: string;
-  /** How much of it is done. */
+  /** Progress of the step. */
   progress: string;
-  /** Why it waits: a row below that waits for the same says only what it is about. At bedtime all wait for the morning. */
+  /** Why the step waits. Lower rows with the same reason don't repeat it. At bedtime all have the same. */
   why?: string;
 }
 
@@ -35,28 +35,28 @@ const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 
-/** Where an evening is spent, before what there is: "去老街夜市，听烤串唱歌". The street goes on without it. */
+/** The place of an evening event, as in "去老街夜市，听烤串唱歌". Left out in texts about the event itself, because the place stays open. */
 const PLACE = /^去[^，]*，/;
-/** Behind the name of a place or person in the reason for which a step waits: "一锅永兴: 今天10点开工". */
+/** Follows the name of a place or person in a reason to wait: "一锅永兴: 今天10点开工". */
 const NAMED = ': ';
-/** Said by whatever is still to be done as it leaves. */
+/** Last text of an unfinished task that leaves the card. */
 const MAKES_ROOM = '先收进“任务”列表了';
-/** Beside what is done of a step, while it leads to bed. */
+/** Added to the progress of a step that continues tomorrow. */
 const MORE_TOMORROW = '\n明天接着';
 
-/** Minutes of a way from which on one reads them before one sets out. */
+/** Ways longer than this many minutes are shown with their time. */
 const FAR = 20;
-/** How long a long way is, or that it is too long for today without the subway. */
+/** Returns the time of a long way, or that only the subway gets there today. Undefined for a short way. */
 export function tellWay(place: string, taskId?: number): string | undefined {
   const minutes = 5 * Math.round(12 * hoursTo(place));
   if (minutes > 0 && rideTo(place, ...(taskId ? game.mgrPlot.limitsOf(taskId) : []))) return '坐地铁';
   return minutes > FAR ? `${ridesTo(place) ? '骑' : '走'}${minutes}分钟` : undefined;
 }
 
-/** The last step that his own story had for today says as it leaves in the evening when it goes on: "明天：到白马村班车站". */
+/** When the main story goes on, for its last step of today: "明天：到白马村班车站". '' for other steps. */
 export const tellNextDay = (taskId: number): string =>
   game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellTomorrowTonight() : '';
-/** It is done, or its time is over. What comes again on another day is free for that as soon as he has his reward: he has missed nothing. */
+/** Whether the step is done or its time has passed. A repeating step is locked again once its reward is taken: that doesn't count. */
 export function isOver(taskId: number): boolean {
   const { mgrPlot } = game;
   const state = mgrPlot.getTaskState(taskId);
@@ -70,7 +70,7 @@ export const isSameStory = (a: number, b: number): boolean => {
 
 type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
 const isWaiting = (one: Outlook): boolean => (one.waits ?? one.lacks) !== undefined;
-/** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
+/** The word for what a tap does. None for a step that waits, unless there is something to do meanwhile. */
 function signOf(one: Outlook): Sign | undefined {
   const { mgrPlot } = game;
   const { taskId, leads } = one;
@@ -80,7 +80,7 @@ function signOf(one: Outlook): Sign | undefined {
   if (mgrPlot.getTaskState(taskId) !== Executing) return 'goFinish';
   return leads === 'list' ? 'showDetail' : 'goGet';
 }
-/** On which page of the list it is as soon as it has left. */
+/** The page of the list on which the task can be found after it has left the card. */
 function signOfLeaving(one: Outlook): Sign | undefined {
   const { mgrPlot } = game;
   const { taskId } = one;
@@ -88,7 +88,7 @@ function signOfLeaving(one: Outlook): Sign | undefined {
   return mgrPlot.getTaskState(taskId) === locked || tellNextDay(taskId) ? undefined : 'over';
 }
 type Named = Pick<CardRow, 'preTitle' | 'title'>;
-/** Over what comes tomorrow stands its own name, and not that of what is done. */
+/** The title of the main story's next step, for a row that tells how it goes on tomorrow. */
 function nameNextDay(): Named | undefined {
   const { next } = game.mgrTask.nextOnAnotherDay() ?? {};
   return next && { preTitle: next.preTitle ?? '', title: next.title! };
@@ -97,15 +97,15 @@ function tellGoodbye(taskId: number): string {
   const state = game.mgrPlot.getTaskState(taskId);
   return state === Executing ? MAKES_ROOM : state === locked ? game.mgrPlot.tellEnd(taskId) : tellNextDay(taskId);
 }
-/** What stands between him and what he would pay there is no word to leave out: he reads it before he walks to the shop. */
+/** What stands between the player and the price of a step, so that they read it before they go to the shop. '' for nothing. */
 function tellHitch(taskId: number): string {
   const { mgrBag, mgrPlot, mgrTask } = game;
   const first = mgrTask.beforeHouse(taskId);
   if (first) return first.says;
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
-  // A step of a story may be about days, and not about its price.
+  // Steps that count something, such as days, have no price.
   const price = shortDesc.includes('%m') || !mgrPlot.isTaskExecuting(taskId) ? 0 : mgrPlot.spentOn(taskId);
-  // A small fee takes from no debt what is worth a line.
+  // A small fee that the player can pay isn't worth a line.
   const bTold = cfg.get_small_wish_db(taskId)?.price !== undefined || mgrTask.isDear(price) || !mgrBag.affords(price);
   return price > 0 && bTold ? mgrTask.tellHitch(price) : '';
 }
@@ -115,7 +115,7 @@ function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonl
   const { taskId } = one;
   const sign = bLeaves ? signOfLeaving(one) : signOf(one);
   const [place] = bFirst && (sign === 'goGet' || sign === 'goFinish') ? mgrPlot.wayOf(taskId) : [];
-  // Whoever has promised a neighbour something reads here what it is, unless that has a row of its own.
+  // If the step is a favour that has no row of its own, the row names the favour.
   const meant = mgrPlot.meantBy(taskId);
   const step = mgrPlot.isOnCard(meant) ? taskId : meant;
   const progress = mgrTask.tellStep(step);
@@ -136,7 +136,7 @@ function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonl
   const why = waits ?? (bAsks ? one.lacks : undefined);
   const reason = one.leads === 'bed' ? one.leads : why;
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(step) ?? {};
-  // A part of it is done: that is told as well as when it goes on.
+  // A step that is partly done names its progress as well as when it goes on.
   const bBegun = state === Executing && shortDesc.includes('%m') && mgrTask.getBaseTaskProgress(baseTaskId)[0] > 0;
   if (bBegun && sign === 'goSleep' && !mgrPlot.isTooLate(taskId)) return { ...row, says: `${progress}${why ? MORE_TOMORROW : ''}` };
   if (!why || above.includes(reason!)) {
@@ -145,15 +145,15 @@ function tellRow(one: Outlook, bFirst: boolean, bLeaves: boolean, above: readonl
     return { ...row, says, ...(bUnnamed && { about: withoutPlace(progress) }), hitch: () => (one.leads === 'bed' ? '' : tellHitch(taskId)) };
   }
   const meanwhile = mgrPlot.tellMeanwhile(taskId);
-  // Where there is one line for both, the way that it leads counts.
+  // The lower rows have one line, so there only the way that a tap leads is named.
   const says = meanwhile ? `${bFirst ? `${why.replace(': 今天', '')}，` : ''}${meanwhile}` : why;
-  // Below the first row only the step tells what it is that waits; and a price has to be that of something.
+  // Lower rows only show this line, so they also need the name of the thing that waits or costs money.
   const bUnnamed = !waits || bBegun || (!bFirst && !meanwhile && !why.includes(NAMED));
   const what = waits ? progress : mgrTask.tellStep(step, false);
   return { ...row, says, why: reason, ...(bUnnamed && { about: withoutPlace(what) }) };
 }
 
-/** What the card asks at one moment: what a task has answered for its row is not asked again for its words. */
+/** Collects the state of the tasks for one refresh of the card, so that each task is asked only once. */
 export function look() {
   const { mgrBag, mgrGameTimer, mgrPlot } = game;
   const ask = mgrPlot.outlooks();
@@ -161,34 +161,34 @@ export function look() {
     day: mgrGameTimer.getCurDayIndex(),
     bNight: mgrGameTimer.isDayOver(),
     gold: mgrBag.gold,
-    /** The task of each row, 0 for none. */
+    /** Task ids by row; 0 for none. */
     tasks: (bUnseen: boolean, bCloseUp: boolean): readonly number[] => mgrPlot.getCard(bUnseen, bCloseUp, ask),
-    /** `above`: why the rows above it wait. */
+    /** `above`: the reasons to wait in the rows above. */
     tell: (taskId: number, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow => tellRow(ask(taskId), bFirst, bLeaves, above),
   };
 }
 
-/** What the step has to say as one more of what it counts is done. */
+/** Shows the step's tip for the number of things that are done so far. */
 export function tellOnTheWay(taskId: number): void {
   const { onTheWay = [], baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
   const said = onTheWay[game.mgrTask.getBaseTaskProgress(baseTaskId)[0] - 1];
   if (said) game.mgrTip.showMsgTip(said);
 }
-/** The first guide points at the row of the main story, also below what is pinned. */
+/** The first lesson points at the main story's row, even below a pinned task. */
 export function guideTo(shown: readonly number[], rows: readonly Node[]): void {
   const line = shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
   if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', rows[line]!);
 }
 
-/** Nothing lies over a call: whoever went from there to a task would never hear it. */
+/** Opens the task list, but not over a phone call, which the player would miss. */
 export function openList(context: object): void {
   if (!DialogBase.CUR_VIEWS.vMobileDialog) game.mgrDirector.openDialog('vTaskDialog', context);
 }
-/** `claims`: what is done where he only has to take what it brings. */
+/** Called for a tap on a task. `claims` is called if only its reward is left to take. */
 export function touchTask(taskId: number, claims: () => void): void {
   const { mgrGuide, mgrPlot, mgrTip } = game;
   const state = mgrPlot.getTaskState(taskId);
-  // It still shows what he has got.
+  // The row still shows the reward that was just taken.
   if (state === GetedReward) return;
   const { leads } = mgrPlot.outlookOf(taskId);
   if (state !== Executing && state !== Finished) mgrTip.showMsgTip('error!!!');
@@ -198,15 +198,15 @@ export function touchTask(taskId: number, claims: () => void): void {
   mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
 }
 /**
- * Claims what a step has brought. Answers what is told where he has just tapped: a small reward, "烤红薯+1", or after the last step of today when his own
- * story goes on, if he doesn't read that already (`bTold`).
+ * Takes the reward of a step. Returns the text for its row: a small reward such as "烤红薯+1", or after the main story's last step of today, when it
+ * goes on. `bTold`: the player already reads that elsewhere.
  */
 export function claim(taskId: number, bTold: boolean): { says: string; next?: Named } | undefined {
   const { mgrBag, mgrPlot, mgrTip } = game;
   mgrPlot.obtainTaskReward(taskId);
   // Reports the player's state to the new task, which may be fulfilled already.
   commitTask();
-  // Nor is he asked, even for a moment, for what nobody can do any more.
+  // Tasks that have become impossible are removed at once, before the card shows them.
   mgrPlot.settle();
   const { rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
   const gain = mgrPlot.needsNoWindow(taskId) ? rewardItems.map(([itemId, amount]) => mgrBag.tellGain(itemId, amount)).join('，') : '';

@@ -16,7 +16,7 @@ const reporters: readonly Step[] = [
   step('mgrFarm', 'sendTaskMsg'),
   step('mgrExpress', 'sendTaskMsg'),
 ];
-/** Things in the bag that are reported again and again, for tasks that come later. */
+/** Items that are reported each time, for tasks that begin later. */
 const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
 
 /** Contacts on the phone with at least this favour. */

@@ -4,13 +4,13 @@ import { SOUND, type SoundId } from '@/zvframework/sounds';
 
 type Grid = ReturnType<Game['mgrFarm']['getCurStayGridInfo']>;
 
-/** What the farm button by the thumb does with the chosen thing, on the land under the player. */
+/** What the farm button does with the chosen tool or item, on the bed under the player. */
 interface Operation {
   button: `button${string}`;
   sound: SoundId;
   /** Calls `onOk` when the operation is possible. */
   check(itemId: number, grid: Grid, onOk: () => void): void;
-  /** Answers whether the thing was used. */
+  /** Returns whether the item was used. */
   run(itemId: number, grid: Grid): boolean;
 }
 
@@ -47,7 +47,7 @@ export const farmOperations = {
     check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanDisinsection(id, onOk),
     run: (id, grid) => game.mgrFarm.disinsection(id, grid),
   },
-  // A hybrid plant first loses its foreign gene.
+  // A hybrid plant first loses the gene that it was given.
   extract: {
     button: 'buttonExtract',
     sound: SOUND.right,

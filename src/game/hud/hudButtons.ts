@@ -15,22 +15,22 @@ import {
   waitForEvening,
 } from './questions';
 
-/** A button on the screen over the town. It opens a dialog, or does something itself. */
+/** A button on the screen over the town. It opens a dialog or calls `does`. */
 export interface HudButton {
   button: string;
   opens?: ViewName;
   does?(): void;
-  /** The part of the screen to which it belongs; without one, the button itself is a part. */
+  /** The part of the screen that contains it. Without one the button itself is a part. */
   within?: string;
   context?: object;
   isShown?(): boolean;
-  /** The number in its red disc. */
+  /** Returns the number on its red badge. */
   count?(): number;
-  /** Comes out with the other rarely needed ones, unless its sign calls. */
+  /** Folded away with the other rarely used buttons, unless its sign is shown. */
   bRare?: boolean;
-  /** Rings while it counts something. */
+  /** Shakes while its count is above 0. */
   bRings?: true;
-  /** A sign on the button, and when it is shown. */
+  /** A mark on the button: its node, and whether it is shown. */
   sign?: readonly [node: string, isShown: () => boolean];
 }
 
@@ -58,13 +58,13 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => isUnlocked('ACHIEVE'),
     count: () => Number(game.mgrAchievement.bUnseen) + game.mgrWorkingStage.getCanReceiveDeedRewardNum(),
   },
-  // Opened in a dream.
+  // Opened by a dream in the story.
   {
     button: 'buttonWorkingRoad',
     opens: 'vWorkingRoadDialog',
     within: 'nodeRightTopButtons',
     isShown: () => game.mgrWorkingRoad.isRoadOpen(),
-    // Whoever has dreamt of it keeps it at hand.
+    // Always visible once the player has had that dream.
     get bRare() {
       return !game.mgrWorkingRoad.isEnteredFutrueDream();
     },
@@ -102,7 +102,7 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vAdTownSpeedDialog',
     within: 'nodeRightTopButtons2',
     bRare: true,
-    // It may still rest from the other life.
+    // The pause since the last video may have begun in the other life.
     isShown: () => game.mgrBuff.isShowAddSpeedBtn() && game.mgrAd.isOpenYet(SPEED) && game.mgrAd.getAdEventRemainCd(SPEED) === 0,
   },
   {
@@ -269,6 +269,6 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonPurse', opens: 'vPurseDialog', within: 'nodeStates' },
 ];
 
-/** Whether the button is shown. `parts`: parts of the screen in the current situation; `bAll`: rarely needed ones are unfolded. */
+/** Whether the button is shown. `parts`: parts of the screen in the current situation. `bAll`: rarely used buttons are unfolded. */
 export const isOffered = ({ button, within, isShown, bRare, sign }: HudButton, parts: ReadonlySet<string>, bAll: boolean): boolean =>
   parts.has(within ?? button) && (isShown?.() ?? true) && (!bRare || bAll || sign?.[1]() === true);

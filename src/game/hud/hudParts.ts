@@ -2,7 +2,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { isUnlocked } from './hudButtons';
 
-/** The flood destroys the fields, in his life only. With this task the farm's people are back. */
+/** In the son's life the flood destroys the fields. After this step the farm's people are back. */
 const FARM_IS_BACK = 19_022_103;
 const isFarmThere = (): boolean =>
   game.mgrGameRole.gameRoleId === 2 || game.mgrCataclysm.getCataclysmStage() < 3 || game.mgrPlot.isTaskFinished(FARM_IS_BACK);

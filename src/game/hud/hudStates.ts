@@ -1,7 +1,7 @@
 import { type HudState, trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-/** Parts of every ordinary situation. */
+/** Parts of all ordinary situations. */
 const base = [
   'nodeLeftTopButtons',
   'nodeInviteBtns',
@@ -12,14 +12,14 @@ const base = [
   'nodeStates',
 ];
 const steering = ['noderockeClickRange'];
-/** Only while goods can be sent. */
+/** Shown only while the player can send goods. */
 const EXPRESS = 'buttonExpress';
-/** Hidden during a live stream, which needs the corner. */
+/** Hidden during a live stream, which needs that corner of the screen. */
 const notOnAir = new Set([EXPRESS, 'nodeBtnRadioStation']);
-/** Only late in the day. */
+/** Shown only late in the day. */
 const STOP = 'buttonStopAllDay';
 
-/** Parts of each situation: `also` beside the base, or `only` these; `onAir` during a live stream. */
+/** Parts of each situation: `only` these, or `also` these beside `base`. `onAir`: parts during a live stream. */
 const table: Record<HudState, { only?: readonly string[]; also?: readonly string[]; onAir?: readonly string[] }> = {
   bPerforming: { only: ['nodeSceneTop', 'nodeSceneBottom', 'buttonSkipPerform'] },
   bGuiding: { only: [...steering, 'nodeStates', 'nodeMainTask'] },

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 
 const SIZE = 92;
 
-/** The place for the icon of an unlocked button. Buttons without one of their own are behind the events. */
+/** Returns the button to which the icon of an unlocked function flies. Functions without a button of their own are behind the events. */
 export function buttonOf(buttonId: number): string {
   const { LOYALTY, RADIO_STATION, ACHIEVE } = game.mgrGame.HAVE_CONDITION_BTNS;
   const places: Record<number, string> = { [LOYALTY]: 'buttonLoyalty', [RADIO_STATION]: 'buttonRadioStation', [ACHIEVE]: 'buttonAchieve' };

@@ -1,8 +1,8 @@
 import { type Step, step } from '@/world/clock/runSteps';
 
 /**
- * Regular work of the features while the town is open, also under menus: the seconds between two calls (0: each frame). The argument is the seconds
- * since the last call.
+ * Regular calls to the features while the town is open, even under dialogs. `every`: seconds between two calls, 0 for each frame. The argument is the
+ * seconds since the last call.
  */
 export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 0.3, step: step('mgrDay', 'updateMainTask') },

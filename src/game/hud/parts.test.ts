@@ -45,7 +45,7 @@ const onTheFarm = async () => {
   await play.step(0.5);
 };
 
-it('does with the chosen thing what it is for, and harvests before all else', async () => {
+it('the farm button uses the chosen tool or seed, and harvests first if a plant is ripe', async () => {
   await onTheFarm();
   const { mgrFarm } = play.game;
   expect(play.shows('buttonPlow')).toBe(false);
@@ -68,7 +68,7 @@ it('does with the chosen thing what it is for, and harvests before all else', as
   expect(asked).toEqual([['pull', grid]]);
 });
 
-it('takes nothing new in hand while the player is bent over a field, and empties his hands when he leaves', async () => {
+it('nothing new can be taken in hand during work on a bed, and the hands are empty after the farm', async () => {
   await onTheFarm();
   const { mgrFarm } = play.game;
   await play.tap('vHudFarm/x3');
@@ -82,7 +82,7 @@ it('takes nothing new in hand while the player is bent over a field, and empties
   expect([mgrFarm.useToolId, play.shows('vHudFarm')]).toEqual([0, false]);
 });
 
-it('asks nothing of a situation that is over', async () => {
+it("a situation that is over isn't updated any more", async () => {
   await onTheFarm();
   let questions = 0;
   play.game.mgrFarm.isCanShowBtnHarvest = () => {
@@ -100,7 +100,7 @@ it('asks nothing of a situation that is over', async () => {
 
 // ——— under the ground
 
-it('gives hoes and time for videos while ore is dug, the time once', async () => {
+it('hoes and time for digging ore can be had for videos, the time only once', async () => {
   await be('ore');
   const { mgrPeachGarden, mgrBag } = play.game;
   let added = 0;
@@ -122,7 +122,7 @@ it.each([
   { found: true, near: false, distance: 100, says: '10尺' },
   { found: true, near: false, distance: 101, says: '11尺' },
   { found: true, near: true, distance: 20, says: '已靠近' },
-])('below the museum at $distance it says $says', async ({ found, near, distance, says }) => {
+])('below the museum the detector says $says at $distance', async ({ found, near, distance, says }) => {
   await be('museum');
   const { mgrMuseum } = play.game;
   const pit = { digCount: 0, itemId: LUMP, x: 0, y: 0, ...(near && play.world.role!.position) };
@@ -134,7 +134,7 @@ it.each([
 
 // ——— at work
 
-it('settles each order once, and the next one takes the free card', async () => {
+it('settles each order once, and the next order takes the free card', async () => {
   await be('orders');
   const { mgrDelivery } = play.game;
   const numbers = () => (play.view('vHudDelivery').signs as vHudDeliveryCard[]).map(({ order }) => order!.serialNumber);
@@ -151,7 +151,7 @@ it('settles each order once, and the next one takes the free card', async () => 
   expect(numbers()).toEqual([1]);
 });
 
-it('offers leaflets to people who are near, and throws them away as long as the finger stays', async () => {
+it('offers leaflets to people nearby, and throws them away while the button is held', async () => {
   await be('leaflets');
   const done: string[] = [];
   play.game.mgrLove.countFlyer = (how) => void done.push(how);
@@ -159,11 +159,11 @@ it('offers leaflets to people who are near, and throws them away as long as the 
     await play.until('somebody', () => play.shows('buttonLoveHandOutFlyer'), 20);
     await play.tap('buttonLoveHandOutFlyer');
     await play.live({ seconds: 3, minutes: 0 });
-    // After a refusal she asks no more for half an hour.
+    // After a refusal that person takes no leaflet for half an hour.
     play.game.mgrGameTimer.trySkipTime(1860);
   }
   expect(done).toEqual(['finish']);
-  // She may stand some steps away.
+  // The person may stand some steps away.
   await play.drag('buttonLoveDiscardFlyer', { x: 1, y: 0 }, 3);
   await play.live({ seconds: 1 });
   const { length } = done;
@@ -172,7 +172,7 @@ it('offers leaflets to people who are near, and throws them away as long as the 
   expect(done).toHaveLength(length);
 });
 
-it('tells on patrol what there is to do, and the urgent only while there is any', async () => {
+it('a patrol lists its tasks, and urgent ones only while there are any', async () => {
   await be('patrol');
   const tasks = () => ['紧急任务', '普通任务'].filter((text) => play.texts().includes(text));
   expect(tasks()).toEqual(['紧急任务', '普通任务']);
@@ -181,7 +181,7 @@ it('tells on patrol what there is to do, and the urgent only while there is any'
   expect(tasks()).toEqual(['普通任务']);
 });
 
-it('tells of an achievement when the trophy that it points to is there', async () => {
+it('a new achievement is announced only once the trophy button is there', async () => {
   await be('town');
   const { mgrAchievement, mgrGame } = play.game;
   let news = 1;
@@ -201,7 +201,7 @@ it('tells of an achievement when the trophy that it points to is there', async (
   expect(isTold()).toBe(false);
 });
 
-it('tells of an achievement below no window: whoever was asked something meanwhile reads it afterwards', async () => {
+it('an achievement that was covered by a dialog is announced again afterwards', async () => {
   await be('town');
   const { mgrAchievement, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
@@ -224,7 +224,7 @@ it('tells of an achievement below no window: whoever was asked something meanwhi
   expect({ below, afterwards, later: isTold() }, 'and once is enough').toEqual({ below: false, afterwards: true, later: false });
 });
 
-it('an achievement waits for words that hang in its place, and later ones hang below it', async () => {
+it('an achievement waits for the tip in its place, and later tips appear below it', async () => {
   await be('town');
   const { mgrAchievement, mgrGame, mgrTip } = play.game;
   mgrTip.hush();

@@ -12,7 +12,7 @@ const DAY = [7, 21] as const;
 const LOOK = '走过去看看';
 const HOME = '你住在这儿，随时能进';
 
-/** Name of the place under a touch: a written name first, then the house under it, then the nearest one or a cart. */
+/** Returns the place under a tap: first a written name, then the house there, then the nearest house or cart. */
 export function placeAt(point: Point): string | undefined {
   const { mgrGame } = game;
   const written = mgrGame.placeNames.find((place) => contains(place, point));
@@ -31,11 +31,14 @@ export function placeAt(point: Point): string | undefined {
     .sort((a, b) => way(a) - way(b))[0]?.interactiveName;
 }
 
-/** The keeper's name, or without a keeper the name on the map. */
+/** Name of the place's keeper, or without one the name on the map. */
 export const nameOfPlace = (name: string): string =>
   game.mgrGame.getNpcFeedbackConfig(name)?.npcName ?? game.mgrGame.placeNames.find((place) => place.name === name)!.sign;
 
-/** Opening hours of a place, and its work with limited hours; of a house with nothing to do what he would read at its door. Work that the player can't get yet is left out. */
+/**
+ * Opening hours of a place, and its jobs with limited hours. For a place with nothing to do, the text that the player would read at its door. Jobs
+ * that the player can't get yet are left out.
+ */
 export function aboutPlace(name: string): string[] {
   const { mgrGame, mgrOptions, GameProxy } = game;
   const keeper = mgrGame.getNpcFeedbackConfig(name);

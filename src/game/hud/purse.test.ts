@@ -5,7 +5,7 @@ import { newGame } from '@/headless';
 const GOLD = 2;
 const SCOOTER = 206_004_220;
 
-it('the purse tells from what the money of a week came, to the last 元, what to save for, and leads there', async () => {
+it("the purse lists a week's income by source, and what to save for, and leads there", async () => {
   const play = await newGame({ slot: 2, day: 69, hour: 10 });
   const { mgrBag, mgrPlot, mgrHouseBuy, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -30,7 +30,7 @@ it('the purse tells from what the money of a week came, to the last 元, what to
   const leads = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
   await play.tap('buttonWish2');
   expect([leads.mock.calls, play.dialogs()]).toEqual([[[second]], []]);
-  // What has to be paid stands there with its day, the next first.
+  // Sums to pay are listed with their day, the next one first.
   play.gold = 700;
   play.game.mgrRentHouse.rentHose(1);
   const loan = { periodPrice: 2000, nextRepayDayIndex: 72, restRepaymentPeriods: 3, sellDayIndex: 0 };
@@ -43,14 +43,14 @@ it('the purse tells from what the money of a week came, to the last 元, what to
     ['还婶婶', '房贷，还剩3期', '下个月房租'],
     ['600', '2,000', '625'],
   ]);
-  // Whoever has a better bed owes nothing for the room that stands empty.
+  // A player with a better bed needn't extend the rent of an empty room.
   await play.closeAll();
   vi.spyOn(play.game.mgrNight, 'getHome').mockReturnValue('BuildingYongxingXiaoqu');
   await play.open('vPurseDialog');
   expect(play.view('vPurseDialog').labelToPay.string).not.toContain('房租');
 });
 
-it('what the evenings have told stands in the purse on the days after, and adds up to what is in it, whatever the scrap has brought', async () => {
+it('the results of past evenings in the purse add up to its content, despite broken amounts', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 10, gold: 90 });
   const { mgrBag, mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.addDailyIncome(-90);
@@ -88,7 +88,7 @@ it.each([
     purse: '九点要付2027块，口袋里还差1027块，快去银行取',
   },
   { what: 'an instalment that was missed', sellDayIndex: 61, card: '今天去银行补房贷2000块，保住房子' },
-])('card, purse and task list say that $what takes the player to the bank, and lead there', async ({ card, purse = card, sellDayIndex = 0 }) => {
+])('card, purse and task list say that the player needs the bank for $what, and lead there', async ({ card, purse = card, sellDayIndex = 0 }) => {
   const play = await newGame({ slot: 1, day: 55, hour: 10, gold: 4000 });
   const { mgrBank, mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -8,18 +8,18 @@ import { game } from '@/zvframework/game';
 import { isInReachToday, leadTo, wayTo, whyNotNow } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** Questions that some buttons ask first. */
+/** Questions that are asked before some buttons act. */
 
-/** Who sells something to eat all day, and what the cheapest filling bite costs there. */
+/** `BUNS`: a stall that sells food all day. `A_BITE`: 元 for its cheapest filling food. */
 const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
-/** Whoever is so full has had his supper somewhere. */
+/** Fullness from which on the player has surely had supper. */
 const FED = 80;
 
-/** `at`: the `live_type` of the bed into which he goes; otherwise he may choose. */
+/** Asks whether to end the day. `at`: the `live_type` of the bed whose door the player used; 0 lets them choose. */
 export function endToday(at = 0): void {
   const { mgrDay, mgrNight, mgrTask, mgrTip } = game;
   const { busy } = trips;
-  // Work that ends with the day need not be put away first.
+  // Jobs that end by themselves with the day needn't be finished first.
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
   else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed();
   else {
@@ -27,7 +27,7 @@ export function endToday(at = 0): void {
     const guest = game.mgrLove.tellGuest();
     const words = `${mgrDay.tellWork()}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${mgrNight.tellTonight(at)}`;
     const goToBed = () => mgrDay.goToBed(at);
-    // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
+    // If nobody waits for the player, ending the day is the highlighted answer.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
     else mgrTip.alertPrompt2('结束今天', words, keep, '结束', null, goToBed);
   }
@@ -35,7 +35,7 @@ export function endToday(at = 0): void {
 
 const TO_BANK = ['去银行', () => game.mgrTask.leadToBank()] as const;
 
-/** The button that leads to what there is to eat before bedtime: at home, in his bag or at the stall. */
+/** Returns the button that leads to supper: at home, from the bag or at the stall. Otherwise one to play on. */
 function supperInstead(): [button: string, go?: () => void] {
   const { mgrDirector, mgrNight } = game;
   const { house, goIn } = findTable() ?? {};
@@ -47,7 +47,7 @@ function supperInstead(): [button: string, go?: () => void] {
 }
 
 const isFed = (): boolean => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED;
-/** The home in which supper waits, with the player somewhere else and not too far away to come in time. Nobody goes there to eat alone when he is full. */
+/** The home where supper waits, if the player is elsewhere and can get there in time. A player who is full only goes there for company. */
 function findTable() {
   const { mgrNight, mgrBrother, mgrHouseBuy } = game;
   if (!comforts.isSupperTime() || mgrNight.getHere()) return undefined;
@@ -56,7 +56,7 @@ function findTable() {
   return isFed() && !mgrBrother.isWithHer() && !mgrHouseBuy.isFamilyIn(table.type) ? undefined : table;
 }
 
-/** Whom he would miss this evening: his family at supper, or else the next one in town. */
+/** Names what the player would miss this evening: supper with the family, or else the next event in town. */
 function tellEvening(): string {
   const { mgrGameTimer, mgrPlot, mgrBrother } = game;
   const bBrother = mgrBrother.isWithHer();
@@ -73,10 +73,10 @@ function tellEvening(): string {
   return next ? `今晚${next.hour > mgrGameTimer.getHour() ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }
 
-/** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */
+/** What today's savings for the first debt still lack, if the player can do something about it. */
 const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
-/** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
+/** Tells a player without a bed where to find one, and leads there if they can pay. */
 function offerBed(): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
   const bFree = mgrHotel.takesHimIn();
@@ -86,7 +86,7 @@ function offerBed(): void {
   const [button, go] = mgrTask.tellBankErrand() ? TO_BANK : bFree ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go ?? null);
 }
-/** Whether it is an afternoon with nothing to keep him from waiting for its end. */
+/** Whether the player can wait for the evening: it is afternoon and they aren't busy. */
 export function mayWait(): boolean {
   return game.mgrNight.isAfternoon() && trips.hudState === 'bDefault' && !trips.busy;
 }
@@ -98,14 +98,14 @@ const toMeal = (): Instead => {
   return label && go ? [label, go] : undefined;
 };
 const toBed = (): Instead => (!game.mgrNight.hasBed() && game.mgrHotel.takesHimIn() ? game.mgrHotel.way : undefined);
-/** What will be over when he has rested. */
+/** Names a task on the card that will be over by the evening. */
 function tellLapses(): string {
   const { mgrDay, mgrPlot } = game;
   const endsBefore = (id: number) => (cfg.get_small_wish_db(id)?.until ?? Infinity) <= mgrDay.BEDTIME && mgrPlot.isTaskExecuting(id);
   const [lapses] = mgrPlot.getCard().filter(endsBefore);
   return lapses ? `“${cfg.get_plot_main_task_db(lapses)!.title}”只到${mgrDay.BEDTIME}点。` : '';
 }
-/** Whoever still lacks some of today's part, or a bed, hears of it while there is time for it, and is led there. */
+/** Shows where the player sleeps. If today's savings or a bed are missing, it offers to lead there instead. */
 function tellUntilEvening(title: string, instead: Instead, more = ''): void {
   const { mgrNight } = game;
   const words = [mgrNight.tellBed(), more, !mgrNight.hasBed() && game.mgrHotel.tellFreeBed()].filter(Boolean).join('\n');
@@ -113,7 +113,7 @@ function tellUntilEvening(title: string, instead: Instead, more = ''): void {
 }
 export const waitForEvening = (): void =>
   tellUntilEvening(longRest.name, toMeal() ?? toWork() ?? toBed(), `${game.mgrLove.tellGuest()}${tellLapses()}`.trim());
-/** Where he sleeps tonight, from when on, and why there. */
+/** Says where the player sleeps tonight, from which hour on, and why there. */
 export const explainLodging = (): void => tellUntilEvening('今晚睡哪儿', toBed() ?? toWork(), game.mgrOpening.tellHome());
 
 /** Explains a missed instalment: its consequences, and where to pay it. */
@@ -170,7 +170,7 @@ export function openCloudStorage(): void {
   else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
 }
 
-/** Not during a challenge: the gifts are for the player's own life. */
+/** Not in the seven-day challenge, because the gifts are for the player's usual life. */
 export function openGiftCodes(): void {
   if (game.mgrGameTimer.isInChallenge()) game.mgrTip.showMsgTip('挑战模式中不能使用!');
   else game.mgrDirector.openDialog('vCdkDialog');
@@ -180,7 +180,7 @@ export function tellLicence(): void {
   game.mgrTip.alertPrompt('出版信息', game.mgrSdk.baseChannelInfo.licenceInfo ?? '', '知道了');
 }
 
-/** The new year street opens with its task. */
+/** The New Year street opens with a step of the story. */
 export function visitNewYear(): void {
   if (game.mgrNewYear2024.isStreetOpen()) game.mgrDirector.openDialog('v2024YearActivityDialog');
   else game.mgrTip.showMsgTip('需要先完成新年任务才能前往新年街哦!');

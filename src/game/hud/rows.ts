@@ -1,4 +1,4 @@
-/** An area that can't be reached by a tap on the map. */
+/** An area that can't be reached by a tap on the small map. */
 export interface SmallMapBanTransmitAreaRow {
   id: string;
   /** Its lower left corner and size, in map units. */
@@ -6,7 +6,7 @@ export interface SmallMapBanTransmitAreaRow {
   y: number;
   width: number;
   height: number;
-  /** The condition for entering; without one it is always closed. */
+  /** Condition under which it can be reached; without one never. */
   condition?: string;
 }
 /** A picture of the town for the map, in two halves. The last row whose condition holds is shown. */

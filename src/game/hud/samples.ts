@@ -48,7 +48,7 @@ async function withTasks(): Promise<void> {
   });
 }
 
-/** An instalment has been missed. */
+/** The player has missed an instalment. */
 async function owing(): Promise<void> {
   await busy();
   const { mgrHouseBuy } = game;
@@ -62,7 +62,7 @@ async function weak(): Promise<void> {
   game.mgrPlayerState.setStateByType(2, 0);
 }
 
-/** A hidden thing to the right of the player, who walks towards it. */
+/** A hidden thing to the right of the player, who faces it. */
 const felt = (): Detection => {
   const { x, y } = game.mgrGame.getRolePos();
   return detect({ x, y }, { x: 1, y: 0 }, [{ x: x + 150, y: y + 40 }], 400);
@@ -108,7 +108,7 @@ async function patrol(): Promise<void> {
   Object.assign(game.mgrSecurityGuard, { isHavePatrolSpecialTask: () => true, getPatrolNormalTaskFinishCount: () => 3 });
   be('bSecurityGuard');
 }
-/** A rider before his next order. */
+/** A delivery rider who waits for an order. */
 async function riderWaits(): Promise<void> {
   await prepareScene('town');
   const { mgrDelivery, mgrGameTimer, mgrPlot } = game;
@@ -118,14 +118,14 @@ async function riderWaits(): Promise<void> {
   mgrDelivery.randomDelivery = () => false;
   be('bDelivery');
 }
-/** A rider with four orders for three cards. */
+/** A delivery rider with four orders for three cards. */
 async function orders(): Promise<void> {
   await prepareScene('town');
   const { mgrDelivery, mgrGameTimer, mgrPlot } = game;
   const { NOT_RECEIVE, RECEIVED, FINISHED } = mgrDelivery.E_DELIVERY_ORDER_STATE;
   mgrGameTimer.setDayAndTime(9, 12 * 3600);
   mgrDelivery.startTakingOrder();
-  // No other story begins here.
+  // No other story may begin here.
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrDelivery.randomDelivery = () => false;
   const running = [
@@ -148,7 +148,7 @@ async function news(): Promise<void> {
   };
 }
 
-/** More tasks than rows, and not enough money for a house. */
+/** More tasks than rows, and too little money for a house. */
 async function saving(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrGameTimer, mgrBag } = game;
@@ -158,7 +158,7 @@ async function saving(): Promise<void> {
   for (const id of [1059, 1070, 1080, 206_004_210, 206_004_320]) mgrPlot.unlockNewTaskId(id);
 }
 
-/** The first afternoon: today's part of the first debt is together. */
+/** The first afternoon, with enough saved for today. */
 async function spare(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrGameTimer, mgrBag } = game;
@@ -169,7 +169,7 @@ async function spare(): Promise<void> {
   mgrPlot.unlockNewTaskId(1054);
 }
 
-/** The first afternoon, when his own story rests until the morning: what is still to be saved leads the card. */
+/** The first afternoon, when the main story rests until the morning. The sum to save comes first on the card. */
 async function resting(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrGameTimer, mgrHotel, mgrJob } = game;
@@ -181,7 +181,7 @@ async function resting(): Promise<void> {
   for (const id of [206_004_210, 206_004_840]) mgrPlot.unlockNewTaskId(id);
 }
 
-/** A week of the seventh ten days, and something to save for. */
+/** Days 64 to 70 with all kinds of income, and something to save for. */
 async function week(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrGameTimer, mgrBag } = game;
@@ -209,7 +209,7 @@ async function week(): Promise<void> {
   for (const id of [206_004_220, 206_004_420]) mgrPlot.unlockNewTaskId(id);
 }
 
-/** The first afternoon, with nothing left to do and a bed for the night. */
+/** The first afternoon, with nothing left to do and a booked bed. */
 async function afternoon(): Promise<void> {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(1, 14.5 * 3600);
@@ -219,7 +219,7 @@ async function afternoon(): Promise<void> {
 /** 富甲半街 */
 const TITLE = 105_000_202;
 
-/** As much as the screen can show, on the evening of a rich player. */
+/** The fullest possible screen, in the evening of a rich player. */
 async function busy(): Promise<void> {
   const { mgrGame, mgrBuff, mgrStall, mgrBag, mgrGameTimer, mgrSdk } = game;
   const asked = mgrSdk.getCopNumberValueByKey.bind(mgrSdk);

@@ -15,7 +15,7 @@ async function openMap(context: object): Promise<{ play: Play; tapAt(world: Poin
   return { play, tapAt: (world) => tapOnMap(play, world) };
 }
 
-it('takes the player where he can stand, and nowhere else', async () => {
+it('takes the player only to places where they can stand', async () => {
   const { play, tapAt } = await openMap({ bTransmit: true });
   const { mgrGame } = play.game;
   const school = mgrGame.getPathPointData('BuildingSchool')!;
@@ -34,7 +34,7 @@ it('takes the player where he can stand, and nowhere else', async () => {
   expect(Math.hypot(x - school.x, y - school.y)).toBeLessThan(10);
 });
 
-it('takes the player into the new district as soon as its gate is open', async () => {
+it('takes the player into the new district once its gate is open', async () => {
   const { play, tapAt } = await openMap({ bTransmit: true });
   const { mgrGame, mgrMapBuild } = play.game;
   const inside = mgrGame.getPathPointData('newDistrictBack')!;
@@ -48,7 +48,7 @@ it('takes the player into the new district as soon as its gate is open', async (
   expect(Math.hypot(x - inside.x, y - inside.y)).toBeLessThan(10);
 });
 
-it('hands over the bike that was chosen, or nothing', async () => {
+it('returns the chosen bike, or nothing if the map is closed', async () => {
   const chosen: unknown[] = [];
   const { play, tapAt } = await openMap({ bUseBike: true, callback: (bike?: Point) => chosen.push(bike) });
   const bike = play.game.mgrGame.getNpcPos('NPCBike', 1);
@@ -58,7 +58,7 @@ it('hands over the bike that was chosen, or nothing', async () => {
   expect(chosen).toEqual([{ x: bike.x, y: bike.y }, undefined]);
 });
 
-it('shows the town by day, and with its lamps lit in the evening', async () => {
+it('shows the town by day, and with lit lamps in the evening', async () => {
   const { play } = await openMap({});
   expect(play.texts()).toContain('人才市场');
   const pictures = () =>
@@ -73,7 +73,7 @@ it('shows the town by day, and with its lamps lit in the evening', async () => {
   expect([pictures(), await play.faults()]).toEqual([['evening', 'evening'], []]);
 });
 
-it('takes a player who pays to another shared bike, and lets the time of the ride pass', async () => {
+it('a ride to another shared bike costs money and time', async () => {
   const play = await newGame();
   await play.scene('townBike');
   const unlock = async () => {
@@ -96,7 +96,7 @@ it('takes a player who pays to another shared bike, and lets the time of the rid
   expect(mgrGameTimer.getTodayTime() - time).toBeGreaterThan(500);
 });
 
-it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to a player who looks for it, and where he is himself', async (targetNpcName) => {
+it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to a player who looks for it, and their own position', async (targetNpcName) => {
   const { play } = await openMap({ targetNpcName });
   const map = play.view('vSmallMapDialog');
   const seen = [map.nodeMarks.children[0]!, map.nodePoint].map((mark) => mark.parent!.toWorld(mark.position));
@@ -104,7 +104,7 @@ it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to a player who 
   expect(play.dialogs()).toEqual(['vSmallMapDialog']);
 });
 
-it('marks the place to which the card leads', async () => {
+it('marks the places to which the task card leads', async () => {
   const [BRICKS, SUGAR_FIGURE] = [1052, 19_020_060];
   const play = await newGame({ slot: 1, hour: 8 });
   const { mgrPlot, mgrGame } = play.game;
@@ -117,7 +117,7 @@ it('marks the place to which the card leads', async () => {
   const marks = play.view('vSmallMapDialog').nodeMarks.children.map(({ x, y }) => Math.hypot(x - door.x * SMALL, y - door.y * SMALL));
   expect(Math.min(...marks)).toBeLessThan(60);
   expect(await play.faults()).toEqual([]);
-  // Each opens the card of its place, also where it hangs over an open square.
+  // Each mark opens the card of its place, even over an open square.
   for (const mark of play.view('vSmallMapDialog').nodeMarks.children) {
     play.view('vSmallMapDialog').nodePlace.active = false;
     await play.tap(mark.toWorld({ x: 0, y: 0 }));
@@ -125,7 +125,7 @@ it('marks the place to which the card leads', async () => {
   }
 });
 
-it('tells of a house that is tapped, and leads there', async () => {
+it('a tap on a house shows its name and hours, and a button that leads there', async () => {
   const { play, tapAt } = await openMap({});
   const { mgrGame } = play.game;
   const door = mgrGame.getPathPointData('BuildingInternetBar')!;
@@ -137,7 +137,7 @@ it('tells of a house that is tapped, and leads there', async () => {
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
 
-it('keys mark a place, also beyond the edge of the screen, and lead there', async () => {
+it('keys mark a place, even beyond the edge of the screen, and lead there', async () => {
   const { play } = await openMap({});
   const { mgrGame } = play.game;
   await play.step(1);
@@ -153,7 +153,7 @@ it('keys mark a place, also beyond the edge of the screen, and lead there', asyn
   expect([play.dialogs(), mgrGame.getRolePos().x === x]).toEqual([[], false]);
 });
 
-it('a second tap on the button that leads him elsewhere, when the map has gone already, opens no talk with whom he was on his way to', async () => {
+it("a second tap on the button that leads to a place doesn't reach the person behind the closed map", async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrGame, mgrDirector } = play.game;
   play.closeAll();
@@ -178,7 +178,7 @@ it.each([
   ['有福杂货', '老板在门口，喊他就行。'],
   ['七月的家', '没人应。七月在鉴宝阁。'],
   ['新区样板间', '走过去看看'],
-])('means %s also when the house itself is tapped, and says what one would read at its door: %s', async (sign, says) => {
+])('a tap on the house itself means %s too, and shows the text at its door: %s', async (sign, says) => {
   const { play, tapAt } = await openMap({});
   const { name } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;
   const house = [...play.world.staticActors.values()].find((actor) => actor.name === name)!;
@@ -202,7 +202,7 @@ it.each([
   [2, 'BuildingRestaurantChina', '开门 7:00-21:00\n跑堂打工 10:00-19:00\n跟大家一锅 17:00-20:30'],
   [16, 'BuildingAuction', '开门 7:00-21:00\n原石只在礼拜六拍'],
   [16, 'NewMapBlock1', '走过去看看'],
-])('on day %i it promises of %s only what one finds there', async (day, place, said) => {
+])('on day %i the map names for %s only what is open that day', async (day, place, said) => {
   const play = await newGame({ slot: 1, day });
   await play.open('vSmallMapDialog', {});
   const door = play.game.mgrGame.getPathPointData(place)!;

@@ -1,7 +1,7 @@
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** What has to be paid, and when: "第7天晚上", "每晚". */
+/** A sum to pay. `when` is a text: "第7天晚上", "每晚". */
 export interface ToPay {
   when: string;
   what: string;
@@ -9,7 +9,7 @@ export interface ToPay {
 }
 type Dated = Omit<ToPay, 'when'> & { day: number; by?: string; bSoonest?: boolean };
 
-/** Where rooms are rented by the month. */
+/** The house with rooms that are rented by the month. */
 const RENTED = 'BuildingRentedhouse';
 
 function beds(): ToPay[] {
@@ -18,7 +18,7 @@ function beds(): ToPay[] {
   if (bFlat && !mgrHouseBuy.isHaveCanUseHouse()) return [{ when: '每晚', what: '幸福公寓的房租', sum: mgrHouseBuy.getRentHousePrice() }];
   return mgrNight.hasOwnDoor() ? [] : [{ when: '每晚', what: '宾馆的床', sum: mgrHotel.usualPrice }];
 }
-/** A room that stands empty, as he has a better bed, needs no other month. */
+/** Next month's rent. None if the player has a better bed and the room is empty. */
 function rent(): Dated[] {
   const { mgrRentHouse, mgrGameTimer, mgrNight } = game;
   const id = mgrRentHouse.getRentHoseId();
@@ -39,7 +39,7 @@ function loan(): Dated[] {
 const debts = (): Dated[] =>
   game.mgrTask.getDebts().map(({ day, bSoonest, amount: sum, called = '', title = called }) => ({ day, bSoonest, by: '晚上', what: title, sum }));
 
-/** All that he owes or pays for where he sleeps: first what is due tonight, then by its day. */
+/** Returns the player's debts and the costs of their lodging, the next ones first. */
 export function listToPay(): ToPay[] {
   const { mgrBag, mgrFarmWorker, mgrGameTimer, mgrTask } = game;
   const today = mgrGameTimer.getCurDayIndex();

@@ -11,7 +11,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 const strengths: Record<Detection, number> = { none: 0, phase1: 1, phase2: 2, phase3: 3 };
 
-/** A detector with three lights, and a ring that beats faster near a hidden thing. */
+/** A detector with three lights, and a ring that pulses faster near a hidden thing. */
 export class Radar extends Component {
   private shown: Detection = 'none';
   private readonly lights: Node[] = [];

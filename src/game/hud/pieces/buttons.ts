@@ -7,7 +7,7 @@ import { color, hex } from '@/kit/style';
 import { area, bubble, column, deco, group, icon, image, picture, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** A sign for news on the corner of the phone. */
+/** A badge at the corner of the phone button, for news. */
 const notice = <const N extends string>(field: N, which: string) =>
   group(field, area({ width: 30, height: 30 }, [deco('badge', { width: 30, height: 30, x: 0, y: 0 }), icon(which, 20, { x: 0, y: 0 })]), {
     x: 28,
@@ -15,7 +15,7 @@ const notice = <const N extends string>(field: N, which: string) =>
     hidden: true,
   });
 
-/** Buttons round the right thumb. The large one offers the nearest action. */
+/** Buttons at the lower right. The large one offers the nearest action. */
 export const thumbButtons = [
   touchable(
     'buttonAction',
@@ -23,10 +23,10 @@ export const thumbButtons = [
       deco('round104-main', { x: 0, y: 0 }),
       image('spriteAction', 36, { x: 0, y: 6 }),
       text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -22 }),
-      // For whoever has a keyboard.
+      // The key for this button, shown to players who use a keyboard.
       text('labelActionKey', 'note', { first: '空格', size: 13, color: hex(buttonInk.main), x: 0, y: -41, hidden: true }),
       group('nodeClosing', picture('2d/ui/hud/closing'), { x: 0, y: 0, hidden: true }),
-      // The name of who is meant, on the upper rim.
+      // Name of the person or place, on the upper edge of the button.
       group(
         'nodeActionName',
         bubble('panelSmall', [text('labelActionName', 'name', { size: 17 })], {
@@ -49,7 +49,7 @@ export const thumbButtons = [
       notice('nodePhoneTaobaoMessage', 'shopping-bags'),
       notice('nodePhoneHouseMovingMessage', 'package'),
       notice('nodeZelianTip', 'red-heart'),
-      // The almanac changes the day once the player has read it, so before the first job it is worth most. The tag ends at the button's left edge.
+      // Reminder of the almanac, which is worth most before the first job of the day. Its right edge is the button's left edge.
       row(
         [
           group(
@@ -62,7 +62,7 @@ export const thumbButtons = [
                   padding: { left: 8, right: 8, top: 0, bottom: 3 },
                 }),
               ],
-              // The height of a finger.
+              // High enough for a finger.
               { height: 44 },
             ),
             { hidden: true },
@@ -77,10 +77,10 @@ export const thumbButtons = [
   roundButton('buttonMap', 'world-map', '地图', { x: 440, y: -108, anchor: 'LRB' }),
 ] as const;
 
-/** They have the street beside them: on a small screen they are larger, and a thumb between two of them hits none by mistake. */
+/** Sizes of the small buttons. On a small screen they are larger and farther apart, so that a thumb hits only one. */
 const sizesNow = () =>
   eye.wants > 0 ? { small: { width: 92, height: 56, size: 22 }, gap: 14 } : { small: { width: 70, height: 44, size: 17 }, gap: 8 };
-/** Some hosts point it out. */
+/** The button for following the game, with an arrow that some hosts show. */
 const followOf = (look: { width: number; height: number; size: number }): Piece<{ buttonFollow: ScleableButton; nodeFollowArrow: Node }> =>
   piece(() => {
     const button = plainButton('buttonFollow', '关注', look).build();
@@ -126,13 +126,13 @@ const rareOf = ({ small, gap }: ReturnType<typeof sizesNow>) =>
     ),
   );
 
-/** Rarely needed buttons, which fold away. */
+/** Rarely used buttons, which can be folded away. */
 const rare: ReturnType<typeof rareOf> = piece(() => rareOf(sizesNow()).build());
 
 const line = { gap: 6 } as const;
 const disc = { size: 60 } as const;
 
-/** Buttons at the right edge: the player's matters, and below them the town's offers. */
+/** Buttons at the right edge: above those for the player's own things, below those for events in town. */
 const offers = column(
   [
     group(
@@ -192,12 +192,12 @@ const setting = roundButton('buttonSetting', 'gear', '', { size: 48, x: 476, y: 
 
 export const topButtons = [
   group('nodeOffers', offers, { x: 371, y: 94, anchor: 'LRT' }),
-  // The events unfold to the left of the other buttons.
+  // Events unfold to the left of the other buttons.
   group('nodeRightButtons', spot('nodeActivity'), { x: 236, y: 89, anchor: 'LRT' }),
   setting,
 ] as const;
 
-/** The warning, below the notice that may hang under the clock. */
+/** The warning before the player faints, below the tips under the clock. */
 export const emergency = group(
   'nodeEmergency',
   bubble('toast', [icon('health', 26), text('labelEmergency', 'title', { color: color.white })], {

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, roundButton, say } from '@/kit/words';
 
-/** The fishing buttons. The large one changes with the line, the others are round it. */
+/** The fishing buttons. The large one casts or pulls in the line. */
 export const fishing = group(
   'nodeFishing',
   area({ width: 104, height: 104 }, [

@@ -3,7 +3,7 @@ import { area, flat, group, plainButton, text } from '@/kit/words';
 
 const bar = { width: 3200, height: 60 } as const;
 
-/** The frame of a scene in the street: black bars, what it is about, and a button to skip it. */
+/** The frame of a scene in the street: black bars, its title, and a button to skip it. */
 export const sceneFrame = [
   group('nodeSceneTop', area(bar, [flat(color.ink, bar), text('labelScene', 'name', { color: color.white, x: 0, y: -4 })]), {
     x: 0,

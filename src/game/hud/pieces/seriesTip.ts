@@ -13,7 +13,7 @@ const words: Piece<{ richTextSeriesTaskTip: RichText }> = piece(() => {
   return name(node, 'richTextSeriesTaskTip', text);
 });
 
-/** The tip that a story can begin; a touch leads there. */
+/** The tip that a story can begin nearby. A tap leads there. */
 export const seriesTip = touchable(
   'nodeSeriesTaskTip',
   bubble('panelSmall', [icon('speech-balloon', 24), words, say('前往', 'note', { size: 14, color: color.plate })], {
@@ -21,6 +21,6 @@ export const seriesTip = touchable(
     gap: 8,
     padding: { left: 14, right: 16, top: 9, bottom: 14 },
   }),
-  // Below the tips that hang under the clock: nobody taps through words.
+  // Below the tips under the clock, so that none covers it.
   { x: 0, y: 144, anchor: 'LT', hidden: true },
 );

@@ -13,7 +13,7 @@ const face = touchable(
   },
 );
 
-/** The player's title, across the lower edge of his picture. */
+/** The player's title, across the lower edge of the portrait. */
 const title = group(
   'nodeTitle',
   bubble('plate', [text('labelTitle', 'note', { size: 14, color: color.white })], { height: 24, padding: { left: 7, right: 7, top: 0, bottom: 3 } }),
@@ -83,7 +83,7 @@ const date = bubble('pill', [image('spriteSeason', 24), text('labelTimeDate', 'n
   padding: { left: 8, right: 12, top: 0, bottom: 0 },
 });
 
-/** The player's money, the day, and his lodging. */
+/** The player's money, and the date. */
 const purse = group(
   'nodePurse',
   row([touchable('buttonPurse', area({ width: 124, height: 44 }, [pill('labelMoney', 'coin', { width: 124, x: 0, y: 0 })])), date], {
@@ -97,7 +97,7 @@ const purse = group(
     anchor: 'LRT',
   },
 );
-/** The lodging; in the afternoon with the button to wait for its end, and in the evening with the one to end the day. */
+/** Where the player sleeps tonight. In the afternoon with a button to wait for the evening, later with one to end the day. */
 const lodging = group(
   'nodeLodging',
   row(
@@ -106,7 +106,7 @@ const lodging = group(
       okButton('buttonStopAllDay', '结束今天', { icon: 'bed', width: 126, height: 44, size: 17 }),
       group(
         'nodeRentInfo',
-        // As high as a finger needs it.
+        // High enough for a finger.
         row(
           [
             bubble(
@@ -137,8 +137,8 @@ const lodging = group(
 /** Place of the buffs, between body and clock. */
 const strip = { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' } as const;
 const buffs = spot('nodeBuffs', strip);
-/** Details of a buff, above everything else. */
+/** Details of a buff, in front of everything else. */
 export const buffDetails = spot('nodeBuffDetails', strip);
 
-/** The player's state and the time. */
+/** The player's portrait, body values and buffs, the clock, the money and the lodging. */
 export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, title, body, buffs, clock, purse, lodging]));

@@ -2,7 +2,7 @@ import { type AnyPiece, type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, picture, row, say, text, touchable } from '@/kit/words';
 
-/** A part with a name, by which its row finds it. The three rows use the same names. */
+/** Names a part of a row, so that the row can find it. All three rows use the same names. */
 const called = (name: string, inner: AnyPiece): Piece =>
   piece(() => {
     const node = inner.build();
@@ -10,7 +10,7 @@ const called = (name: string, inner: AnyPiece): Piece =>
     return node;
   });
 
-/** The badge of a type of task. */
+/** The coloured badge for a kind of task. */
 const sign = (name: string, words: string, fill: number): Piece =>
   piece(() => {
     const node = bubble('chip', [say(words, 'note', { size: 14, color: color.white })], {
@@ -22,16 +22,16 @@ const sign = (name: string, words: string, fill: number): Piece =>
     node.color = fill;
     return node;
   });
-/** What kind a task is, on the card and on the map. */
+/** Badges for the kinds of tasks, on the card and on the map. */
 export const badges = {
   taskTip: sign('taskTip', '主', color.tomato),
   spriteBranch: sign('spriteBranch', '支', color.plate),
   spriteTrust: sign('spriteTrust', '托', color.leaf),
   spriteDeed: sign('spriteDeed', '事', color.sunDark),
 } as const;
-/** A word for what a tap does. Its letters take no more room than they need, so that the text beside them keeps its own. */
+/** A word that says what a tap does. It is only as wide as its letters, to leave room for the text beside it. */
 const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink, inLine: false }));
-/** Below what a tap does: how long one walks, where that is long. */
+/** The time of a long way, below that word. */
 const far = piece(() => {
   const node = say('', 'note', { size: 13 }).build();
   node.name = 'far';
@@ -39,7 +39,7 @@ const far = piece(() => {
   return node;
 });
 
-/** The name of the story and of its step, on one line. A long one shrinks. */
+/** Title of the story and its step on one line. Long ones are drawn smaller. */
 const names = called('names', say('', 'label', { width: 175, overflow: 'shrink', textAlign: 'left' }));
 const step = (width: number): Piece => called('desc', say('', 'note', { size: 14, width, textAlign: 'left', evenly: true }));
 const state = called(
@@ -51,9 +51,9 @@ const state = called(
       mark('showDetail', '查看', color.plate),
       mark('goFinish', '去交', color.leafDark),
       mark('finish', '领取', color.tomatoDark),
-      // Where there is nothing to take.
+      // For steps without a reward.
       mark('goOn', '继续', color.tomatoDark),
-      // As wide as the others: a longer word would push a short line over its badge.
+      // Short words, because a longer one would push the text over its badge.
       mark('over', '做完', color.leafDark),
       mark('later', '等等', color.ink),
       far,
@@ -62,7 +62,7 @@ const state = called(
   ),
 );
 
-/** What he is about: its name, and below it the step. */
+/** The first row: title, and the step below it. */
 const line = <const N extends string>(field: N) =>
   group(
     field,
@@ -72,7 +72,7 @@ const line = <const N extends string>(field: N) =>
       padding: { left: 0, right: 0, top: 2, bottom: 2 },
     }),
   );
-/** What else there is: the step alone. Its name stands in the list. */
+/** A lower row: only the step. Its title is in the task list. */
 const shortLine = <const N extends string>(field: N) =>
   group(
     field,
@@ -103,13 +103,16 @@ const plainLine = <const N extends string, const L extends string>(field: N, lab
   );
 const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads?: string) =>
   plainLine(field, label, icon(sign, 18), leads);
-/** Where the player's guest would like to eat, what this evening will bring, a bill or what else is to come, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
+/**
+ * Lines below the tasks: where the player's company wants to eat, what this evening brings, the next bill or event, the main story's next day, the
+ * sum to save, and the job that pays best.
+ */
 const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
   lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
   plainLine('nodeTomorrow', 'labelTomorrow', badges.taskTip, '', 174),
-  // While his own story rests, this sum is what the day is about, and bears its sign.
+  // While the main story rests, this sum is the day's goal and has the main story's badge.
   plainLine('nodeOwed', 'labelOwed', row([called('coin', icon('coin', 18)), badges.taskTip]), '前往'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
 ] as const;
@@ -124,7 +127,7 @@ const card = group(
   }),
 );
 
-/** Up to three tasks at the left edge. The panel can be pushed out of the way. */
+/** The task card at the left edge, with up to three tasks. It can be folded away. */
 export const taskPanel = group(
   'nodeTaskPlace',
   area({ width: 230, height: 10 }, [

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { FarmCell } from '../pieces/farmCell';
 
-/** A seed. Out of season it is pale, and tells its season. */
+/** A seed in the farm bar. Out of season it is pale and shows its next season. */
 export class vFarmSeedItem extends FarmCell {
   declare spriteSeason: Sprite;
 

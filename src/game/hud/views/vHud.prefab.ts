@@ -6,7 +6,7 @@ import { seriesTip } from '../pieces/seriesTip';
 import { buffDetails, states } from '../pieces/states';
 import { taskPanel } from '../pieces/taskPanel';
 
-/** The screen over the town. Each part keeps to its own edge. */
+/** The screen over the town. Each part is anchored to its own edge of the screen. */
 export default area({ width: 1024, height: 576 }, [
   states,
   taskPanel,

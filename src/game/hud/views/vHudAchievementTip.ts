@@ -9,17 +9,17 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
-/** Seconds for which nothing else is opened or told before it comes: whoever opens one window after the other would only see it flash. */
+/** Seconds without a dialog or another tip before this tip is shown. Between two dialogs it would only flash. */
 const CALM = 1;
-/** Seconds after which one has seen it. */
+/** Seconds after which the tip counts as seen. */
 const SEEN = 0.6;
 
-/** The tip about a new stamp on the player's card; a tap opens the card. */
+/** The tip about a new stamp on the player's card. A tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
-  /** A window or the row of events came over it, or something that wants quiet or a free view, before anybody could see it. */
+  /** Whether something covered or hid the tip before the player could see it. It is shown again then. */
   private bCovered = false;
   private since = 0;
-  /** When a window was last open, or something else told. */
+  /** When a dialog was last open, or another tip shown. */
   private busyAt = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {

@@ -3,7 +3,10 @@ import { CARD } from './vHudDeliveryCard.prefab';
 
 const size = { width: 248, height: 70 } as const;
 
-/** Cards for a rider's three orders: at the left those in hand, at the right what he is offered. Before the first, how long he waits for it, and where. */
+/**
+ * Cards for a delivery rider's orders: at the left those in progress, at the right new offers. Before the first order, how long the rider waits for
+ * it, and where.
+ */
 export default area({ width: 1024, height: 576 }, [
   group('nodeDeliveryNode', area({ width: CARD.width, height: 324 }, []), { x: -327, y: 28, anchor: 'LLT' }),
   group('nodeOffered', area({ width: CARD.width, height: 324 }, []), { x: 339, y: 16, anchor: 'LRT' }),

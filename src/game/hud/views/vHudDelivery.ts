@@ -10,28 +10,28 @@ import { vHudDeliveryCard } from './vHudDeliveryCard';
 import { LINE, OFFER, OFFER_LINE } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
-/** Between two cards. */
+/** Design units between two cards. */
 const GAP = 6;
-/** Milliseconds after which a rider who has stopped looks at his orders again: not at each pot. */
+/** Milliseconds that the player must stand before the orders unfold again, so that they don't at every short stop. */
 const STOPS = 4000;
-/** Seconds in which a finger may still mean a card that has just lain there. */
+/** Seconds in which a tap may still mean a card that has just moved away. */
 const LEFT = 0.4;
 
 const rimOf = ({ y, height }: Node): number => y + height / 2;
 
-/** A rider's orders. One without a free card waits. */
+/** The orders of a delivery rider. An order without a free card waits. */
 export class vHudDelivery extends hudPart<typeof prefab>() {
   private readonly cards: vHudDeliveryCard[] = [];
-  /** Which place each offer has. */
+  /** The place of each offer, counted from above. */
   private readonly places = new Map<vHudDeliveryCard, number>();
-  /** From above. */
+  /** Cards of orders in progress, from above. */
   private inHand: readonly vHudDeliveryCard[] = [];
   private rode = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {
     for (let i = 0; i < CARDS; i++) {
       const card = new vHudDeliveryCard({ fOnChange: () => this.fold() });
-      // Also while it slides away nobody means the street behind it.
+      // Even while it slides away, a tap on it doesn't reach the street.
       card.blocksTouch = true;
       this.cards.push(this.nodeDeliveryNode.addChild(card));
     }
@@ -40,7 +40,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const shown = new Set(this.cards.map(({ order }) => order?.orderId));
     const { mgrDelivery } = game;
-    // Nothing new comes up before a puddle.
+    // No new offer appears just before a puddle.
     const waiting = mgrDelivery
       .getAllOrders()
       .filter((order) => !shown.has(order.orderId) && (mgrDelivery.isOrderExecuting(order) || !mgrDelivery.bNearsPuddle));
@@ -54,7 +54,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     this.fold();
     this.tellWait();
   }
-  /** What customers have written covers no puddle, and is read one after the other. */
+  /** Customers' reviews are shown one after the other, and not before a puddle. */
   private letRead(): void {
     const { bNearsPuddle } = game.mgrDelivery;
     const ended = this.cards.filter((card) => card.isResourceLoaded() && card.bEnds);
@@ -65,15 +65,15 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   override get signs(): readonly Node[] {
     return this.cards.filter(({ order, height }) => order && height > 0);
   }
-  /** While he rides he looks at the road. Where a card has lain it is still meant for a moment. */
+  /** Folds the cards while the player rides, so that they see the road. For a moment a tap where a card has been still means it. */
   private fold(): void {
     if (GameController.ins?.role?.isWalking) this.rode = platform.ticks();
     const bRides = platform.ticks() - this.rode < STOPS;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map((card) => ({ y: card.y, rim: rimOf(card), worldBounds: card.worldBounds }));
-    // All of them or none: each has its place.
+    // All offers are folded or none, so that each keeps its place.
     const bShort = bRides && !loaded.some(({ bOpen }) => bOpen);
-    // Below all of them there is room for one review: under that lies the stick.
+    // Only one review fits above the stick.
     const bReview = loaded.some(({ bIsRead }) => bIsRead);
     for (const card of loaded) card.fold(card.bOffered ? bShort : bRides || bReview);
     this.place(loaded, (bShort ? OFFER_LINE : OFFER).height + GAP);
@@ -85,8 +85,8 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     }
   }
   /**
-   * An offer comes to the uppermost free place, and where it lies still it stays until he has answered it: nobody takes another one than he means. Orders
-   * in hand hang at the other side, each new one below the others. What a customer has written hangs below them all, and they close up when it has gone.
+   * Places the cards. A new offer takes the uppermost free place and stays there until it is answered, so that the player doesn't tap another one by
+   * mistake. Orders in progress hang at the left, new ones lowest. Below them is the review, and the others close up when it has gone.
    */
   private place(cards: readonly vHudDeliveryCard[], step: number): void {
     const { places } = this;
@@ -113,14 +113,14 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     for (const card of this.inHand.slice(0, last + 1)) hang(card, card.bEnds ? LINE.height : card.height);
     for (const card of this.inHand) if (card.bIsRead) hang(card, card.height);
   }
-  /** The next shift begins with empty cards. */
+  /** Empties the cards for the next shift. */
   protected override leave(): void {
     for (const card of this.cards) {
       if (card.isResourceLoaded()) card.clear();
       card.height = 0;
     }
   }
-  /** What a rider without orders can do meanwhile: where the pots are, the next one is near. */
+  /** Shows how long the player waits for an order, and the nearest restaurant to wait at. */
   private tellWait(): void {
     const wait = this.cards.some(({ order }) => order) ? null : game.mgrDelivery.tellWait();
     this.nodeWaiting.active = wait !== null;

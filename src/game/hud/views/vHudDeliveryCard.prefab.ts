@@ -4,7 +4,7 @@ import { area, bubble, chosen, column, group, icon, image, okButton, plainButton
 const WIDTH = 330;
 export const CARD = { width: WIDTH, height: 94 } as const;
 export const OFFER = { width: WIDTH, height: 104 } as const;
-/** What is left of them while their rider looks at the road: their upper part, at the same place. */
+/** Sizes of a folded order and a folded offer. Only the upper part stays, at the same place. */
 export const LINE = { width: WIDTH, height: 44 } as const;
 export const OFFER_LINE = { width: WIDTH, height: 54 } as const;
 
@@ -12,17 +12,17 @@ export const OFFER_LINE = { width: WIDTH, height: 54 } as const;
 const BODY = -11;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
   group(name, row([icon(sign, 44), column([say(says, 'title'), say(why, 'note')], { gap: 0 })], { gap: 14 }), { x: 8, y: BODY, hidden: true });
-/** Beside its buttons. */
+/** Width and place of an offer's text, beside its buttons. */
 const OFFERED = { width: 176, x: -66 } as const;
-/** Below the line of an order. */
+/** Width and place of the texts below the head of an order. */
 const BELOW = { width: 306, x: 0 } as const;
 
-/** All of it hangs from its upper rim. */
+/** All parts hang from the upper edge of the card. */
 export default area(CARD, [
   group(
     'nodeCard',
     area({ width: WIDTH, height: 0 }, [
-      // All of it answers: nobody who taps on his order means the street behind it.
+      // The whole card takes taps, so that none reaches the street behind it.
       touchable('buttonGo', bubble('panelSmall', [], { ...CARD, x: 0, y: 0 })),
       chosen(CARD),
       group(

@@ -12,19 +12,19 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 import { CARD, LINE, OFFER, OFFER_LINE } from './vHudDeliveryCard.prefab';
 
-/** Out of sight, at the side at which it hangs. */
+/** Design units from its place to where the card is out of sight. */
 const AWAY = 500;
-/** Seconds in which a card slides in or out. A finger that was on its way as an offer came means what lay there before: its buttons come when it lies still. */
+/** Seconds in which a card slides in or out. Its buttons appear only afterwards, because an earlier tap was meant for what was there before. */
 const SLIDE = 0.35;
-/** The same where the finger may have meant another order. */
+/** The same time for a place where another order may have been a moment ago. */
 const COMES_BETWEEN = 0.6;
-/** Milliseconds for which a rider under way looks at an offer that he has tapped. */
+/** Milliseconds for which a tapped offer stays unfolded while the player rides. */
 const LOOKS = 4000;
-/** Seconds for which the result is shown, and for which at least: whoever rides on looks at the road first. */
+/** Seconds for which the result is shown: usually, and at least, if the player has to see the road. */
 const [READING, GLANCING] = [4, 2] as const;
-/** Seconds for which it says what he has just lost. Then the rider needs to know again where he rides. */
+/** Seconds for which a new loss is shown in place of the next stop. */
 const TOLD = 3;
-/** Milliseconds for which something else has to be true of an offer before it says so. */
+/** Milliseconds after which an offer may show another assessment. */
 const HOLDS = 3000;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
 const STAR = { path: 'icon/star', size: 42 } as const;
@@ -33,29 +33,29 @@ type Order = ReturnType<typeof game.mgrDelivery.getAllOrders>[number];
 type Verdict = ReturnType<typeof game.mgrDelivery.tellOffer>;
 const nameOf = (npcId: number): string => cfg.get_fix_NPC_feedback_db(npcId)?.npcName ?? '';
 
-/** The card of an order: offered, on its way, and at the end with the customer's review. */
+/** The card of an order: offered, in progress, and at the end with the customer's review. */
 export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>() {
-  /** Null while the card is free. */
+  /** Null for a free card. */
   order: Order | null = null;
   private bLeaving = false;
-  /** Whether it can be answered. */
+  /** Whether the buttons take taps. */
   private bAnswers = false;
-  /** Whether it has not lain still yet, so that nobody can mean it. */
+  /** Whether the card hasn't come to rest yet, so that no tap can be meant for it. */
   bComes = false;
-  /** Until when it stays open while he rides. */
+  /** Time until which the offer stays unfolded during a ride, in milliseconds. */
   private openUntil = 0;
-  /** Since when its result is read. */
+  /** Time since when the result has been shown, in milliseconds. */
   private readSince = 0;
-  /** How often something of it was lost, and when that was told last. */
+  /** `times`: how often part of the order was lost or it was late. `at`: when that was last shown. */
   private lost = { times: 0, at: 0 };
-  /** What the offer says, beside which orders in hand, and when that was true last. */
+  /** The assessment of the offer, the orders in progress that it was made for, and when it was last right. */
   private verdict: { told: Verdict; beside: string; at: number } | null = null;
 
   override onResourceLoaded(): void {
     this.nodeCard.active = false;
   }
 
-  /** `bBeside`: where it comes another card may have lain. */
+  /** Fills a free card. `bBeside`: there are other cards, so one may have been at this place. */
   setOrder(order: Order, bBeside: boolean): void {
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
@@ -71,13 +71,13 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelLineNumber.string = String(order.serialNumber);
     show(this.spriteType, TYPES[type]);
     for (const label of [this.labelReward, this.labelEarns]) label.string = formatNumToStr(rewardAmount);
-    // As soon as it lies still it answers.
+    // Slides in so that it comes to rest when the buttons appear.
     tween(this.nodeCard)
       .delay(seconds - SLIDE)
       .to(SLIDE, { x: 0 }, ease.backOut)
       .start();
   }
-  /** It has just come here. */
+  /** Ignores taps for some seconds, because the card has just moved. */
   shut(seconds: number = SLIDE): void {
     this.letAnswer(false);
     stopTweens(this);
@@ -97,11 +97,11 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   get bOffered(): boolean {
     return this.order?.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE;
   }
-  /** Whether a rider under way reads all of this offer. */
+  /** Whether the offer is unfolded during a ride. */
   get bOpen(): boolean {
     return this.bOffered && platform.ticks() < this.openUntil;
   }
-  /** To what a rider under way needs of it. */
+  /** Shows only what the player needs during a ride. */
   fold(bFolds: boolean): void {
     const { bOffered } = this;
     const bLine = bFolds && !this.bEnds && this.order !== null;
@@ -112,21 +112,21 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
       node.y = -height / 2;
     }
     this.nodeCard.y = height / 2;
-    // A free place closes up.
+    // A free card takes no room.
     this.setContentSize(width, this.nodeCard.active ? height : 0);
   }
-  /** At the place where the card lies now, wherever it goes. The cards beside it answer. */
+  /** Ignores a second tap at the card's present place, wherever the card moves. Other cards still take taps. */
   private catchSecondTap(): void {
     catchSecondTap(this.parent!, this.worldBounds);
   }
-  /** Whether it tells what has come of its order, or waits until it may. */
+  /** Whether the order has ended, and its result is shown or waits to be. */
   get bEnds(): boolean {
     return this.order !== null && this.nodeEnd.active;
   }
   get bIsRead(): boolean {
     return this.bEnds && this.nodeCard.active;
   }
-  /** What has come of it waits out of sight for `letRead`. */
+  /** Prepares the page with the result, hidden until `letRead`; null for no result. */
   private showEnd(page: unknown): void {
     this.nodeCard.active = page === null;
     this.nodeEnd.active = page !== null;
@@ -155,7 +155,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
       else this.guide(this.order);
     }
   }
-  /** What it would mean for his round. A rider decides by it: it changes with his orders, and not with every corner. */
+  /** Says what the order would mean for the rider's route. Changes with the other orders, but not at every corner of the way. */
   private weigh(order: Order): Verdict {
     const told = game.mgrDelivery.tellOffer(order);
     const beside = game.mgrDelivery
@@ -168,7 +168,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.verdict = { told, beside, at };
     return told;
   }
-  /** All that counts before he says yes. */
+  /** Fills in what the player needs to know before accepting. */
   private offer(order: Order): void {
     const { startNpcId, endNpcId, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
     const { mgrDelivery } = game;
@@ -179,7 +179,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelWithin.string = `限${timeLimitMins}分钟`;
     this.labelTip.string = `${mgrDelivery.hotInARow > 1 ? '连热' : '趁热'}赏${mgrDelivery.getTip(order.orderId)}块`;
   }
-  /** Who waits for him, and how long: until a meal is cooked, and then until it brings no tip any more or is late, whichever comes sooner. */
+  /** Shows the next stop, and the minutes until the meal is cooked. After that, until it is cold or late, whichever comes first. */
   private guide(order: Order): void {
     const { mgrDelivery } = game;
     const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
@@ -204,7 +204,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelFromTo.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
     this.labelTime.string = String(left);
     const loss = this.tellLoss(order);
-    // Where it goes is read on.
+    // The place is named too, because the player still has to go there.
     this.labelLoss.string = loss === null ? '' : `${this.labelWho.string} ${loss}`;
     this.nodeGlance.active = loss === null;
   }
@@ -231,17 +231,17 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   letRead(): void {
     this.readSince = platform.ticks();
     this.nodeCard.active = true;
-    // Where it lies now.
+    // The card takes its place among the others.
     this.context.fOnChange();
     if (this.pageFinished.active && this.nodeStars.children[0]!.active)
       game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
-    // Behind the last one his bill waits.
+    // After the last order of the shift the bill follows, so the review is shorter.
     this.slideOut(game.mgrDelivery.bLastOnes ? GLANCING : READING);
   }
-  /** Something else has to be seen now. */
+  /** Hides the result early, because the player has to see something else. */
   makeRoom(): void {
     if (platform.ticks() - this.readSince < 1000 * GLANCING) return;
-    // Once.
+    // Only once.
     this.readSince = Number.POSITIVE_INFINITY;
     this.slideOut();
   }
@@ -249,7 +249,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     game.mgrDelivery.settleOrder(this.order!);
     this.showEnd(page);
   }
-  /** Its order is gone, and nobody looks. */
+  /** Empties the card without an animation. */
   clear(): void {
     stopTweens(this.nodeCard);
     this.order = null;
@@ -285,7 +285,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
     this.refresh();
-    // Where he has said yes, the card now leads to the pot.
+    // The button for accepting has become a card that leads to the restaurant.
     this.catchSecondTap();
   }
   onTouchButtonReject(): void {

@@ -4,7 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { hudDigging } from '../HudDigging';
 import type prefab from './vHudDigMuseum.prefab';
 
-/** In map units. */
+/** Map units in a 尺. */
 const FOOT = 10;
 
 /** The search below the museum: the detector finds one place, and then points the way. */
@@ -29,7 +29,7 @@ export class vHudDigMuseum extends hudDigging<typeof prefab>() {
     this.labelDetectorMuseumNum.string = `剩余${mgrBag.getItemAmount(ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR)}个`;
     this.pulse(bNear);
   }
-  /** Lets the digging button pulse at the right place. */
+  /** Lets the digging button pulse once the player is at the right place. */
   private pulse(on: boolean): void {
     if (on === this.bPulsing) return;
     this.bPulsing = on;

@@ -38,7 +38,7 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
     dig: () => game.mgrPeachGarden.digOre(),
     hoes: { bChangeDigOreTool: true },
   };
-  /** Videos offered on this visit, for the statistics. */
+  /** Videos offered on this visit, so that statistics count each once. */
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
@@ -48,7 +48,7 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
       MSG_FLY_ORE_ITEN: this.playFlyOreItem,
     });
   }
-  /** Only on the first visit, where they start from the beginning each time. */
+  /** The lessons of the first visit. They start from the beginning with each new visit. */
   private lessons?: Lessons;
 
   protected override leave(): void {

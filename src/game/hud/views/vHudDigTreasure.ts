@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { hudDigging } from '../HudDigging';
 import type prefab from './vHudDigTreasure.prefab';
 
-/** The search for buried treasures in the town. */
+/** The search for buried treasures in town. */
 export class vHudDigTreasure extends hudDigging<typeof prefab>() {
   protected readonly ground = {
     detect: () => game.mgrDigTreasure.tryExposeTreasure(),

@@ -7,7 +7,7 @@ import { area, bubble, deco, group, icon, image, row, say, text, touchable } fro
 
 const WIDTH = 612;
 const key = { width: 48, height: 46 } as const;
-/** A button: a picture over a short word. */
+/** A small button: an icon above a short word. */
 const look = <const N extends string, B>(field: N, which: string, word: Piece<B>) =>
   touchable(field, area(key, [bubble('tab', [], { ...key, x: 0, y: 0 }), icon(which, 24, { x: 0, y: 9 }), word]));
 const place = { x: 0, y: -12 } as const;
@@ -68,7 +68,7 @@ const bar = area({ width: WIDTH, height: 130 }, [
 
 const big = { width: 76, height: 76 } as const;
 const up = { x: 0, y: 10 } as const;
-/** A button by the thumb for using the chosen thing; only one is shown at a time. */
+/** A large button at the lower right that uses the chosen tool or item. Only one is shown at a time. */
 const operate = <const N extends string, B>(field: N, says: string, what: Piece<B>) =>
   touchable(
     field,
@@ -76,7 +76,7 @@ const operate = <const N extends string, B>(field: N, says: string, what: Piece<
     { x: 0, y: 0, hidden: true },
   );
 
-/** The farm bar, with the things in the player's hands and their buttons. */
+/** The farm bar, with the player's tools, seeds and genes. */
 export default area({ width: 1024, height: 576 }, [
   group('nodePlace', area({ width: WIDTH, height: 130 }, [group('nodeFarm', bar, { x: 0, y: 0 })]), { x: -14, y: -222, anchor: 'LB' }),
   group(

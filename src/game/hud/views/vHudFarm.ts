@@ -17,12 +17,12 @@ import type prefab from './vHudFarm.prefab';
 
 /** Distance by which the bar slides down; its tabs stay visible. */
 const FOLDED = -84;
-/** Tool ids for a seed or a gene in the hand. */
+/** Values of `useToolId` for a seed or a gene in hand. */
 const [A_SEED, A_GENE] = [-1, -2];
 
-/** The farm bar: the player chooses a thing, and uses it on the land where he stands. */
+/** The farm bar: the player chooses a tool, seed or gene, and uses it on the bed where they stand. */
 export class vHudFarm extends hudPart<typeof prefab>() {
-  /** The chosen thing: at most one of the three. */
+  /** Item id of the chosen tool, seed or gene. At most one of the three isn't 0. */
   selectFarmToolId = 0;
   selectFarmSeedId = 0;
   selectFarmGeneId = 0;
@@ -142,7 +142,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   private readonly onClickGene = (itemId: number): void => {
     this.take({ selectFarmGeneId: itemId }, 'hybridization', A_GENE);
   };
-  /** Chooses a thing, but not during work on a field. */
+  /** Takes a tool, seed or gene in hand, but not during work on a bed. */
   private take(
     selected: Partial<Pick<vHudFarm, 'selectFarmToolId' | 'selectFarmSeedId' | 'selectFarmGeneId'>>,
     operateType: vHudFarm['operateType'],
@@ -151,7 +151,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     if (game.mgrFarm.bInOperate) return;
     Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType }, selected);
     game.mgrFarm.useToolId = useToolId;
-    // Names of the seed and the gene on their buttons.
+    // The buttons show pictures of the chosen seed and gene.
     const [seed, gene] = [cfg.get_farm_seed_db(this.selectFarmSeedId), cfg.get_farm_gene_db(this.selectFarmGeneId)];
     if (seed) show(this.spriteSeedNameIcon, seed.nameIcon);
     if (gene) show(this.spriteGeneNameIcon, gene.nameIcon);
@@ -161,7 +161,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   protected override leave(): void {
     this.leaveFarmResetData();
   }
-  /** Puts the chosen thing away. */
+  /** Puts the chosen tool, seed or gene away. */
   leaveFarmResetData(): void {
     Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType: 'none' });
     game.mgrFarm.useToolId = 0;
@@ -174,7 +174,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.labelFarmLevel.string = `${mgrFarm.getLevelInfo().level}级`;
     this.refreshFarmOperateBtns();
   }
-  /** Shows the button for the chosen thing. Ripe crops come first. */
+  /** Shows the button for what is in hand. A ripe plant comes first. */
   private refreshFarmOperateBtns(): void {
     const bHarvest = game.mgrFarm.isCanShowBtnHarvest();
     this.buttonHarvest.node.active = bHarvest;
@@ -185,7 +185,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   onTouchButtonHarvest(): void {
     game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo());
   }
-  /** A tap on a bed is enough where the thing in his hand is wanted. */
+  /** Called when a tap has led the player to a bed. Harvests, or uses what is in hand if that is of use. */
   private workHere(): void {
     const { mgrFarm } = game;
     if (mgrFarm.bInOperate) return;
@@ -209,7 +209,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
       });
     });
   }
-  /** Puts the thing away when the last one is used. */
+  /** Puts the item away when none is left. */
   private useOverFarmItemRefresh(itemId: number): void {
     if (game.mgrBag.getItemAmount(itemId) > 0) this.refreshFarmListActiveCell();
     else this.leaveFarmResetData();

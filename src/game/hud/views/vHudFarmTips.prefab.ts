@@ -5,7 +5,7 @@ import { area, bubble, group, icon, row, text } from '@/kit/words';
 const tip = <const N extends string, const L extends string>(field: N, count: L, sign: AnyPiece) =>
   group(field, area({ width: 44, height: 44 }, [bubble('pill', [], { width: 42, height: 42, x: 0, y: 0 }), sign, badge(count, { x: 15, y: 14 })]));
 
-/** Signs for fields that need care, also while the player is far away. */
+/** Signs for beds that need care, visible everywhere in town. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeFarmTips',

@@ -4,7 +4,7 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vHudFarmTips.prefab';
 
-/** Counts the fields that need care; a finger on a sign shows an explanation. */
+/** Counts the beds that need care. A touch on a sign shows an explanation. */
 export class vHudFarmTips extends hudPart<typeof prefab>() {
   private readonly tips = () =>
     [

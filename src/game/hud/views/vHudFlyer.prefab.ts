@@ -1,6 +1,6 @@
 import { area, bubble, group, icon, roundButton, say, text } from '@/kit/words';
 
-/** Buttons round the right thumb, in the phone's place. */
+/** Buttons at the lower right, in place of the phone. */
 export default area({ width: 1024, height: 576 }, [
   roundButton('buttonLoveHandOutFlyer', 'page-facing-up', '发传单', { kind: 'main', x: 332, y: -232, anchor: 'LRB' }),
   group('nodeLoveHandOutFlyerGray', roundButton('buttonNobody', 'page-facing-up', '发传单', { kind: 'off' }), { x: 332, y: -232, anchor: 'LRB' }),

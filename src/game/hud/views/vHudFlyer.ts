@@ -6,10 +6,10 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type prefab from './vHudFlyer.prefab';
 
-/** Seconds between two leaflets thrown away while the finger stays. */
+/** Seconds between two leaflets that are thrown away while the button is held. */
 const AGAIN = 0.1;
 
-/** The stack of leaflets, to be handed out or thrown away. */
+/** The leaflets that the player hands out or throws away. */
 export class vHudFlyer extends hudPart<typeof prefab>() {
   private discardTimer: Timer | null = null;
 

@@ -3,10 +3,10 @@ import { piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, roundButton, row, say, text } from '@/kit/words';
 
-/** Width of the card, and how much wider it is on a small screen, whose letters are larger. */
+/** Width of the card, and what is added on a small screen, whose letters are larger. */
 const [CARD, WIDER] = [230, 70] as const;
 
-/** A task of the patrol: its kind, its pay and its place. */
+/** A task of the patrol: kind, pay and description. */
 const task = <const N extends 1 | 2>(n: N, kind: string, ink: number, width: number) =>
   group(
     `nodeSGTask${n}`,

@@ -12,9 +12,9 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type prefab from './vHudGuard.prefab';
 
-/** The patrol's tasks, and how often each was done. */
+/** The tasks of the player's patrol, and how often each was done. */
 export class vHudGuard extends hudPart<typeof prefab>() {
-  /** The case to which the player is on his way. */
+  /** The offence to which the player has been sent by a tap. */
   private going: { kind: Offence['kind']; whose: Actor; target: Readonly<Point> | null } | null = null;
   private marked: Actor | null = null;
 
@@ -33,7 +33,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     leadToPoint(offence.at);
     this.going = { kind, whose: offence.whose, target: GameController.ins?.role?.target ?? null };
   }
-  /** Stops the player when his case is over. */
+  /** Stops the player if the offence has ended before they arrive. */
   private watchGoal(): void {
     const role = GameController.ins?.role;
     if (!this.going) return;
@@ -45,7 +45,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
       game.mgrTip.showMsgTip('那边自己没事了，不用去了');
     }
   }
-  /** Marks the culprit among the passers-by, until the player reaches him. */
+  /** Marks the offender among the passers-by until the player is close. */
   private markCulprit(): void {
     const world = GameController.ins;
     const offence = game.mgrSecurityGuard.caseOf('normal');

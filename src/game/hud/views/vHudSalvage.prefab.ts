@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, column, group, roundButton, text } from '@/kit/words';
 
-/** The place of the large button. */
+/** In place of the large button. */
 const thumb = { kind: 'main', size: 104, x: 436, y: -212, anchor: 'LRB' } as const;
 
 export default area({ width: 1024, height: 576 }, [

@@ -3,10 +3,10 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vHudSalvage.prefab';
 
-/** Words for how full the magnet is. */
+/** Texts for the weight on the rope, from light to heavy. */
 const words = ['水是轻的', '碰到点什么了', '有东西跟着走', '越来越沉了', '绳子绷直了！'];
 
-/** Magnet fishing: the throw, the weight on the rope, and the pull. */
+/** Magnet fishing in the river: throwing the magnet, the weight on the rope, and pulling it in. */
 export class vHudSalvage extends hudPart<typeof prefab>() {
   protected override readonly every = 0;
 

@@ -2,12 +2,12 @@ import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { blueButton, bubble, column, group, icon, inset, row, say, text } from '@/kit/words';
 
-/** Lines of a list, one below the other. */
+/** A column of the table; each entry is a line of its text. */
 const lines = <const N extends string>(field: N, width: number, ink: number, textAlign: 'left' | 'right' = 'right') =>
   text(field, 'note', { width, textAlign, color: ink });
 const head = (says: string, width: number, textAlign: 'left' | 'right' = 'right') => say(says, 'note', { size: 14, width, textAlign });
 
-/** What the next money could come from, or go to, with the way there. */
+/** A row with a way to earn or spend money, and a button that leads there. */
 const way = <const G extends string, const L extends string, const B extends string>(field: G, sign: string, label: L, button: B) =>
   group(
     field,

@@ -3,7 +3,7 @@ import { upArrow } from '@/kit/pointOut';
 import { area, backButton, bubble, column, group, icon, image, mainButton, okButton, say, spot, text } from '@/kit/words';
 import { openSky } from '@/world/stage/StageWeather';
 
-// Small enough to leave the names around them readable.
+// The player's portrait, small enough to leave the names around it readable.
 const face = bubble('panelSmall', [image('spriteFace', 34)], {
   width: 42,
   height: 45,
@@ -18,10 +18,10 @@ const home = bubble('panelSmall', [icon('house', 28)], {
   x: 0,
   y: -24,
 });
-/** Points up at the player from the road: the names stand on the houses above him. */
+/** Points up at the player's position from below, because the names of places are above it. */
 const arrow = piece(() => upArrow.build().setPosition(0, -16));
 
-/** The map of the town. The middle of `nodeRoot` is on the seam between the picture's two halves. */
+/** The small map of the town. The middle of `nodeRoot` is where the two halves of the picture meet. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRoot',

@@ -24,34 +24,34 @@ import { badges } from '../pieces/taskPanel';
 import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
 import type prefab from './vSmallMapDialog.prefab';
 
-/** Least distance of a mark from the screen's edge. */
+/** Smallest distance of a mark from the edge of the screen, when the map opens. */
 const EDGE = 90;
-/** Distance from the screen's edge at which the map follows the mark of the keys. */
+/** Distance from the edge of the screen at which the map follows the place that keys have marked. */
 const SEES_ON = 150;
-/** How high over its door the badge of a task lies on a house, so as not to cover the name. */
+/** Distance of a task's badge above the door, so that it doesn't cover the place's name. */
 const OVER_DOOR = 54;
 const BADGE = { width: 46, height: 48 } as const;
 const UNREACHABLE = '此处无法到达！';
 
 export interface SmallMapContext {
-  /** Shows the shared bikes for a choice. */
+  /** Lets the player choose a shared bike. */
   bUseBike?: boolean;
-  /** Gets the place of the chosen bike, or nothing when the map is closed without a choice. */
+  /** Gets the position of the chosen bike; undefined if the map was closed without a choice. */
   callback?(position?: Point): void;
-  /** A person or a thing to mark. */
+  /** Name of a person or thing to mark. */
   targetNpcName?: string;
-  /** A tap takes the player there. */
+  /** A tap moves the player there at once. */
   bTransmit?: boolean;
 }
 
-/** The map of the town: to look at, to choose a bike, or to travel at once. */
+/** The small map of the town: to find places, choose a shared bike, or travel at once. */
 export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   private town!: TownPicture;
-  /** The place on the card at the lower edge. */
+  /** The place shown on the card at the lower edge; '' for none. */
   private chosenPlace = '';
   private readonly pictures = TownPicture.halves();
   private readonly bikes: { mark: Node; actor: Actor }[] = [];
-  /** Where the marks of tasks lead: they hang far over their places. */
+  /** Marks of tasks with their places. Kept because the marks are drawn far above them. */
   private readonly goals: { mark: Node; place: string | undefined }[] = [];
 
   override _getPreloadRess() {
@@ -96,7 +96,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     this.nodePoint.position = this.onPicture(world?.role ?? game.mgrGame.getRolePos());
   }
-  /** What is inside a place that is not on the map is shown at its door. */
+  /** Returns the position in the picture. For a point in an area outside the city, that of its door. */
   private onPicture(point: Readonly<Point>): Point {
     const area = game.mgrGame.getCurInArea(point);
     const way = area && game.mgrGame.getPathPointData(game.mgrGame.getAreaConfig(area.name)?.outdoorPos ?? '');
@@ -108,7 +108,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     mark.position = this.town.toPicture(at);
     return this.nodeMarks.addChild(mark);
   }
-  /** Where the tasks of the card lead, each with its badge. Of several at one door the first is shown. */
+  /** Marks the places to which the tasks on the card lead. If several lead to one door, only the first is shown. */
   private markTasks(): void {
     for (const taskId of game.mgrPlot.getCard().filter(Boolean)) {
       const [place] = game.mgrPlot.wayOf(taskId);
@@ -131,7 +131,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   moveMap(dx: number, dy: number): void {
     this.setMapPos(this.nodeRoot.x + dx, this.nodeRoot.y + dy);
   }
-  /** Moves the map to the player, or as far beside him as brings the nearest mark into view. */
+  /** Centres the map on the player, or moves it just so far that the nearest mark is visible too. */
   anchorSelf(): void {
     const { x, y } = this.nodePoint;
     const ways = this.nodeMarks.children.map((mark) => ({ x: mark.x - x, y: mark.y - y }));
@@ -144,7 +144,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     this.town.lookAt({ x: x + beside(way.x, engine.width), y: y + beside(way.y, engine.height) });
   }
 
-  /** A place that keys have marked near the edge of the screen comes into its middle, so that they can go on from there. */
+  /** Centres the place that keys have marked if it is near the edge, so that they can go on from there. */
   override update(): void {
     const { marked } = keys;
     if (!marked?.isKeyStop) return;
@@ -169,7 +169,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   private showPlace(name = ''): void {
     this.nodePlace.active = name !== '';
     this.chosenPlace = name;
-    // On the chosen place a key presses 前往.
+    // The chosen place takes no key any more, so that the next press goes to the 前往 button.
     for (const sign of this.town.names.children) sign.isKeyStop = sign.name !== name;
     if (!name) return;
     this.labelPlace.string = nameOfPlace(name);

@@ -4,17 +4,17 @@ import { game } from '@/zvframework/game';
 import { formatHeld } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
-/** Least filling of a bar. */
+/** Smallest filling of a bar, so that it stays visible. */
 const LEAST = 0.01;
-/** Widths of a bar and of the number beside it, and what a small screen takes from one for the other. */
+/** Widths of a bar and of the number beside it. On a small screen the number gets `ROOM` units of the bar. */
 const [BAR, READING, ROOM] = [56, 46, 12] as const;
-/** Speed of counting: the part of the remaining difference in a second. */
+/** Share of the remaining difference that the shown money makes up in a second. */
 const COUNTING = 8;
 
-/** The stage of the flood from which titles are hidden. */
+/** From this stage of the flood on no title is shown. */
 const FLOODED = 3;
 
-/** Mood, fullness, health, money and the player's title. */
+/** Shows mood, fullness, health, money and the player's title. */
 export class HudBody {
   private shownGold = Number.NaN;
 
@@ -42,19 +42,19 @@ export class HudBody {
       const value = game.mgrPlayerState.getStateNumByType(state);
       bar.progress = Math.max(LEAST, value / game.mgrPlayerState.getStateMaxNumByType(state));
       label.string = `${value}%`;
-      // Where its letters are larger, the bar leaves them some of its room.
+      // On a small screen the letters are larger and need more room.
       const more = eye.wants > 0 ? ROOM : 0;
       label.node.width = READING + more;
       bar.node.scaleX = (BAR - more) / BAR;
     }
   }
 
-  /** Counts the money up or down to its real sum. */
+  /** Lets the shown money count up or down to the real sum. */
   count(dt: number): void {
     const gold = game.mgrBag.gold;
     if (gold === this.shownGold) return;
     const next = this.shownGold + (gold - this.shownGold) * Math.min(1, dt * COUNTING);
-    // The last step, and the first sum, are shown at once.
+    // The first sum and the last difference are shown at once.
     this.shownGold = Math.abs(gold - next) < 0.5 || Number.isNaN(next) ? gold : next;
     this.hud.labelMoney.string = formatHeld(this.shownGold);
   }

@@ -9,10 +9,10 @@ import type { vHud } from '../views/vHud';
 type BuffView = ViewBase & { fillData(buffId: number): void };
 
 const SIZE = 44;
-/** Place of the details below the strip. */
+/** Position of the details below the row of buffs. */
 const BELOW = { x: 110, y: -72 };
 
-/** The active buffs; a finger on one shows its details. */
+/** Shows the active buffs. A touch on one shows its details. */
 export class HudBuffs {
   private readonly buffNodes = new Map<number, BuffView>();
   private readonly buffDetails: BuffView;
@@ -48,14 +48,14 @@ export class HudBuffs {
   private get left(): number {
     return (SIZE - this.hud.nodeBuffs.width) / 2;
   }
-  /** Distance between two buffs: many overlap like cards. */
+  /** Distance between two buffs. If there are many, they overlap like cards. */
   private get step(): number {
     return Math.min(SIZE, (this.hud.nodeBuffs.width - SIZE) / Math.max(1, this.buffNodes.size - 1));
   }
 
   private tryTouchShowBuffDetails(at: Point): void {
     const { x } = this.hud.nodeBuffs.toLocal(at);
-    // The uppermost one at this place.
+    // The frontmost one at this position.
     const [id] = [...this.buffNodes].findLast(([, node]) => Math.abs(x - node.x) <= SIZE / 2) ?? [];
     if (!id) return;
     keepShown(this.buffDetails);

@@ -13,7 +13,7 @@ import { weekDays } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vHud } from '../views/vHud';
 
-/** The dial's pictures by hour. */
+/** Pictures behind the clock, by the hour from which they are shown. */
 const skies = [
   { from: 0, name: 'Night' },
   { from: 5, name: 'Dusk' },
@@ -22,31 +22,31 @@ const skies = [
   { from: 19, name: 'Night' },
 ] as const;
 const BOOKED = '宾馆订好了';
-/** Game seconds that nobody has walked since he last looked: something took them. */
+/** If more game seconds have passed between two updates, something has taken the time, and the clock shows it. */
 const LEAP = 300;
-/** By how much the hour grows then: the day stands close beside it. */
+/** Scale of the time at that moment. More would cover the day beside it. */
 const SWELLS = 1.15;
 const SUNRISE = 6;
 const SUNSET = 18.5;
-/** Texts for the rented rooms. */
+/** Texts for a rented room, by its id. The days that are left follow. */
 const rooms: Record<number, string> = { 1: '毛坯房剩余:', 2: '温馨房剩余:', 3: '豪华房剩余:' };
-/** The player's houses, the best first. */
+/** Kinds of houses that the player can own, the best first. */
 const houses = [house_type.villa, house_type.medium, house_type.small];
-/** The path of sun and moon over the dial. */
+/** The path of sun and moon behind the clock. */
 const ARC = { width: 49, height: 27, foot: 8 } as const;
 
-/** The time, the day, and where the player sleeps. */
+/** Shows the time, the date, and where the player sleeps. */
 export class HudClock {
   private sky = '';
   private season = 0;
-  /** The time that the player last read in the street. */
+  /** Game time that was last shown in the street. */
   private read = 0;
 
   constructor(private readonly hud: vHud) {}
 
   updateTime(): void {
     const clock = game.mgrGameTimer;
-    // While time stands still, the way back to the player's own life has this place.
+    // During a trial the time stands still, and the button that ends it has this place.
     this.hud.nodeClock.active = !clock.isPauseTime();
     const date = new Date(clock.getCurTime() * 1000);
     const day = clock.getCurDayIndex();
@@ -59,7 +59,7 @@ export class HudClock {
     this.tellLeap(clock.getCurTime());
   }
 
-  /** The clock jumps when a talk or a rest has taken time. */
+  /** Makes the time stand out after a talk or a rest has taken some. */
   private tellLeap(now: number): void {
     if (DialogBase.hasDialogExists()) return;
     const { node } = this.hud.labelTimeHour;
@@ -111,8 +111,8 @@ export class HudClock {
     const bAfterFlood = game.mgrCataclysm2.isAterCataclysm();
     const room = mgrRentHouse.getRentHoseId();
     const bBooked = mgrHotel.getTodaySelectType() > 0;
-    // After the flood all people live in the same place, but for those who pay for another bed.
-    // In the water truck the buttons lie there, and a rider's offers.
+    // After the flood all people live in the tents, so nothing is shown unless the player has paid for another bed. While washing streets or
+    // delivering meals, other things are shown here.
     this.hud.nodeRentInfo.active = !['bCleanStreet', 'bDelivery'].includes(trips.hudState) && (!bAfterFlood || room > 0 || bBooked);
     const own = bAfterFlood ? undefined : houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
     const isWithFamily = mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new;
@@ -120,7 +120,7 @@ export class HudClock {
     else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
     else if (bBooked) [labelRent1.string, labelRent2.string] = ['', BOOKED];
     else [labelRent1.string, labelRent2.string] = ['', isWithFamily ? '幸福公寓' : (mgrNight.getPlaces().at(-1)?.says ?? '尚无住处')];
-    // For a booked hotel room, the hour from which he can sleep there.
+    // For a booked hotel room: the hour from which the player can sleep there.
     labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < mgrDay.BEDTIME ? `${mgrDay.BEDTIME}点起能睡` : '';
     for (const { node, string } of [labelRent1, labelRent2, labelSleep]) node.active = string !== '';
   }

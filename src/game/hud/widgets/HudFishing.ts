@@ -6,17 +6,17 @@ import { GameController } from '@/world/control/GameController';
 import type { vHud } from '../views/vHud';
 
 const POP = 0.2;
-/** Distance of the bars from the rod's tip. */
+/** Positions of the bar and of the tip, from the end of the rod. */
 const PROGRESS: Point = { x: 34, y: -35 };
 const TIP: Point = { x: 90, y: 50 };
 
-/** The fishing buttons, and the bars of a fight with a big fish. */
+/** Shows the fishing buttons, and the progress of a fight with a big fish. */
 export class HudFishing {
   private bFight = false;
 
   constructor(private readonly hud: vHud) {}
 
-  /** In every frame, because a bite is over in a second. */
+  /** Called in every frame, because a bite lasts only a second. */
   update(): void {
     const { hud } = this;
     const rod = GameController.ins?.role?.parts.fishing;

@@ -2,10 +2,10 @@ import { Layout } from '@/engine/layout';
 import { tween } from '@/engine/tween';
 import type { vHud } from '../views/vHud';
 
-/** Seconds between two neighbouring buttons. */
+/** Seconds between the starts of two neighbouring buttons. */
 const STEP = 0.07;
 
-/** Buttons that fold away to the right. */
+/** A row of buttons that folds away to the right. */
 export class HudFoldingRow {
   private _bTelescopingIn = true;
   private _bTelescopingActing = false;

@@ -7,12 +7,11 @@ import type { vHud } from '../views/vHud';
 
 /** Opacity of the offers at the edge while the player walks. */
 const FAINT = 150;
-/** Opacity of a button or the stick while somebody stands behind it. Any fainter it would look like a button that can't be pressed. */
+/** Opacity of a button or the stick that covers a person. Any lower, it would look as if it couldn't be pressed. */
 const GLASS = 210;
-/** Seconds. */
 const FADE = 0.3;
 
-/** Lets the street shine through the offers at the edge while the player walks, and through a button by the thumb while somebody stands behind it. */
+/** Makes the offers at the edge half transparent while the player walks, and a button or the stick while it covers a person. */
 export class HudGlass {
   /** The opacity that each part has or is fading to. */
   private readonly opacities = new Map<Node, number>();
@@ -27,7 +26,7 @@ export class HudGlass {
     nodeOffers.active = !trips.bLooksAhead;
     const { stick } = game.mgrHud;
     for (const node of [buttonBag.node, buttonMap.node, buttonPhone.node, ...(stick?.isValid ? [stick] : [])]) {
-      // Buttons are round: a person at the corner of the rectangle is seen beside the button.
+      // Buttons are round, so a person behind a corner of their rectangle is visible.
       const { x, y, width, height } = node.worldBounds;
       const from = world.camera.toContent({ x: x + width / 3, y: y + height / 6 });
       const to = world.camera.toContent({ x: x + (2 * width) / 3, y: y + (5 * height) / 6 });

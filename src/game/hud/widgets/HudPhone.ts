@@ -7,18 +7,18 @@ import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vHud } from '../views/vHud';
 
-/** Seconds for which the words about the almanac hang over the street. */
+/** Seconds for which the reminder of the almanac is shown. */
 const TOLD = 20;
 
-/** The signs on the phone's button. */
+/** Shows the signs at the phone button. */
 export class HudPhone {
-  /** The morning whose almanac waits, and since when it says so. */
+  /** The day of the reminder, and when it was first shown, in milliseconds. */
   private fate = { day: 0, since: 0 };
 
   constructor(private readonly hud: vHud) {
-    // After the town has loaded.
+    // Waits until the town has loaded.
     Timer.callLater(2, () => game.mgrPhone.preload(), hud);
-    // Its words are larger than the button, and mean the same.
+    // A tap on the reminder presses the phone button, which is smaller.
     registerTouchHandler(hud.nodePhoneFate, (touch) => hud.buttonPhone.triggerOnTouchCallback(touch));
   }
 

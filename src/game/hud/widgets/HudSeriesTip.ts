@@ -5,13 +5,15 @@ import { game } from '@/zvframework/game';
 import { isOnErrand, leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
 
-/** Looks, one each second, after which he has read it. */
+/** Updates, one a second, after which the player has read the tip. */
 const READ = 4;
 
-/** The tip that a story can begin. Whoever has read it and gone on to something else hears it again on another day. */
+/**
+ * Shows the tip that a person in the street calls the player to begin a story. If the player has read it and gone on, it comes again on another day.
+ */
 export class HudSeriesTip {
   private curShowingSeriesTaskId = 0;
-  /** The day on which it was heard. */
+  /** The day on which a call was last heard. */
   private heardOn = 0;
   private read = { id: 0, looks: 0 };
   private readonly passedBy = new Set<number>();
@@ -25,12 +27,12 @@ export class HudSeriesTip {
   }
 
   updateSeriesTaskTip(): void {
-    // Ask all of them: for some stories the question itself begins them, when the player is in the right place.
+    // Asks for all stories, because for some the question itself begins them if the player is in the right place.
     const open = Object.values(game.mgrPlot.npcTag2SeriesTaskIds)
       .flat()
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     const day = game.mgrGameTimer.getCurDayIndex();
-    // Whoever walks on has heard it all the same, and may still turn round today.
+    // The call stays for today, even if the player has walked on.
     const bCalls = this.heardOn === day && game.mgrPlot.isSeriesTaskCanStart(this.curShowingSeriesTaskId);
     if (open.length > 0 && this.heardOn !== day) {
       this.heardOn = day;
@@ -39,7 +41,7 @@ export class HudSeriesTip {
     const next = open.findLast((id) => !this.passedBy.has(id)) ?? (bCalls ? this.curShowingSeriesTaskId : 0);
     this.curShowingSeriesTaskId = this.passedBy.has(next) ? 0 : next;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    // Hidden where the player has no time to read it, reads other words there, or is on his way to somebody else.
+    // Hidden while the player has no time to read it, reads something else there, or is on the way to another person.
     const bEvents = game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
     const busy = isOnErrand() || isAfterSomething() || game.mgrTip.isTelling() || GameController.ins?.isTelling() || bEvents;
     const { node } = this.hud.nodeSeriesTaskTip;

@@ -10,12 +10,12 @@ import { pDistance } from '@/zvframework/tools/geometry';
 
 /** 元 for a ride. */
 const FARE = 1;
-/** Map units in a game minute, three times the speed of walking. */
+/** Map units in a game minute: three times the walking speed. */
 const PACE = 300;
 /** Distance from the other bike at which the player gets off. */
 const ARM = 60;
 
-/** A shared bike, for a short ride to any other one. */
+/** A shared bike, which takes the player to any other one. */
 class SharedBike extends InteractiveDecorate {
   override updateInSight(): void {
     this.showSpecialInteractiveTitle({
@@ -42,7 +42,7 @@ class SharedBike extends InteractiveDecorate {
   }
   private rideTo(to: Readonly<Point>): void {
     const minutes = Math.ceil(pDistance(to, this) / PACE);
-    // The same bike.
+    // The player has chosen the same bike.
     if (minutes === 0) return;
     const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;
     game.mgrBag.charge(this.fare, ITEM_REASON_DB_ID.sharedBike);
