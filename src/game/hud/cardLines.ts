@@ -37,7 +37,7 @@ const ranks = {
   lacksForBill: { tomorrow: 1, coming: 4, work: 8, owed: 5, tonight: 3, guest: 9 },
 } as const satisfies Record<string, Record<LineKind, number>>;
 /** Rank of the day's main goal. */
-const AIM = 9;
+const AIM_RANK = 9;
 
 /**
  * Whether the line about today's sum leads to a job: some of the sum is missing, and a job can be reached. The first job is left to the main story
@@ -105,7 +105,7 @@ export function linesBelow(tasks: readonly number[]): readonly CardLine[] {
     },
     { kind: 'work', says: work, short: () => mgrOptions.nameBestPaid(), place: 'bestPaidWork', leads: () => mgrPlot.leadToWork('bestPaidWork') },
   ];
-  return lines.flatMap((line) => (line.says ? { ...line, rank: line.bAim ? AIM : rank[line.kind] } : []));
+  return lines.flatMap((line) => (line.says ? { ...line, rank: line.bAim ? AIM_RANK : rank[line.kind] } : []));
 }
 
 export function touchLine({ kind, leads, tells }: CardLine): void {

@@ -45,12 +45,12 @@ const MAKES_ROOM = '先收进“任务”列表了';
 const MORE_TOMORROW = '\n明天接着';
 
 /** Ways longer than this many minutes are shown with their time. */
-const FAR = 20;
+const LONG_WAY_MINUTES = 20;
 /** Returns the time of a long way, or that only the subway gets there today. Undefined for a short way. */
 export function tellWay(place: string, taskId?: number): string | undefined {
   const minutes = 5 * Math.round(12 * hoursTo(place));
   if (minutes > 0 && rideTo(place, ...(taskId ? game.mgrPlot.limitsOf(taskId) : []))) return '坐地铁';
-  return minutes > FAR ? `${ridesTo(place) ? '骑' : '走'}${minutes}分钟` : undefined;
+  return minutes > LONG_WAY_MINUTES ? `${ridesTo(place) ? '骑' : '走'}${minutes}分钟` : undefined;
 }
 
 /** When the main story goes on, for its last step of today: "明天：到白马村班车站". '' for other steps. */

@@ -10,10 +10,10 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that are asked before some buttons act. */
 
-/** `BUNS`: a stall that sells food all day. `A_BITE`: 元 for its cheapest filling food. */
-const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
+/** `BUNS`: a stall that sells food all day. `BUN_PRICE`: 元 for its cheapest filling food. */
+const [BUNS, BUN_PRICE] = ['NPCBaozi', 2] as const;
 /** Fullness from which on the player has surely had supper. */
-const FED = 80;
+const FULL_FROM = 80;
 
 /** Asks whether to end the day. `at`: the `live_type` of the bed whose door the player used; 0 lets them choose. */
 export function endToday(at = 0): void {
@@ -42,11 +42,11 @@ function supperInstead(): [button: string, go?: () => void] {
   if (house) return ['回家吃饭', () => leadTo(house, house, () => goIn?.(true))];
   const itemId = mgrNight.findSupper();
   if (itemId) return ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })];
-  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS) && isInReachToday(BUNS, A_BITE);
+  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= BUN_PRICE && !whyNotNow(BUNS) && isInReachToday(BUNS, BUN_PRICE);
   return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
-const isFed = (): boolean => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED;
+const isFed = (): boolean => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FULL_FROM;
 /** The home where supper waits, if the player is elsewhere and can get there in time. A player who is full only goes there for company. */
 function findTable() {
   const { mgrNight, mgrBrother, mgrHouseBuy } = game;

@@ -42,16 +42,16 @@ import type prefab from './vHud.prefab';
 /** Scale of the dot that replaces a badge with a number. */
 const DOT = 0.6;
 /**
- * Milliseconds in which a tap may still mean the last action of the large button (`STEPPED`: if the player's own steps have changed it), or its place
- * after it has gone (`GONE`).
+ * Milliseconds in which a tap may still mean the last action of the large button (`STEPPED_MS`: if the player's own steps have changed it), or its
+ * place after it has gone (`GONE_MS`).
  */
-const [STEPPED, GONE] = [250, 2000] as const;
+const [STEPPED_MS, GONE_MS] = [250, 2000] as const;
 /** Design units beside the large button that still count as the button, because the thumb waits there. */
-const THUMB = 16;
+const THUMB_MARGIN = 16;
 /** Greatest width of the name on the large button. */
-const LONGEST_NAME = 136;
+const MAX_NAME_WIDTH = 136;
 /** The ring around the large button begins this much wider, as a share of its size. */
-const OPEN = 0.9;
+const RING_EXTRA = 0.9;
 /** Seconds between two updates: of values that the player changes, and of all others. */
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
@@ -225,12 +225,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   /** Whether a point is at the place of the large button, visible or not, or in the corner of the screen behind it. */
   isAtAction({ x, y }: Point): boolean {
     const { x: left, y: bottom, height } = this.buttonAction.node.worldBounds;
-    return x >= left - THUMB && y <= bottom + height + THUMB;
+    return x >= left - THUMB_MARGIN && y <= bottom + height + THUMB_MARGIN;
   }
 
   /** Whether a touch there has only missed a button: the large one, which has just gone, or by a thumb's width any other. */
   hasMissed({ x, y }: Point): boolean {
-    const bJustGone = mgrHud.bMayLeadBack || platform.ticks() - this.near.since < GONE;
+    const bJustGone = mgrHud.bMayLeadBack || platform.ticks() - this.near.since < GONE_MS;
     if (bJustGone && contains(this.buttonAction.node.worldBounds, { x, y })) return true;
     const near = engine.touches.lastThumb / 2;
     if (near === 0) return false;
@@ -293,11 +293,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.nodeActionName.active = action.name !== undefined;
     if (action.name) this.labelActionName.string = action.name;
     // The button is near the edge of the screen, so long names are drawn smaller.
-    this.nodeActionName.scale = Math.min(1, LONGEST_NAME / this.nodeActionName.width);
+    this.nodeActionName.scale = Math.min(1, MAX_NAME_WIDTH / this.nodeActionName.width);
     show(this.spriteAction, `icon/${action.icon}`);
     const open = action.open?.() ?? null;
     this.nodeClosing.active = open !== null;
-    if (open !== null) this.nodeClosing.scale = 1 + open * OPEN;
+    if (open !== null) this.nodeClosing.scale = 1 + open * RING_EXTRA;
   }
 
   /** Shows the parts of a situation, and hides all others. */
@@ -386,7 +386,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     // In a job the player knows which action comes next.
     if (!before || now?.action.bOnce) return now?.who;
     if (this.isDone(before)) return undefined;
-    if (platform.ticks() - since >= (bByItself ? SETTLES : STEPPED)) return now?.who;
+    if (platform.ticks() - since >= (bByItself ? SETTLES : STEPPED_MS)) return now?.who;
     if (before.action.bGoesAlong) return now?.who;
     if (mgrHud.actionOf(before.who)) return before.who;
     const bByChance = now?.action.bGoesAlong || (bByItself && !(before.action.bLies && now?.action.bLies));

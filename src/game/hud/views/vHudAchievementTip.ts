@@ -10,9 +10,9 @@ import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
 /** Seconds without a dialog or another tip before this tip is shown. Between two dialogs it would only flash. */
-const CALM = 1;
+const CALM_TIME = 1;
 /** Seconds after which the tip counts as seen. */
-const SEEN = 0.6;
+const SEEN_AFTER = 0.6;
 
 /** The tip about a new stamp on the player's card. A tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
@@ -36,14 +36,14 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const tip = this.nodeWorkingStageAchievementTip;
     if (DialogBase.hasDialogExists() || game.mgrNewActivity.bUnfolded || trips.bQuiet || trips.bLooksAhead) {
-      this.bCovered ||= tip.active && engine.time - this.since < SEEN;
+      this.bCovered ||= tip.active && engine.time - this.since < SEEN_AFTER;
       tip.active = false;
       if (DialogBase.hasDialogExists()) this.busyAt = engine.time;
       return;
     }
     if (tip.active) return;
     if (game.mgrTip.isTelling()) this.busyAt = engine.time;
-    if (engine.time - this.busyAt < CALM || !(this.bCovered || game.mgrAchievement.tryShowAchievementTip())) return;
+    if (engine.time - this.busyAt < CALM_TIME || !(this.bCovered || game.mgrAchievement.tryShowAchievementTip())) return;
     this.bCovered = false;
     const [newest] = game.mgrAchievement.getAchievementRecent();
     this.labelAchievement.string = newest ? game.mgrAchievement.getName(newest.id) : '';

@@ -13,9 +13,9 @@ const CARDS = 3;
 /** Design units between two cards. */
 const GAP = 6;
 /** Milliseconds that the player must stand before the orders unfold again, so that they don't at every short stop. */
-const STOPS = 4000;
+const STANDS_MS = 4000;
 /** Seconds in which a tap may still mean a card that has just moved away. */
-const LEFT = 0.4;
+const MOVED_AWAY_TIME = 0.4;
 
 const rimOf = ({ y, height }: Node): number => y + height / 2;
 
@@ -68,7 +68,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   /** Folds the cards while the player rides, so that they see the road. For a moment a tap where a card has been still means it. */
   private fold(): void {
     if (GameController.ins?.role?.isWalking) this.rode = platform.ticks();
-    const bRides = platform.ticks() - this.rode < STOPS;
+    const bRides = platform.ticks() - this.rode < STANDS_MS;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map((card) => ({ y: card.y, rim: rimOf(card), worldBounds: card.worldBounds }));
     // All offers are folded or none, so that each keeps its place.
@@ -80,7 +80,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     for (const [i, card] of loaded.entries()) {
       const { y, rim, worldBounds } = before[i]!;
       if (worldBounds.height === 0) continue;
-      if (card.y !== y) coverBehind(this.nodeDeliveryNode, worldBounds, LEFT);
+      if (card.y !== y) coverBehind(this.nodeDeliveryNode, worldBounds, MOVED_AWAY_TIME);
       if (rimOf(card) !== rim) card.shut();
     }
   }

@@ -17,15 +17,15 @@ const AWAY = 500;
 /** Seconds in which a card slides in or out. Its buttons appear only afterwards, because an earlier tap was meant for what was there before. */
 const SLIDE = 0.35;
 /** The same time for a place where another order may have been a moment ago. */
-const COMES_BETWEEN = 0.6;
+const SHARED_PLACE_TIME = 0.6;
 /** Milliseconds for which a tapped offer stays unfolded while the player rides. */
-const LOOKS = 4000;
+const UNFOLDED_MS = 4000;
 /** Seconds for which the result is shown: usually, and at least, if the player has to see the road. */
 const [READING, GLANCING] = [4, 2] as const;
 /** Seconds for which a new loss is shown in place of the next stop. */
-const TOLD = 3;
+const LOSS_TIME = 3;
 /** Milliseconds after which an offer may show another assessment. */
-const HOLDS = 3000;
+const VERDICT_MS = 3000;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
 const STAR = { path: 'icon/star', size: 42 } as const;
 
@@ -62,7 +62,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.openUntil = 0;
     this.verdict = null;
     this.bComes = true;
-    const seconds = bBeside ? COMES_BETWEEN : SLIDE;
+    const seconds = bBeside ? SHARED_PLACE_TIME : SLIDE;
     this.shut(seconds);
     this.lost = { times: game.mgrDelivery.countLosses(order), at: Number.NEGATIVE_INFINITY };
     this.showEnd(null);
@@ -164,7 +164,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
       .join();
     const at = platform.ticks();
     const { verdict } = this;
-    if (verdict?.beside === beside && verdict.told.says !== told.says && at - verdict.at < HOLDS) return verdict.told;
+    if (verdict?.beside === beside && verdict.told.says !== told.says && at - verdict.at < VERDICT_MS) return verdict.told;
     this.verdict = { told, beside, at };
     return told;
   }
@@ -212,7 +212,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     const { mgrDelivery } = game;
     const times = mgrDelivery.countLosses(order);
     if (times !== this.lost.times) this.lost = { times, at: platform.ticks() };
-    const bNews = platform.ticks() - this.lost.at < 1000 * TOLD;
+    const bNews = platform.ticks() - this.lost.at < 1000 * LOSS_TIME;
     return bNews ? (mgrDelivery.tellLateness(order) ?? mgrDelivery.tellSpilt(order)) : null;
   }
 
@@ -278,7 +278,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     if (!this.bOffered) {
       if (this.bAnswers) game.mgrDelivery.goOn(this.order);
     } else if (!this.nodeTerms.active) {
-      this.openUntil = platform.ticks() + LOOKS;
+      this.openUntil = platform.ticks() + UNFOLDED_MS;
       this.context.fOnChange();
     }
   }

@@ -27,7 +27,7 @@ import type prefab from './vSmallMapDialog.prefab';
 /** Smallest distance of a mark from the edge of the screen, when the map opens. */
 const EDGE = 90;
 /** Distance from the edge of the screen at which the map follows the place that keys have marked. */
-const SEES_ON = 150;
+const FOLLOW_EDGE = 150;
 /** Distance of a task's badge above the door, so that it doesn't cover the place's name. */
 const OVER_DOOR = 54;
 const BADGE = { width: 46, height: 48 } as const;
@@ -149,7 +149,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     const { marked } = keys;
     if (!marked?.isKeyStop) return;
     const { x, y } = marked.toWorld({ x: 0, y: 0 });
-    if (Math.min(x, engine.width - x, y, engine.height - y) < SEES_ON) this.town.lookAt(this.nodeRoot.toLocal({ x, y }));
+    if (Math.min(x, engine.width - x, y, engine.height - y) < FOLLOW_EDGE) this.town.lookAt(this.nodeRoot.toLocal({ x, y }));
   }
 
   // ——— touches

@@ -5,7 +5,7 @@ import { formatHeld } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
 /** Smallest filling of a bar, so that it stays visible. */
-const LEAST = 0.01;
+const MIN_FILLING = 0.01;
 /** Widths of a bar and of the number beside it. On a small screen the number gets `ROOM` units of the bar. */
 const [BAR, READING, ROOM] = [56, 46, 12] as const;
 /** Share of the remaining difference that the shown money makes up in a second. */
@@ -40,7 +40,7 @@ export class HudBody {
     ] as const;
     for (const [state, bar, label] of readings) {
       const value = game.mgrPlayerState.getStateNumByType(state);
-      bar.progress = Math.max(LEAST, value / game.mgrPlayerState.getStateMaxNumByType(state));
+      bar.progress = Math.max(MIN_FILLING, value / game.mgrPlayerState.getStateMaxNumByType(state));
       label.string = `${value}%`;
       // On a small screen the letters are larger and need more room.
       const more = eye.wants > 0 ? ROOM : 0;

@@ -23,9 +23,9 @@ const skies = [
 ] as const;
 const BOOKED = '宾馆订好了';
 /** If more game seconds have passed between two updates, something has taken the time, and the clock shows it. */
-const LEAP = 300;
+const LEAP_SECONDS = 300;
 /** Scale of the time at that moment. More would cover the day beside it. */
-const SWELLS = 1.15;
+const LEAP_SCALE = 1.15;
 const SUNRISE = 6;
 const SUNSET = 18.5;
 /** Texts for a rented room, by its id. The days that are left follow. */
@@ -63,11 +63,11 @@ export class HudClock {
   private tellLeap(now: number): void {
     if (DialogBase.hasDialogExists()) return;
     const { node } = this.hud.labelTimeHour;
-    if (this.read && now - this.read > LEAP) {
+    if (this.read && now - this.read > LEAP_SECONDS) {
       stopTweens(node);
       node.color = color.sun;
       tween(node)
-        .to(0.2, { scale: SWELLS }, ease.quadOut)
+        .to(0.2, { scale: LEAP_SCALE }, ease.quadOut)
         .delay(0.9)
         .to(0.4, { scale: 1 }, ease.backOut)
         .call(() => {

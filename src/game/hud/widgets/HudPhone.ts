@@ -8,7 +8,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vHud } from '../views/vHud';
 
 /** Seconds for which the reminder of the almanac is shown. */
-const TOLD = 20;
+const REMINDER_TIME = 20;
 
 /** Shows the signs at the phone button. */
 export class HudPhone {
@@ -38,6 +38,6 @@ export class HudPhone {
   private isFresh(): boolean {
     const day = game.mgrGameTimer.getCurDayIndex();
     if (this.fate.day !== day) this.fate = { day, since: platform.ticks() };
-    return platform.ticks() - this.fate.since < 1000 * TOLD;
+    return platform.ticks() - this.fate.since < 1000 * REMINDER_TIME;
   }
 }

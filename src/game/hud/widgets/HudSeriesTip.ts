@@ -6,7 +6,7 @@ import { isOnErrand, leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
 
 /** Updates, one a second, after which the player has read the tip. */
-const READ = 4;
+const READ_AFTER = 4;
 
 /**
  * Shows the tip that a person in the street calls the player to begin a story. If the player has read it and gone on, it comes again on another day.
@@ -49,7 +49,7 @@ export class HudSeriesTip {
     somebodyCalls(node.active);
     this.hud.richTextSeriesTaskTip.string = words;
     const { id, looks } = this.read;
-    if (looks >= READ && (!node.active || id !== this.curShowingSeriesTaskId)) this.passedBy.add(id);
+    if (looks >= READ_AFTER && (!node.active || id !== this.curShowingSeriesTaskId)) this.passedBy.add(id);
     this.read = node.active ? { id: this.curShowingSeriesTaskId, looks: id === this.curShowingSeriesTaskId ? looks + 1 : 1 } : { id: 0, looks: 0 };
   }
 }

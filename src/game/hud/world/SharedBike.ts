@@ -13,7 +13,7 @@ const FARE = 1;
 /** Map units in a game minute: three times the walking speed. */
 const PACE = 300;
 /** Distance from the other bike at which the player gets off. */
-const ARM = 60;
+const OFF_DISTANCE = 60;
 
 /** A shared bike, which takes the player to any other one. */
 class SharedBike extends InteractiveDecorate {
@@ -44,7 +44,7 @@ class SharedBike extends InteractiveDecorate {
     const minutes = Math.ceil(pDistance(to, this) / PACE);
     // The player has chosen the same bike.
     if (minutes === 0) return;
-    const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;
+    const stop = game.mgrGame.nearestFree({ x: to.x - OFF_DISTANCE, y: to.y }) ?? to;
     game.mgrBag.charge(this.fare, ITEM_REASON_DB_ID.sharedBike);
     GameController.ins?.transmitToPos(stop.x, stop.y);
     game.mgrGameTimer.trySkipTime(60 * minutes);
