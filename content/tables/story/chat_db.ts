@@ -26,7 +26,7 @@ export default rows('chat_db', 'common', [
     ],
     [2, 15],
   ),
-  // The aunt has counted the bowls.
+  // The aunt's first call: she has added up what six years with her have cost.
   ...chat(100, 'aunt', [
     ['>sad 碗少了两个，人也少了两个。'],
     [

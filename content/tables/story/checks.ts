@@ -6,25 +6,28 @@ import { type Content, checks, loops, wordsOf } from '../../checks';
 const most = (text: string | undefined, signs: number, what: string) =>
   (text?.length ?? 0) > signs && `${what} is longer than ${signs} signs: ${text}`;
 
-/** In a talk or on the phone somebody has said how he likes it. */
+/** Deeds after which somebody has already answered the player, in a talk or on the phone. */
 const TOLD = ['MSG_FINISH_STROY', 'MSG_FINISH_EXECUTE_CONVERSATION', 'MSG_PAY_LOAN'];
 const PHOTOGRAPH = 4;
-/** 元 of half a day's work, the most that thanks may bring: the player lives by his work. */
+/** `MOST_THANKS`: 元 that thanks may bring at most, half a day's pay, because the player lives by work. */
 const [GOLD, MOST_THANKS] = [2, 320];
-/** And of two hours of the simplest: whoever has only gone there and listened is thanked with no more. */
+/** 元 that thanks for a mere talk may bring at most: the pay for two hours of the simplest work. */
 const FOR_A_TALK = 40;
-/** What was done for the town is paid when it ends, for nobody had a wage for it; and who brings something has paid for it. */
+/** Whether a step may pay more: work for the town has no wage and is paid at its end, and a player who brings something has paid for it. */
 const isPaidLater = ({ id, price, needs }: PlotMainTaskRow) => /^(216|1902)/.test(String(id)) || Boolean(price ?? needs);
-/** A coin, a bone, a fare for somebody else: who gives something away isn't paid for it. */
+/** Whether the player gives something away in this step, such as a coin, a bone or a fare. Such a step has no pay. */
 const isGift = ({ id, bGives, price, baseTaskId }: PlotMainTaskRow, content: Content) =>
   bGives ||
   (price && content.row('small_wish_db', id)?.bPage) ||
   ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'].includes(content.row('base_task_db', baseTaskId)?.exeMsg ?? '');
 const isTalk = ({ baseTaskId }: PlotMainTaskRow, content: Content) => content.row('base_task_db', baseTaskId)?.exeMsg === 'MSG_FINISH_STROY';
-/** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. A page has somebody who did. */
+/**
+ * Whether nobody has asked the player for this step: a need of the day, a photograph, or something for an evening for two. Behind a page there is
+ * always somebody who asked.
+ */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
   (taskType === PHOTOGRAPH && !content.row('small_wish_db', id)?.bPage) || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
-/** People who spend some hours of the day elsewhere are found by their name, not at their usual place. */
+/** Whether a step leads to the usual place of somebody who spends some hours of the day elsewhere. It should lead to the person. */
 const isMissed = (place: string | undefined, tag: string | undefined, content: Content) =>
   tag !== undefined && place !== tag && content.rows('fix_NPC_behavior_db').some(({ npcName }) => npcName === tag);
 const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
@@ -36,7 +39,7 @@ const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
   !content.row('plot_thanks_db', row.id);
 
 const plain = (words = '') => words.replace(/[？。！，…\s]/g, '');
-/** With these words the player begins the talk: in its first lines he has something else to say. */
+/** Whether the player would say the words on the button again in the first lines of the talk. */
 const saysAgain = ({ executeTitle, executeTaskStoryId = 0 }: PlotMainTaskRow, content: Content): boolean => {
   let turn = executeTitle ? content.row('story_db', executeTaskStoryId) : undefined;
   for (let i = 0; i < 4 && turn; i++) {
@@ -115,7 +118,7 @@ export default checks({
     id: 'plot_main_task_db',
     rule: ({ id, when, price }, content) => {
       const { exeMsg, param = '' } = content.row('base_task_db', content.row('plot_main_task_db', id)?.baseTaskId ?? 0) ?? {};
-      // The town's badges are for show, and her town needs none.
+      // Badges of the town are only for show, and before the flood there are none.
       const bToKeep = Boolean(price) && exeMsg === 'MSG_HAVE_ITEM' && !/SINCEFLOOD|FLOODSTAGE>=/.test(when);
       return bToKeep && !isOfUse(String(param), content) && 'is paid for and then of no use: let somebody offer something to whoever has it';
     },

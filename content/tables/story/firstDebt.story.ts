@@ -1,7 +1,7 @@
 import { story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-/** What follows the call about the first sum of a life: it is paid, or has to wait a week. */
+/** Stories that follow the call about the first debt of a life: it is paid, or waits a week. */
 export const FIRST_DEBT = {
   his: { paid: 306_101_170, waits: 306_101_190 },
   hers: { paid: 306_201_170, waits: 306_201_190 },

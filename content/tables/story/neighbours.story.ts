@@ -10,7 +10,7 @@ const FISH = 4001;
 const POPCORN = 104001202;
 const NOODLES = 104001014;
 
-/** Both lives meet the same people: one after the other, from the second day on. */
+/** Steps with neighbours, one after the other from the second day on. They are the same in both lives. */
 const neighbours = join(
   series(606_001_010, BRANCH, [
     {
@@ -230,7 +230,7 @@ const byTheWay = join(
   ]),
 );
 
-/** What opens once somebody has a bed in town: a way to use the first free afternoon, and then something a day. */
+/** Series that open when the player has a bed in town, so that there is something for the first free afternoon, and then something each day. */
 export const neighbourhood = {
   brachStartIds: [1090, 1060, 1070, 1080, 1100],
   brachCondition: ['', 'DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5'],

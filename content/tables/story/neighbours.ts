@@ -2,9 +2,9 @@ import { rows } from '@/cfg';
 import { offer } from '../../goods/offers';
 import { asked, story } from '../../goods/talk';
 
-/** What is said when the main line leads to somebody. */
+/** Talks to which the main story leads. */
 export default rows('story_db', 'later', [
-  // 苗姐 looks once.
+  // 苗姐 sizes the newcomer up.
   ...story(
     306_101_010,
     [
@@ -23,7 +23,7 @@ export default rows('story_db', 'later', [
     ],
     { npcId: 7, addFavority: 2 },
   ),
-  // His paper has been passed.
+  // The son has passed 苗姐's test.
   ...story(306_001_010, [
     ['miao/happy', '字也认得，数也算得。名字给你抄在第一页了。第二页往后，我一般不翻。'],
     ['role/talk', '联系方式写哪儿？'],
@@ -131,7 +131,7 @@ export default rows('story_db', 'later', [
     ['lubo/happy', '那就是好了！一天做一件没用的事，吹吹风，摸摸猫。这道理我钓了四十年才钓上来，八斤重！……好吧，五斤。'],
   ]),
 
-  // His first morning in town, while everything else is still shut.
+  // The son's first morning in town, while everything else is still closed.
   ...story(306_101_130, [
     ['song/smile', '起这么早？这屋里醒着的，就你、我、这锅粥。'],
     ['role/smile', '隔壁的隔壁，那家一锅永兴，几点开门？'],
@@ -146,7 +146,7 @@ export default rows('story_db', 'later', [
     ['song/happy', '锅盔拿着，新鲜事不管饭。十一点以前，挑一样去。'],
   ]),
 
-  // Where the first sums wait for their evening: his mother's envelope, and a tin for two.
+  // Where the money for the first debts waits: in the mother's envelope, and in a tin for the sister and her brother.
   ...story(306_101_150, [
     ['song', '你口袋里掉出个信封。空的，我差点拿它记了账。'],
     ['role/shy', '那是我妈装钱的。钱花了，信封没舍得。'],

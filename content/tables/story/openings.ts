@@ -2,8 +2,8 @@ import { rows } from '@/cfg';
 import { offer } from '../../goods/offers';
 import { story } from '../../goods/talk';
 
-/** What is told on the road into town, and on the first evening. */
-/** How he gets away from school, six ways for each time: before the bell, between two lessons, at noon, in the afternoon. */
+/** Stories of the way into town and of the first evening. */
+/** How the brother gets away from school, six ways for each part of the day: before the bell, between two lessons, at noon, in the afternoon. */
 const away = [
   [
     '离打铃还有一会儿。小满从学校门口跑了过来，说他就拐一下。',
@@ -76,7 +76,7 @@ export default rows('story_db', 'common', [
     ['role/happy', '记下来，以后我们也有一盏。'],
   ]),
 
-  // Her first night: somebody has already decided that the two of them will not sleep outside.
+  // The sister's first night: somebody has already decided that the two of them won't sleep outside.
   ...story(30_000_220, [
     ['@streetAtNight', '街上的店一家一家关了门。只有“好再来宾馆”的招牌还亮着，“再”字不太亮。'],
     ['song/talk>sad', '站门口看招牌的，十个有九个没带够钱。剩下那个是来修灯的。'],
@@ -95,7 +95,7 @@ export default rows('story_db', 'common', [
     ['brother/happy', '姐，第二十条不用你答应了，宋姐已经给了。'],
   ]),
 
-  // The same night, when she has booked the bed herself.
+  // The same night, if the sister has booked the bed herself.
   ...story(30_000_230, [
     [null, '楼上走廊。小满穿着你的旧鞋，大两号，走一步响两声，像后面还跟着一个人。'],
     ['song/smile', '我听着是三个人。……两个？门给你们留着。枕头我多放了一个，小的那个归小的。'],
@@ -111,7 +111,7 @@ export default rows('story_db', 'common', [
     ['brother/smile', '那我先打半个勾。'],
   ]),
 
-  // Her brother comes running, and later with half a bun.
+  // The brother comes running, and later with half a bun.
   ...story(30_000_400, [
     [
       'brother/smile',
@@ -135,6 +135,6 @@ export default rows('story_db', 'common', [
     ],
   ]),
 
-  // Where he has a word to say on a school day.
+  // Told before a talk in which the brother speaks on a school day.
   ...away.flatMap((ways, when) => ways.flatMap((line, i) => story(30_000_420 + 10 * i + when, [[null, line]]))),
 ]);

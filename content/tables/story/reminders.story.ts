@@ -9,14 +9,14 @@ import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
-/** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that loses its colour, and whoever waits for the first sum. */
+/** Chats that warn the player in time: the landlord a day before the rent runs out, 苗姐 about a pale face, and whoever waits for the first debt. */
 const [RENT, THEY_COME, FACE, TICKETS, FARE, NO_RENT] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080, 413_301_090];
-/** The same as `THEY_COME`, for whoever could pay for another month all the same. */
+/** The same as `THEY_COME`, for a player who could pay for another month. */
 const THEY_COME_SOON = 413_301_110;
 const [PROLONG, LOOK, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 506_301_010, 506_301_011];
 const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
 const [tickets, fare] = [sisterDebts[0]!, sonDebts[0]!];
-/** By the kind of room, from 1 on. */
+/** 元 for a month, by the kind of room from 1 on. */
 const rents = [625, 1250, 2500] as const;
 
 const theyCome = (id: number, rent = 0) =>
@@ -82,17 +82,17 @@ const noticed = (id: number, showParam: number, condition: string): SpecialEvent
   showType: SHOW.chat,
   showParam,
 });
-/** Early enough to change one's mind about spending. */
+/** Early enough for the player to change their mind about spending. */
 const HALFWAY = 'DAY==3&&HOUR>=12&&HOUR<17';
 const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20';
-/** Above 1: he has heard from them, and will need four beds. */
+/** Above 1: the player has heard that the family comes, and will need four beds. */
 const FAMILY_COMES = 'PLOTTASK(20000152)';
 const THEY_ARE_COMING = `LIFE==1&&FAMILY<2&&${FAMILY_COMES}>1`;
-/** Whose family has a flat needs no room, until the water takes the flat and the family waits on the hill. */
+/** A player whose family has a flat needs no room, until the flood takes the flat and the family waits on the hill. */
 const NEEDS_ROOM = `[LIFE==2||SINCEFLOOD>=1&&FAMILY==3||FAMILY<2&&${FAMILY_COMES}<2]`;
 /**
- * Calls about something that runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player has an
- * ear for it (`world/busy`), and in a challenge nobody calls.
+ * Calls about something that runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player isn't
+ * busy (`world/busy`). In a challenge nobody calls.
  * @piece stories
  */
 export const reminders: readonly SpecialEventRow[] = [

@@ -14,7 +14,7 @@ const GOLD = 2;
 /** 暂住证, for which the player needs a room. */
 const PERMIT = 2001;
 
-/** The aunt calls on this evening, whatever else she has done until then. */
+/** Day on whose evening the aunt calls, whatever the player has done until then. */
 const TICKET_DAY = 6;
 
 /** The evening of arrival, and the first day for two. */
@@ -37,7 +37,7 @@ const arrival = series(
       id: 30_000_010,
       preTitle: '姐弟：',
       title: '找个姓苗的',
-      // Nobody is sent for work on the evening of arrival.
+      // On the evening of arrival nobody is sent to work.
       condition: 'DAY>=2',
       shortDesc: '去人才市场问苗姐要份活',
       desc: '宋姐说，找活就找人才市场的苗姐，她看人只看一眼。小满问，那我们两个人，是不是看两眼？',
@@ -67,7 +67,7 @@ const arrival = series(
       shortDesc: '%food，饱腹%c/%m',
       desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      // More than anybody has who comes to town.
+      // More than a newcomer has on arrival.
       deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 65],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[GOLD, 2]],
@@ -90,7 +90,7 @@ const arrival = series(
       baseTaskId: 606_201_111,
       preTitle: '姐弟：',
       title: '瓶子不认生',
-      // The next morning begins with what pays.
+      // From the next morning on, paid work comes first.
       over: 'DAY>=3',
       shortDesc: '搬砖路上捡废品 %c/%m 次',
       desc: '小满发现街上躺着好些瓶子，谁捡都肯走。柴叔论斤收，小满论个数，数出来总比柴叔的多。',

@@ -7,9 +7,11 @@ const BUS = 175;
 const FIRST = 306_023_010;
 const idOf = (visit: number): number => FIRST + 20 * visit;
 
-/** Whoever wants to build a sty there. */
+/** Somebody else who speaks there: a man who wants to build a sty on the land. */
 const speakers = { builder: ['盖猪圈的', 'StyBuilder'] } as const;
-/** She goes alone, for the bus has one seat left; what 小满 wants to know stands on a slip of paper, a question a visit. */
+/**
+ * The sister's visits to the old house. She goes alone, because the bus has only one seat left, with a question from 小满 on a slip of paper each time.
+ */
 const visits: readonly (readonly Turn<Who | keyof typeof speakers>[])[] = [
   [
     ['@oldHouse', '车上只剩一个座。小满塞给你一张纸，第一条：枣树还站着吗。'],

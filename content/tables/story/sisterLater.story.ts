@@ -9,15 +9,15 @@ import { wayIn } from '#content/wayIn';
 const [GOLD, NOTEBOOK, KEY] = [2, 104002405, 106022001];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR, OURS] = storyIds(306_201_310);
-/** 元 that the aunt asks for, one after the other. */
+/** Sums in 元 that the aunt asks for, one after the other. */
 const [MEALS, LATER_MEALS, WORRY, LAST] = [2240, 3240, 3660, 5600] as const;
-/** What it does to her to have the house again, and to stand before it. */
+/** What it does to the sister to have the house again, and to stand before it. */
 const [HAS_IT, IS_THERE] = [506_022_010, 506_022_011];
 
-/** Two tickets to the village and back, and the time for it. */
+/** 元 and minutes for two to go to the village and back. */
 export const THERE_AND_BACK = { price: 12, minutes: 90 } as const;
 
-/** Days 15 to 28: two sums for the aunt, and a proud listener in a back row. */
+/** Days 15 to 28: two debts to the aunt, and a proud listener in a back row. */
 const counted = series(606_201_310, MAIN, [
   {
     id: 30_000_400,

@@ -7,7 +7,7 @@ import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = 2;
-/** By now nobody says thank you with 20 元: whoever they visit has something at hand. */
+/** What neighbours give the two on their visits. At this time 20 元 are no thanks any more. */
 const [CHRYSANTHEMUM_TEA, VITAMINS, CAKE, SQUID] = [104_001_901, 104_001_806, 104_001_307, 104_001_205];
 const [PORRIDGE, POPCORN, CANDIED_HAWS, SUGAR] = [104_001_104, 104_001_202, 104_001_203, 104_001_201];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK, SUGAR_MAN] = [
@@ -26,7 +26,7 @@ const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK, SUG
 const [CAT, NAIL, HEIGHT, TREE, REPORT, SEA, NAME, NOODLE, ROW, LAST] = storyIds(306_201_610);
 const UNCOUNTED = 306_201_810;
 
-/** Days 55 to 66: thirty entries are ticked, and he turns the page. */
+/** Days 55 to 66: the thirty wishes on the brother's list have come true, and he begins a new page. */
 const wishes = series(606_201_610, MAIN, [
   {
     id: 30_000_600,

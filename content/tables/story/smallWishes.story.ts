@@ -40,22 +40,24 @@ const [CAKE, POPCORN, NOODLES, CONGEE, COUGH_DROPS, UMBRELLA] = [104001401, 1040
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
-/** What it is like to show the stars to a whole street. */
+/** Effect on the player of showing the stars to a whole street. */
 const SHOWN_STARS = 506_004_260;
-/** A bowl of noodles from the first pay. */
+/** Effect of a bowl of noodles from the first pay. */
 const FIRST_BOWL = 506_004_830;
-/** A family of four needs a home first, at least for some weeks. */
+/** Holds once a family of four has a home, or has waited some weeks for it. Until then the home comes first. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
-/** The first sum of a life is paid, or lies there with something beside it. */
+/** Holds when the first debt of a life is paid, or the money for it is there with something to spare. */
 const PAID = 'DEBTSPAID>0||GOLD>=1100';
-/** In his first week the van fare takes what he earns: until then he dreams of nothing that would take days. */
+/** The son has no wish that takes days until the van fare is paid, because that takes all he earns in the first week. */
 const FARE_FIRST = `[LIFE==2||${PAID}]`;
-/** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
+/** Steps that save for a house or wait for the old one. Meanwhile the player wishes for nothing else. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
-/** What the next house waits for, and while there is one. */
+/** Materials for the next house, and conditions: while there is a house to rebuild, and otherwise. */
 const [BRICK, GOOD_STEEL, GOOD_WOOD] = [10_002_115, 10_002_119, 10_002_122];
 const [REBUILDING, ELSE] = ['SINCEFLOOD>0&&TOREBUILD==1', '[SINCEFLOOD==0||TOREBUILD==0]'] as const;
-/** A shift with bricks takes 14: nobody is called hungry after each, nor at more than half. */
+/**
+ * A shift with bricks takes 14 of fullness. With these limits the card doesn't call the player hungry after each shift, or when more than half full.
+ */
 const [HUNGRY, FED_AT] = ['FULL<40&&GOLD>=2', 50] as const;
 /** The steps of both lives that ask for the first bed. The sister's comes with her first call. */
 const [HIS_BED, HER_BED] = [1054, 30_000_000];
@@ -71,49 +73,49 @@ const STORIES = 306_004_000;
 const BASES = 606_004_000;
 
 const idOf = (number: number): number => PLOTS + 10 * number;
-/** Seven of them, Sunday first. */
+/** Number of the first of seven wishes by 暖叔's fire, one for each weekday from Sunday on. */
 const FIRESIDE = 71;
 const [BED, MORE_WORK, LATER_BED, LATER_WORK, BENCH] = [91, 92, 93, 94, 95];
 const SCHOOL = 134;
-/** From that day on nobody works for a bun. */
+/** Day from which nobody works for a bun any more. */
 const FED = 20;
 
-/** Numbers never change: saves remember them. */
+/** `number` must never change, because saves remember it. */
 const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
   const id = idOf(number);
   return { row: { id, ...when }, told: series(BASES + 10 * number, BRANCH, [{ id, ...step }]), talk };
 };
 
 type Need = Omit<Step, 'id' | 'preTitle'> & { preTitle?: string };
-/** What the day itself wants, as often as it wants it. */
+/** Returns a need of the day, which comes as often as the day brings it. */
 const need = (number: number, when: string, over: string, step: Need): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
-/** What is done by falling asleep. */
+/** Returns a need of the day that is met by falling asleep. */
 const ofNight = (...day: Parameters<typeof need>): Wish => {
   const { row, ...rest } = need(...day);
   return { row: { ...row, bOfNight: true }, ...rest };
 };
-/** The same at its hours, also when somebody else has come up today. */
+/** Returns a need that comes at its hours, even if another wish has already come today. */
 const hourly = (number: number, when: string, over: string, step: Need, ends: Pick<SmallWishRow, 'until' | 'ends'> = {}): Wish => {
   const { row, ...rest } = need(number, when, over, step);
   return { row: { ...row, bHour: true, ...ends }, ...rest };
 };
 
 interface Meeting {
-  /** Path point, and whose talk it is. */
+  /** Path point, and the person there who speaks. */
   at: string;
   when?: string;
   title: string;
   shortDesc: string;
   desc: string;
-  /** What the player says to begin with: at most eight signs. */
+  /** What the player says first: at most eight characters. */
   asks: string;
   talk: readonly Turn[];
   gives: [itemId: number, amount: number];
-  /** For which one sits down there. */
+  /** Minutes that the player sits down there. */
   minutes?: number;
 }
-/** Somebody on the way whom it is good to know. */
+/** Returns a wish to meet somebody on the way whom it is good to know. */
 function meeting(number: number, { at, when = '', asks, talk, gives, ...words }: Meeting): Wish {
   const storyId = STORIES + 10 * number;
   const step: Omit<Step, 'id'> = {
@@ -128,17 +130,22 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
-/** Hours that it takes to read of it and to get there: later in the evening nobody is sent. What is there for an hour only is near. */
+/**
+ * Hours that the player needs to read about a meeting and to get there, so that it isn't offered later. A meeting that lasts only an hour is near.
+ */
 const ON_THE_WAY = 1;
-/** The same for people round the square. */
+/** The same hours for people round the square. */
 const NEARBY = 0.3;
-/** Two or three of them on each of the first afternoons, one after the other: in the morning there is work, and she arrives in the evening. */
+/**
+ * Condition for the meetings of the first afternoons: two or three a day, one after the other. In the morning there is work, and the sister arrives
+ * in the evening.
+ */
 const afternoon = (day: number, hour: number): string => `[DAY>1||LIFE==1]&&[DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}]&&HOUR<${21 - NEARBY}`;
 /** On the day of arrival the player needs a bed before anything else. */
 const BED_FIRST = '[DAY>1||BED==1]';
-/** 20.5 is "20点半". */
+/** Returns an hour in words: 20.5 is "20点半". */
 const hourOf = (hour: number): string => `${Math.floor(hour)}点${hour % 1 ? '半' : ''}`;
-/** The same between two hours of an evening, the second whole or half, before the day is put away. A missed one waits again on another evening. */
+/** Returns a meeting between two hours of an evening; the second one may be a half. If the player misses it, it comes again on another evening. */
 function evening(number: number, [from, to]: readonly [from: number, to: number], { when, ...whom }: Meeting): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
@@ -156,18 +163,21 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
   };
 }
 
-/** The neighbour who sees it, with the talk about it; and the other visitors' gifts and times. Whoever has been given it himself has thanks of his own. */
+/**
+ * The neighbour who wants to see what the player has bought, with the talk about it. `others`: gifts from further visitors. `waits`: when it can be
+ * shown. Without `gives` the thing is for the neighbour, who has thanks of their own.
+ */
 type Witness = Pick<Meeting, 'at' | 'asks' | 'talk'> &
   Partial<Pick<Meeting, 'gives'>> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
-/** From which day on somebody thinks of it, what it costs, and when it is of any use. */
+/** The day from which somebody thinks of it, its price in 元, and the condition under which it is of use. */
 type Reach = readonly [day: number, price: number, when?: string];
 type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string };
 
-/** Shelves under water sell nothing that one dreams of. */
+/** A flooded shop sells nothing to save for. */
 const [DRY, WET] = ['FLOODSTAGE<3', 'FLOODSTAGE>=3'] as const;
-/** What there is to do, once it is done: "给汤婶换口锅，1900块" is "给汤婶换了口锅。" */
+/** Turns words about what there is to do into words about what was done: "给汤婶换口锅，1900块" becomes "给汤婶换了口锅。" */
 const doneOf = (shortDesc = ''): string => `${shortDesc.replace(/^%taobao|，.*$/g, '').replace(/买|租下?|换|添|配|打|赎回|补满|修好|捐/, '$&了')}。`;
-/** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
+/** Returns a wish to save for. It stays on the card until the thing is the player's, and then a neighbour wants to see it. */
 function saving(
   number: number,
   [day, price, when]: Reach,
@@ -186,7 +196,7 @@ function saving(
     ...(gives && { rewardItems: [gives, ...others] }),
     ...(waits && { waits }),
   };
-  // What he has begun to save for is given up, too, when the shop is under water.
+  // When the shop is flooded, the player also gives up a wish for which they have begun to save.
   const over = when?.startsWith(DRY) ? { over: WET } : {};
   return wish(
     number,
@@ -202,7 +212,7 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
   );
-/** While she saves for the old house: an hour's pay for the bare room in which the two live meanwhile. */
+/** Returns a wish for the bare rented room, for an hour's pay, while the sister saves for the old house. */
 const forRoom = (
   number: number,
   itemId: number,
@@ -222,7 +232,7 @@ const forRoom = (
     ...rest,
   };
 };
-/** A room of that kind, for a player without a house. */
+/** Returns a wish for a rented room of this kind, for a player without a house. */
 const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
@@ -230,7 +240,7 @@ const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omi
     { ...words, deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', kind], receiveTaskPathPointId: 'BuildingRentedhouse' },
     witness,
   );
-/** A gift of money for the town, which thanks with a badge. */
+/** Returns a wish to give money to the town, which thanks with a badge. */
 const giving = (number: number, badge: number, [price, when]: readonly [number, string], words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
@@ -239,12 +249,12 @@ const giving = (number: number, badge: number, [price, when]: readonly [number, 
     witness,
   );
 
-/** It can be longed for anew once `over` has held. */
+/** Lets a wish come again once `over` has held. */
 const again = (over: string, { row, ...rest }: Wish): Wish => ({ row: { ...row, over, bAgain: true }, ...rest });
 
 /**
- * What the card wishes while the main line has nothing for the player: a need of the day, or somebody worth meeting; and, beside all else,
- * somebody each evening, and something to save for. The lowest number whose time has come is offered.
+ * The wishes that the card has while the main line has nothing for the player. It is a need of the day or somebody worth meeting, and beside them an
+ * invitation each evening and something to save for. The lowest number whose time has come is offered.
  * @piece stories
  */
 const wishes: readonly Wish[] = [
@@ -693,8 +703,8 @@ const wishes: readonly Wish[] = [
     gives: [POPCORN, 1],
   }),
 
-  // Whoever is hungry eats with others first, and every other evening everybody does: on the rest of them somebody sits by the fire, also for a
-  // player who has only worked all day. Before the water he has supper at home.
+  // After the flood a hungry player eats with others on any evening, and everybody else on every other one. On the rest somebody sits by the fire,
+  // also for a player who has only worked all day. Before the flood the son has supper at home.
   wish(
     60,
     {
@@ -737,7 +747,7 @@ const wishes: readonly Wish[] = [
     36,
     {
       when: `BEDSMISSING>0&&[${ON_OWN_LAND}||[FLOODSTAGE<3&&PLOTTASK(213007010)!=2]]`,
-      // On the first day in one's own home mother asks for them herself.
+      // On the first day in a home of their own the mother asks for beds herself.
       over: `${NOT_YET_THERE}&&[FLOODSTAGE>=3||OWNHOUSE()==0||PLOTTASK(213007010)==2]`,
       bFirst: true,
     },
@@ -957,7 +967,7 @@ const wishes: readonly Wish[] = [
   room(
     32,
     1,
-    // It costs as much as her aunt wants, and the aunt comes first.
+    // It costs as much as the aunt wants, and her debt comes first.
     [2, 625, `PLOTTASK(1684)==1&&PLOTTASK(30000130)==1&&[${PAID}]`],
     {
       title: '会响的是门',
@@ -1382,7 +1392,7 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  // Whoever owns a small flat and both cars still has 洪经理's other keys before him.
+  // For a player who owns a small flat and both cars: 洪经理 has other flats, too.
   saving(
     132,
     [100, 54_000, `${DRY}&&LIFE==1&&OWNHOUSE()==1&&HOUSELOAN==0&&OWNHOUSE(2)==0&&HOUSEKEYS(2)==0`],
@@ -1433,7 +1443,8 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  // Whoever has paid for the old house and all that shines can feed a school, and again when that is eaten. A save from before the day of the payment was kept counts from the wish.
+  // For a player who has paid for the old house and everything expensive: meals for a school, and again when they are eaten. Old saves don't know the
+  // day of the payment, so the day of the wish counts.
   again(
     `PLOTTASK(${idOf(SCHOOL)})==4&&NIGHTS(${idOf(SCHOOL)})>=60&&SINCEOFFER(${offer('schoolLunches')})>=60`,
     saving(
@@ -1463,7 +1474,7 @@ const wishes: readonly Wish[] = [
     ),
   ),
 
-  // What a neighbour lacks; he says thank you every day.
+  // Gifts for neighbours, who thank the player every day.
   ...keepsakes.map(({ number, price, when, who, title, shortDesc, desc, gift, brings, asks, says }) =>
     saving(
       number,
@@ -1551,7 +1562,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'work',
     rewardItems: [[GUOKUI, 1]],
   }),
-  // Nobody stands in the street until there is a bed to go to, and nobody sits about while there is work and a sum to bring together.
+  // Shown so that nobody has to stand in the street until it is time for bed, but not while there is work and money is missing.
   hourly(
     BENCH,
     `HOUR>=14&&HOUR<16.5&&DAY<${FED}&&[WORK==0||SHORTTODAY==0]`,
@@ -1570,12 +1581,12 @@ const wishes: readonly Wish[] = [
   ),
 ];
 
-/** What somebody saves for has to be told again and again. */
+/** Items that wishes ask the player to own. Tasks are told about their number again and again. */
 export const longedFor: readonly number[] = [
   ...new Set(wishes.flatMap(({ row, told }) => (row.price && told.base[0]!.exeMsg === 'MSG_HAVE_ITEM' ? [Number(told.base[0]!.param)] : []))),
 ];
 const smallWishes = join(...wishes.map(({ told }) => told));
-/** Bed, more work and what one saves for are there every day: anything else comes before them. */
+/** Ids of the wishes that are there every day: a bed, more work, and things to save for. Anything else comes before them. */
 export const everyday: readonly number[] = [
   ...[BED, MORE_WORK, LATER_BED, LATER_WORK].map(idOf),
   ...wishes.flatMap(({ row }) => (row.price ? [row.id] : [])),

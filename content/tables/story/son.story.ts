@@ -19,13 +19,13 @@ const PERMIT = 2001;
 /** 出租屋十日券 */
 const TEN_NIGHTS = 113000010;
 
-/** The first sum is owed on this evening, whatever else he has done until then. */
+/** Day on whose evening the first debt is due, whatever the player has done until then. */
 const FARE_DAY = 7;
 
-/** From eleven on nobody is early any more, and the restaurant is open. */
+/** From eleven on it isn't early any more, and the restaurant is open. */
 const MORNING_OVER = 'DAY>2||DAY==2&&HOUR>=11';
 
-/** The day of arrival: work, food, a bed, and what else the town pays for by the hour; and on the next a word at seven, and the restaurant. */
+/** The day of arrival: work, food, a bed, and odd jobs. The next day: a talk at seven, and the restaurant. */
 const arrival = series(
   606_101_010,
   MAIN,
@@ -62,7 +62,7 @@ const arrival = series(
       shortDesc: '%food，饱腹%c/%m',
       desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      // More than anybody has who comes to town.
+      // More than a newcomer has on arrival.
       deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 65],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[GOLD, 2]],
@@ -121,7 +121,7 @@ const arrival = series(
       baseTaskId: 606_101_056,
       preTitle: '落脚：',
       title: '弯腰不白弯',
-      // The next morning begins with what pays.
+      // From the next morning on, paid work comes first.
       over: 'DAY>=3',
       shortDesc: '搬砖路上捡废品 %c/%m 次',
       desc: '嘴累了，该手了。街上躺着瓶子和纸壳，人人绕着走。老柴废品站的柴叔不绕，他上秤。',
@@ -145,7 +145,7 @@ const arrival = series(
   ]),
 );
 
-/** Days 3 to 7, one step each: a favour, savings, a letter, an envelope, and the first sum that is owed. */
+/** Days 3 to 7, one step each: a favour, savings, a letter, an envelope, and the first debt. */
 const week = series(606_101_110, MAIN, [
   ...untilDay(FARE_DAY, [
     {
@@ -215,7 +215,7 @@ const week = series(606_101_110, MAIN, [
   },
 ]);
 
-/** Days 8 to 15: people begin to greet him. */
+/** Days 8 to 15: people begin to greet the player. */
 const known = series(606_101_210, MAIN, [
   {
     id: 1681,

@@ -6,7 +6,7 @@ import { sumDays } from '#content/tables/story/sonSums.story';
 import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
-/** For the family's rooms: mother's jar, what 小禾 will have on the wall, and a rocking chair. */
+/** Furniture for the family's rooms: the mother's jar, a certificate for 小禾's wall, and a rocking chair. */
 const [PICKLE_JAR, CERTIFICATE, ROCKING_CHAIR] = [104004041, 104004058, 104004030];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
   'Buildinglinic',
@@ -17,7 +17,7 @@ const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
   'BuildingZhongLou',
 ];
 const [PRICE, PHOTO, TOES, ROOMS, COME, ARRIVAL, GATE, FREE, CORRIDOR] = storyIds(306_101_310);
-/** Days 16 to 28: what an operation costs, and three roads to it. */
+/** Days 16 to 28: what the father's operation costs, and three ways to pay for it. */
 const operation = series(606_101_310, MAIN, [
   {
     id: 20_000_100,
@@ -84,7 +84,7 @@ const operation = series(606_101_310, MAIN, [
   },
 ]);
 
-/** Days 29 to 37: he moved his toes, and they are coming. */
+/** Days 29 to 37: the father has moved his toes, and the family is coming. */
 const reunion = series(606_101_410, MAIN, [
   {
     id: 20_000_152,
@@ -145,7 +145,7 @@ const reunion = series(606_101_410, MAIN, [
   },
 ]);
 
-/** Days 38 to 49: more mouths, more hands, and the last of all debts. */
+/** Days 38 to 49: the family lives in town, works there too, and pays its last debts. */
 const together = series(606_101_510, MAIN, [
   ...henDays,
   {

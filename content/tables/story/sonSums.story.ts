@@ -2,13 +2,13 @@ import { between, save, storyIds, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-/** The one that he has mended: 雷叔 sends it after him. */
+/** The stool that the father has mended. 雷叔 sends it after him. */
 const STOOL = 104004027;
 const GOLD = 2;
 const [BANK, SITE] = ['BuildingBank', 'BuildingConstrabutionSite'];
 const [A_DAY, PASSING] = storyIds(306_105_310);
 
-/** Days 44 to 46: 小禾 reads what nobody has read for nine years, and father happens to pass by. */
+/** Days 44 to 46: 小禾 finds a mistake in a nine-year-old loan, and the father happens to pass by the building site. */
 export const sumDays = between(606_105_210, '一家人：', [
   {
     id: 206_105_210,

@@ -43,7 +43,7 @@ const [HOMES, FLAT, MARKET, PICTURES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK
 const [WINDOWS, WALL, SAND, MARK, TALL, LEAD, LIST, SUMS, SHOVELS, TABLE] = storyIds(306_101_610);
 const [STEP, COLLAR, ONE, WINDOW] = storyIds(306_101_810);
 
-/** Days 50 to 60: the first wishes after the last debt. */
+/** Days 50 to 60: the family's first wishes after its last debt. */
 const settle = series(606_101_610, MAIN, [
   {
     id: 20_510,
@@ -149,7 +149,7 @@ const settle = series(606_101_610, MAIN, [
   },
 ]);
 
-/** Days 61 to 80: a yellow line on a wall, and everybody remembers it at another height. */
+/** Days 61 to 80: a high-water mark on a wall, which everybody remembers at another height. */
 const mark: Told = {
   ...series(606_101_710, MAIN, [
     {
@@ -210,7 +210,7 @@ const mark: Told = {
   when: 'DAY>=61',
 };
 
-/** Days 81 to 100: what one keeps at home so that nothing has to happen. */
+/** Days 81 to 100: what a family keeps at home so that nothing happens. */
 const ready: Told = {
   ...series(606_101_810, MAIN, [
     {
@@ -267,7 +267,7 @@ const ready: Told = {
 
 export const sonWater: readonly Told[] = [settle, mark, ready].map(untilFlood);
 
-/** Nineteen people, and a full bowl for everybody. */
+/** Effect of the feast: nineteen people, and a full bowl for everybody. */
 const FEAST = 506_004_900;
 const eats = ([title, says, jump, , hears]: Reply): Reply => [title, says, jump, FEAST, hears];
 

@@ -4,7 +4,7 @@ import { manor } from '#content/tables/manor/manor.story';
 import { son } from '#content/tables/story/son.story';
 import { rows } from '@/cfg';
 
-/** When the river rises, that is his own story too. Without the last bag the flood never comes, and life goes on. */
+/** The flood belongs to the son's own story, too. For a player who never brings the last sandbag it doesn't come, and life goes on. */
 const water = [dreams, rebuilding, star, manor];
 
 // The main line and the pages between its steps stand above all branches.
