@@ -5,7 +5,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const BOX = 729_011_001;
 
-// Nearly what the order has cost, and something to begin the next one with.
+// Almost the price of the order, and something to begin the next one with.
 export default rows('drop_db', 'common', [
   pool(BOX, BOX, [
     [Item.ITEM_ID_YEAR2024_FU_JIE, 6, 12, 40],

@@ -26,7 +26,7 @@ export default wayIn({
       CART,
       'NPCFireworks',
       [
-        // Whoever listens to him knows what nobody sells.
+        // These lines hide the secret orders.
         '/shy 在下面，你低头。……响完了没有？',
         '/smile 我卖了三十年，一支也没看见过。都说好看。你说呢？',
         '/talk 一只狗，一只猫，再一只狗。我说的不是打架，是放的顺序。',

@@ -6,11 +6,11 @@ export default rows('year2024_fireworks_config_db', 'common', [
     id: 1,
     roleEmitCd: 1.2,
     emitCd: 10,
-    // A rack of six five times, and a minute of sneezing.
+    // Five full racks, and then a minute of sneezing.
     cloudMax: 30,
     cloudRedBagDurTime: 60,
     cloudCdTime: 300,
-    // Enough to look for the next one in the list. Then the last picture goes out, and nothing happens for a moment.
+    // `eggSpace`: enough time to find the next firework in the list. `eggPlayWait`: the last burst fades, and for a moment nothing happens.
     eggSpace: 12,
     eggPlayWait: 7,
     eggBigRewardIds: [10_000_250, Item.ITEM_ID_HUB_BG1, Item.ITEM_ID_HUB_BG2, 129_011_201],

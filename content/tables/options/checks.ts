@@ -7,7 +7,7 @@ const most = 8;
 const lacks = (table: 'story_db' | 'chat_db' | 'perform_script_db', id: number, content: Content): string | undefined =>
   content.row(table, id) ? undefined : `begins ${id}, which is not in ${table}`;
 
-/** What an effect begins has to be there, also what comes only after something else. */
+/** Returns what is missing in the tables for an effect, and for everything that follows it. */
 function missingIn(effect: Effect, content: Content): string | undefined {
   switch (effect.do) {
     case 'story':

@@ -26,7 +26,7 @@ export default checks({
   },
   second_hand_disassembly_material_db: {
     wants: ['id'],
-    // The same price everywhere.
+    // The bag must show the same price.
     rule: ({ id, sellItemAmount }, { row }) => sellItemAmount !== row('item_template_db', id)?.sellItemAmount && 'is worth something else in the bag',
   },
   vehicle_module_db: {

@@ -2,7 +2,7 @@ import { pool } from '#content/goods/drops';
 import { BLIND_BOX, LUCKY_SCREW, PART, SCREWDRIVER } from '#content/goods/robotshop';
 import { rows } from '@/cfg';
 
-/** What 小光 has put aside for somebody. */
+/** The gift that 小光 has put aside for the player. */
 const GIFT = 'zujian_gift1';
 
 export default rows('drop_db', 'common', [

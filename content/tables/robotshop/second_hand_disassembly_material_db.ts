@@ -5,7 +5,7 @@ import tools from '../bag/tools';
 import rare from '../robotfight/items';
 import own from './items';
 
-/** All that 小光 deals in. */
+/** All materials in which 小光 deals, by id. */
 export const items = new Map([tools, own, rare].flatMap(({ rows: all }) => all as ItemTemplateRow[]).map((item) => [item.id, item]));
 
 export default rows(

@@ -5,12 +5,12 @@ import { items } from './second_hand_disassembly_material_db';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
-/** Sold each day: so many for so much. */
+/** Returns a good that is there every day, in a limited number. */
 const daily = (shopItem: number, price: [number, number], dailyAmount: number) => ({ shopItem, price, own: false, dailyAmount });
-/** One is enough for a life. */
+/** Returns a good of which a player needs only one. */
 const once = (shopItem: number, price: [number, number]) => ({ shopItem, price, own: true, dailyAmount: 0 });
 
-// 小光 takes money for what can be bought anywhere, and what one has learned for what can't.
+// What can be bought anywhere costs money. What can't costs wisdom, which is left after a failure.
 const goods = [
   daily(SCREWDRIVER, [GOLD, 12], 10),
   daily(LUCKY_SCREW, [GOLD, 15], 5),

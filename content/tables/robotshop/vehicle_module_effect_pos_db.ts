@@ -4,7 +4,7 @@ import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 type Point = [x: number, y: number];
-/** Behind the rider, before him, and where something can be hung up. */
+/** Places for modules on a skateboard: behind the rider, in front of them, and where something can hang. */
 const BOARD: [Point, Point, Point] = [
   [66, 34],
   [-68, 36],
@@ -56,7 +56,7 @@ export default rows(
   places.flatMap(([itemId, [behind, before, hung]], i) =>
     Object.values(Does).map((effectValue) => {
       const pos = effectValue === ADD_ROLE_MOVE_SPEED ? behind : front.includes(effectValue) ? before : hung;
-      // What leaves it comes out of its back.
+      // Its puffs of air come out at the back.
       const pos2: Point = [pos[0] + 40, pos[1]];
       return { id: 10 * (i + 1) + effectValue, itemId, effectValue, pos, pos2 };
     }),

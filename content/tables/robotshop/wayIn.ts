@@ -4,15 +4,15 @@ import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { type Reply, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-/** On the map: who answers there. */
+/** Ids under which 小光 and his shop answer on the map. */
 const [GUANG, SHOP] = [40, 146];
 const PLACE = 'BuildingRobotShop';
 const [FIRST, MEETING] = [228_050_010, 328_050_010];
-/** What he hands over with his answer. */
+/** Tools that 小光 hands over with his answer. */
 const TOOLS = 528_050_020;
-/** In the hall of the robots: a fridge that nobody wants. */
+/** First step of the story about a fridge that nobody wants, in the hall of the robots. */
 const FRIDGE = 233_001_010;
-/** Open for a player with something for him, and after the first visit. */
+/** The shop is open for a player with something to take apart, and for everybody after the first visit. */
 const OPEN = `TAKEAPART>0||ROBOTSHOP==1||PLOTTASK(${FIRST})>1`;
 
 const given = (says: string, words: string): Reply<'guang'> => [says, says, undefined, TOOLS, { words }];
@@ -69,7 +69,7 @@ export default wayIn({
         tip: '在小铺点“组件合成”，拧上幸运螺丝，拧到100%再合成。做好了点“载具组装”，给你的车装上。',
         deed: ['MSG_GOT_ITEM', String(MODULE.key), 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
-        // He has one thing more on his mind; her he lets ride.
+        // In the son's life, 小光 also brings up the fridge.
         brachStartIds: [FRIDGE],
         brachCondition: ['LIFE==1&&ROBOT==0'],
       },

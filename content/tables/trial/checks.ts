@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Things that a door has room for. */
+/** Items for which the view of a trial has room. */
 const MOST = 2;
 
 export default checks({

@@ -45,7 +45,7 @@ const kinds: readonly Omit<ZevedurovadidoTimeRow, 'id' | 'startTime' | 'endTime'
   },
 ];
 
-/** One opens on the 10th of each month and closes on the 20th of the next: there is always one, and for some days there are two. */
+/** A trial opens on the 10th of each month and closes on the 20th of the next one. So there is always one, and for some days there are two. */
 const YEARS = 11;
 const MONTHS = 12;
 const OPENS = 10;
