@@ -57,7 +57,7 @@ const CARDBOARD = 102;
 const STREET: readonly number[] = [GARBAGE_TYPE.simple, GARBAGE_TYPE.sand, GARBAGE_TYPE.stone];
 
 /** Pieces of litter near the place of arrival in a new life. */
-const STREWN = 5;
+const ARRIVAL_LITTER = 5;
 /** Map units from a corner to the litter beside it. */
 const BESIDE = 50;
 
@@ -98,7 +98,7 @@ export class mgrGarbage extends GameManager {
     const walks = Object.values(cfg.get_pedestrain_db_map()).filter(({ type }) => type === 'simple');
     const corners = [...new Set(walks.flatMap(({ pathPoints }) => pathPoints))].flatMap((name) => mgrGame.getPathPointData(name) ?? []);
     const things = walks.flatMap(({ throwGarbageItems }) => throwGarbageItems);
-    const near = corners.sort((a, b) => pDistance(a, arrival) - pDistance(b, arrival)).slice(0, STREWN);
+    const near = corners.sort((a, b) => pDistance(a, arrival) - pDistance(b, arrival)).slice(0, ARRIVAL_LITTER);
     for (const [i, { x, y }] of near.entries()) {
       const [itemId, amount] = things[i % things.length]!;
       mgrGarbage.addGarbage(x + BESIDE, y, itemId, amount, -1, null);

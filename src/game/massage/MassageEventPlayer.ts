@@ -8,7 +8,7 @@ import type { MassageEffect } from './rows';
 
 export const [ST_INIT, ST_SELECT_EVENT, ST_PLAY_CONVERSATION, ST_END] = [1, 2, 3, 4] as const;
 /** Seconds without an answer until the talk ends. */
-const PATIENCE = 40;
+const MAX_IDLE_SECONDS = 40;
 
 export interface Line {
   text: string;
@@ -121,6 +121,6 @@ export class MassageEventPlayer {
     if (this.bEnded) return;
     this.FSM.update(dt);
     this.idleTime += dt;
-    if (this.idleTime > PATIENCE) this.FSM.setNextState(ST_END);
+    if (this.idleTime > MAX_IDLE_SECONDS) this.FSM.setNextState(ST_END);
   }
 }

@@ -5,13 +5,13 @@ import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { mark } from '@/world/stage/thought';
 
-const PATIENCE = 5;
-const SNORES = 2.6;
+const HARD_STROKES_UNTIL_GONE = 5;
+const SECONDS_BETWEEN_SNORES = 2.6;
 
 /** The cat that sleeps on the player's towel. */
 export class ParlourCat extends Component {
   private picture!: Sprite;
-  private left = PATIENCE;
+  private left = HARD_STROKES_UNTIL_GONE;
   /** Height at which the cat lies on the towel. */
   private rest = 0;
   private sinceSnore = 0;
@@ -27,7 +27,7 @@ export class ParlourCat extends Component {
   }
   override update(dt: number): void {
     this.sinceSnore += dt;
-    if (this.bGone || this.sinceSnore < SNORES) return;
+    if (this.bGone || this.sinceSnore < SECONDS_BETWEEN_SNORES) return;
     this.sinceSnore = 0;
     const snore = mark(this.node, 'z', 0xffffff, 34);
     snore.x = 40;

@@ -8,7 +8,7 @@ import type { MassageSkillRow } from './rows';
 import type { vMassageDialog } from './views/vMassageDialog';
 
 /** Seconds for which the player is seen asleep at the end. */
-const SLEEPS = 1;
+const SLEEP_SECONDS = 1;
 
 /** A treatment of the back, with satisfaction and pain from 0 to 100. */
 export abstract class Treatment {
@@ -41,7 +41,7 @@ export abstract class Treatment {
   }
   /** Ends the treatment when there is nothing more to talk about. The rest of the paid time passes in a moment, while the player sleeps. */
   sleepOn(): void {
-    const seconds = this.leftTime > 0 ? SLEEPS : 0;
+    const seconds = this.leftTime > 0 ? SLEEP_SECONDS : 0;
     tween<Treatment>(this).to(seconds, { leftTime: 0 }).start();
     Timer.callLater(seconds, () => this.visit.settle(this), this.visit);
   }

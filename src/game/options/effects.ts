@@ -65,7 +65,7 @@ function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<n
 }
 
 /** Seconds for which an answer is shown above the speaker. */
-const ANSWER = 4;
+const ANSWER_SECONDS = 4;
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
@@ -88,9 +88,9 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ who, texts, style, shows, bSits }, { uid }) => {
       const world = GameController.ins;
       const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
-      if (bSits) sitDown(ANSWER);
+      if (bSits) sitDown(ANSWER_SECONDS);
       // The player has asked for it, so it replaces small talk and stays long enough to be read.
-      speaker?.playBubble(randomOne(texts) ?? '', style, { shows, seconds: ANSWER, bUpdate: true });
+      speaker?.playBubble(randomOne(texts) ?? '', style, { shows, seconds: ANSWER_SECONDS, bUpdate: true });
     },
   },
   ask: {

@@ -23,17 +23,17 @@ import { AGENCY, type FoundWork, findSought, leadToOffer, nameOf, openWaysToWork
 import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
-const SKILLED = 15;
+const FIRST_SKILLED_DAY = 15;
 /** The last day on which a player who only knows the bricks is told of other work. */
-const NEWCOMER = 2;
+const LAST_NEWCOMER_DAY = 2;
 /** Placeholder in the text of steps that ask for odd jobs. */
 const ODD_JOBS = '%jobs';
 /** 元 an hour for leading three workers. */
-const LEADING = 100;
+const LEADER_PAY = 100;
 /** Hours that the player may have to wait at a door to which they are led. */
-const EARLY = 0.5;
+const MAX_WAIT_HOURS = 0.5;
 /** Hours of work in a day: when jobs are compared, no more of them count. */
-const WORKDAY = 8;
+const MAX_WORK_HOURS = 8;
 
 const opensLater = (bEarly: boolean, from: number): string => (bEarly ? `，${from}点开工` : '');
 
@@ -170,7 +170,7 @@ export class mgrOptions extends GameManager {
   /** Whether it is closed now, but opens by the time the player gets there. */
   private static isOpenSoon(npcTag: string, from: number): boolean {
     const hour = game.mgrGameTimer.getHour();
-    return hour < from && hour + hoursTo(npcTag) + EARLY > from;
+    return hour < from && hour + hoursTo(npcTag) + MAX_WAIT_HOURS > from;
   }
   /** Whether it closes before the player can get there. */
   private static readonly isOutOfReach = (npcTag: string, { work: { to } }: Work): boolean => isFarther(npcTag, hoursUntil(to));
@@ -217,9 +217,9 @@ export class mgrOptions extends GameManager {
   }
   /** Whether the days of odd jobs are over, so that pay decides. */
   static isSkilled(): boolean {
-    return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
+    return game.mgrGameTimer.getCurDayIndex() >= FIRST_SKILLED_DAY;
   }
-  /** Whether the player reads each day what pays best: from `SKILLED` on, or after the first paid debt. */
+  /** Whether the player reads each day what pays best: from `FIRST_SKILLED_DAY` on, or after the first paid debt. */
   private static knowsWork(): boolean {
     return mgrOptions.isSkilled() || game.mgrTask.countPaidDebts() > 0;
   }
@@ -231,7 +231,7 @@ export class mgrOptions extends GameManager {
   static isBestToLead(): boolean {
     const { mgrContracter, GameProxy } = game;
     if (!mgrOptions.isSkilled() || !mgrContracter.canLeadNow() || !isInReachToday(AGENCY, 0, mgrContracter.shiftHours.to)) return false;
-    const isBetter = (row?: Work) => (row?.work.hour ?? 0) > LEADING;
+    const isBetter = (row?: Work) => (row?.work.hour ?? 0) > LEADER_PAY;
     // Checked first, because on most days nothing better is offered at all.
     const bBetter = [...workByPlace().values()].flat().some((row) => isBetter(row) && GameProxy.isOffered(row));
     return !(bBetter && isBetter(mgrOptions.bestPaid()?.row));
@@ -243,7 +243,7 @@ export class mgrOptions extends GameManager {
     const bOrders = mgrDelivery.isTooEarly() || mgrDelivery.isWorthBeginning();
     if (hour <= 0 || !mgrOptions.knowsWork() || !mgrDelivery.canWork() || !bOrders || mgrCataclysm.isTownClosed()) return 0;
     const best = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
-    return hour > (best === 'lead' ? LEADING : best ? mgrOptions.usualHourOf(best) : 0) ? hour : 0;
+    return hour > (best === 'lead' ? LEADER_PAY : best ? mgrOptions.usualHourOf(best) : 0) ? hour : 0;
   }
   /** Returns what an hour brings a skilled player, to compare jobs. */
   private static steadyHourOf(row: Paid): number {
@@ -307,8 +307,8 @@ export class mgrOptions extends GameManager {
   static workFor(gold: number): { hours: number; days: number } {
     const now = mgrOptions.hoursFor(gold, mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row);
     // In the evening only poorly paid work is open, so for a long time the best work of a whole day counts.
-    const hours = now > WORKDAY ? Math.min(now, mgrOptions.hoursFor(gold, mgrOptions.bestOfADay()) || now) : now;
-    return { hours, days: Math.ceil(hours / WORKDAY) };
+    const hours = now > MAX_WORK_HOURS ? Math.min(now, mgrOptions.hoursFor(gold, mgrOptions.bestOfADay()) || now) : now;
+    return { hours, days: Math.ceil(hours / MAX_WORK_HOURS) };
   }
   /** Returns how long the player has to work for this sum: "5个钟头", "4天"; '' while no work is open. */
   static tellWorkFor(gold: number): string {
@@ -346,9 +346,9 @@ export class mgrOptions extends GameManager {
     const { from, to } = row.work;
     const shift = hoursOfShift(row) ?? 1;
     const pay = shift * mgrOptions.usualHourOf(row);
-    // The last shift may begin just before the door closes, and nobody works more than `WORKDAY` hours.
+    // The last shift may begin just before the door closes, and nobody works more than `MAX_WORK_HOURS` hours.
     const open = Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
-    return [Math.ceil(gold / pay), row.once === 'day' ? 1 : Math.min(open, Math.floor(WORKDAY / shift)), pay];
+    return [Math.ceil(gold / pay), row.once === 'day' ? 1 : Math.min(open, Math.floor(MAX_WORK_HOURS / shift)), pay];
   }
   /** Names another job that the player knows, that pays as well, and that brings the sum together too. */
   private static tellAlso(gold: number, best: Work): string {
@@ -369,26 +369,26 @@ export class mgrOptions extends GameManager {
   }
   /** Returns the hours of this work, or of leading workers, that bring a sum; 0 for unpaid work. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {
-    const hour = row === 'lead' ? LEADING : row ? mgrOptions.usualHourOf(row) : 0;
+    const hour = row === 'lead' ? LEADER_PAY : row ? mgrOptions.usualHourOf(row) : 0;
     return hour > 0 ? Math.ceil(gold / hour) : 0;
   }
   /** Returns the work that brings most on a whole day, whether it is open now or not. */
   private static bestOfADay(): Work | 'lead' | undefined {
     const { mgrContracter, GameProxy } = game;
     const payOf = (row: Work) =>
-      mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
+      mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)) * Math.min(MAX_WORK_HOURS, (row.work.until ?? row.work.to) - row.work.from);
     const [best] = [...workByPlace().values()]
       .flat()
       .filter(GameProxy.isOfferedToday)
       .sort((a, b) => payOf(b) - payOf(a));
     const bShift = (mgrContracter.isShowJob() || mgrContracter.daysUntilShift() === 1) && !game.mgrCataclysm.isTownClosed();
-    return bShift && !(best && mgrOptions.steadyHourOf(best) > LEADING) ? 'lead' : best;
+    return bShift && !(best && mgrOptions.steadyHourOf(best) > LEADER_PAY) ? 'lead' : best;
   }
   /** Tells in the evening which work will pay best tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190元"; '' if a day is too short. */
   static tellWorkTomorrow(gold: number): string {
     const row = mgrOptions.bestOfADay();
     const hours = mgrOptions.hoursFor(gold, row);
-    if (!row || hours <= 0 || hours > WORKDAY) return '';
+    if (!row || hours <= 0 || hours > MAX_WORK_HOURS) return '';
     const [name, pay] = row === 'lead' ? ['带队搬砖', game.mgrContracter.tellPay()] : [row.work.called ?? row.name, mgrOptions.tellHour(row)];
     return `${name}约${hours}个钟头，${pay}`;
   }
@@ -411,7 +411,7 @@ export class mgrOptions extends GameManager {
    */
   static tellFirstWork(): string {
     const { mgrGameTimer, mgrJob, mgrPlot } = game;
-    if (mgrGameTimer.getCurDayIndex() > NEWCOMER || !mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return '';
+    if (mgrGameTimer.getCurDayIndex() > LAST_NEWCOMER_DAY || !mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return '';
     const isAsked = ({ curTaskId }: { curTaskId: number }) => cfg.get_plot_main_task_db(curTaskId)?.shortDesc?.includes(ODD_JOBS);
     const open = [...workByPlace().values()].flat().filter((row) => row.once === 'day' && mgrOptions.isOpenNow(row));
     const next = mgrOptions.workToDo()?.row;
@@ -445,7 +445,7 @@ export class mgrOptions extends GameManager {
     const { row } = best;
     const opens = mgrOptions.tellOpening(best);
     // A player who led workers yesterday reads when they can do it again. Early in the morning the opening hour is more important.
-    const days = !opens && mgrOptions.steadyHourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
+    const days = !opens && mgrOptions.steadyHourOf(row) < LEADER_PAY ? game.mgrContracter.daysUntilShift() : 0;
     return [row.work.called ?? row.name, `${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`];
   }
   /**
@@ -457,7 +457,7 @@ export class mgrOptions extends GameManager {
     const bSkilled = mgrOptions.isSkilled();
     const bSure = !bSkilled && bCountsPay;
     const { dayEndTime, getHour } = game.mgrGameTimer;
-    const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
+    const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, MAX_WORK_HOURS);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
     const anHour = (row: Work) => (bSure ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
     const payOf = (row: Work) => anHour(row) * (row.once === 'day' ? 1 : left(row) - wait(row));

@@ -111,7 +111,7 @@ const choose: Record<WorkGoal, () => WayToWork | undefined> = {
 const isWorkGoal = (goal: string): goal is WorkGoal => goal in choose;
 
 /** Hours that the player has at the door, to read and to wait. */
-const THERE = 0.5;
+const HOURS_AT_DOOR = 0.5;
 /** The work for which the player has set out. It stays the same until they are there, whatever opens or closes meanwhile. */
 const sent = slot.memory(() => ({ goal: '', way: undefined as WayToWork | undefined, since: 0, hours: 0 }));
 function isOnHisWay(goal: string): boolean {
@@ -129,7 +129,7 @@ export function wayToWork(goal: string): WayToWork | undefined {
   return isWorkGoal(goal) ? choose[goal]() : undefined;
 }
 function keepTo(goal: string, way?: WayToWork): void {
-  Object.assign(sent, { goal, way, since: game.mgrGameTimer.getCurTime(), hours: way?.tag ? hoursTo(way.tag) + THERE : 0 });
+  Object.assign(sent, { goal, way, since: game.mgrGameTimer.getCurTime(), hours: way?.tag ? hoursTo(way.tag) + HOURS_AT_DOOR : 0 });
 }
 /** Remembers what the player sets out for, be it work or not. */
 export function setOut(goal: string): void {

@@ -22,7 +22,7 @@ const EMPTY = -1;
 const emptySlot = (bUnlock: boolean): ModuleSlot => ({ moduleId: EMPTY, bUnlock, leftTime: 0, addTime: 0 });
 
 /** Map units to each side of the player within which a module picks things up. */
-const REACH = 100;
+const PICK_UP_RANGE = 100;
 const UNSAID = ['', '', ''] as const;
 
 const fresh = () => ({
@@ -265,7 +265,7 @@ export abstract class VehicleModules extends GameManager {
     const role = world?.role;
     if (!role) return;
     for (const thing of lying) {
-      if (Math.abs(thing.x - role.x) >= REACH || Math.abs(thing.y - role.y) >= REACH) continue;
+      if (Math.abs(thing.x - role.x) >= PICK_UP_RANGE || Math.abs(thing.y - role.y) >= PICK_UP_RANGE) continue;
       world.addItemTip(thing.itemId, thing.amount);
       game.mgrGarbage.take(thing, UNSAID);
       // Things picked up by the vehicle count for tasks as well.

@@ -16,9 +16,9 @@ export function roomOnCard(): number {
   return mgrGameTimer.getCurDayIndex() <= FIRST_DAYS && mgrGameTimer.getHour() < EVENING ? FIRST_ROWS : ROWS;
 }
 /** The most tasks that may come onto the card in one go, counting those that make room for the next. */
-const AT_ONCE = 2 * ROWS;
+const MAX_CHANGES = 2 * ROWS;
 /** Tasks that must be on the card before a wish joins them. */
-const TO_DO = 2;
+const TASKS_BEFORE_WISHES = 2;
 
 /**
  * The task card of a day. `rows`: the task in each row, 0 for none. `left`: by story, until when it stood on the card. `tended`: by task, the last
@@ -86,7 +86,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean, ask: ReturnType<typeof ou
   const main = findMain(tasks);
   const pinned = tasks.map(({ taskId }) => taskId).filter(mgrPlot.isTop);
   const leading = [...pinned, ...main];
-  for (let i = 0; i < AT_ONCE && letIn(tasks, { leading, main, bMorning }); i++);
+  for (let i = 0; i < MAX_CHANGES && letIn(tasks, { leading, main, bMorning }); i++);
   if (bCloseUp || bMorning) closeUp(rows);
 
   const bed = tasks.find(({ taskId }) => isOpen(taskId) && isBedFirst(taskId))?.taskId;
@@ -115,7 +115,7 @@ function letIn(tasks: readonly Outlook[], { leading, main, bMorning }: Pick<Pres
     bBusy: roomOnCard() < ROWS || shown.some((task) => !isOpen(task.taskId) || isToDo(task)),
     bReward: shown.some((task) => !isOpen(task.taskId) && !isMain(task)),
     bSaves,
-    bWishes: !bSaves && shown.length >= TO_DO && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== ''),
+    bWishes: !bSaves && shown.length >= TASKS_BEFORE_WISHES && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== ''),
     brings: mgrCataclysm2.presentForNext(),
   };
   const stays = rows.map((id) => (id ? rankOf(tasks.find(({ taskId }) => taskId === id)!, card).stays : Number.POSITIVE_INFINITY));

@@ -23,9 +23,9 @@ const isWaiting = ({ at, lacks }: Outlook): boolean => at > 0 || lacks !== undef
 /** Whether the player can't go on with it now, or can't pay for it. */
 export const isIdle = (one: Outlook): boolean => isWaiting(one) || one.bUnpaid;
 /** Hours for which a task may wait without resting. */
-const LONG = 4;
+const MAX_WAIT_HOURS = 4;
 /** Whether the player can't go on with it for hours. */
-export const isResting = ({ at }: Outlook): boolean => at > game.mgrGameTimer.getHour() + LONG;
+export const isResting = ({ at }: Outlook): boolean => at > game.mgrGameTimer.getHour() + MAX_WAIT_HOURS;
 
 /** Whether it is something to save for. */
 export function isWish(taskId: number): boolean {

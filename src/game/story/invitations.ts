@@ -11,7 +11,7 @@ const QUESTION = 'vSeriesTaskReceiveDialog';
 const LATE_MORNING = 11;
 const EVENING = 17;
 /** Days after which a refused guest asks again, and after which a guest who never had a turn may also ask in the evening. */
-const RESTS = 3;
+const REST_DAYS = 3;
 
 /** Returns the first day on which a series can begin. */
 const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
@@ -45,17 +45,17 @@ export function invite(askedOn: Record<number, number>): boolean {
   if (wasAsked(askedOn) || isOnErrand() || isAfterSomething() || isAboutToTap() || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
-  const hasWaited = (row: TaskTriggerConditionRow): boolean => !(row.id in askedOn) && turn - dayOf(row) >= RESTS;
+  const hasWaited = (row: TaskTriggerConditionRow): boolean => !(row.id in askedOn) && turn - dayOf(row) >= REST_DAYS;
   const isHisTurn = (row: TaskTriggerConditionRow): boolean =>
     (!bEvening || comesLate(row) || hasWaited(row)) && isThere(row.id, Math.max(hour, LATE_MORNING));
-  const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -RESTS;
+  const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -REST_DAYS;
   /** Below zero: `a` comes before `b`. */
   const order = (a: TaskTriggerConditionRow, b: TaskTriggerConditionRow): number =>
     Number(b.bFestival ?? false) - Number(a.bFestival ?? false) ||
     lastTurn(a) - lastTurn(b) ||
     (bEvening ? Number(comesLate(b)) - Number(comesLate(a)) || dayOf(a) - dayOf(b) : dayOf(b) - dayOf(a));
   let guest: TaskTriggerConditionRow | undefined;
-  for (const row of guests()) if (Math.abs(turn - lastTurn(row)) >= RESTS && (!guest || order(row, guest) < 0) && isHisTurn(row)) guest = row;
+  for (const row of guests()) if (Math.abs(turn - lastTurn(row)) >= REST_DAYS && (!guest || order(row, guest) < 0) && isHisTurn(row)) guest = row;
   if (!guest || !isThere(guest.id, hour)) return false;
   // While the dialog is still loading the player may turn to something else, and their tap would be lost on it.
   if (!isAtHand(QUESTION)) return false;

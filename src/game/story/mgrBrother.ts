@@ -65,10 +65,8 @@ const WAITS = 3 * DAY;
 /** When several steps look for him, the first of these counts. */
 const FIRST: readonly PlotMainTaskRow['seeksBrother'][] = ['lost', 'away', 'late', 'there'];
 
-/** Hour from which he is hungry. */
-const SUPPER = 19;
-/** The most foods offered when a meal is shared. */
-const OFFERED = 4;
+const HUNGRY_FROM_HOUR = 19;
+const MAX_FOODS_OFFERED = 4;
 const BROTHER = 5;
 /** Mood that sharing brings on top of eating alone, the first time on a day and again. */
 const JOY = { first: 6, again: 1 } as const;
@@ -291,11 +289,11 @@ export class mgrBrother extends GameManager {
     return Object.values(cfg.get_food_db_map())
       .filter((food) => mgrBrother.isForTwo(food) && game.mgrBag.getItemAmount(food.id) > 0)
       .sort((a, b) => b.fullNum - a.fullNum)
-      .slice(0, OFFERED);
+      .slice(0, MAX_FOODS_OFFERED);
   }
   /** Whether he thinks of the food in the player's bag: in the evening, until it was shared or he has had supper. */
   static wantsABite(): boolean {
-    return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.isFed() && mgrBrother.foodsToShare().length > 0;
+    return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= HUNGRY_FROM_HOUR && !mgrBrother.isFed() && mgrBrother.foodsToShare().length > 0;
   }
   static hasShared(): boolean {
     return mgrBrother.record.sharedDay === gameDay();

@@ -69,12 +69,12 @@ const look = slot.memory(() => ({ since: 0 }));
 /** The most steps of a story that may be over at once. */
 const AT_ONCE = 5;
 /** Game seconds for the way from one end of the town to the other. */
-const ON_THE_WAY = 1800;
+const WAY_SECONDS = 1800;
 
 /** Seconds after getting up until the player is told what lay there. */
-const UP = 3;
+const SECONDS_AFTER_WAKING = 3;
 /** 元 from which a reward opens a dialog of its own. */
-const A_SUM = 50;
+const DIALOG_GOLD = 50;
 /** Said for a sum that the player had already saved, if the step has no words of its own. */
 const HELD_BEFORE = '这个数，早就有了。数了两遍。';
 /** Returns the 元 that a step brings. */
@@ -82,7 +82,7 @@ const goldOf = (taskId: number): number =>
   sum((cfg.get_plot_main_task_db(taskId)?.rewardItems ?? []).map(([itemId, amount]) => (itemId === ItemConst.ITEM_ID_GOLD ? amount : 0)));
 /** Whether a reward needs no dialog: little money, or food. */
 const isSmall = ([itemId, amount]: readonly [itemId: number, amount: number]): boolean =>
-  itemId === ItemConst.ITEM_ID_GOLD ? amount < A_SUM : itemId === ItemConst.ITEM_ID_LOYALTY || cfg.get_food_db(itemId) !== undefined;
+  itemId === ItemConst.ITEM_ID_GOLD ? amount < DIALOG_GOLD : itemId === ItemConst.ITEM_ID_LOYALTY || cfg.get_food_db(itemId) !== undefined;
 
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
 
@@ -387,7 +387,7 @@ export class mgrPlot extends PlotChats {
       const bSmall = mgrPlot.needsNoWindow(curTaskId) && !tells;
       mgrPlot.obtainTaskReward(curTaskId, bSmall);
       const gains = rewardItems.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
-      if (bSmall && gains.length > 0) slot.after(UP, () => game.mgrTip.tellInPassing(`“${title}”的奖励：${gains.join('，')}`));
+      if (bSmall && gains.length > 0) slot.after(SECONDS_AFTER_WAKING, () => game.mgrTip.tellInPassing(`“${title}”的奖励：${gains.join('，')}`));
     }
   }
   /**
@@ -745,7 +745,7 @@ export class mgrPlot extends PlotChats {
   }
   /** Whether the player is on the way to this task. They are then let in late. */
   static isOnTheWayTo(taskId: number): boolean {
-    return mgrPlot.isLedTo(taskId) && game.mgrGameTimer.elapsed(mgrPlot.led.since) < ON_THE_WAY;
+    return mgrPlot.isLedTo(taskId) && game.mgrGameTimer.elapsed(mgrPlot.led.since) < WAY_SECONDS;
   }
   /**
    * Returns the items for which open steps send the player, those of the card first. A counter shows them at once. `bAlsoHeld`: also those that the

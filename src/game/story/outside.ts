@@ -5,7 +5,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import type { PlotMainTaskRow } from './rows';
 
 /** Map units from a door within which somebody stands in front of it. */
-const BEFORE = 250;
+const DOOR_RANGE = 250;
 const PLAYER = '我';
 const HOTEL = 'BuildingHotel';
 /** Returns the door behind which the player lives with the family, or with the brother, once they have left the one at which steps at home begin. */
@@ -33,7 +33,7 @@ export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
   const door = game.mgrGame.getWayTo(house);
   const isBefore = (tag: string): boolean => {
     const [who] = Object.values(GameController.ins?.allNpcs[tag] ?? {});
-    return who?.extraActive === true && who.opacity > 0 && door !== undefined && pDistance(who, door) < BEFORE;
+    return who?.extraActive === true && who.opacity > 0 && door !== undefined && pDistance(who, door) < DOOR_RANGE;
   };
   return called(name).find(({ npcTag, keeps }) => keeps !== house && isBefore(npcTag))?.npcTag;
 }

@@ -16,28 +16,27 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 /** Game seconds for which a new wish keeps others away. */
 const ALONE = DAY;
 /** The most wishes at once, so that there is one for every taste. */
-const MOST = 3;
+const MAX_WISHES = 3;
 /** The most unread pages. A second one comes only when the first has been left for days. */
-const PAGES = 2;
+const MAX_UNREAD_PAGES = 2;
 /** Until `FIRST_DAYS` another page may come each day from `AFTERNOON` on, because a newcomer doesn't know yet what to do with an afternoon. */
 const FIRST_DAYS = 10;
 const AFTERNOON = 13 * HOUR;
 /** On the second day one more page comes at this hour. */
 const [SECOND_DAY, LATE] = [2, 14 * HOUR];
-/** Large wishes that are listed at the same time. */
-const CHOICE = 2;
+const MAX_LARGE_WISHES = 2;
 /** Hours between which somebody invites the player. */
 const [EVENING, NIGHT] = [17, 21] as const;
 /** Hour from which no page comes any more, because nobody would get there in time. */
-const LAST_PAGE = 19;
+const LAST_PAGE_HOUR = 19;
 /** Says why a wish leaves the card on a day when money or time is needed elsewhere. */
 const PUT_OFF = '今天先放一放，过了今晚再惦记';
 /** Says that something the player has begun is over, because its days are. */
 const LEFT_OFF = '没做完，也不要紧';
 /** Hour from which the card announces the evening. */
-const THINKS_OF_IT = 15;
+const ANNOUNCING_HOUR = 15;
 /** Wishes that the player could pay at once, listed beside the large ones: the most expensive. */
-const AT_HAND = 2;
+const MAX_PAYABLE_WISHES = 2;
 
 const isOpen = (state: TaskState): boolean => state === Executing || state === Finished;
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
@@ -123,9 +122,9 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const nearest = others.find((row) => isDream(row.price!) && isDue(row));
   const farthest = dreams.findLast((row) => !isKept(row));
   // A wish that takes some days replaces one that takes weeks.
-  const bNearer = dreams.length === CHOICE && farthest && nearest && nearest.price! < farthest.price!;
-  const next = dreams.length < CHOICE ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
-  const near = atHand.length < AT_HAND && others.findLast((row) => !isDream(row.price!) && isDue(row));
+  const bNearer = dreams.length === MAX_LARGE_WISHES && farthest && nearest && nearest.price! < farthest.price!;
+  const next = dreams.length < MAX_LARGE_WISHES ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
+  const near = atHand.length < MAX_PAYABLE_WISHES && others.findLast((row) => !isDream(row.price!) && isDue(row));
   if (bNearer) mgrPlot.resetTask(farthest.id);
   const isTrifle = game.mgrTask.trifles();
   const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || isTrifle(price!);
@@ -139,7 +138,7 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   for (const row of [next, near, small, other]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // The cheapest one that was ignored leaves the list. The shops still have it.
   const least = atHand.find((row) => !isKept(row) && !isSmall(row));
-  if (least && atHand.length > AT_HAND) mgrPlot.resetTask(least.id);
+  if (least && atHand.length > MAX_PAYABLE_WISHES) mgrPlot.resetTask(least.id);
 }
 
 /** Whether the main story has brought something new today, or asks for more than a number. */
@@ -181,7 +180,7 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
 
 /** Returns the pages that may come beside these unread ones. A page for one day of the week doesn't wait for others. */
 function pagesBeside(unread: readonly SmallWishRow[]): readonly SmallWishRow[] {
-  const bRoom = unread.length < PAGES && unread.every(({ id }) => isLeftLying(id));
+  const bRoom = unread.length < MAX_UNREAD_PAGES && unread.every(({ id }) => isLeftLying(id));
   return bRoom ? wishes().pages : wishes().pages.filter(({ days }) => days === 1);
 }
 /** Whether one of these pages has already come today; in the first days, in this half of the day. */
@@ -219,7 +218,7 @@ const isFirstEvening = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRS
 export function eveningAhead(): Ahead[] {
   const { mgrGameTimer } = game;
   const ahead: Ahead[] = [];
-  if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
+  if (!isFirstEvening() && (mgrGameTimer.getHour() < ANNOUNCING_HOUR || !isEveningFree())) return ahead;
   for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + Number(isFirstEvening())); hour < NIGHT; hour++) {
     // An invitation that ends in the middle of this hour doesn't come any more.
     const comes = comesAt(Math.max(hour, mgrGameTimer.getHour()));
@@ -245,7 +244,7 @@ export function keepSmallWishes(): void {
   if (isEveningFree()) offer('bEvening');
   const sequel = allPages.find((row) => row.bSameDay && isDue(row));
   if (sequel) mgrPlot.unlockNewTaskId(sequel.id);
-  const bTurns = mgrGameTimer.getHour() < LAST_PAGE && !game.mgrCataclysm2.isDayOfWater();
+  const bTurns = mgrGameTimer.getHour() < LAST_PAGE_HOUR && !game.mgrCataclysm2.isDayOfWater();
   const page = bTurns && !isTurned(allPages) && !tellsToday() && pagesBeside(open.filter(({ bPage }) => bPage)).find(isDue);
   if (page) mgrPlot.unlockNewTaskId(page.id);
   const others = open.filter((row) => !kindOf(row));
@@ -255,7 +254,7 @@ export function keepSmallWishes(): void {
   if (bed && isDue(bed) && !mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => isBedFirst(curTaskId))) mgrPlot.unlockNewTaskId(bed.id);
   if (leadsOn()) return;
   offer('bHour');
-  if (!bNew && others.length < MOST) offer();
+  if (!bNew && others.length < MAX_WISHES) offer();
 }
 
 /** Returns what comes later today, a page or an invitation, as the card names it: "13点：一截铅笔头". `bInFull`: what there will be to do, and where. */
@@ -315,11 +314,11 @@ export function pageOfTomorrow(): number {
 }
 
 /** 元 from which on savings are meant for a home. Such wishes are weeks away. */
-const A_HOME = 10_000;
+const MIN_HOME_PRICE = 10_000;
 function isForHome(taskId: number): boolean {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(baseTaskId) ?? {};
-  return shortDesc.includes('%down') || (exeMsg === 'MSG_SAVED_NUM' && exeValue >= A_HOME);
+  return shortDesc.includes('%down') || (exeMsg === 'MSG_SAVED_NUM' && exeValue >= MIN_HOME_PRICE);
 }
 
 /** Whether a wish helps the flooded town and the player can pay it. It goes before the player's own wishes, such as a car. */
@@ -358,7 +357,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   if (first) return first;
   const spare = game.mgrTask.spareGold();
   const next = wanted.find((id) => priceOf(id) > spare);
-  const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;
+  const bNearer = next !== undefined && priceOf(next) < MIN_HOME_PRICE && priceOf(kept) >= MIN_HOME_PRICE;
   if (wanted.includes(kept) && !bNearer) return kept;
   return next ?? wanted.at(-1) ?? kept;
 }

@@ -10,11 +10,14 @@ import { TRIGGER } from './rows';
 export const deedOf = (taskId: number): BaseTaskRow | undefined => cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 
 /** A step that asks for this many or more is only about the number. */
-const MANY = 10;
+const LARGE_NUMBER = 10;
 const adding: readonly BaseTaskRow['symbol'][] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE', 'GREATOREQUAL'];
 /** Whether it only counts days, work or a large number, or waits for a call. There is nowhere to go for it. */
 const isCount = ({ exeMsg, symbol, exeValue }: BaseTaskRow): boolean =>
-  exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_PAY_LOAN' || exeMsg === 'MSG_FINISH_SHIFT' || (adding.includes(symbol) && exeValue >= MANY);
+  exeMsg === 'MSG_START_NEW_DAY' ||
+  exeMsg === 'MSG_PAY_LOAN' ||
+  exeMsg === 'MSG_FINISH_SHIFT' ||
+  (adding.includes(symbol) && exeValue >= LARGE_NUMBER);
 /** Whether a step only counts something, and tells nothing by itself. */
 export function onlyCounts(taskId: number): boolean {
   const deed = deedOf(taskId);

@@ -24,12 +24,12 @@ export function isNear(place: { x: number; y: number } | undefined, range: numbe
 export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !range || isNear(game.mgrGame.getPathPointData(pathPoint), range);
 
 /** Minutes from which a step counts as a journey, from which the player must be back before the day is over. */
-const JOURNEY = 60;
+const JOURNEY_MINUTES = 60;
 /** Returns the last hour at which a step can begin. */
 export const lastHourOf = ({ minutes = 0 }: PlotMainTaskRow): number =>
-  minutes >= JOURNEY ? game.mgrGameTimer.dayEndTime / HOUR - minutes / 60 : Number.POSITIVE_INFINITY;
+  minutes >= JOURNEY_MINUTES ? game.mgrGameTimer.dayEndTime / HOUR - minutes / 60 : Number.POSITIVE_INFINITY;
 /** Mood that time with somebody brings, however long it is, so that nobody is sadder after a good talk. */
-const COMPANY = 2;
+const COMPANY_MOOD = 2;
 function whyNot(row: PlotMainTaskRow): string {
   const { price = 0, needs = [], bGives } = row;
   const { mgrBag, mgrGameTimer, mgrPlot } = game;
@@ -73,7 +73,7 @@ const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskSt
 function deed(row: PlotMainTaskRow, npcTag: string): Deed {
   const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, fills: fullNum = 0, needs = [], bGives } = row;
   const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
-  const feelNum = needMins && row.executeTaskStoryId ? COMPANY : 0;
+  const feelNum = needMins && row.executeTaskStoryId ? COMPANY_MOOD : 0;
   const takes: OptionRow = { id, name, needCoin, needMins, feelNum, fullNum, effects: given.length ? [{ do: 'items', list: given }] : [] };
   return {
     taskId: id,

@@ -30,9 +30,10 @@ export function preTitleOf(taskId: number): string {
 }
 
 /** Midnights after which a neglected step makes room for others. */
-const PATIENCE = 3;
+const NIGHTS_UNTIL_NEGLECTED = 3;
 /** Whether the player has done a part of it in the last days. */
-export const isGoingOn = (taskId: number): boolean => game.mgrPlot.isHalfDone(taskId) && game.mgrTask.daysIdle(deedOf(taskId)?.id ?? 0) < PATIENCE;
+export const isGoingOn = (taskId: number): boolean =>
+  game.mgrPlot.isHalfDone(taskId) && game.mgrTask.daysIdle(deedOf(taskId)?.id ?? 0) < NIGHTS_UNTIL_NEGLECTED;
 /**
  * Returns the urgency of a neglected step. It changes from day to day, now above and now below daily tasks, so that no neighbour stays above another
  * one for long.
@@ -48,7 +49,7 @@ function turnOf(taskId: number): number {
 export function isLeftLying(taskId: number): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const since = mgrPlot.card.tended[taskId] ?? 0;
-  return !isLine(taskId) && nightsSince(taskId) >= PATIENCE && mgrGameTimer.getCurDayIndex() - since > PATIENCE;
+  return !isLine(taskId) && nightsSince(taskId) >= NIGHTS_UNTIL_NEGLECTED && mgrGameTimer.getCurDayIndex() - since > NIGHTS_UNTIL_NEGLECTED;
 }
 
 /** Whether the player has promised to do a step, and has neither done it nor neglected it for days. */

@@ -18,7 +18,7 @@ const ZevEduRovAdidoWorkIds = { stone: 1, outDoorLive: 2, jinrenLane: 3 } as con
 
 const NINE = 21;
 /** Milliseconds for which the lane or a broadcast has to be tried. */
-const TASTE = 30_000;
+const MIN_TRIAL_MS = 30_000;
 const { none, did, taked } = ZevEduRovAdidoState;
 const noTrial = { timeId: 0, timeData: undefined as ZevedurovadidoTimeRow | undefined, startTime: 0 };
 
@@ -183,9 +183,9 @@ export class mgrZevEduRovAdido extends GameManager {
   }
   /** Whether the game of the trial was played. For stones, the dialog with the result reports it. */
   private static hasTasted(): boolean {
-    if (mgrZevEduRovAdido.isOnTrialOutDoorLive()) return 1000 * game.mgrOutdoorLive.livedTime > TASTE;
+    if (mgrZevEduRovAdido.isOnTrialOutDoorLive()) return 1000 * game.mgrOutdoorLive.livedTime > MIN_TRIAL_MS;
     const passed = game.mgrGameTimer.getRealWorldTime() - mgrZevEduRovAdido.modeOnTrialInfo.startTime;
-    return mgrZevEduRovAdido.isOnTrialJinrenLane() && 'vJinrenLaneDialog' in DialogBase.CUR_VIEWS && passed > TASTE;
+    return mgrZevEduRovAdido.isOnTrialJinrenLane() && 'vJinrenLaneDialog' in DialogBase.CUR_VIEWS && passed > MIN_TRIAL_MS;
   }
 }
 

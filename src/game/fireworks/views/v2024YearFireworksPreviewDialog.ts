@@ -16,7 +16,7 @@ const LION_HAT = 10_000_250;
 const [FIRST, BETWEEN, LOGO_WAITS] = [0.3, 0.3, 0.5];
 const ABOVE_ALL = 10_000;
 /** Scale of a burst, because the preview is smaller than the title screen. */
-const SIZE = 0.62;
+const BURST_SCALE = 0.62;
 
 /** Previews one of the two title screens of winter. `idx`: 0 the plain one, 1 the one with fireworks. */
 export class v2024YearFireworksPreviewDialog extends dialog<typeof prefab, { idx?: number }>() {
@@ -75,7 +75,7 @@ export class v2024YearFireworksPreviewDialog extends dialog<typeof prefab, { idx
   private burst(animName: string, { x, y }: Node, seconds: number): void {
     const boom = game.mgrPool.get('animNode', animName);
     if (!boom) return;
-    this.nodeBg2.addChild(boom).setPosition(x, y).scale = SIZE;
+    this.nodeBg2.addChild(boom).setPosition(x, y).scale = BURST_SCALE;
     tween(boom).delay(seconds).removeSelf().start();
   }
 }

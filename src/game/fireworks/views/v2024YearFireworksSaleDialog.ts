@@ -7,7 +7,7 @@ import type { v2024YearFireworksSale } from './v2024YearFireworksSale';
 import type prefab from './v2024YearFireworksSaleDialog.prefab';
 
 const CURRENCY = ItemConst.ITEM_ID_YEAR2024_FU_JIE;
-const MOST = 99;
+const MAX_PER_PURCHASE = 99;
 const SECRET = 3;
 
 /** 老轰's stall, where fireworks cost 福结. */
@@ -31,7 +31,7 @@ export class v2024YearFireworksSaleDialog extends dialog<typeof prefab>() {
   }
   private choose(buyItemId: number): void {
     const price = cfg.get_year2024_fireworks_db(buyItemId)!.buyPriceOther;
-    const max = Math.min(MOST, Math.floor(game.mgrBag.getItemAmount(CURRENCY) / price));
+    const max = Math.min(MAX_PER_PURCHASE, Math.floor(game.mgrBag.getItemAmount(CURRENCY) / price));
     if (max <= 0) {
       game.mgrTip.showMsgTip('货币不足');
       this.keeper.say('福结？街坊多拜几个年就有了。', 'shy');

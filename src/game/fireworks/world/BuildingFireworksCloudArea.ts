@@ -14,8 +14,7 @@ import { random } from '@/zvframework/tools/random';
 const ENVELOPE = ItemConst.ITEM_ID_YEAR2024_RED_ENVELOPE;
 const SNEEZES = 1;
 const RESTS = 2;
-/** Seconds between two sneezes. */
-const BETWEEN = 10;
+const SECONDS_BETWEEN_SNEEZES = 10;
 /** Seconds until a red packet has fallen to the ground. */
 const FALLS = 1.2;
 /** Map units around the player within which a packet lands, so that they have to walk for it. */
@@ -26,7 +25,7 @@ const PICTURE = { width: 240, height: 152 } as const;
 /** Position of the cloud, beside the fireworks. */
 const ASIDE = { x: -350, y: -110 };
 /** Scale of the cloud before the first firework. */
-const LEAST = 0.55;
+const EMPTY_SCALE = 0.55;
 
 /** The cloud of smoke over the square. Fireworks fill it, and a full one sneezes red packets. */
 class BuildingFireworksCloudArea extends BuildingBase {
@@ -38,7 +37,7 @@ class BuildingFireworksCloudArea extends BuildingBase {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
     this.cloud = node.addChild(picture('game/fireworks/cloud', PICTURE)).setPosition(ASIDE.x, ASIDE.y);
-    this.cloud.scale = LEAST;
+    this.cloud.scale = EMPTY_SCALE;
     tween(this.cloud).by(2.2, { y: 9 }, ease.sineInOut).by(2.2, { y: -9 }, ease.sineInOut).repeat().start();
     this.setResNode(node);
   }
@@ -47,7 +46,7 @@ class BuildingFireworksCloudArea extends BuildingBase {
     const { fireworksInCloudState: state, fireworksInCloudCount: count } = record;
     const full = state === SNEEZES ? 1 : state === RESTS ? 0 : Math.min(1, count / fireworksConfig.cloudMax);
     this.look(state === SNEEZES ? 'cloudSneezes' : full >= TICKLED ? 'cloudTickled' : 'cloud');
-    const size = LEAST + (1 - LEAST) * full;
+    const size = EMPTY_SCALE + (1 - EMPTY_SCALE) * full;
     if (this.cloud && Math.abs(this.cloud.scale - size) > 0.01) tween(this.cloud).to(0.3, { scale: size }, ease.backOut).start();
   }
   private look(name: string): void {
@@ -60,7 +59,7 @@ class BuildingFireworksCloudArea extends BuildingBase {
     const { mgrNewYear2024: feast } = game;
     if (feast.record.fireworksInCloudState !== SNEEZES || !feast.bInAreaFireworks) return;
     this.sinceSneeze += dt;
-    if (this.sinceSneeze < BETWEEN) return;
+    if (this.sinceSneeze < SECONDS_BETWEEN_SNEEZES) return;
     this.sinceSneeze = 0;
     this.sneeze();
   }

@@ -22,9 +22,8 @@ import { random, randomOne } from '@/zvframework/tools/random';
 /** Map units within which a corner of the round counts as reached. */
 const CORNER = 60;
 /** Map units beside the carrier at which a thing falls. */
-const ASIDE = 50;
-/** Seconds of the fall. */
-const FALLS = 0.3;
+const DROP_DISTANCE = 50;
+const FALL_SECONDS = 0.3;
 const THROWS = 'bCanThrowGarbage';
 
 interface Thrown extends Point {
@@ -88,7 +87,7 @@ class GarbageMaker extends NPCBase {
   private throwSomething(): void {
     this.playIdleAnim();
     const item = randomOne(this.row.throwGarbageItems.filter(([, , , when]) => !when || Condition.holds(when, `pedestrain_db ${this.id}`)));
-    const place = { x: this.x + (random() < 0.5 ? ASIDE : -ASIDE), y: this.y };
+    const place = { x: this.x + (random() < 0.5 ? DROP_DISTANCE : -DROP_DISTANCE), y: this.y };
     this.thrown = item && game.mgrGame.isWalkable(place) ? { ...place, itemId: item[0], amount: random(item[1], item[2]) } : null;
     this.falling = 0;
     if (this.thrown) this.show(this.thrown);
@@ -98,12 +97,12 @@ class GarbageMaker extends NPCBase {
     const thing = this.resNode?.addChild(picture(icon, { width: 34, height: 34 }));
     if (!thing) return;
     thing.setPosition(x - this.x, 17).scale = 0;
-    tween(thing).to(FALLS, { scale: scaleForGarbage }, ease.backOut).removeSelf().start();
+    tween(thing).to(FALL_SECONDS, { scale: scaleForGarbage }, ease.backOut).removeSelf().start();
   }
   /** Lets the thing fall, then puts it on the ground to be picked up. Returns whether it is still falling. */
   private fall(dt: number): boolean {
     this.falling += dt;
-    if (this.thrown && this.falling < FALLS) return true;
+    if (this.thrown && this.falling < FALL_SECONDS) return true;
     this.database!.setData(THROWS, false);
     if (!this.thrown) return false;
     const { x, y, itemId, amount } = this.thrown;

@@ -7,7 +7,7 @@ import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Map units within which the player goes to a bench and doesn't sit on the ground. */
-const NEAR = 300;
+const BENCH_RANGE = 300;
 
 /** Milliseconds of the clock until which the player sits. */
 const seat = slot.memory(() => ({ until: 0 }));
@@ -17,7 +17,7 @@ export function sitDown(seconds: number): void {
   if (!role) return;
   const bench = nearest(Object.values(MapData.decorateDatas[MapData.mapId]?.Bench ?? {}));
   // A little in front of the bench, so that it is drawn behind the player.
-  if (bench && pDistance(bench, role) < NEAR) role.setPosition(bench.x, bench.y - 1);
+  if (bench && pDistance(bench, role) < BENCH_RANGE) role.setPosition(bench.x, bench.y - 1);
   seat.until = platform.ticks() + 1000 * seconds;
 }
 roleWays.add({ name: 'seat', isOn: () => platform.ticks() < seat.until, idle: 'sit' });

@@ -20,7 +20,7 @@ interface Context {
 const AGAIN = AD_EVENT_DB_ID.kvideo_disassembly_get_material;
 const [POP, EACH, FADE] = [0.3, 0.1, 0.3];
 /** Seconds in which the thing flies apart, and until the player's answer appears. */
-const [OPENS, ANSWERS] = [0.5, 1.1];
+const [OPEN_SECONDS, ANSWER_DELAY] = [0.5, 1.1];
 
 /** Shows the materials of a second-hand thing, and the animal that lived in it. */
 export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() {
@@ -47,18 +47,18 @@ export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() 
       this.labelSays.string = guest.says;
       this.labelAnswer.string = guest.answer;
       this.nodeAnswer.opacity = 0;
-      tween(this.nodeAnswer).delay(ANSWERS).to(FADE, { opacity: 255 }).start();
+      tween(this.nodeAnswer).delay(ANSWER_DELAY).to(FADE, { opacity: 255 }).start();
     }
     // All parts begin in the middle and fly apart.
     const middle = this.nodeGuest.x;
     for (const node of [this.nodeBack, this.nodeBoard, this.nodeCoil, this.nodeFront]) {
       const { x } = node;
       node.x = middle;
-      tween(node).to(OPENS, { x }, ease.backOut).start();
+      tween(node).to(OPEN_SECONDS, { x }, ease.backOut).start();
     }
     this.nodeGuest.scale = 0;
     tween(this.nodeGuest)
-      .delay(OPENS * 0.6)
+      .delay(OPEN_SECONDS * 0.6)
       .to(POP, { scale: 1 }, ease.backOut)
       .start();
   }

@@ -13,11 +13,10 @@ import { MODULE_EFFECT_TYPE } from '../rows';
 
 /** Size of a module, where the rider is 262 high. */
 const SIZE = 84;
-/** Seconds between two checks of what is fitted. */
-const LOOK = 0.3;
+const SECONDS_BETWEEN_CHECKS = 0.3;
 /** How quickly a module swings: while the player rides, while they stand, and on the module's last day. */
 const [BUSY, CALM, TIRED] = [14, 3, 1.2];
-const PUFFS = 0.34;
+const SECONDS_BETWEEN_PUFFS = 0.34;
 
 interface Shown {
   node: Node;
@@ -35,7 +34,7 @@ class RoleWithModules extends RolePart {
   private body: Node | null = null;
   private shown: Shown[] = [];
   private key = '';
-  private waited = LOOK;
+  private waited = SECONDS_BETWEEN_CHECKS;
   private puffed = 0;
 
   override begin(): void {
@@ -43,13 +42,13 @@ class RoleWithModules extends RolePart {
   }
   override moves(dt: number): void {
     this.puffed += dt;
-    if (this.puffed < PUFFS) return;
+    if (this.puffed < SECONDS_BETWEEN_PUFFS) return;
     this.puffed = 0;
     for (const { effectType, breath, bTired } of this.shown) if (effectType === MODULE_EFFECT_TYPE.ADD_ROLE_MOVE_SPEED && !bTired) this.puff(breath);
   }
   override update(dt: number): void {
     this.waited += dt;
-    if (this.waited >= LOOK) {
+    if (this.waited >= SECONDS_BETWEEN_CHECKS) {
       this.waited = 0;
       this.look();
     }

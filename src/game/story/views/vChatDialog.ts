@@ -30,11 +30,11 @@ const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
 /** Width of the notes between the messages. A longer one breaks into lines. */
 const WIDTH = 268;
 /** Messages of a long call. After such a call nobody else asks the player anything for a while. */
-const LONG = 8;
+const LONG_CALL_MESSAGES = 8;
 /** Speed of scrolling to the last message: this many times the way that is left, in a second. */
 const SWIFT = 15;
 /** Messages of earlier talks that are shown above a new one. */
-const EARLIER = 3;
+const MAX_EARLIER_MESSAGES = 3;
 
 export interface ChatContext {
   chatId?: number;
@@ -98,7 +98,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       time = entry.time || time;
       return { ...cfg.get_plot_chat_db(entry.chatId)!, date: dateOf(time) };
     });
-    for (const { bPlayer, content, date } of earlier.slice(-EARLIER)) {
+    for (const { bPlayer, content, date } of earlier.slice(-MAX_EARLIER_MESSAGES)) {
       under(date);
       const said = { ...(content !== undefined && { conversation: content }) };
       if (bPlayer) this.answer(said);
@@ -145,7 +145,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     if (this.bClosing) return;
     const { callback } = this.context;
     const follows = this.row?.follows;
-    if (this.context.bCall && this.scrollView.content.children.length > LONG) letSinkIn();
+    if (this.context.bCall && this.scrollView.content.children.length > LONG_CALL_MESSAGES) letSinkIn();
     this.closeDialog();
     const heard = () => {
       game.mgrTask.untold = 0;

@@ -73,9 +73,9 @@ const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
 /** His portrait shows what his sister has bought for him. */
 const BROTHER = 'NPCBrother';
 /** Seconds in which another place appears. */
-const TRAVEL = 0.5;
-/** `BREATH`: seconds between an answer and its reply. `A_SIGN`: seconds for each character that the answer has beyond the words on its button. */
-const BREATH = 0.8;
+const PLACE_FADE_SECONDS = 0.5;
+/** `REPLY_DELAY`: seconds between an answer and its reply. `A_SIGN`: seconds for each character that the answer has beyond the words on its button. */
+const REPLY_DELAY = 0.8;
 const A_SIGN = 0.12;
 /** The listener is a little paler and smaller. Darker, the skin looked dirty. */
 const LISTENER = { color: 0xe4e6ee, scale: 0.93 } as const;
@@ -317,7 +317,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     };
     const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
     this.type(words, ink, () => {
-      if (reply) this.pause(Math.max(BREATH, unread), () => this.letReply(reply, goOn));
+      if (reply) this.pause(Math.max(REPLY_DELAY, unread), () => this.letReply(reply, goOn));
       else this.type(this.extraWord, color.ink, goOn);
       const effect = cfg.get_fix_NPC_option_db(answer.effect);
       if (!effect || !isBetweenThem(effect) || game.mgrOptions.feels(this.firstLine, answer.id)) game.GameProxy.useOption(effect);
@@ -517,13 +517,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (place === undefined || place === this.place) return;
     this.place = place;
     for (const left of this.nodePlace.children) {
-      if (place) tween(left).delay(TRAVEL).removeSelf().start();
-      else tween(left).to(TRAVEL, { opacity: 0 }).removeSelf().start();
+      if (place) tween(left).delay(PLACE_FADE_SECONDS).removeSelf().start();
+      else tween(left).to(PLACE_FADE_SECONDS, { opacity: 0 }).removeSelf().start();
     }
     if (!place) return;
     const scene = this.nodePlace.addChild(toldPlace(place));
     scene.opacity = 0;
-    tween(scene).to(TRAVEL, { opacity: 255 }).start();
+    tween(scene).to(PLACE_FADE_SECONDS, { opacity: 255 }).start();
   }
 
   // ——— the speakers

@@ -54,7 +54,7 @@ const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡�
 /** Said when the player has the sum together that the aunt wants tonight. */
 const COUNTED = '够了！我数了两遍，真的够了。';
 /** Seconds that he waits for the player's answer before he finds something better to do. */
-const PATIENCE = 25;
+const MAX_WAIT_SECONDS = 25;
 
 /** The sister's little brother, ten years old. He follows her, plays about, goes to school, and brings her his bun when she is starving. */
 export class NPCBrother extends NPCBase {
@@ -226,7 +226,7 @@ export class NPCBrother extends NPCBase {
         break;
       case STATE.wait_talk_follow:
       case STATE.wait_talk_gift:
-        if (this.waited > PATIENCE) mgrBrother.setBrotherState(STATE.follow);
+        if (this.waited > MAX_WAIT_SECONDS) mgrBrother.setBrotherState(STATE.follow);
         else if (this.hides(this)) this.goal = beside;
         break;
       case STATE.walk_around:
