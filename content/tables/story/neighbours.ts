@@ -146,7 +146,7 @@ export default rows('story_db', 'later', [
     ['song/happy', '锅盔拿着，新鲜事不管饭。十一点以前，挑一样去。'],
   ]),
 
-  // Where the money for the first debts waits: in the mother's envelope, and in a tin for the sister and her brother.
+  // The money for the first debts waits in the mother's envelope, or in a tin of the sister and her brother.
   ...story(306_101_150, [
     ['song', '你口袋里掉出个信封。空的，我差点拿它记了账。'],
     ['role/shy', '那是我妈装钱的。钱花了，信封没舍得。'],

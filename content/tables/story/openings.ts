@@ -3,7 +3,7 @@ import { offer } from '../../goods/offers';
 import { story } from '../../goods/talk';
 
 /** Stories of the way into town and of the first evening. */
-/** How the brother gets away from school, six ways for each part of the day: before the bell, between two lessons, at noon, in the afternoon. */
+/** Ways in which the brother gets away from school, six for each part of the day: before the bell, between two lessons, at noon, in the afternoon. */
 const away = [
   [
     '离打铃还有一会儿。小满从学校门口跑了过来，说他就拐一下。',
@@ -95,7 +95,7 @@ export default rows('story_db', 'common', [
     ['brother/happy', '姐，第二十条不用你答应了，宋姐已经给了。'],
   ]),
 
-  // The same night, if the sister has booked the bed herself.
+  // The sister's first night if she has booked the bed herself.
   ...story(30_000_230, [
     [null, '楼上走廊。小满穿着你的旧鞋，大两号，走一步响两声，像后面还跟着一个人。'],
     ['song/smile', '我听着是三个人。……两个？门给你们留着。枕头我多放了一个，小的那个归小的。'],

@@ -7,7 +7,7 @@ const [GOLD, EGG] = [2, 104_001_010];
 const [STOVE, STORE, SCRAP, ROOM, SCHOOL] = ['NPCSweetPotate', 'NPCStore', 'BuildingRecycle', 'BuildingRentedhouse', 'BuildingSchool'];
 const [EARS, TEAPOT, SCALES, COINS, EVEN, REPAID, COLD] = storyIds(306_205_010);
 
-/** What becomes of the brother's hat: the player buys it back, or he earns it back. */
+/** Tasks for the two ways in which the story of the brother's hat ends: the player buys it back, or he earns it back. */
 const [BOUGHT, LEFT] = [206_205_110, 206_205_120];
 const [BUYS, LEAVES, HAS_IT, HAS_NOT] = [506_205_010, 506_205_011, 506_205_012, 506_205_013];
 
@@ -79,7 +79,7 @@ export const hatDays = between(606_205_010, '长大：', [
   },
 ]);
 
-/** What follows three days later. By then the brother could have earned the hat back, at two 元 a day. */
+/** Three days after the story of the hat. By then the brother could have earned it back, at two 元 a day. */
 const hatLater = join(
   series(606_205_110, BRANCH, [
     { id: BOUGHT, title: '', ...nights(3) },

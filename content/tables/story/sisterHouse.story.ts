@@ -7,7 +7,7 @@ const BUS = 175;
 const FIRST = 306_023_010;
 const idOf = (visit: number): number => FIRST + 20 * visit;
 
-/** Somebody else who speaks there: a man who wants to build a sty on the land. */
+/** A man who wants to build a sty on the land of the old house. */
 const speakers = { builder: ['盖猪圈的', 'StyBuilder'] } as const;
 /**
  * The sister's visits to the old house. She goes alone, because the bus has only one seat left, with a question from 小满 on a slip of paper each time.

@@ -11,7 +11,7 @@ const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool',
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR, OURS] = storyIds(306_201_310);
 /** Sums in 元 that the aunt asks for, one after the other. */
 const [MEALS, LATER_MEALS, WORRY, LAST] = [2240, 3240, 3660, 5600] as const;
-/** What it does to the sister to have the house again, and to stand before it. */
+/** Effects on the sister: of having the house again, and of standing before it. */
 const [HAS_IT, IS_THERE] = [506_022_010, 506_022_011];
 
 /** 元 and minutes for two to go to the village and back. */

@@ -108,7 +108,7 @@ interface Meeting {
   title: string;
   shortDesc: string;
   desc: string;
-  /** What the player says first: at most eight characters. */
+  /** The player's first words: at most eight characters. */
   asks: string;
   talk: readonly Turn[];
   gives: [itemId: number, amount: number];
@@ -134,7 +134,7 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
  * Hours that the player needs to read about a meeting and to get there, so that it isn't offered later. A meeting that lasts only an hour is near.
  */
 const ON_THE_WAY = 1;
-/** The same hours for people round the square. */
+/** `ON_THE_WAY` for people round the square. */
 const NEARBY = 0.3;
 /**
  * Condition for the meetings of the first afternoons: two or three a day, one after the other. In the morning there is work, and the sister arrives

@@ -15,7 +15,7 @@ const [SITE, FLAT, BUNS, MARKET, SCRAP, HOTEL, SOUP] = [
 ];
 const [TRACKS, HELMET, PRICE, TUBE, AGAIN, BOWLS, FEAST, SAFETY, ALARM] = storyIds(306_105_010);
 
-/** What becomes of the hen: it looks after the building site, or wakes the third floor. */
+/** Tasks for the two ways in which the story of the hen ends: it looks after the building site, or wakes the third floor. */
 const [ON_SITE, AT_HOME] = [206_105_110, 206_105_120];
 const [STAYS, COMES, WORKS, LOOKS_ON, EATS] = [506_105_010, 506_105_011, 506_105_012, 506_105_013, 506_105_014];
 
@@ -88,7 +88,7 @@ export const henDays = between(606_105_010, '一家人：', [
   },
 ]);
 
-/** What follows two nights later, at the building site or at home. */
+/** The story goes on two nights later, at the building site or at home. */
 const henLater = join(
   series(606_105_110, BRANCH, [
     { id: ON_SITE, title: '', ...nights(2) },

@@ -4,7 +4,7 @@ export interface FoundLetterRow {
   to: string;
   content: string;
   from: string;
-  /** What the player says after reading it. */
+  /** The player's words after reading it. */
   thinks: string;
 }
 

@@ -23,7 +23,7 @@ export class StrengthGauge {
   curMassageState: Zone = 2;
   /** Change by one press. */
   pressValue = 0.1;
-  /** From 0 to 1; 0.5 is right. */
+  /** Strength from 0 to 1; 0.5 is right. */
   private strength = 0.5;
   private comforAddSpeed = 0;
 

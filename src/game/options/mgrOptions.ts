@@ -37,7 +37,7 @@ const MAX_WORK_HOURS = 8;
 
 const opensLater = (bEarly: boolean, from: number): string => (bEarly ? `，${from}点开工` : '');
 
-/** When the next shift begins: in words such as "永兴工地: 明早7点开工", and in hours from now. */
+/** The next shift: its opening in words such as "永兴工地: 明早7点开工", and the hours until then. */
 interface Shift extends Later {
   hours: number;
 }

@@ -81,7 +81,7 @@ export interface OptionRow {
   needMins?: number;
   /** For a wait: the hour at which it ends, even if `needMins` is longer. */
   waitsFor?: number;
-  /** What the player has to bring or buy first, told below the name: "自带食材". A player who needs money soon isn't led to such work. */
+  /** Things that the player has to bring or buy first, told below the name: "自带食材". A player who needs money soon isn't led to such work. */
   takes?: string;
   once?: 'day' | 'save';
   /** A game that can be tried again after a loss: only winning it uses it up. */

@@ -20,7 +20,7 @@ export interface FoundWork {
   tag: string;
   row: Work;
 }
-/** Where the player is led for work, and for what. */
+/** A way to work or to another source of money: the place, and what to do there. */
 interface WayToWork {
   tag: string;
   place: Point | undefined;
@@ -31,7 +31,7 @@ interface WayToWork {
   /** The last hour at which it begins. */
   until?: number;
   tells(): string;
-  /** What begins on arrival in place of a talk. */
+  /** Action that begins on arrival in place of a talk. */
   deed?(): (() => void) | undefined;
   /** Begins wherever the player is, or first leads a player who is too weak to what helps. Returns whether it did so. */
   atHand?(): boolean;

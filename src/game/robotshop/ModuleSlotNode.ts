@@ -9,14 +9,14 @@ import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, group, icon, image, price, say, text } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** What is shown of a slot for a module. */
+/** The look of a slot for a module. */
 export interface ShownSlot {
   bUnlock: boolean;
   /** Icon of the module in it; '' for none. */
   icon: string;
   /** Text with the time that the module still lasts. */
   time: string;
-  /** What unlocks it: 元, or a video. */
+  /** Price for unlocking it: 元, or a video. */
   cost: number | 'video';
 }
 

@@ -23,7 +23,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   static disassemblyData: Record<number, SecondHandItemDisassemblyRow[]> = {};
   /** Second-hand thing → material → chance in percent. */
   static ratioData: Record<number, Record<number, number>> = {};
-  /** What came out last, until the player has taken it a second time. */
+  /** The materials that came out last, until the player has taken them a second time. */
   private static lastGot: { itemId: number; itemInfos: readonly GotMaterial[] } | null = null;
 
   static override onLoad(): void {

@@ -27,7 +27,7 @@ export interface DisassemblyBaseConfigRow {
   /** Percent of chance that one lucky screw adds, and that a video adds. */
   addLickAmount: number;
   adAddLuckAmount: number;
-  /** What the player gets after a failure. */
+  /** Item that the player gets after a failure. */
   compoundFaildItmeId: number;
 }
 /** A material that may come out of a second-hand thing. Each thing has several rows, in the order of its plan. */
@@ -65,7 +65,7 @@ export interface VehicleModuleRow {
   /** Id as an item in the bag. */
   id: number;
   name: string;
-  /** What it does, in a few words. */
+  /** The effect in a few words. */
   desc: string;
   icon: string;
   type: VehicleModuleType;
@@ -87,7 +87,7 @@ export interface VehicleModuleEffectRow {
   effectType: ModuleEffectType;
   value: number;
 }
-/** Where a module sits on a vehicle that faces left, measured from the rider's feet. */
+/** The place of a module on a vehicle that faces left, measured from the rider's feet. */
 export interface VehicleModuleEffectPosRow {
   id: number;
   itemId: number;

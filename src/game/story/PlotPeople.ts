@@ -15,7 +15,7 @@ export interface SeriesEntry {
   sortOrder: number;
 }
 interface Feelings {
-  /** Only in early saves: `mgrSocialize` keeps the favour now. */
+  /** Filled only in early saves: `mgrSocialize` keeps the favour now. */
   favorability: number;
   rely: number;
   trust: number;
@@ -58,7 +58,7 @@ const feelings = {
   trust: { name: '信赖度', changed: 'MSG_TRUST_CHANGED' },
 } as const;
 
-/** What the people of the stories feel for the player: favour, reliance and trust. */
+/** Keeps the feelings of the people in the stories for the player: favour, reliance and trust. */
 export class PlotPeople extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlot';
   /** Always changed in place, so that no copy of it is outdated. */

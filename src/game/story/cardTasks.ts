@@ -7,7 +7,7 @@ import { isForBed, type Outlook } from './outlook';
 import { beganToday, isLine, isOwn, onlyCounts } from './steps';
 import { isGoingOn, isLeftLying, isPromised } from './urgency';
 
-// What the card asks about a task: whether the player has begun it, can go on with it now, and can pay for it.
+// Questions of the card about a task: whether the player has begun it, can go on with it now, and can pay for it.
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 export const storyOf = (taskId: number): number => game.mgrPlot.map2Story.get(taskId) ?? taskId;

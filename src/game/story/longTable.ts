@@ -23,7 +23,7 @@ const standing = [
   { who: 'NPCGuokui', x: 170 },
 ] as const;
 const STANDING = -42;
-/** Where 小满 stands on a stool beside his sister. */
+/** Position of 小满, who stands on a stool beside his sister. */
 const STOOL = { x: -86, y: -26 } as const;
 
 function rise(parent: Node, x: number, delay: number): void {

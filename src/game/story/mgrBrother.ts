@@ -50,8 +50,8 @@ const ROOM = 'BuildingRentedhouse';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
 /**
- * How he gets away from school for a talk: the hour until which it fits, and the first of `WAYS` stories. Each is told once, and after the last one
- * nothing is told.
+ * Stories of how he gets away from school for a talk: the hour until which each fits, and the first of `WAYS` versions. Every version is told once,
+ * and after the last one nothing is told.
  */
 const SLIPS_OUT = [
   [8.5, 30_000_420],
@@ -77,7 +77,7 @@ const { feel, full } = E_PLAYER_STATE;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0, rodeOn: listOf(0) };
 
-/** What he leaves in the room when he goes to school. */
+/** Things that he leaves in the room when he goes to school. */
 const LEFT = [
   '被子叠成了豆腐，有点老。',
   '枕头边上有半个馒头，咬过的那半他带走了。',

@@ -24,7 +24,7 @@ const RIDE = 'vBackgroundStroyDialog';
 /** Pictures of the village and the people who quarrel there. */
 const PICTURES = ['scene/village', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
 
-/** How each life begins: the money, the van's hour, the talks, the first call and the first story. */
+/** The beginning of each life: the money, the van's hour, the talks, the first call and the first story. */
 const arrivals = {
   1: {
     gold: 50,
@@ -67,7 +67,7 @@ export class mgrOpening extends GameManager {
   /** Whether the player comes back to a town where they live, so that no van brings them. */
   static bComesBack = false;
   private static soFar: ViewBase | null = null;
-  /** Where the player came back to, and when they had read how their life stands. */
+  /** The place to which the player came back, and when they had read how their life stands. */
   private static back: (Point & { since: number }) | null = null;
 
   static override onLoad(): void {
@@ -95,7 +95,7 @@ export class mgrOpening extends GameManager {
   static tellRide(): readonly string[] {
     return mgrOpening.record.bArrived === false ? mgrOpening.arrival.rides : [];
   }
-  /** Where the speaker sits in the van, from its middle. */
+  /** Position of the speaker in the van, from its middle. */
   static get rideSeat(): number {
     return mgrOpening.arrival.seat;
   }

@@ -514,7 +514,7 @@ export class mgrPlot extends PlotChats {
       return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag, npcTag));
     });
   }
-  /** Which of the offers and talks there the card means. */
+  /** Returns which of the offers and talks with this person, or at this house, the card means. */
   static getMeant(npcTag: string, offered: readonly OptionRow[], talks?: readonly TaskOption[]): OptionRow | TaskOption | undefined {
     const other = mgrPlot.sameAs[npcTag];
     return meantAt(other ? [npcTag, other] : [npcTag], offered, talks);
@@ -638,7 +638,7 @@ export class mgrPlot extends PlotChats {
     if (exeMsg !== 'MSG_HAVE_ITEM' || !mgrPlot.isTaskExecuting(taskId)) return 0;
     return game.mgrStall.hasOrdered(Number(param)) ? Number(param) : 0;
   }
-  /** Where a step is carried out, or handed in when it is done, and with whom. */
+  /** Returns where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
     const task = cfg.get_plot_main_task_db(taskId);
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];

@@ -12,7 +12,7 @@ export interface ExtraOption {
   bDelivery?: boolean;
   /** Whether its time hasn't come yet, or is over for today. It is pale, and a tap says when to come again. */
   bNotNow?: boolean;
-  /** What a rider does with the order, shown beside the delivery sign. */
+  /** The action of a rider with an order, shown beside the delivery sign. */
   badge?: string;
 }
 /** Called at the end of a story with the number of the last answer, the dialog (to go on in it), and the last turn shown. */
@@ -37,7 +37,7 @@ export interface StoryStage extends DialogBase {
   ): void;
 }
 
-/** Where all stories and chats begin. */
+/** Begins all stories and chats. */
 export class mgrStory {
   /** The most answers that are shown. More than four can be scrolled. */
   static readonly MOST_OPTIONS = 10;

@@ -11,16 +11,16 @@ import { feeOf, offeredUntil, whyNotOffered } from './offered';
 import { deedOf, isLine, isShift, nightsSince } from './steps';
 import { lastHourOf } from './taskOptions';
 
-/** What a tap on a step does. The sign of its row shows the same. */
+/** The effect of a tap on a step. The sign of its row shows the same. */
 export type Leads = 'bed' | 'bag' | 'work' | 'bank' | 'there' | 'list' | 'claim';
-/** What can be said of a step at this moment. It isn't kept, because the next moment may bring another answer. */
+/** The answers about a step at this moment. They aren't kept, because the next moment may bring others. */
 export interface Outlook {
   readonly taskId: number;
   /** The hour of today at which it goes on; 0: now, `Infinity`: on another day. */
   readonly at: number;
   /** Why the player has to wait, as text. */
   readonly waits?: string;
-  /** What it costs and what the player lacks, as text: "80块，还差69块". */
+  /** The price and the missing money as text: "80块，还差69块". */
   readonly lacks?: string;
   /** Whether the player has to save for it first, or would take the money from a debt. */
   readonly bUnpaid: boolean;

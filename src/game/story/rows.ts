@@ -32,7 +32,7 @@ export interface StoryRow {
   narrator?: string;
   /** Whether the line stands below the words before it, which are read with it. */
   bBelow?: true;
-  /** Where it happens from this turn on, if it isn't where the player stands. `''` leads back there and ends a call. */
+  /** The place from this turn on, if it isn't where the player stands. `''` leads back there and ends a call. */
   place?: ToldPlace | '';
   /** `textOptions`: what the player says. `textOptionTitles`: the words on the buttons. */
   textOptions?: string[];
@@ -57,7 +57,7 @@ export interface StoryRow {
   overDelay?: number;
 }
 
-/** What an answer in a chat starts, with its argument: `['delayRepayment', 'lacking']` is offered only to a player who can't pay. */
+/** The event that an answer in a chat starts, with its argument: `['delayRepayment', 'lacking']` is offered only to a player who can't pay. */
 export type ChatEvent = readonly ['repayment' | 'noMoney' | 'delayRepayment', string];
 
 /** One message of a chat, and up to three answers. */
@@ -65,7 +65,7 @@ export interface ChatRow {
   id: number;
   /** Name of the person to whom the player writes or speaks. */
   talkName: string;
-  /** Where a caller rings from. */
+  /** Place from which a caller rings. */
   from?: string;
   conversation?: string;
   /** The player's face while hearing it, if it isn't a smile. */
@@ -115,9 +115,9 @@ export interface SoFarRow {
   /** 1: the son's life. 2: the sister's. */
   life: 1 | 2;
   condition: string;
-  /** Who the player is in this town. */
+  /** The player's role in this town. */
   who?: string;
-  /** What has happened, and what the player does all this for. */
+  /** The last events, and the reason why the player does all this. */
   last?: string;
   /** Why the player sleeps where they do, if they have a house or a family elsewhere. */
   home?: string;
@@ -160,7 +160,7 @@ export interface PlotMainTaskRow {
   /** Messages in the street when the first of several things is done, the second, and so on. For a sum: when it was already saved. */
   onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
-  /** What the evening account tells of it. */
+  /** Words about it in the evening account. */
   event?: string;
   /** Story that is told when its reward is claimed, after something that took many days. */
   tells?: number;
@@ -170,7 +170,7 @@ export interface PlotMainTaskRow {
   /** The words with which the series is offered. */
   firstReceiveTitle?: string;
   firstReceiveStoryId?: number;
-  /** Where the player has to be for it to begin: a path point, and how far from it in map units. */
+  /** Path point where the player has to be for it to begin, and how near in map units. */
   firstReceivePathPoint?: string;
   firstReceieRange?: number;
   /** Rich text that leads to the story while it can begin. */
@@ -219,7 +219,7 @@ export interface PlotMainTaskRow {
   bGives?: true;
   /** Something to look at on the way to a large sum. While the option is offered there, the step says so and leads to it. */
   sight?: readonly [at: string, optionId: number];
-  /** Where it is carried out, and where it is handed in: path points. */
+  /** Path points where it is carried out, and where it is handed in. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;
   /**
@@ -229,11 +229,11 @@ export interface PlotMainTaskRow {
   receiveTaskRange?: number;
   fishTaskRange?: number;
 }
-/** How a story begins: somebody offers it in a talk, somebody comes and asks, or the player comes near. */
+/** The beginning of a story: somebody offers it in a talk, somebody comes and asks, or the player comes near. */
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
 /** Stories in which the sister chooses what to share with her brother, in the street and on the way to bed, and the one in which they eat. */
 export const SHARES = { street: 306_001_500, stairs: 306_001_510, eaten: 306_001_520 } as const;
-/** What the brother says to shared food. Rows with small ids fit any food without a line of its own. */
+/** The brother's words to shared food. Rows with small ids fit any food without a line of its own. */
 export interface BrotherFoodRow {
   /** Id of the food. */
   id: number;
@@ -244,7 +244,7 @@ export interface PlotThanksRow extends Thanks {
   /** Id of the step. */
   id: number;
 }
-/** What begins a story. */
+/** The beginning of a story. */
 export interface TaskTriggerConditionRow {
   /** The first step of the story. */
   id: number;
@@ -316,13 +316,13 @@ export interface SmallWishRow {
   /** Id of its step. */
   id: number;
   when: string;
-  /** What the evening account tells of it. */
+  /** Words about it in the evening account. */
   event?: string;
   /** Condition under which it goes away undone. */
   over?: string;
   /** Hour at which it is over, also for a player on the way there. Nobody is led there who would come too late. */
   until?: number;
-  /** What the player reads then: when to come again. */
+  /** Message for the player at that hour: when to come again. */
   ends?: string;
   /** Whether it comes again each time that its condition holds. Others come once. */
   bAgain?: boolean;
@@ -330,7 +330,7 @@ export interface SmallWishRow {
   price?: number;
   /** Whether it is a treat for an hour's pay, which is also offered while the player saves for a home: one at a time, and one a day. */
   bSmall?: boolean;
-  /** What is better for the player from then on. */
+  /** Advantage for the player from then on, as text. */
   brings?: string;
   /** Whether it comes before all other wishes, and again each time that it is needed. */
   bFirst?: boolean;

@@ -2,7 +2,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** The driver who has bought the sister's hair clip waits under the clock, beside two children. */
+/** The driver who has bought the sister's hair clip waits under the clock tower, beside two children. */
 async function vanUnderClock(): Promise<void> {
   await prepareScene('town2');
   game.mgrPlot.unlockNewTaskId(206_207_090);

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { DAY } from '@/zvframework/tools/time';
 import { TRIGGER } from './rows';
 
-// What a step is by its row and its day, whatever the hour.
+// Facts about a step that follow from its row and its day, whatever the hour.
 
 /** Returns the row that counts the progress of a step. */
 export const deedOf = (taskId: number): BaseTaskRow | undefined => cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);

@@ -40,7 +40,7 @@ function whyNot(row: PlotMainTaskRow): string {
   return mgrPlot.isThereTomorrow(row.id) ? '今天来不及了, 明天早点来' : '今天来不及了, 也不要紧';
 }
 
-/** What an answer leads to: the words on its button, the story that is told first, and what follows. */
+/** An answer with the words on its button, the story that is told first, and what follows. */
 interface Deed {
   taskId: number;
   content: string;

@@ -7,7 +7,7 @@ const open =
   (timeId: number): void =>
     game.mgrZevEduRovAdido.begin(timeId, () => game.mgrDirector.openDialog(view));
 
-/** How each kind of trial begins, once the player may enter. */
+/** The beginning of each kind of trial, once the player may enter. */
 export const entries: Record<ZevedurovadidoTimeRow['handleFunc'], (timeId: number) => void> = {
   handleFunc1: open('vBuyStoneInShopDialog'),
   handleFunc2: (timeId) => {

@@ -22,7 +22,7 @@ const MIN_TRIAL_MS = 30_000;
 const { none, did, taked } = ZevEduRovAdidoState;
 const noTrial = { timeId: 0, timeData: undefined as ZevedurovadidoTimeRow | undefined, startTime: 0 };
 
-/** When each trial is open, in milliseconds of real time. */
+/** Opening and end of each trial, in milliseconds of real time. */
 const spans = madeOf('zevedurovadido_time_db', (rows) =>
   rows.map(({ id, startTime, endTime }) => ({ id, from: getTimeByParam(...startTime), to: getTimeByParam(...endTime) })),
 );

@@ -19,7 +19,7 @@ const SECONDS_BETWEEN_SNEEZES = 10;
 const FALLS = 1.2;
 /** Map units around the player within which a packet lands, so that they have to walk for it. */
 const AROUND = 220;
-/** From this part of a full cloud on it looks tickled. */
+/** Part of a full cloud from which on it looks tickled. */
 const TICKLED = 0.7;
 const PICTURE = { width: 240, height: 152 } as const;
 /** Position of the cloud, beside the fireworks. */

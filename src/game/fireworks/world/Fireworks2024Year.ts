@@ -10,7 +10,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 
-/** What `MSG_YEAR2024_FIREWORKS_CREATE` says about a firework. */
+/** The content of `MSG_YEAR2024_FIREWORKS_CREATE`. */
 export interface Launched {
   itemId: number;
   x: number;

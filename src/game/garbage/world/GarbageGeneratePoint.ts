@@ -28,7 +28,7 @@ const [SLANT, TURN] = [14, 11];
 /** Fodder for pigs, which is gathered in a way of its own. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
-/** What picking something up does to the player. */
+/** Change of health and fullness when the player picks something up. */
 const EFFORT = { health: -2, full: -3 };
 /** Whether picking it up costs nothing. */
 const isEasy = ({ type }: Garbage): boolean => type === GARBAGE_TYPE.redBagYear2024;

@@ -14,7 +14,7 @@ import { MODULE_EFFECT_TYPE } from '../rows';
 /** Size of a module, where the rider is 262 high. */
 const SIZE = 84;
 const SECONDS_BETWEEN_CHECKS = 0.3;
-/** How quickly a module swings: while the player rides, while they stand, and on the module's last day. */
+/** Speed at which a module swings: while the player rides, while they stand, and on the module's last day. */
 const [BUSY, CALM, TIRED] = [14, 3, 1.2];
 const SECONDS_BETWEEN_PUFFS = 0.34;
 

@@ -10,7 +10,7 @@ export default area({ width: 1024, height: 576 }, [
   image('spriteYX', { width: 1280, height: 420 }, { x: 2560, y: 222 }),
   group('nodePaizi', picture('scene/ride/sign'), { x: 2660, y: 92 }),
   image('spriteCar', { width: 250, height: 176 }, { x: -900, y: 26 }),
-  // Above the van, and in the light.
+  // Above the van.
   spot('nodeWords', { x: -140, y: 116 }),
   group('nodeMask', flat(0x1d1633, { width: 3200, height: 1200 }), { x: 0, y: 0 }),
 ]);

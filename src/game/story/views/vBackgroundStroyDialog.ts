@@ -16,7 +16,7 @@ const IN_SIGHT = { 1: '前头就是永兴。坐稳，它一颠，就是到了。
 const PIECE = 1280;
 /** Design units a second. */
 const SPEED = 1160 / 3;
-/** Where the sign of the town reaches the words over the van. */
+/** Position at which the sign of the town reaches the words over the van. */
 const SIGN_COMES = 240;
 const CAR_STOP = -160;
 

@@ -34,7 +34,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     game.mgrPlot.answerGuest(taskId);
     game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
-    // Accepting sends the player on his way.
+    // A player who accepts is also led there.
     game.mgrPlot.leadToTask(taskId);
   }
   /** Notes the task without leading the player there. It comes onto the card when a row is free. */

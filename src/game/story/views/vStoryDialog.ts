@@ -37,7 +37,7 @@ const [PITCH, CLOSER] = [68, 60] as const;
 /** For a thumb on a small screen: from one answer to the next, with many rows, and the gap between two. */
 const [THUMB_PITCH, THUMB_CLOSER, THUMB_GAP] = [78, 68, 6] as const;
 /**
- * Where the first answer stands, however many there are, so that a player who comes again finds it there. On a small screen answers are taller and
+ * Position of the first answer, however many there are, so that a player who comes again finds it there. On a small screen answers are taller and
  * begin higher.
  */
 const [FIRST, THUMB_FIRST] = [102, 120] as const;
@@ -150,7 +150,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private line: TypedLine | null = null;
   private bAuto = false;
   private bSkip = false;
-  /** Where the newest words begin. They stand at the top of the panel. */
+  /** Position at which the newest words begin. They stand at the top of the panel. */
   private blockTop = 0;
 
   /** A full screen behind the talk belongs to the story, so it is darkened less. */

@@ -71,9 +71,9 @@ export class NPCBrother extends NPCBase {
   private waited = 0;
   /** Whether he sits on the player's vehicle. */
   private bAboard = false;
-  /** What he still has to say on his first ride on this vehicle, each line with the distance at which he says it. */
+  /** Words that he still has to say on his first ride on this vehicle, each with the distance at which he says it. */
   private rideWords: readonly RideWord[] = [];
-  /** Where the player was when he last looked, and on which day. */
+  /** The player's place and the day when he last looked. */
   private readonly sister: Point = { x: 0, y: 0 };
   private today = 0;
 
