@@ -7,7 +7,7 @@ export const points: Record<string, Record<string, Pt>> = {
     newDistrictBack: [-1307, -3189],
     manorBack: [-5616, -2848],
   },
-  // Where people stand in scenes in the street.
+  // Positions of people in scenes in the street.
   scenes: {
     sunglasses: [1470, -2330],
     NPCFugui: [-1470, -2694],

@@ -52,7 +52,7 @@ export interface Trip {
   hud?: HudState;
   /** Whether the player is looking for the person or thing at this point. The large button offers it first then. */
   seeks?(whom: Readonly<Point>): boolean;
-  /** What the player hands over or takes there in place of a talk: on arrival, or by the large button. */
+  /** Returns the thing that the player hands over or takes there in place of a talk: on arrival, or by the large button. */
   deedWith?(whom: Readonly<Point>): TripDeed | undefined;
   /**
    * Stops the game's clock during the trip, as in front of a stage.

@@ -14,7 +14,7 @@ export interface NpcState extends Point {
   param: unknown;
 }
 
-/** Where everybody was when the game was last open. Saves keep these fields, so their names and meanings stay. */
+/** Positions of the player and all people when the game was last open. Saves keep these fields, so their names and meanings stay. */
 export interface Places {
   rolePos: Point;
   lastSavePointPos: Point | null;

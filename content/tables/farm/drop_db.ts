@@ -5,7 +5,7 @@ import { POOLS } from './seed_synthesis_db';
 
 const seeds = (name: string, most: number, weight: number): [number, number, number, number] => [cropOf(name).seedId, 1, most, weight];
 
-/** Seeds that mixing crops can give. */
+/** Golden crops and rare seeds that mixing crops can give. */
 export default rows('drop_db', 'common', [
   pool(711_001_001, POOLS.gold, [
     [goldenCrops.bush.itemId, 1, 1, 50],

@@ -60,7 +60,7 @@ export interface BreakfastCustomerRow {
   allFoodFavoriteWeight: number;
   cakeWeight: number;
   favorites: [foodId: number, weight: number][];
-  /** What they say when they walk past, when they have waited in vain, and when they got their breakfast. */
+  /** Lines of the customer: when they walk past, when they have waited in vain, and when they got their breakfast. */
   descPool1: string[];
   descPool2: string[];
   descPool3: string[];

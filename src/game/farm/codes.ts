@@ -8,7 +8,7 @@ export const seed_stage = { none: 0, bud: 1, grow: 2, mature: 3, withered: 4 } a
 export const grid_type = { yellow_soil: 1, black_soil: 2, sand_soil: 3, blue_soil: 4 } as const;
 export const order_state = { noOrder: 0, haveOrder: 1 } as const;
 export const season_type = { all: 0, ...E_SEASON } as const;
-/** What a tool or item does to a bed. `farm_tool_db` uses these words. */
+/** Kinds of work on a bed. `farm_tool_db` uses these words. */
 export const operate_type = {
   none: 'none',
   plow: 'plow',

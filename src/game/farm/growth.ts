@@ -26,7 +26,9 @@ export function nextSeasonOf(seedId: number): number | undefined {
   if (seasons.includes(current)) return undefined;
   return [1, 2, 3].map((later) => ((current - 1 + later) % 4) + 1).find((season) => seasons.includes(season));
 }
-/** Where the player gets a crop: in their own beds, or at the seed store if they have no such seeds or plants. Undefined out of season. */
+/**
+ * Returns the place where the player gets a crop: their own beds, or the seed store if they have no such seeds or plants. Undefined out of season.
+ */
 export function whereGrows(itemId: number): string | undefined {
   const seed = Object.values(cfg.get_farm_seed_db_map()).find(({ ripeItemId }) => ripeItemId === itemId);
   if (!seed || !isSeasonOk(seed.id)) return undefined;

@@ -27,7 +27,7 @@ const tending = (grid: Grid): string | undefined =>
   !grid ? STAND : !grid.seedId ? '需要先种上作物!' : grid.seedStage === seed_stage.withered ? '这块土上有枯萎的作物,先清理吧!' : undefined;
 const fertilizing = (grid: Grid): string | undefined => tending(grid) ?? (grid!.bFed ? '每个生长阶段只能施肥一次哦!' : undefined);
 
-/** What can be done to a bed, each with its checks. `lacks` says why the bed isn't ready for it. */
+/** Kinds of work on a bed, each with its checks. `lacks` says why the bed isn't ready for it. */
 const deeds = {
   plow: { name: '锄头', lacks: plowing, event: 'MSG_DO_HOEING', statis: 76_402 },
   seeding: { name: '种子', lacks: sowing, event: 'MSG_DO_SEEDING', statis: 76_403 },

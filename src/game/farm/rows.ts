@@ -2,7 +2,7 @@ import type { PortraitFace } from '#art/people/portraits';
 import type { ItemAmount } from '@/game/bag/rows';
 import type { operate_type } from './codes';
 
-/** What a tool or item can do to a bed. */
+/** Kinds of work that a tool or item can do on a bed. */
 export type FarmOperation = Exclude<keyof typeof operate_type, 'none'>;
 
 /** Settings of the farm. The table has one row, with the id 1. */

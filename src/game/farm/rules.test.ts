@@ -40,7 +40,7 @@ interface Case {
   chance?: number[];
   after: Partial<FarmGrid>;
 }
-/** What happens to a cabbage in a day. `chance`: forced random numbers; 0 first is bad luck, and the second chooses the trouble. */
+/** Changes of a cabbage within a day. `chance`: forced random numbers; 0 first is bad luck, and the second chooses the trouble. */
 const cases: Case[] = [
   { what: 'is lucky', chance: [0.99], after: { state: planted, seedStage: seed_stage.grow } },
   { what: 'thirsts', chance: [0, 0], after: { state: dry } },

@@ -18,7 +18,7 @@ export interface InviteRewardRow {
   id: number;
   /** The task that is done once enough friends have joined. */
   baseTaskId: number;
-  /** At most two. */
+  /** At most two items. */
   rewards: [itemId: number, amount: number][];
   desc: string;
   statisId: number;

@@ -64,8 +64,7 @@ it.each(lives)(
       await play.live({ seconds: 1.5 });
       look(hour);
       if (minutes % 60 !== 30) continue;
-      // Once an hour the player does something, by turns on the card and off it. They go to whoever asks them out, and leave the rewards of the
-      // evening.
+      // Once an hour the player does something, by turns on the card and off it. They accept invitations, and leave the rewards of the evening.
       const open = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (mgrPlot.isTaskExecuting(id) ? [id] : []));
       const [reward] = tasks.shown.filter((id) => id && mgrPlot.isToClaim(id));
       const meeting = open.find((id) => wishes[id]?.bEvening);

@@ -16,7 +16,7 @@ export interface CardRow {
   badge: keyof typeof badges;
   preTitle: string;
   title: string;
-  /** What to do, or why it has to wait. */
+  /** The next thing to do, or why it has to wait. */
   says: string;
   /** Names the thing that waits or is over, if `says` doesn't. */
   about?: string;
@@ -97,7 +97,7 @@ function tellGoodbye(taskId: number): string {
   const state = game.mgrPlot.getTaskState(taskId);
   return state === Executing ? MAKES_ROOM : state === locked ? game.mgrPlot.tellEnd(taskId) : tellNextDay(taskId);
 }
-/** What stands between the player and the price of a step, so that they read it before they go to the shop. '' for nothing. */
+/** Names the thing that stands between the player and the price of a step, so that they read it before they go to the shop. '' for nothing. */
 function tellHitch(taskId: number): string {
   const { mgrBag, mgrPlot, mgrTask } = game;
   const first = mgrTask.beforeHouse(taskId);

@@ -4,7 +4,7 @@ import { SOUND, type SoundId } from '@/zvframework/sounds';
 
 type Grid = ReturnType<Game['mgrFarm']['getCurStayGridInfo']>;
 
-/** What the farm button does with the chosen tool or item, on the bed under the player. */
+/** Work on the bed under the player, with the farm button and the chosen tool or item. */
 interface Operation {
   button: `button${string}`;
   sound: SoundId;

@@ -67,7 +67,7 @@ interface Stand extends Readonly<Point> {
   readUntil: number;
 }
 
-/** What features use of the screen over the town. */
+/** The parts of the screen over the town that other features use: the large button, and the end of the day. */
 export class mgrHud {
   static readonly endToday = endToday;
   static readonly commitTask = commitTask;

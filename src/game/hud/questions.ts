@@ -73,7 +73,7 @@ function tellEvening(): string {
   return next ? `今晚${next.hour > mgrGameTimer.getHour() ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }
 
-/** What today's savings for the first debt still lack, if the player can do something about it. */
+/** Says how much of today's savings for the first debt is missing, if the player can do something about it. */
 const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
 /** Tells a player without a bed where to find one, and leads there if they can pay. */

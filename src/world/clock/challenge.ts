@@ -31,7 +31,7 @@ export function beginChallenge(): void {
   mgrBag.addItemAmount(GOLD, PURSE, '');
   enterGameScene();
 }
-/** The usual life. If it is damaged, the life of the challenge goes on in its place. */
+/** Returns the usual life. If it is damaged, the life of the challenge goes on in its place. */
 function lifeBefore(before: string): Part {
   try {
     return readJson(unpackText(before)) as Part;
@@ -41,7 +41,7 @@ function lifeBefore(before: string): Part {
     return now;
   }
 }
-/** Day and money of the usual life, while the slot plays the challenge; null otherwise. `played`: that slot's part of another save. */
+/** Returns day and money of the usual life, while the slot plays the challenge; null otherwise. `played`: that slot's part of another save. */
 export function tellWaitingLife(slot: number, played = game.mgrRecord.rolePart(slot)): { day: number; gold: number } | null {
   const before = played[roleKey(LIFE_BEFORE, slot)];
   if (before === undefined) return null;
@@ -62,7 +62,7 @@ export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩
   enterGameScene();
   game.mgrTip.showMsgTip(`${result}欢迎回到原来的生活!`);
 }
-/** What a restart within the challenge keeps: the usual life. */
+/** Returns the part of the record that a restart within the challenge keeps: the usual life. */
 export const keptByChallenge = (): Record<string, string> => {
   const before = game.mgrGameTimer.getData<string>(LIFE_BEFORE);
   return before === undefined ? {} : { [LIFE_BEFORE]: before };

@@ -26,7 +26,7 @@ export class DrivingCamera extends Component {
   far = 1;
   /** km/h from which on the zoom is `far`. */
   farFrom = 14;
-  /** Where a car that drives down is shown, in design units from the middle of the screen. Null where the panel wouldn't hide the road. */
+  /** Place of a car that drives down, in design units from the middle of the screen. Null where the panel wouldn't hide the road. */
   down: Point | null = null;
   /** From the car to the point at which the camera looks. */
   private readonly lead: Point = { x: 0, y: 0 };

@@ -77,7 +77,7 @@ export class DrivingTest2Car extends Component {
   /** Returns degrees that the road wheels turn by themselves, in addition to the steering wheel. Asked in each step. */
   fLead: (() => number) | null = null;
   lead = 0;
-  /** Whether the car stands still. */
+  /** Whether the car is paused, with its speed kept. */
   bStopUpdate = false;
   /** Metres. */
   carBodyLen = 4.419;

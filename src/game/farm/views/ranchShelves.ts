@@ -40,5 +40,5 @@ export function nameNewest(): void {
 }
 
 const ofAnimals = ['挑它吧，它一直在看你。', '牙口好，脾气也好，就是爱站中间。', '它还没名字，你给起一个。', '领回去的路上走慢点，它腿短。'];
-/** What 谷技术员 says about a ranch purchase. */
+/** Returns the words of 谷技术员 about a ranch purchase. */
 export const remarkOn = (id: number): string => (isAlive(id) ? ofAnimals[id % ofAnimals.length]! : '这个穆伯说好用。牛没说话，牛吃了。');

@@ -97,7 +97,7 @@ const purse = group(
     anchor: 'LRT',
   },
 );
-/** Where the player sleeps tonight. In the afternoon with a button to wait for the evening, later with one to end the day. */
+/** The player's bed for tonight. In the afternoon with a button to wait for the evening, later with one to end the day. */
 const lodging = group(
   'nodeLodging',
   row(

@@ -46,7 +46,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private openUntil = 0;
   /** Time since when the result has been shown, in milliseconds. */
   private readSince = 0;
-  /** `times`: how often part of the order was lost or it was late. `at`: when that was last shown. */
+  /** `times`: how often the meal was spilt or came late so far. `at`: when the last loss was shown, in milliseconds. */
   private lost = { times: 0, at: 0 };
   /** The assessment of the offer, the orders in progress that it was made for, and when it was last right. */
   private verdict: { told: Verdict; beside: string; at: number } | null = null;
