@@ -12,35 +12,32 @@ it.each([
   { gold: 109, owes: 0, left: 69 },
   { gold: 920, owes: 900, left: 900 },
   { gold: 890, owes: 900, left: 850 },
-])(
-  'sends a doctor once in a life, whose fee is taken from $gold 元 of which $owes are due tonight, and from then on the hospital',
-  async ({ gold, owes, left }) => {
-    const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
-    const { mgrPlayerState: body, mgrTask } = play.game;
-    if (owes) Object.assign(mgrTask, { getDebts: () => [{ day: 2, amount: owes, called: '还老乡' }] });
-    body.setStateByType(FULL, 0);
-    await play.live({ seconds: 28 });
-    expect([body.bInEmergency, play.gold, body.emergencyDuration > 25], 'his minutes are his own').toEqual([true, gold, true]);
-    await play.until('the doctor', () => !body.bInEmergency, 25);
-    await play.appears('vPromptDialog/确定', 10);
-    const says = play.texts().join();
-    await play.tap('vPromptDialog/确定');
-    expect({ fed: play.body.full >= 59, gold: play.gold, saysFee: says.includes(`出诊费${gold - left}块`) }).toEqual({
-      fed: true,
-      gold: left,
-      saysFee: true,
-    });
-    body.setStateByType(FULL, 0);
-    await play.appears('vCureDialog', 40);
-  },
-);
+])('a doctor treats the first collapse in a life, the hospital the next ($gold 元 in hand, $owes 元 due tonight)', async ({ gold, owes, left }) => {
+  const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
+  const { mgrPlayerState: body, mgrTask } = play.game;
+  if (owes) Object.assign(mgrTask, { getDebts: () => [{ day: 2, amount: owes, called: '还老乡' }] });
+  body.setStateByType(FULL, 0);
+  await play.live({ seconds: 28 });
+  expect([body.bInEmergency, play.gold, body.emergencyDuration > 25], 'his minutes are his own').toEqual([true, gold, true]);
+  await play.until('the doctor', () => !body.bInEmergency, 25);
+  await play.appears('vPromptDialog/确定', 10);
+  const says = play.texts().join();
+  await play.tap('vPromptDialog/确定');
+  expect({ fed: play.body.full >= 59, gold: play.gold, saysFee: says.includes(`出诊费${gold - left}块`) }).toEqual({
+    fed: true,
+    gold: left,
+    saysFee: true,
+  });
+  body.setStateByType(FULL, 0);
+  await play.appears('vCureDialog', 40);
+});
 
-// The two hours at the clinic make hungry, and hunger costs health.
+// The two hours at the clinic lower fullness, and hunger lowers health.
 it.each([
   { how: 'buttonSelf', gold: 45, left: 5, body: [48, 34, 79] },
   { how: 'buttonSelf', gold: 25, left: 5, body: [48, 4, 75] },
   { how: 'buttonAd', gold: 45, left: 45, body: [58, 44, 99] },
-])('the hospital takes what $gold 元 can pay, and nothing after a video ($how)', async ({ how, gold, left, body }) => {
+])('the hospital charges what $gold 元 can pay, and nothing after a video ($how)', async ({ how, gold, left, body }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
   const { mgrPlayerState, mgrDay } = play.game;
   const states = [feel, FULL, healthy];
@@ -55,14 +52,14 @@ it.each([
   expect([play.gold, states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
 });
 
-it('the doctor is paid in the moment in which he helps, also by whoever closes the page then', async () => {
+it('the doctor is paid at the moment of the treatment, also if the page closes right after it', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 109 });
   play.game.mgrPlayerState.setStateByType(FULL, 0);
   await play.until('the doctor', () => play.body.full > 0, 60);
   expect((await reopen(closePage(play))).gold).toBe(69);
 });
 
-it('whoever has a lot to read when he breaks down hears of no doctor on the way who has been there', async () => {
+it('messages that had to wait announce no doctor who has already come', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const things = Array.from({ length: 30 }, (_, i) => `第${i}样`);
   for (const thing of things) play.game.mgrTip.showMsgTip(thing);
@@ -81,7 +78,7 @@ it('whoever has a lot to read when he breaks down hears of no doctor on the way 
 it.each([
   { lacks: 'food', type: FULL, says: '下回先吃饭，再拼命!' },
   { lacks: 'health', type: healthy, says: '下回先看病，再拼命!' },
-])('the doctor names what he lacked: $lacks', async ({ type, says }) => {
+])('the doctor names what the player lacked: $lacks', async ({ type, says }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   play.game.mgrPlayerState.setStateByType(type, 0);
   play.game.mgrPlayerState.sendDoctor();
@@ -89,7 +86,7 @@ it.each([
   expect(play.tips).toContain(says);
 });
 
-it('whoever owes money and has nothing to eat can work for it when the hospital lets him go', async () => {
+it('a player with debts and no food can work after the hospital', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 9, gold: 10 });
   const body = play.game.mgrPlayerState;
   body.sendDoctor = () => {};
@@ -102,10 +99,10 @@ it('whoever owes money and has nothing to eat can work for it when the hospital 
   expect([play.gold, body.getStateAnimationData().jobTip]).toEqual([-60, '']);
 });
 
-it('the hospital takes what it costs once, also when the page is closed over the bill', async () => {
+it('the hospital charges once, also if the page is closed while its bill is open', async () => {
   let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
   const { mgrPlayerState } = play.game;
-  // The doctor has come to the player before.
+  // Without the doctor of the first collapse the player goes to the hospital.
   mgrPlayerState.sendDoctor = () => {};
   mgrPlayerState.setStateByType(FULL, 0);
   mgrPlayerState.addEmergencyDuration(3600);
@@ -119,7 +116,7 @@ it('the hospital takes what it costs once, also when the page is closed over the
   expect({ bills, clinicOpen: play.shows('vCureDialog'), gold: play.gold }).toEqual({ bills: 1, clinicOpen: false, gold: 80 });
 });
 
-it('whoever has seen the video for his treatment pays nothing when the page closes before he leaves, and the next time he pays', async () => {
+it('a treatment paid with a video stays free when the page is closed, and the next one costs money', async () => {
   let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
   const faint = async () => {
     const { mgrPlayerState } = play.game;
@@ -144,10 +141,10 @@ it('whoever has seen the video for his treatment pays nothing when the page clos
   expect([afterVideo, await leave()]).toEqual([100, 80]);
 });
 
-it('comes in the morning to a player who has eaten something and gone to sleep on a bench', async () => {
+it('the doctor comes in the morning if the player went to sleep on a bench before he arrived', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.9 });
   const body = play.game.mgrPlayerState;
-  // Far from the clinic the doctor is still on the way when the lights go out.
+  // Far from the clinic, so that the doctor is still on the way when the night begins.
   const { x, y } = play.game.mgrGame.getWayTo('BuildingArcade')!;
   play.world.role!.setPosition(x, y);
   body.setStateByType(FULL, 0);
@@ -161,7 +158,7 @@ it('comes in the morning to a player who has eaten something and gone to sleep o
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === 6, 90);
   expect(play.body.full).toBeLessThanOrEqual(20);
   const isWell = () => {
-    // An invitation of this morning is put off.
+    // Closes an invitation that may appear this morning.
     if (play.shows('vSeriesTaskReceiveDialog')) void play.closeAll();
     return play.body.full === 60;
   };
@@ -173,7 +170,7 @@ it.each([
   { who: 'has ended it just before nine', hour: 20.9, full: 0.2, bEnds: true, bAtOnce: true },
   { who: 'was broken down already when an hour went by', hour: 20.5, full: 0, bEnds: false, bAtOnce: true },
   { who: 'has broken down just before nine', hour: 20.95, full: 0, bEnds: false, bAtOnce: false },
-])('whoever $who is in the hospital at once ($bAtOnce), and the night comes after it', async ({ hour, full, bEnds, bAtOnce }) => {
+])('a player who $who is in the hospital at once ($bAtOnce), and the night comes after it', async ({ hour, full, bEnds, bAtOnce }) => {
   const play = await newGame({ slot: 1, day: 3, hour, gold: 60 });
   play.closeAll();
   play.game.mgrHotel.setTodaySelectType(1);
@@ -200,7 +197,7 @@ it.each([
     begin: ({ mgrCataclysm2 }: Play['game']) => mgrCataclysm2.enterClean(),
     isOn: ({ mgrCataclysm2 }: Play['game']) => mgrCataclysm2.isInClean(),
   },
-])('whoever faints $work comes out of the hospital with that shift behind him', async ({ begin, isOn }) => {
+])('a player who faints $work has no shift any more after the hospital', async ({ begin, isOn }) => {
   const play = await newGame({ slot: 1, day: 26, hour: 9, gold: 100 });
   begin(play.game);
   const before = isOn(play.game);
@@ -211,7 +208,7 @@ it.each([
   expect([before, isOn(play.game)]).toEqual([true, false]);
 });
 
-it('whoever is treated until nine reads what his last shift has brought before the night begins', async () => {
+it('a player who is treated until nine reads the result of the last shift before the night begins', async () => {
   const play = await newGame({ slot: 1, day: 26, hour: 20, gold: 100 });
   play.game.mgrCataclysm2.enterClean();
   void play.game.mgrDay.cure();
@@ -226,50 +223,44 @@ it('whoever is treated until nine reads what his last shift has brought before t
   await play.until('the night', () => play.game.mgrDay.bInLight, 10);
 });
 
-it.each([1, 2] as const)(
-  'in life %i whoever is too weak to work looks for a doctor in the hospital, and is sent to the one who has medicine',
-  async (slot) => {
-    const [HOSPITAL, CLINIC] = ['BuildingHospital', 'Buildinglinic'];
-    const play = await newGame({ slot, day: 20, hour: 10, gold: 50 });
-    Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
-    play.body.healthy = 12;
-    expect(play.game.mgrPlayerState.getStateAnimationData().jobTip).toContain('街坊诊所');
-    const patient = new Townsman(onNoScreen(play));
-    await play.standBeside(HOSPITAL);
-    await patient.ask(HOSPITAL, '看病');
-    await skipTalk(play);
-    await choose(play, '这就去');
-    await play.until('the way there', () => play.world.role!.target !== null, 10);
-    expect(play.world.role!.target).toEqual(play.game.mgrGame.getWayTo(CLINIC));
-    await play.standBeside(CLINIC);
-    await patient.ask(CLINIC, '买点药');
-    await play.appears('vGeneralShopDialog', 10);
-  },
-);
+it.each([1, 2] as const)('in life %i the hospital sends a player who is too weak to work to the clinic for medicine', async (slot) => {
+  const [HOSPITAL, CLINIC] = ['BuildingHospital', 'Buildinglinic'];
+  const play = await newGame({ slot, day: 20, hour: 10, gold: 50 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.body.healthy = 12;
+  expect(play.game.mgrPlayerState.getStateAnimationData().jobTip).toContain('街坊诊所');
+  const patient = new Townsman(onNoScreen(play));
+  await play.standBeside(HOSPITAL);
+  await patient.ask(HOSPITAL, '看病');
+  await skipTalk(play);
+  await choose(play, '这就去');
+  await play.until('the way there', () => play.world.role!.target !== null, 10);
+  expect(play.world.role!.target).toEqual(play.game.mgrGame.getWayTo(CLINIC));
+  await play.standBeside(CLINIC);
+  await patient.ask(CLINIC, '买点药');
+  await play.appears('vGeneralShopDialog', 10);
+});
 
 it.each([
   { gold: 90, answer: '住下', left: 32, bBed: true },
   { gold: 90, answer: '睡长椅', left: 50, bBed: false },
   { gold: 50, left: 10, bBed: false },
-])(
-  'whoever is let out of the hospital at night with $gold 元 is offered a bed at the door where he stands, if he can pay for it: $answer',
-  async (one) => {
-    const play = await newGame({ slot: 2, day: 2, hour: 19.2, gold: one.gold });
-    const { mgrPlayerState: body, mgrDay, mgrNight, mgrHotel } = play.game;
-    body.sendDoctor = () => {};
-    for (const type of [FULL, healthy]) body.setStateByType(type, 0);
-    await play.live({ seconds: 1 });
-    mgrDay.goToBed();
-    await play.appears('vCureDialog/buttonSelf', 20);
-    await play.step(1);
-    await play.tap('vCureDialog/buttonSelf');
-    await play.appears('vCureDialog/buttonClose', 40);
-    await play.tap('vCureDialog/buttonClose');
-    await play.until('he is treated', () => !mgrDay.bCuring, 10);
-    await play.step(1);
-    expect([play.shows('vPromptDialog/住下'), mgrDay.bInLight]).toEqual([one.answer !== undefined, one.answer === undefined]);
-    if (one.answer) await play.tap(`vPromptDialog/${one.answer}`);
-    await play.until('the night', () => mgrDay.bInLight, 10);
-    expect([play.gold, mgrNight.hasBed(), mgrHotel.getTodaySelectType()]).toEqual([one.left, one.bBed, Number(one.bBed)]);
-  },
-);
+])('a player who leaves the hospital at night with $gold 元 is offered a bed if they can pay for it: $answer', async (one) => {
+  const play = await newGame({ slot: 2, day: 2, hour: 19.2, gold: one.gold });
+  const { mgrPlayerState: body, mgrDay, mgrNight, mgrHotel } = play.game;
+  body.sendDoctor = () => {};
+  for (const type of [FULL, healthy]) body.setStateByType(type, 0);
+  await play.live({ seconds: 1 });
+  mgrDay.goToBed();
+  await play.appears('vCureDialog/buttonSelf', 20);
+  await play.step(1);
+  await play.tap('vCureDialog/buttonSelf');
+  await play.appears('vCureDialog/buttonClose', 40);
+  await play.tap('vCureDialog/buttonClose');
+  await play.until('he is treated', () => !mgrDay.bCuring, 10);
+  await play.step(1);
+  expect([play.shows('vPromptDialog/住下'), mgrDay.bInLight]).toEqual([one.answer !== undefined, one.answer === undefined]);
+  if (one.answer) await play.tap(`vPromptDialog/${one.answer}`);
+  await play.until('the night', () => mgrDay.bInLight, 10);
+  expect([play.gold, mgrNight.hasBed(), mgrHotel.getTodaySelectType()]).toEqual([one.left, one.bBed, Number(one.bBed)]);
+});

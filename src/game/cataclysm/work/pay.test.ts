@@ -7,7 +7,10 @@ import { StreetWasher } from '../../../../test/StreetWasher';
 import { rebuilding_type } from '../rows';
 
 const [WASHING, CARRYING] = [516_111_010, 516_111_020];
-/** Seconds that a newcomer thinks before each way with his bricks and each touch in the steel hall, and before each cut, and how far beside the knot he saws. */
+/**
+ * A beginner waits `SLOW` seconds before each way with bricks and each touch of steel, and `LOOKS` before each cut, and saws `BESIDE` design units
+ * beside the knot.
+ */
 const [SLOW, LOOKS, BESIDE] = [3, 2, 20] as const;
 /** Half the width of a knot. */
 const KNOT = 34;
@@ -33,7 +36,10 @@ async function start(play: Play, playMethodId: number): Promise<void> {
   await play.tap('vWorkStartDialog/buttonStart');
   await play.live({ seconds: 1 });
 }
-/** Does something each time again until the bill lies there. Answers its 元 for an hour of the town's clock, and of two hours for work that takes them at its end. */
+/**
+ * Repeats `work` until the result of the shift is shown. Returns the 元 for an hour of game time, or for half of two hours if the job takes them at
+ * its end.
+ */
 async function untilBill(play: Play, work: () => void | Promise<void>, step = 0.1): Promise<number> {
   const since = play.game.mgrGameTimer.getHour();
   for (let i = 0; i < 9000 && !play.shows('vWorkEndDialog'); i++) {
@@ -92,7 +98,7 @@ const hands: Record<string, { option?: number; method?: number; work: (play: Pla
 };
 
 it.each(Object.entries(hands))(
-  'somebody new who %s for the town has as much in his purse after it as its door has said',
+  'a beginner who %s for the town earns what its door has promised',
   async (_, { option, method = 0, work }) => {
     const play = await afterFlood();
     const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : play.game.mgrCataclysm2.tellPay(method);
@@ -104,7 +110,7 @@ it.each(Object.entries(hands))(
   90_000,
 );
 
-it('whoever has washed for weeks reads what slow and quick hands earn with his medals', async () => {
+it('a player with medals earns what the door promises to slow and to quick players', async () => {
   for (const bClumsy of [true, false]) {
     const play = await afterFlood(6);
     const [, least, most] = /^每小时(\d+)到(\d+)元$/
@@ -120,7 +126,7 @@ it('whoever has washed for weeks reads what slow and quick hands earn with his m
 it.each([
   { around: 'all of its mud', lacks: Number.POSITIVE_INFINITY },
   { around: 'one heap', lacks: 1 },
-])('before the last house, with $around still to go, nobody is promised more than lies there', async ({ lacks }) => {
+])('before the last house, with $around still to go, the door promises no more than the mud is worth', async ({ lacks }) => {
   const play = await afterFlood(6);
   const { mgrCataclysm2, mgrOptions } = play.game;
   const houses = Object.values(play.table('rebuilding_buildings_db'));
@@ -137,13 +143,13 @@ it.each([
   }
   mgrCataclysm2.exitClean();
   await play.settle();
-  // One heap is worth up to twice as much as another.
+  // One heap may be worth twice as much as another.
   const hour = Number(play.view('vWorkEndDialog').labelWage.string) / 2;
   expect(told).toBeLessThanOrEqual(2 * hour + 1);
   expect(told).toBeGreaterThanOrEqual(0.5 * hour);
 });
 
-it('what three shifts have taught adds up to what he reads before the next', async () => {
+it('the experience of three shifts adds up to what the next start shows', async () => {
   const play = await afterFlood();
   const told: number[] = [];
   for (let i = 0; i < 3; i++) {
@@ -156,7 +162,7 @@ it('what three shifts have taught adds up to what he reads before the next', asy
   expect(`${told.reduce((all, one) => all + one)}`).toBe(play.view('vWorkStartDialog').labelExp.string.split('/')[0]);
 });
 
-it('whoever comes up to a new level with a shift reads which, and that there is room for one more thing', async () => {
+it('a shift that brings a new level names it, and the new place for a prop', async () => {
   const play = await afterFlood(7);
   const { mgrCataclysm2 } = play.game;
   const end = async (addExp: number) => {
@@ -170,7 +176,7 @@ it('whoever comes up to a new level with a shift reads which, and that there is 
   expect([await end(missing - 10), await end(74), await end(10)]).toEqual([`经验 +${missing - 10}`, '经验 +74，升到8级，多一格', '经验 +10']);
 });
 
-it('what the sun has added stands on the bill, beside what the mud itself has brought', async () => {
+it('the result shows double pay beside the plain pay for the mud', async () => {
   const play = await afterFlood();
   const { mgrCataclysm2 } = play.game;
   await start(play, play_method.clean);
@@ -191,7 +197,7 @@ it('what the sun has added stands on the bill, beside what the mud itself has br
   expect([labelWage.string, labelDoubled.string]).toEqual([`${all}`, `泥钱 ${all - added}\n工钱×2，多${added}`]);
 });
 
-it('bricks for the town are a shift of bricks for whoever is to carry one, and an empty walk is none', async () => {
+it("carrying bricks for the town counts as a shift with bricks, an empty walk doesn't", async () => {
   const play = await afterFlood();
   const { mgrTask, mgrCataclysm2 } = play.game;
   const { baseTaskId } = Object.values(play.table('anniversary_normal_task_db')).find(({ title }) => title === '替永兴搬一班砖')!;
@@ -220,7 +226,7 @@ it.each<{ what: string; settle(play: Play, part: number): void }>([
     settle: ({ game: { mgrMaterialsFactory } }, part) =>
       mgrMaterialsFactory.settleShift({ ...mgrMaterialsFactory.freshShift, hall: 1, bForTown: true, hours: 3 * part, moved: { 1: 20 * part } }),
   },
-])('$what in twenty short shifts brings as much as in a whole one', async ({ settle }) => {
+])('$what brings as much in twenty short shifts as in a whole one', async ({ settle }) => {
   const play = await afterFlood();
   const bring = async (shifts: number) => {
     const all = { exp: 0, things: 0 };
@@ -237,7 +243,7 @@ it.each<{ what: string; settle(play: Play, part: number): void }>([
   const [whole, short] = [await bring(1), await bring(20)];
   expect(whole.exp).toBeGreaterThan(5);
   expect(short.exp).toBeLessThanOrEqual(whole.exp + 0.001);
-  // Chance decides about parts of things.
+  // Parts of things are rounded by chance.
   expect(short.things / whole.things).toBeGreaterThan(0.65);
   expect(short.things / whole.things).toBeLessThan(1.35);
 });

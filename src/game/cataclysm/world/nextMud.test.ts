@@ -7,29 +7,32 @@ import { type Mud, nextMud } from './nextMud';
 import type { WaterGun } from './WaterGun';
 
 const UI = 'vGameCleanStreetUi';
-/** Distance at which one aims at mud, and to which the water gets at most. */
+/** Distance at which the test aims at mud, and the longest distance that the water reaches. */
 const [REACH, SPRAYS] = [290, 420] as const;
-/** Seconds between two looks at the screen, and from a look to the hand. */
+/** Seconds between two looks at the screen, and from a look to the touch. */
 const [BLINK, LATE] = [0.25, 0.5] as const;
-/** Nobody drives for longer without anything to wash. */
+/** Longest time in seconds that the player may drive without anything to wash. */
 const PATIENCE = 10;
-/** Seconds of a shift before something rises for whoever drives, and 元 that they bring at least. */
+/** Seconds until the huge heap rises, and 元 that must be earned by then. */
 const [HALF, PAYS] = [60, 65] as const;
 
 const seconds = (play: Play): number => play.game.mgrGameTimer.getRealWorldTime() / 1000;
-/** Mud on the screen, the nearest to the nozzle first. */
+/** Returns the mud on the screen, the nearest to the nozzle first. */
 function seen({ world }: Play) {
   const { from } = (world.waterGun as WaterGun).getWaterEffArea();
   const muds = [...world.staticActors.values()].filter(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive);
   return muds.filter((mud) => contains(world.visibleRect, mud)).sort((a, b) => pDistance(a, from) - pDistance(b, from));
 }
-/** The first mark that lies on the road before the truck. */
+/** Returns the first mark on the road before the truck. */
 const mark = ({ world }: Play): Point | undefined => {
   const way = world.node.children.find(({ name }) => name === 'toMud')!;
   return way.active ? way.children.find(({ active }) => active) : undefined;
 };
 
-/** Drives along the marks and washes what comes near, or only what they lead to. Answers the longest time without any, and what half of it brought. */
+/**
+ * Drives along the marks and washes what comes near, or only what they lead to. Returns the longest time without any mud, and the 元 of the first
+ * half.
+ */
 async function followMarks(play: Play, bOnlyWhatTheyMean = false): Promise<{ longest: number; byHalf: number }> {
   const { role } = play.world;
   const meant: { at: number; touch: () => Promise<void> }[] = [];
@@ -69,7 +72,7 @@ it.each([
   ['behind houses that stand again', 12, { x: -1600, y: 700 }],
   ['where the shift is given out', 5, { x: 477, y: -440 }],
 ])(
-  'whoever follows the marks on the road has something to wash until his shift is over: %s',
+  'a player who follows the marks on the road has mud to wash until the shift ends: %s',
   async (_, rebuilt, start) => {
     const play = await afterFlood();
     const { mgrCataclysm2 } = play.game;
@@ -85,7 +88,7 @@ it.each([
   120_000,
 );
 
-it('the next shift begins beside as much mud as the last one, though he has washed that street clean', async () => {
+it('the next shift begins beside as much mud as the last one, also if that street was washed', async () => {
   const play = await afterFlood();
   const { mgrCataclysm2, mgrGame, mgrStory } = play.game;
   mgrStory.playStory = () => null;
@@ -104,7 +107,7 @@ it('the next shift begins beside as much mud as the last one, though he has wash
   expect(seen(play)).toHaveLength(before);
 }, 60_000);
 
-it('the second shift begins in another street, with as much to wash', async () => {
+it('the second shift begins in another street, with mud to wash', async () => {
   const play = await afterFlood();
   const { mgrCataclysm2, mgrGame, mgrStory } = play.game;
   mgrStory.playStory = () => null;
@@ -121,13 +124,13 @@ it('the second shift begins in another street, with as much to wash', async () =
   for (const { id } of seen(play)) mgrCataclysm2.cleanSludge(id, 1000);
   await play.until('the end of the shift', () => !mgrCataclysm2.isInClean(), 130);
   play.closeAll();
-  // The street is muddy again when he sets out.
+  // By then the street is muddy again.
   await play.live({ seconds: 5 });
   const second = await begin();
   expect([first.far < 50, second.far > 800, second.muds > 1]).toEqual([true, true, true]);
 }, 60_000);
 
-it('with mud both ways the marks lead on, and back only to much more of it', async () => {
+it('with mud on both sides the marks lead on, and back only for much more mud', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });
   Object.assign(game, { mgrCar: play.game.mgrCar });
   const [behind, ahead] = [200, 800].map((x) => ({ x, y: 376, pays: 9, takes: 3 })) as [Mud, Mud];
@@ -139,7 +142,7 @@ it('with mud both ways the marks lead on, and back only to much more of it', asy
   expect(chosen([much, ahead], came, 8)).toBe(much);
 });
 
-it('mud is afraid as soon as the water would get there', async () => {
+it('mud looks scared as soon as the water can reach it', async () => {
   const play = await afterFlood();
   play.world.role!.setPosition(600, 280);
   play.game.mgrCataclysm2.enterClean();
@@ -149,7 +152,7 @@ it('mud is afraid as soon as the water would get there', async () => {
   expect(moods).toEqual(moods.map(([far]) => [far, far < SPRAYS ? 'scared' : 'smug']));
 });
 
-it('when the main is opened for the last seconds, mud lies round the truck, also where he has washed everything', async () => {
+it('in the last seconds there is mud around the truck, also where everything was washed', async () => {
   const play = await afterFlood();
   const { mgrCataclysm2, mgrGame } = play.game;
   const office = mgrGame.getWayTo('BuildingConvenienceCenter')!;
@@ -164,7 +167,7 @@ it('when the main is opened for the last seconds, mud lies round the truck, also
   expect(seen(play).length).toBeGreaterThan(2);
 }, 60_000);
 
-it('whoever sets out to wash for a house is led to its mud first, and has done all of it after the shift', async () => {
+it('a player who washes for a house is led to its mud first, and finishes it in one shift', async () => {
   const play = await afterFlood();
   const { mgrCataclysm2, mgrGame } = play.game;
   const office = mgrGame.getWayTo('BuildingConvenienceCenter')!;
@@ -182,7 +185,7 @@ it('whoever sets out to wash for a house is led to its mud first, and has done a
   expect(mgrCataclysm2.getRebuildingInfo(tower.id)!.cleanedSludgeNum).toBeGreaterThanOrEqual(tower.sludgeNum);
 }, 120_000);
 
-it('the way leads to the street that pays, past a small heap that lies nearer, but never away from what the driver sees', async () => {
+it('the marks lead past a small heap to the street that pays more, but never away from mud on the screen', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });
   Object.assign(game, { mgrCar: play.game.mgrCar });
   const small = { x: -191, y: -392, pays: 5, takes: 1.7 };
@@ -191,7 +194,7 @@ it('the way leads to the street that pays, past a small heap that lies nearer, b
   const truck = { x: 477, y: -440, pace: 160, seconds: 100, sees: () => false };
   const next = nextMud(muds, truck);
   expect(fat).toContain(next?.mud);
-  // Half way there another heap turns up beside the road.
+  // Another heap appears beside the road on the way.
   const beside = { x: 150, y: -100, pays: 30, takes: 1 };
   expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 }, next)?.mud).toBe(next?.mud);
   expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 })?.mud).toBe(beside);
@@ -199,6 +202,6 @@ it('the way leads to the street that pays, past a small heap that lies nearer, b
   const toSmall = nextMud([...muds, beside], { ...truck, x: 150, y: -300, sees }, next);
   expect(toSmall?.mud).toBe(small);
   expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 }, toSmall)?.mud, 'also when a turn takes it off his screen').toBe(small);
-  // With the last seconds running out nobody sets out for what he can't reach any more.
+  // In the last seconds the marks lead only to mud that can still be reached.
   expect(nextMud(muds, { ...truck, x: 100, seconds: 6 })?.mud).toBe(small);
 });
