@@ -9,7 +9,7 @@ it.each([
   [0, [1, 0, 10]],
   [25, [2, 15, 20]],
   [65, [3, 5, 30]],
-])('makes a level of %i experience', (exp, level) => {
+])('finds the right level for %i experience', (exp, level) => {
   cfg.setAllDbs({ base_attri_db: Object.fromEntries([10, 20, 30].map((needExp, i) => [i, { id: i, attriId: 1, level: i + 1, needExp }])) });
   game.mgrRecord.replaceRolePart(1, {});
   game.mgrGameTimer.loadedRoleId = 1;
@@ -18,7 +18,7 @@ it.each([
   expect(game.mgrBaseAttribute.getAttriLevel(1)).toEqual(level);
 });
 
-it('fills up by itself, and keeps a part of an interval for the next time', () => {
+it('items refill by themselves, and a started interval counts on', () => {
   cfg.setAllDbs({
     item_template_db: { [TICKET]: { id: TICKET }, [DAILY]: { id: DAILY } },
     item_recover_db: {
@@ -38,7 +38,7 @@ it('fills up by itself, and keeps a part of an interval for the next time', () =
   expect(mgrPlayer.getRecoverRemainTime(TICKET)).toBeCloseTo(200);
   expect(after(200)).toEqual([5, 0]);
   expect(mgrPlayer.getRecoverRemainTime(TICKET)).toBeUndefined();
-  // Three days away bring one step, and a clock that was set back brings none.
+  // Three days away bring one daily step, and a clock that was set back brings none.
   expect(after(3 * 86_400)).toEqual([5, 2]);
   mgrPlayer.addItemAmount(TICKET, -1);
   machine.setDate(new Date(2026, 0, 2).getTime());
@@ -46,7 +46,7 @@ it('fills up by itself, and keeps a part of an interval for the next time', () =
   expect(after(300)).toEqual([5, 2]);
 });
 
-it('delivers what was paid for, and only that', () => {
+it('the shop delivers a pack only if the player can pay for it', () => {
   cfg.setAllDbs({
     item_template_db: { 4: { id: 4, name: '钻石' }, [TICKET]: { id: TICKET, name: '券' } },
     shop_template_db: { 1: { id: 1, order: 1, category: 1, price: 3, priceUnit: 4, payId: '', items: [[TICKET, 2, 1]] } },

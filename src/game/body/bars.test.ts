@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 
-it('a counter and the town behind it call the player equally hungry, also when time has passed between them', async () => {
+it('a shop and the town behind it show the same fullness, also after time has passed', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 10, gold: 100 });
   await play.open('vGeneralShopDialog', { type: 14 });
   const readings = () => [play.view('vBodyStates').labelFull.string, play.view('vHud').labelFull.string.replace('%', '')];
@@ -15,7 +15,7 @@ it('a counter and the town behind it call the player equally hungry, also when t
   expect(counter).toBe(town);
 });
 
-it('three changes at once rise one after the other, and none covers another', async () => {
+it('three changes of body values rise one after the other without covering each other', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const { mgrPlayerState } = play.game;
   for (const type of [1, 2, 3] as const) mgrPlayerState.addStateByType(type, -5);
@@ -31,7 +31,7 @@ it('three changes at once rise one after the other, and none covers another', as
   expect([seen.size, nearest >= 25]).toEqual([3, true]);
 });
 
-it('what a bite has changed rises from its own bar, and never beside another', async () => {
+it('a change of fullness rises beside the bar of fullness', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   play.body.full = 40;
   await play.open('vGeneralShopDialog', { type: 1 });
@@ -41,7 +41,7 @@ it('what a bite has changed rises from its own bar, and never beside another', a
   const nearest = new Set<string>();
   for (let i = 0; i < 20; i++) {
     await play.step(0.05);
-    // Above the bars themselves.
+    // The rising number is drawn above the bars.
     const [, sign] = bars.children;
     if (!sign) continue;
     const away = (name: 'Feel' | 'Full' | 'Healthy') => Math.abs(heightOf(sign) - heightOf(bars[`label${name}`].node));
@@ -50,7 +50,7 @@ it('what a bite has changed rises from its own bar, and never beside another', a
   expect([...nearest]).toEqual(['Full']);
 });
 
-it('whoever reads that he has just enough strength left may work', async () => {
+it('a player may work exactly as long as the fullness on the screen allows it', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const tells = (full: number) => {
     play.body.full = full;
@@ -65,7 +65,7 @@ it('whoever reads that he has just enough strength left may work', async () => {
 it.each([
   ['full', '太饿了，先吃点东西吧!'],
   ['healthy', '身体吃不消了，去街坊诊所买点药吧!'],
-] as const)('whoever has hardly any %s left reads once in the street what helps, and again the next time', async (state, says) => {
+] as const)('low %s shows once in the street what helps, and again the next time', async (state, says) => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const told = () => play.tips.filter((tip) => tip === says).length;
   const counts: number[] = [];

@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { BaseAttriRow } from './rows';
 
-/** Experience by attribute, and the levels that `base_attri_db` makes of it. */
+/** The player's experience in each attribute, and the level that it gives according to `base_attri_db`. */
 export class mgrBaseAttribute extends GameManager {
   static override readonly RECORD_KEY = 'mgrBaseAttribute';
   private static record: { attriExps: Record<string, number> } = { attriExps: {} };
@@ -22,7 +22,7 @@ export class mgrBaseAttribute extends GameManager {
       .sort((a, b) => a.level - b.level);
   }
 
-  /** Adds experience without saving: the caller saves once, for all that he adds. */
+  /** Adds experience without saving, so that a caller who adds several times saves only once. */
   static addAttriExp(id: number, exp: number): void {
     if (mgrBaseAttribute.levelsOf(id).length === 0) {
       console.error(`属性添加错误: ${id}`);
@@ -34,7 +34,7 @@ export class mgrBaseAttribute extends GameManager {
   static getAttriExp(id: number): number {
     return mgrBaseAttribute.record.attriExps[id] ?? 0;
   }
-  /** Beyond the last level experience goes on to count, and changes nothing. */
+  /** Returns the level and the experience within it. Above the last level experience still grows, without effect. */
   static getAttriLevel(id: number): [level: number, exp: number, needExp: number] {
     const levels = mgrBaseAttribute.levelsOf(id);
     let exp = mgrBaseAttribute.getAttriExp(id);

@@ -10,7 +10,7 @@ import type { ItemChangePointEventRow } from './rows';
 interface PlayerRecord {
   playerName: string;
   items: Record<string, number>;
-  /** Real seconds from which the next refill of an item counts; 0 while it is full. */
+  /** Real time, in seconds, from which the next refill of an item counts; 0 while it is full. */
   recoverCostTimes: Record<string, number>;
   lastDailyRefreshTime: number;
   uid: string;
@@ -18,21 +18,21 @@ interface PlayerRecord {
   __curVersionId?: string | undefined;
   __lastReportBugTime: number;
   __todayReportBugCount: number;
-  /** By season of the contest: which of the two lives has got the prize. */
+  /** Which of the two lives has got the contest prize, by season. */
   prizeLives: Record<number, number>;
 }
 
-/** A box of things: ratios are in ten-thousandths. */
+/** A box with random contents. Ratios are in ten-thousandths. */
 export interface ItemBox {
   triggerRatio: number;
-  /** 1 each thing for itself, 2 one of them by weight, 3 all. */
+  /** 1: each item is drawn for itself. 2: one item is drawn by weight. 3: all items. */
   ratioType: 1 | 2 | 3;
   items: { itemId: number; ratio: number; minAmount: number; maxAmount: number }[];
 }
 const SURE = 10_000;
 const happens = (ratio: number): boolean => ratio >= SURE || random(SURE) <= ratio;
 
-/** What belongs to the player and not to one of his two lives: a few counts that both slots share, and some that fill up by themselves. */
+/** What belongs to the player and not to one of the two lives: item amounts that both lives share, some of which refill by themselves. */
 export class mgrPlayer extends Manager {
   static override readonly RECORD_KEY = 'player';
   private static record: PlayerRecord;
@@ -69,7 +69,7 @@ export class mgrPlayer extends Manager {
 
   // ——— prizes of the contest: his place there is his, whichever life it has brought him
 
-  /** Whether this life is the one that gets it: also once more, when its day begins again without it. */
+  /** Whether this life may take the contest prize. The first life that asks gets it, and may ask again when its day is repeated. */
   static claimPrize(seasonId: number): boolean {
     const life = (mgrPlayer.record.prizeLives[seasonId] ??= game.mgrGameRole.gameRoleId);
     mgrPlayer.saveRecord();
@@ -109,7 +109,7 @@ export class mgrPlayer extends Manager {
       return;
     }
     mgrPlayer.setItemAmount(itemId, mgrPlayer.getItemAmount(itemId) + delta);
-    // What is missing from now on begins to come back now.
+    // If the item was full before, its refill time begins now.
     mgrPlayer.refreshRecoverItem();
     const point = Object.values(cfg.get_item_change_point_event_db_map()).find(({ desc, pointEventId }) => desc === reason && pointEventId);
     if (point) game.mgrSdk.statisOnAddItemAmount(itemId, delta, point.pointEventId);
@@ -121,7 +121,7 @@ export class mgrPlayer extends Manager {
     return cfg.get_item_recover_db(itemId)?.ceiling ?? 0;
   }
 
-  /** Fills up what grows by itself, before an amount is read. */
+  /** Adds all refills that are due. Called before an amount is read. */
   static refreshRecoverItem(): void {
     cfg.forDb_item_recover_db((_id, row) => mgrPlayer.recover(row));
   }
@@ -137,7 +137,7 @@ export class mgrPlayer extends Manager {
     mgrPlayer.record.recoverCostTimes[id] = start;
     mgrPlayer.setItemAmount(id, next);
   }
-  /** Part of an interval is kept for the next time. A clock that went back begins anew. */
+  /** Refills by interval. The rest of an interval is kept for the next call; if the clock was set back, the interval begins anew. */
   private static byInterval({ interval, ceiling }: ItemRecoverRow, amount: number, begun: number): { steps: number; from: number } {
     const now = time();
     if (amount >= ceiling) return { steps: 0, from: 0 };
@@ -145,14 +145,14 @@ export class mgrPlayer extends Manager {
     const steps = Math.floor((now - from) / interval);
     return { steps, from: from + steps * interval };
   }
-  /** One step for a new day, however many have passed. */
+  /** Refills one step on a new day, however many days have passed. */
   private static byDay(begun: number): { steps: number; from: number } {
     const now = time();
     if (begun <= 0 || now < begun) return { steps: 0, from: now };
     return isOneDay(begun, now) ? { steps: 0, from: begun } : { steps: 1, from: now };
   }
 
-  /** Seconds until one more; nothing while none is on its way. */
+  /** Returns the seconds until the next refill, undefined while none is due. */
   static getRecoverRemainTime(itemId: number): number | undefined {
     const row = cfg.get_item_recover_db(itemId);
     if (!row) return undefined;

@@ -5,7 +5,7 @@ import type { PlayerAttriRow } from './rows';
 
 export const PLAYER_ATTRI = { power: 1, skill: 2 } as const;
 
-/** What the player has learnt about working. Points only grow, from 1. */
+/** Points in power and skill that the player has gained by working. Each begins at 1. */
 export class mgrPlayerAttribute extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerAttribute';
   static readonly PLAYER_ATTRI = PLAYER_ATTRI;

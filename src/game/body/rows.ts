@@ -3,14 +3,14 @@ export interface PlayerAttriRow {
   id: number;
   name: string;
   desc: string;
-  /** %n stands for `effectParam`. */
+  /** `%n` is replaced by `effectParam`. */
   effectDesc: string;
   effectParam: number;
   icon: string;
   titleTex: string;
 }
 
-/** A change of the player record that statistics want to hear of. */
+/** A reason for which item amounts change, with its event for the statistics. */
 export interface ItemChangePointEventRow {
   id: number;
   /** What the change is for. */
@@ -24,7 +24,7 @@ export interface BaseAttriRow {
   attriId: number;
   /** From 1. */
   level: number;
-  /** Experience that leads to the next. */
+  /** Experience needed for the next level. */
   needExp: number;
 }
 

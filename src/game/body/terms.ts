@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** From 0, nothing left, to 100; and the skill points. */
+/** Mood, fullness and health go from 0 (empty) to 100. `SKILL` counts skill points. */
 export const terms: Terms = {
   FEEL: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.feel),
   FULL: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full),

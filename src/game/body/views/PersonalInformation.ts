@@ -5,10 +5,10 @@ import { dialog } from '@/zvframework/view/view';
 import { PLAYER_ATTRI } from '../mgrPlayerAttribute';
 import type prefab from './vPersonallnformationDialog.prefab';
 
-/** The first stamps on the card; the others come with the years. */
+/** Badges that are stamped from the start; the others are grey. */
 const STAMPED = 2;
 
-/** The player's page: how he is, who he is in this town, what he lives on and owes, and what he has learnt. */
+/** The player's page: body values, life so far, debts, power and skill. Both lives extend it. */
 export abstract class PersonalInformation extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPlayerAttribute: attributes, mgrGameRole } = game;

@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAttributeAddDialog.prefab';
 
-/** Points that the player has gained for good. */
+/** Shows power or skill points that the player has gained. */
 export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number; count: number }>() {
   override onResourceLoaded(): void {
     const { attriId, count } = this.context;

@@ -13,12 +13,12 @@ const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: 
 const inks = { Full: color.food, Feel: color.mood, Healthy: color.health } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 
-/** So far a change rises: it never comes beside the bar above. */
+/** Design units that a changed number rises. More would bring it beside the bar above. */
 const RISES = 10;
 
-/** How full, glad and well the player is, for screens on which that changes. */
+/** The bars of mood, fullness and health, for screens on which these change. */
 export class vBodyStates extends view<typeof prefab>() {
-  /** Since the last frame: a meal and its minutes are one change. */
+  /** Changes since the last frame, added up so that a meal and the minutes it takes appear as one number. */
   private readonly changes = new Map<PlayerState, number>();
 
   override onResourceLoaded(): void {
@@ -28,7 +28,7 @@ export class vBodyStates extends view<typeof prefab>() {
     this.fillData(0);
   }
 
-  /** Time that is walked makes hungry without a word: the bars over the town know it, and so do these. */
+  /** Compares the numbers in each frame, because hunger over time sends no message. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
     const isBehind = (name: (typeof names)[number]) => this[`label${name}`].string !== String(game.mgrPlayerState.getStateNumByType(states[name]));
@@ -37,7 +37,7 @@ export class vBodyStates extends view<typeof prefab>() {
     this.changes.clear();
   }
 
-  /** The change itself, floating up from its bar. */
+  /** Shows the changed amount, floating up from its bar. */
   private rise(type: PlayerState, amount: number): void {
     const name = names.find((one) => states[one] === type);
     const text = getNumberStr(amount);

@@ -19,7 +19,7 @@ interface Treatment {
   paid: string;
   poor: string;
 }
-/** Line by line. */
+/** In the order of the lines on the sheet. */
 const treatments: readonly [Treatment, Treatment, Treatment] = [
   {
     type: E_PLAYER_STATE.feel,
@@ -46,7 +46,7 @@ const treatments: readonly [Treatment, Treatment, Treatment] = [
 const sayOf = (treatment: Treatment, { bGood, money }: Cure, bFree: boolean): string =>
   bFree ? treatment.free : !bGood ? treatment.poor : money > 0 ? `${treatment.paid}, 金钱-${money}` : treatment.well;
 
-/** What the hospital did while the player was out. It only tells: the one who opened it pays and heals. */
+/** Shows what the hospital did after the player fainted. It changes nothing itself: its opener charges and heals in `fOnCure`. */
 export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolean): void }>() {
   override bFullScreen = true;
   private bAdCure = false;
@@ -61,7 +61,7 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
 
   override onResourceLoaded(): void {
     this.nodeResource!.opacity = 0;
-    // As high as what is on it; it hangs below the sign.
+    // The sheet hangs below the sign and is as high as its content.
     const hang = () => this.nodeSheet.setPosition(this.nodeSheet.x, TOP - this.nodeSheet.height / 2);
     this.nodeSheet.on('size-changed', hang);
     hang();

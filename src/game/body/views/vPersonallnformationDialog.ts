@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { PersonalInformation } from './PersonalInformation';
 
-/** The brother. He may still grow. */
+/** The son's page. His height and weight can change. */
 export class vPersonallnformationDialog extends PersonalInformation {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

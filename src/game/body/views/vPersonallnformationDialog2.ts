@@ -1,4 +1,4 @@
 import { PersonalInformation } from './PersonalInformation';
 
-/** The sister. */
+/** The sister's page. */
 export class vPersonallnformationDialog2 extends PersonalInformation {}

@@ -21,7 +21,7 @@ const items = {
 } as const;
 const names = Object.keys(items) as (keyof typeof items)[];
 
-/** What both lives of the player share: money, diamonds and energy of the player record. */
+/** Money, diamonds and energy, which both lives share. */
 export class vTitleBar extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     if (this.context.bVertical) this.layoutNode.getComponent(Layout)!.type = 'column';
@@ -53,7 +53,7 @@ export class vTitleBar extends view<typeof prefab, Context>() {
     game.mgrShop.tryOpenShop(items.Energy);
   }
 
-  /** Where flying coins land. */
+  /** The place to which flying coins move. */
   getNodeIconGold(): Node {
     return this.labelAmountGold.node;
   }

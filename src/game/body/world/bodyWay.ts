@@ -1,7 +1,7 @@
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 
-/** On foot, with nothing to do: the body says how. */
+/** The player on foot without a job: the body values decide how they walk, stand and how fast they are. */
 roleWays.add({
   name: 'body',
   isOn: () => true,
