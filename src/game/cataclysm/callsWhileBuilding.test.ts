@@ -5,7 +5,7 @@ import { answerCall, bringUp, readStory } from '../../../test/readStory';
 const CART = 219_008_010;
 const GOOD_WOOD = 10_002_122;
 
-it('a load of wood that got stuck in the mud changes the day of whoever hears of it', async () => {
+it('a call about a stuck load of wood brings a task that is done when the wood is unloaded', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 8, gold: 500 });
   const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrPlot, mgrBag } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -14,7 +14,7 @@ it('a load of wood that got stuck in the mud changes the day of whoever hears of
   await play.closeAll();
   await answerCall(play);
   expect(mgrPlot.isTaskExecuting(CART)).toBe(true);
-  // Whatever he turns to meanwhile, it stands on the card, and the wood is his as soon as it is unloaded.
+  // The task stays on the card while the player follows another, and the wood is given as soon as it is unloaded.
   mgrPlot.accept(mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => curTaskId !== CART)!.curTaskId);
   expect(mgrPlot.getCard()).toContain(CART);
   const before = mgrGameTimer.getHour();

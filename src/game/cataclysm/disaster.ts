@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { newFarmlandRecord, newFloodRecord, newNightmareRecord, newStandingRecord } from './record';
 
-/** What all rules of the disaster look at. The four managers set their records afresh with each life. */
+/** The records that all rules of the disaster share. The four managers load them anew for each life. */
 export const disaster = {
   nightmares: newNightmareRecord(),
   flood: newFloodRecord(),
@@ -11,11 +11,11 @@ export const disaster = {
   standing: newStandingRecord(),
 };
 
-/** The sister's town stays dry. */
+/** Whether this is the son's life: the sister's town is never flooded. */
 export const isHis = (): boolean => game.mgrGameRole.gameRoleId === 1;
 
 export type Amount = readonly [itemId: number, amount: number];
-/** Takes all of it, or nothing, and tells the player what is missing and where it comes from. */
+/** Takes all `items`, or none: then the player is told what is missing and where to get it. */
 export function takeAll(items: readonly Amount[]): boolean {
   const missing = items.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
   if (!missing) return game.mgrBag.payAll(items);
@@ -26,4 +26,3 @@ export function takeAll(items: readonly Amount[]): boolean {
   const places = [...new Set([access, game.mgrBuildingMaterialsShop.priceOfLot([[itemId, lacking]]) && '建材店'])].filter(Boolean).join('和');
   return game.mgrTip.refuse(`材料不足！${name}还差${lacking}个${places ? `，${places}有` : ''}`);
 }
-/** Says why not. */

@@ -9,8 +9,8 @@ const [FIELDS, OFFICE] = ['BuildingAgriculturalCenter', 'BuildingConvenienceCent
 const BEDS = [1, 2, 3];
 const RADISH = cropOf('萝卜');
 
-it('leads on after the meeting: a player without land sows that afternoon, and fills the pot the next day', async () => {
-  // A night in which no bed goes bad.
+it('after the meeting a player without land can sow the same afternoon, and fill the pot the next day', async () => {
+  // With this seed no plant goes bad overnight.
   const play = await newGame({ seed: 2, slot: 1, day: 110, hour: 13, gold: 100, fps: 20 });
   const { mgrPlot, mgrTask, mgrFarm, mgrBag, mgrGame, mgrGameTimer, mgrCataclysm, mgrCataclysm3 } = play.game;
   const { role } = play.world;
@@ -40,7 +40,7 @@ it('leads on after the meeting: a player without land sows that afternoon, and f
   };
 
   mgrTask.commitData('MSG_FINISH_CATA_AWARDS', 1);
-  // On the stage he read what was written for him; his own word is heard before they go home.
+  // On the stage the player reads a prepared text, and then chooses words of their own before the others go home.
   await play.appears('vStoryDialog/跳过', 10);
   await skipTalk(play);
   await choose(play, '我饿了');
@@ -48,7 +48,7 @@ it('leads on after the meeting: a player without land sows that afternoon, and f
   await somebody.readStory();
   expect([mgrPlot.isTaskExecuting(ASKS), mgrPlot.isLine(ASKS), mgrPlot.whyTaskWaits(ASKS)]).toEqual([true, true, undefined]);
 
-  // The kitchen says where its food comes from.
+  // The kitchen's screen leads to where its food comes from.
   await play.open('vCataclysm3FACDialog');
   await play.tap('vCataclysm3FACDialog/去买种子');
   expect([play.dialogs(), Boolean(role!.target)]).toEqual([[], true]);

@@ -12,7 +12,7 @@ import * as helpers from './sale/helpers';
 import { freshSale, settleSale } from './sale/settle';
 import * as tickets from './sale/tickets';
 
-/** How far the disaster has come, and what happens before the water: dreams, rain, the great sale. Its rules lie in `flood/` and `sale/`. */
+/** The stage of the disaster, and what happens before the flood: nightmares, rain and the great sale. The rules are in `flood/` and `sale/`. */
 export class mgrCataclysm extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm';
   static readonly reward_state = reward_state;
@@ -62,7 +62,7 @@ export class mgrCataclysm extends GameManager {
   static readonly receiveReward = survey.receiveReward;
   static readonly _debugAddNightmareMaterial = survey._debugAddNightmareMaterial;
 
-  /** The rules of the great sale have been read. */
+  /** Whether the player has read the rules of the great sale. */
   static isOpenExplain(): boolean {
     return disaster.nightmares.bOpenExplain;
   }
@@ -73,7 +73,7 @@ export class mgrCataclysm extends GameManager {
   static get baseConfig() {
     return cfg.get_cataclysm_base_config_db(1)!;
   }
-  /** A sale over which the page was closed is settled at the next start. */
+  /** A sale that was interrupted because the page closed is settled at the next start. */
   static readonly freshShift = freshSale;
   static readonly settleShift = settleSale;
   static readonly useFlashSaleCount = tickets.useFlashSaleCount;

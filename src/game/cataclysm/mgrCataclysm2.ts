@@ -28,7 +28,9 @@ import * as shift from './work/shift';
 import { tryUpdateSludgeInfo } from './work/sludge';
 import { checkCanPlay, tollOf } from './work/start';
 
-/** The flood, and the town that is built again after it. This is only the door: the rules lie in the folders beside it, a file for each matter. */
+/**
+ * The flood and the rebuilding of the town. This class only gives access to the rules: they are in the folders beside it, one file for each topic.
+ */
 export class mgrCataclysm2 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm2';
   static readonly play_method = play_method;
@@ -60,7 +62,7 @@ export class mgrCataclysm2 extends GameManager {
   static override onStart(): void {
     countdown.askAgain();
     playMethods.returnMedals(buildings.isTownBuilt());
-    // Steps that count houses know from the first moment how many stand.
+    // Steps that count rebuilt houses get the number from the beginning.
     mgrCataclysm2.sendTaskMsg();
   }
   static saveRecord(): void {
@@ -75,7 +77,7 @@ export class mgrCataclysm2 extends GameManager {
     influence.noteMorning();
     mgrCataclysm2.saveRecord();
   }
-  /** Tells it again and again, for steps that came later than what they ask for. */
+  /** Reports the counts regularly, because a step may begin after the player has done what it asks for. */
   static sendTaskMsg(): void {
     if (!stage.isAterCataclysm()) return;
     game.mgrTask.commitData('MSG_REBUILT_NUM', buildings.getFinishedNum());
@@ -98,7 +100,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly tellWater = countdown.tellWater;
   static readonly setNewStartDay = newStart.setNewStartDay;
   static readonly returnLogs = newStart.returnLogs;
-  /** Percent of the usual prices. */
+  /** Prices in percent of the usual ones. */
   declare static priceWave: number;
 
   static readonly getTentNights = getTentNights;
@@ -156,7 +158,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getCollectNums = influence.getCollectNums;
   static readonly getInfluencePhaseConfig = influence.getInfluencePhaseConfig;
   static readonly checkInfluenceChange = influence.checkInfluenceChange;
-  /** Since this morning, as `checkInfluenceChange` found it. */
+  /** Entries gained since this morning, as `checkInfluenceChange` found them. */
   static get todayFinishedInfluenceIds(): readonly number[] {
     return influence.today.finished;
   }
@@ -213,7 +215,7 @@ export class mgrCataclysm2 extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Whether the player wants the town's story to go on. */
+    /** Asks whether the player wants to go on to the flood. */
     'flood.ask': object;
   }
 }

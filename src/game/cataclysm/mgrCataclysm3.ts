@@ -7,7 +7,7 @@ import * as submits from './farmland/submits';
 import { forTheTable } from './rebuilding/contribution';
 import { newFarmlandRecord } from './record';
 
-/** The third stage after the flood: fields, boats and subsidies, and the search for the two who are missing. */
+/** The stage after the rebuilding: fields, boats and subsidies, and the search for two missing women. */
 export class mgrCataclysm3 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm3';
 
@@ -39,10 +39,10 @@ export class mgrCataclysm3 extends GameManager {
   static readonly isUnlockContributeReward = forTheTable.isUnlockContributeReward;
   static readonly tryReceiveContributeReward = forTheTable.tryReceiveContributeReward;
 
-  /** An evening on the boat over which the page was closed is settled at the next start. */
+  /** A boat trip that was interrupted because the page closed is settled at the next start. */
   static readonly freshShift = freshTrip;
   static readonly settleShift = settleTrip;
-  /** The rules of fishing from the boat have been read. */
+  /** Whether the player has read the rules of fishing from the boat. */
   static isOpenExplain(): boolean {
     return disaster.farmland.bOpenFishingExplain;
   }

@@ -9,7 +9,7 @@ import * as limitTime from './standing/limitTime';
 import * as ranking from './standing/ranking';
 import * as shop from './standing/shop';
 
-/** The town chooses somebody whom it thanks, and he may spend the thanks. The rules lie in `standing/`. */
+/** The contest for the star of the town, and the shop for its coins. The rules are in `standing/`. */
 export class mgrCataclysm4 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm4';
 
@@ -22,7 +22,7 @@ export class mgrCataclysm4 extends GameManager {
     disaster.standing = mgrCataclysm4.read(newStandingRecord());
   }
   static override onStart(): void {
-    // A contest that begins in days to come, from a damaged save, would never end.
+    // With a start in the future, from a damaged save, the contest would never end.
     disaster.standing.influenceStarStartDayIndex = Math.min(disaster.standing.influenceStarStartDayIndex, game.mgrGameTimer.getCurDayIndex());
     if (isHis()) beginCounting();
   }
@@ -33,7 +33,7 @@ export class mgrCataclysm4 extends GameManager {
     return cfg.get_cataclysm4_base_config_db(1)!;
   }
 
-  /** Every morning, until somebody has listened. */
+  /** Called each morning: tells the tasks when the contest is over, and the player on its last day. */
   static tellWhoWon(): void {
     if (!limitTime.isContestOver()) return;
     game.mgrTask.commitData('MSG_INFLUENCE_STAR_OVER', 1);

@@ -1,12 +1,12 @@
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** What became of something that is asked for: handed in, its reward waits; then taken. */
+/** State of something that the town asks for. `submitted`: handed in, and its reward can be taken. */
 export const reward_state = { none: 0, submitted: 1, received: 2 } as const;
 export type RewardState = (typeof reward_state)[keyof typeof reward_state];
 
 /** The look of another player who helps in the great sale. */
 export interface HelperLook {
-  /** His whole mail code, such as `3_142`. */
+  /** The whole mail code, such as `3_142`. */
   accountId: string;
   headwearId: number;
   clothId: number;
@@ -14,24 +14,24 @@ export interface HelperLook {
   hairDyeId: number;
 }
 
-/** Before the water: dreams, rain, the great sale. */
+/** What happens before the flood: nightmares, rain and the great sale. */
 export interface NightmareRecord {
-  /** Stage of the survey → place of the material there. */
+  /** By stage of the survey, then by place of the material in it. */
   stageRewardInfo: Record<number, Record<number, RewardState>>;
   showedUrgentNews: number[];
   todayFlashSaleCount: number;
   unlockedFriendSlotIds: number[];
-  /** Helpers who have agreed. */
+  /** Other players who have agreed to help. */
   invitedFriendInfos: HelperLook[];
-  /** People whom the player has promised his help. */
+  /** Mail codes of players whom this player has promised to help. */
   agreedInviterAccounts: string[];
-  /** People who have asked for it. */
+  /** Mail codes of players who have asked for help. */
   inviterAccounts: string[];
-  /** People whom the player has asked: only they can agree. */
+  /** Mail codes of players whom this player has asked for help: only they can agree. */
   askedAccounts: string[];
-  /** Thanks for his help that are still to be paid out. */
+  /** Rewards for helping others that are still to be paid out. */
   bUsedHelpCount: number;
-  /** `ratio`: the chance of rain for the next morning, 0 to 1. Nothing before the first storm. */
+  /** `ratio`: chance of rain on the next morning, 0 to 1. null before the first storm. */
   rainstormInfo: { bRain: boolean; ratio: number } | null;
   bOpenExplain: boolean;
   randomInviteCount: number;
@@ -55,45 +55,45 @@ export const newNightmareRecord = (): NightmareRecord => ({
   bCompensate2024_08_02: false,
 });
 
-/** How far a damaged house is. */
+/** Progress of a damaged house. */
 export interface RebuildingInfo {
   cleanedSludgeNum: number;
   /** Loads of material that have been handed in. */
   submitCount: number;
 }
 export const sludge_state = { hide: 0, showing: 1 } as const;
-/** The mud of one place. */
+/** The mud at one place. */
 export interface SludgeInfo {
-  /** Its kind: a row of `clean_street_sludge_db`. */
+  /** Its kind: an id in `clean_street_sludge_db`. */
   sludgeId: number;
   hp: number;
-  /** Real seconds since 1970: when it appeared, or was washed away. */
+  /** Real seconds since 1970 at which it appeared, or was washed away. */
   startTime: number;
   state: (typeof sludge_state)[keyof typeof sludge_state];
 }
 export interface Skill {
   level: number;
-  /** Towards the next level; may hold fractions. */
+  /** Experience towards the next level; may have fractions. */
   exp: number;
 }
 
-/** The flood, and the town that is built again after it. */
+/** The flood, and the rebuilding of the town. */
 export interface FloodRecord {
   // The flood itself: `flood/`
   /** Whether this is the day of the flood, and the flood has yet to come. */
   bInCountdown: boolean;
   /** Minutes of the game's clock until the flood, shown as seconds of a countdown. */
   restEnterTime: number;
-  /** The day on which the player began anew; 0 before the flood. */
+  /** The first day after the flood; 0 before it. */
   newStartDay: number;
-  /** Percent of the usual prices. */
+  /** Prices in percent of the usual ones. */
   priceWave: number;
 
   // Houses, money and vehicles: `rebuilding/`
   rebuildingInfo: Record<number, RebuildingInfo>;
-  /** House → the day on which it was finished. */
+  /** Day on which each house was finished. */
   rebuiltOn: Record<number, number>;
-  /** The house for which he has gone to buy or to wash, until it has got its load; 0: none. */
+  /** The house for which the player has gone to buy or to wash, until it gets its load; 0 for none. */
   meantBuildingId: number;
   receivedContrubuteStageIds: number[];
   contributeMoeny: number;
@@ -103,22 +103,22 @@ export interface FloodRecord {
   // Work for the town: `work/`
   playMethodLevel: Record<number, Skill>;
   sludgePosInfos: Record<number, SludgeInfo>;
-  /** Today's goods: when they were laid out and when five of them were taken. */
+  /** Days on which today's goods were laid out, and on which the player last took five of them. */
   lastGenerateGoodsDay: number;
   lastReceiveGoodsDay: number;
   todayGoodsIds: number[];
   todayReceivedGoodsIds: number[];
 
-  // What the player counts for: `standing/`
+  // The player's influence: `standing/`
   dayStartFinishedInfluenceIds: number[];
   dayStartWealthInfluence: number;
   limitTimeSubmittedIds: number[];
 
-  // The stall where things are paid with things: `barter/`
+  // The barter stall: `barter/`
   todayBarterGoodsIds: number[];
-  /** Places on the stall, not goods: the same thing may lie there twice. */
+  /** Places on the stall, not ids, because the same good may be there twice. */
   buyedBarterGoodsIdxs: number[];
-  /** −1: nobody has traded yet. */
+  /** Refreshes left today; −1 in a new life, until it gets its first ones. */
   refreshBarterCount: number;
 }
 export const newFloodRecord = (): FloodRecord => ({
@@ -147,15 +147,15 @@ export const newFloodRecord = (): FloodRecord => ({
   refreshBarterCount: -1,
 });
 
-/** Food and clothing: what the town needs once its houses stand. */
+/** Food and clothing, which the town needs once its houses are rebuilt. */
 export interface FarmlandRecord {
-  /** Subsidy → the day on which it was last paid. */
+  /** Day on which each subsidy was last paid. */
   receiveDailySubsidyInfo: Record<number, number>;
   submitedIds: number[];
   receivedContrubuteStageIds: number[];
   contributeMoeny: number;
   bOpenFishingExplain: boolean;
-  /** Places at which she has been heard. */
+  /** Places at which the player has heard Guyuyan; the next list is the same for Qiyue. */
   playedShadowIds: number[];
   playedQiyueShadowIds: number[];
 }
@@ -169,13 +169,13 @@ export const newFarmlandRecord = (): FarmlandRecord => ({
   playedQiyueShadowIds: listOf(0),
 });
 
-/** The star of the town, and what somebody's good name buys. */
+/** The contest for the star of the town, and the shop that belongs to it. */
 export interface StandingRecord {
-  /** 0 until the town begins to choose. */
+  /** First day of the contest; 0 before it. */
   influenceStarStartDayIndex: number;
-  /** Of each row of the shop, how many were bought. */
+  /** Number bought, by row of the shop. */
   shopBuyCountInfo: Record<number, number>;
-  /** Rounds whose reward has been fetched. */
+  /** Rounds whose reward was taken. */
   bReceivedReward: Record<number, boolean>;
 }
 export const newStandingRecord = (): StandingRecord => ({

@@ -5,49 +5,49 @@ type Amounts = [itemId: number, amount: number][];
 // ——— before the water
 
 export interface CataclysmStageRow {
-  /** 1 to 4. */
+  /** Stage of the disaster, 1 to 4. */
   id: number;
-  /** Chance of another storm after one, 0 to 1, and what each dry day adds to it. */
+  /** Chance of another storm on the day after one, 0 to 1. Each dry day adds `dailyAddRainstormRatio` to it. */
   startRainstormRatio: number;
   dailyAddRainstormRatio: number;
 }
-/** What the doctor asks about water dreams, stage by stage. */
+/** A stage of the doctor's survey about the dreams. */
 export interface NightmareStageRow {
   id: number;
   /** At most eight. */
   materialIds: number[];
-  /** What he wants to be done when he has them all. */
+  /** The task that follows when the player has handed in all materials. */
   task: string;
 }
 export interface NightmareTaskMaterialRow {
   id: number;
   material: [itemId: number, amount: number];
   rewardDropId: number;
-  /** What he says when he gets it. */
+  /** The doctor's words when he gets it. */
   npcWord: string;
 }
-/** What the town has to know in the morning, each once. */
+/** News in the morning, each shown once. */
 export interface CataclysmNewsRow {
   id: number;
   condition: string;
   title: string;
   text: string;
 }
-/** Of the great sale. */
+/** Settings of the great sale. */
 export interface CataclysmBaseConfigRow {
   id: number;
-  /** The thanks for one help. */
+  /** Reward for helping another player once. */
   helpDropId: number;
   dailyFlashSaleCount: number;
   dailyRandomInvite: number;
-  /** What each helper brings, as a share of what the player takes. */
+  /** What each helper takes, as a share of what the player takes. */
   teamAmountRatio: number;
   /** Seconds. */
   saleTime: number;
   adFlashSaleDuration: number;
-  /** Units a second. */
+  /** Design units a second. */
   npcMoveSpeed: number;
-  /** Seconds for one unit. */
+  /** Seconds that somebody needs to take one piece. */
   npcTakeInterval: number;
   shelvesFieldGoodsAmount: number;
 }
@@ -56,50 +56,50 @@ export interface CataclysmBaseConfigRow {
 
 export interface LightEventTentRow {
   id: number;
-  /** 0 said on the way to the tent, 1 what came of the night. */
+  /** 0: said on the way to the tent. 1: the result of the night. */
   type: 0 | 1;
   condition: string;
   value: string;
-  /** Mood, fullness, health. */
+  /** Change of mood, fullness and health. */
   stateChange?: number[];
 }
 
 // ——— the town that is built again
 
-/** Whether a house wants to be washed, to get material, or both. */
+/** Whether a house has to be washed, to get material, or both. */
 export const rebuilding_type = { all: 1, clean: 2, submit: 3 } as const;
 type Phase = 1 | 2 | 3 | 4 | 5;
 export type RebuildingBuildingRow = {
-  /** As in the plan of the city; 35 is the farm, 36 the ranch. */
+  /** The same ids as in the plan of the city; 35 is the farm, 36 the ranch. */
   id: number;
-  /** Its name on the map; farm and ranch have none. */
+  /** Name on the map; '' for farm and ranch. */
   prefab: string;
   name: string;
   icon: string;
-  /** The house as it will stand there. */
+  /** Picture of the rebuilt house. */
   picture: string;
   desc: string;
   type: (typeof rebuilding_type)[keyof typeof rebuilding_type];
-  /** Lumps of mud to be washed away, and the places where they lie. */
+  /** Heaps of mud that have to be washed away. `sludgePosIds`: places where they lie. */
   sludgeNum: number;
   sludgePosIds: number[];
   /** Loads of material: each has a `needMaterialsPhase…` and a `rewardPhase…`. */
   needSubmitCount: number;
   unlockCondition: string;
   lockDesc: string;
-  /** The person who lives or works there, and his words when it stands again. */
+  /** The person who lives or works there, and their words when it is rebuilt. */
   thanks: Thanks;
 } & { [P in Phase as `needMaterialsPhase${P}` | `rewardPhase${P}`]?: Amounts } & {
   [key: `needMaterialsPhase${number}` | `rewardPhase${number}`]: Amounts | undefined;
 };
 export interface RebuildingQuestionRow {
   id: number;
-  /** 1 houses, 2 food and clothing. */
+  /** 1: about houses. 2: about food and clothing. */
   type: 1 | 2;
   question: string;
   answer: string;
 }
-/** What is reached with money for the town. */
+/** A stage of the donations for the town. */
 export interface ContributionStageRow {
   id: number;
   stageId: number;
@@ -108,65 +108,65 @@ export interface ContributionStageRow {
   /** At most four. */
   rewards: Amounts;
   condition: string;
-  /** What the condition counts. */
+  /** Points of contribution that the condition asks for. */
   points: number;
-  /** The people whom the money on the way to it has reached, and what they say to it. */
+  /** Who is helped by the money for this stage, and their words. */
   thanks: string;
   bLast: boolean;
 }
 export interface Cataclysm2BaseConfigRow {
   id: number;
-  /** 元 in all for the badge. */
+  /** 元 that must be donated in all for the badge. */
   contributeGetNeedMoney: number;
-  /** How often the goods of the barter stall may be changed in a day. */
+  /** How often the barter stall can be refreshed in a day. */
   dailyRefreshCount: number;
-  /** Water a second. */
+  /** Water that the truck uses in a second. */
   useWaterSpeed: number;
 }
 
 // ——— work for the town
 
-/** A kind of work that rebuilds the town: ids as in `play_method`. */
+/** A job that rebuilds the town; ids as in `play_method`. */
 export interface PlayMethodRow {
   id: number;
   name: string;
   icon: string;
   desc: string;
   startDesc: string;
-  /** Whole hours between which it can begin, and how many game hours it takes. */
+  /** Whole hours between which the job can begin. `workUseTime`: game hours that it takes. */
   openStartTime: number;
   openEndTime: number;
   workUseTime: number;
   full: number;
   health: number;
-  /** What work comes to as a rule that takes its hours, food and health as they go by: told beforehand. */
+  /** For jobs that take time, fullness and health while they last: what they usually take, shown beforehand. */
   usual?: { hours: number; effort: readonly [feel: number, full: number, health: number] };
-  /** Items that it may bring, to show beforehand. */
+  /** Items that the job may bring, shown beforehand. */
   rewards: number[];
-  /** 元 that an hour brings to clumsy and to steady hands, where work is paid. */
+  /** 元 an hour for a clumsy and for a skilled player, if the job pays money. */
   hour?: readonly [clumsy: number, steady: number];
   unlockCondition: string;
   lockDesc: string;
   workPlace: string;
   pathPoint: string;
-  /** With gloves: the chance of a gift box for each delivery, 0 to 1, and what is in one. */
+  /** For players with gloves: the chance of a gift box for each delivery, 0 to 1. `dropId`: what is in it. */
   dropRatio: number;
   dropId: number;
 }
-/** A level of such a work; they count from 1 without gaps. */
+/** A level of skill in such a job; levels count from 1 without gaps. */
 export interface SkillLevelRow {
   id: number;
   level: number;
-  /** To leave it. */
+  /** Experience needed for the next level. */
   needExp: number;
-  /** For reaching it. */
+  /** Medal that the player gets for reaching this level. */
   medalId?: number;
 }
 export interface CleanStreetLevelRow extends SkillLevelRow {
   /** Seconds of water in the tank. */
   maxWater: number;
 }
-/** What a medal makes better, while the player carries it; '' is worn for its looks. */
+/** What a medal improves while the player carries it; '' if it only looks good. */
 type Buff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}`;
 export const medal_buff_type: { readonly [buff in Buff]: buff } = {
   cleam_buff1: 'cleam_buff1',
@@ -191,7 +191,7 @@ export const medal_buff_type: { readonly [buff in Buff]: buff } = {
 };
 export type MedalBuff = Buff | '';
 export interface MedalRow {
-  /** The item. */
+  /** Item id. */
   id: number;
   methodId: number;
   addType: MedalBuff;
@@ -200,26 +200,26 @@ export interface MedalRow {
   effDesc: string;
 }
 export interface CleanStreetSludgePosRow {
-  /** As in the plan of the city. */
+  /** The same ids as in the plan of the city. */
   id: number;
-  /** 1 to 5: how it lies there. */
+  /** Shape of the heap, 1 to 5. */
   type: number;
-  /** Real seconds until mud is back where it was washed away. */
+  /** Real seconds until washed mud comes back. */
   generateInterval: number;
 }
 export interface CleanStreetSludgeRow {
   id: number;
   hp: number;
-  /** A prop, sometimes. */
+  /** Drops that may bring a prop. */
   dropId: number;
   addCleanValue: number;
-  /** One in a shift, and none that grows by itself. */
+  /** Whether this is the large heap: one in each shift, and never a heap that comes back. */
   bHuge?: boolean;
 }
 export interface CleanStreetPropRow {
-  /** The item. */
+  /** Item id. */
   id: number;
-  /** Seconds. */
+  /** Seconds that its effect lasts. */
   duration: number;
 }
 export interface CleanStreetPropGridRow {
@@ -228,43 +228,43 @@ export interface CleanStreetPropGridRow {
 }
 export interface CleanStreetRewardRow {
   id: number;
-  /** Both ends belong to it; no value may lie between two rows. */
+  /** Both ends are included. Each value must belong to a row. */
   cleanValueRange: [from: number, to: number];
   rewardDropId: number;
 }
 
 // ——— what somebody counts for, and what he gets for it
 
-/** Main line, collections, work, the present round of the contest, wealth. */
+/** Sources of influence: main line, collections, jobs, the present round of the contest, wealth. */
 export const influence_type = { main: 1, collect: 2, work: 3, other: 4, wealth: 5 } as const;
 export const collect_type = { pet: 1, vehecle: 2, cloth: 3, special: 4 } as const;
 type Kind<T> = T[keyof T];
 
-/** Something for which the town looks up to somebody. */
+/** Something that gives the player influence. */
 export interface InfluenceGetRow {
   id: number;
   type: Exclude<Kind<typeof influence_type>, 5>;
   collectType?: Kind<typeof collect_type>;
-  /** For collection and work: it counts while the bag holds it. */
+  /** For collections and jobs: counts while the bag holds this item. */
   itemId?: number;
   value: number;
-  /** For all others: it counts while this holds. */
+  /** For all others: counts while this condition holds. */
   condition?: string;
-  /** Once it counts, this is enough: nobody's name goes up and down with every meal. */
+  /** Condition that is enough to keep it once it counts, so that influence doesn't change with every meal. */
   keeps?: string;
-  /** Of the contest: the round in which it counts. */
+  /** Contest round in which it counts. */
   phase?: number;
-  /** What is said of him, and whose face says it. Things speak for themselves. */
+  /** Text and face of the entry. Items show their own name and icon. */
   name?: string;
   icon?: string;
 }
 export interface InfluencePhaseRow {
   id: number;
-  /** From so much influence on. */
+  /** Influence at which this phase begins. */
   from: number;
   name: string;
   icon: string;
-  /** Skin of the plate on which the influence stands. */
+  /** Background of the plate that shows the influence. */
   bg: string;
 }
 export interface InfluenceGoodsRow {
@@ -274,23 +274,23 @@ export interface InfluenceGoodsRow {
   weight: number;
   item: [itemId: number, amount: number];
 }
-/** A round of the contest; they follow each other from 1 on. */
+/** A round of the contest; rounds count from 1. */
 export interface InfluenceLimitTimePhaseRow {
   id: number;
-  /** The host's board. */
+  /** Id of the host's ranking. */
   rankingId: string;
 }
-/** What the town could use in this round. */
+/** An item that the town can use in this round. */
 export interface InfluenceLimitTimeSubmitRow {
   id: number;
   needItem: [itemId: number, amount: number];
   phase: number;
-  /** Influence, until the round is over. */
+  /** Influence that it gives until the round ends. */
   value: number;
-  /** The person it is for. */
+  /** Who needs it. */
   name: string;
 }
-/** Somebody else in the contest, for when the host has nothing to say. */
+/** An invented opponent in the contest, for when the host doesn't answer. */
 export interface InfluenceLocalRankingRow {
   id: number;
   phase: number;
@@ -299,25 +299,25 @@ export interface InfluenceLocalRankingRow {
 export interface InfluenceRankingRewardRow {
   id: number;
   phase: number;
-  /** The first so many percent: above the one, up to the other. */
+  /** Ranks with this reward, in percent of all players: above the first number, up to the second. */
   rankingRate: [above: number, upTo: number];
   rewards: Amounts;
 }
 export interface Cataclysm4BaseConfigRow {
   id: number;
-  /** Days of the whole contest, and of one of its rounds. */
+  /** Days of the whole contest. `roundDays`: days of one round. */
   contestDays: number;
   roundDays: number;
-  /** Coins for a film. */
+  /** Coins for a video. */
   adCoins: number;
 }
 export interface InfluentialManShopRow {
   id: number;
   showCondition: string;
-  /** In all; −1 for any number. */
+  /** How many can be bought in all; −1 for any number. */
   maxBuyCount: number;
   price: [itemId: number, amount: number];
-  /** For one. */
+  /** What the player gets for one price. */
   rewardItemIds: Amounts;
 }
 
@@ -328,7 +328,7 @@ export interface BarterGoodsRow {
   shopId: number;
   level: 1 | 2 | 3 | 4;
   item: [itemId: number, amount: number];
-  /** Up to four prices; one of them is paid. */
+  /** Up to four prices, of which the player pays one. */
   changeItems: Amounts;
 }
 
@@ -351,27 +351,27 @@ export interface CataclysmSubsidyRow {
 export interface Cataclysm3BaseConfigRow {
   id: number;
   contributeGetNeedMoney: number;
-  // An evening on the boat, in seconds
+  // A trip on the boat. Durations are in seconds.
   roundTime: number;
   originalFishNumRange: [least: number, most: number];
   originalBoxNumRange: [least: number, most: number];
-  /** Between two that come in later, as long as there are fewer than `max…`. */
+  /** Seconds until one more comes, as long as there are fewer than `max…`. */
   generateFishDuration: number;
   addBoxDuration: number;
   maxFishAmount: number;
   maxBoxNum: number;
-  /** How long the whole sea is lit, and how long it is frozen. */
+  /** Seconds for which the whole sea is lit. `frozenDration`: for which it is frozen. */
   ultrasoundDuration: number;
   frozenDration: number;
 }
-/** A point of the river's middle while it is swollen, the sea first. */
+/** A point on the middle line of the flooded river, beginning at the sea. */
 export interface YellowRiverRow {
   id: number;
   x: number;
   y: number;
-  /** From bank to bank. */
+  /** Width from bank to bank. */
   width: number;
-  /** From there to the next point lies a bridge. */
+  /** Whether a bridge leads from there to the next point. */
   bBridge: boolean;
 }
 

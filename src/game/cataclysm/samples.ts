@@ -6,20 +6,20 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { standingScenes, standingViews } from './standing/samples';
 
-/** The brother's town with so much water behind it, and where he stands. */
+/** The son's town at a stage of the disaster. `x`, `y`: where the player stands. */
 const atStage =
   (stage: number, day = 95, x?: number, y = 0) =>
   async (): Promise<void> => {
     await prepareScene('town');
     game.mgrGameTimer.setDayAndTime(day, 10 * 3600);
     game.mgrPlot.isSeriesTaskCanStart = () => false;
-    // The player wakes up without being told where.
+    // Skips the story in which the player wakes up after the flood.
     if (stage > 2) game.mgrStory.playStory = () => null;
     game.mgrCataclysm._debugEnterStage(stage);
     if (x !== undefined) game.mgrGame.setRolePos({ x, y });
   };
 
-/** Two lumps at the door of each of these houses are gone; answers how far they were before. */
+/** Washes two heaps of mud at the door of each house. Returns the progress of the houses before that. */
 const washDoors = (houses: readonly number[]): Record<number, number> =>
   Object.fromEntries(
     houses.map((id) => {
@@ -81,7 +81,7 @@ export default {
     cleaning: async () => {
       await atStage(3, 95, 480, 300)();
       game.mgrCataclysm2.enterClean();
-      // When the right thumb is there.
+      // By then the control of the water gun is on the screen.
       Timer.callLater(1.5, () => MsgHandler.sendMsg('MSG_CHANGE_WATER_DIR', { x: -0.9, y: 0.1 }));
     },
     wayToMud: async () => {

@@ -4,13 +4,13 @@ import { game } from '@/zvframework/game';
 import { Turns } from '@/zvframework/tools/random';
 import type { LightEventTentRow } from './rows';
 
-/** Thoughts of tonight, or what may come of it: those that fit. */
+/** Returns the rows of one type whose condition holds. */
 const tentRows = (type: LightEventTentRow['type']): LightEventTentRow[] =>
   Object.values(cfg.get_light_event_tent_db_map()).filter(
     (row) => row.type === type && Condition.holds(row.condition, `light_event_tent_db ${row.id}`),
   );
 const turns = new Turns<LightEventTentRow>();
-/** One of them, and none of the last few. */
+/** Draws a row that none of the last few nights had. */
 export const drawTentRow = (type: LightEventTentRow['type']): LightEventTentRow | undefined => turns.draw(tentRows(type));
-/** Mood, fullness and health after each night that he may have in the camp. */
+/** Mood, fullness and health after each night that the player may have in the camp. */
 export const getTentNights = (): readonly (readonly number[])[] => tentRows(1).map(({ stateChange = [] }) => game.mgrGameVip.rested(stateChange));

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const SOCKS = 201;
 
-it('changes each thing on the stall once, for one of its prices, and fills it again as often as the day allows', async () => {
+it('the stall sells each good once, for one of its prices, and refreshes as often as the day allows', async () => {
   const play = await newGame({ slot: 1, day: 95 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
   mgrCataclysm._debugEnterStage(3);
@@ -28,7 +28,7 @@ it('changes each thing on the stall once, for one of its prices, and fills it ag
   expect(mgrCataclysm2.getCanBuyBarterGoodsIdx()).toBe(0);
 }, 30_000);
 
-it('a finger that taps twice for other goods looks at them first', async () => {
+it('a double tap on the refresh button refreshes the stall once', async () => {
   const play = await newGame({ slot: 1, day: 95 });
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
@@ -43,7 +43,7 @@ it('a finger that taps twice for other goods looks at them first', async () => {
   expect(left).toEqual([1, 1, 0]);
 });
 
-it('takes for the survey what was asked, once, and thanks for it once', async () => {
+it('the survey takes its material once, and gives its reward once', async () => {
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrBag, mgrCataclysm } = play.game;
   mgrCataclysm._debugEnterStage(1);
@@ -72,7 +72,7 @@ it('takes for the survey what was asked, once, and thanks for it once', async ()
   }).toEqual({ rewarded: 1, unknownMaterial: false, unknownStage: false });
 }, 30_000);
 
-it('hears every button: the doctor thanks for what he got, and another price can be chosen', async () => {
+it('a reward of the survey can be taken by tap, and another price chosen at the stall', async () => {
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrBag, mgrCataclysm, mgrPlot } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -88,7 +88,7 @@ it('hears every button: the doctor thanks for what he got, and another price can
   expect(play.view('vCataclysm2BarterDialog').paid2.active).toBe(true);
 }, 60_000);
 
-it('rains on the first morning of the dreams, and from then on by chance; her town stays dry', async () => {
+it('it rains on the first morning of the nightmares, and later by chance', async () => {
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrCataclysm } = play.game;
   mgrCataclysm.enterNextDay();

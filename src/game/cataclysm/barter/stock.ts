@@ -7,7 +7,7 @@ import type { BarterGoodsRow } from '../rows';
 
 /** Places on the stall. */
 const barterCanBuyAmount = 6;
-/** How often a thing is so rare, from level 1 to 4. */
+/** Weights by which goods of each rarity level are drawn. */
 const ratios: readonly (readonly [level: number, weight: number])[] = [
   [1, 60],
   [2, 28],
@@ -30,20 +30,20 @@ export function tryGenerateTodayBarterGoods(): void {
   disaster.flood.buyedBarterGoodsIdxs = [];
   game.mgrCataclysm2.saveRecord();
 }
-/** Each morning; the stall opens with the first day after the water. */
+/** Called each morning. The stall opens on the first day after the flood. */
 export function openStall(): void {
   if (!isAterCataclysm()) return;
   disaster.flood.refreshBarterCount = cfg.get_cataclysm2_base_config_db(1)!.dailyRefreshCount;
   tryGenerateTodayBarterGoods();
 }
 
-/** Filled at the first look where no morning has done it. */
+/** Returns today's goods, and draws them first if this morning didn't. */
 export function getTodayBarterGoodsIds(): readonly number[] {
   if (disaster.flood.todayBarterGoodsIds.length === 0) tryGenerateTodayBarterGoods();
   return disaster.flood.todayBarterGoodsIds;
 }
 export const isBuyedBarterGoods = (place: number): boolean => disaster.flood.buyedBarterGoodsIdxs.includes(place);
-/** −1: everything has gone. */
+/** Returns the first good that isn't sold yet; −1 if all are sold. */
 export const getCanBuyBarterGoodsIdx = (): number =>
   getTodayBarterGoodsIds().findIndex((_, place) => goodAt(place) !== undefined && !isBuyedBarterGoods(place));
 export const isBuyedAllBarterGoods = (): boolean => getCanBuyBarterGoodsIdx() < 0;
@@ -67,7 +67,7 @@ export function tryUseRefreshBarterCount(): boolean {
   game.mgrCataclysm2.saveRecord();
   return true;
 }
-/** After a video. */
+/** Called after a video: gives all refreshes of the day again. */
 export function resetRefreshBarterCount(): void {
   disaster.flood.refreshBarterCount = cfg.get_cataclysm2_base_config_db(1)!.dailyRefreshCount;
   game.mgrCataclysm2.saveRecord();

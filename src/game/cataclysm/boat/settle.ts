@@ -2,17 +2,17 @@ import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { listOf } from '@/zvframework/tools/shape';
 
-/** What an evening on the boat comes to if it ends now. The fish are in the bag already. */
+/** The result of a boat trip if it ended now. The fish are already in the bag. */
 export interface TripTotals {
   addExp: number;
   fishAmount: number;
-  /** The part of the trip for which he was out, from 0 to 1. */
+  /** Share of the trip in which the player worked, 0 to 1. */
   worked: number;
   rewards: { itemId: number; amount: number }[];
 }
 export const freshTrip: TripTotals = { addExp: 0, fishAmount: 0, worked: 1, rewards: listOf({ itemId: 0, amount: 0 }) };
 
-/** The player has learned something, and it has taken its hours: the card of the shift tells both. `closed` comes when it is put away. */
+/** Ends the shift on the boat, adds its experience and shows its result. `closed` is called when the player closes that. */
 export function settleTrip({ addExp, fishAmount, worked, rewards }: TripTotals, closed: () => void = () => {}): void {
   const playMethodId = play_method.fishing;
   game.mgrShift.close('mgrCataclysm3');

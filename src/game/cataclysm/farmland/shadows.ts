@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { disaster } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 
-/** Stories about the two who are missing, place by place. */
+/** Stories about the two missing women, in the order in which they are told. */
 const stories: Readonly<Record<'yuyan' | 'qiyue', readonly number[]>> = {
   yuyan: [314_190_010, 314_190_030, 314_190_050],
   qiyue: [314_190_110, 314_190_130, 314_190_150],
@@ -20,11 +20,11 @@ function keep(played: number[], place: number): void {
   game.mgrCataclysm3.saveRecord();
 }
 
-/** Tonight he dreams of her: this step of her story waits for it. */
+/** Whether the player dreams of her tonight, because this step of her story waits for it. */
 const isDreamDue = (step: number): boolean => isAterCataclysm() && game.mgrPlot.isTaskExecuting(step);
 export const isCanEnterGuyuyanMemory = (): boolean => isDreamDue(216_106_020);
 export const isCanEnterQiyueMemory = (): boolean => isDreamDue(216_107_020);
-/** By her number: the step in which her parcel lies at the station. */
+/** The step in which her parcel lies at the station, by NPC id. */
 const parcels: Readonly<Record<number, number>> = { 4: 216_107_010, 18: 216_106_010 };
-/** What she wrote waits for the player, and he has not read it to the end. */
+/** Whether the player still has to read her diary, or the rest of it. */
 export const isDiaryLeft = (npcId: number): boolean => npcId in parcels && game.mgrPlot.isTaskExecuting(parcels[npcId]!);

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { leadTo, leadToPoint } from '@/zvframework/leadTo';
 import { isFinishedRebuilding, setOutFor } from '../rebuilding/buildings';
 
-/** What comes from there: no field bears it. */
+/** The ranch, as a house to rebuild and as a place on the map. Food that grows on no field comes from there. */
 const [RANCH, PASTURE] = [36, 'BuildingRanchPlace'] as const;
 const names: Readonly<Record<string, string>> = { ownBeds: '去地里', BuildingAgriculturalCenter: '去买种子' };
 
@@ -20,7 +20,7 @@ const goTo = (place: string | Point, says: string): Source => ({
     else leadToPoint(place);
   },
 });
-/** Where the town's kitchen would get something today, and the way there; nowhere out of its season. */
+/** Returns where the player can get food for the town's kitchen today, with the way there; undefined out of its season. */
 export function sourceOf(itemId: number): Source | undefined {
   if (cfg.get_farm_ripe_item_db(itemId)) {
     const place = game.mgrFarm.whereGrows(itemId);

@@ -15,7 +15,7 @@ export function submitMaterial(submitId: number): boolean {
   game.mgrCataclysm3.saveRecord();
   return true;
 }
-/** Of all that the town needs for its table, 0 to 1. */
+/** Share of the town's requests for food that are fulfilled, 0 to 1. */
 export function getSubmitTotalProgress(): number {
   const ids = Object.values(cfg.get_submit_materials_db_map()).map(({ id }) => id);
   return ids.length > 0 ? ids.filter(isSubSubmitReward).length / ids.length : 0;
@@ -27,7 +27,7 @@ export function getCanReceiveSubsidyRewards(subsidyId: number): readonly Amount[
   const row = cfg.get_cataclysm_subsidy_db(subsidyId);
   return row && Condition.holds(row.condition, `cataclysm_subsidy_db ${subsidyId}`) ? row.rewards : [];
 }
-/** Once a day. */
+/** Pays a subsidy, once a day. */
 export function receiveSubsidy(subsidyId: number): boolean {
   const rewards = getCanReceiveSubsidyRewards(subsidyId);
   if (isReceivedSubsidy(subsidyId) || rewards.length === 0) return false;

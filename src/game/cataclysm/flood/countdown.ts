@@ -29,7 +29,7 @@ function startCountdown(): void {
   const { mgrCataclysm2, mgrDay, mgrDirector, mgrGameTimer, mgrHotel, mgrHouseBuy, mgrTask } = game;
   const bed = mgrHotel.getPaidTonight();
   Object.assign(disaster.flood, { bInCountdown: true, restEnterTime: WARNING });
-  // A yes takes the hours in which the player could have paid a missed instalment.
+  // The player loses the hours in which a missed instalment could have been paid, so the house isn't sold for it.
   mgrHouseBuy.cancelSale();
   // The next day begins without a night, so the player's trips end here.
   trips.end('night');
@@ -38,7 +38,7 @@ function startCountdown(): void {
   payBack(bed);
   mgrTask.commitData('MSG_AGREE_ENTER_CATA3', 1);
   mgrCataclysm2.saveRecord();
-  // This day can begin again, and the warning is part of it.
+  // Saves this morning anew, so that a repeated day begins with the warning.
   mgrGameTimer.keepDayStart();
   mgrDirector.openDialog('vCataclysm2CountdownDialog', {}, true);
 }

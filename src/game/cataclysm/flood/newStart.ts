@@ -9,17 +9,17 @@ import { drownVehicles } from '../rebuilding/vehicles';
 import { isAterCataclysm, STEP } from './stage';
 
 const HOSPITAL = 'BuildingHospital';
-/** Percent of the usual prices on the first day; what goes off it each week. */
+/** Prices after the flood in percent of the usual ones: `first` on the first day, `falls` less after each `week` (days). */
 const PRICES = { first: 130, usual: 100, week: 7, falls: 5 } as const;
 const MONTH = 30;
 
-/** The player wakes up on the next morning, in the hospital. */
+/** Begins the life after the flood: the player wakes up in the hospital on the next morning. */
 export function setNewStartDay(): void {
   if (isAterCataclysm()) return;
   const { mgrCataclysm2, mgrDay, mgrGameTimer, mgrHotel, mgrHouseBuy, mgrPlot } = game;
   const bed = mgrHotel.getPaidTonight();
   Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex() + 1, bInCountdown: false, restEnterTime: 0 });
-  // A bank that stands in water sells nobody's house.
+  // The bank is flooded, so it doesn't sell the player's house now.
   mgrHouseBuy.cancelSale();
   mgrGameTimer.tryOpenNewDay();
   mgrDay.startMorning();
@@ -30,38 +30,38 @@ export function setNewStartDay(): void {
   excuteOtherMgr(bed);
   mgrPlot.unlockNewTaskId(STEP.awake);
   mgrCataclysm2.saveRecord();
-  // This day can begin again, and the town is damaged then, too.
+  // Saves this morning anew, so that a repeated day begins with the damaged town.
   mgrGameTimer.keepDayStart();
   tellAwakening();
 }
-/** Told again on loading when the game was closed in the middle of it. */
+/** Tells how the player wakes up. Called again on loading if the game was closed in the middle of it. */
 export function tellAwakening(): void {
   game.mgrStory.playStory(STEP.awake, '', null, () => game.mgrCataclysm2.saveRecord());
 }
 
-/** What the flood does to everything else. `bed`: 元 paid for the night that he never slept there. */
+/** Applies the flood to everything outside the disaster. `bed`: 元 paid for a night in the hotel that the player never slept there. */
 function excuteOtherMgr(bed: number): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
   returnRent(bed);
   returnLogs();
-  // Of last week's news most can't come true any more.
+  // Most of last week's news can't come true any more.
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
-  // And the paper that lies there knows nothing of it.
+  // The farm's newspaper was written before the flood, too.
   game.mgrFarm.generateNewsInfo();
 }
-/** Nobody pays for a room that is full of water. */
+/** Ends all rents and pays back the rest, because the rooms are flooded. */
 function returnRent(bed: number): void {
   const { mgrRentHouse } = game;
   const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getPaidDaysLeft(id) * mgrRentHouse.getRentConsume(id)) / MONTH, bed);
   mgrRentHouse.rentHose(0);
   payBack(Math.round(left));
 }
-/** Nobody saws logs of his own any more: he gets back what such logs cost, also where the flood had been before anybody thought of it. */
+/** Pays back what the player's own logs cost, because they can't be sawn any more. Also for saves in which the flood came before this rule. */
 export const returnLogs = (): void => {
   if (isAterCataclysm()) payBack(game.mgrMaterialsFactory.takeLogs(), '退的木头钱');
 };
-/** 元 for nights that he never sleeps there, or for something else that he never has. */
+/** Pays back 元 for nights or goods that the player paid for and didn't get. `called`: the name of the sum on the screen. */
 export function payBack(amount: number, called = '退的房钱'): void {
   const { mgrBag, mgrTip } = game;
   if (amount <= 0) return;
@@ -69,11 +69,11 @@ export function payBack(amount: number, called = '退的房钱'): void {
   mgrTip.addGotItemsTip([{ itemId: ItemConst.ITEM_ID_GOLD, amount, called }]);
 }
 
-/** 0 is no price, and nothing in the record makes things cheaper than usual or dearer than on the first day. */
+/** Keeps prices of a damaged record between the usual ones and those of the first day. */
 export function limitPrices(): void {
   disaster.flood.priceWave = clamp(disaster.flood.priceWave, PRICES.usual, PRICES.first);
 }
-/** Each morning: a week after the water things are a little cheaper, until they cost what they always did. */
+/** Called each morning: prices fall a little each week after the flood, until they are the usual ones. */
 export function calmPrices(): void {
   if (!isAterCataclysm()) return;
   const weeks = Math.floor((game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay) / PRICES.week);

@@ -3,7 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { disaster, isHis } from '../disaster';
 
-/** Of all that the town has to be told this morning, the first. */
+/** Returns the first urgent news that is true and that the player hasn't seen. */
 export function getCanShowUrgentNews(): number | undefined {
   if (!isHis()) return undefined;
   const { showedUrgentNews } = disaster.nightmares;
@@ -17,7 +17,7 @@ export function showUrgentNews(newsId: number): void {
   game.mgrCataclysm.saveRecord();
 }
 
-/** The morning begins with it, if there is any. */
+/** Called in the morning: shows the urgent news, if there is any. */
 export function tellUrgentNews(): void {
   const newsId = getCanShowUrgentNews();
   if (!newsId) return;

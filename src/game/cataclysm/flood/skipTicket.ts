@@ -3,11 +3,11 @@ import { disaster } from '../disaster';
 
 export const TICKET = 10_002_537;
 const FIRST_AXE = 10_040;
-/** The operation: its story, and the step of the older line. */
+/** Father's operation: its first story step, and its task on the older main line. */
 const OPERATION = { plot: 20_000_100, main: 80 } as const;
 const series = [20_000_100, 20_000_110, 20_000_130, 20_000_150, 50_100, 3001, 20_011];
 
-/** Father sleeps over it, and whatever hangs on it is done. */
+/** Uses the ticket that skips the long way to the flood: the contractor's long project and the stories in `series` count as finished. */
 export function useSkipTicket(): void {
   const { mgrBag, mgrContracter, mgrPlot, mgrTask, mgrTip } = game;
   if (disaster.nightmares.bUsedSkipTicket || mgrBag.getItemAmount(TICKET) <= 0) return;

@@ -7,22 +7,22 @@ import { HOUR } from '@/zvframework/tools/time';
 import { disaster } from '../disaster';
 import { getCataclysmStage, isCalm } from './stage';
 
-/** The longest step in game seconds: in a longer one the player was under a roof. */
+/** Game seconds that count between two checks. After a longer gap the player was indoors. */
 const STEP = 900;
-/** Health that an hour in it costs without an umbrella. */
+/** Health that an hour in the storm costs without an umbrella. */
 const COLD = -1;
 
 const sky = slot.memory(() => ({ lastLook: 0, secondsOut: 0 }));
 
-/** Whether it pours all day. Asked by every walker in each frame: the rarest condition comes first. */
+/** Whether a storm lasts all day. Every walker asks in each frame, so the condition that is rarely true comes first. */
 export const isRainstorm = (): boolean => disaster.nightmares.rainstormInfo?.bRain === true && getCataclysmStage() > 0 && !isCalm();
 
-/** A chance that is no number would never bring rain again. */
+/** Repairs a damaged record: with a chance that isn't a number it would never rain again. */
 export function checkSky(): void {
   const { nightmares } = disaster;
   if (!Number.isFinite(nightmares.rainstormInfo?.ratio)) nightmares.rainstormInfo = null;
 }
-/** Each morning: the first one always brings a storm, and each dry day makes the next one likelier. */
+/** Draws the weather each morning: the first one always brings a storm, and each dry day makes the next storm likelier. */
 export function rollStorm(): void {
   const row = cfg.get_cataclysm_stage_db(getCataclysmStage());
   if (!row) return;
@@ -32,7 +32,7 @@ export function rollStorm(): void {
   else nightmares.rainstormInfo = { bRain: false, ratio: last.ratio + row.dailyAddRainstormRatio };
 }
 
-/** Called now and then: without an umbrella the player slowly catches a cold. */
+/** Called regularly: without an umbrella the player loses health for each hour in the storm. */
 export function tryRainstorm(): void {
   const { mgrBuff, mgrGame, mgrGameTimer, mgrPlayerState } = game;
   const now = mgrGameTimer.getCurTime();

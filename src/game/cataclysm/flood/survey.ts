@@ -12,19 +12,19 @@ const taskOf = (stage: number, slot: number): NightmareTaskMaterialRow | undefin
   cfg.get_nightmare_task_material_db(materialsOf(stage)[slot] ?? 0);
 
 const known: readonly unknown[] = Object.values(reward_state);
-/** A place for every material of every stage. */
+/** Gives each material of each stage a state. */
 export function layOutSurvey(): void {
   const { stageRewardInfo } = disaster.nightmares;
   cfg.forDb_nightmare_stage_db((_, { id, materialIds }) => {
     const states = (stageRewardInfo[id] ??= {});
-    // A state that does not exist could neither be handed in nor taken, and the survey would never end.
+    // With an unknown state the material could neither be handed in nor rewarded, and the survey would never end.
     for (const slot of materialIds.keys()) if (!known.includes(states[slot])) states[slot] = reward_state.none;
   });
 }
 
 export const getRewardState = (stage: number, slot: number): RewardState => disaster.nightmares.stageRewardInfo[stage]?.[slot] ?? reward_state.none;
 const isReceived = (stage: number, slot: number): boolean => getRewardState(stage, slot) === reward_state.received;
-/** How many of its thanks have been taken. */
+/** Number of rewards that the player has taken in a stage. */
 export const getStageRewardedNum = (stage: number): number => materialsOf(stage).filter((_, slot) => isReceived(stage, slot)).length;
 export const isReceivedAllReward = (stage: number): boolean =>
   materialsOf(stage).length > 0 && getStageRewardedNum(stage) === materialsOf(stage).length;
@@ -48,7 +48,7 @@ export function receiveReward(stage: number, slot: number): boolean {
   return true;
 }
 
-/** For testers: all that the doctor asks for now. */
+/** For testers: puts all that the doctor asks for now into the bag. */
 export function _debugAddNightmareMaterial(): void {
   const stage = getCurNightmareStage();
   for (const slot of materialsOf(stage).keys()) {

@@ -4,7 +4,7 @@ import { disaster } from '../disaster';
 import { getFinishedNum } from '../rebuilding/buildings';
 import { getCataclysmStage, isAterCataclysm, isCalm } from './stage';
 
-/** Why the town looks as it does, told when the game is opened; empty when it looks as always. */
+/** Tells why the town looks as it does, when the game is opened; '' if it looks as usual. */
 export function tellTown(): string {
   if (isAterCataclysm()) {
     const days = game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay;

@@ -10,9 +10,9 @@ import { getCataclysmStage, isAterCataclysm } from './stage';
 
 const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
-/** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it. */
+/** Scale of mud on a picture of the whole town: larger than it is, so that it can be seen. */
 const LUMP = 0.85;
-/** How much lower traces lie: names stand above them. */
+/** Map units by which traces lie lower than usual, so that they don't cover the names of houses. */
 const LOWER = 56;
 
 export function lay(parent: Node, picture: string, x: number, y: number): Node {
@@ -21,14 +21,14 @@ export function lay(parent: Node, picture: string, x: number, y: number): Node {
   return node;
 }
 
-/** Where the water flows from at a point of the course; it meets bridges squarely. */
+/** Returns the direction of the water at a point of the course, in radians. It meets bridges at a right angle. */
 function headingAt(course: readonly YellowRiverRow[], i: number): number {
   const [before, here, after] = [course[i - 1], course[i]!, course[i + 1]];
   if (!after || here.bBridge || before?.bBridge) return NORTH;
   const from = before ?? here;
   return Math.atan2(after.y - from.y, after.x - from.x);
 }
-/** The river in its other coat, from bank to bank, from one height of the map to another. */
+/** Draws the yellow river from bank to bank, between two heights of the map. */
 export function layYellowRiver(node: Node, from = Number.NEGATIVE_INFINITY, to = Number.POSITIVE_INFINITY): void {
   const course = Object.values(cfg.get_yellow_river_db_map());
   for (const [i, { x, y, width, bBridge }] of course.entries()) {
@@ -51,7 +51,7 @@ export function layYellowRiver(node: Node, from = Number.NEGATIVE_INFINITY, to =
   }
 }
 
-/** Walls that have lost their colour, down to the name on the house. */
+/** The veil that takes the colour from damaged walls. It ends above the name of the house. */
 const DULL = { color: 0x6b5a48, opacity: 130 } as const;
 function dullHouses(node: Node): void {
   for (const name of Object.keys(buildingNameToId).filter(isMuddy))
@@ -61,17 +61,20 @@ function dullHouses(node: Node): void {
     }
 }
 
-/** How wide the mud is drawn that lies before a door. */
+/** Width of a house, in map units, for which the picture of mud fits at scale 1. */
 const DOOR = 320;
-/** A house that is seen from the street: the middle of its foot, and its width. */
+/** A house in a picture of the street: the middle of its foot, and its width. */
 interface Seen {
   x: number;
   y: number;
   width: number;
-  /** Its name on the map, where one can read whose it is. */
+  /** Its name on the map, if the picture shows a certain house. */
   of?: string;
 }
-/** Mud before houses that are seen from the street: before those that have it on the map, too, and of all others before as many as the town has still to build. */
+/**
+ * Draws mud before houses in a picture of the street: before named ones that are still damaged, and before a part of the others, as large as the part
+ * of the town that isn't rebuilt.
+ */
 export function layMud(node: Node, houses: readonly Seen[]): void {
   const others = houses.filter(({ of }) => !of);
   const open = isAterCataclysm() ? Math.ceil(others.length * (1 - getRebuildingTotalProgress())) : 0;
@@ -79,10 +82,7 @@ export function layMud(node: Node, houses: readonly Seen[]): void {
   for (const { x, y, width } of muddy) lay(node, 'stain2', x, y).setAnchorPoint(0.5, 0).scale = width / DOOR;
 }
 
-/**
- * What the water does to a picture of the town, in the units of its map: the yellow river, the houses that nobody has put in order yet, and the mud
- * that lies there now.
- */
+/** Draws the traces of the flood on a picture of the town, in map units: the yellow river, damaged houses, and the mud that lies there now. */
 export function paintTraces(node: Node): void {
   if (getCataclysmStage() >= 2) layYellowRiver(node);
   if (!isAterCataclysm()) return;

@@ -23,14 +23,14 @@ const kinds: readonly (readonly number[])[] = [
 ];
 const kindNames = ['砖', '钢', '木'] as const;
 
-/** The name of a house on the map → its number in the list. */
+/** Id of a house in `rebuilding_buildings_db`, by its name on the map. */
 export const buildingNameToId: Record<string, number> = {};
 
 export function layOutBuildings(): void {
   for (const name of Object.keys(buildingNameToId)) delete buildingNameToId[name];
   cfg.forDb_rebuilding_buildings_db((_, { id, prefab }) => {
     const info = (disaster.flood.rebuildingInfo[id] ??= { cleanedSludgeNum: 0, submitCount: 0 });
-    // Half a load has no next one, and the house would never be finished.
+    // After a fraction of a load there would be no next one, and the house would never be finished.
     info.submitCount = Math.max(0, Math.floor(info.submitCount));
     if (prefab) buildingNameToId[prefab] = id;
   });
@@ -41,7 +41,7 @@ export const getRebuildingInfo = (buildingId: number): RebuildingInfo | undefine
 export const isUnlocked = ({ id, unlockCondition }: RebuildingBuildingRow): boolean =>
   Condition.holds(unlockCondition, `rebuilding_buildings_db ${id}`);
 
-/** Shares of washing and of material, 0 to 1 each; `undefined` where the house needs none of it. */
+/** Returns the shares of washing and of material that are done, 0 to 1 each; undefined if the house needs none of it. */
 function shares(buildingId: number): [cleaned?: number, submitted?: number] {
   const info = getRebuildingInfo(buildingId);
   const row = cfg.get_rebuilding_buildings_db(buildingId);
@@ -57,7 +57,7 @@ export function getRebuildingProgress(buildingId: number): number {
   const [cleaned, submitted] = shares(buildingId);
   return cleaned !== undefined && submitted !== undefined ? (cleaned + submitted) / 2 : (cleaned ?? submitted)!;
 }
-/** Every heap of mud asks for the houses around it, again and again. */
+/** Called very often, because every heap of mud asks for the houses around it. */
 export function isFinishedRebuilding(buildingId: number): boolean {
   const info = getRebuildingInfo(buildingId);
   const row = cfg.get_rebuilding_buildings_db(buildingId);
@@ -66,14 +66,14 @@ export function isFinishedRebuilding(buildingId: number): boolean {
   const bClean = type === rebuilding_type.submit || info.cleanedSludgeNum >= calcDiscountValue(sludgeNum);
   return bClean && (type === rebuilding_type.clean || info.submitCount >= needSubmitCount);
 }
-/** Every house stands: there is no mud left. */
+/** Whether every house is rebuilt. Then there is no mud left. */
 export const isTownBuilt = (): boolean => isAterCataclysm() && rowsOf().every(({ id }) => isFinishedRebuilding(id));
-/** The names of the houses that stand again since this morning. */
+/** Returns the names of the houses that were rebuilt since this morning. */
 export function rebuiltToday(): string[] {
   const today = game.mgrGameTimer.getCurDayIndex();
   return rowsOf().flatMap(({ id, name }) => (disaster.flood.rebuiltOn[id] === today ? name : []));
 }
-/** The houses that stand again, the latest first. */
+/** Returns the rebuilt houses, the latest first. */
 export function latestHomes(): number[] {
   const { rebuiltOn } = disaster.flood;
   return rowsOf()
@@ -82,25 +82,25 @@ export function latestHomes(): number[] {
     .sort((a, b) => (rebuiltOn[b] ?? 0) - (rebuiltOn[a] ?? 0));
 }
 /**
- * Whether the flood has been in that house of the map, and nobody has put it in order yet: `game.mgrCataclysm2.isMuddy('BuildingMassage')`.
+ * Whether a house on the map is still damaged by the flood: `game.mgrCataclysm2.isMuddy('BuildingMassage')`.
  * @piece street
  */
 export function isMuddy(building: string): boolean {
   const id = buildingNameToId[building];
   return isAterCataclysm() && id !== undefined && !isFinishedRebuilding(id);
 }
-/** Of the whole town, 0 to 1. */
+/** Progress of the whole town, 0 to 1. */
 export function getRebuildingTotalProgress(): number {
   const rows = rowsOf();
   return rows.length > 0 ? rows.reduce((sum, { id }) => sum + getRebuildingProgress(id), 0) / rows.length : 0;
 }
-/** The player goes to buy or to wash for this house: until it has got its load, it is the first in all lists. */
+/** Called when the player goes to buy or to wash for a house. It comes first in all lists until it gets its load. */
 export function setOutFor(buildingId: number): void {
   disaster.flood.meantBuildingId = buildingId;
   game.mgrCataclysm2.saveRecord();
 }
 export const isMeant = ({ id }: RebuildingBuildingRow): boolean => id === disaster.flood.meantBuildingId;
-/** 元 of material that a house lacks until it stands, beside what lies in his bag for its next load. */
+/** Returns the 元 that all missing material of a house is worth, less what the bag holds for its next load. */
 function lacks(row: RebuildingBuildingRow): number {
   const done = getRebuildingInfo(row.id)?.submitCount ?? 0;
   const later = Array.from(
@@ -110,25 +110,26 @@ function lacks(row: RebuildingBuildingRow): number {
   const things = later.flat().map(([itemId, amount]): Amount => [itemId, calcDiscountValue(amount)]);
   return game.mgrBuildingMaterialsShop.worthOf([...getMissing(row.id), ...things]);
 }
-/** Houses on which one can work now: the one that is meant, then the one that lacks least, for people wait for whole houses. */
+/**
+ * Houses that can be worked on now: first the one that the player set out for, then the one that lacks least, because people need finished houses.
+ */
 export const nextHouses = (): RebuildingBuildingRow[] =>
   rowsOf()
     .filter((row) => isUnlocked(row) && !isFinishedRebuilding(row.id))
     .map((row) => ({ row, rank: [Number(!isMeant(row)), lacks(row), -getRebuildingProgress(row.id)] }))
     .sort((a, b) => a.rank.map((value, i) => value - b.rank[i]!).find(Boolean) ?? 0)
     .map(({ row }) => row);
-/** Whether the next house still has mud at its door. Otherwise only material brings him further. */
+/** Whether the next house still has mud at its door. If not, only material helps it. */
 export function isNextToWash(): boolean {
   const [next] = nextHouses();
   const [cleaned = 1] = next ? shares(next.id) : [];
   return cleaned < 1;
 }
-/** Whether he has all that some house asks for next. */
+/** Whether the bag holds the next load of some house. */
 export const hasLoad = (): boolean => nextHouses().some(({ id }) => getNextPhase(id) && getMissing(id).length === 0);
-/** How many houses stand again. */
 export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinishedRebuilding(id)).length;
 
-/** The houses around each place: all heaps of mud ask for theirs, again and again. */
+/** The houses around each place with mud, prepared because every heap asks for them often. */
 const byPlace = madeOf('rebuilding_buildings_db', (rows) => {
   const places = new Map<number, RebuildingBuildingRow[]>();
   for (const row of rows) for (const id of new Set(row.sludgePosIds)) places.set(id, [...(places.get(id) ?? []), row]);
@@ -136,13 +137,13 @@ const byPlace = madeOf('rebuilding_buildings_db', (rows) => {
 });
 export const withMudAt = (sludgePosId: number): readonly RebuildingBuildingRow[] => byPlace().get(sludgePosId) ?? [];
 
-/** The places whose mud the house that is meant still lacks. */
+/** Returns the places of the mud that the house for which the player set out still needs washed. */
 export function mudOfMeant(): readonly number[] {
   const row = cfg.get_rebuilding_buildings_db(disaster.flood.meantBuildingId);
   const [cleaned = 1] = row ? shares(row.id) : [];
   return row && cleaned < 1 ? row.sludgePosIds : [];
 }
-/** Somebody has washed a place: the houses around it look better, up to the first that nobody may touch yet. Answers those that stand with it. */
+/** Counts a washed place for the houses around it, up to the first that is still locked. Returns the houses that are finished by it. */
 export function cleanBuildingSludge(sludgePosId: number): number[] {
   const stand: number[] = [];
   const rows = withMudAt(sludgePosId);
@@ -157,14 +158,14 @@ export function cleanBuildingSludge(sludgePosId: number): number[] {
   game.mgrCataclysm2.saveRecord();
   return stand;
 }
-/** No mud comes back where every house around is done. */
+/** Whether no mud comes back to a place, because all houses around it are finished. */
 export const isBanSluge = (sludgePosId: number): boolean => withMudAt(sludgePosId).every(({ id }) => isFinishedRebuilding(id));
 
 interface Phase {
   needs: readonly Amount[];
   rewards: readonly Amount[];
 }
-/** A load of material, as it is written in the row, and the thanks for it. */
+/** Returns a load of material, with the amounts of the row, and its reward. */
 function phaseOf(row: RebuildingBuildingRow, phase: number): Phase | undefined {
   const needs = row[`needMaterialsPhase${phase}` as 'needMaterialsPhase1'];
   return needs && { needs, rewards: row[`rewardPhase${phase}` as 'rewardPhase1'] ?? [] };
@@ -173,19 +174,19 @@ export function getNextPhase(buildingId: number): Phase | undefined {
   const row = cfg.get_rebuilding_buildings_db(buildingId);
   return row && phaseOf(row, (getRebuildingInfo(buildingId)?.submitCount ?? 0) + 1);
 }
-/** What a house takes in place of it: nobody sends a better brick away. */
+/** Returns the better kinds of a material, which a house takes as well. */
 function betterThan(itemId: number): readonly number[] {
   const kind = kinds.find((one) => one.includes(itemId)) ?? [];
   return kind.slice(kind.indexOf(itemId) + 1);
 }
-/** How much of a material is there for a house, with all that is better. */
+/** Returns how much of a material the bag holds, better kinds included. */
 export const countFor = (itemId: number): number => [itemId, ...betterThan(itemId)].reduce((sum, one) => sum + game.mgrBag.getItemAmount(one), 0);
-/** What the next load of a house still lacks. */
+/** Returns what the next load of a house still lacks. */
 export const getMissing = (buildingId: number): Amount[] =>
   (getNextPhase(buildingId)?.needs ?? [])
     .map(([itemId, amount]): Amount => [itemId, Math.ceil(calcDiscountValue(amount) - countFor(itemId))])
     .filter(([, amount]) => amount > 0);
-/** For whoever carries a plainer kind of what is missing, and wonders why nobody takes it: "普通木材顶不了优质木材". */
+/** Explains why a plainer kind in the bag isn't taken: "普通木材顶不了优质木材". '' if the bag holds none. */
 export function tellTooPlain(missing: readonly Amount[]): string {
   const nameOf = (itemId: number) => cfg.get_item_template_db(itemId)!.name;
   for (const [itemId] of missing) {
@@ -200,7 +201,7 @@ interface Present {
   itemId: number;
   amount: number;
 }
-/** A step on his list that has brought some of it, or brings it today, and what that is. */
+/** Finds a task that gives some of the missing material, today or already, and returns its reward. */
 function findPresent(missing: readonly Amount[]): Present | undefined {
   const { mgrPlot } = game;
   const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
@@ -212,12 +213,12 @@ function findPresent(missing: readonly Amount[]): Present | undefined {
   if (presents.length > 1) presents.sort((a, b) => mgrPlot.placeOnCard(b.taskId) - mgrPlot.placeOnCard(a.taskId));
   return presents.find(({ taskId }) => mgrPlot.isToClaim(taskId)) ?? presents[0];
 }
-/** What is his already, and only has to be taken before he pays for the same. */
+/** Returns missing material that a finished task has ready, so that the player doesn't pay for the same. */
 export function presentToClaim(missing: readonly Amount[]): Present | undefined {
   const present = findPresent(missing);
   return present && game.mgrPlot.isToClaim(present.taskId) ? present : undefined;
 }
-/** For whoever is about to buy it: "再干完一份活，白送优质木材×2". */
+/** Tells a player who is about to buy material which task gives it for free: "再干完一份活，白送优质木材×2". */
 export function tellPresent(missing: readonly Amount[]): string {
   const { taskId, itemId, amount } = findPresent(missing) ?? {};
   if (!taskId || !itemId) return '';
@@ -225,12 +226,12 @@ export function tellPresent(missing: readonly Amount[]): string {
   const { name } = cfg.get_item_template_db(itemId)!;
   return game.mgrPlot.isToClaim(taskId) ? `任务送的${name}还没领，领了再买` : `${deed}，白送${name}×${amount}`;
 }
-/** The step that brings what the next house lacks, 0 for none. */
+/** Returns the task that gives material for the next house, 0 for none. */
 export function presentForNext(): number {
   const [next] = isAterCataclysm() ? nextHouses() : [];
   return (next && findPresent(getMissing(next.id))?.taskId) ?? 0;
 }
-/** Who waits for one of these materials, and for how much of it: "永兴银行差优质木材×1". Empty when nobody does. */
+/** Tells which house needs one of these materials, and how much of it: "永兴银行差优质木材×1". '' if none does. */
 export function whoLacks(itemIds: readonly number[]): string {
   for (const { id, name } of nextHouses()) {
     const missing = getMissing(id).filter(([itemId]) => itemIds.includes(itemId));
@@ -239,15 +240,15 @@ export function whoLacks(itemIds: readonly number[]): string {
   return '';
 }
 const percentOf = (share: number): string => `${Math.floor(100 * share)}%`;
-/** Houses for which there is room. */
+/** Houses that fit on the screen. */
 const ROOM = 8;
-/** The houses that have come nearer since they stood like that, the one nearest to its door first. */
+/** Returns the houses that have more progress than in `before`, the most complete first. */
 export const movedSince = (before: Readonly<Record<number, number>>): number[] =>
   rowsOf()
     .map(({ id }) => id)
     .filter((id) => getRebuildingProgress(id) > (before[id] ?? 1))
     .sort((a, b) => getRebuildingProgress(b) - getRebuildingProgress(a));
-/** How far houses are, and have come since they stood like that: "婚姻登记处 50% → 66%". */
+/** Tells the progress of houses, and how it changed since `before`: "婚姻登记处 50% → 66%". */
 export function tellHouses(before: Iterable<readonly [buildingId: number, share: number]>): string[] {
   const told = [...before].map(([id, from]) => {
     const to = getRebuildingProgress(id);
@@ -257,12 +258,15 @@ export function tellHouses(before: Iterable<readonly [buildingId: number, share:
 }
 const mudOf = ({ id, type, sludgeNum }: RebuildingBuildingRow): number =>
   type === rebuilding_type.submit ? 0 : Math.ceil(calcDiscountValue(sludgeNum) - getRebuildingInfo(id)!.cleanedSludgeNum);
-/** Heaps that one shift can find: they lie around a house until it stands, and a house with all its material stands with its last one. */
+/**
+ * Returns how many heaps of mud a shift can still find. They lie around a house until it is finished, and a house with all its material is finished
+ * with its last heap.
+ */
 export function heapsLeft(): number {
   const open = rowsOf().filter(({ id }) => !isFinishedRebuilding(id));
   return sum(open.map((row) => Math.min(row.sludgePosIds.length, getNextPhase(row.id) ? Number.POSITIVE_INFINITY : mudOf(row))));
 }
-/** What keeps the next house from standing, mud first: "街坊诊所还差：4滩泥没洗，普通砖×12". */
+/** Tells what the next house still needs, mud first: "街坊诊所还差：4滩泥没洗，普通砖×12". */
 export function tellNextLacks(): string {
   const [next] = nextHouses();
   if (!next) return '';
@@ -270,12 +274,15 @@ export function tellNextLacks(): string {
   const things = [mud > 0 && `${mud}滩泥没洗`, game.mgrBuildingMaterialsShop.nameLot(getMissing(next.id))].filter(Boolean);
   return `${next.name}还差：${things.join('，')}`;
 }
-/** The house for which the player buys, and what it lacks. */
+/** Returns the house for which the player set out, and the material that it lacks. */
 export function getErrand(): { house: RebuildingBuildingRow; missing: Amount[] } | undefined {
   const house = nextHouses().find(isMeant);
   return house && getNextPhase(house.id) && { house, missing: getMissing(house.id) };
 }
-/** The load as it leaves his bag: what is asked for first, then the least of what is better. Whatever is missing is missing of the kind that is asked for. */
+/**
+ * Returns what leaves the bag for a load: first the kind that is asked for, then the plainest of the better ones. What the bag lacks is counted as
+ * the kind that is asked for.
+ */
 function fromBag(needs: readonly Amount[]): Amount[] {
   return needs.flatMap(([itemId, amount]) => {
     const asked = calcDiscountValue(amount);
@@ -289,7 +296,7 @@ function fromBag(needs: readonly Amount[]): Amount[] {
     return [[itemId, asked - replaced] as const, ...instead.filter(([, taken]) => taken > 0)];
   });
 }
-/** Takes from his bag what a house asks for, beside what is spoken for already: the kind that is asked for first. Answers what is missing. */
+/** Reserves a load in the bag beside what is reserved already, first the kind that is asked for. Returns what is missing. */
 function speakFor(needs: readonly Amount[], spokenFor: Map<number, number>): Amount[] {
   return needs.flatMap(([itemId, amount]) => {
     let missing = calcDiscountValue(amount);
@@ -302,16 +309,18 @@ function speakFor(needs: readonly Amount[], spokenFor: Map<number, number>): Amo
     return missing > 0 ? [[itemId, Math.ceil(missing)] as const] : [];
   });
 }
-/** A load that lies whole in his bag. */
+/** A load that the bag holds completely. */
 export interface Load {
   house: RebuildingBuildingRow;
-  /** 元 with which he is thanked for it. */
+  /** 元 that the player gets for it. */
   thanks: number;
   needs: readonly Amount[];
-  /** The house stands with it. */
+  /** Whether it finishes the house. */
   bLast: boolean;
 }
-/** All loads that he could hand in now. What the next house and those before their last load want stays for them, and the others get the rest. */
+/**
+ * Returns all loads that the player can hand in now. Material for the next house and for last loads is reserved for them; the others get the rest.
+ */
 export function loadsNow(): Load[] {
   const houses = nextHouses();
   let spokenFor = new Map<number, number>();
@@ -330,17 +339,17 @@ export function loadsNow(): Load[] {
     return loads;
   });
 }
-/** What they take out of his bag: "用砖210、钢9、木9". */
+/** Tells what these loads take out of the bag: "用砖210、钢9、木9". */
 export function tellTaken(loads: readonly Load[]): string {
   const needs = loads.flatMap((load) => load.needs);
   const taken = kinds.map((kind) => needs.reduce((sum, [itemId, amount]) => sum + (kind.includes(itemId) ? calcDiscountValue(amount) : 0), 0));
   return `用${taken.flatMap((amount, i) => (amount > 0 ? `${kindNames[i]}${formatNumToStr(amount)}` : [])).join('、')}`;
 }
-/** 元 with which a house stands today, once all else is done: what its last load lacks beside his bag. */
+/** Returns the 元 for which the yard completes a house today; undefined if it needs more than its last load, or the yard hasn't enough. */
 export function priceOfRest(buildingId: number): number | undefined {
   return (isLastLoad(buildingId) && game.mgrBuildingMaterialsShop.priceOfLot(getMissing(buildingId))) || undefined;
 }
-/** Of the houses before their last load, how many the yard can finish today out of what it still has; '' where it has enough for all: "建材店今天的料只够修3家". */
+/** Tells how many houses the yard can complete today, if it has enough for some of them only: "建材店今天的料只够修3家". */
 export function tellYardToday(): string {
   const houses = nextHouses().filter(({ id }) => isLastLoad(id));
   let [spokenFor, lot] = [new Map<number, number>(), new Map<number, number>()];
@@ -353,12 +362,12 @@ export function tellYardToday(): string {
   });
   return 0 < today.length && today.length < houses.length ? `建材店今天的料只够修${today.length}家` : '';
 }
-/** Whether the next load is all that is missing. */
+/** Whether the house needs only its last load. */
 export function isLastLoad(buildingId: number): boolean {
   const [cleaned = 1] = shares(buildingId);
   return cleaned >= 1 && getRebuildingInfo(buildingId)?.submitCount === (cfg.get_rebuilding_buildings_db(buildingId)?.needSubmitCount ?? 0) - 1;
 }
-/** `looks`: seconds for which somebody who sees the house looks at it, when it stands, before its owner thanks him. */
+/** Hands in the next load of a house. `looks`: seconds that the player gets to look at the finished house before its owner says thank you. */
 export function submitBulidingMaterial(buildingId: number, looks = 0): boolean {
   const info = getRebuildingInfo(buildingId);
   const next = getNextPhase(buildingId);
@@ -378,7 +387,7 @@ export function submitBulidingMaterial(buildingId: number, looks = 0): boolean {
   game.mgrCataclysm2.saveRecord();
   return true;
 }
-/** Its owner says thank you. */
+/** Shows the thanks of the owner. */
 export const thank = (buildingId: number): void => game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
 function noteIfFinished(buildingId: number): boolean {
   if (!isFinishedRebuilding(buildingId)) return false;
@@ -387,7 +396,7 @@ function noteIfFinished(buildingId: number): boolean {
   if (isTownBuilt()) for (const medalId of returnMedals(true)) game.mgrTip.addGotItemTip(medalId, 1);
   return true;
 }
-/** Houses that stand as soon as the town asks for less are thanked for like any other. */
+/** Applies a change after which the town asks for less. Houses that are finished by it get their thanks like any other. */
 export function askForLess(change: () => void): void {
   const before = new Set(latestHomes());
   change();

@@ -11,26 +11,26 @@ import type { ContributionStageRow } from '../rows';
 interface Purpose {
   record(): { contributeMoeny: number; receivedContrubuteStageIds: number[] };
   stages(): readonly ContributionStageRow[];
-  /** The sum that is thanked with a badge. */
+  /** The item that the player gets once `needMoney` 元 are donated. */
   badge: number;
   needMoney(): number;
-  /** What has been done besides, in hand-ins. */
+  /** Number of loads that the player has handed in: they count as well. */
   handedIn(): number;
   save(): void;
 }
 
-/** 元 that count as one point, and points for each load of material. */
+/** `money`: 元 for one point. `load`: points for each load of material. */
 const WORTH = { money: 100, load: 10 } as const;
 
-/** Money for the town. It is collected twice, for its houses and for its table, by the same rules. */
+/** Donations for the town. There are two collections with the same rules: for houses, and for food and clothing. */
 function collection({ record, stages, badge, needMoney, handedIn, save }: Purpose) {
   const find = (stageId: number) => stages().find((stage) => stage.stageId === stageId);
   const calcContributionValue = (): number => record().contributeMoeny / WORTH.money + handedIn() * WORTH.load;
-  /** 元 until a step is reached. */
+  /** 元 missing until a stage is reached. */
   const getMissingFor = ({ points }: ContributionStageRow): number => Math.max(0, Math.ceil(exact((points - calcContributionValue()) * WORTH.money)));
   const nextStage = (amount = 0) => stages().find((stage) => getMissingFor(stage) > amount);
   const isReceivedContributeReward = (stageId: number): boolean => record().receivedContrubuteStageIds.includes(stageId);
-  /** Each stage opens when the one before it has been thanked for. */
+  /** A stage opens when the reward of the one before it is taken. */
   function isUnlockContributeReward(stageId: number): boolean {
     const at = stages().findIndex((stage) => stage.stageId === stageId);
     return at === 0 || (at > 0 && isReceivedContributeReward(stages()[at - 1]!.stageId));
@@ -41,11 +41,11 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     isReceivedContributeReward,
     isUnlockContributeReward,
     getContributedMoney: (): number => record().contributeMoeny,
-    /** Until the badge. */
+    /** 元 missing until the badge. */
     getMissingMoney: (): number => Math.max(0, needMoney() - record().contributeMoeny),
     calcContributionValue,
     getMissingFor,
-    /** What so much would bring, before anybody gives it. */
+    /** Tells what a sum would bring, before the player gives it. */
     tellGift(amount: number): string {
       const next = nextStage(amount);
       const rest = next && formatNumToStr(getMissingFor(next) - amount);
@@ -54,7 +54,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
       const points = `贡献+${Math.floor((10 * amount) / WORTH.money) / 10}`;
       return reached > 0 ? `${points}，多领${reached}份谢礼` : next ? `${points}，离下一份谢礼还差${rest}块` : `${points}，谢礼都够了，这是心意`;
     },
-    /** Thanks for what is given now, from the people whom it reaches. */
+    /** Returns the thanks of the people who get the present donations. */
     getThanks: (): string => (nextStage() ?? stages().at(-1)!).thanks,
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;

@@ -6,7 +6,7 @@ import { area, bubble, column, group, icon, image, mainButton, okButton, pill, p
 
 const STAGE_CELL = { width: 226, height: 206 } as const;
 
-/** Where money is given for the town: for its houses and for its table alike. */
+/** The screen for donations, the same for houses and for food and clothing. */
 export const contributionScreen = (title: string, says: string) =>
   windowDialog({ title, keeper: { who: 'Director', says, face: 'smile' }, width: 860, height: 470, gap: 12 }, [
     row(
@@ -26,7 +26,7 @@ export const contributionScreen = (title: string, says: string) =>
 const gift = <const N extends 1 | 2 | 3>(n: N) =>
   group(`nodeReward${n}`, column([image(`reward${n}`, 36, {}), text(`amount${n}`, 'number', { size: 14 })], { gap: 2 }), {});
 
-/** A step on the way, and what it is thanked with. */
+/** A stage of the donations, with its rewards. */
 export const contributionCell = area(STAGE_CELL, [
   group('nodeCanNotReceiveBg', bubble('cardOff', [], { width: 204, height: 200 }), { x: -8, y: 0 }),
   group('nodeCanReceiveBg', bubble('card', [], { width: 204, height: 200 }), { x: -8, y: 0 }),

@@ -1,8 +1,8 @@
 import { disaster } from '../disaster';
 
-/** What is asked for with the director's slip. */
+/** Share of the usual amounts that is asked for once the director's slip is used. */
 const WITH_SLIP = 0.8;
 
-/** The amount that is really asked for, of every material and all mud. It never rises again: what is finished stays so. */
+/** Returns the amount of material or mud that is really asked for. It never rises again, so that finished houses stay finished. */
 export const calcDiscountValue = (amount: number): number =>
   disaster.flood.bUsedDiscountTicket ? Math.max(1, Math.ceil(amount * WITH_SLIP)) : amount;

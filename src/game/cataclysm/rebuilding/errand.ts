@@ -6,16 +6,16 @@ import { presentToClaim, setOutFor } from './buildings';
 
 const YARD = 'BuildingMaterialsShop';
 
-/** Leads him to the builders' yard, where all that this house lacks lies ready on one button. */
+/** Leads the player to the builders' yard, where one button sells all that this house lacks. */
 export function goToYard(buildingId: number): void {
   setOutFor(buildingId);
   game.mgrDirector.closeAllViews();
-  // Whoever waits for him there speaks first.
+  // If somebody waits at the yard with a talk, that comes first.
   const bAwaited = game.mgrPlot.getTaskOptions(YARD).length > 0;
   leadTo(YARD, YARD, bAwaited ? undefined : () => game.mgrDirector.openDialog('vBuildingMaterialsShopDialog'));
 }
 
-/** "领取优质木材" on a button in place of the way to the yard; '' when nothing lies ready for him. */
+/** Text of the button that takes material from a finished task, such as "领取优质木材"; '' if there is none. */
 export function tellClaim(missing: readonly Amount[]): string {
   const present = presentToClaim(missing);
   return present ? `领取${cfg.get_item_template_db(present.itemId)!.name}` : '';

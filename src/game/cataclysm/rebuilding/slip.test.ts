@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { play_method } from '@/zvframework/Const';
 import { SLIP } from './slip';
 
-it("asks for a fifth less once the director's slip has been used, and takes only one", async () => {
+it("the director's slip lowers what is asked for by a fifth, and only one can be used", async () => {
   const { game } = await newGame({ slot: 1, day: 104, hour: 9 });
   const { mgrBag, mgrCataclysm2, mgrQuickPocket } = game;
   const use = () => mgrQuickPocket.itemUses.find(({ isFor }) => isFor({ id: SLIP } as never))!.use({ itemId: SLIP, amount: 2 });
@@ -18,7 +18,7 @@ it("asks for a fifth less once the director's slip has been used, and takes only
   });
 }, 30_000);
 
-it('thanks for a house that stands with the slip, and gives the last medal for washing with the last house', async () => {
+it('a house that the slip finishes is thanked for, and the last house brings the last medal for washing', async () => {
   const play = await newGame({ slot: 1, day: 104, hour: 9 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrTip, GameProxy } = play.game;
   play.game.mgrStory.playStory = () => null;

@@ -2,10 +2,10 @@ import { game } from '@/zvframework/game';
 import { disaster } from '../disaster';
 import { askForLess } from './buildings';
 
-/** A piece of paper with the director's stamp. */
+/** A slip with the director's stamp, which lowers all that the town asks for. */
 export const SLIP = 116_103_010;
 
-/** From now on the town asks for less of everything. */
+/** Uses the slip, once in a life. */
 export function useDiscountTicket(): void {
   const { mgrBag, mgrCataclysm2, mgrTip } = game;
   if (disaster.flood.bUsedDiscountTicket || mgrBag.getItemAmount(SLIP) <= 0) return;

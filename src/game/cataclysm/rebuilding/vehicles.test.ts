@@ -5,7 +5,7 @@ import { closePage, reopen } from '../../../../test/closedPage';
 
 const BICYCLE = ItemConst.ITEM_ID_BICYCLE;
 
-it('what he gets after the flood is dry, also when the water had another of its kind', async () => {
+it("a vehicle bought after the flood isn't damaged, also if the player had another of its kind in the flood", async () => {
   const before = await newGame({ slot: 1, day: 104, hour: 9, gold: 3000 });
   before.game.mgrBag.addItemAmount(BICYCLE, 1, '');
   before.game.mgrStory.playStory = () => null;

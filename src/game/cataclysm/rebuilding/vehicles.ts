@@ -6,7 +6,7 @@ import { isAterCataclysm } from '../flood/stage';
 
 const vehicleIds = (): number[] => [...new Set(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId))];
 
-/** What has drowned and nobody has mended. */
+/** Whether a vehicle was damaged by the flood and isn't repaired yet. */
 export const isVehicleBad = (itemId: number): boolean =>
   isAterCataclysm() && vehicleIds().includes(itemId) && !disaster.flood.repairedVehicleItemIds.includes(itemId);
 export function drownVehicles(): void {
@@ -18,7 +18,7 @@ function dry(itemId: number): void {
   disaster.flood.repairedVehicleItemIds.push(itemId);
   game.mgrCataclysm2.saveRecord();
 }
-/** What the player gets after the flood was never wet, whatever became of another of its kind. */
+/** A vehicle that the player gets after the flood isn't damaged. Since the record knows only kinds, an older one of its kind is repaired with it. */
 export function onMsgItemAmountChanged({ itemId, amount, bMoved }: Messages['MSG_ITEM_AMOUNT_CHANGED']): void {
   if (amount > 0 && !bMoved && isVehicleBad(itemId)) dry(itemId);
 }

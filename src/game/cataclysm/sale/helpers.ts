@@ -8,7 +8,7 @@ import { type HelperLook, type NightmareRecord, newNightmareRecord } from '../re
 interface Mail {
   content: string;
 }
-/** Limits for lists that strangers write to: a thousand letters change nothing any more. */
+/** Limits for lists that grow by letters from other players, so that a thousand letters do no harm. */
 const MOST = { inviters: 50, helpers: 100, thanks: 20, asked: 200 } as const;
 const HIS = 1;
 const KEY = 'mgrCataclysm';
@@ -73,7 +73,7 @@ export function sendBigFlashHelpAward(code: string, done?: () => void): void {
   };
   write(POST_TITLE_TYPE.sendBigFlashHelpAward, code, '', sent, () => console.error('发送大抢购帮助奖失败，请检查网络或稍后再试'));
 }
-/** What the player has earned by helping others. Answers what there was, kind by kind. */
+/** Pays out what the player has earned by helping others. Returns the sum of each item. */
 export function tryGetHelpReward(): { itemId: number; amount: number }[] {
   const { nightmares } = disaster;
   const { helpDropId } = cfg.get_cataclysm_base_config_db(1)!;
@@ -121,7 +121,7 @@ export function doAddAgreer(mail: Mail): void {
   const { agreerPostId, ...look } = read(mail);
   const code = codeOf(agreerPostId);
   if (!code) return;
-  // What nobody knows here is worn as plain as possible.
+  // Clothes and hair that this game doesn't know become 0, the plain look.
   const worn = (value: unknown, row: (id: number) => unknown): number => (Number.isInteger(value) && row(value as number) ? (value as number) : 0);
   forHim((record) => {
     if (!record.askedAccounts.includes(code)) return;

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const agrees = (agreerPostId: unknown, look: object = {}) => ({ content: JSON.stringify({ agreerPostId, ...look }) });
 
-it('believes no letter more than it has to, and keeps for him what comes while his sister is played', async () => {
+it("letters from other players are checked, and reach the son's life also while the sister is played", async () => {
   const play = await newGame({ slot: 1, day: 84 });
   const { mgrCataclysm, mgrPostbox, mgrRecord } = play.game;
   mgrPostbox.httpSendEmail = (_mail: unknown, sent?: () => void) => sent?.();
@@ -22,7 +22,7 @@ it('believes no letter more than it has to, and keeps for him what comes while h
   for (let i = 0; i < 60; i++) mgrCataclysm.doAddInviter({ content: JSON.stringify({ inviterPostId: `1_${i}` }) });
   expect(mgrCataclysm.getAllInviterAccounts()).toHaveLength(50);
 
-  // On the sister's day the brother's life lies in the record, and the sister has no sale.
+  // While the sister is played, the son's life is only in the stored record.
   play.game.mgrGameTimer.loadedRoleId = 2;
   for (let i = 0; i < 30; i++) mgrCataclysm.doAddBigFlashHelpAward();
   expect(mgrRecord.getRoleData<{ bUsedHelpCount: number }>(1, 'mgrCataclysm')!.bUsedHelpCount).toBe(20);

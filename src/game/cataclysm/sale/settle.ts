@@ -5,26 +5,26 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { sendBigFlashHelpAward } from './helpers';
 import { returnTicket } from './tickets';
 
-/** Item → units. */
+/** Pieces by item id. */
 type Units = Record<number, number>;
-/** What a sale comes to if it ends now. */
+/** The result of a sale if it ended now. */
 export interface SaleTotals {
   selfBuyedItemInfo: Units;
-  /** As they took it; only a part of it becomes the player's. */
+  /** All that the helpers took; the player gets a part of it. */
   teamBuyedItemInfo: Units;
-  /** Mail codes of the helpers who are thanked. */
+  /** Mail codes of the helpers who get a reward. */
   helpers: string[];
   /** Real seconds. */
   passTime: number;
 }
 export const freshSale: SaleTotals = { selfBuyedItemInfo: mapOf(0), teamBuyedItemInfo: mapOf(0), helpers: listOf(''), passTime: 0 };
 
-/** Nobody carries more of a kind out of a store that has sold all of it ten times. */
+/** Most pieces of one kind that a sale can bring: more than ten times the stock of the store. */
 const MOST = 5000;
 
-/** A part of something counts as a whole one; 10 × 0.3 is no more than 3. */
+/** Rounds up to whole pieces; 10 × 0.3 is 3 and not a little more. */
 const wholes = (amount: number): number => Math.ceil(exact(amount));
-/** Only what the store sells. */
+/** Keeps only what the store sells. */
 const counted = (units: Units, share = 1): Units =>
   Object.fromEntries(
     Object.entries(units)
@@ -33,13 +33,13 @@ const counted = (units: Units, share = 1): Units =>
   );
 
 /**
- * The goods go into the player's bag, and his helpers are thanked. `closed` comes when the bill is put away; with null there is none, and
- * without it the page was closed in the middle.
+ * Puts the goods into the bag and thanks the helpers. `closed` is called when the bill is closed; null shows no bill, and undefined means that the
+ * page was closed during the sale.
  */
 export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, passTime }: SaleTotals, closed?: (() => void) | null): void {
-  // First of all: what is paid is open no more.
+  // Closed first, so that it can't be paid twice.
   game.mgrShift.close('mgrCataclysm');
-  // Nobody pays for a sale of which he has seen only the door.
+  // The page was closed before the player could take anything, so the ticket comes back.
   const bEmpty = [selfBuyedItemInfo, teamBuyedItemInfo].every((taken) => Object.keys(taken).length === 0);
   if (closed === undefined && passTime <= 0 && bEmpty) {
     returnTicket();

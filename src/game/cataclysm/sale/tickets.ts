@@ -7,13 +7,13 @@ import { disaster } from '../disaster';
 const config = () => cfg.get_cataclysm_base_config_db(1)!;
 
 export const getRestFlashSaleCount = (): number => Math.max(0, config().dailyFlashSaleCount - disaster.nightmares.todayFlashSaleCount);
-/** The ticket is torn off at the door. */
+/** Uses up a ticket at the door of the sale. */
 export function useFlashSaleCount(): boolean {
   if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET) <= 0) return game.mgrTip.refuse('先去获取门票吧！');
   if (getRestFlashSaleCount() <= 0) return game.mgrTip.refuse('剩余次数不足！明天再来吧！');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET, -1, '');
   disaster.nightmares.todayFlashSaleCount++;
-  // Open from here on: if the page closes before he has taken anything, the ticket comes back.
+  // Keeps the sale from here on: if the page closes before the player has taken anything, the ticket comes back.
   game.mgrShift.keep('mgrCataclysm', { selfBuyedItemInfo: {}, teamBuyedItemInfo: {}, helpers: [], passTime: 0 });
   game.mgrCataclysm.saveRecord();
   return true;
@@ -32,17 +32,17 @@ export function useRandomInviteCount(): boolean {
   return true;
 }
 
-/** Places for helpers that cost nothing. */
+/** Opens the places for helpers that cost nothing. */
 export function openFreeSlots(): void {
-  // Each place once, and only those that there are.
+  // Drops places that a damaged record names twice, or that don't exist.
   const open = [...new Set(disaster.nightmares.unlockedFriendSlotIds)].filter((id) => cfg.get_flash_sale_friend_slot_db(id));
   disaster.nightmares.unlockedFriendSlotIds = open;
   cfg.forDb_flash_sale_friend_slot_db((_, { id, bUnlock }) => void (bUnlock && !open.includes(id) && open.push(id)));
 }
 export const isFriendSlotUnlocked = (slotId: number): boolean => disaster.nightmares.unlockedFriendSlotIds.includes(slotId);
-/** Open places for helpers: so many may come along. */
+/** Number of helpers who can come along. */
 export const getUnlockedFriendSlotNum = (): number => disaster.nightmares.unlockedFriendSlotIds.length;
-/** `bFree`: after a video. */
+/** Opens a place for a helper. `bFree`: it was paid with a video. */
 export function tryUnlockFriendSlot(slotId: number, bFree: boolean): boolean {
   const row = cfg.get_flash_sale_friend_slot_db(slotId);
   if (!row || isFriendSlotUnlocked(slotId)) return false;

@@ -10,17 +10,17 @@ import { type InfluenceGetRow, type InfluencePhaseRow, influence_type } from '..
 import { getCurLimitPhase } from './limitTime';
 import { sourceOf } from './source';
 
-/** 元 for one of influence. What he gave away, or put into a house, impresses as much as what he kept. */
+/** 元 for one point of influence. Money that was donated or paid for a house counts like money that the player has. */
 const MONEY = 1000;
-/** Where money stops to impress anybody. */
+/** Most influence that money can give. */
 const RICH = 200;
 
 const { collect, work, other, wealth } = influence_type;
-/** Nobody speaks of it before the water. */
+/** Whether the game shows influence: not before the flood. */
 const isSpokenOf = (): boolean => getCataclysmStage() >= 3;
-/** What was last told, and what counted for it. */
+/** The influence that was last shown, and the entries that counted for it. */
 const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[], bSpokenOf: false }));
-/** What lies in a cupboard impresses nobody. */
+/** Things count only in the bag, not in a cupboard at home. */
 const isOwned = ({ itemId = 0 }: InfluenceGetRow): boolean => game.mgrBag.getItemAmount(itemId) > 0;
 export function isMet(row: InfluenceGetRow): boolean {
   if (row.type === collect || row.type === work) return isOwned(row);
@@ -29,7 +29,7 @@ export function isMet(row: InfluenceGetRow): boolean {
 }
 
 const everything = madeOf('influence_get_db', (rows) => rows);
-/** Rounds of the contest that are over, or still to come, count for nothing. */
+/** All that can count now. Of the contest that is only the present round. */
 const sources = (): InfluenceGetRow[] => {
   const phase = getCurLimitPhase();
   return everything().filter((row) => row.type !== other || row.phase === phase);
@@ -37,15 +37,15 @@ const sources = (): InfluenceGetRow[] => {
 const sum = (rows: readonly InfluenceGetRow[]): number => rows.reduce((all, { value }) => all + value, 0);
 const ofType = (type: number): InfluenceGetRow[] => sources().filter((row) => row.type === type);
 
-/** Without an account the bank says −1. */
+/** 元 in the bank. Without an account the bank returns −1. */
 export const savings = (): number => Math.max(0, game.mgrBank.getBalance());
-/** To the town, for its houses and for its table. */
+/** 元 donated to the town, for houses and for food and clothing. */
 export const given = (): number => forHouses.getContributedMoney() + forTheTable.getContributedMoney();
 export function calcWealthInfluence(): number {
   const money = game.mgrBag.gold + savings() + given() + game.mgrHouseBuy.getPaidForHouses();
   return Math.min(RICH, Math.max(0, money / MONEY));
 }
-/** Of one type, or of all. */
+/** Influence of one type, or of all. */
 export function calcInfluence(type?: number): number {
   if (type === wealth) return calcWealthInfluence();
   if (type !== undefined) return sum(ofType(type).filter(isMet));
@@ -64,7 +64,7 @@ export function getCollectNums(collectType: number): [held: number, total: numbe
   return [rows.filter(isMet).length, rows.length];
 }
 
-/** The player's title in town at this standing. */
+/** Returns the player's title in town. */
 export function getInfluencePhaseConfig(total = calcInfluence()): InfluencePhaseRow {
   return Object.values(cfg.get_influence_phase_db_map()).findLast(({ from }) => total >= from) ?? cfg.get_influence_phase_db(1)!;
 }
@@ -72,7 +72,7 @@ export function getInfluencePhaseConfig(total = calcInfluence()): InfluencePhase
 // ——— what has changed
 
 export const today = slot.memory(() => ({ finished: [] as number[], losed: [] as number[] }));
-/** The day begins: what counts now is what later changes are measured by. */
+/** Called each morning. Later changes of the day are compared with this. */
 export function noteMorning(): void {
   disaster.flood.dayStartFinishedInfluenceIds = getFinishedInfluenceIds();
   disaster.flood.dayStartWealthInfluence = calcWealthInfluence();
@@ -88,7 +88,7 @@ export function beginCounting(): void {
   if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
   Object.assign(told, { influence: Math.floor(calcInfluence()), counted: getFinishedInfluenceIds(), bSpokenOf: isSpokenOf() });
 }
-/** What has changed it most: something that counts now, or no more; else the player's money. */
+/** Tells what has changed the influence most: an entry that counts now, or no more, or else the player's money. */
 function whyChanged(before: readonly number[], now: readonly number[], bUp: boolean): string {
   const [from, to] = bUp ? [before, now] : [now, before];
   const changed = to.filter((id) => !from.includes(id)).flatMap((id) => cfg.get_influence_get_db(id) ?? []);
@@ -96,7 +96,7 @@ function whyChanged(before: readonly number[], now: readonly number[], bUp: bool
   if (!most) return bUp ? '家底厚了' : '家底薄了';
   return `${sourceOf(most).name}${bUp ? '' : '，没了'}`;
 }
-/** Called again and again: the town notices at once. */
+/** Called often, so that each change is shown at once. */
 export function tellInfluence(): void {
   if (!isSpokenOf()) return;
   if (!told.bSpokenOf) beginCounting();

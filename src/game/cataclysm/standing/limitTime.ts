@@ -2,14 +2,14 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { disaster, takeAll } from '../disaster';
 
-/** Only the first call counts. */
+/** Begins the contest. Only the first call counts. */
 export function setInfluenceStarStartDayIndex(): void {
   const { standing } = disaster;
   if (standing.influenceStarStartDayIndex > 0) return;
   standing.influenceStarStartDayIndex = game.mgrGameTimer.getCurDayIndex();
   game.mgrCataclysm4.saveRecord();
 }
-/** Days until the town has chosen, this one included; −1 before it has begun to. */
+/** Returns the days until the contest is over, today included; 0 or less after it, −1 before it begins. */
 export function restInfluenceStarActivity(): number {
   const { influenceStarStartDayIndex } = disaster.standing;
   return influenceStarStartDayIndex > 0
@@ -18,7 +18,7 @@ export function restInfluenceStarActivity(): number {
 }
 export const isContestOver = (): boolean => disaster.standing.influenceStarStartDayIndex > 0 && restInfluenceStarActivity() <= 0;
 
-/** The round of the contest: 1, 2, 3, and the last one stays. 0 before it. */
+/** Returns the present round of the contest: 1 to 3, and 3 after its end; 0 before it. */
 export function getCurLimitPhase(): number {
   const { influenceStarStartDayIndex } = disaster.standing;
   if (influenceStarStartDayIndex <= 0) return 0;
@@ -26,13 +26,13 @@ export function getCurLimitPhase(): number {
   const days = Math.max(0, game.mgrGameTimer.getCurDayIndex() - influenceStarStartDayIndex);
   return 1 + Math.min(contestDays / roundDays - 1, Math.floor(days / roundDays));
 }
-/** The first rounds are counted on their last day, the last one when all is over. */
+/** Whether a round has a result: on its last day, and for the last round when the contest is over. */
 function isCounted(phase: number): boolean {
   const { contestDays, roundDays } = game.mgrCataclysm4.baseConfig;
   const days = contestDays - restInfluenceStarActivity();
   return days >= contestDays || (phase * roundDays < contestDays && days >= phase * roundDays - 1);
 }
-/** The oldest round whose result the player has not fetched: each hangs there until he comes. 0: there is none. */
+/** Returns the oldest round whose result the player hasn't fetched yet; 0 for none. */
 export function getResultPhase(): number {
   const last = getCurLimitPhase();
   for (let phase = 1; phase <= last; phase++) if (isCounted(phase) && !disaster.standing.bReceivedReward[phase]) return phase;

@@ -3,7 +3,7 @@ import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { calcInfluence, getInfluencePhaseConfig } from './influence';
 
-/** What the player counts for, on the plate of what the town calls him. */
+/** Shows the player's influence, on the plate that belongs to their title. */
 export function showInfluence(label: Label, plate: Sprite): void {
   const total = calcInfluence();
   label.string = String(Math.floor(total));

@@ -1,8 +1,8 @@
 import type { Graphics } from '@/engine/graphics';
 
-/** One line of a chart with five axes. */
+/** A shape in a chart with five axes. */
 export interface Series {
-  /** 0 to 1 for each; what is more is drawn as 1. */
+  /** 0 to 1 for each axis; larger values are drawn as 1. */
   values: readonly number[];
   lineColor?: number;
   fillColor?: number;
@@ -13,7 +13,7 @@ const RADIUS = 72;
 const ORANGE = 0xfca50c;
 const PALE = 153 / 255;
 
-/** The first axis points up, the others follow against the clock. */
+/** The first axis points up, the others follow anticlockwise. */
 const cornersOf = (values: readonly number[]) =>
   values.map((value, k) => {
     const turn = ((90 + 72 * k) * Math.PI) / 180;

@@ -18,19 +18,19 @@ interface Score {
   uid: string;
   score: number;
 }
-/** With fewer on the board, people of the town stand between them. */
+/** With fewer players on the host's board, invented neighbours are added. */
 const ENOUGH = 50;
-/** Seconds until nobody waits for the host any more. */
+/** Seconds to wait for the host. */
 const PATIENCE = 2;
 const NOBODY_KNOWS = 0.11;
 const LIST = 'bFind';
 
-/** The present round of asking, and what came of it. Nothing of it is kept. */
+/** The request that is under way and its result. Neither is saved. */
 const round = slot.memory(() => ({
-  /** Of the contest; 0: the present one. */
+  /** Round of the contest; 0: the present one. */
   phase: 0,
   myRankInfo: null as RankUser | null,
-  /** −1: nobody has counted. */
+  /** Players on the host's board; −1: unknown. */
   realRankUserNum: -1,
   mergedRanking: [] as Score[],
   bReported: false,
@@ -42,7 +42,7 @@ export const getRankingPhase = (): number => round.phase || getCurLimitPhase();
 export const getCurLimitRankingId = (): string => cfg.get_influence_limit_time_phase_db(getRankingPhase())?.rankingId ?? '';
 const ofPhase = <T extends { phase: number }>(map: Readonly<Record<string, T>>): T[] =>
   Object.values(map).filter(({ phase }) => phase === getRankingPhase());
-/** A later look shows what he gave in that round, and not what he has given since. */
+/** Returns the influence for the requested round: what the player gave in later rounds doesn't count. */
 const influence = (): number => calcInfluence() + calcLimitTimeInfluence(getRankingPhase()) - calcLimitTimeInfluence(getCurLimitPhase());
 const localRanking = (): Score[] => ofPhase(cfg.get_influence_local_ranking_db_map()).map(({ influence }) => ({ uid: '', score: influence }));
 
@@ -55,7 +55,7 @@ export function listenToRanking(): void {
   });
 }
 
-/** Where does the player stand? The answer comes as `MSG_SUCCESS_GET_RANK_RATE`, with or without the host. */
+/** Asks for the player's rank. `MSG_SUCCESS_GET_RANK_RATE` comes in any case, also if the host doesn't answer. */
 export function doUpdateRank(): void {
   const phase = getResultPhase() || getCurLimitPhase();
   if (phase !== getRankingPhase()) round.myRankInfo = null;
@@ -96,7 +96,7 @@ function onReported({ code, rankId, userInfo }: Answer & { userInfo?: RankUser }
   game.mgrSdk.getUserNumInRank([rankId]);
 }
 function onOwnEntry({ code, rankId, userInfo }: Answer & { userInfo?: RankUser }): void {
-  // Others ask for entries, too.
+  // Answers to other requests for entries arrive here as well.
   if (!isOurs(rankId) || (userInfo?.uid && userInfo.uid !== game.mgrSdk.uuid)) return;
   if (code === 1 && userInfo?.rank) {
     round.myRankInfo = userInfo;
@@ -122,7 +122,7 @@ function onAmount({ code, rankIds, info }: Answer & { rankIds?: string[]; info?:
 }
 function onList({ code, rankId, userData, userInfoList }: Answer & { userInfoList?: Record<string, RankUser> }): void {
   if (!isOurs(rankId) || code !== 1 || userData !== LIST) return;
-  // What others have written there may be anything.
+  // Entries of other players may hold anything.
   const others = Object.values(userInfoList ?? {}).flatMap((entry) => {
     const score = Number.parseInt(String(entry?.score), 10);
     return Number.isSafeInteger(score) && score >= 0 && entry.uid !== game.mgrSdk.uuid ? { uid: String(entry.uid), score } : [];
@@ -133,7 +133,7 @@ function onList({ code, rankId, userData, userInfoList }: Answer & { userInfoLis
 
 // ——— what it comes to
 
-/** The player's place, and among how many. */
+/** Returns the player's rank, and the number of players. */
 function place(): readonly [place: number, among: number] {
   const { realRankUserNum, myRankInfo, mergedRanking } = round;
   if (realRankUserNum >= ENOUGH) return [Number(myRankInfo?.rank), realRankUserNum];
@@ -141,12 +141,12 @@ function place(): readonly [place: number, among: number] {
   return [mergedRanking.filter(({ score }) => score > mine).length + 1, mergedRanking.length + 1];
 }
 const isKnown = (rate: number): boolean => Number.isFinite(rate) && rate > 0;
-/** 0 to 1: the first so many of all. */
+/** Returns the rank as a share of all players, 0 to 1: 0.1 is among the first tenth. */
 export function getRankingRate(): number {
   const [mine, all] = place();
   return isKnown(mine / all) ? Math.min(1, mine / all) : NOBODY_KNOWS;
 }
-/** The same in percent, with two decimals. Whole numbers are divided last: the 7th of 50 is among the first 14 %, and not 14.01. */
+/** Returns the same in percent, rounded up to two decimals. It divides last, because the 7th of 50 is among the first 14 %, and not 14.01. */
 export function getRankingPercent(): number {
   const [mine, all] = place();
   return isKnown(mine / all) ? Math.min(100, Math.ceil((10_000 * mine) / all) / 100) : 100 * NOBODY_KNOWS;
@@ -158,7 +158,7 @@ export function getCurRankingRewardId(): number {
   const percent = getRankingPercent();
   return rewards().find(({ rankingRate: [above, upTo] }) => above < percent && percent <= upTo)?.id ?? 1;
 }
-/** Once for each round of the contest. */
+/** Pays the reward of a round, once. */
 export function receivePhaseReward(phase: number): void {
   const { bReceivedReward } = disaster.standing;
   const row = cfg.get_influence_ranking_reward_db(getCurRankingRewardId());

@@ -8,7 +8,7 @@ export const standingViews = {
 
 const [SOAP, BRICK, NAME_TAG] = [104_003_105, 10_002_115, 125_000_101];
 
-/** Somebody whom the town knows by now, in the second half of the contest. */
+/** A player whom the town knows already, during the contest. */
 export const standingScenes = (atStage: () => Promise<void>) => ({
   starOfTheTown: async () => {
     await atStage();

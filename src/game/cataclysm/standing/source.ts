@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { InfluenceGetRow } from '../rows';
 
-/** What it is called and how it looks: things speak for themselves. */
+/** Returns name and icon of an entry. Items show their own. */
 export function sourceOf({ name, icon, itemId = 0 }: InfluenceGetRow): { name: string; icon: string } {
   const item = cfg.get_item_template_db(itemId);
   return { name: name ?? item?.name ?? '', icon: icon ?? item?.icon ?? '' };

@@ -23,7 +23,7 @@ async function begin(): Promise<Play> {
 }
 const onDay = (play: Play, day: number) => play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex() + day, 9 * 3600);
 
-it('on a small phone, too, his influence stands beside its name', async () => {
+it('the influence fits beside its name on a small phone', async () => {
   const play = await begin();
   play.resize(740, 304);
   await play.live({ seconds: 2 });
@@ -31,7 +31,7 @@ it('on a small phone, too, his influence stands beside its name', async () => {
   expect((await play.faults()).filter((fault) => fault.includes('nfluence'))).toEqual([]);
 });
 
-it('counts what the town sees on the player, and notices when it is gone', async () => {
+it('influence rises and falls with what the player owns and does', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2, mgrCataclysm4 } = play.game;
   const { collect, wealth } = mgrCataclysm2.influence_type;
@@ -55,7 +55,7 @@ it('counts what the town sees on the player, and notices when it is gone', async
   expect(shown()).toEqual([null, [before + 4, before]]);
   await play.live({ seconds: 3 });
   expect(shown()).toEqual([null, null]);
-  // The influence is back where it was in the morning, neither won nor lost.
+  // Influence is back at its value of the morning, so nothing was won or lost.
   mgrCataclysm2.checkInfluenceChange();
   expect({
     won: mgrCataclysm2.todayFinishedInfluenceIds,
@@ -63,7 +63,7 @@ it('counts what the town sees on the player, and notices when it is gone', async
     influence: mgrCataclysm2.calcInfluence(collect),
   }).toEqual({ won: [], lost: [], influence: 0 });
 
-  // A smile is remembered until he is really sad.
+  // A good mood counts until the player is really sad.
   const standings = [70, 59, 61, 40].map((feel) => {
     play.body.feel = feel;
     mgrCataclysm4.sendTaskMsg();
@@ -71,7 +71,7 @@ it('counts what the town sees on the player, and notices when it is gone', async
   });
   expect(standings.map((one) => one - standings[3]!)).toEqual([15, 15, 15, 0]);
 
-  // Who buys a house is no poorer in the eyes of the town.
+  // Money that is paid for a house still counts.
   const { mgrHouseBuy } = play.game;
   play.gold = 30_000;
   const rich = mgrCataclysm2.calcInfluence(wealth);
@@ -85,7 +85,7 @@ it('counts what the town sees on the player, and notices when it is gone', async
   expect(mgrCataclysm2.calcInfluence(wealth)).toBe(0);
 }, 60_000);
 
-it('takes what is handed in once, and only in its own round', async () => {
+it('an item for the contest is taken once, and only in its own round', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2, mgrCataclysm4 } = play.game;
   const { other } = mgrCataclysm2.influence_type;
@@ -102,7 +102,7 @@ it('takes what is handed in once, and only in its own round', async () => {
   });
   expect(mgrCataclysm2.calcLimitTimeInfluence(1)).toBe(20);
   onDay(play, 5);
-  // A new round forgets what was handed in, and wants other things.
+  // In a new round earlier gifts don't count, and other items are wanted.
   expect({
     round: mgrCataclysm2.getCurLimitPhase(),
     influence: mgrCataclysm2.calcInfluence(other),
@@ -121,7 +121,7 @@ const settled = async (play: Play): Promise<number> => {
 const bandOf = (percent: number) =>
   (rewards.rows as InfluenceRankingRewardRow[]).find(({ phase, rankingRate: [above, upTo] }) => phase === 1 && above < percent && percent <= upTo)!;
 
-it('stands among the people of the town, and pays each round once', async () => {
+it('the player gets a rank among the neighbours, and each round pays once', async () => {
   const play = await begin();
   play.game.mgrCataclysm4.setInfluenceStarStartDayIndex();
   const place = await settled(play);
@@ -133,7 +133,7 @@ it('stands among the people of the town, and pays each round once', async () => 
   expect(play.game.mgrBag.getItemAmount(COIN)).toBe(bandOf(place).rewards[0]![1]);
 }, 60_000);
 
-it('finds a place when the host says nothing, and when others have written nonsense', async () => {
+it('the player gets a rank when the host is silent, and when entries of others are nonsense', async () => {
   const play = await begin();
   const { mgrCataclysm4, mgrSdk, mgrBag } = play.game;
   mgrCataclysm4.setInfluenceStarStartDayIndex();
@@ -149,12 +149,12 @@ it('finds a place when the host says nothing, and when others have written nonse
   const data = { code: 1, rankId: mgrCataclysm4.getCurLimitRankingId(), userData: 'bFind', userInfoList };
   const host = mgrSdk as unknown as { onAnswer(answer: object): void };
   host.onAnswer({ responseData: { cmd: CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, data } });
-  // One more is ahead of the player, among one more in all. A second prize is not paid.
+  // One more player is ahead, among one more in all. No second prize is paid.
   expect(Math.round(mgrCataclysm4.getRankingRate() * 52)).toBe(Math.round((alone / 100) * 51) + 1);
   expect(mgrBag.getItemAmount(COIN)).toBe(paid);
 }, 60_000);
 
-it('sells no more than there is, and for no less than it costs', async () => {
+it('the shop sells no more than it has, and for no less than its price', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm4 } = play.game;
   const rows = shop.rows as InfluentialManShopRow[];
@@ -169,7 +169,7 @@ it('sells no more than there is, and for no less than it costs', async () => {
   expect([mgrBag.getItemAmount(COIN), mgrBag.getItemAmount(often.rewardItemIds[0]![0])]).toEqual([1000 - 10 * often.price[1], 10]);
 }, 60_000);
 
-it('chooses its star in fifteen days, whenever the player looks in', async () => {
+it('the contest ends after fifteen days, whenever its results are read', async () => {
   const play = await begin();
   const { mgrCataclysm4, mgrPlot } = play.game;
   mgrPlot.unlockNewTaskId(STAR);
@@ -177,14 +177,14 @@ it('chooses its star in fifteen days, whenever the player looks in', async () =>
   mgrCataclysm4.sendTaskMsg();
   const shown = Array.from({ length: 17 }, (_, day) => {
     if (day > 0) onDay(play, 1);
-    // The first list is read two days late, the others are never read.
+    // The player reads the first result two days late, and the others never.
     if (day === 6) mgrCataclysm4.receivePhaseReward(1);
     return mgrCataclysm4.isResultOut() ? mgrCataclysm4.restInfluenceStarActivity() : '';
   });
   expect(shown.filter((day) => day !== '')).toEqual([11, 10, 6, 5, 4, 3, 2, 1, 0, -1]);
 }, 60_000);
 
-it('tells a player who comes late the same place as one who came that day', async () => {
+it('a result that is read late shows the same rank as on its day', async () => {
   const places: number[] = [];
   for (const day of [4, 8]) {
     const play = await begin();
@@ -198,7 +198,7 @@ it('tells a player who comes late the same place as one who came that day', asyn
   expect(places[1]).toBe(places[0]);
 }, 60_000);
 
-it('sells the seed of the money tree to a player who has neither tree nor seed', async () => {
+it('the shop sells the seed of the money tree only to a player with neither tree nor seed', async () => {
   const play = await begin();
   const { mgrBag, mgrMoneyTree } = play.game;
   const isSold = async () => {
@@ -216,7 +216,7 @@ it('sells the seed of the money tree to a player who has neither tree nor seed',
   expect(seen).toEqual([true, false, false]);
 }, 60_000);
 
-it('gives no coin for looking in, and twenty for a film', async () => {
+it('the shop gives twenty coins for a video, and none for opening it', async () => {
   const play = await begin();
   const { mgrBag, mgrHouseManor } = play.game;
   await play.open('vCataclysm4FengyunShopDialog');
@@ -228,7 +228,7 @@ it('gives no coin for looking in, and twenty for a film', async () => {
   expect([mgrHouseManor.getRestAdFengYunCoinCount(), play.shows('vCataclysm4FengyunShopDialog/buttonAd')]).toEqual([films - 1, false]);
 }, 60_000);
 
-it("is the player's choice: the card leads him from the red paper to the open lane", async () => {
+it('the story of the contest leads from the red paper to the open manor', async () => {
   const play = await begin();
   const { mgrPlot, mgrDirector, mgrHouseManor } = play.game;
   const he = new Townsman(onNoScreen(play));
@@ -246,14 +246,14 @@ it("is the player's choice: the card leads him from the red paper to the open la
   onDay(play, 14);
   await he.sleep();
   await play.appears('vCataclysm4InfluenceOverTipDialog', 20);
-  // The first morning on which the player hears the news.
+  // The news about the result comes on the same morning.
   await he.tapWhere('vCataclysmUrgentNewsDialog/buttonOk');
   await play.live({ seconds: 1 });
   await play.tap('vCataclysm4InfluenceOverTipDialog/buttonOk');
   thanks(STAR + 1);
   await he.ask(OFFICE, '影响力结算');
   const { labelRankingRate: label } = play.view('vCataclysm4InfluenceRankingSettlementDialog');
-  // The first two lists were not read, and come first.
+  // The first two results weren't read, so they come first.
   for (const list of ['第一次放榜', '第二次放榜', '最后一次放榜']) {
     await play.until('the place', () => label.string.endsWith('%'), 5);
     expect(play.texts()).toContain(list);

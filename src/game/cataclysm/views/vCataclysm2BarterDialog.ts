@@ -18,13 +18,13 @@ import { showInfluence } from '../standing/plate';
 import type prefab from './vCataclysm2BarterDialog.prefab';
 
 const REFRESH = AD_EVENT_DB_ID.kvideo_refresh_barter_count;
-/** Seconds between two things she says. */
+/** Seconds between two sentences of the keeper. */
 const TALK = 10;
-/** Seconds for which one stays. */
+/** Seconds for which a sentence stays. */
 const STAYS = 5;
 const calls = ['来来来！以物换物啦！', '选择要交换的物品吧！'];
 const SOLD_OUT = '今天的东西都换完了，明天再来吧！';
-/** Degrees by which the beam leans when something lies on one pan only. */
+/** Degrees by which the beam tilts at first. */
 const LEANS = 8;
 
 /** The barter stall with its old scales, kept by 柴婶. */
@@ -147,7 +147,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.weigh();
   }
 
-  /** The thing climbs onto one pan, its price lands on the other, and the beam comes to rest. */
+  /** Puts the chosen good and its price on the scales, and swings the beam. */
   private weigh(): void {
     const row = this.rowAt(this.selected);
     const iconOf = (itemId?: number) => (itemId ? cfg.get_item_template_db(itemId)?.icon : undefined);
@@ -232,7 +232,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     game.mgrCataclysm2.tryGenerateTodayBarterGoods();
     this.unselect();
     this.fill();
-    // Nobody sends away what he has not seen.
+    // So that a double tap doesn't replace goods that the player hasn't seen.
     catchSecondTap(this);
   }
 }

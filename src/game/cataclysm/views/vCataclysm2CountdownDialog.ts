@@ -3,10 +3,10 @@ import { tween } from '@/engine/tween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm2CountdownDialog.prefab';
 
-/** Seconds for which nobody can say that he has not heard it. */
+/** Seconds until the warning can be closed. */
 const HEARD = 3;
 
-/** The loudspeaker on the roof of the office. From now on a clock hangs over the town. */
+/** The warning from the loudspeaker on the office. After it a clock over the town counts down to the flood. */
 export class vCataclysm2CountdownDialog extends dialog<typeof prefab>() {
   override bFullScreen = true;
   private left = HEARD;

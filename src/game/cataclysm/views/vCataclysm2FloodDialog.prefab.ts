@@ -6,7 +6,7 @@ import { STREET, TILE } from '../flood/street';
 
 const tiles = [0, 1, 2, 3, 4].map((i) => picture('game/flood/street', { x: STREET.right - STREET.width + TILE * (i + 0.5), y: 0 }));
 
-/** Sky and asphalt beyond the pictures, for when the ground shakes. */
+/** Sky and asphalt above and below the pictures, which are seen when the ground shakes. */
 const beyond = (tone: number, y: number) => flat(tone, { width: STREET.width, height: 200, x: STREET.right - STREET.width / 2, y });
 
 export default stage(
@@ -17,7 +17,7 @@ export default stage(
     person('nodeLuRen1', { x: 620, y: -40 }),
     person('nodeLuRen2', { x: 760, y: -150 }),
     person('nodeLuRen3', { x: 880, y: -80 }),
-    // The edge of the water is its place; what swims in it lies between its two crests.
+    // The node stands at the edge of the water. Things that swim are drawn between its two waves.
     group(
       'nodeFlood',
       area({}, [

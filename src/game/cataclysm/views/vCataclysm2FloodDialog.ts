@@ -16,10 +16,10 @@ import type prefab from './vCataclysm2FloodDialog.prefab';
 
 const SPEED = 200;
 const SPRINT = { factor: 2, most: 100, spends: 100 / 3, regains: 15 } as const;
-/** Of the water, and what it gains each second. */
+/** Speed of the water, and by how much that grows each second. */
 const WATER = { speed: 115, gains: 20 } as const;
 const BAND = [-240, 20] as const;
-/** They wait where no screen reaches, for he stands at −200 by then. */
+/** The crowd waits outside every screen, because the player stands at −200 by then. `slow`, `quick`: range of their speeds. */
 const CROWD = { x: 1000, to: -5000, slow: 300, quick: 500 } as const;
 const SHAKE = { every: 0.06, reach: 20 } as const;
 const cries = [
@@ -32,16 +32,16 @@ const cries = [
   '洪水就在后面！！！',
 ];
 
-/** Nobody outruns the river. It ends with water over the picture, and a ceiling. */
+/** The flood: the player runs from the water, which always catches up, and wakes up in the hospital. */
 export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
-  /** The water comes, and the player may run. */
+  /** Whether the water comes and the player can run. */
   bShowMove = false;
   private bOver = false;
   private player!: Spine;
   private bSprints = false;
   private energy: number = SPRINT.most;
   private sinceWater = 0;
-  /** Seconds until the ground is elsewhere; null while it stands still. */
+  /** Seconds until the ground jumps again; null while it stands still. */
   private shake: number | null = null;
   private readonly crowd: Node[] = [];
 
@@ -73,7 +73,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
   private get passers(): readonly Node[] {
     return [this.nodeLuRen1, this.nodeLuRen2, this.nodeLuRen3];
   }
-  /** The shoppers of the great sale run from the water. */
+  /** Places the crowd: the customers of the great sale. */
   private gather(): void {
     for (const { spineId } of Object.values(cfg.getDb('flash_sale_npc_db')) as { spineId: string }[]) {
       if (!cfg.get_spine_db(spineId)) {
@@ -177,7 +177,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
     const way = dt * SPEED * factor;
     nodeRole.setPosition(nodeRole.x + moveDir.x * way, nodeRole.y + moveDir.y * way);
   }
-  /** Before one sees it, one feels it. */
+  /** Shakes the ground, before the water is seen. */
   private tremble(dt: number): void {
     const ground = this.nodeRoot.parent!;
     if (this.shake === null) {
@@ -189,7 +189,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
     this.shake = SHAKE.every;
     ground.setPosition(randomFloat(-SHAKE.reach, SHAKE.reach), randomFloat(-SHAKE.reach, SHAKE.reach));
   }
-  /** White, not black. */
+  /** Ends the chase. The picture turns white, not black. */
   private drown(): void {
     this.bOver = true;
     this.setFree(false);

@@ -18,7 +18,7 @@ export class vCataclysm2InfluenceCollectItem extends view<typeof prefab>() {
     this.spriteIcon.material = isMet(row) ? 'normal' : 'grey';
     this.labelValue.string = `+${row.value}`;
   }
-  /** What it is, and where it comes from. */
+  /** Shows what the item is and where it comes from. */
   onTouchButtonItem(): void {
     game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
   }

@@ -22,7 +22,7 @@ import {
 
 const KITE = { x: -262, y: 66 } as const;
 
-/** At the end of each rib. */
+/** A button at the end of each axis of the chart. */
 const type = <const N extends number>(n: N, which: string, says: string, x: number, y: number) =>
   touchable(
     `buttonType${n}`,
@@ -36,7 +36,7 @@ const type = <const N extends number>(n: N, which: string, says: string, x: numb
   );
 
 const size = { width: 420, height: 288 } as const;
-/** Four rows, above the buttons. */
+/** Room for four rows above the buttons. */
 const cells = { width: size.width, height: 248, x: 0, y: 20, cell: [410, 56], gap: 6 } as const;
 const collect = <const N extends number>(n: N, which: string, says: string) =>
   touchable(

@@ -18,12 +18,12 @@ import type { Change, vCataclysm2InfluenceTodayChangeItem } from './vCataclysm2I
 const types = Object.values(influence_type);
 const collections = Object.values(collect_type);
 const names = { 1: '镇上记得你什么', 2: '大家见过你有什么', 3: '你这双手', 4: '影响之星', 5: '钱不说话，可是响' } as const;
-/** How much larger the kite is than its chart. */
+/** Scale of the chart on the kite. */
 const KITE = 1.7;
-/** How far the kite hangs when one side has nothing at all. */
+/** Degrees by which the kite tilts if one of its sides has no influence at all. */
 const HANGS = 14;
 
-/** A kite over the town, with a rib for everything that one may be looked up to for. */
+/** The player's influence: a kite with an axis for each source, and the list of the chosen source. */
 export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
   private type = 0;
   private collectType = 0;
@@ -74,7 +74,7 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
       { influenceId: -1, bHave: true },
     ]);
   }
-  /** The heavier side hangs lower. */
+  /** Draws the chart on the kite, which hangs lower on the side with more influence. */
   private fly(): void {
     const { mgrCataclysm2 } = game;
     const shares = types.map((type) => {

@@ -7,7 +7,7 @@ import { view } from '@/zvframework/view/view';
 import { sourceOf } from '../standing/source';
 import type prefab from './vCataclysm2InfluenceTodayChangeItem.prefab';
 
-/** −1: what has become of the player's money since the morning. */
+/** A change since the morning. `influenceId`: −1 for the player's money. */
 export interface Change {
   influenceId: number;
   bHave: boolean;

@@ -10,11 +10,11 @@ import type prefab from './vCataclysm2PlayMethodDialog.prefab';
 import type { vCataclysm2PlayMethodItem } from './vCataclysm2PlayMethodItem';
 import type { vCataclysm2PlayMethodMedalItem } from './vCataclysm2PlayMethodMedalItem';
 
-/** Seconds that a medal's effect is told. */
+/** Seconds for which the effect of a medal is shown. */
 const TOLD = 3;
 const NONE = -1;
 
-/** Everything that one does for the town, and what the town has sewn onto his jacket for it. */
+/** The jobs for the town, with the levels and medals that the player has reached in each. */
 export class vCataclysm2PlayMethodDialog extends dialog<typeof prefab, { playMethodId?: number }>() {
   private playMethodId = 0;
   private medalId = NONE;
@@ -64,7 +64,7 @@ export class vCataclysm2PlayMethodDialog extends dialog<typeof prefab, { playMet
   }
   private tell(medalId: number): void {
     const medal = cfg.get_medal_db(medalId);
-    // Some are worn for their looks.
+    // Some medals have no effect.
     if (!medal?.effDesc) return;
     const bShown = this.medalId === medalId;
     this.hideTip();

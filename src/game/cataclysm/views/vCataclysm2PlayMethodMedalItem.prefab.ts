@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, flat, group, image, picture, text, touchable } from '@/kit/words';
 
-/** Thread from this patch to the next. */
+/** The thread from one medal to the next. */
 const thread = { width: 76, height: 5 } as const;
 
 export default touchable(

@@ -22,7 +22,7 @@ export default windowDialog(
         bubble('slot', [text('labelAnswer', 'label', { width: 310 })], { width: 364, height: 306, justify: 'start', padding: 24 }),
         { x: 0, y: 0 },
       ),
-      // What she can see from her window: first walls, then fields.
+      // The view from the director's window: walls in the first phase, fields in the second.
       group(
         'nodePhase1',
         area({}, [

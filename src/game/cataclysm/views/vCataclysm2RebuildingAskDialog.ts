@@ -5,7 +5,7 @@ import type prefab from './vCataclysm2RebuildingAskDialog.prefab';
 
 const places = [1, 2, 3, 4, 5, 6] as const;
 
-/** The director has half a cup of tea's time. */
+/** The director answers questions about the rebuilding. */
 export class vCataclysm2RebuildingAskDialog extends dialog<typeof prefab, { type?: number }>() {
   questionIds: number[] = [];
   selectQuestionId = 0;

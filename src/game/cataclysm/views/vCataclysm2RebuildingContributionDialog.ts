@@ -12,7 +12,7 @@ import type { vCataclysm2RebuildingContributionItem } from './vCataclysm2Rebuild
 const MOST = 99_999;
 const owned = (): number => Math.floor(game.mgrBag.gold);
 
-/** Gives money to the town, and takes its thanks. */
+/** Takes donations for the town, and gives the rewards for them. */
 export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefab>() {
   protected readonly collection: Collection = forHouses;
   protected readonly cell: string = 'vCataclysm2RebuildingContributionItem';

@@ -7,7 +7,7 @@ import { view } from '@/zvframework/view/view';
 import { type Collection, forHouses } from '../rebuilding/contribution';
 import type prefab from './vCataclysm2RebuildingContributionItem.prefab';
 
-/** A step of the collection: locked, not reached, to be thanked for, thanked for. */
+/** A stage of the donations: locked, not reached, ready to take, or taken. */
 export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, { fOnClick?(stageId: number): void; fOnAim?(money: number): void }>() {
   protected readonly collection: Collection = forHouses;
   private stageId = 0;
@@ -42,7 +42,7 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     this.nodeCanReceiveBg.active = bReceived || bReached;
     this.nodeCanNotReceiveBg.active = !this.nodeCanReceiveBg.active;
   }
-  /** Lays out what the next step lacks; giving it is another tap. */
+  /** Fills in the sum that is missing for the next stage. Giving it is another tap. */
   onTouchButtonAim(): void {
     this.context.fOnAim?.(this.missing);
   }

@@ -5,10 +5,10 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm2RebuildingDialog.prefab';
 
 type Phase = 1 | 2;
-/** The stage with which each phase begins. */
+/** The stage of the disaster at which each phase opens. */
 const opensAt = { 1: 3, 2: 4 } as const;
 
-/** From here the town is built up again: first its houses, then its table. */
+/** The menu of the rebuilding: first the houses, then food and clothing. */
 export class vCataclysm2RebuildingDialog extends dialog<typeof prefab, { phaseId?: Phase }>() {
   selectedPhaseId: Phase = 1;
 

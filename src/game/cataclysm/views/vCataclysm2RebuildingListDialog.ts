@@ -38,23 +38,23 @@ import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
 
 const OFFICE = 'BuildingConvenienceCenter';
-/** How near to the office one has just come from its counter. */
+/** Map units from the office within which the player has just come from its counter. */
 const AT_OFFICE = 150;
 const CARD_STAYS = 3;
-/** Seconds for which a house that stands again is seen before anybody says thank you. */
+/** Seconds for which a finished house is seen before its owner says thank you. */
 const LOOKS = 1.6;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
-/** Words at the door of a house that stands again. */
+/** Words of the owner at a finished house. */
 const welcomes = ['进来坐！', '门开着呢！', '这面墙，我认得是你砌的。'];
 const iconOf = (itemId = 0): string | undefined => cfg.get_item_template_db(itemId)?.icon;
-/** What mud lets go of. */
+/** Returns the materials that may be found in mud. */
 function foundInMud(): number[] {
   const drops = Object.values(cfg.get_clean_street_reward_db_map()).flatMap(({ rewardDropId }) => game.mgrDrop.getDropAllItems(rewardDropId));
   return [...new Set(drops.map(({ itemId }) => itemId))];
 }
 const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
 
-/** One house on its scaffold, all others beside it, and what it still needs. */
+/** The list of damaged houses, and the chosen one on its scaffold with all that it still needs. */
 export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   selectBuildingId = 0;
   materialIds: number[] = [];
@@ -80,7 +80,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }
-  /** What can be done now, the next house first, then what has to wait, and what is done last. */
+  /** Order of the list: first houses that can be worked on, then locked ones, then finished ones. */
   private inOrder(): number[] {
     const rank = (row: Parameters<typeof isUnlocked>[0]) => (game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : Number(!isUnlocked(row)));
     return [...new Set([...nextHouses(), ...Object.values(cfg.get_rebuilding_buildings_db_map())])]
@@ -119,7 +119,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     tween(this.houseView)
       .to(0.6, { share: mgrCataclysm2.getRebuildingProgress(row.id) }, ease.sineOut)
       .start();
-    // After the last brick the owner stands there in place of scaffold and worker.
+    // At a finished house the owner stands in place of scaffold and worker.
     const bStands = mgrCataclysm2.isFinishedRebuilding(row.id);
     this.nodeWorks.active = !bStands;
     this.buttonVisit.node.active = bStands && row.prefab !== '';
@@ -132,7 +132,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   }
   private showMud(desc: string, cleaned: number, target: number): void {
     const share = Math.min(1, cleaned / target);
-    // Mud comes back as long as the house is wet, and nobody has to wash it for this one any more.
+    // Mud comes back until the house is finished, but it needn't be washed again for this house.
     const bStands = game.mgrCataclysm2.isFinishedRebuilding(this.selectBuildingId);
     this.labelCleanDesc.string = share < 1 ? desc : bStands ? '路通了，门也开了。' : '路通了。再来的泥，等房子修好才肯走。';
     this.labelProgressClean.string = percent(share);
@@ -150,7 +150,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.buttonToSubmmit.node.active = !bDone;
     this.nodeFinished2.active = bDone;
     this.nodeThanks.active = !bDone;
-    // What is there in full asks for nothing, and has been paid.
+    // A house with all its material needs nothing more, and its last reward is paid.
     const next = getNextPhase(this.selectBuildingId);
     const rewards = next?.rewards ?? [];
     for (const [i, n] of ([1, 2] as const).entries()) {
@@ -168,7 +168,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     const bInMud = missing.some(([itemId]) => foundInMud().includes(itemId));
     this.labelNotForSale.string = bToClaim ? '' : whyNot && bInMud ? `${whyNot}\n冲街也冲得出来` : whyNot;
     const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
-    // A tap still tells what is missing, and where it is.
+    // The button still works: a tap tells what is missing, and where to get it.
     lookLike(this.buttonToSubmmit, bReady ? 'main' : 'off');
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId, amount] = needs[i] ?? [];
@@ -181,7 +181,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`needNum${n}`].string = `/${need}`;
     }
   }
-  /** What all that is missing costs in the yard, for whoever wants the house to stand today, and how much of it he will not see again. */
+  /** Tells what the missing material costs in the yard, and how much of that the reward doesn't pay back. */
   private tellPrice(missing: readonly Amount[], rewards: readonly Amount[]): string {
     const sum = game.mgrBuildingMaterialsShop.priceOfLot(missing) ?? 0;
     const lost = sum - (rewards.find(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD)?.[1] ?? 0);
@@ -192,7 +192,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     node.active = icon !== undefined;
     if (icon) show(sprite, icon);
   }
-  /** What a material is, and where one gets it. */
+  /** Shows what a material is, and where to get it. */
   private explain(slot: number): void {
     const row = cfg.get_item_template_db(this.materialIds[slot] ?? 0);
     if (!row) return;
@@ -240,7 +240,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     goToYard(this.selectBuildingId);
   }
-  /** To the house that he has put up again. */
+  /** Leads the player to the finished house. */
   onTouchButtonVisit(): void {
     if (this.bClosing) return;
     game.mgrDirector.closeAllViews();

@@ -8,14 +8,14 @@ import { view } from '@/zvframework/view/view';
 import { isUnlocked } from '../rebuilding/buildings';
 import type prefab from './vCataclysm2RebuildingListItem.prefab';
 
-/** Of a house that nobody may touch yet. */
+/** Opacity of the icon of a locked house. */
 const PALE = 90;
 
-/** A house of the town, and how far it is. */
+/** A house in the list, with its progress. */
 export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClick?(buildingId: number): void }>() {
   private buildingId = 0;
 
-  /** `rest`: 元 with which it would stand today. */
+  /** `rest`: 元 for which the house could be finished today. */
   @requireResourceLoaded
   fillData(buildingId: number, selectedId: number, rest?: number): void {
     this.buildingId = buildingId;

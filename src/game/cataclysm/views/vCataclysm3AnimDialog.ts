@@ -13,20 +13,20 @@ import type prefab from './vCataclysm3AnimDialog.prefab';
 const LINE = 2;
 const HER_SPEED = 100;
 const BESIDE = { x: 50, y: -20 } as const;
-/** How far the player makes room for her, so that neither she nor her words hide him. */
+/** Design units that the player stands aside, so that neither the director nor her words hide them. */
 const ASIDE = 100;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
 
-/** Where the doors of the stage are, those first that nobody stands before, how high above the middle a name hangs there, and how wide it may be. */
+/** Doors of the stage with the names of houses: their places, first those that nobody stands before, and height and width of a name. */
 const DOORS = { at: [-34, 42, -110, 118, -186, 194, 270, -264], y: -109, width: 68 } as const;
-/** Whose houses stand behind the stage. */
+/** The houses in the picture behind the stage. */
 const HOUSES = [
   { of: 'BuildingStore', x: -312, y: -32, width: 176 },
   { of: 'BuildingHairSalon', x: -148, y: -32, width: 150 },
   { of: 'BuildingExpress', x: 268, y: -32, width: 156 },
 ] as const;
 
-/** The neighbours thank the player on a stage made of doors. It runs by itself. */
+/** The neighbours thank the player on a stage made of doors. The scene runs by itself. */
 export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
   private get six(): readonly Node[] {
     return [this.nodeLuRen1, this.nodeLuRen2, this.nodeLuRen3, this.nodeLuRen5, this.nodeLuRen6, this.nodeLuRen7];
@@ -58,7 +58,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     this.letPaperFall();
     this.act(this.thank());
   }
-  /** Each house that stands again has lent its door. */
+  /** Writes the names of rebuilt houses on the doors, because each has lent its own. */
   private nameDoors(): void {
     const lent = Object.values(cfg.get_rebuilding_buildings_db_map()).filter(({ id }) => game.mgrCataclysm2.isFinishedRebuilding(id));
     for (const [i, { name }] of lent.slice(-DOORS.at.length).entries()) {
@@ -87,7 +87,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
   private everybody(motion: string, who = this.all): void {
     for (const node of who) this.play(node, motion);
   }
-  /** The host never joins in, and goes on when the last of them has finished. */
+  /** Lets all cheer except the host. The script goes on when the cheerleader has finished. */
   private cheer(): Beat {
     for (const node of this.six) this.showDialogue(node, '好耶！！', LINE, 0, 112);
     this.play(this.cheerleader, 'guzhang');
@@ -127,7 +127,6 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     game.mgrTask.commitData('MSG_FINISH_CATA_AWARDS', 1);
     this.closeDialog(true);
   }
-  /** The medal is heavier than it looks. */
   private pinOn(): void {
     const { nodeMedal, nodeRole } = this;
     nodeMedal.setPosition(nodeRole.x - ASIDE, nodeRole.y - 24);

@@ -1,7 +1,7 @@
 import { forTheTable } from '../rebuilding/contribution';
 import { vCataclysm2RebuildingContributionDialog } from './vCataclysm2RebuildingContributionDialog';
 
-/** The same for the town's table. */
+/** Takes donations for food and clothing. */
 export class vCataclysm3FACContributionDialog extends vCataclysm2RebuildingContributionDialog {
   protected override readonly collection = forTheTable;
   protected override readonly cell = 'vCataclysm3FACContributionItem';

@@ -5,7 +5,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm3FACDialog.prefab';
 import type { vCataclysm3SubmitItem } from './vCataclysm3SubmitItem';
 
-/** What the town needs on its table and on its shoulders. */
+/** The list of food and clothing that the town asks for. */
 export class vCataclysm3FACDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vCataclysm3SubmitItem', (item: vCataclysm3SubmitItem, submitId: number) => {

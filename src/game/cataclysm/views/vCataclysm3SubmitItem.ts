@@ -10,7 +10,7 @@ import type prefab from './vCataclysm3SubmitItem.prefab';
 
 const [SHORT, ENOUGH] = [0xc03910, 0x096018];
 
-/** Something that the town can eat or wear. */
+/** Food or clothing that the town asks for. */
 export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submitId: number): void }>() {
   private submitId = 0;
   private source: ReturnType<typeof sourceOf>;
@@ -44,7 +44,7 @@ export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submi
     this.source = bOpen && !bDone && have < need ? sourceOf(itemId) : undefined;
     this.buttonToSource.node.active = this.source !== undefined;
     this.labelSource.string = this.source?.says ?? '';
-    // A tap still tells what is missing.
+    // The button still works: a tap tells what is missing.
     lookLike(this.buttonToSubmmit, have < need ? 'off' : 'ok');
   }
   onTouchButtonToSource(): void {

@@ -7,7 +7,7 @@ interface Context {
   shopId: number;
   fOnExchange(): void;
 }
-/** The most that can be exchanged at once. */
+/** Most pieces that can be bought at once. */
 const MOST = 99;
 
 export class vCataclysm4FengyunConfirmDialog extends CountDialog {

@@ -14,11 +14,11 @@ import type prefab from './vCataclysm4FengyunShopDialog.prefab';
 const FILM = AD_EVENT_DB_ID.kvideo_extra_fengyun_coin;
 const COIN = ItemConst.ITEM_ID_FENGYU_COIN;
 const REFRESH = 0.5;
-/** For testers, where the host says so. */
+/** Goods that testers get, if the host allows it. */
 const TEST_GOODS = [COIN, ItemConst.ITEM_ID_MANOR_SHOVEL, ItemConst.ITEM_ID_HOUSE_COIN];
 const TEST_AMOUNT = 10_000;
 
-/** What people give to somebody they are proud of. */
+/** The shop where the player spends the coins of the contest. */
 export class vCataclysm4FengyunShopDialog extends dialog<typeof prefab>() {
   private bStatised = false;
 

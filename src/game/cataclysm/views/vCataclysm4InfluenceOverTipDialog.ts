@@ -2,7 +2,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm4InfluenceOverTipDialog.prefab';
 
-/** On the morning after the fifteenth day. */
+/** Tells that the contest is over, on the morning after its fifteenth day. */
 export class vCataclysm4InfluenceOverTipDialog extends dialog<typeof prefab>() {
   onTouchButtonOk(): void {
     if (this.bClosing) return;

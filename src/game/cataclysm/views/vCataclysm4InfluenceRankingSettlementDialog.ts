@@ -8,11 +8,11 @@ import { dialog } from '@/zvframework/view/view';
 import { STEP } from '../flood/stage';
 import type prefab from './vCataclysm4InfluenceRankingSettlementDialog.prefab';
 
-/** Where the rewards stand. */
+/** Middle of the row of rewards. */
 const MIDDLE = 118;
-/** How wide one is. */
+/** Width of a reward. */
 const REWARD = 88;
-/** The first and the last line of the list. */
+/** Heights of the first and the last line of the list. */
 const [TOP, BOTTOM] = [70, -122];
 const rounds = ['', '第一次放榜', '第二次放榜', '最后一次放榜'];
 const says: readonly (readonly [upTo: number, says: string])[] = [
@@ -22,7 +22,7 @@ const says: readonly (readonly [upTo: number, says: string])[] = [
   [100, '在下面一点，孩子们正好看得见。'],
 ];
 
-/** Red paper on the wall, and somebody's name climbs up to where it belongs. */
+/** The result of a contest round: the player's name climbs up the list to its rank, and the reward is paid. */
 export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     show(this.spriteHead, `portrait/${game.mgrGameRole.figure}/face`);
@@ -42,7 +42,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
     this.labelPhase.string = rounds[mgrCataclysm4.getRankingPhase()] ?? '';
   }
   private showPlace(): void {
-    // A late answer of the host may know another place; what hangs there is what was paid.
+    // A late answer of the host may bring another rank, but the reward is already paid for this one.
     if (this.nodeReward.active) return;
     const { mgrCataclysm4 } = game;
     const percent = mgrCataclysm4.getRankingPercent();
@@ -68,7 +68,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
       .start();
   }
   onTouchButtonOk(): void {
-    // After a list that he has missed comes the next one.
+    // If the player has missed a result, the next one follows.
     if (this.nodeReward.active && game.mgrCataclysm4.isResultOut()) this.askForPlace();
     else this.closeDialog();
   }

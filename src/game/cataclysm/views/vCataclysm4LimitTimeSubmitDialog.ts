@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vCata4LimitTimitSubmitItem } from './vCata4LimitTimitSubmitItem';
 import type prefab from './vCataclysm4LimitTimeSubmitDialog.prefab';
 
-/** What the town is short of while it chooses its star. */
+/** The items that the town asks for in this round of the contest. */
 export class vCataclysm4LimitTimeSubmitDialog extends dialog<typeof prefab>() {
   private readonly phase = game.mgrCataclysm2.getCurLimitPhase();
 

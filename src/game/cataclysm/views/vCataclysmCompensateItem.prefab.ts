@@ -2,7 +2,7 @@ import { area, bubble, group, icon, image, text, touchable } from '@/kit/words';
 
 const size = { width: 104, height: 98 } as const;
 
-/** One of several things of which some may be taken. */
+/** An item in a list from which the player may take some. */
 export default touchable(
   'buttonItem',
   area({ width: 106, height: 100 }, [

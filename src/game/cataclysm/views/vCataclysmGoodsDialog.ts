@@ -7,7 +7,7 @@ import type prefab from './vCataclysmGoodsDialog.prefab';
 
 const SHARE = 5;
 
-/** A long table before the office, and everybody takes five things. */
+/** The table before the office, from which the player may take five things a day. */
 export class vCataclysmGoodsDialog extends dialog<typeof prefab>() {
   private chosen: number[] = [];
 

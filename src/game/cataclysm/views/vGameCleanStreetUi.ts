@@ -14,13 +14,13 @@ import type prefab from './vGameCleanStreetUi.prefab';
 
 const STRONGER = AD_EVENT_DB_ID.kvideo_water_gun_stronger;
 const TIP_STAYS = 3;
-/** Of what would be wasted now, and of a place for it that lets the street through. */
+/** Opacity of a prop that would be wasted now, and of an empty place for one, through which the street is seen. */
 const [PALE, EMPTY] = [90, 110] as const;
 const grids = [1, 2, 3, 4, 5] as const;
-/** What a thing is good for, below it. */
+/** The effect of each prop, written below it. */
 const does: Readonly<Record<number, string>> = { [clean_prop.supplement]: '加水', [clean_prop.cleanDouble]: '工钱×2' };
 
-/** What ending now brings. */
+/** Tells what the player gets if the shift ends now. */
 function tellEarlyEnd(): string {
   const says =
     run.cleanCount > 0
@@ -29,7 +29,7 @@ function tellEarlyEnd(): string {
   return `还剩${Math.ceil(run.restCleanTime)}秒。${says}`;
 }
 
-/** What one needs to know with a water gun in one's hands. */
+/** The controls and numbers of a washing shift. */
 export class vGameCleanStreetUi extends hudPart<typeof prefab>() {
   protected override readonly every = 0;
   private tip: Timer | null = null;

@@ -24,7 +24,7 @@ const change = <const N extends string, const D extends 'Up' | 'Down'>(field: N,
     { x: -168, y: 112, anchor: 'LLT', hidden: true },
   );
 
-/** What the player counts for, where his title stood; and below it whatever has just changed about it. */
+/** The player's influence, and below it the latest change of it. */
 export default area({ width: 1024, height: 576 }, [
   touchable(
     'buttonInfluence',
@@ -55,6 +55,6 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: -168, y: 211, anchor: 'LLT', hidden: true },
   ),
-  // A list hangs out that he has not read yet.
+  // Marks a result of the contest that the player hasn't read.
   group('nodeStarResult', callSign('task'), { x: -232, y: 230, anchor: 'LLT', hidden: true }),
 ]);

@@ -14,7 +14,7 @@ export interface InfluenceChange {
   why: string;
 }
 
-/** From the flood on the town doesn't ask for titles any more. */
+/** From the flood on this shows the player's influence, where their title was before. */
 export class vHudInfluence extends hudPart<typeof prefab>() {
   protected override readonly every = 1;
 

@@ -8,7 +8,7 @@ import type prefab from './vLightEventAfterCataclysmDialog.prefab';
 
 const [TO_THE_DOOR, LOOKS_BACK, SKIPS_AFTER] = [7, 3, 3];
 
-/** The way to the last tent, with a washbasin under his arm. Then one line about the night, and what it did to him. */
+/** A night in the camp: the player walks to the tent, then a line tells about the night and what it did to them. */
 export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fOnFinished?: () => void }>() {
   private bSettled = false;
 
@@ -40,7 +40,7 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
     this.settle();
   }
 
-  /** Once a night, however one comes to it. */
+  /** Ends the night once, whether the player walked to the tent or skipped the way. */
   private settle(): void {
     if (this.bSettled) return;
     this.bSettled = true;

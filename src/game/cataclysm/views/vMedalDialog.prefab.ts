@@ -5,7 +5,7 @@ import { area, bubble, column, group, image, row, say, text } from '@/kit/words'
 
 const fact = <const N extends string>(says: string, field: N) =>
   row([say(says, 'label'), text(field, 'label', { width: 150, textAlign: 'left', overflow: 'shrink' })], { gap: 2 });
-/** Medals on a chest: they were made for somebody larger. */
+/** A medal on the player's chest, drawn large. */
 const pinned = <const N extends 1 | 2 | 3>(n: N, x: number, y: number, size: number) =>
   group(`nodePinned${n}`, image(`spritePinned${n}`, size), { x, y, hidden: true });
 

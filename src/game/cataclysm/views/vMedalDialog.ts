@@ -5,7 +5,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMedalDialog.prefab';
 import type { vMedalPlayMethodItem } from './vMedalPlayMethodItem';
 
-/** The player with everything that he was given. It hangs a little low. */
+/** The player with their three best medals, and the list of all. */
 export class vMedalDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrGame, mgrAccount, mgrCataclysm2, mgrGameRole } = game;
@@ -18,7 +18,7 @@ export class vMedalDialog extends dialog<typeof prefab>() {
     const ids = Object.values(cfg.get_play_method_db_map()).map(({ id }) => id);
     this.nodeList.setCells('vMedalPlayMethodItem', (cell: vMedalPlayMethodItem, id: number) => cell.fillData(id));
     this.nodeList.setDatas(ids);
-    // The three that took longest.
+    // The three that take longest to earn.
     const worn = ids.flatMap((id) => mgrCataclysm2.getMedalIds(id, true).map((medalId, i) => [i, medalId] as const)).sort(([a], [b]) => b - a);
     for (const n of [1, 2, 3] as const) {
       const medal = worn[n - 1];

@@ -11,7 +11,7 @@ const stage = <const N extends number>(n: N) =>
     group(`active${n}`, bubble('ring', [], { width: 34, height: 34 }), { x: 0, y: 0, hidden: true }),
     text(`labelStage${n}`, 'title', { first: String(n), x: 0, y: 0 }),
   ]);
-/** A drawer beside the bed. */
+/** A material that the doctor asks for, on a drawer beside the bed. */
 const material = <const N extends number>(n: N) =>
   group(
     `nodeMaterial${n}`,

@@ -12,7 +12,7 @@ const [PRESENT, LATER] = [0xc85510, 0x8b8683];
 const [SHORT, ENOUGH] = [0xf87d57, 0x35dc60];
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
-/** The doctor wraps what he gets as if it were medicine, and says one dry sentence for each. */
+/** The doctor's survey: the player hands in materials, he comments on each, and the reward can be taken. */
 export class vNightmareSurveyDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrCataclysm, mgrSdk } = game;

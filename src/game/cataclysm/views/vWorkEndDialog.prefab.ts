@@ -4,7 +4,7 @@ import { blueButton, column, group, image, mainButton, price, row, say, text } f
 
 const keeper = { who: 'Director', says: '收工。手伸出来我看看，都在。', face: 'happy' } as const;
 
-/** The rewards lie on a tarpaulin. */
+/** The result of a shift for the town. */
 export default windowDialog({ title: '收工', keeper, width: 580, gap: 13, closable: false, padding: { left: 28, right: 28, top: 48, bottom: 24 } }, [
   row(
     [

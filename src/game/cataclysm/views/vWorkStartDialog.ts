@@ -12,10 +12,10 @@ import { startPlay } from '../work/start';
 import type prefab from './vWorkStartDialog.prefab';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
-/** Of what nobody has earned yet. */
+/** Opacity of a medal that the player hasn't earned yet. */
 const PALE = 90;
 
-/** The card of a work for the town: what it takes, what it brings, and how good one is at it. */
+/** The start of a shift for the town: what it costs, what it brings, and the player's level in it. */
 export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: number; fOnJobStart?(): void }>() {
   playMethodId = 0;
   private toll!: Toll;

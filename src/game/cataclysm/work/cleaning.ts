@@ -9,13 +9,13 @@ import { getPlayMethodLevel } from './playMethods';
 import { freshShift, keepShift, settleShift } from './shift';
 import { getSludge, hideSludge, isShowing, usualHeap } from './sludge';
 
-/** Seconds of a run. */
+/** Seconds of a shift. */
 const RUN = 120;
-/** When half of it is over. */
+/** Seconds after which half of it is over. */
 export const HALF = RUN / 2;
-/** Seconds at its end for which the town's main feeds the truck, and the jet is strong. */
+/** Seconds at its end in which the tank doesn't run dry and the jet is strong. */
 const LAST = 15;
-/** Seconds of the strong jet. */
+/** Seconds of the strong jet after a video. */
 const STRONG = 20;
 const GRIDS = 5;
 
@@ -27,33 +27,35 @@ const atRest = () => ({
   restEffectUpTime: 0,
   restCleanDoubleTime: 0,
   cleanValue: 0,
-  /** What the sun has added to it. */
+  /** The part of it that came from the prop for double pay. */
   doubled: 0,
   cleanCount: 0,
-  /** How far each house was before its first mud was washed away. */
+  /** Progress of each house, 0 to 1, before its first mud was washed away. */
   before: {} as Record<number, number>,
-  /** Houses that stand since their last mud is gone: their owners wait until he gets out of the truck. */
+  /** Houses that were finished by washing. Their owners say thank you after the shift. */
   stand: [] as number[],
-  /** A prop for each place, or 0. */
+  /** The prop in each place; 0 for none. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });
-/** The run that is on. Nothing of it is saved but what it brings. */
+/** The shift that is under way. Of it only the result is saved. */
 export const run = atRest();
-/** The part of the run that is over, from 0 to 1. */
+/** Share of the shift that is over, 0 to 1. */
 export const workedSoFar = (): number => 1 - Math.max(0, run.restCleanTime) / RUN;
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
-/** 元 of an hour in which all mud is washed away that still lies there: around the last houses it is soon gone. */
+/** 元 an hour if all present mud were washed away: around the last houses it is soon gone. */
 const mostOfAnHour = (): number => (heapsLeft() * usualHeap()) / cfg.get_play_method_db(play_method.clean)!.usual!.hours;
-/** 元 of an hour for clumsy and for quick hands, as a first truck has them, with the medals that he wears. Who aims badly gains half of it. */
+/**
+ * Adjusts 元 an hour for a clumsy and a quick player, given for a beginner, to the player's medals. A clumsy player gains only half of their effect.
+ */
 export function raisePay(playMethodId: number, pay: readonly [clumsy: number, quick: number]): readonly [clumsy: number, quick: number] {
   if (playMethodId !== play_method.clean) return pay;
   const [clumsy, quick] = pay.map((money) => calcValueByMedalBuff('cleam_buff2', money)) as [number, number];
   const most = mostOfAnHour();
   return [Math.min(most, 10 * Math.round((pay[0] + clumsy) / 20)), Math.min(most, 10 * Math.round(quick / 10))];
 }
-/** What an hour of a work brings to him: "每小时70到190元"; empty where nobody pays for it. */
+/** Tells what an hour of a job pays the player, such as "每小时70到190元"; '' if it pays no money. */
 export function tellPay(playMethodId: number): string {
   const pay = cfg.get_play_method_db(playMethodId)?.hour;
   return pay ? hourText(...raisePay(playMethodId, pay)) : '';
@@ -67,7 +69,7 @@ export function enterClean(): void {
   initCleanInfo();
   Object.assign(run, { bInClean: true, restCleanTime: RUN, restWater: getMaxWater() });
 }
-/** Each frame in which the street is there to be washed. */
+/** Called in each frame while the street can be washed. */
 export function tryUpdateCleanInfo(dt: number): void {
   if (!run.bInClean) return;
   const bLast = run.restCleanTime <= LAST;
@@ -79,21 +81,21 @@ export function tryUpdateCleanInfo(dt: number): void {
     return;
   }
   if (!run.bInShootWater) return;
-  // The sun shines on what is being washed, and waits on the way there.
+  // Double pay lasts for seconds of washing, and waits while the player drives.
   run.restCleanDoubleTime = Math.max(0, run.restCleanDoubleTime - dt);
   run.restWater -= dt * cfg.get_cataclysm2_base_config_db(1)!.useWaterSpeed;
   if (run.restWater > 0) return;
   run.restWater = 0;
   run.bInShootWater = false;
 }
-/** In the last seconds the water is strong for everybody: nobody has to ask for it. */
+/** Whether the last seconds have begun, in which the water is strong without a video. */
 export const isMainOpen = (): boolean => run.bInClean && run.restCleanTime <= LAST;
 function openMain(): void {
   run.restEffectUpTime = Math.max(run.restEffectUpTime, LAST);
   run.restWater = Math.max(run.restWater, LAST);
   game.mgrTip.showMsgTip('总阀全开！最后十五秒，放开了洗。');
 }
-/** Only aiming lets water out, and only as long as there is some. */
+/** Water flows only while the player aims, and while the tank holds some. */
 export function shoot(bShoot: boolean): void {
   run.bInShootWater = bShoot && run.bInClean && run.restWater > 0;
 }
@@ -101,7 +103,7 @@ export function strongerWaterGun(): void {
   run.restEffectUpTime = STRONG;
 }
 
-/** A hit. Answers the prop that the mud lets go of when it gives up, 0 without one, and nothing while it stands. */
+/** Hits a heap of mud. Returns undefined while the heap is left; when it is gone, the prop that it leaves, or 0. */
 export function cleanSludge(posId: number, damage: number): number | undefined {
   const info = getSludge(posId);
   const row = info && cfg.get_clean_street_sludge_db(info.sludgeId);
@@ -127,7 +129,7 @@ function tryTakeProp(propId: number): void {
   const free = run.cleanPropIds.findIndex((id, grid) => id === 0 && isGridUnlock(grid + 1));
   if (free >= 0) run.cleanPropIds[free] = propId;
 }
-/** A bucket adds nothing to a full tank, nor to an empty one. */
+/** Whether a prop has an effect now: water adds nothing to a full tank, nor to an empty one. */
 export const isOfUse = (propId: number): boolean => propId !== clean_prop.supplement || (run.restWater > 0 && run.restWater < getMaxWater());
 export function useProp(grid: number): void {
   const propId = run.cleanPropIds[grid];

@@ -3,7 +3,7 @@ import places from '#content/tables/cataclysm/clean_street_sludge_pos_db';
 import { newGame } from '@/headless';
 import { type FloodRecord, sludge_state } from '../record';
 
-it('lets a damaged save neither stop work nor keep mud that no water moves', async () => {
+it("a damaged save neither stops work nor keeps mud that can't be washed away", async () => {
   const play = await newGame({ slot: 1, day: 97, hour: 9 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   play.game.mgrStory.playStory = () => null;

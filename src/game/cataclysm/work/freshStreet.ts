@@ -5,12 +5,15 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { getSludge, isShowing } from './sludge';
 
-/** What lies round him, and what is another street. */
+/** Map units: mud nearer than `HERE` belongs to this street, mud farther than `AWAY` to another. */
 const [HERE, AWAY] = [600, 1000] as const;
-/** Seconds by which mud must have lain there for longer than what he has washed here. */
+/** Seconds by which the mud of another street must be older than the last washing here. */
 const LONGER = 60;
 
-/** Where a shift begins for whoever has just washed the street in which he stands: on the road beside the nearest mud that he has not touched. */
+/**
+ * Returns where the next shift begins if the player has just washed this street: on the road beside the nearest mud of another one. Undefined if
+ * there is none.
+ */
 export function findFreshStreet(from: Point): Point | undefined {
   const places = Object.values(cfg.get_clean_street_sludge_pos_db_map()).flatMap(({ id, type }) => {
     const at = MapData.buildingDatas[MapData.mapId]?.[`CleanItemType${type}`]?.[id];

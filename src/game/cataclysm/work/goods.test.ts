@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('lays fifteen things on the table each day, and gives five different ones of them once', async () => {
+it('the table offers fifteen different things a day, of which the player takes five, once', async () => {
   const play = await newGame({ slot: 1, day: 97, hour: 9 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   play.game.mgrStory.playStory = () => null;
@@ -23,7 +23,7 @@ it('lays fifteen things on the table each day, and gives five different ones of 
   expect([1, 1, 2].map((id) => mgrCataclysm3.receiveSubsidy(id))).toEqual([true, false, false]);
   play.closeAll();
 
-  // The next day counts without a night, too.
+  // The new day also counts if it began without a night.
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
   expect([mgrCataclysm2.isCanReceiveGood(mgrCataclysm2.getTodayGoodsIds()[0]!), mgrCataclysm3.isReceivedSubsidy(1)]).toEqual([true, false]);
   await play.open('vCataclysmGoodsDialog');

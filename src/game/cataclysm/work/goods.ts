@@ -4,12 +4,12 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { disaster } from '../disaster';
 
-/** What lies on the table. */
+/** Number of things on the table. */
 const LAID_OUT = 15;
-/** What one person may take of it. */
+/** Number of things that the player takes. */
 const SHARE = 5;
 
-/** What has to be there comes first, the rest by chance, and nothing twice. */
+/** Draws today's things: first those that must be there, the rest by chance, and nothing twice. */
 export function generateTodayGoodsIds(): void {
   const { flood } = disaster;
   const fitting = Object.values(cfg.get_influence_goods_db_map()).filter(({ id, condition }) =>
@@ -28,7 +28,7 @@ export function generateTodayGoodsIds(): void {
   flood.lastGenerateGoodsDay = game.mgrGameTimer.getCurDayIndex();
   game.mgrCataclysm2.saveRecord();
 }
-/** Drawn also on days that began without a night. */
+/** Returns today's things, and draws them first if the day began without a night. */
 export function getTodayGoodsIds(): readonly number[] {
   if (disaster.flood.lastGenerateGoodsDay !== game.mgrGameTimer.getCurDayIndex()) generateTodayGoodsIds();
   return disaster.flood.todayGoodsIds;
@@ -37,7 +37,7 @@ export const isReceivedToday = (): boolean => disaster.flood.lastReceiveGoodsDay
 export const isCanReceiveGood = (goodId: number): boolean =>
   !isReceivedToday() && getTodayGoodsIds().includes(goodId) && cfg.get_influence_goods_db(goodId) !== undefined;
 
-/** Five different ones, once a day. */
+/** Gives the player five different things, once a day. */
 export function tryReceiveTodayGoodId(goodIds: readonly number[]): boolean {
   if (goodIds.length !== SHARE || new Set(goodIds).size !== SHARE || !goodIds.every(isCanReceiveGood)) return false;
   const { flood } = disaster;

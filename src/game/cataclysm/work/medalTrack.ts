@@ -1,12 +1,12 @@
 import { getLevelRows, getPlayMethodLevel } from './playMethods';
 
-/** A medal on its way from the first to the last. */
+/** A medal in the row of all medals of a job. */
 export interface MedalPlace {
   playMethodId: number;
   medalId: number;
-  /** At which it is earned. */
+  /** Level at which it is earned. */
   level: number;
-  /** Of the medal after it; 0 for the last. */
+  /** Level of the medal after it; 0 for the last. */
   nextLevel: number;
   bLast: boolean;
 }
@@ -21,7 +21,7 @@ export function medalTrack(playMethodId: number): MedalPlace[] {
     bLast: i === rows.length - 1,
   }));
 }
-/** How much of the way to the next medal lies behind the player, 0 to 1. */
+/** Returns how much of the way to the next medal is done, 0 to 1. */
 export function wayToNext({ playMethodId, level, nextLevel, bLast }: MedalPlace): number {
   const reached = getPlayMethodLevel(playMethodId);
   return bLast || level >= reached ? 0 : Math.min(1, (reached - level) / (nextLevel - level));

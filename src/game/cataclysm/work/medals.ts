@@ -5,18 +5,18 @@ import { getCataclysmStage } from '../flood/stage';
 import type { MedalBuff, MedalRow } from '../rows';
 
 const medals = (): MedalRow[] => Object.values(cfg.get_medal_db_map());
-/** A medal counts when it is worn, and not in a cupboard. */
+/** Whether a medal counts: only in the bag, not in a cupboard. */
 const isWorn = ({ id }: MedalRow): boolean => game.mgrBag.getItemAmount(id) > 0;
 
-/** In the order of the table; `bWorn`: only those that the player has. */
+/** Returns the medals of a job in the order of the table. `bWorn`: only those that the player has. */
 export const getMedalIds = (playMethodId: number, bWorn = false): number[] =>
   medals().flatMap((medal) => (medal.methodId === playMethodId && (!bWorn || isWorn(medal)) ? medal.id : []));
 export const getHaveMedalNum = (): number => medals().filter(isWorn).length;
 
-/** Medals that shorten something. */
+/** Medals that lower the value. */
 const less = new Set<MedalBuff>(['wood_buff3', 'fishing_buff3', 'farm_buff3']);
 
-/** What the medals of the player make of a value; from the flood on. Not rounded. */
+/** Applies the player's medals to a value, from the flood on. Doesn't round. */
 export function calcValueByMedalBuff(type: MedalBuff, value: number): number {
   if (getCataclysmStage() < 3) return value;
   const sum = medals().reduce((all, medal) => (medal.addType === type && isWorn(medal) ? all + medal.addValue : all), 0);

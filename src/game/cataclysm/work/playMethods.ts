@@ -7,7 +7,7 @@ import type { Skill } from '../record';
 import type { MedalBuff, SkillLevelRow } from '../rows';
 import { calcValueByMedalBuff } from './medals';
 
-/** What can be reached in each kind of work, from level 1 upward. */
+/** The levels of each kind of work, from 1 upward. */
 const tables: Readonly<Record<number, () => Readonly<Record<string, SkillLevelRow>>>> = {
   [play_method.clean]: () => cfg.get_clean_street_level_db_map(),
   [play_method.moveBrick]: () => cfg.get_move_brick_level_db_map(),
@@ -22,17 +22,17 @@ const levelRow = (playMethodId: number, level: number): SkillLevelRow | undefine
 
 function skillOf(playMethodId: number): Skill {
   const skill = (disaster.flood.playMethodLevel[playMethodId] ??= { level: 1, exp: 0 });
-  // A damaged save: the nearest level that there is.
+  // Corrects a damaged save to the nearest level that exists.
   if (!levelRow(playMethodId, skill.level)) skill.level = Math.max(1, Math.min(getLevelRows(playMethodId).length, Math.floor(skill.level)));
   return skill;
 }
 export const getPlayMethodLevel = (playMethodId: number): number => skillOf(playMethodId).level;
 export const getPlayMethodExp = (playMethodId: number): number => skillOf(playMethodId).exp;
 export const isPlayMethodLevelMax = (playMethodId: number): boolean => !levelRow(playMethodId, getPlayMethodLevel(playMethodId) + 1);
-/** To the next level; 0 at the top. */
+/** Experience needed for the next level; 0 at the highest. */
 export const getPlayMethodCurNeedExp = (playMethodId: number): number =>
   isPlayMethodLevelMax(playMethodId) ? 0 : levelRow(playMethodId, getPlayMethodLevel(playMethodId))!.needExp;
-/** The level on which he was before he gained so much. */
+/** Returns the level that the player had before `gained` experience was added. */
 export function levelBefore(playMethodId: number, gained: number): number {
   let { level, exp } = skillOf(playMethodId);
   for (exp = exact(exp - gained); exp < 0 && level > 1; exp = exact(exp + levelRow(playMethodId, level)!.needExp)) level--;
@@ -48,15 +48,15 @@ export function addPlayMethodExp(playMethodId: number, exp: number): void {
   game.mgrCataclysm2.saveRecord();
 }
 /**
- * Adds the experience of a shift for the town, medals included, and returns it.
- * `done`: for the work itself, 0 for none. `extra`: on top of it for a whole shift. `worked`: the part for which the player stayed, 0 to 1.
+ * Adds the experience of a shift for the town, medals included, and returns it. `done`: for the work itself, 0 if nothing was done. `extra`: on top
+ * of it for a whole shift. `worked`: share of the shift for which the player stayed, 0 to 1.
  */
 export function learnFromShift(playMethodId: number, buff: MedalBuff, done: number, extra: number, worked: number): number {
   const exp = calcValueByMedalBuff(buff, done > 0 ? done + extra * worked : 0);
   addPlayMethodExp(playMethodId, exp);
   return exp;
 }
-/** As many levels as the experience is worth, each with its medal. */
+/** Raises the level as far as the experience allows, and gives the medal of each level. */
 export function tryUpCleanLevel(playMethodId: number): void {
   const skill = skillOf(playMethodId);
   while (!isPlayMethodLevelMax(playMethodId) && skill.exp >= getPlayMethodCurNeedExp(playMethodId)) {
@@ -66,10 +66,7 @@ export function tryUpCleanLevel(playMethodId: number): void {
     if (medalId) game.mgrBag.giveAndShow([[medalId, 1]]);
   }
 }
-/**
- * A medal of the street sweepers that has got lost comes back. `bTownBuilt`: no mud is left for the next ones, and nobody goes without them for that.
- * Answers with them.
- */
+/** Gives lost medals for washing back, and returns them. `bTownBuilt`: gives all of them, because no mud is left to earn the rest. */
 export function returnMedals(bTownBuilt: boolean): number[] {
   const rows = getLevelRows(play_method.clean).filter(({ medalId }) => medalId);
   const last = rows.at(-1)?.level ?? 1;

@@ -9,45 +9,45 @@ import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { learnFromShift } from './playMethods';
 
-/** What a shift for the town has come to so far, while it goes on: a page that closes in the middle loses none of it. */
+/** The result so far of a shift for the town. It is kept, so that nothing is lost if the page closes. */
 export const freshShift = {
   playMethodId: 0,
-  /** Delivered bricks by their kind. They are in the bag already. */
+  /** Delivered bricks by kind. They are in the bag already. */
   moved: mapOf(0),
-  /** 元 of filled baskets, still to be paid. */
+  /** 元 for filled baskets that are still to be paid. */
   money: 0,
-  /** Gift boxes from the site that are still shut. */
+  /** Gift boxes from the site that aren't opened yet. */
   boxes: 0,
   cleanValue: 0,
-  /** What the sun has added to that. */
+  /** The part of it that came from double pay. */
   doubled: 0,
   cleanCount: 0,
-  /** How far each house was, 0 to 1, before its first mud was washed away. */
+  /** Progress of each house, 0 to 1, before its first mud was washed away. */
   before: mapOf(0),
-  /** The part of the shift for which he stayed, from 0 to 1: only that costs hours and strength. */
+  /** Share of the shift for which the player stayed, 0 to 1: only that costs hours and strength. */
   worked: 1,
 };
 export type TownShift = typeof freshShift;
-/** Something that a shift for the town has brought. */
+/** An item that a shift for the town has brought. */
 export interface Reward {
   itemId: number;
   amount: number;
 }
 
 export type Amounts = Readonly<Record<number, number>>;
-/** What the last screen tells of a shift. */
+/** What the last screen of a shift shows. */
 export interface TownRun {
   playMethodId: number;
-  /** The part for which he stayed; all of it where that isn't said. */
+  /** Share of the shift for which the player stayed; undefined: all of it. */
   worked?: number;
   addExp: number;
   /** Things that are in the bag already. */
   rewards: Reward[];
   cleanValue?: number;
-  /** Of that, what the sun has added. */
+  /** The part of it that came from double pay. */
   doubled?: number;
   cleanCount?: number;
-  /** How far each house was before he washed at its door. */
+  /** Progress of each house before the player washed at its door. */
   before?: Amounts;
   movedBrickInfos?: Amounts;
   movedSteelInfos?: Amounts;
@@ -55,12 +55,12 @@ export interface TownRun {
   fishAmount?: number;
 }
 
-/** The item of a kind of brick is this much further on. */
+/** Added to a kind of brick it gives the item. */
 const BRICKS = 10_002_114;
 
 export const keepShift = (shift: Partial<TownShift>): void => game.mgrShift.keep('mgrCataclysm2', { ...freshShift, ...shift });
 
-/** Pays it, once, and answers what the last screen tells. */
+/** Pays the shift, once, and returns what the last screen shows. */
 export function bookShift(shift: TownShift): TownRun {
   game.mgrShift.close('mgrCataclysm2');
   return {
@@ -86,9 +86,10 @@ function bookMud({ cleanValue, doubled, cleanCount, before, worked }: TownShift)
     tellFestivals({ workId: WORK.washing, bWell: true });
   }
   const done = 0.2 * value;
-  // A whole run is rounded up.
+  // For a whole shift the sum is rounded up.
   const addExp = learnFromShift(play_method.clean, 'cleam_buff1', done, Math.ceil(done + 5) - done, worked);
-  // The table says what a whole run finds. Chance rounds the part of a shorter one, so that many short runs bring as much as a long one.
+  // The table gives the finds of a whole shift. Parts of a thing from a shorter one are rounded by chance, so that many short shifts bring as much as
+  // a long one.
   const pace = Math.round(value / worked);
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= pace && pace <= to);
   const found = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
@@ -99,7 +100,7 @@ function bookMud({ cleanValue, doubled, cleanCount, before, worked }: TownShift)
 function bookBricks({ moved, money, boxes, worked }: TownShift): Omit<TownRun, 'playMethodId'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   if (count > 0) {
-    // Whoever is to carry bricks has carried some, whatever wall they are for.
+    // Bricks for the town also count for tasks that ask for a shift with bricks.
     game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(E_JOB_ID.moveBrick));
     game.mgrJob.finishedWork();
     tellFestivals({ workId: WORK.bricks, bWell: true });

@@ -11,7 +11,7 @@ import { findFreshStreet } from './freshStreet';
 import { isTownClean } from './sludge';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
-/** What lies ready for one run. */
+/** Pieces of steel that are ready for a shift. */
 const STEEL = 5;
 const LOGS = 10;
 const KINDS = 4;
@@ -24,7 +24,7 @@ export function checkCanPlay(playMethodId: number): boolean {
   return playMethodId !== play_method.clean || !isTownClean() || game.mgrTip.refuse('街上没有泥了。水车今天歇着。');
 }
 
-/** The truck waits at the other end when this one has just been washed. Whoever has set out for a house is led to its mud. */
+/** Begins in another street if this one has just been washed. A player who has set out for a house is led to its mud instead. */
 function driveOn(): void {
   const world = GameController.ins;
   const street = world?.role && mudOfMeant().length === 0 ? findFreshStreet(world.role.position) : undefined;
@@ -33,7 +33,7 @@ function driveOn(): void {
   game.mgrTip.showMsgTip('这头刚洗过，这回从那头洗起。');
 }
 
-/** Begins a run in which things are earned for the town, and no money. */
+/** Begins a shift for the town. */
 export function startPlay(playMethodId: number, bUseGlove: boolean): void {
   const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrDirector, mgrMaterialsFactory, mgrTask, mgrTip } = game;
   if (playMethodId === play_method.clean) {
@@ -62,12 +62,12 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
   } else if (playMethodId === play_method.fishing) mgrDirector.openDialog('vCataclysm3FishingDialog');
 }
 
-/** What so much of a run costs, from 0 to 1. */
+/** Returns what a share of a shift costs in time, fullness and health. */
 export function tollOf(playMethodId: number, worked = 1): Toll {
   const { workUseTime: hours, full, health } = cfg.get_play_method_db(playMethodId)!;
   return partOf({ hours, full, health }, worked);
 }
-/** Takes it, once. The hours pass when the result is closed. */
+/** Takes fullness and health for a shift. Its hours pass when the result is closed. */
 export function takeToll(playMethodId: number, worked?: number): void {
   const toll = tollOf(playMethodId, worked);
   tire(toll);

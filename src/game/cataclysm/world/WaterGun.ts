@@ -10,22 +10,22 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { isInBigEffect, isInClean, run, shoot } from '../work/cleaning';
 
-/** On the tank behind the cab. */
+/** Place of the gun on the tank behind the cab, from the truck's position. */
 const ASIDE = 66;
 const ABOVE = 82;
-/** The jet above the ground on which the actor stands. */
+/** Height of the nozzle above the actor's position. */
 const NOZZLE = 576;
-/** Length and half the width of what the water covers. */
+/** Length of the area that the water covers, and half of its width. */
 const jets = { small: { reach: 360, half: 60 }, big: { reach: 460, half: 96 } } as const;
-/** How far off the thumb may point, in radians: the water goes to the mud that is meant. */
+/** Radians by which the player may aim beside a heap and still hit it. */
 const MEANT = 0.75;
-/** The jet has weight: it follows the thumb by so much of the way in a sixtieth of a second. */
+/** Share of the way to the new direction that the jet turns in a sixtieth of a second. */
 const LAGS = 0.22;
 
-/** Follows the water truck, turns to the aim, and sprays as long as somebody aims and the tank holds. */
+/** The gun on the water truck. It turns to where the player aims, and sprays while they aim and the tank holds water. */
 export class WaterGun extends NPCBase {
   waterDir: Point | null = null;
-  /** Where mud lies. */
+  /** Places of the mud that is there now. */
   mud: () => Point[] = () => [];
   private readonly aim: Point = { x: 1, y: 0 };
   private readonly gun = new Node('waterGun');
@@ -57,17 +57,17 @@ export class WaterGun extends NPCBase {
     this.setResNode(node);
     this.extraActive = false;
   }
-  /** Nobody has anything to say to it. */
+  /** The gun has nothing to say and isn't spoken to. */
   override updateInSight(): void {}
   isInCleanning(): boolean {
     return this.waterDir !== null;
   }
-  /** Whether the water gets there from here. */
+  /** Whether the water reaches a place from here. */
   reaches({ x, y }: Readonly<Point>): boolean {
     const { reach, half } = isInBigEffect() ? jets.big : jets.small;
     return Math.hypot(x - this.x, y - this.y - NOZZLE) < reach + half;
   }
-  /** The way to the mud in reach to which the thumb points best, or else the way that it points. */
+  /** Returns the direction of the heap in reach that is nearest to where the player aims, or else that direction itself. */
   private meant(dir: Point): Point {
     const length = Math.hypot(dir.x, dir.y) || 1;
     const inReach = this.mud().filter((mud) => this.reaches(mud));
@@ -79,7 +79,7 @@ export class WaterGun extends NPCBase {
     const [best] = ways.filter(({ off }) => off < MEANT).sort((a, b) => a.off - b.off);
     return best ?? dir;
   }
-  /** Where the water falls: from the nozzle so far, so wide. */
+  /** Returns the area that the water covers: a line from the nozzle, and half its width. */
   getWaterEffArea(): { from: Point; to: Point; half: number } {
     const { reach, half } = isInBigEffect() ? jets.big : jets.small;
     const from = { x: this.x, y: this.y + NOZZLE };
@@ -90,11 +90,11 @@ export class WaterGun extends NPCBase {
     const role = theWorld.current?.role;
     if (!role || !this.resNode) return;
     const bOn = isInClean();
-    // The picture of the gun lies among those of the flood, and most lives don't need them for a hundred days.
+    // Loaded only now, because most lives don't need the picture for a hundred days.
     if (bOn && !this.extraActive) this.gun.getComponent(Sprite)!.loadSpriteFrame('game/flood/gun');
     this.extraActive = bOn;
     if (!bOn) return;
-    // Figures look to the left by nature.
+    // Figures look to the left if they aren't mirrored.
     const behind = (role.resNode?.spine?.scaleX ?? 1) < 0 ? -ASIDE : ASIDE;
     this.setPosition(0.5 * this.x + 0.5 * (role.x + behind), 0.5 * this.y + 0.5 * (role.y + ABOVE - NOZZLE));
     shoot(this.isInCleanning());
@@ -116,7 +116,7 @@ export class WaterGun extends NPCBase {
     const { reach, half } = isInBigEffect() ? jets.big : jets.small;
     const { x, y } = this.aim;
     const from = { x: x * 46, y: y * 46 };
-    // The jet rises a little, and comes down where it is meant to.
+    // The jet rises a little before it comes down.
     const points = Array.from({ length: 13 }, (_, i) => {
       const at = i / 12;
       return { x: from.x + (x * reach - from.x) * at, y: from.y + (y * reach - from.y) * at + Math.sin(at * Math.PI) * 54 };

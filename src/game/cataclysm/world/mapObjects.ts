@@ -10,15 +10,15 @@ import { lay, layYellowRiver } from '../flood/traces';
 import { isFinishedRebuilding } from '../rebuilding/buildings';
 
 const [FARM, RANCH] = [35, 36];
-/** Heaps that are carried away before the town chooses its star. */
+/** Barriers that are taken away when the player is on the list for the star of the town. */
 const FIRST_ROADS = [1, 2, 5];
-/** Room for somebody's shoulders beside a barrier, and for his way round its end. */
+/** Room for a person beside a barrier, and for the way around its end. */
 const [SHOULDERS, ELBOW] = [14, 26];
 
-/** Comes and goes with the water; looked at now and then. */
+/** Something on the map that appears and disappears with the flood. It is checked now and then. */
 abstract class Flotsam extends BuildingBase {
   protected abstract isThere(): boolean;
-  /** What it is made of, where the city's plan has no picture of it. */
+  /** Draws it, if the map has no picture of it. */
   protected build(_node: Node): void {}
 
   override loadBaseData(): void {
@@ -34,14 +34,14 @@ abstract class Flotsam extends BuildingBase {
   }
   override updateInSight(): void {}
 }
-/** One walks over it. */
+/** Something flat, over which people walk. */
 abstract class OnTheGround extends Flotsam {
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
 }
 
-/** The river in its other coat, from bank to bank. Each of them dresses its own half. */
+/** The yellow river, from bank to bank. Each of these actors covers a part of it. */
 class YellowRiver extends OnTheGround {
   protected override isThere(): boolean {
     return getCataclysmStage() >= 2;
@@ -56,7 +56,7 @@ class WaterPit extends OnTheGround {
     return isRainstorm();
   }
 }
-/** The sign over the bank's door: it lends money for fields. */
+/** The sign over the bank's door, once the bank lends money for fields. */
 class CataBank extends Flotsam {
   protected override isThere(): boolean {
     return getCataclysmStage() >= 4;
@@ -70,7 +70,7 @@ class CataShip extends Flotsam {
     return getCataclysmStage() >= 4;
   }
 }
-/** Fields or pastures after the water, until somebody has put them in order. */
+/** Damaged fields or pastures, until they are rebuilt. */
 abstract class Ruins extends OnTheGround {
   protected abstract readonly project: number;
 
@@ -94,20 +94,20 @@ class CataDestroyFarm extends Ruins {
 class CataDestroyRanch extends Ruins {
   protected override readonly project = RANCH;
 }
-/** Closes the way to the new harbour, until there is a ship. */
+/** Closes the way to the new harbour until the ship is there. */
 class NoPathCataWall extends Flotsam {
   override bBlocking = true;
   protected override isThere(): boolean {
     return getCataclysmStage() < 4;
   }
 }
-/** A barrier at the roadside. One walks behind it and before it, and neither through it nor drives there. */
+/** A barrier at the roadside. People walk behind and before it; neither people nor cars get through. */
 class CleanItem extends Flotsam {
   override bBlocking = true;
   override stopsAt({ x, y }: Point): boolean {
     return Math.abs(x - this.x) < this.width / 2 + SHOULDERS && Math.abs(y - this.y) < SHOULDERS;
   }
-  /** Everybody who walks in the town asks for them, and they never move. */
+  /** Kept, because every walker in town asks for the corners, and they never move. */
   private known: readonly Point[] | undefined;
   override get corners(): readonly Point[] {
     const [aside, before] = [this.width / 2 + ELBOW, ELBOW];
@@ -118,7 +118,7 @@ class CleanItem extends Flotsam {
   }
 }
 
-/** The camp: where he goes to bed, and wakes up. It is there until his family has a house again. */
+/** The tents of the camp, in which the player sleeps until the family has a house again. */
 const camp = [
   { x: -790, y: 396 },
   { x: -450, y: 392 },
@@ -127,7 +127,7 @@ const camp = [
 const [, hisTent, next] = camp;
 const inFront = { x: (hisTent.x + next.x) / 2, y: hisTent.y - 18 };
 const BED = '你的帐篷在这儿。下午五点以后点“结束今天”，就睡这儿';
-/** By day nothing waits there but the evening. */
+/** By day the tent only offers to wait for the evening. */
 function waitForEvening(): boolean {
   const { mgrDay, mgrGameTimer, mgrNight } = game;
   const bDay = mgrGameTimer.getHour() < mgrDay.BEDTIME;

@@ -5,22 +5,22 @@ import { populate } from '@/world/control/population';
 import { isAterCataclysm } from '../flood/stage';
 import { buildingNameToId, isMuddy } from '../rebuilding/buildings';
 
-/** Seconds between two looks at the town. */
+/** Seconds between two checks of the houses. */
 const LOOK = 0.5;
-/** A house that has stood in the water has lost its colours. */
+/** Tint of a damaged and of a sound house. */
 const [DULL, BRIGHT] = [0xc4b6a4, 0xffffff];
-/** How wide the stains are drawn; each house takes the one that fits best. */
+/** Widths of the pictures with stains; each house gets the one that fits best. */
 const stains = [230, 320, 450] as const;
 
-/** Who goes on cooking does it before his door: his fire, and where it stands on the pavement, in widths of the house from its middle. */
+/** Restaurants that go on cooking before their doors: the picture of the fire, and its distance from the middle in widths of the house. */
 const kitchens: Partial<Record<string, readonly [fire: string, x: number]>> = {
   BuildingRestaurantChina: ['outdoorPot', 0.3],
   BuildingNightMarket: ['outdoorGrill', 0.12],
 };
-/** How far before the wall. */
+/** Map units from the wall to the fire. */
 const BEFORE = 34;
 
-/** The bad face of a house: one stain at the height of the water, mud before the door, boards over what was broken. */
+/** Draws the damage on a house: stains and mud, and the fire of a kitchen. */
 function stainOf({ width, name }: Actor): Node {
   const nearest = stains.reduce((best, one) => (Math.abs(one - width) < Math.abs(best - width) ? one : best));
   const bad = new Node('bad');
@@ -39,7 +39,7 @@ function showFace(house: Actor, bBad: boolean): void {
   if (!resNode?.parent || !house.isResLoaded()) return;
   const old = resNode.children.find(({ name }) => name === 'bad');
   if (Boolean(old) === bBad) return;
-  // The picture of the house lies under what it carries, such as the hands of a clock.
+  // The picture of the house is the first child, below parts such as the hands of a clock.
   const [good] = resNode.renderNode.children;
   if (good) good.color = bBad ? DULL : BRIGHT;
   if (old) old.destroy();

@@ -3,41 +3,41 @@ import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 
-/** A lump, what it pays, and the seconds that it takes to wash it away. */
+/** A heap of mud with the 元 that it pays, and the seconds that it takes to wash it away. */
 export interface Mud extends Point {
   readonly pays: number;
   readonly takes: number;
 }
-/** Who drives, so many map units a second, and for how many seconds more. */
+/** The player in the truck: speed in map units a second, and seconds until the end of the shift. */
 export interface Driver extends Point {
   pace: number;
   seconds: number;
-  /** What is on his screen: nobody is led away from that. */
+  /** Whether a place is on the screen. The player isn't led away from mud that they see. */
   sees: (mud: Point) => boolean;
-  /** Where he was a little while ago. */
+  /** A place where the player was a little while ago. */
   came?: Point;
 }
 export interface NextMud<M extends Mud> {
   mud: M;
   way: Point[];
-  /** How near he has come to it along the roads. */
+  /** Shortest way to it so far, in map units. */
   nearest: number;
 }
 /** Seconds to stop and aim. */
 const AIMS = 1;
-/** Seconds that one looks ahead. */
+/** Seconds for which a round is planned. */
 const AHEAD = 40;
-/** What counts of a round that begins where he has come from: with mud both ways he goes on. */
+/** Factor for a round that begins where the player came from, so that they drive on if there is mud both ways. */
 const BACK = 0.6;
-/** Whoever drives so far back again means to go somewhere else. */
+/** Map units by which a way may grow before the player is thought to be driving somewhere else. */
 const ASTRAY = 250;
-/** Whoever is farther from the road than this finds his way over the grass. */
+/** Map units from the road beyond which the way leads over the grass. */
 const OFF = 130;
 
 /** Streets cross at right angles. */
 const byStreets = (a: Point, b: Point): number => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
 
-/** What a round that begins at this lump brings within so many seconds, when one then always drives to what pays best for its time. */
+/** Returns the 元 of a round that begins with this heap and always goes on to the mud that pays best for its time. */
 function roundFrom(first: Mud, muds: readonly Mud[], pace: number, seconds: number): number {
   const left = new Set(muds);
   let [at, rest, pays] = [first, seconds, 0];
@@ -55,7 +55,7 @@ function roundFrom(first: Mud, muds: readonly Mud[], pace: number, seconds: numb
     if (!best) return pays;
     rest -= drives;
   }
-  // The last one is not finished, but the more of it is washed the better.
+  // The last heap isn't finished, but counts by the part that is washed.
   return pays + (at.pays * Math.max(0, rest - AIMS)) / at.takes;
 }
 function isBack({ x, y, came }: Driver, mud: Point): boolean {
@@ -78,7 +78,7 @@ function choose<M extends Mud>(muds: readonly M[], driver: Driver): NextMud<M> |
   }
   return best;
 }
-/** The way to the lump that was chosen, for whoever is still driving there. */
+/** Returns the way to the mud chosen before, if the player is still driving there. */
 function goOn<M extends Mud>({ mud, nearest }: NextMud<M>, driver: Driver): NextMud<M> | undefined {
   const way = game.mgrCar.findRoad(driver, mud);
   const length = lengthOf([driver, ...way]);
@@ -86,8 +86,8 @@ function goOn<M extends Mud>({ mud, nearest }: NextMud<M>, driver: Driver): Next
 }
 
 /**
- * The lump of mud to which the truck drives next, and the way along the roads: with it begins the round that pays best in the seconds that are left.
- * `last` is what was answered before: that stays until it is washed, or until he sees something else on his way there.
+ * Returns the mud to which the truck is led next, and the way along the roads: the beginning of the round that pays best in the seconds left. `last`:
+ * the answer before; it stays until it is washed, or until the player sees other mud.
  */
 export function nextMud<M extends Mud>(muds: readonly M[], driver: Driver, last?: NextMud<M>): NextMud<M> | undefined {
   const bStays = last && muds.includes(last.mud) && (driver.sees(last.mud) || !muds.some(driver.sees));

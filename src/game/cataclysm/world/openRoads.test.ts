@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 import { pointOn } from '@/world/nav/alongWay';
 import { lengthOf } from '@/zvframework/tools/geometry';
 
-/** From the middle of a road to the side of the widest car, and between two looks along its way. */
+/** Map units from the middle of a road to the side of the widest car, and between two checks along its way. */
 const [SIDE, STEP] = [45, 15] as const;
 
 it.each([
@@ -27,7 +27,7 @@ it.each([
       const [dx, dy] = [Math.cos((angle * Math.PI) / 180), Math.sin((angle * Math.PI) / 180)];
       return [-SIDE, 0, SIDE].some((aside) => world.isBlocked({ x: at.x - dy * aside, y: at.y + dx * aside }));
     });
-  // Behind the fence of the lane nobody drives before it is open.
+  // The lane to the manor is closed by a fence at this time, so cars don't use it.
   const crossings = Object.entries(mgrGame.carCrossPoints[mgrGame.mapId]!).filter(([name]) => !/^home_(start|1a)$/.test(name));
   const targets = Object.keys(play.table('car_auto_drive_target_db')).map(Number);
   const mud = [...world.staticActors.values()].filter(({ name }) => name.startsWith('CleanItemType'));

@@ -25,27 +25,27 @@ import { WaterGun } from './WaterGun';
 
 /** Seconds between two hits. */
 const RHYTHM = 0.2;
-/** What one takes. */
+/** Hit points that a hit takes. */
 const DAMAGE = 10;
-/** How wide each kind lies there. */
+/** Scale of each kind of mud. */
 const sizes = [0.72, 0.9, 1.15, 1.9];
-/** Of its height when it is awake. */
+/** Scale of sleeping mud. */
 const LIES = 0.6;
-/** Whoever sees mud so near his nozzle washes, and needs no way. */
+/** Map units from the nozzle within which mud needs no marks that lead to it. */
 const REACH = 300;
-/** From the truck one sees farther down the street, and what lies on both sides of it. */
+/** The camera shows more of the street while the player drives the truck. */
 const OVERVIEW: View = { up: 30, zoom: 0.84 };
 /** Map units at the upper and the lower edge that lie under the readings and the tank. */
 const COVERED = 130;
 
 const kindOf = (id: number) => cfg.get_clean_street_sludge_db(getSludge(id)?.sludgeId ?? 0);
 
-/** So far behind the truck lies the place from which it has come. */
+/** Map units behind the truck at which the place lies that counts as where it came from. */
 const TRAIL = 300;
-/** Places round the truck where mud wells up for the last seconds. */
+/** Number of places around the truck at which mud comes up in the last seconds. */
 const WELLS_UP = 4;
 
-/** A lump of mud. It sleeps, looks down on everybody, and is afraid as soon as the water would get to it. */
+/** A heap of mud. It sleeps, looks smug while the streets are washed, and scared as soon as the water can reach it. */
 class Sludge extends Actor {
   private mood = '';
   private sinceHit = 9;
@@ -64,7 +64,7 @@ class Sludge extends Actor {
     this.setResNode(node);
   }
   override updateLazy(): void {
-    // Nobody has to look after the mud of a flood that is still to come.
+    // Before the flood there is no mud to keep.
     if (!isAterCataclysm()) {
       if (this.extraActive) this.extraActive = false;
       return;
@@ -89,13 +89,13 @@ class Sludge extends Actor {
     const info = getSludge(this.id);
     if (!icon || !info) return;
     const whole = kindOf(this.id)?.hp ?? 1;
-    // What is washed away is no longer there, and whoever walks past a sleeping one sees the people behind it.
+    // Mud shrinks while it is washed. Sleeping mud is flat, so that people behind it are seen.
     icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole)) * (mood === 'asleep' ? LIES : 1);
     if (mood === this.mood) return;
     this.mood = mood;
     icon.getComponent(Sprite)!.loadSpriteFrame(`game/flood/${mood}`);
   }
-  /** It sits up in the middle of the shift, and has something to say. */
+  /** The huge heap of the second half of a shift appears and says something. */
   rise(): void {
     swell(this.id);
     this.showMood('smug');
@@ -127,7 +127,7 @@ populate('game', (world) => {
   const lumps: Sludge[] = [];
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
-  /** Where the way leads: first to what the house for which he set out still lacks. */
+  /** Mud to which the marks lead: first what the house for which the player set out still needs. */
   const wanted = (): Sludge[] => {
     const posIds = mudOfMeant();
     const all = showing();
@@ -142,7 +142,7 @@ populate('game', (world) => {
     if (!isInClean()) came = { x, y };
     else if (far > TRAIL) came = { x: x + ((came.x - x) * TRAIL) / far, y: y + ((came.y - y) * TRAIL) / far };
   };
-  /** What lies on the screen, and not under the readings. */
+  /** Whether a place is on the screen, and not covered by readings. */
   const isSeen = (lump: Point): boolean => {
     const { y, height, ...across } = world.visibleRect;
     return contains({ ...across, y: y + COVERED, height: height - 2 * COVERED }, lump);
@@ -159,7 +159,7 @@ populate('game', (world) => {
   };
   showWay(world, 'toMud', () => {
     const mud = isInClean() ? inReach() : undefined;
-    // Whoever turns his truck to it may lose it from the nozzle, and is led back to it.
+    // The water may lose this mud while the truck turns. Then the marks lead back to it.
     if (mud) next = { mud, way: [], nearest: Number.POSITIVE_INFINITY };
     return isInClean() && !mud ? look() : undefined;
   });
@@ -168,7 +168,7 @@ populate('game', (world) => {
     next?.mud.rise();
     if (next) game.mgrTip.showMsgTip('前头那滩，自己坐起来了！');
   };
-  /** Nobody has to look for mud while the main is open. */
+  /** Brings mud up around the truck for the last seconds, so that nobody has to search for it. */
   const flushUp = () => {
     const { role } = world;
     if (!role) return;

@@ -5,7 +5,7 @@ import { countDown } from '../flood/countdown';
 import { tellAwakening } from '../flood/newStart';
 import { STEP } from '../flood/stage';
 
-/** Seconds between two looks whether the warning is still to be told. */
+/** Seconds between two checks whether the player still has to wake up. */
 const LOOK = 2;
 
 populate('game', (world) => {
@@ -15,7 +15,7 @@ populate('game', (world) => {
     waited += dt;
     if (waited < LOOK) return;
     waited = 0;
-    // Closing the game over his awakening lets him wake up once more.
+    // If the game was closed during the story of waking up, it is told again.
     if (game.mgrPlot.isTaskExecuting(STEP.awake) && !isBusy() && !game.mgrDay.bInLight) tellAwakening();
   });
 });
