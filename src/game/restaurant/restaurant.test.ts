@@ -24,7 +24,7 @@ async function inTown(hour = 11): Promise<void> {
   play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
 }
-/** Begins a shift with its lessons done, and with the first title, which brings a fourth table. */
+/** Begins a shift that explains nothing any more, with the title that opens a fourth table. */
 async function atWork(hour?: number, page: readonly [number, number] = [1024, 576]): Promise<void> {
   await inTown(hour);
   play.resize(...page);
@@ -33,12 +33,12 @@ async function atWork(hour?: number, page: readonly [number, number] = [1024, 57
   play.game.mgrJob.acceptJob(E_JOB_ID.waiter);
   await play.open('vPlateGameDialog');
 }
-/** Waits for a table whose guests want their dishes. */
+/** Waits for a table whose guests want dishes, and returns it. */
 async function hungryTable(): Promise<PlateTable> {
   await play.until('somebody is hungry', () => floor().tables.some((table) => table.isEaterWaitDishes()), 20);
   return floor().tables.find((table) => table.isEaterWaitDishes())!;
 }
-/** Gives a table all that it wants, or so many dishes. */
+/** Gives a table all that it wants, or only some dishes. */
 function serve(table: PlateTable, dishes = Number.POSITIVE_INFINITY): void {
   for (const id of table.getEaterAllRemand().slice(0, dishes)) {
     const dish = floor().getDishFromPool();
@@ -47,7 +47,7 @@ function serve(table: PlateTable, dishes = Number.POSITIVE_INFINITY): void {
     expect(table.doReceiveDish(dish)).toBe(true);
   }
 }
-/** Walks along one axis after the other, as a thumb does in narrow places. Answers whether the player is there. */
+/** Walks along one axis after the other, as a thumb does in narrow places. Returns whether the player has arrived. */
 function walk(x: number, y: number): boolean {
   const { player } = floor();
   const [dx, dy] = [x - player.node.x, y - player.node.y];
@@ -55,9 +55,9 @@ function walk(x: number, y: number): boolean {
   return Math.abs(dx) < 6 && Math.abs(dy) < 6;
 }
 
-it('the first shift, from the notice to the apron on its hook', async () => {
+it('the first shift leads from the notice on the board to its pay', async () => {
   await inTown();
-  // Players who get here know how to work.
+  // Skips the guide for the first job.
   play.game.mgrGuide.forceFinishGuide(GUIDE.firstJob);
   await play.open('vRecruitDialog');
   await play.tap('vRecruitDialog/nodeJob2');
@@ -67,7 +67,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(floor().allEaterGroup, 'nobody comes while it is explained').toEqual([]);
   await play.tap('vPlateGuideDialog/buttonClose');
 
-  // Walking is enough: the waiter loads and serves by himself.
+  // The waiter loads and serves by walking to the right places.
   const table = await hungryTable();
   const wanted = () => table.getEaterAllRemand().length;
   const before = wanted();
@@ -75,12 +75,12 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   await play.until('both hands full', () => floor().player.brickAmount === floor().player.maxAmount, 20);
   serve(table);
   expect(before).toBeGreaterThan(0);
-  // While he chooses a tool, no coins fly.
+  // No tools are offered: while the player chooses one, no coins fly.
   Object.assign(floor(), { buffRefreshInterval: 1000 });
   floor().clearPrepareBuffs();
   await play.until('they have paid', () => floor().allReward > 0, 30);
   expect(play.gold).toBeCloseTo(floor().allReward, 5);
-  // The coins are still flying when other guests have paid, too.
+  // Other guests pay while the coins are still flying.
   floor().allReward = SMALL_COINS;
   play.gold = SMALL_COINS;
   await play.live({ seconds: 2 });
@@ -105,12 +105,12 @@ it('the first shift, from the notice to the apron on its hook', async () => {
 it.each([
   { who: 'is served at once', bServed: true },
   { who: 'is left waiting', bServed: false },
-])('from the fourth shift on now and then somebody has to go, who $who', async ({ bServed }) => {
+])('from the fourth shift on a guest has to go soon now and then, and $who', async ({ bServed }) => {
   await inTown();
   const { mgrJob, mgrPlate } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
   const hurried = () => floor().tables.find((table) => table.curEaterGroupInfo?.hurry && table.isEaterWaitDishes());
-  /** Serves everybody at once, until somebody has to go. */
+  /** Serves all guests at once, until one has to go soon. */
   const wait = async (seconds: number) => {
     for (let time = 0; time < seconds && !hurried(); time += 0.1) {
       for (const table of floor().tables) {
@@ -162,7 +162,7 @@ it.each([
   expect([...said]).toContain(missed);
 });
 
-it('no two shifts are alike: what the door says the cook calls, each table wants it, and the bill remembers it', async () => {
+it('each shift has an occasion, which door, cook, guests and result mention', async () => {
   await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
   const seen = new Set<string>();
@@ -224,7 +224,7 @@ it.each([
   expect(Math.abs(player.node.x - goal.x)).toBeLessThan(5);
 });
 
-it('what was explained before the first shift can be looked up in every other, and the clock stands meanwhile', async () => {
+it('the rules can be read again during a shift, and the clock stands meanwhile', async () => {
   await atWork();
   const [x = 0, wayOut = 0] = ['buttonExplain', 'buttonClose'].map((name) => play.inReach().find((part) => part.name.endsWith(name))!.at.x);
   expect(wayOut - x, 'no thumb takes the way out for it').toBeGreaterThan(100);
@@ -236,7 +236,7 @@ it('what was explained before the first shift can be looked up in every other, a
   await play.tap('vPlateGuideDialog/接着干');
   await play.step(1);
   expect([play.dialogs(), floor().gameUsedDuration > time]).toEqual([['vPlateGameDialog'], true]);
-  // When the time is over nothing is explained any more: his bill comes up.
+  // When the time is over the button does nothing more, because the result opens.
   view().doGameResult();
   await play.step(0.5);
   await play.tap('vPlateGameDialog/buttonExplain');
@@ -244,7 +244,7 @@ it('what was explained before the first shift can be looked up in every other, a
   expect(play.dialogs()).toEqual(['vPlateGameDialog', 'vPlateOverDialog']);
 });
 
-/** A full plate more on one of his hands. */
+/** Puts a full plate onto one of the player's hands. */
 function carry(dishId: number, hand = floor().player.leftDishes): void {
   const dish = floor().getDishFromPool();
   dish.fillDishId(dishId);
@@ -254,11 +254,11 @@ function carry(dishId: number, hand = floor().player.leftDishes): void {
 it.each([
   { on: 'the face of a guest', aside: -62, up: 80 },
   { on: 'what they want', aside: 0, up: -4 },
-])('a tap on $on leads to where the waiter serves, at every table, and hides nobody', async ({ aside, up }) => {
+])('a tap on $on leads to where the waiter serves that table, and covers no guest', async ({ aside, up }) => {
   await atWork();
   const { player } = floor();
   const tables = floor().tables.filter(({ bOpen }) => bOpen);
-  /** Nobody gives up, and no bell rings. */
+  /** Resets the clocks, so that no guest gives up and the shift doesn't end. */
   const allWait = () => {
     for (const table of tables) table.waitUsedTime = 0;
     floor().gameUsedDuration = 20;
@@ -276,7 +276,7 @@ it.each([
   }
 });
 
-it('each table has a place of its own, from which he serves it, and neither he nor his thoughts cover an order there', async () => {
+it('each table is served from its own place, where neither the waiter nor their thoughts cover an order', async () => {
   await inTown();
   play.game.mgrPlate.setCurExp(20_000);
   play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
@@ -293,7 +293,7 @@ it('each table has a place of its own, from which he serves it, and neither he n
     expect(player.isBeside(table)).toBe(true);
     places.add(`${Math.round(x / 20)} ${Math.round(y / 20)}`);
     for (const { bubble } of tables) bubble.show(1, [1, 2, 3, 3], true);
-    // Both hands full, and he tells so.
+    // Both hands are full, and the waiter says so.
     while (player.brickAmount < player.maxAmount) carry(1, player.brickAmount % 2 ? player.leftDishes : player.rightDishes);
     player.tryUpdate(0);
     const [feet, head] = [player.node, { x, y: y + 123 }].map((at) => player.node.parent!.toWorld(at));
@@ -309,24 +309,24 @@ it('each table has a place of its own, from which he serves it, and neither he n
   expect([covered, places.size]).toEqual([[], 6]);
 });
 
-// A screen of the old form, and a phone of today.
+// A screen of the old shape, a modern one, and small phones.
 it.each([
   [1024, 576],
   [1248, 576],
   [740, 360],
   [740, 304],
-])('on a screen of %i × %i each order can be read, from wherever he stands', async (across, high) => {
+])('on a screen of %i × %i every order can be read, wherever the waiter stands', async (across, high) => {
   await atWork(11, [across, high]);
   const width = across / pixelsOn(across, high);
   const { player, tables } = floor();
   const { nodeRockeClickRange, nodeAccelarate, progressBarEnergy, buttonClose, nodeTop, nodeTools, nodeLayoutBuffs } = view();
   nodeTools.active = true;
   await play.step(0.1);
-  // All of the offer is on the screen, and on a small one a thumb fits on each of its tools.
+  // The offer of tools fits on the screen, and also on a small one each tool is large enough for a thumb.
   const { y, height } = nodeTools.worldBounds;
   expect([y + height <= high / pixelsOn(across, high), view().buttonTool1.node.height * pixelsOn(across, high) > 31]).toEqual([true, true]);
   const readings = [...nodeRockeClickRange.children, nodeAccelarate, progressBarEnergy.node, buttonClose.node, nodeTop, nodeTools, nodeLayoutBuffs];
-  // The longest: three dishes, and a coin for whoever is quick.
+  // The longest order: three kinds of dishes, and a coin for guests in a hurry.
   for (const { bubble } of tables) bubble.show(1, [1, 2, 3, 3], true);
   for (const x of [-500, 0, 500]) {
     player.node.setPosition(x, 40);
@@ -340,7 +340,7 @@ it.each([
   }
 });
 
-it('the bin tells that it takes all full dishes, and takes them from whoever stands at it, on whatever side', async () => {
+it('the bin warns a waiter who comes near, and takes all full dishes when they stop there', async () => {
   await atWork();
   const { player, recycleDishes } = floor();
   const [{ node: bin }] = recycleDishes as [(typeof recycleDishes)[0]];
@@ -363,7 +363,7 @@ it('the bin tells that it takes all full dishes, and takes them from whoever sta
   }
 });
 
-it('nobody sits down before used plates, and somebody says so', async () => {
+it('no guest sits down at a table with used plates, and the cook says why', async () => {
   await atWork();
   const { player, tables, door } = floor();
   const [, ...used] = tables as [PlateTable, ...PlateTable[]];
@@ -377,7 +377,7 @@ it('nobody sits down before used plates, and somebody says so', async () => {
   expect([used[0]!.curEaterGroupInfo !== null, player.getDishCount(true) > 0]).toEqual([true, true]);
 });
 
-it('the robot brings what the waiter does not carry, no dish stays on his hands for that, and it sleeps in its corner', async () => {
+it("the robot brings only what the waiter doesn't carry, and then sleeps in its corner", async () => {
   await atWork();
   const { player, robot } = floor();
   const corner = robot.node.position;
@@ -394,12 +394,12 @@ it('the robot brings what the waiter does not carry, no dish stays on his hands 
   expect(robot.node.position).toEqual(corner);
 });
 
-it('he takes from the belt what the tables ask for, and nothing else', async () => {
+it('the waiter takes from the belt only what the tables ask for', async () => {
   await atWork();
   const { player, tables } = floor();
   for (const table of tables) {
     table.getEaterAllRemand = () => (table === tables[0] ? [2, 5, 2] : [1]);
-    // Whoever is still on his way to a table has not said what he wants.
+    // Guests on the way to their table haven't ordered yet.
     table.isEaterWaitDishes = () => table === tables[0];
   }
   player.node.setPosition(60, 46);
@@ -407,7 +407,7 @@ it('he takes from the belt what the tables ask for, and nothing else', async () 
   expect(player.foodIds.toSorted()).toEqual([2, 2, 5]);
 });
 
-it('with food on both hands he still finds one for used plates, and the cooks take them at the belt', async () => {
+it('a waiter with food on both hands can still take used plates, and the cooks take them at the belt', async () => {
   await atWork();
   const { player, tables } = floor();
   const plate = (dishId: number, hand: typeof player.leftDishes) => {
@@ -430,7 +430,7 @@ it('with food on both hands he still finds one for used plates, and the cooks ta
   ]);
 });
 
-it('of what a table wants, the dishes have a green number that the waiter carries, and a tick once there are enough', async () => {
+it('an order shows the number of carried dishes in green, with a tick once there are enough', async () => {
   await atWork();
   const { bubble } = await hungryTable();
   const { player } = floor();
@@ -455,7 +455,7 @@ it('of what a table wants, the dishes have a green number that the waiter carrie
   ]);
 });
 
-/** All tables are taken. Each wants what it is told to, and the first of them has waited longest. */
+/** Fills all tables with guests who order what is given. The first table has waited longest. */
 async function allOrder(...orders: number[][]): Promise<PlateTable[]> {
   const tables = floor().tables.filter(({ bOpen }) => bOpen);
   for (const table of tables) Object.defineProperty(table, 'waitUsedTime', { get: () => tables.length - table.tableIdx, set: () => {} });
@@ -466,7 +466,7 @@ async function allOrder(...orders: number[][]): Promise<PlateTable[]> {
   return tables;
 }
 
-it('a ticked dish goes to the table that shows it, whoever he passes, stops before or brings something else', async () => {
+it('a ticked dish goes to the table that shows the tick, whichever table the waiter passes', async () => {
   await atWork();
   const { player } = floor();
   const [oldest, second, third, last] = (await allOrder([1, 3], [1], [1], [1, 2])) as [PlateTable, PlateTable, PlateTable, PlateTable];
@@ -486,7 +486,7 @@ it('a ticked dish goes to the table that shows it, whoever he passes, stops befo
   player.walkTo(last.node.position);
   await arrives();
   expect([shares(), last.getEaterAllRemand()]).toEqual([[[1], [], [], []], [1]]);
-  // Only whoever points at a table without a tick wants it to be served first.
+  // Only a tap on a table without a tick changes the order of service.
   player.walkTo(third.node.position);
   expect(shares()).toEqual([[], [], [1], []]);
   await arrives();
@@ -496,7 +496,7 @@ it('a ticked dish goes to the table that shows it, whoever he passes, stops befo
 it.each([
   { first: 'has waited longest', taps: undefined, loads: [1, 1, 1, 1, 2, 2, 2] },
   { first: 'the player has tapped', taps: 2, loads: [1, 1, 1, 3, 3, 3, 3] },
-])('his hands fill for one table after the other, and first for whom $first', async ({ taps, loads }) => {
+])('the hands fill for one table after the other, first for the one that $first', async ({ taps, loads }) => {
   await atWork();
   const { player } = floor();
   const tables = await allOrder([1, 1, 1, 1], [2, 2, 2, 2], [3, 3, 3, 3], [4, 4, 4, 4]);
@@ -511,7 +511,7 @@ it.each([
   await play.until('he reads that his hands are full', () => play.texts().includes('端不下了！'), 5);
 });
 
-it('what a tool makes worse is red on its card, and what it is good for green', async () => {
+it('the card of a tool shows its disadvantages in red and its advantages in green', async () => {
   await atWork();
   const [SKATES, TRAY] = [1, 4];
   floor().curShowingBuffIds = [SKATES, TRAY, 2];
@@ -524,7 +524,7 @@ it('what a tool makes worse is red on its card, and what it is good for green', 
   ]);
 });
 
-it('as long as the guests have seeds to nibble, nobody counts the minutes', async () => {
+it('guests who nibble seeds lose no patience', async () => {
   await atWork();
   const table = await hungryTable();
   const { player } = floor();
@@ -538,7 +538,7 @@ it('as long as the guests have seeds to nibble, nobody counts the minutes', asyn
 it.each([
   { hand: 'a tap', go: () => floor().player.walkTo({ x: -420, y: 110 }) },
   { hand: 'the stick', go: () => floor().player.steer({ x: -1, y: 0.2 }) },
-])('led by $hand, he never gets behind those who queue, where nobody would see him', async ({ go }) => {
+])("a waiter who is led by $hand never gets behind the queue, where they couldn't be seen", async ({ go }) => {
   await atWork();
   const { player, door } = floor();
   player.node.setPosition(-180, 46);
@@ -548,7 +548,7 @@ it.each([
   expect(player.node.y < first.y || player.node.x - first.x > 80).toBe(true);
 });
 
-it('between two tables he serves both', async () => {
+it('a waiter between two tables serves both', async () => {
   await atWork();
   const { player, tables } = floor();
   const between = tables.filter(({ node }) => node.y > -100).slice(0, 2);
@@ -564,7 +564,7 @@ it('between two tables he serves both', async () => {
   expect(between.map(({ dishesAtP1 }) => dishesAtP1.length)).toEqual([1, 1]);
 });
 
-it('walking past is all that serving takes', async () => {
+it('a table is served as soon as the waiter walks past it', async () => {
   await atWork();
   const table = await hungryTable();
   const { player } = floor();
@@ -577,7 +577,7 @@ it('walking past is all that serving takes', async () => {
   await play.until('the table', () => walk(table.node.x + 84, -110), 10);
   expect([table.getEaterAllRemand().length, player.leftDishes.includes(dish)]).toEqual([before - 1, false]);
 
-  // With nothing but empty plates, the player is told where they go.
+  // If the hands are full of empty plates, a hint says where those go.
   for (const hand of [player.leftDishes, player.rightDishes]) while (hand.length < player.maxAmount / 2) hand.push(floor().getDishFromPool());
   await play.step(0.1);
   expect(play.texts()).toContain('空盘送回厨房');
@@ -605,7 +605,7 @@ it.each([
     },
   },
   { how: 'before anybody has eaten', paid: false, end: () => play.closeAll() },
-])('a shift ends $how: paid once, tired once', async ({ paid, end }) => {
+])('a shift that ends $how is paid once and tires once', async ({ paid, end }) => {
   await atWork();
   if (paid) {
     serve(await hungryTable());
@@ -627,7 +627,7 @@ it.each([
   expect({ passed: mgrGameTimer.getHour() > 11.1, most: mgrGameTimer.getHour() < 13.1 }).toEqual({ passed: paid, most: true });
 });
 
-it('a waiter who leaves early is told what the time so far has taken, and loses no more', async () => {
+it('leaving a shift early costs no more than the player is told', async () => {
   await atWork();
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
@@ -654,7 +654,7 @@ it('a waiter who leaves early is told what the time so far has taken, and loses 
   });
 });
 
-it('at the bell guests who have everything before them still eat up and pay, and the others are not waited for', async () => {
+it("at the end guests with all their dishes still eat and pay, and the shift doesn't wait for the others", async () => {
   await atWork();
   const table = await hungryTable();
   const { length } = table.getEaterAllRemand();
@@ -677,7 +677,7 @@ it('at the bell guests who have everything before them still eat up and pay, and
   ]);
 });
 
-it('a game that dies in the middle of a shift keeps what was paid, once, and the apron is free again', async () => {
+it('a page that closes during a shift keeps what was paid, once, and a new shift can begin', async () => {
   await atWork();
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
@@ -697,7 +697,7 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   expect([play.gold, play.game.mgrGameTimer.getHour() > 11]).toEqual([paid, true]);
 });
 
-it('whoever stays to the bell gets what the door promises, also when the page closes over the bill and nobody had paid for a while', async () => {
+it('a whole shift pays what the door promises, also if the page closes over its result', async () => {
   await atWork();
   play.game.mgrPlate.setCurExp(0);
   play.gold = 0;
@@ -714,7 +714,7 @@ it('whoever stays to the bell gets what the door promises, also when the page cl
   expect(state(play)).toMatchObject({ gold: expect.closeTo(least, 0), hour: expect.closeTo(13, 0) });
 });
 
-it('the last shift of the day is paid before the night asks for a bed', async () => {
+it('the last shift of the day is paid before the night begins', async () => {
   await atWork(19);
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
@@ -732,7 +732,7 @@ it('the last shift of the day is paid before the night asks for a bed', async ()
   expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });
 
-it('groups that are not served go hungry, make room, and come again in the same clothes', async () => {
+it("groups that aren't served leave without paying, and their figures come again", async () => {
   await atWork();
   const seen = new Set<object>();
   for (let minute = 0; minute < 6; minute++) {
@@ -748,7 +748,7 @@ it('groups that are not served go hungry, make room, and come again in the same 
   expect(new Set(floor().tables.map((table) => table.curEaterGroupInfo)).size).toBeGreaterThan(4);
 });
 
-it('a plate that is still in the air when they leave goes to no other guests', async () => {
+it('a plate that is in the air when its guests leave goes to no others', async () => {
   await atWork();
   const table = await hungryTable();
   const group = table.curEaterGroupInfo!;
@@ -771,7 +771,7 @@ it.each([
   { about: 'breakfast', slot: 1, day: 4, writes: false },
   { about: 'breakfast', slot: 2, day: 10, writes: true },
   { about: 'breakfast', slot: 2, day: 10, worked: true, writes: false },
-] as const)('in life $slot on day $day she writes about $about: $writes', async ({ about, slot, day, writes, ...before }) => {
+] as const)('in life $slot on day $day 苗姐 writes about $about: $writes', async ({ about, slot, day, writes, ...before }) => {
   play = await newGame({ slot, day, hour: 11 });
   const allCfg = play.game.mgrGameRole.allCfg!;
   const invitation = about === 'plates' ? 61 : 62;
@@ -792,13 +792,13 @@ it.each([
   { hour: 10, may: true },
   { hour: 19, may: true },
   { hour: 19.1, may: false },
-])('work at $hour: $may', async ({ hour, may }) => {
+])('a shift can begin at $hour: $may', async ({ hour, may }) => {
   await inTown();
   play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
   expect(play.game.mgrPlate.checkCanPlate()).toBe(may);
 });
 
-it('no guest of a shift says what another one has said, and the next shift hears it again', async () => {
+it('guests repeat no words of a shift, and say them again in the next one', async () => {
   await atWork();
   const lines = ['鸡很好，豆腐很懂事。', '两条腿，一人一条，没打起来。'];
   const hear = () => [1, 2, 3].map(() => floor().sayOnce(lines)).sort();
