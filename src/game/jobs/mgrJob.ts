@@ -23,14 +23,14 @@ interface JobRecord {
   jobLevelInfos: Record<number, JobLevelInfo>;
   needNotAgentJobs: number[];
   usedJobs: number[];
-  /** Job id → the guests of the last hours, by their stories. */
+  /** The guests of the last hours, by job; each by their story. */
   lastGuests: Record<number, number[]>;
   today: { day: number; jobs: number[] };
-  /** What the last shifts in a job have brought, the newest most. */
+  /** What the last shifts have paid, by job. Newer shifts count more. */
   earned: Record<number, { gold: number; hours: number }>;
 }
 
-/** The entrance tests on paper, by job. */
+/** The dialogs with entrance tests, by job. */
 const testPapers: Record<number, ViewName> = {
   [E_JOB_ID.diversion]: 'vTestPaperExpressDialog',
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
@@ -65,7 +65,7 @@ export class mgrJob extends GameManager {
     mgrJob.save(mgrJob.record);
   }
 
-  /** An hour of simple work that was cut off by closing the game, or a paper that is paid for and not handed in: that is laid out again. */
+  /** What is kept of an hour of simple work, or of a paid test, in case the page closes. The hour is then paid, and the test is laid out again. */
   static readonly freshShift: OddHour = { jobId: 0, tips: 0 };
   static settleShift(hour: OddHour): void {
     const paper = testPapers[hour.jobId];
@@ -101,15 +101,15 @@ export class mgrJob extends GameManager {
     const before = cfg.get_job_base_info_db(jobId)?.preMainTaskId;
     return !before || game.mgrTask.isMainTaskFinished(before) || game.mgrPlot.isTaskFinished(before);
   }
-  /** Whether the player still has to pass the job's paper. */
+  /** Whether the player still has to pass the test for a job. */
   static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
-  /** 元 for that paper, while he still has to pass it. */
+  /** Returns the 元 for that test; 0 if the player doesn't need it. */
   static feeOf(jobId: JobId): number {
     return mgrJob.needsTest(jobId) ? cfg.get_job_base_info_db(jobId)!.unlockConsume : 0;
   }
-  /** Asks whether the player wants to pay for the paper, and tells him the wage as the agency's board does. */
+  /** Asks whether the player wants to pay for the test, and tells what the job pays. */
   static offerTest(jobId: JobId): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
     const take = () => mgrJob.joinJobTest(jobId);
@@ -120,7 +120,7 @@ export class mgrJob extends GameManager {
     const wage = `考过就能上班，${opens}刚开始${game.mgrOptions.tellHour(undefined, notice)}。`;
     spend(unlockConsume, () => game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take));
   }
-  /** Takes the fee for the job's paper and opens it. The caller has asked the player. */
+  /** Takes the fee and opens the test. The caller has asked the player. */
   static joinJobTest(jobId: JobId, bFree = false): void {
     const paper = testPapers[jobId];
     const row = cfg.get_job_base_info_db(jobId);
@@ -149,8 +149,8 @@ export class mgrJob extends GameManager {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
   /**
-   * For the bill of a shift: how much he still has to learn for the title after his, or that he has just got this one; and what that brings, such as
-   * how much more an hour: what he earns now lies above or below the usual, and a title pays more to everybody. `gain`: '' where pay goes by no titles.
+   * Returns a line for the result of a shift: the experience that is missing for the next title, or that the player has just got one, and what it
+   * brings. `gain`: describes that for a title; '' if pay doesn't depend on it.
    */
   static tellAhead(
     jobId: JobId,
@@ -167,7 +167,7 @@ export class mgrJob extends GameManager {
     const [before, now] = [title - 1, title].map((level) => mgrJob.getJobConfig(jobId, level)!.baseRewardAmount) as [number, number];
     return `每小时多挣约${Math.round(now - before)}元`;
   }
-  /** The last level without a gap before it. */
+  /** Returns the highest level that follows the others without a gap. */
   static getJobMaxLevel(jobId: JobId): number {
     let level = 0;
     while (level < MOST_LEVELS && mgrJob.getJobConfig(jobId, level + 1)) level++;
@@ -185,7 +185,7 @@ export class mgrJob extends GameManager {
   static getCurlevelRewardRatio(jobId: JobId): number {
     return mgrJob.getCurLevelRewardRatio(jobId);
   }
-  /** Adds experience, and at most one level; the rest of the experience stays. */
+  /** Adds experience and raises the level by at most one. The rest of the experience stays. */
   static addJobExp(jobId: JobId, amount: number): void {
     const info = mgrJob.getJobLevelData(jobId);
     info.exp += amount;
@@ -212,7 +212,7 @@ export class mgrJob extends GameManager {
   static isJobing(): boolean {
     return mgrJob.executingJobs.size > 0 || game.mgrDelivery.isWorking();
   }
-  /** `gold`: what he has taken home for so many hours. */
+  /** Ends a job. `gold`: 元 that the player has earned in `hours`. */
   static finishedJob(jobId: JobId, gold = 0, hours = 0, bShift = true): void {
     mgrJob.executingJobs.delete(jobId);
     mgrJob.rememberPay(jobId, gold, hours);
@@ -225,20 +225,20 @@ export class mgrJob extends GameManager {
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
   }
   /**
-   * Some work is over, also such as no agency knows. `bShift`: it was a 班, for which steps and commissions pay: once a shift, and only if something was
-   * sold, handed out, carried or delivered in it.
+   * Called after any job, also one that the agency doesn't know. `bShift`: it counts as a shift, for steps and commissions. It does so once, and only
+   * if something was sold, handed out, carried or delivered.
    */
   static finishedWork(bShift = true): void {
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     if (bShift) game.mgrTask.commitData('MSG_FINISH_SHIFT', 1);
   }
-  /** What he has taken home for so many hours; later ones count more. Some minutes tell nothing about an hour. */
+  /** Remembers the 元 earned in `hours`; later shifts count more. A few minutes are ignored, because they tell nothing about an hour. */
   static rememberPay(jobId: JobId, gold: number, hours: number): void {
     const before = mgrJob.record.earned[jobId] ?? { gold: 0, hours: 0 };
     if (hours >= ENOUGH) mgrJob.record.earned[jobId] = { gold: before.gold / 2 + gold, hours: before.hours / 2 + hours };
     mgrJob.saveRecord();
   }
-  /** 元 that an hour of it has lately brought him; undefined where he has not worked yet. */
+  /** Returns the 元 an hour that a job has lately paid; undefined if the player hasn't done it yet. */
   static earnedIn(jobId: JobId | 0 = 0): number | undefined {
     const { gold, hours } = mgrJob.record.earned[jobId] ?? {};
     return hours ? gold! / hours : undefined;
@@ -247,7 +247,7 @@ export class mgrJob extends GameManager {
     const { day, jobs } = mgrJob.record.today;
     return day === gameDay() ? jobs : [];
   }
-  /** Without a job: whether he has done any work, also such as has no job of the agency behind it. */
+  /** Whether the player has done this job today. Without `jobId`: any job, also one that the agency doesn't know. */
   static hasWorkedToday(jobId?: JobId): boolean {
     return jobId === undefined ? game.mgrTask.hasHappenedToday('MSG_FINISH_JOB_ANY') : mgrJob.workOfToday().includes(jobId);
   }
@@ -270,7 +270,7 @@ export class mgrJob extends GameManager {
   static setJobUsed(jobId: JobId): void {
     mgrJob.addOnce(mgrJob.record.usedJobs, jobId);
   }
-  /** He has done it before, whoever gave it to him. */
+  /** Whether the player has done this job before, with or without the agency. */
   static knowsJob(jobId: JobId): boolean {
     return mgrJob.isJobUsed(jobId) || mgrJob.earnedIn(jobId) !== undefined;
   }
@@ -278,7 +278,7 @@ export class mgrJob extends GameManager {
     return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
   }
 
-  /** Draws different guests for an hour of simple work. Those of the last hours come again only after the others. */
+  /** Draws different guests for an hour of simple work. Guests of the last hours come again only after the others. */
   static drawGuests({ id, guests: all }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
     const guests = all.filter(({ life = game.mgrGameRole.gameRoleId }) => life === game.mgrGameRole.gameRoleId);
     const last = mgrJob.record.lastGuests[id] ?? [];
@@ -287,7 +287,7 @@ export class mgrJob extends GameManager {
     const plain = others.filter(({ bKeen }) => !bKeen);
     const drawn: OddJobRow['guests'][number][] = [];
     const isNew = ({ needs }: OddGuest) => !needs || drawn.every((one) => one.needs !== needs);
-    // Nobody gives the same answer twice in an hour, as long as others wait.
+    // No two guests of an hour need the same answer, as long as there are others.
     for (const [from, bNew] of [[keen.slice(0, 1)], [plain, true], [plain], [keen.slice(1)]] as const)
       for (const guest of from) if (drawn.length < count && drawn.every(({ who }) => who !== guest.who) && (!bNew || isNew(guest))) drawn.push(guest);
     const away = Math.max(count, guests.length - count - 1);

@@ -7,7 +7,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 
 export interface OddHour {
   jobId: JobId | 0;
-  /** 元 */
+  /** 元 from the guests who were helped. */
   tips: number;
 }
 export function oddJobWage({ jobId, tips }: OddHour): Wage {
@@ -15,7 +15,7 @@ export function oddJobWage({ jobId, tips }: OddHour): Wage {
   return new Wage({ jobId: jobId || undefined, keptBy: 'mgrJob', workId, earned: pay + tips, reason, hours: 1, feel, full, health });
 }
 
-/** Pays an hour of simple work, with the words of the person in charge. */
+/** Shows the pay for an hour of simple work, with words of the person in charge. `pay` is called when the player takes it. */
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
   const { mgrOptions, mgrStory } = game;

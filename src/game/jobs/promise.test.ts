@@ -12,12 +12,12 @@ import { trades } from '../../../test/trades';
 interface Job {
   start: string;
   jobId: JobId;
-  /** The table of titles. The manager knows the present one. */
+  /** The table of titles. The manager knows the present title. */
   titles: 'move_brick_titlte_db' | 'plate_titlte_db' | 'diversion_title_db';
   keptBy: 'mgrMoveBrick' | 'mgrPlate' | 'mgrDiversion';
-  /** Ends a shift that was worth so much, with its bill. */
+  /** Ends a shift that was worth `worth` 元, and shows its result. */
   bill(play: Play, worth: number): unknown;
-  /** Closes the bill. Answers the sum that it has promised for that. */
+  /** Closes the result. Returns the sum that it has promised. */
   takes(play: Play): string;
 }
 const jobs: Job[] = [
@@ -50,7 +50,7 @@ const jobs: Job[] = [
     titles: 'plate_titlte_db',
     keptBy: 'mgrPlate',
     bill: ({ game }, allReward) => game.mgrPlate.settleShift({ allSeviceOver: 20, allReward, allExp: 0, tips: {}, part: 1 }),
-    // Guests have paid at their tables before the bill.
+    // Guests have paid at their tables, so nothing more comes with the result.
     takes: (play) => {
       play.view('vPlateOverDialog').onTouchButtonSure();
       return '0';
@@ -72,7 +72,7 @@ const jobs: Job[] = [
   },
 ];
 
-it.each([1, 2] as const)('a shift does to life %s what the way in said, title by title, and pays what its bill says', async (slot) => {
+it.each([1, 2] as const)('a shift costs life %s what its start screen said, title by title, and pays what its result says', async (slot) => {
   const play = await newGame({ slot, day: 30, hour: 9 });
   const promised = new Promised(play, 100);
   for (const { start, titles, keptBy, bill, takes } of jobs)
@@ -84,7 +84,7 @@ it.each([1, 2] as const)('a shift does to life %s what the way in said, title by
         const way = play.view(start) as unknown as WorkStart;
         const body = [way.labelProp1, way.labelProp2, way.labelProp3].map(({ string }) => numberIn(string));
         play.closeAll();
-        // More than any house has promised.
+        // More than any job promises for a shift.
         bill(play, 160);
         await play.settle();
         const wage = numberIn(takes(play));
@@ -94,7 +94,7 @@ it.each([1, 2] as const)('a shift does to life %s what the way in said, title by
   expect(promised.broken).toEqual({});
 });
 
-it.each([1, 2] as const)('an hour of simple work does to life %s what its card said, and each is worth it for another reason', async (slot) => {
+it.each([1, 2] as const)('an hour of simple work costs life %s what its card said, and each job has another advantage', async (slot) => {
   const play = await newGame({ slot, day: 3, hour: 10 });
   const promised = new Promised(play, 100);
   const body: number[][] = [];
@@ -127,7 +127,7 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
   });
 });
 
-it('on a lucky day a work names the same pay at its door, in its terms and on the board, and brings no more and no less', async () => {
+it('on a lucky day a job names the same pay at its door, in its terms and on the board, and pays it', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const { GameProxy, mgrBuff } = play.game;
   const [lucky] = Object.values(play.table('buff_db')).filter(({ type, dayDuration }) => type === E_BUFF_TYPE.INCOME_ALL && dayDuration);
@@ -163,7 +163,7 @@ it('on a lucky day a work names the same pay at its door, in its terms and on th
   expect(options.length).toBeGreaterThan(4);
 });
 
-it('what begins no more today is promised without the luck of this day', async () => {
+it("a job that can't begin any more today names its pay without today's bonus", async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const { GameProxy, mgrBuff, mgrGameTimer } = play.game;
   const waiter = Object.values(play.table('fix_NPC_option_db')).find(({ work }) => work?.jobId === E_JOB_ID.waiter)!;
@@ -175,7 +175,7 @@ it('what begins no more today is promised without the luck of this day', async (
   expect(GameProxy.tellOption(waiter)).not.toContain('今天工钱高');
 });
 
-it('each work on the board names there the pay and the hours that its own door names', async () => {
+it('each job names the same pay and hours on the board as at its own door', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 11 });
   Object.defineProperty(play.game.mgrPlate, 'level', { configurable: true, get: () => 4 });
   const onBoard: Record<string, unknown> = {};
@@ -204,13 +204,13 @@ it('each work on the board names there the pay and the hours that its own door n
   expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53元', '餐厅跑堂, hours': 2, '早餐摊, pay': expect.any(String) });
 });
 
-/** From this step on the board has notices for sorters. */
+/** From this step on the board looks for sorters. */
 const LOOKS_FOR_WORK = 1684;
-/** Trades with another name on the board. */
+/** Jobs that have another name on the board. */
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
-/** The part of the usual pay that a clumsy player earns, and a clever one. */
+/** Share of the usual pay that a clumsy player earns, and a clever one. */
 const HANDS = { mgrMoveBrick: [0.6, 1.4], mgrPlate: [0.6, 1.4], mgrDiversion: [0.6, 1.4] };
-it('a notice on the board says what an hour of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
+it('the board names what a job pays this player today, with title, friends, almanac and agency', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });
   const { mgrBuff, mgrGameTimer, mgrGameVip, mgrJob, mgrPlot } = play.game;
   const broken: string[] = [];

@@ -29,7 +29,7 @@ export interface JobBaseInfoRow {
 
 /** Pay of an hour of simple work, and its effect on the player's state. */
 export interface OddHourTerms {
-  /** 元 for the hour, and the tip of each guest who was helped. */
+  /** 元 for the hour. `tip`: 元 from each guest who was helped. */
   pay: number;
   tip: number;
   feel: number;
@@ -40,19 +40,19 @@ export interface OddHourTerms {
 /** A guest in an hour of simple work. */
 export interface OddGuest {
   who: string;
-  /** His first words, and the story row with which his talk ends when he was helped. */
+  /** The guest's first words. `good`: the story row that ends the talk if they were helped. */
   storyId: number;
   good: number;
   /**
-   * For guests who order first: the two halves of the order, the row in which he comes for it, his last row when he gets a wrong one, and what he
-   * wanted before he changed his mind.
+   * For guests who order first. `halves`: the two halves of the order. `comes`: the row in which they come for it. `mixedUp`: their last row if they
+   * get a wrong one. `first`: what they wanted before they changed their mind.
    */
   order?: { halves: readonly [string, string]; comes: number; mixedUp: number; first?: readonly [string, string] };
-  /** The guest wants to be listened to: his last words alone lead to a wrong answer. One of these comes in each hour. */
+  /** Whether the guest must be listened to: their last words alone lead to a wrong answer. One of these comes in each hour. */
   bKeen?: boolean;
-  /** What helps him, where others may need the same. */
+  /** What helps the guest, if others may need the same. */
   needs?: string;
-  /** He comes in this life alone. */
+  /** Set if the guest comes in this life only. */
   life?: 1 | 2;
 }
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */
@@ -64,11 +64,11 @@ export interface OddJobRow extends OddHourTerms {
   house?: string;
   /** A short hint on the screen, for the whole hour. */
   advice: string;
-  /** Stories for the end of the hour: another one each time. */
+  /** Stories for the end of the hour, told in turn. */
   overStoryIds: readonly number[];
   /** Words with the pay when there were no tips. */
   noTips: string;
-  /** The item reason of the pay, and the kind of work for festivals. */
+  /** The item reason of the pay. `workId`: what the job counts as for festivals. */
   reason: ItemReason;
   workId: WorkKind;
   guests: OddGuest[];

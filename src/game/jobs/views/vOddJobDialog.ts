@@ -18,18 +18,18 @@ import { countOut, type OddHour, oddJobWage, takePay } from '../oddJobPay';
 import type { OddGuest, OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
-/** Beside the hour's advice, for the one guest whose last words alone lead to a wrong answer. */
+/** Added to the advice while the guest speaks whose last words alone lead to a wrong answer. */
 const TO_LISTEN = '。这位话里有话';
-/** How wide the workplace is. */
+/** Width of the workplace, in design units. */
 const SCENE = 1440;
-/** Real seconds between two guests, and the steps of the clock in between. */
+/** Real seconds between two guests. `TICKS`: steps of the clock in between. */
 const QUIET = 1;
 const TICKS = 10;
-/** Places of a guest: before the player, and out of sight behind him, so that nobody walks through those who still wait. */
+/** Places of a guest: before the player, and out of sight behind them, so that a guest who leaves doesn't walk through those who wait. */
 const [BEFORE_HIM, GONE] = [-76, -820];
-/** Whoever passes the others does so in front of them, and then behind the player. */
+/** Order of drawing: a guest who is served passes in front of the others, and then behind the player. */
 const [PASSING, PLAYER] = [1, 2];
-/** Of a guest, from his feet up. */
+/** Height of a guest's head above the feet. */
 const HEAD = 270;
 
 /** An hour of simple work: three guests with a wish each, and some answers to choose from. */
@@ -40,7 +40,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private readonly begun = game.mgrGameTimer.getHour();
   /** Indices of the guests, in the order in which they are served. */
   private turns = [...this.guests.keys()];
-  /** Where the right answers stand among the others: in an hour never twice at the same place. */
+  /** Places of the right answers among the others, a new one for each guest. */
   private readonly places = randomGotArrayDatas([0, 1, 2, 3], GUESTS);
   private tips = 0;
   private readonly end = new Once();
@@ -76,12 +76,12 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.labelTips.string = `+${this.tips}`;
   }
 
-  /** A waiting guest: his name by the story's portrait, and his figure. */
+  /** Returns a waiting guest: the name of their portrait in the story, and their figure. */
   private guest(place: number): { who: string; figure: Figure } {
     const who = cfg.get_story_db(this.guests[place]?.storyId ?? 0)?.iconHead?.split('/')[1] ?? '';
     return { who, figure: [this.figureGuest1, this.figureGuest2, this.figureGuest3][place] ?? this.figureGuest3 };
   }
-  /** Guests with an order all speak first, and are served in another order. */
+  /** Lets all guests with an order speak first. They are then served in another order. */
   private takeOrders(heard: number): void {
     const guest = this.guests[heard];
     this.showSmall(!guest);
@@ -147,7 +147,10 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       },
     );
   }
-  /** Four answers: two orders and their mixtures, or what he wanted at first. No half stands out, so only memory helps. */
+  /**
+   * Returns four answers: the guest's order, two mixtures with the order of another, and a fourth: what the guest wanted at first, or that other
+   * order. No half stands out, so the player has to remember.
+   */
   private mixUp(guest: OddGuest): { content: string; bHis: boolean }[] {
     const { halves, first } = guest.order!;
     const other = randomOne(this.guests.filter((one) => one !== guest))!.order!.halves;
