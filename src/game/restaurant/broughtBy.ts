@@ -1,13 +1,13 @@
 import { cfg } from '@/cfg';
 import type { PlateTitleRow } from './rows';
 
-/** So many tables he serves without a step between them. */
+/** Number of tables that the waiter can serve without a step between them. */
 const AT_HAND = 4;
 
-/** By how much guests pay more than they would a beginner. */
+/** Tells how much more guests pay than they would pay a beginner. */
 export const raiseOf = (title: number): string => `每桌加价${Math.round(100 * (cfg.get_plate_titlte_db(title)!.pays - 1))}%`;
 
-/** What a title brings from the next shift on: what was not there before, and what there is more of. */
+/** Tells what a title brings from the next shift on. `news`: what is new. `more`: what there is more of. */
 export function broughtBy(title: number): { news: string[]; more: string[] } {
   const [before, now] = [title - 1, title].map((id) => cfg.get_plate_titlte_db(id)!) as [PlateTitleRow, PlateTitleRow];
   const isNew = ({ from }: { from: number }) => from === title;

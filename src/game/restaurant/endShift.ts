@@ -8,24 +8,24 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 
-/** What a shift has come to. The guests have paid already, table by table; the house pays the rest of the bill. */
+/** The result of a shift. Guests pay at their tables, and the restaurant pays the rest at the end. */
 export interface Served {
   allSeviceOver: number;
-  /** 元 */
+  /** 元 that guests have paid. */
   allReward: number;
   allExp: number;
-  /** 元 of it that tools have added, by their rows. */
+  /** 元 of it that each tool has added, by its row. */
   tips: Record<number, number>;
-  /** How much of the shift was worked, 0 to 1. */
+  /** Share of the shift that was worked, 0 to 1. */
   part: number;
 }
 
 const raisedToday = (earned: number): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, earned);
 const rounded = (wage: number, part: number): number => (part === 1 || wage >= 20 ? Math.ceil(exact(wage)) : wage);
-/** What the guests have brought: the house adds what good days are worth in every work, and rounds it up for whoever stays to the end. */
+/** Returns what guests have paid, with the bonus of good days. It is rounded up if the player stays to the end. */
 export const wageOf = ({ allReward, part }: Pick<Served, 'allReward' | 'part'>): number =>
   rounded(game.mgrGameVip.calcValue('INCOME', raisedToday(allReward)), part);
-/** What of it his title, his tools and good days have added, in words. */
+/** Tells how much of it came from the title, from tools and from good days. */
 export function tellBonus(served: Served): string {
   const { allReward, part, tips } = served;
   const tools = Object.entries(tips).map(([id, gold]) => [cfg.get_plate_buff_db(Number(id))!.name, gold] as const);
@@ -37,13 +37,13 @@ export function tellBonus(served: Served): string {
     .join(' ');
 }
 
-/** Whoever has served so many tables and stays to the end never has less for it than the door says. */
+/** Tables in a whole shift for which the player gets at least the pay that the door promises. */
 const STEADY = 3;
-/** What he has for it at least. */
+/** Returns the least pay for a whole shift that the door promises. */
 export const leastOfShift = (): number => Math.ceil(exact(game.mgrOptions.hourOfTrade(E_JOB_ID.waiter)[0] * tollOf(1).hours));
 /**
- * What the house adds for that: the less, the more the guests have paid, and nothing for usual hands, so that each table still brings something. With fewer
- * tables it is a part of that, as for one also where none was served to the end; of a first shift one table less is expected.
+ * Returns what the restaurant adds to reach that pay. It falls more slowly than payments of guests rise, so that each table still brings something.
+ * With fewer tables than `STEADY` it is a part of that; a first shift counts as one table more.
  */
 export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
@@ -51,21 +51,21 @@ export function topUpOf(served: Served): number {
   const tables = Math.max(1, allSeviceOver) + Number(game.mgrPlate.getCurExp() === 0);
   return Math.max(0, Math.ceil(exact(leastOfShift() * Math.min(1, tables / STEADY) - CLUMSY * wageOf(served))));
 }
-/** 元 from the house for whoever serves more tables than in any shift before. */
+/** 元 that the restaurant adds if the player serves more tables than in any shift before. */
 export const BEATEN = 5;
 export const tipOf = ({ allSeviceOver }: Pick<Served, 'allSeviceOver'>): number =>
   game.mgrPlate.most > 0 && allSeviceOver > game.mgrPlate.most ? BEATEN : 0;
-/** What the bill says. */
+/** Returns the whole pay for a shift. */
 export const billOf = (served: Served): number => wageOf(served) + topUpOf(served) + tipOf(served);
 
-/** What so much of a shift takes: hours to the five minutes, and whole numbers of the body. */
+/** Returns what a share of a shift takes: hours, rounded up to five minutes, and whole points of fullness and health. */
 export function tollOf(part: number): { hours: number; full: number; health: number } {
   const { workUseTime, full, health } = cfg.get_plate_titlte_db(game.mgrPlate.level)!;
   const whole = (change: number) => Math.round(change * part) || 0;
   return { hours: Math.ceil(exact(12 * workUseTime * part)) / 12, full: whole(full), health: whole(health) };
 }
 
-/** Ends a shift that was paid: he has learned, is tired, and time has passed. Leaving before that, he has only looked in. */
+/** Ends a shift: pays it, adds experience, and takes hours and strength. A player who leaves before a guest has paid has only looked in. */
 export function endShift(served: Served, close = () => {}): void {
   const { allSeviceOver, allReward, allExp, part } = served;
   const jobId = E_JOB_ID.waiter;
@@ -83,6 +83,6 @@ export function endShift(served: Served, close = () => {}): void {
   game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold - allReward, PAID_FOR.waiter);
   endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn, gold });
   close();
-  // Last: it may end the day, and with it every open view.
+  // Comes last, because it may end the day and close all views.
   game.mgrShift.passHours();
 }

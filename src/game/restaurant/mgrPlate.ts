@@ -7,11 +7,11 @@ import { mapOf } from '@/zvframework/tools/shape';
 import type { Served } from './endShift';
 import type { PlateOccasionRow } from './rows';
 
-/** The player's way from the first plate to the master's towers. */
+/** The player's experience as a waiter, with its titles. */
 export class mgrPlate extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlate';
   private static curExp = 0;
-  /** Shifts for which somebody has paid, and the most tables served in one of them. */
+  /** Shifts in which a guest has paid. `mostTables`: most tables served in one of them. */
   private static shifts = 0;
   private static mostTables = 0;
 
@@ -44,7 +44,7 @@ export class mgrPlate extends GameManager {
     return mgrPlate.calcLevelAndExp(mgrPlate.curExp)[0];
   }
 
-  /** What his next shift is like, or the one under way. In the first there is enough to learn. */
+  /** The occasion of the next shift, or of the one under way. The first shift has none, because there is enough to learn. */
   static get occasion(): PlateOccasionRow | undefined {
     const rows = Object.values(cfg.get_plate_occasion_db_map());
     return mgrPlate.shifts > 0 ? rows[(mgrPlate.shifts - 1) % rows.length] : undefined;
@@ -62,12 +62,12 @@ export class mgrPlate extends GameManager {
   }
 
   static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0, tips: mapOf(0), part: 1 };
-  /** The guests have paid; the hours and what was learned come now. */
+  /** Shows the result of a shift. The guests have paid; closing it takes the hours and adds the experience. */
   static settleShift(served: Served): void {
     game.mgrDirector.openDialog('vPlateOverDialog', served);
   }
 
-  /** To the minute: at the last hour itself one is still let in. */
+  /** Whether a shift can begin now. At the last hour itself it still can. */
   static checkCanPlate(): boolean {
     const { openStartTime, openEndTime } = cfg.get_plate_titlte_db(mgrPlate.level)!;
     return mayWork({ from: openStartTime, to: openEndTime });

@@ -4,14 +4,15 @@ import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { SlowWaiter, SteadyWaiter, serveShift, TappingWaiter, waitAtTables } from '../../../test/SteadyWaiter';
 
-/** What a waiter has learned who has just got that title. */
+/** Experience of a waiter who has just got that title. */
 const expOf = (play: Play, title: number): number =>
   Object.values(play.table('plate_titlte_db')).reduce((sum, { id, levelUpNeedExp }) => sum + (id < title ? levelUpNeedExp : 0), 0);
 
 // Luck with the guests changes a single shift by a quarter.
 const SHIFTS = 12;
 
-// A steady waiter earns the usual pay within a third, and a clever one some 40 % more, once he has more than the tables of his first shift. A newcomer's patient guests bring more.
+// A steady waiter earns the usual pay within a third, and a clever one some 40 % more, once they have more tables than in the first shift. The
+// patient guests of a beginner bring more.
 it.each([
   { title: 1, exp: 0, hours: 2, clever: false, from: 1, to: 1.6 },
   { title: 5, exp: 1200, hours: 2, clever: false, from: 0.75, to: 1.33 },
@@ -38,7 +39,7 @@ it.each([
   120_000,
 );
 
-it('with each title the same hands serve no fewer tables and bring home no less, be they slow, steady or led by taps', async () => {
+it('with each title the same waiter serves at least as many tables and earns at least as much', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -61,7 +62,7 @@ it('with each title the same hands serve no fewer tables and bring home no less,
     const hands = Object.values(shifts).flatMap((one) => one[title - 1] ?? []);
     shifts.all!.push([0, 1].map((what) => hands.reduce((sum, much, i) => sum + (i % 2 === what ? much : 0), 0)));
   }
-  // Six shifts still have their luck, eighteen of them together hardly any.
+  // Six shifts of one waiter still depend on luck, eighteen of all three hardly do.
   const falls = Object.entries(shifts).filter(([who, titles]) =>
     titles.some((shift, i) => i > 0 && shift.some((much, what) => much < (who === 'all' ? 0.95 : 0.85) * titles[i - 1]![what]!)),
   );
@@ -71,7 +72,7 @@ it('with each title the same hands serve no fewer tables and bring home no less,
   expect(third![1]! / first![1]!).toBeGreaterThan(1.2);
 }, 120_000);
 
-it('a beginner who goes by taps never earns less in an hour than he was told at the door, and learns enough for the next title', async () => {
+it('a beginner who plays by taps earns what the door promises, and enough experience for the next title', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 11 });
   const { mgrAd, mgrJob, mgrOptions, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -95,7 +96,7 @@ it.each([
   { who: 'has brought dishes to many and all to nobody', exp: 20, tables: 0, reward: 5.5, part: 1, gets: 14 },
   { who: 'leaves early', exp: 0, tables: 5, part: 0.9, gets: 10 },
   { who: 'has served nobody', exp: 0, tables: 0, part: 1, gets: 0 },
-])('whoever $who goes home with $gets', async ({ exp, tables, reward = 10 * tables, part, gets }) => {
+])('a waiter who $who goes home with $gets 元', async ({ exp, tables, reward = 10 * tables, part, gets }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   play.game.mgrPlate.setCurExp(exp);
   const allReward = Math.min(10, reward);
@@ -108,7 +109,7 @@ it.each([
   expect(play.gold).toBe(gets);
 });
 
-it('whoever serves more tables than ever is paid once for it, and is told at the door and on the bill how many that takes', async () => {
+it('a record number of tables is paid once, and door and result name the number for the next', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const told: (number | string | undefined)[][] = [];
   for (const tables of [6, 7, 7, 5, 8]) {
@@ -143,7 +144,7 @@ it.each([
     lucky: true,
     says: { labelService: '8桌，每桌约6.3块', labelPaid: '50块', labelBonus: '跑堂小工+4 嘴真甜+6 好日子+4', labelTopUp: '+8块', labelReward: '58' },
   },
-])('on $day the bill tells what a table has brought, what has added to it, and what the house adds', async ({ lucky, says }) => {
+])('on $day the result tells what a table has brought, what was added to it, and what the restaurant adds', async ({ lucky, says }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   play.game.mgrPlate.setCurExp(60);
   if (lucky) play.game.mgrBuff.getSalaryAfaterBuff = (_type, earned) => 1.1 * earned;
@@ -153,7 +154,7 @@ it.each([
   expect(Object.fromEntries(Object.keys(says).map((name) => [name, bill[name as keyof typeof says].string]))).toEqual(says);
 });
 
-it('each title pays more for the same table, and what hangs on a closed one is the title that opens it', async () => {
+it('each title pays more for the same table, and a closed table names the title that opens it', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const { mgrAd, mgrJob, mgrPlate } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -179,7 +180,7 @@ it('each title pays more for the same table, and what hangs on a closed one is t
   }
 }, 60_000);
 
-it('whoever gets a title reads his pay first, and then what the title brings; and no shift ends with the words of the last one', async () => {
+it('a new title is shown after the pay, and no two shifts running end with the same remark', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const remarks: string[] = [];
   for (let shift = 0; shift < 6; shift++) {

@@ -1,30 +1,30 @@
 import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { TradeTitle } from '@/world/work/titles';
 
-/** A title of the waiters, and how much goes on. */
+/** A title of a waiter, and how busy the restaurant is with it. */
 export interface PlateTitleRow extends TradeTitle {
-  /** Factor on what each diner orders. */
+  /** Factor on the size of each order. */
   add: number;
   /** Factor on what guests pay. */
   pays: number;
-  /** Stage units a second, and plates at a time, without tools. */
+  /** Design units a second, without tools. `baseAmount`: plates at a time. */
   baseSpeed: number;
   baseAmount: number;
   /** Seconds between two plates on the belt. */
   dishPace: number;
-  /** Tables at which guests are seated, and how much longer they wait than their own time says. */
+  /** Number of open tables. `patience`: factor on the time that guests wait. */
   tables: number;
   patience: number;
-  /** What 苗姐 says to whoever has just got it. */
+  /** Words of 苗姐 about the new title. */
   word: string;
 }
 
-/** Something that a waiter meets only from a title on. */
+/** Something that appears only from a title on. */
 interface Later {
   from: number;
 }
 
-/** A dish: what it brings when it was quick, and when it came late; the second figures are those of big eaters. */
+/** A dish with the pay and experience that it brings: `Good` if it came quickly, `Bad` if late. The figures with 2 are for big eaters. */
 export interface PlateDishRow {
   id: number;
   name: string;
@@ -40,7 +40,7 @@ export interface PlateDishRow {
   exp2Bad: number;
 }
 
-/** What somebody says who has to go soon: as he sits down, when he gets away in time, and when he doesn't. */
+/** Words of guests in a hurry: when they sit down, when they get away in time, and when they don't. */
 export type Hurry = readonly [asks: string, made: string, missed: string];
 
 export type Demand = readonly (readonly [dishId: number, least: number, most: number])[];
@@ -55,38 +55,38 @@ export interface PlateEaterGroupRow extends Later {
   demand2: Demand;
   /** Seconds that they wait at the table for their dishes. */
   waitTime: number;
-  /** What they say in the queue, when they had all they wanted, and when they go without it. */
+  /** Words in the queue. `full`: after they got all that they wanted. `hungry`: if they go without it. */
   waits: readonly string[];
   full: readonly string[];
   hungry: readonly string[];
-  /** What they call when they sit down, of those who want more than others. */
+  /** Words as they sit down, for groups that want more than others. */
   asks?: string;
-  /** Now and then one of these takes them away soon. */
+  /** Reasons to go soon; now and then one of them is used. */
   hurries?: readonly Hurry[];
 }
 
-/** What brings the guests of a shift, and what they want for it. */
+/** The occasion of a shift: it brings guests who want a certain dish. */
 export interface PlateOccasionRow {
   id: number;
-  /** Each table wants it, too. */
+  /** The dish that each table orders as well. */
   dish: number;
-  /** What the cook calls, and the door says. */
+  /** Words of the cook, also shown at the door. */
   call: string;
-  /** What the first in the queue say. */
+  /** Words of the first guests in the queue. */
   waits: readonly string[];
-  /** The last words of a bill with a good number of tables. */
+  /** Last words of the result, if many tables were served. */
   over: string;
 }
 
-/** Something that helps a waiter for a while. */
+/** A tool that helps a waiter for a while. */
 export interface PlateBuffRow extends CarryingTool, Later {
-  /** 1 is offered on the floor, 0 comes from elsewhere. */
+  /** 1: offered during the shift. 0: comes from elsewhere. */
   group: 0 | 1;
   name: string;
-  /** The highest above 0 decides what the waiter wears. */
+  /** The tool with the highest value above 0 decides what the waiter wears. */
   skinPriority: number;
   skinName: string;
-  /** The hands that hold the plates, and how far beside them: with one tower, and with two. */
+  /** Bones of the hands that hold the plates. `linkOffset1_1`: offset of a single tower. `linkOffset1_2`, `linkOffset2`: offsets of two. */
   linkBone1: string;
   linkBone2: string;
   linkOffset1_1: readonly number[];
@@ -95,10 +95,10 @@ export interface PlateBuffRow extends CarryingTool, Later {
   backIdleEmptyAnim: string;
   backIdleWeightAnim: string;
   backIdleWeight2Anim: string;
-  /** Parts of 1: so much more money, and so much slower the guests lose patience. */
+  /** Share that guests pay on top. `waitTimeRatio`: share by which they lose patience more slowly. */
   incomeRatio: number;
   waitTimeRatio: number;
-  /** The robot works. */
+  /** Whether the robot works while the tool lasts. */
   bRobot: boolean;
 }
 

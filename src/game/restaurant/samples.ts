@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vPlateGameDialog } from './views/vPlateGameDialog';
 
-/** A slot with a waiter of that experience, and the room before him. */
+/** Opens a shift for a waiter with `exp` experience, then calls `busy`. */
 const shift =
   (exp: number, busy: (view: vPlateGameDialog) => void = () => {}) =>
   (): Promise<void> =>
@@ -14,7 +14,7 @@ const shift =
         game.mgrGameTimer.reStart();
         game.mgrPlate.setCurExp(exp);
         game.mgrJob.setJobUsed(E_JOB_ID.waiter);
-        // Nobody offers a video over it.
+        // So that no video is offered.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
         const view = openView('vPlateGameDialog');
         view.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(view), view));
@@ -23,7 +23,7 @@ const shift =
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
 
-/** All tables taken, people at the door, both hands full, and a robot that helps. */
+/** Fills the room: all tables taken, people at the door, both hands full, and the robot at work. */
 function rush({ gameCtl, buttonTool1 }: vPlateGameDialog): void {
   const { player } = gameCtl;
   const stand = (x: number, y: number, seconds: number) => {

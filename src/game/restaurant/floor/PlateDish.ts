@@ -7,7 +7,7 @@ import { keepPlace } from '@/world/stage/keepPlace';
 import type { PlateDishRow } from '../rows';
 
 const EMPTY = 'game/restaurant/dish0';
-/** The next plate of a pile stands so much higher. */
+/** Design units between two plates of a pile. */
 export const DISH_UP_HEIGHT = 10;
 
 /** A plate, full or empty, on the belt, on a hand or on a table. */
@@ -16,12 +16,12 @@ export class PlateDish extends Node {
   dishId = 0;
   config: PlateDishRow | undefined;
   sprite: Sprite | null = null;
-  /** In the air between two places. */
+  /** Whether it is in the air between two places. */
   bFlying = false;
 
   constructor() {
     super('dish');
-    // A plate stands on its foot.
+    // The anchor is the foot on which the plate stands.
     this.setContentSize(52, 40).setAnchorPoint(0.5, 0.25);
   }
 
@@ -33,7 +33,7 @@ export class PlateDish extends Node {
     show(this.sprite, this.config?.icon ?? EMPTY);
   }
 
-  /** Hops from wherever it is to a place under another node, at once or after some seconds. */
+  /** Lets the plate jump from where it is to a place under another node, after `after` seconds. */
   hopTo(parent: Node, place: { x: number; y: number }, seconds: number, landed?: () => void, after = 0): void {
     stopTweens(this);
     keepPlace(this, parent);
@@ -50,7 +50,7 @@ export class PlateDish extends Node {
   }
 }
 
-/** Puts the plates of a pile where they belong. Those in the air come down by themselves. */
+/** Puts the plates of a pile into their places. Those in the air land by themselves. */
 export function restack(pile: readonly PlateDish[]): void {
   for (const [i, dish] of pile.entries()) {
     dish.zIndex = i;

@@ -21,32 +21,32 @@ import { type FloorWalker, PlateActMoveWithTarget, PlateActPathFinding, PlateAct
 
 /** Guests who came together. */
 export interface EaterGroup {
-  /** The guests of a table, by their seats. */
+  /** By their seats. */
   eaters: PlateEater[];
   config: PlateEaterGroupRow;
-  /** They have to go soon, and pay more for it; gone once it is too late, and they stay after all. */
+  /** Set if they have to go soon and pay more to be served in time. Removed when it is too late: then they stay after all. */
   hurry?: Hurry | undefined;
-  /** Among the waiting groups, 0 is next; −1 out of the queue. */
+  /** Place among the waiting groups: 0 is next, −1 not in the queue. */
   doorIdx: number;
-  /** −1 before the table, and after it. */
+  /** −1 before they get a table, and after it. */
   tableIdx: number;
 }
-/** One dish that somebody ordered. */
+/** A dish that a guest ordered. */
 export interface DishWish {
   dishId: number;
-  /** Somebody gave it, it has landed on the table, it has been eaten. */
+  /** Whether it was brought. `bFlyed`: whether it has landed on the table. */
   bGet: boolean;
   bFlyed: boolean;
   bEatOver: boolean;
 }
 
-/** Units a second: companions hurry a little, so that they do not sit down long after the first. */
+/** Design units a second. Companions are a little faster, so that they sit down soon after the first guest. */
 const SPEED = { first: 80, companion: 88 };
-/** So much quicker are those who are in a hurry. */
+/** Speed factor for guests in a rush. */
 const RUNS = 2;
-/** Seconds for a dish. */
+/** Seconds in which a guest eats a dish. */
 const EATING = { ordinary: 1, big: 0.5 };
-/** The part of the patience that is gone when somebody begins to call. */
+/** Share of the patience after which a guest begins to call. */
 const IMPATIENT = 0.5;
 
 /** A guest: comes in, queues, sits, eats dish after dish, and goes. */
@@ -99,7 +99,7 @@ export class PlateEater extends Component implements FloorWalker {
   getAllDemandNotGet(): number[] {
     return this.allDemand.filter(({ bGet }) => !bGet).map(({ dishId }) => dishId);
   }
-  /** Which wish it is, or −1. */
+  /** Gives the guest a dish. Returns the index of the wish that it fulfils, or −1. */
   tryReceiveDish({ dishId }: PlateDish): number {
     const index = this.allDemand.findIndex((wish) => !wish.bGet && wish.dishId === dishId);
     if (index >= 0) this.allDemand[index]!.bGet = true;
@@ -183,7 +183,7 @@ export class PlateEater extends Component implements FloorWalker {
       ],
       new BTPrioritySelector(when(() => this.doorPosIdx >= 0)),
       [
-        // A place further on: the way to the old one ends here.
+        // The guest moves up in the queue, so the way to the old place ends here.
         new BTSequence(when(() => (this.getAIData<number>('doorPosIdx') ?? -1) !== this.doorPosIdx)),
         [act(() => this.setAIData('doorPosIdx', this.doorPosIdx))],
         new BTSequence(),
@@ -219,7 +219,7 @@ export class PlateEater extends Component implements FloorWalker {
   }
   private sitDown(): void {
     this.bSeated = true;
-    // Without an order he has eaten: the table is not blocked for him.
+    // A guest without an order counts as finished, so that the table isn't blocked.
     this.bEatOver = this.allDemand.length === 0;
     this.setLookTable();
     this.playIdleAnim();
@@ -261,7 +261,7 @@ export class PlateEater extends Component implements FloorWalker {
   }
   setLookTable(): void {
     this.setLeft(this.seatIdx === 1);
-    // Beside the head that looks at the table, where no wish hangs over it.
+    // Beside the head, on the side that looks at the table: there it isn't covered by wishes.
     for (const sign of [this._nodeRed, this._nodeGreen]) sign.x = this.seatIdx === 1 ? 34 : -34;
   }
   playMoveAnim(): void {

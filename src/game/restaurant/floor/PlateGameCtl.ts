@@ -27,12 +27,12 @@ import type { PlateTable } from './PlateTable';
 import { rise } from './rise';
 import { ways } from './ways';
 
-/** Seconds of a shift, and the most that are added for guests who are still eating. */
+/** Seconds of a shift. `LAST_BITES`: seconds that are added at most for guests who are still eating. */
 export const SHIFT = 75;
 const LAST_BITES = 8;
-/** Seconds after the doors have opened. */
+/** Seconds after the opening in which guests hurry to the tables. */
 const OPENING = 6;
-/** Seconds until tools are offered: for the first time, and after each that was taken. */
+/** Seconds until tools are offered for the first time. `NEXT_OFFER`: until the next ones, after a tool was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
 const ADVICE = {
@@ -42,11 +42,11 @@ const ADVICE = {
   tools: '上头三样，挑一样！白拿！',
   hurry: '带硬币那桌多给一半！点它，先上！',
 };
-/** The part of their patience up to which guests call it quick. */
+/** Share of their patience within which guests count the service as quick. */
 const QUICK = 0.5;
-/** The part that somebody adds who got away in time. */
+/** Share that guests in a hurry pay on top if they are served in time. */
 const IN_TIME = 0.5;
-/** Shifts after which the cook no longer calls that. */
+/** Shifts after which the cook no longer explains guests in a hurry. */
 const KNOWS_HURRY = 5;
 
 /** The floor of the restaurant: guests, waiters and bills. */
@@ -61,7 +61,7 @@ export class PlateGameCtl extends Component {
   door!: PlateHDoor;
   tables!: PlateTable[];
   robot!: PlateRobot;
-  /** Tells a waiter what he can't see from the floor. */
+  /** The cook tells the player what can't be seen from the floor. */
   cook!: Speaking;
 
   panel!: vPlateGameDialog;
@@ -69,9 +69,9 @@ export class PlateGameCtl extends Component {
   occasion: PlateOccasionRow | undefined;
   allEaterGroup: EaterGroup[] = [];
   allSeviceOver = 0;
-  /** 元 */
+  /** 元 that guests have paid. */
   allReward = 0;
-  /** What of it the tools have added, by their rows. */
+  /** 元 of it that each tool has added, by its row. */
   tips: Record<number, number> = {};
   allExp = 0;
   gameUsedDuration = 0;
@@ -79,7 +79,7 @@ export class PlateGameCtl extends Component {
   curShowingBuffIds: number[] = [];
   private canUsedBuffIds: number[] = [];
   private buffUsedDuration = 0;
-  /** Advice, and what guests say, in this shift. */
+  /** Lines that the cook and the guests have said in this shift. */
   private readonly given = new Set<string>();
   private buffRefreshInterval = FIRST_OFFER;
   private readonly _dishPool: PlateDish[] = [];
@@ -117,21 +117,21 @@ export class PlateGameCtl extends Component {
     this.updateGameTime(dt);
     this.advise();
   }
-  /** The first of these lines that nobody has said in this shift; when all have been heard, nothing. */
+  /** Returns the first of these lines that wasn't said in this shift; '' if all were. */
   sayOnce(lines: readonly string[]): string {
     const line = lines.find((one) => !this.given.has(one)) ?? '';
     this.given.add(line);
     return line;
   }
-  /** One at a time: cook, guests who leave, and those at the door stand so near to each other that nobody could read two of them. */
+  /** Whether anybody speaks. Only one may do so at a time, because cook, leaving guests and the queue stand so near to each other. */
   get bSomebodySpeaks(): boolean {
     const waiting = this.door.waitEaterGroupInfos.flatMap(({ eaters }) => eaters);
     return [this.cook, ...[...this.tables, ...waiting].map(({ speaking }) => speaking)].some(({ bSpeaks }) => bSpeaks);
   }
-  /** Once a shift each. */
+  /** Lets the cook give advice, each once in a shift. */
   private advise(): void {
     const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);
-    // Whoever has waited at tables for longer knows the tools.
+    // From the second title on the player knows the tools.
     const bNewTools = this.level === 1 && this.curShowingBuffIds.length > 0;
     const bOrders = this.level === 1 && this.tables.some((table) => table.isEaterWaitDishes());
     const { most } = game.mgrPlate;
@@ -163,15 +163,15 @@ export class PlateGameCtl extends Component {
     if (this.allEaterGroup.some(({ eaters }) => eaters.length === 0))
       this.allEaterGroup = this.allEaterGroup.filter(({ eaters }) => eaters.length > 0);
   }
-  /** How much of the shift is over; last guests are no longer part of it. */
+  /** Share of the shift that is over, 0 to 1. The time for the last guests isn't part of it. */
   get part(): number {
     return Math.min(1, this.gameUsedDuration / SHIFT);
   }
-  /** Hungry guests run to the first tables, and to the last pot. */
+  /** Whether guests hurry: to the first tables, and for the last dishes. */
   get isRush(): boolean {
     return this.gameUsedDuration < OPENING || this.isLastRun;
   }
-  /** In the last seconds everybody runs, and it costs no strength. */
+  /** Whether the last seconds run, in which everybody runs without losing strength. */
   get isLastRun(): boolean {
     return SHIFT - this.gameUsedDuration <= LAST_SECONDS;
   }
@@ -188,7 +188,7 @@ export class PlateGameCtl extends Component {
 
   // ——— bills
 
-  /** `counts`: they got all that they had ordered. Either way they pay what they have eaten. */
+  /** Lets a group pay for what it has eaten. `counts`: whether it got all that it had ordered. */
   doServiceOverGroup({ eaters, config, hurry }: EaterGroup, table: PlateTable, counts: boolean): void {
     const quick = table.getWaitDishUsedTime() / config.waitTime <= QUICK;
     const worth = `${config.type === 1 ? 2 : 1}${quick ? 'Good' : 'Bad'}` as const;
@@ -217,7 +217,7 @@ export class PlateGameCtl extends Component {
     this.panel.updateDajixueBuff(this.player.getBuffs());
     this.panel.updateTools(this.curShowingBuffIds);
     const left = SHIFT - this.gameUsedDuration;
-    // Then everybody runs, and no tool would still be worth it.
+    // In the last seconds no tool would be worth it any more.
     if (this.isLastRun) this.clearPrepareBuffs();
     if (this.curShowingBuffIds.length > 0 || left < WORTHWHILE) return;
     this.buffUsedDuration += dt;
@@ -238,13 +238,13 @@ export class PlateGameCtl extends Component {
   findNearlyStopPoint(x: number, y: number): StopPoint | undefined {
     return this.crossPoints.findNearlyStopPoint(x, y);
   }
-  /** What those at the tables and those at the door still want, one after the other. */
+  /** Returns the dishes that guests at the tables and in the queue still want, in the order of their arrival. */
   getAllWishes(): number[] {
     return this.allEaterGroup
       .filter(({ doorIdx, tableIdx }) => doorIdx >= 0 || tableIdx >= 0)
       .flatMap(({ eaters }) => eaters.flatMap((eater) => eater.getAllDemandNotGet()));
   }
-  /** The free table nearest to the door. Nobody sits down before used plates. */
+  /** Returns the free table nearest to the door. Tables with used plates aren't free. */
   getCanUseTable(): PlateTable | undefined {
     return this.tables.find(({ bOpen, curEaterGroupInfo, dishesAtEmpty }) => bOpen && !curEaterGroupInfo && dishesAtEmpty.length === 0);
   }
@@ -279,7 +279,7 @@ export class PlateGameCtl extends Component {
     this._dishPool.push(dish);
   }
 
-  /** At the end of the shift, everybody on his feet waves goodbye. */
+  /** Ends the shift: all guests who stand wave goodbye. */
   sayGoodbye(): void {
     this.player.halt();
     this.player.whyTip.active = false;

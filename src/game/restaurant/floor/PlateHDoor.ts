@@ -8,14 +8,14 @@ import type { Demand, Hurry, PlateEaterGroupRow } from '../rows';
 import type { EaterGroup, PlateEater } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 
-/** The looks of the guests: each of them is here once at most. */
+/** Figures of guests: 1 to `ORDINARY`, and `BIG`. Each is here at most once. */
 const ORDINARY = 19;
 const BIG = 20;
-/** Seconds between two remarks of the first in the queue. */
+/** Seconds between two remarks of the first guest in the queue. */
 const REMARKS = { least: 5, most: 9 };
-/** After so many shifts he knows the tables: then one group of so many has to go soon, the first of them when all tables are taken. */
+/** From the shift after `after` on, one in `each` groups has to go soon. The first of them comes when all tables are taken. */
 const HURRY = { after: 3, each: 5 };
-/** Where used plates keep somebody standing. */
+/** Remark of a guest who can't sit down because of used plates. */
 const PLATES = '那桌盘子收了，我就坐。';
 
 const hurries = new Turns<Hurry>();
@@ -34,9 +34,9 @@ export class PlateHDoor extends Component {
   canUseSimpleEaterIds: number[] = [];
   canUseBigEaterIds: number[] = [];
   private silence = REMARKS.least;
-  /** What is talked about today, until it has been said. */
+  /** Remarks about today's occasion that weren't made yet. */
   private news: string[] = [];
-  /** Groups that still come without haste. */
+  /** Groups without haste until the next one in a hurry. */
   private calm = 0;
 
   tryStart(gameCtl: PlateGameCtl): void {
@@ -99,11 +99,11 @@ export class PlateHDoor extends Component {
     }
     const { occasion } = this.gameCtl;
     const [hungriest] = group.eaters.map((eater) => eater.getAllRemand()).sort((a, b) => b.length - a.length);
-    // What they talk about they order first: it stays.
+    // The last dish of the guest with the longest order becomes the one of today's occasion.
     if (occasion && hungriest && hungriest.length > 1) hungriest.at(-1)!.dishId = occasion.dish;
     this.nextGenerateGroupNeedTime = random(10 * this.GENERATE_GROUP_TIME_MIN, 10 * this.GENERATE_GROUP_TIME_MAX) / 10;
   }
-  /** Now and then somebody has to go soon: he would rather be served before those who sit there already. */
+  /** Now and then a group has to go soon, and would rather be served before those who already sit. */
   private hasten(group: EaterGroup): void {
     const { hurries: reasons = [] } = group.config;
     if (this.calm-- > 0 || reasons.length === 0) return;

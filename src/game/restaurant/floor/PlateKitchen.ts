@@ -9,18 +9,18 @@ import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 import { without } from './without';
 
-/** Units a second, and between two plates: the quicker the cooks, the quicker the belt. */
+/** Design units a second, and between two plates. The quicker the cooks, the quicker the belt. */
 const BELT = { speed: 60, gap: 54 };
-/** Seconds after which the cooks listen to the room. */
+/** Chance that the cooks make a dish that guests want. */
 const LISTENS = 0.8;
-/** A plate so near can be taken, to the side and across the belt. */
+/** Distance along and across the belt within which the waiter can take a plate. */
 const REACH = { x: 80, y: 104 };
-/** How much one sees of what nobody wants. */
+/** Opacity of a dish that isn't wanted. */
 const PALE = 96;
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
-/** The belt on which the cooks put what is done. Whatever nobody takes leaves at its end. */
+/** The belt on which the cooks put ready dishes. Those that aren't taken disappear at its end. */
 export class PlateKitchen extends Component {
   nodeMoveParent!: Node;
   nodeMoveBegin!: Node;
@@ -28,7 +28,7 @@ export class PlateKitchen extends Component {
   /** Red light on the belt. */
   nodeAlarm!: Node;
   gameCtl!: PlateGameCtl;
-  /** The first one has come farthest. */
+  /** The first one is farthest along the belt. */
   private dishes: PlateDish[] = [];
   private pause = 0;
   private pace = 1;
@@ -55,7 +55,7 @@ export class PlateKitchen extends Component {
     const [first] = this.dishes;
     if (first && first.x > this.nodeMoveEnd.x) this.gameCtl.putDishToPool(this.dishes.shift()!);
   }
-  /** The cooks want to go home. */
+  /** Switches the alarm light on for the last seconds, and off again. */
   hurry(bHurries: boolean): void {
     if (bHurries === this.nodeAlarm.active) return;
     this.nodeAlarm.active = bHurries;
@@ -68,7 +68,7 @@ export class PlateKitchen extends Component {
     dish.setPosition(this.nodeMoveBegin.x + way, this.nodeMoveBegin.y);
     this.dishes.push(dish);
   }
-  /** Mostly what is wanted and not on its way yet: first by those who sit, in their turn, then by those at the door. */
+  /** Returns the next dish: mostly one that is wanted and not on its way yet, first by the tables in their turn, then by the queue. */
   private chooseDish(): number {
     const cooked = [...this.dishes.map(({ dishId }) => dishId), ...this.gameCtl.player.foodIds];
     const missing = [this.hungerOfTables, this.gameCtl.getAllWishes()].map((wishes) => without(wishes, cooked)).find(({ length }) => length > 0);
@@ -82,7 +82,7 @@ export class PlateKitchen extends Component {
   isInReach({ y }: Pick<Point, 'y'>): boolean {
     return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
   }
-  /** What he has no dish for yet, as far as it fits on his hands: they fill for one table after the other. */
+  /** Dishes on the belt that the waiter still needs for the next tables, as many as fit on their hands. */
   private get askedFor(): PlateDish[] {
     const { player } = this.gameCtl;
     const asked = without(this.hungerOfTables, player.foodIds).slice(0, player.maxAmount - player.brickAmount);
@@ -93,7 +93,7 @@ export class PlateKitchen extends Component {
     const away = (dish: PlateDish) => Math.abs(dish.x - x);
     return this.askedFor.filter((dish) => away(dish) < REACH.x).sort((a, b) => away(a) - away(b))[0];
   }
-  /** The dish within reach of a position that he can take. */
+  /** Returns the dish that the waiter can take from a position. */
   getPosCanTakeDishId(position: Point): number | undefined {
     return this.nearest(position)?.dishId;
   }

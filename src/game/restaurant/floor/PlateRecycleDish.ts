@@ -9,16 +9,16 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 
-/** Who comes so near may want to throw something away. */
+/** Distance from which the bin warns the waiter. */
 const NEAR = 190;
 
 /** Takes plates off the waiter's hands: the slops bin full ones, the sink empty ones. */
 export class PlateRecycleDish extends Component {
-  /** Where the waiter stands at it: a part of the floor. */
+  /** The part of the floor on which the waiter stands to use it. */
   nodeArea!: Node;
-  /** Into which the plates hop. */
+  /** The place into which plates jump. */
   nodePoint!: Node;
-  /** What it will take from a waiter who comes near; only the slops bin says so. */
+  /** Tells a waiter who comes near what will be thrown away. Only the slops bin has it. */
   warning?: { node: Node; label: Label };
   gameCtl!: PlateGameCtl;
 
@@ -30,7 +30,7 @@ export class PlateRecycleDish extends Component {
     const { x, y, width, height } = this.nodeArea;
     return Math.abs(position.x - x) < width / 2 && Math.abs(position.y - y) < height / 2;
   }
-  /** Before good dishes are gone he sees that all of them would be. */
+  /** Warns a waiter who comes near that all full plates would be thrown away. */
   tryUpdate(): void {
     if (!this.warning) return;
     const { player } = this.gameCtl;
@@ -39,7 +39,7 @@ export class PlateRecycleDish extends Component {
     node.active = amount > 0 && pDistance(player.node, this.nodeArea) < NEAR;
     if (node.active) label.string = `站住就倒掉${amount}盘`;
   }
-  /** One after the other, each with its plop. */
+  /** Throws a plate away after `after` seconds, with a splash. */
   doRecycleDish(dish: PlateDish, after = 0): void {
     const landed = () => {
       game.mgrSound.play(SOUND.splash);

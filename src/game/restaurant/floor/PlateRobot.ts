@@ -14,16 +14,16 @@ import type { PlateTable } from './PlateTable';
 import { type FloorWalker, PlateActPathFinding } from './walking';
 import { without } from './without';
 
-/** Serves by itself, table after table, out of its own belly, while a tool of the waiter's pays for it. */
+/** A robot that serves table after table with dishes of its own, as long as the waiter's tool for it lasts. */
 export class PlateRobot extends Component implements FloorWalker {
-  /** Where a plate stands before it is handed over. */
+  /** Place of a plate before it is handed over. */
   nodeEmpty!: Node;
-  /** Tells that nobody needs to wait for it. */
+  /** Shown while the robot rests, so that the player doesn't wait for it. */
   nodeSleeps!: Node;
   gameCtl!: PlateGameCtl;
   tableIdx = -1;
   bArriveTable = false;
-  /** Where it is in nobody's way. */
+  /** Where the robot rests, out of everybody's way. */
   private corner: Point = { x: 0, y: 0 };
   private bInCorner = true;
   private readonly ai = new BTTree();
@@ -78,14 +78,14 @@ export class PlateRobot extends Component implements FloorWalker {
     return this.gameCtl.tables[this.tableIdx]!;
   }
 
-  /** By the way points, and from the last one straight on. */
+  /** Returns the way along the way points, and straight on from the last one. */
   getPathToP(point: Point): Point[] {
     const { x, y } = this.node;
     const found = this.gameCtl.findPath(x, y, point.x, point.y);
     if (!found.bFind) console.error('没找到路径', found);
     return [...found.path.map((one) => ({ ...one.point })), { ...point }];
   }
-  /** The first dish that a table waits for, and that the waiter does not carry for it: what he carries he also brings. */
+  /** Returns the first dish that a table waits for and that the waiter doesn't carry for it. */
   private wantedAt(table: PlateTable): number | undefined {
     return table.isEaterWaitDishes() ? without(table.getEaterAllRemand(), this.gameCtl.player.shareOf(table))[0] : undefined;
   }

@@ -19,29 +19,32 @@ import { rise } from './rise';
 import { TO_THE_SINK, whyNothing } from './whyNothing';
 import { without } from './without';
 
-/** Seconds between two plates that hop onto the hands. */
+/** Seconds between two plates that jump onto the hands. */
 const PACE = 0.1;
-/** Seconds at the bin or the sink before the hands are empty. */
+/** Seconds at the bin or the sink before the hands are emptied. */
 const RECYCLING = 0.3;
-/** Where he has left the belt. */
+/** Below this height the waiter has left the belt. */
 const IN_THE_ROOM = -40;
-/** Units a second that are no walk. */
+/** Design units a second below which the waiter counts as standing. */
 const A_PUSH = 20;
-/** Seconds between two plates that go there. */
+/** Seconds between two plates that are thrown away. */
 const TOSSING = 0.05;
 const APRON = 'normal102';
-/** How much of the screen the tools on offer may cover, from the top. */
+/** Height of the strip at the top of the screen that the tools on offer may cover. */
 const TOOLS = 62;
 export const FULL = '端不下了！';
-/** By the number of towers. */
+/** By the number of towers of plates. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
-/** How far beside a table he comes to serve it, so that each has its own place, and how far from the middle of the room he finds none. */
+/**
+ * Distance from the middle of a table at which the waiter serves it, so that each table has its own place. `walls`: distance from the middle of the
+ * room up to which there is a place.
+ */
 const AT_TABLE = { beside: 105, walls: 300 };
-/** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
+/** How much further aside each plate of a leaning tower stands than the one below it, and how much more it tilts. */
 const LEAN = { aside: 0.16, tilt: 0.5 };
 
-/** The player as a waiter: a tower of plates on each hand. Standing in the right place is all that it takes. */
+/** The player as a waiter, with a tower of plates on each hand. They load and serve by standing in the right place. */
 export class PlateRole extends Carrier<PlateBuffRow> {
   roleSkeletonBack!: Skeleton;
   dishLeftRoot!: Node;
@@ -56,9 +59,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   private brickUsedTime = 0;
   private plateUsedTime = 0;
   private recycleNearTime = 0;
-  /** Whom the player wants to be served before all others. */
+  /** The group that the player wants to be served first. */
   private first: EaterGroup | null = null;
-  /** Where he was a frame ago. */
+  /** Position in the frame before. */
   private stood: Point = { x: 0, y: 0 };
   private sinkNearTime = 0;
 
@@ -105,10 +108,11 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     return this.validRows().at(-1);
   }
 
-  /** A tap on a table, its guests or what they want leads beside it, to where he serves it and hides nothing. */
+  /** A tap on a table, its guests or their order leads beside it, to where the waiter can serve and covers nothing. */
   override walkTo(to: Point): void {
     const table = this.gameCtl.tables.find((one) => one.isAt(to));
-    // What is ticked for others stays theirs, unless he has nothing for this table, or it can't wait.
+    // The table is served first only if it is in a hurry, or if none of the carried dishes is for it. Otherwise dishes that are ticked for others
+    // stay theirs.
     if (table?.isEaterWaitDishes() && (table.bHurries || this.shareOf(table).length === 0)) this.first = table.curEaterGroupInfo;
     if (!table) {
       super.walkTo(to);
@@ -123,11 +127,11 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     super.walkTo({ x: nearest, y });
   }
 
-  /** Before the tables under his feet, at the belt over his head. */
+  /** Thoughts appear below the feet before the tables, and above the head at the belt. */
   protected override thoughtAt(): { alone: number; above: number } {
     return this.node.y < IN_THE_ROOM ? { alone: -32, above: -72 } : { alone: 142, above: 180 };
   }
-  /** No order lies under them. */
+  /** Thoughts must not cover orders. */
   protected override get roomToThink(): Room {
     const orders = this.gameCtl.tables.map(({ bubble }) => bubble.nodeDemandRoot).filter(({ active }) => active);
     return { top: engine.height - TOOLS, words: orders.map(({ worldBounds }) => worldBounds) };
@@ -138,22 +142,22 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   get brickAmount(): number {
     return this.leftDishes.length + this.rightDishes.length;
   }
-  /** How many hands hold something. */
+  /** Number of hands that hold something. */
   getColDishCount(): number {
     return Number(this.leftDishes.length > 0) + Number(this.rightDishes.length > 0);
   }
-  /** A tower is of one kind: of full plates or of empty ones. The plate at its foot tells. */
+  /** Whether a tower is of full or of empty plates. The lowest plate tells, because all of a tower are of one kind. */
   private isOfKind(dishes: readonly PlateDish[], empty: boolean): boolean {
     return dishes.length > 0 && (dishes[0]!.dishId === 0) === empty;
   }
   getDishCount(empty: boolean): number {
     return [this.leftDishes, this.rightDishes].filter((one) => this.isOfKind(one, empty)).reduce((sum, { length }) => sum + length, 0);
   }
-  /** The dishes that he can serve. */
+  /** The dishes that the waiter carries. */
   get foodIds(): number[] {
     return [...this.leftDishes, ...this.rightDishes].flatMap(({ dishId }) => dishId || []);
   }
-  /** The hand for one more plate: 1 left, 2 right, 0 none. */
+  /** Returns the hand for one more plate: 1 left, 2 right, 0 none. */
   getCanUsePos(empty: boolean): 0 | 1 | 2 {
     const grows = (dishes: readonly PlateDish[]) => this.isOfKind(dishes, empty) && dishes.length < this.maxAmount / 2;
     if (grows(this.leftDishes)) return 1;
@@ -186,17 +190,17 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.leanTowers(this.sway(speed, dt));
     this.think(dt, this.brickUsedTime < PACE || this.plateUsedTime < PACE);
   }
-  /** With his hands full of empty plates, the player is told where they go. */
+  /** If the hands are full and hold empty plates, the hint says where those go. */
   protected override think(dt: number, busy: boolean): void {
     this.fullWeightLabel.string = this.getDishCount(true) > 0 ? TO_THE_SINK : FULL;
     super.think(dt, busy);
-    // At the belt both would stand at the same place.
+    // At the belt the hint would cover the cook's words.
     if (this.bCookSpeaks && this.node.y >= IN_THE_ROOM) this.fullWeightTip.active = false;
   }
   protected whyNothing(): string {
     return this.bCookSpeaks ? '' : whyNothing(this);
   }
-  /** What the cook calls stands where he would read his thoughts. */
+  /** The cook's words appear where the waiter's thoughts would. */
   private get bCookSpeaks(): boolean {
     return this.gameCtl.cook.bSpeaks;
   }
@@ -214,9 +218,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.takeBrick(dish, hand);
   }
 
-  /** All full plates, wanted or not, and only from somebody who stops there: walking past costs nothing. */
+  /** Throws all full plates away, wanted or not, when the waiter stops at the bin. Walking past it does nothing. */
   private tryRecycleDishes(dt: number): void {
-    // Whoever leans against a wall stands, too.
+    // A waiter who is pushed against a wall stands, too.
     const bWalks = pDistance(this.node, this.stood) > dt * A_PUSH;
     this.stood = this.node.position;
     const point = bWalks ? undefined : this.gameCtl.getNearRecycle(this.node);
@@ -234,18 +238,18 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.sinkNearTime = 0;
     this.unload(true, (dish, after) => point.doRecycleDish(dish, after));
   }
-  /** The topmost first. */
+  /** Empties the hands of full or of empty plates, from the top. */
   private unload(empty: boolean, take: (dish: PlateDish, after: number) => void): void {
     for (const dishes of [this.leftDishes, this.rightDishes])
       if (this.isOfKind(dishes, empty)) for (const [i, dish] of dishes.splice(0).reverse().entries()) take(dish, i * TOSSING);
   }
 
-  /** Who waits for dishes, in the order in which they are served: whom the player has chosen, then who has waited longest. Nobody who comes later moves up. */
+  /** Returns the tables that wait for dishes, in the order of service: the one that the player has chosen, then those that have waited longest. */
   get turns(): PlateTable[] {
     const isFirst = ({ curEaterGroupInfo }: PlateTable) => Number(curEaterGroupInfo === this.first);
     return this.gameCtl.tables.filter((one) => one.isEaterWaitDishes()).sort((a, b) => isFirst(b) - isFirst(a) || b.waitUsedTime - a.waitUsedTime);
   }
-  /** For which tables the dishes on his hands are: each is for one alone, whoever he passes or stands before. */
+  /** Returns for which table each carried dish is. It stays for that table, whichever the waiter passes or stands at. */
   shares(): Map<PlateTable, number[]> {
     let left = this.foodIds;
     return new Map(
@@ -260,7 +264,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   shareOf(table: PlateTable): number[] {
     return this.shares().get(table) ?? [];
   }
-  /** Every table in reach: between two of them one serves both. */
+  /** Serves every table in reach: between two tables the waiter serves both. */
   private tryContactTable(dt: number): void {
     this.plateUsedTime += dt;
     for (const table of this.gameCtl.tables.filter((one) => this.isBeside(one))) {
@@ -268,18 +272,18 @@ export class PlateRole extends Carrier<PlateBuffRow> {
       this.tryTakePlate(table);
     }
   }
-  /** Whether he can serve that table from where he stands. */
+  /** Whether the waiter can serve that table from here. */
   isBeside({ nodeArea: { x, y, width, height } }: PlateTable): boolean {
     return Math.abs(this.node.x - x) <= width / 2 + this.extendWidth && Math.abs(this.node.y - y) <= height / 2;
   }
-  /** What is left of two towers of food fits on one hand, and the other is free for plates. */
+  /** Puts the rests of two towers of food onto one hand, so that the other is free for used plates. */
   private putTogether(): void {
     const { leftDishes, rightDishes } = this;
     if (this.getDishCount(false) < this.brickAmount || this.getColDishCount() < 2 || this.brickAmount > this.maxAmount / 2) return;
     for (const dish of rightDishes.splice(0)) this.takeBrick(dish, 1);
     restack(leftDishes);
   }
-  /** Only where somebody could sit down for it. */
+  /** Takes a used plate, only from a table that waits for new guests. */
   private tryTakePlate({ isUsed, dishesAtEmpty }: PlateTable): void {
     if (this.plateUsedTime < PACE || !isUsed || this.brickAmount >= this.maxAmount) return;
     this.putTogether();
@@ -324,7 +328,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.curSkinName = skin;
     this.roleSkeletonBack.setSkin(skin);
   }
-  /** The towers stand on the hands; one alone on the first. */
+  /** Puts the towers onto the hands. A single tower stands on the first. */
   private tryUpdateBrickRoot(): void {
     const towers = this.getColDishCount();
     if (towers === 0) return;
@@ -338,7 +342,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     const { scaleX, scaleY } = this.roleSkeletonBack.node;
     return { x: e * scaleX + x * Math.sign(scaleX), y: f * scaleY + y };
   }
-  /** Towers lean against the way one goes, the higher the more, and never fall. */
+  /** Lets the towers lean against the direction of the walk, high ones more. They never fall. */
   private leanTowers(aside: number): void {
     for (const dishes of [this.leftDishes, this.rightDishes])
       for (const [i, dish] of dishes.entries()) {

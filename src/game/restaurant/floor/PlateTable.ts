@@ -9,11 +9,14 @@ import type { DishWish, EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { WishBubble } from './WishBubble';
 
-/** Seconds. */
+/** Seconds for which words of guests are shown. */
 const SAYING = 2.5;
-/** For which somebody waits who has to go, without the patience that titles bring. */
+/** Seconds for which guests in a hurry wait. Titles make it longer. */
 const HURRIED = 12;
-/** What one sees of a table, above its feet and to its sides; of a guest, his middle, how far he reaches to both sides of it, and his height. */
+/**
+ * The parts of a table and its guests that a tap can hit, in design units. `guest`: middle of a guest, `wide`: half their width, `head`: their
+ * height.
+ */
 const SEEN = { low: -12, top: 46, half: 56, guest: 62, wide: 36, head: 104 };
 
 /** A table for two: its guests, its dishes, and the guests' patience. */
@@ -23,31 +26,31 @@ export class PlateTable extends Component {
   nodeDishP1!: Node;
   nodeDishP2!: Node;
   nodeDishEmptyP!: Node;
-  /** Where the waiter stands at the table: a part of the floor. */
+  /** The part of the floor from which the waiter serves the table. */
   nodeArea!: Node;
-  /** Where he comes when somebody points at the table: in the aisle before it. */
+  /** The point in the aisle before the table to which a tap on it leads. */
   nodeAisle!: Node;
   nodeRobotPoint!: Node;
   nodeCoinFly!: Node;
   bubble!: WishBubble;
-  /** Tells that nobody sits down before used plates. */
+  /** Shown while used plates keep new guests away. */
   nodeUsed!: Node;
-  /** Tells with which title it opens. */
+  /** Names the title with which the table opens. */
   nodeKept!: Node;
   labelKept!: Label;
-  /** What guests say who leave: they take a while, and their table is free for it. */
+  /** Shows words of guests. It belongs to the table, because guests who leave are heard for a while. */
   speaking!: Speaking;
 
   gameCtl!: PlateGameCtl;
   tableIdx = -1;
-  /** Guests may sit down here. */
+  /** Whether guests can sit here. */
   bOpen = true;
   curEaterGroupInfo: EaterGroup | null = null;
   readonly dishesAtP1: PlateDish[] = [];
   readonly dishesAtP2: PlateDish[] = [];
   readonly dishesAtEmpty: PlateDish[] = [];
   waitUsedTime = 0;
-  /** What those who have to go still want to say. */
+  /** Words of guests in a hurry that weren't said yet. */
   private untold: string | undefined;
 
   tryStart(gameCtl: PlateGameCtl, index: number): void {
@@ -71,11 +74,11 @@ export class PlateTable extends Component {
     this.waitUsedTime = 0;
     this.untold = group.hurry?.[0];
   }
-  /** Free, but for the plates of those who have left. */
+  /** Whether the table is free except for used plates. */
   get isUsed(): boolean {
     return !this.curEaterGroupInfo && this.dishesAtEmpty.length > 0;
   }
-  /** Whether a finger there means this table, its guests or what hangs before it. What one sees of floor and belt behind it is floor and belt. */
+  /** Whether a tap means this table, its guests or the signs before it. Floor and belt that are seen behind it don't belong to it. */
   isAt(place: Point): boolean {
     const signs = [this.bubble.nodeDemandRoot, this.nodeUsed, this.nodeKept];
     if (signs.some((sign) => sign.active && sign.hitTest(sign.parent!.toWorld(place)))) return true;
@@ -99,18 +102,18 @@ export class PlateTable extends Component {
   isEaterWaitDishes(): boolean {
     return this.curEaterGroupInfo?.eaters.some((eater) => eater.isWaitDishes()) ?? false;
   }
-  /** The guests have got everything, and not finished it. */
+  /** Whether the guests have got everything and are still eating. */
   isEating(): boolean {
     return this.curEaterGroupInfo !== null && this.getEaterAllRemand().length === 0;
   }
-  /** Something stands before them, or has. */
+  /** Whether the guests have got at least one dish. */
   isServed(): boolean {
     return this.wishes.some(({ bGet }) => bGet);
   }
   private get wishes(): DishWish[] {
     return this.curEaterGroupInfo?.eaters.flatMap((eater) => eater.getAllRemand()) ?? [];
   }
-  /** What they still want, one after the other. */
+  /** Returns the dishes that the guests still want. */
   getEaterAllRemand(): number[] {
     return this.curEaterGroupInfo?.eaters.flatMap((eater) => eater.getAllDemandNotGet()) ?? [];
   }
@@ -122,11 +125,11 @@ export class PlateTable extends Component {
     const { hurry, config } = this.curEaterGroupInfo ?? {};
     return hurry ? HURRIED : (config?.waitTime ?? 0);
   }
-  /** Seconds that they will still wait. */
+  /** Seconds that the guests will still wait. */
   get patience(): number {
     return this.waitTime - this.waitUsedTime;
   }
-  /** They have to go, and still wait. */
+  /** Whether the guests are in a hurry and still wait for dishes. */
   get bHurries(): boolean {
     return this.curEaterGroupInfo?.hurry !== undefined && this.isEaterWaitDishes();
   }
@@ -148,11 +151,11 @@ export class PlateTable extends Component {
     }
     this.bubble.hide();
     this.doResultGroup(false);
-    // What they leave behind nobody else gets.
+    // Dishes that they leave are cleared away, so that no other guests get them.
     for (const [seat, pile] of [this.dishesAtP1, this.dishesAtP2].entries()) for (const { dishId } of [...pile]) this.doEatOverDish(seat, dishId);
   }
 
-  /** Whoever has to go says so as soon as he is heard, and again when it is too late: then he stays, as patient as all others. */
+  /** Lets guests in a hurry say so as soon as they can be heard, and again when it is too late. Then they stay, with the usual patience. */
   private tellHurry(group: EaterGroup): void {
     if (group.hurry && this.waitUsedTime >= HURRIED) {
       this.untold = group.hurry[2];
@@ -163,7 +166,7 @@ export class PlateTable extends Component {
     this.untold = undefined;
   }
 
-  /** The guests pay and go. */
+  /** Lets the guests pay and go. */
   doResultGroup(served: boolean): void {
     const group = this.curEaterGroupInfo;
     if (!group) return;
@@ -174,7 +177,7 @@ export class PlateTable extends Component {
     if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(made ?? this.gameCtl.sayOnce(group.config[served ? 'full' : 'hungry']), SAYING);
   }
 
-  /** The waiter goes: everybody pays now for what he has brought, also for what is still on the table. */
+  /** Called at the end of the shift: the guests pay at once for all that they have got, also for what they haven't eaten. */
   payAtOnce(): void {
     if (!this.isServed()) return;
     const { wishes } = this;
@@ -188,12 +191,12 @@ export class PlateTable extends Component {
   private pileOf(seat: number): [Node, PlateDish[]] {
     return seat === 0 ? [this.nodeDishP1, this.dishesAtP1] : [this.nodeDishP2, this.dishesAtP2];
   }
-  /** Gives a dish to the guest who ordered it. Answers false when nobody did: it stays where it is. */
+  /** Gives a dish to the guest who ordered it. Returns false if none did; then it stays where it is. */
   doReceiveDish(dish: PlateDish): boolean {
     for (const [seat, eater] of (this.curEaterGroupInfo?.eaters ?? []).entries()) {
       const index = eater.tryReceiveDish(dish);
       if (index < 0) continue;
-      // The guest is told, not the seat: by the time it lands others may sit there.
+      // Tells the guest and not the seat, because others may sit there when it lands.
       const [place, pile] = this.pileOf(seat);
       dish.hopTo(place, { x: 0, y: pile.length * DISH_UP_HEIGHT }, 0.3, () => {
         eater.flyOverDish(index);
@@ -204,7 +207,7 @@ export class PlateTable extends Component {
     }
     return false;
   }
-  /** One plate of that kind is empty now, and goes to the others. */
+  /** Turns one dish of that kind into an empty plate and puts it to the others. */
   doEatOverDish(seat: number, dishId: number): void {
     const [, pile] = this.pileOf(seat);
     const index = pile.findIndex((dish) => dish.dishId === dishId);

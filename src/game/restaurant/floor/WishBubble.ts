@@ -13,23 +13,23 @@ interface Entry {
   carried: Node;
 }
 
-/** Below this the ring is red. */
+/** Share of the waiting time below which the ring is red. */
 const LATE = 0.5;
-/** Room for a dish and how many of it. */
+/** Size of a dish with its number. */
 const DISH = { width: 54, height: 46 };
 const FULL_CIRCLE = { kind: 'radial', start: 0.25, range: -1 } as const;
 
-/** Before a table: how long they still wait, and what for. */
+/** The order of a table: the time that the guests still wait, and the dishes that they want. */
 export class WishBubble {
   private readonly nodeDemandShowRoot = new Node();
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
-  /** Whoever is quick here gets more. */
+  /** Marks guests in a hurry, who pay more if they are served in time. */
   private readonly tip = picture('icon/coin', { width: 26, height: 26 });
-  /** As long as they nibble, the ring stands still. */
+  /** Shown while the guests nibble seeds: then the time stands still. */
   private readonly seeds = picture('icon/sunflower', { width: 24, height: 24 });
   private readonly entries: Entry[] = [];
   private shown = '';
-  /** The dishes that they still want, and how many of each. */
+  /** The dishes that are still wanted, with their number. */
   private kinds: readonly (readonly [dishId: number, amount: number])[] = [];
 
   constructor(readonly nodeDemandRoot: Node) {
@@ -51,14 +51,14 @@ export class WishBubble {
     nodeDemandRoot.active = false;
   }
 
-  /** Answers whoever points at it. */
+  /** Shows that a tap has reached the table. */
   nod(): void {
     CustomTween.scaleElastic(this.nodeDemandRoot);
   }
   hide(): void {
     this.nodeDemandRoot.active = false;
   }
-  /** `left`: the part of the time that is left. `bTip`: they have to go, and pay more for it. `bNibble`: nobody counts the minutes. */
+  /** `left`: share of the waiting time that is left. `bTip`: the guests are in a hurry and pay more. `bNibble`: the time stands still. */
   show(left: number, dishIds: readonly number[], bTip = false, bNibble = false): void {
     this.nodeDemandRoot.active = true;
     this.tip.active = bTip;
@@ -68,7 +68,7 @@ export class WishBubble {
     timeRed.node.active = late;
     timeGreen.node.active = !late;
     (late ? timeRed : timeGreen).fillRange = -Math.max(0, Math.min(1, left));
-    // The list is written anew only when somebody got something.
+    // The list is built anew only if it has changed.
     const key = dishIds.join();
     if (key === this.shown) return;
     this.shown = key;
@@ -81,7 +81,7 @@ export class WishBubble {
     }
     for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
   }
-  /** One sees from everywhere whom the dishes on one's hands are for: of those for this table the number is green, as in "1/2", with a tick once it is full. */
+  /** Marks the dishes that the waiter carries for this table: a green number such as "1/2", with a tick if there are enough. */
   markCarried(carried: readonly number[]): void {
     for (const [i, [id, amount]] of this.kinds.entries()) {
       const { labelCount, carried: tick } = this.entries[i]!;

@@ -20,17 +20,17 @@ import { FULL, PlateRole } from './PlateRole';
 import { PlateTable } from './PlateTable';
 import { WishBubble } from './WishBubble';
 
-/** The waiter is nearer to the eye than his guests. */
+/** Scales of the figures. The waiter is nearer to the camera than the guests. */
 const WAITER = 0.47;
 const GUEST = 0.4;
-/** All of the room is on the screen, whatever its shape: nobody calls where the waiter can't see it. */
+/** Width of the floor that every screen shows, so that no guest calls from outside of it. */
 const SEEN = 1140;
-/** The middle of the screen: the clock hangs over the cooks, and the last tables stand between the thumbs. */
+/** Height of the floor in the middle of the screen: then the clock hangs over the cooks, and the last tables stand between the thumbs. */
 const LEVEL = -36;
-/** Where feet can go: never before the last tables, whose orders hang there. */
+/** The part of the floor on which people can walk. It ends behind the last tables, because their orders hang before them. */
 const ROOM = { left: -556, right: 556, top: 56, bottom: -272 };
 const MIDDLE = 15;
-/** The feet of the tables: the nearest to the door first, so that guests sit down soon. */
+/** The feet of the tables, the nearest to the door first, so that guests sit down soon. */
 const TABLES = [
   [-275, -20],
   [-275, -262],
@@ -39,10 +39,10 @@ const TABLES = [
   [305, -20],
   [305, -262],
 ] as const;
-/** Between the rows. The waiter keeps below its middle: there his head hides no order of the upper row. To each row he comes on a line of its own. */
+/** Height of the aisle between the rows. `BELOW_ORDERS`: where the waiter stops in it for a table of each row, low enough to cover no orders. */
 const AISLE = -152;
 const BELOW_ORDERS = { upper: -186, lower: -240 };
-/** What the river has left on the floor, as long as nobody has put the house in order. */
+/** Mud that the flood has left, until the restaurant is rebuilt. */
 const MUD = [
   [-430, -170],
   [170, -120],
@@ -55,31 +55,36 @@ const QUEUE = [
   [-542, 28],
   [-578, 40],
 ] as const;
-/** The waiter keeps out of the queue: behind it nobody would see him. */
+/** Keeps the waiter out of the queue, behind which they couldn't be seen. */
 const QUEUED = { x: -442, y: 56, width: 280, height: 80 };
-/** What lies flat, and the plates on the belt, which nobody can stand behind. */
+/** Order of drawing for flat things, and for the belt with its plates, behind which nobody can stand. */
 const LAYER = { ground: -10_001, belt: -10_000 };
-/** Before its table, where it hides neither faces nor plates: a waiter at the belt reads it to know what to load. Whoever walks by is before it. */
+/**
+ * An order hangs at the foot of its table, where it covers neither faces nor plates and can be read from the belt. `before`: added to the order of
+ * drawing; a waiter who passes is drawn over it.
+ */
 const WISH = { above: -4, before: 10 };
-/** The orders at both ends of the last row hang so much nearer to the middle than their tables: the thumbs lie beside them. */
+/** Design units by which the orders at both ends of the last row hang nearer to the middle, because the thumbs lie beside them. */
 const ASIDE = 20;
-/** Words lie on everybody. */
+/** Order of drawing for words: over everybody. */
 const WORDS = 1000;
-/** Where one serves a table from: between two of them both, and from the aisle both rows. Along the belt one only loads. */
+/**
+ * Size of the area from which a table is served. Between two tables the waiter serves both, and in the aisle both rows; at the belt they only load.
+ */
 const BESIDE = { width: 360, height: 200 };
 
-/** All along the belt the cooks take used plates from whoever comes for more, and throw them into their sink. */
+/** The area along the whole belt in which the cooks take used plates. `SINK`: where they throw them. */
 const HATCH = { x: 80, y: 30, width: 800, height: 90 };
 const SINK = { x: 55, y: 196 };
 
-/** The looks of the guests, as they are numbered at the door. Two more cook. */
+/** The figures of the guests, in the order of their ids. */
 const GUESTS = [
   ...['p1', 'p2', 'p3', 'p4', 'p6', 'p7', 'p8', 'p9', 'p10', 'p11'],
   ...['p12', 'p13', 'p15', 'p16', 'p17', 'p18', 'p19', 'p20', 'p21'],
   'BigEater',
 ];
 
-/** A picture whose foot stands so far above its lower edge. */
+/** Draws a thing on the floor. `foot`: design units from the lower edge of its picture to the point on which it stands. */
 function stand(parent: Node, which: string, x: number, y: number, foot = 10): Node {
   const node = at(parent, x, y, -y);
   const drawn = node.addChild(picture(`game/restaurant/${which}`));
@@ -92,7 +97,7 @@ function figure(parent: Node, scale: number): Skeleton {
   return node.addComponent(Skeleton);
 }
 
-/** What has to be done at a table before somebody sits down there. */
+/** Builds the sign that used plates must be taken away before guests sit down. */
 function usedPlates(node: Node): Node {
   cover(node, 'speech');
   node.addChild(picture('game/restaurant/dish0', { width: 40, height: 31 }));
@@ -102,7 +107,7 @@ function usedPlates(node: Node): Node {
   return node;
 }
 
-/** A card on a table for which the waiter is still too new. */
+/** Builds the sign on a table that opens with a later title. */
 function keptTable(node: Node): Pick<PlateTable, 'nodeKept' | 'labelKept'> {
   cover(node, 'speech');
   const { node: says, label } = words('', 'label');
@@ -131,7 +136,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishEmptyP: place(0, 34),
     nodeArea: at(ground, x, y > AISLE ? AISLE + 58 : AISLE - 58).setContentSize(BESIDE.width, BESIDE.height),
     nodeAisle: at(ground, x, BELOW_ORDERS[y > AISLE ? 'upper' : 'lower']),
-    // Behind what the guests want, which is longer than the table.
+    // Beside the order, which is wider than the table.
     nodeRobotPoint: at(ground, x + 96, y - 8),
     nodeCoinFly: at(ground, x, y + 50, WORDS),
     bubble: new WishBubble(signs()),
@@ -141,7 +146,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
   });
 }
 
-/** In the corner where nobody has anything else to do: good dishes are not thrown away in passing. */
+/** The bin stands in a corner that the waiter doesn't have to pass, so that good dishes aren't thrown away by accident. */
 function buildBin(ground: Node): PlateRecycleDish {
   const node = stand(ground, 'slops', 526, -170);
   return Object.assign(node.addComponent(PlateRecycleDish), {
@@ -167,7 +172,7 @@ function buildWaiter(ground: Node): PlateRole {
   return role;
 }
 
-/** A guest of that look, or none when nobody looks like that. */
+/** Builds the guest with that id; null if there is none. */
 export function buildEater(ground: Node, eaterId: number): PlateEater | null {
   const look = GUESTS[eaterId - 1];
   if (!look) return null;
@@ -197,7 +202,6 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
 
   const ctl = root.addComponent(PlateGameCtl);
   ctl.nodeRoot = ground;
-  // Between the tables, where nobody stops to wipe it up.
   ctl.nodeMud = ground.addChild(new Node('mud'), LAYER.belt);
   for (const [x, y] of MUD) ctl.nodeMud.addChild(picture('game/flood/patch')).setPosition(x, y);
   const nodeAlarm = ground.addChild(picture('game/restaurant/alarm'), LAYER.ground).setPosition(75, 103);

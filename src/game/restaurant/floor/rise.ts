@@ -4,7 +4,7 @@ import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { mark } from '@/world/stage/thought';
 
-/** Words that rise from somewhere, and are gone. */
+/** Shows words that rise from a node and disappear. */
 export function rise(from: Node, says: string, tint: number = color.sun): void {
   tween(mark(from, says, tint, 20))
     .by(1, { y: 46 }, ease.quadOut)

@@ -13,7 +13,7 @@ export interface FloorWalker {
   playIdleAnim(): void;
 }
 
-/** Straight to "target", as near as two frames' steps. */
+/** Walks straight to "target", up to two frames' steps from it. */
 export class PlateActMoveWithTarget extends BTAction {
   private target: Point = { x: 0, y: 0 };
   private tolerance = 0;
@@ -48,7 +48,7 @@ export class PlateActMoveWithTarget extends BTAction {
   }
 }
 
-/** From point to point of "path". */
+/** Walks from point to point of "path". */
 export class PlateActPathFinding extends BTAction {
   private path: Point[] = [];
 

@@ -2,11 +2,11 @@ import type { PlateRole } from './PlateRole';
 
 export const TO_THE_SINK = '空盘送回厨房';
 
-/** The hint for a player who stands still while his hands do nothing. */
+/** Returns a hint for a player who stands still and neither takes nor serves anything. */
 export function whyNothing(role: PlateRole): string {
   const { gameCtl, node } = role;
   const food = role.getDishCount(false);
-  // That his hands are full he reads already.
+  // That the hands are full is shown already.
   if (food === 0 && role.brickAmount >= role.maxAmount) return '';
   if (gameCtl.tables.some((table) => table.isUsed && role.isBeside(table)))
     return role.getDishCount(true) > 0 ? TO_THE_SINK : '腾出一只手，才好收盘子';

@@ -1,4 +1,4 @@
-/** What is left of some dishes, or wishes, when others have been taken from them, one for one. */
+/** Returns `all` without the dishes in `taken`, one for one. */
 export function without(all: readonly number[], taken: readonly number[]): number[] {
   const left = [...all];
   for (const dishId of taken) {

@@ -7,7 +7,7 @@ import type prefab from './vPlateAdIncomeDialog.prefab';
 
 const EVENT = AD_EVENT_DB_ID.kvideo_plate_income_add;
 
-/** Before the shift: something that makes the guests generous, for a video. The floor gives it. */
+/** Offers a tool before the shift, for a video: guests pay more for a while. */
 export class vPlateAdIncomeDialog extends dialog<typeof prefab, { buffId: number }>() {
   override onResourceLoaded(): void {
     const { icon, name, incomeRatio, buffDuration } = cfg.get_plate_buff_db(this.context.buffId)!;

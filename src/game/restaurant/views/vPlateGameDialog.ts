@@ -19,16 +19,16 @@ import { PlateGameCtl } from '../floor/PlateGameCtl';
 import { buildEater } from '../floor/restaurantFloor';
 import type { PlateBuffRow } from '../rows';
 
-/** The whole room is in a giving mood: for a video. */
+/** The tool that a video brings: all guests pay more. */
 const GIVING = 7;
 
-/** A shift in the restaurant. The floor stands still under whatever lies over it. */
+/** A shift in the restaurant. It stands still while another dialog is open. */
 export class vPlateGameDialog extends CarrierHud {
   declare nodeScript: Node;
   declare buttonClose: ScleableButton;
   gameCtl!: PlateGameCtl;
   bOver = false;
-  /** Before the first shift everything waits until it has been explained. */
+  /** Whether the shift may run. The first one waits until it has been explained. */
   private bExplained = false;
   private bSettled = false;
 
@@ -50,7 +50,7 @@ export class vPlateGameDialog extends CarrierHud {
     return [super.inWords(tool), ...forGuests].filter(Boolean).join(' ');
   }
 
-  /** One picture of each sheet brings all of them: the room, the guests and the one who eats for six, the waiter, the tools. */
+  /** One picture of each sheet loads the whole sheet: room, guests, the big eater, the waiter and tools. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const pictures = [
       'game/restaurant/ground',
@@ -94,7 +94,7 @@ export class vPlateGameDialog extends CarrierHud {
     this.tryUpdateAccerate(time);
   }
 
-  /** Each offer is counted once, when it comes up. */
+  /** Reports each offer of tools once, when it appears. */
   override updateTools(buffIds: readonly number[]): void {
     const fresh = buffIds.length === 3 && !this.nodeTools.active;
     super.updateTools(buffIds);
@@ -124,7 +124,7 @@ export class vPlateGameDialog extends CarrierHud {
   private tellToll(): string {
     const { allReward, tables } = this.gameCtl;
     if (allReward <= 0 && !tables.some((table) => table.isServed())) return '还没有一桌付过钱，就当来看看。';
-    // What he gives away by leaving now.
+    // What the player would lose by leaving now.
     const whole = { ...this.served, part: 1 };
     const least = this.served.part < 1 && topUpOf(whole) > 0 ? `\n留到收工，最少也有${formatNumToStr(billOf(whole))}块。` : '';
     return `干到现在：${tellToll(tollOf(this.served.part))}。挣到的都归你。${least}`;
@@ -140,7 +140,7 @@ export class vPlateGameDialog extends CarrierHud {
     if (this.bOver) return;
     this.bOver = true;
     for (const table of this.gameCtl.tables) table.payAtOnce();
-    // Also when the last table paid long before: he has stayed since.
+    // Kept again, because the player has stayed since the last table paid.
     if (this.gameCtl.allReward > 0) this.keepShift();
     this.gameCtl.sayGoodbye();
     this.showSettlement(`完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
@@ -150,7 +150,7 @@ export class vPlateGameDialog extends CarrierHud {
     this.bSettled = true;
     game.mgrDirector.openDialog('vPlateOverDialog', { ...this.served, fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** Pays a shift that ends in the middle: the guests have paid, and the hours are gone. */
+  /** Ends a shift that is interrupted: guests have paid, and its hours pass. */
   override onForcedClose(): void {
     if (this.bSettled || !this.gameCtl) return;
     this.bSettled = true;

@@ -10,7 +10,7 @@ import { raiseOf } from '../broughtBy';
 import { BEATEN, billOf, endShift, type Served, tellBonus, tipOf, tollOf, topUpOf, wageOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
-/** From so many tables on somebody says one of these, to a beginner perhaps others. */
+/** Remarks on a shift with at least that many tables, and others for beginners. */
 const REMARKS: readonly [tables: number, says: readonly string[], toBeginner?: readonly string[]][] = [
   [15, ['厨子出来看了你一眼，又回去加了把火。', '最后一桌走时鞠了个躬。鞠给菜的，也算你一半。', '传送带说，它今天才知道什么叫快。']],
   [10, ['没洒一滴汤。地板说它都没活干了。', '洗碗的托人问你，能不能少端几盘。', '你一过来，客人就自己把脚收好。']],
@@ -22,15 +22,15 @@ const REMARKS: readonly [tables: number, says: readonly string[], toBeginner?: r
   ],
   [0, ['围裙挺合身，下回把菜也端上。', '菜都看见你了，就是没跟你走。']],
 ];
-/** With so many tables it was a shift to remember. */
+/** Tables from which on the remark belongs to the occasion of the shift. */
 const GOOD = 5;
 const remarks = new Turns<string>();
 
-/** The shift is over: what it has brought, and what was learned. The guests' money is in the purse already. */
+/** The result of a shift: pay and experience. The guests' money is in the purse already. */
 export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
   private readonly promotion = new Once();
   private readonly end = new Once();
-  /** The title that the shift has brought. */
+  /** The title that the shift has brought; 0 for none. */
   private risenTo = 0;
 
   override onResourceLoaded(): void {
@@ -51,7 +51,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const { level, occasion, most } = game.mgrPlate;
     const next = most > 0 ? `下回端到${Math.max(most, allSeviceOver) + 1}桌，添${BEATEN}块` : '圈还绿着就上齐，给的是全价';
     this.labelHour.string = allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, next) : '哪桌打了勾，菜就端给哪桌，吃完给钱';
-    // Whoever has brought somebody half of what he wanted has brought something.
+    // A guest who has paid counts as a table, also if none was served to the end.
     const brought = allSeviceOver || Math.sign(allReward);
     const [, says, toBeginner = says] = REMARKS.find(([tables]) => brought >= tables)!;
     this.labelRemark.string = (brought >= GOOD && occasion?.over) || remarks.draw(level === 1 ? toBeginner : says)!;
@@ -63,7 +63,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const risen = level > game.mgrPlate.level;
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
-    // After a new title the bar is full, and shows nothing of the next one.
+    // After a new title the bar is full and shows nothing of the next one.
     this.progressTitle.progress = risen ? 1 : Math.min(1, exp / levelUpNeedExp);
     const next = cfg.get_plate_titlte_db(level + 1)?.name;
     this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.waiter, level, risen, levelUpNeedExp - exp, next, raiseOf);
@@ -71,14 +71,14 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     if (risen) this.risenTo = level;
   }
 
-  /** First the pay, and once that has been read the new title. */
+  /** Shows a new title only after the player has read the pay. */
   onTouchButtonSure(): void {
     const title = this.risenTo;
     if (title)
       this.promotion.run(() => game.mgrDirector.openDialog('vPlateTitleDialog', { title, fOnDialogClose: () => this.isValid && this.finish() }));
     else this.finish();
   }
-  /** Books the work, whatever closes the bill. */
+  /** Books the shift, however its result is closed. */
   override onForcedClose(): void {
     this.finish();
   }

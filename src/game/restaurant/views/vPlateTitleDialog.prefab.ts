@@ -3,7 +3,6 @@ import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, column, image, mainButton, row, text } from '@/kit/words';
 
-/** In a light that turns. */
 export default windowDialog(
   { title: '升了！', keeper: { who: 'TalentMarket', says: '', face: 'happy', at: 'restaurant' }, width: 600, closable: false, gap: 14 },
   [
