@@ -24,22 +24,22 @@ const fresh = (): SignRecord => ({
 interface SignRecord {
   signDays: Record<number, SignDay>;
   extraAward: Record<number, boolean>;
-  /** The highest day that is open. */
+  /** The last day that is open. */
   curSignDay: number;
-  /** Films so far. */
+  /** Number of videos so far. */
   adRewardCount: number;
-  /** Milliseconds: when a new day was last seen. */
+  /** Milliseconds since 1970 at which a new day was last noticed. */
   signTime: number;
   bNeedTip: boolean;
-  /** Seconds. */
+  /** Seconds since 1970. */
   lastTipSubscribeTime: number;
 }
-/** Buns are for breakfast: later in the day nobody is called to them. */
+/** Hour until which the dialog opens by itself, because its buns are for breakfast. */
 const BREAKFAST_ENDS = 10;
 /** The id of the reminder that a player can order. */
 export const NOTICE = '1';
 
-/** Seven lids, one each real day. A missed day loses none. */
+/** Rewards for seven real days, under a lid each. One opens a day, and a missed day loses none. */
 export class mgrSign extends GameManager {
   static override readonly RECORD_KEY = 'sign';
   private static record: SignRecord;
@@ -63,10 +63,10 @@ export class mgrSign extends GameManager {
   }
   private static initSignDays(): void {
     const { record } = mgrSign;
-    // A day that the record can't tell is closed again; what lies behind the last open one is not.
+    // A day that the record doesn't know counts as taken if it lies before the last open one, and as closed otherwise.
     for (const { day } of Object.values(cfg.get_sign_7_db_map()))
       record.signDays[day] ??= { state: day <= record.curSignDay ? SIGNSTATE.OBTAINED : SIGNSTATE.LOCK, bAdGeted: false };
-    // The lids tell which is the last open one: a number that belongs to none of them would never open another.
+    // The last open day is found by the states of the days, because a damaged number might open none any more.
     const open = Object.values(cfg.get_sign_7_db_map()).filter(({ day }) => record.signDays[day]!.state > SIGNSTATE.LOCK);
     record.curSignDay = Math.max(0, ...open.map(({ day }) => day));
   }
@@ -90,7 +90,10 @@ export class mgrSign extends GameManager {
     record.bNeedTip = true;
     mgrSign.saveRecord();
   }
-  /** Comes up by itself once a day, as long as there is something to get. Midnight by the device's clock falls anywhere into a day of the town: it waits for a quiet morning there. */
+  /**
+   * Opens the dialog once a day, as long as there is something to get. The day changes at midnight of the device, at any hour of the game, so it
+   * waits for a quiet morning there.
+   */
   static tyrUpdate(): void {
     if (!mgrSign.isUnlocked() || !mgrSign.isCopOpenSign() || mgrSign.bAllSignObtained) return;
     mgrSign.checkSignState();
@@ -137,7 +140,7 @@ export class mgrSign extends GameManager {
       mgrDirector.openDialog('vGetBuffDialog', { buffId: id });
     }
   }
-  /** Written down before anybody hears of it. */
+  /** Saves before listeners hear of it. */
   private static taken(): void {
     mgrSign.checkAllSignObtained();
     mgrSign.saveRecord();

@@ -1,14 +1,14 @@
-/** 1: so many of a thing. 2: a buff; the amount does not count. */
+/** 1: an item with its amount. 2: a buff; the amount doesn't count. */
 export type SignReward = [kind: 1 | 2, id: number, amount: number];
 
-/** One of the days, from 1 without gaps. */
+/** One of the days; they count from 1 without gaps. */
 export interface Sign7Row {
   id: number;
   day: number;
   normalRewards: SignReward;
-  /** For a film. */
+  /** Reward for a video. */
   adRewards: SignReward;
-  /** Stands above the thing's own name; a buff has none. */
+  /** Shown in place of the item's own name. Without it a buff has no name. */
   nameNormal?: string;
   nameAd?: string;
   bShowTag1?: 0 | 1;
@@ -18,7 +18,7 @@ export interface Sign7Row {
 export interface SignCountReward7Row {
   id: number;
   index: number;
-  /** Films that it takes. */
+  /** Number of videos that it takes. */
   needAmount: number;
   rewards: [itemId: number, amount: number];
 }

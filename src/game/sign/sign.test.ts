@@ -4,13 +4,13 @@ import { newGame, type Play } from '@/headless';
 const days = (play: Play, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => play.game.mgrSign.getDaySignState(from + i)!.state);
 const NOON = new Date(2026, 4, 4, 12).getTime();
-/** Turns the device's calendar on by days. */
+/** Sets the device's calendar to `by` days after the first. */
 const tomorrow = (play: Play, by = 1): void => {
   play.machine.setDate(new Date(2026, 4, 4 + by, 12).getTime());
   play.game.mgrSign.checkSignState();
 };
 
-it('opens a lid a real day, and the next one waits for a player who stays away', async () => {
+it('opens one reward each real day, and keeps the next one for a player who stays away', async () => {
   const play = await newGame({ slot: 1, day: 10, now: NOON });
   const { mgrSign } = play.game;
   expect(days(play, 1, 2)).toEqual([2, 1]);
@@ -24,7 +24,7 @@ it('opens a lid a real day, and the next one waits for a player who stays away',
   expect(days(play, 1, 3)).toEqual([3, 2, 1]);
 });
 
-it('comes up by itself once a day, gives by a tap and by a film, and is over when all is taken', async () => {
+it('the dialog opens by itself once a day, gives rewards by tap and by video, and never again when all are taken', async () => {
   const play = await newGame({ slot: 1, day: 10, hour: 9, gold: 0, now: NOON });
   const { mgrSign, mgrBag } = play.game;
   tomorrow(play);
@@ -68,7 +68,7 @@ it('comes up by itself once a day, gives by a tap and by a film, and is over whe
   expect([mgrSign.isAllSignObtained(), play.dialogs()]).toEqual([true, []]);
 });
 
-it('junk in the record gives nothing twice', async () => {
+it('a damaged record gives nothing twice', async () => {
   const play = await newGame({ slot: 1, day: 10, now: NOON });
   const { mgrGameTimer, mgrSign } = play.game;
   mgrGameTimer.setData('sign', { signDays: 'all', curSignDay: 3, extraAward: null, signTime: NOON, adRewardCount: {} });

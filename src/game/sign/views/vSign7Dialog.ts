@@ -7,7 +7,7 @@ import type prefab from './vSign7Dialog.prefab';
 import type { vSign7Item } from './vSign7Item';
 import type { vSignExtrItem } from './vSignExtrItem';
 
-/** Seven steamers on one stove, a lid a day. */
+/** The rewards of seven days, drawn as steamers on a stove of which one opens each day. */
 export class vSign7Dialog extends dialog<typeof prefab>() {
   private selected = game.mgrSign.getCurSignDay();
 

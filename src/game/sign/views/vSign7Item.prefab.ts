@@ -8,7 +8,7 @@ const SIZE = { width: 110, height: 410 } as const;
 const named = <const S extends 'Normal' | 'Ad'>(side: S) =>
   ({ icon: `spriteIcon${side}`, name: `labelName${side}`, lock: `nodeLock${side}`, taken: `nodeGeted${side}` }) as const;
 
-/** A steamer of the stove: what one gets, and below it what a film brings. */
+/** A day, drawn as a steamer: its reward, and below it the reward for a video. */
 export default touchable(
   'nodeItem',
   area(SIZE, [

@@ -3,7 +3,7 @@ import { area, bubble, group, icon, image, okButton, text } from '@/kit/words';
 
 const SIZE = { width: 128, height: 120 } as const;
 
-/** For so many films. */
+/** A reward for a certain number of videos. */
 export default area(SIZE, [
   bubble('card', [], { ...SIZE, ...here }),
   group('nodeExtra', bubble('cardDone', [], { ...SIZE, ...here }), here),
