@@ -1,21 +1,21 @@
 import type { Node } from '@/engine/node';
 import type { HangingBasket } from './HangingBasket';
 
-/** What baskets and belts need of the site on which they are. */
+/** What baskets and belts need from the site on which they are. */
 export interface BrickSite {
-  /** Everything that stands on the site hangs here. */
+  /** Returns the parent of everything that stands on the site. */
   getNodeRoot(): Node;
-  /** A fresh basket: 0 waits, 1 has a clock. */
+  /** Returns a new basket. `type`: 0 waits for as long as it takes, 1 has a time limit. */
   getBasketResource(type: number): Node;
-  /** Takes a free place out of the site's; `removeBasket` gives it back. */
+  /** Takes one of the site's free places; `removeBasket` gives it back. */
   getBasketPosition(basket: HangingBasket): Node;
   /** Most bricks of a kind that a basket may want. */
   readonly largestOrder: number;
-  /** 元 for a full basket whose bricks are worth so much. */
+  /** Returns the 元 for a full basket whose bricks are worth `worth`. */
   payFor(worth: number): number;
   finishOrder(basket: HangingBasket): void;
   faildOrder(basket: HangingBasket): void;
   removeBasket(basket: HangingBasket): void;
-  /** A fresh belt, at the next free place. */
+  /** Returns a new belt at the next free place. */
   getLineResource(): Node;
 }

@@ -12,16 +12,16 @@ export interface StackedBrick {
   col: number;
   index: number;
 }
-/** Takes bricks that it wants. */
+/** Takes a brick if it wants it. */
 export interface Taker {
   tryGetBrick(brick: Brick): boolean;
 }
 
-/** What somebody carries: columns of bricks, `oldLenCount` from front to back and `oldWidthCount` side by side. */
+/** The load of a carrier: columns of bricks, `oldLenCount` from front to back and `oldWidthCount` side by side. */
 export class BrickStack {
   oldLenCount = 1;
   oldWidthCount = 1;
-  /** Row, column, then from bottom to top. */
+  /** By row, by column, then from bottom to top. */
   readonly bricks: Brick[][][] = [];
 
   constructor(readonly root: Node) {}
@@ -37,7 +37,7 @@ export class BrickStack {
     return (columns[col] ??= []);
   }
 
-  /** Onto the lowest column, the first of equal ones. */
+  /** Puts a brick onto the lowest column, the first of equal ones. */
   takeBrick(brick: Brick): void {
     game.mgrSound.play(SOUND.brick);
     this.lay(brick);
@@ -61,7 +61,7 @@ export class BrickStack {
     };
   }
 
-  /** The bricks above it come down. What becomes of the brick is the caller's matter. */
+  /** Removes a brick, and lets those above it down. What happens to the brick is up to the caller. */
   downBrick(brick: Brick, row: number, col: number, index: number): void {
     game.mgrSound.play(SOUND.brick);
     const column = this.column(row, col);
@@ -75,11 +75,11 @@ export class BrickStack {
     }
   }
 
-  /** The first brick from the top that somebody takes. */
+  /** Returns the first brick from the top that the taker has taken. */
   searchBrick(taker: Taker): StackedBrick | undefined {
     return this.fromTheTop().find(({ brick }) => taker.tryGetBrick(brick));
   }
-  /** The top of the highest column. */
+  /** Returns the top brick of the highest column. */
   searchTopBrick(): StackedBrick | undefined {
     return this.fromTheTop().reduce<StackedBrick | undefined>((top, one) => (top && top.index >= one.index ? top : one), undefined);
   }
@@ -89,7 +89,7 @@ export class BrickStack {
     );
   }
 
-  /** Lays everything anew in another number of columns. */
+  /** Piles all bricks up again in another number of columns. */
   rePileUp(lenCount: number, widthCount: number): void {
     if (lenCount === this.oldLenCount && widthCount === this.oldWidthCount) return;
     const all = this.all();

@@ -8,7 +8,7 @@ import { beltNode } from './beltNode';
 import { HangingBasket } from './HangingBasket';
 import { ProductionLine } from './ProductionLine';
 
-/** A kind of basket, and how often it comes. */
+/** A kind of basket, with the weight by which it is drawn. */
 export interface BasketKind {
   baseketId: number;
   weight: number;
@@ -16,7 +16,7 @@ export interface BasketKind {
 /** Seconds between two new baskets. */
 const BASKET_PAUSE = 1;
 
-/** Belts that make bricks, and baskets that want them. The site says which people carry, and what comes of it. */
+/** A site with belts that make bricks, and baskets that want them. Each site adds its own carriers and pay. */
 export abstract class BrickYard extends Component implements BrickSite {
   // Set where the site is built
   nodeRoot!: Node;
@@ -37,7 +37,7 @@ export abstract class BrickYard extends Component implements BrickSite {
   payFor(worth: number): number {
     return worth;
   }
-  /** Those of the site's kinds from which the next basket is drawn. */
+  /** Returns those of the site's kinds from which the next basket is drawn. */
   protected nextKinds(all: BasketKind[]): BasketKind[] {
     return all;
   }
@@ -45,7 +45,9 @@ export abstract class BrickYard extends Component implements BrickSite {
     return new HangingBasket(basketId, this);
   }
 
-  /** `group`: which baskets come; with `bPatient` only those that wait for as long as it takes. `store`: bricks that may lie on a belt. */
+  /**
+   * Opens the site. `group`: the kinds of baskets that come. `bPatient`: only baskets without a time limit. `store`: bricks that may lie on a belt.
+   */
   protected openYard(
     lines: readonly number[],
     beltPlaces: readonly Node[],
@@ -61,7 +63,7 @@ export abstract class BrickYard extends Component implements BrickSite {
       .map(({ id, weight }) => ({ baseketId: id, weight }));
     this.generateBasketUsedTime = BASKET_PAUSE;
   }
-  /** Never more than `atMost` hang at once. */
+  /** Brings a new basket after each pause, as long as fewer than `atMost` hang there. */
   protected generateHangingBasket(dt: number, atMost: number): void {
     if (this.basketPosPool.length === 0 || this.hangingBaskets.length >= atMost) return;
     this.generateBasketUsedTime += dt;
@@ -77,7 +79,7 @@ export abstract class BrickYard extends Component implements BrickSite {
   getBasketResource(type: number): Node {
     return basketNode(type);
   }
-  /** The nearest to the belts first. */
+  /** Places near the belts are taken first. */
   getBasketPosition(_basket: HangingBasket): Node {
     return this.basketPosPool.shift()!;
   }

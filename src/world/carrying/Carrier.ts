@@ -25,22 +25,22 @@ const ST_ILDE_BRICK = 3;
 const ST_RUN_BRICK = 4;
 const ST_TAKE_BUFF = 5;
 
-/** Whoever has come no further has not got on. */
+/** Design units that a carrier must have moved to try another way. */
 const A_STEP = 10;
-/** Seconds without anything to do for the hands, before somebody wonders why. */
+/** Seconds with idle hands after which the player is told why. */
 const WONDERS = 1.2;
 
-/** Something that helps a carrier for a while: a row of the trade's table of tools. */
+/** A tool that helps a carrier for a while: a row of the job's own table. */
 export interface CarryingTool extends ToolEffect {
   id: number;
   icon: string;
   buffIcon: string;
   /** Seconds. */
   buffDuration: number;
-  /** How wide the carrier is with it. */
+  /** Width of the carrier while it helps. */
   roleExtendWidth: number;
 }
-/** Seconds of a shift that a tool is worth taking for: nobody is offered one later. */
+/** Seconds of a shift that must be left for a tool to be offered. */
 export const WORTHWHILE = 12;
 export interface TakenBuff {
   buffId: number;
@@ -48,8 +48,8 @@ export interface TakenBuff {
 }
 
 /**
- * The player at a work in which one runs and carries: steered by stick and keys, loaded as far as the arms reach, helped by tools. Bricks and
- * plates are two such works; the pile, belts and hanging baskets lie beside this file.
+ * The player in a job with running and carrying: steered by stick, keys and taps, and helped by tools. Bricks and plates are two such jobs. The pile,
+ * belts and hanging baskets are in the files beside this one.
  * @piece stage
  */
 export abstract class Carrier<Tool extends CarryingTool> extends Component implements ToolMarks {
@@ -68,51 +68,51 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   speedSubstractTip!: Node;
   accelarateEffect!: Node;
 
-  /** How high his thoughts hang: alone, and when there are two. */
+  /** Heights of the hints over the carrier: of a single one, and of the upper one of two. */
   protected thoughtAt(): { alone: number; above: number } {
     return { alone: 158, above: 196 };
   }
-  /** What of the screen is free for them. */
+  /** The part of the screen in which hints may appear. */
   protected get roomToThink(): Room {
     return {};
   }
   moveDir: Point = { x: 0, y: 0 };
   moveSpeedScale = 1;
-  /** The boost: the HUD sets it in each frame. */
+  /** Speed factor of the sprint. The HUD sets it in each frame. */
   moveSpeedAcce = 1;
-  /** How far to both sides it reaches. */
+  /** Design units that the hands reach to both sides. */
   extendWidth = 10;
-  /** A tool is on its way to the role. */
+  /** Whether a tool is flying to the carrier. */
   bTakingBuff = false;
   private buffs: TakenBuff[] = [];
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();
   private errand: Errand | null = null;
   private goal: Point = { x: 0, y: 0 };
-  /** Where he set off for it. */
+  /** Where the walk to the goal began. */
   private from: Point = { x: 0, y: 0 };
   private idleTime = 0;
   private readonly pile = new Sway();
 
-  /** Stage units a second, and pieces at a time, without tools. */
+  /** Design units a second, without tools. `baseAmount`: pieces at a time. */
   protected abstract readonly baseSpeed: number;
   protected abstract readonly baseAmount: number;
   abstract readonly brickAmount: number;
   protected abstract toolOf(buffId: number): Tool;
-  /** Where the running tools hang, in the world. */
+  /** Returns where the running tools are shown, in world coordinates. */
   protected abstract buffIconPlace(): Point;
-  /** The nodes of the figure. They look to the left as they are drawn. */
+  /** The nodes of the figure. Their pictures look to the left. */
   protected abstract readonly figures: readonly Node[];
-  /** Stands or walks, with what it carries. */
+  /** Shows the figure standing or walking, with its load. */
   protected abstract move(moving: boolean, tool: Tool | undefined): void;
-  /** Why the hands find nothing to do where it stands; '' when there is no need to say so. */
+  /** Returns why the hands have nothing to do here; '' if there is no need to say so. */
   protected abstract whyNothing(): string;
-  /** What he is told at once, also on his way; '' for nothing. */
+  /** Returns a hint that is shown at once, also while the carrier walks; '' for none. */
   protected warning(): string {
     return '';
   }
 
-  /** `clock`: how long the shift runs already. */
+  /** Called when the shift begins. `clock`: the seconds for which it has run. */
   protected begin(clock: { gameUsedDuration: number }): void {
     MsgHandler.registerListeners(this, {
       MSG_BRICK_ROLE_MOVE: this.onMsgMove,
@@ -146,7 +146,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private onMsgMoveEnd(): void {
     this.onMsgMove({ x: 0, y: 0 });
   }
-  /** Walks to where the ground was tapped, round whatever stands there, until the player steers by hand. */
+  /** Walks to a tapped place, around all obstacles, until the player steers by hand. */
   walkTo(to: Point): void {
     this.goal = to;
     this.setOff();
@@ -155,7 +155,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.from = this.node.position;
     this.errand = new Errand(this.node, wayRound(this.node, this.goal));
   }
-  /** Whether it walks to a place that was tapped. */
+  /** Whether the carrier walks to a tapped place. */
   protected get bFindsItsWay(): boolean {
     return this.errand !== null;
   }
@@ -163,7 +163,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     if (!this.errand) return;
     const direction = this.errand.next(dt, this.pace);
     if (direction) this.steer(direction);
-    // Something has come in his way since: as long as he gets on, there may be another one.
+    // Something has come in the way since. As long as the carrier gets on, another way is tried.
     else if (!this.errand.bArrived && pDistance(this.node, this.from) > A_STEP) this.setOff();
     else this.onMsgMoveEnd();
   }
@@ -179,18 +179,18 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     if (x === 0) return;
     for (const node of this.figures) node.scaleX = (x > 0 ? -1 : 1) * Math.abs(node.scaleX);
   }
-  /** 1 to the right, −1 to the left. */
+  /** 1 if the figure looks to the right, −1 to the left. */
   get forward(): number {
     return this.figures[0]!.scaleX < 0 ? 1 : -1;
   }
   isMoving(): boolean {
     return this.moveDir.x !== 0 || this.moveDir.y !== 0;
   }
-  /** Takes something that needs both hands and a moment. */
+  /** Whether the carrier takes a tool for which they stand still for a moment. */
   protected get bStandsStill(): boolean {
     return this.FSM.getCurState() === ST_TAKE_BUFF;
   }
-  /** Nobody walks on while something lies over the stage. */
+  /** Stops the carrier while something lies over the stage. */
   halt(): void {
     this.rigibody.linearVelocity = { x: 0, y: 0 };
   }
@@ -219,10 +219,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
 
   // ——— each frame
 
-  /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
+  /** Moves the carrier, and runs down the time of the tools. Returns the speed to the right. */
   protected walk(dt: number): number {
     const takes = this.FSM.getNextState() === ST_TAKE_BUFF;
-    // Where he was sent meanwhile he goes afterwards.
+    // A tap that comes meanwhile is followed afterwards.
     if (!takes) this.runErrand(dt);
     this.node.zIndex = -this.node.y;
     this.thoughts.setPosition(this.node.x, this.node.y);
@@ -251,18 +251,18 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const { x, y } = this.isMoving() ? this.wayRound(this.moveDir) : this.moveDir;
     return { x: Math.floor(x * speed), y: Math.floor(y * speed) };
   }
-  /** The direction in which it gets past what hangs in its way. */
+  /** Returns the direction that leads past an obstacle. */
   protected wayRound(direction: Point): Point {
     return direction;
   }
-  /** How far the pile leans at that speed to the side. */
+  /** Returns how far the pile leans at a speed to the side. */
   protected sway(speed: number, dt: number): number {
     return this.pile.step(speed / this.baseSpeed, dt);
   }
   protected nudge(): void {
     this.pile.nudge(this.forward);
   }
-  /** Tells him what is missing while he waits in vain. */
+  /** Shows that the carrier can take no more, and after a while why the hands are idle. */
   protected think(dt: number, busy: boolean): void {
     this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
     this.idleTime = busy || this.isMoving() || this.bTakingBuff ? 0 : this.idleTime + dt;
@@ -274,13 +274,13 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.whyTip.y = this.fullWeightTip.active ? above : alone;
     const told = why ? this.whyTip : this.fullWeightTip;
     if (told.active) keepInSight(told, this.roomToThink);
-    // Two of them keep their distance.
+    // If there are two hints, they keep their distance.
     if (why) this.fullWeightTip.y = alone + this.whyTip.y - (this.fullWeightTip.active ? above : alone);
   }
 
   // ——— tools
 
-  /** Tools fly from a node of the HUD to the role, help from then on, and show beside the others. */
+  /** Lets tools fly from a node of the HUD to the carrier. They help from then on, and are shown beside the others. */
   tryTakeBuff(buffIds: readonly number[], from: Node | null): void {
     if (this.bTakingBuff || buffIds.length === 0 || !from) return;
     this.bTakingBuff = true;
@@ -303,7 +303,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
       );
     }
   }
-  /** Shows by signs over the head what a tool does to speed and load. */
+  /** Shows marks over the head for what a tool does to speed and load. */
   flyBuff(speedValue: number, amountValue: number, callback: () => void): void {
     flyMarks(this, speedValue, amountValue, callback);
   }
@@ -318,12 +318,12 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.extendWidth = roleExtendWidth / 2 + 10;
     this.showTools();
   }
-  /** One sees at once what somebody has taken, and what is worn out. */
+  /** Shows the figure with the tools of now, because one was taken or has run out. */
   private showTools(): void {
     if (!this.bStandsStill) this.move(this.isMoving(), this.validRows().at(-1));
   }
 
-  /** What a video brought is taken standing, and waits while another tool is in the air. */
+  /** Takes the tools of a video, for which the carrier stands still. Waits while another tool is in the air. */
   takeStanding(buffIds: readonly number[], from: Node): void {
     if (this.bTakingBuff) {
       Timer.callLater(0.5, () => this.takeStanding(buffIds, from), this.node);

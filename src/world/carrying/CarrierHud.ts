@@ -24,9 +24,9 @@ import { isDrawback, toolInWords } from './addition';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
-/** Strength that is gone when somebody has held the button, and not just tapped it. */
+/** Strength that is used up when the player has held the button, and not just tapped it. */
 const HELD = 10;
-/** The key that does the same as the button. */
+/** The key for the sprint. */
 const SPRINT = ' ';
 
 interface BuffBar {
@@ -35,7 +35,7 @@ interface BuffBar {
   clock: ProgressBar;
   buffId: number;
 }
-/** Of what a tool changes. */
+/** Colour of an effect: red for a drawback, green for an advantage. */
 const colorOf = (change: string): number => (isDrawback(change) ? color.tomatoDark : color.leafDark);
 
 /** The stage under the HUD. */
@@ -44,10 +44,10 @@ export interface CarrierStage {
   /** The tools on offer now: three or none. */
   curShowingBuffIds: number[];
   clearPrepareBuffs(): void;
-  /** In the last seconds everybody runs, and it costs no strength. */
+  /** Whether the last seconds run, in which everybody runs without losing strength. */
   readonly isLastRun: boolean;
 }
-/** What can be had for a video. */
+/** Tools that the player can get for a video. */
 export interface ToolVideos {
   /** One strong tool, at any time. */
   strong: number;
@@ -57,7 +57,7 @@ export interface ToolVideos {
 }
 
 /**
- * Everything round a stage on which somebody runs and carries: clock, money, strength, sprint and tools.
+ * All controls around a stage on which the player runs and carries: clock, money, strength, sprint and tools.
  * @piece stage
  */
 export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carrierHudParts>>>>() {
@@ -65,11 +65,11 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   accerateRato = 2;
   totalAcceEnergy = 100;
   curAcceEnergy = 100;
-  /** A second; a full bar lasts three. */
+  /** Strength that a second of sprint takes: a full bar lasts three seconds. */
   readonly acceEnergyConsumeRate = 100 / 3;
   readonly acceEnergyResumeRate = 15;
   bAccerate = false;
-  /** The strength with which he began to run. */
+  /** Strength with which the sprint began. */
   private pressed = 0;
   private bToldToHold = false;
   private readonly buffNodes: BuffBar[] = [];
@@ -77,10 +77,10 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
 
   protected abstract readonly stage: CarrierStage;
   protected abstract readonly videos: ToolVideos;
-  /** What explains the work in pictures. */
+  /** The dialog that explains the job in pictures. */
   protected abstract readonly lesson: 'vPlateGuideDialog' | 'vGameMoveBrickGuideDialog';
   protected abstract toolOf(buffId: number): CarryingTool & { name: string };
-  /** What a tool is good for. */
+  /** Describes the effects of a tool. */
   protected inWords(tool: CarryingTool): string {
     return toolInWords(tool);
   }
@@ -96,7 +96,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     this.nodeRockeClickRange.getComponent(ComRocker)!.onTap = walk;
     MsgHandler.registerListeners(this, {
       MSG_ON_KEY_DOWN: (key) => {
-        // Whoever plays with keys reads which one it is.
+        // Names the sprint key, because this player uses the keyboard.
         this.nodeSprintKey.active = true;
         if (plainKey(key) === SPRINT) this.sprint(true);
       },
@@ -108,12 +108,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
 
   private onTouchAccelarate(touch: Touch): void {
     if (touch.bMove) return;
-    // A sprint lasts as long as the button is held: a tap is over before the first step.
+    // The sprint lasts as long as the button is held. After a short tap the player is told so.
     if (touch.bBegin) this.pressed = this.curAcceEnergy;
     else if (this.pressed > HELD && this.pressed - this.curAcceEnergy < HELD) this.explainSprint();
     this.sprint(touch.bBegin);
   }
-  /** Once in a shift. */
+  /** Shown once in a shift. */
   private explainSprint(): void {
     if (!this.bToldToHold) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
     this.bToldToHold = true;
@@ -152,7 +152,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     const { width } = this.nodeMoneyIcon;
     return this.nodeMoneyIcon.toWorld({ x: 15 - width / 2, y: 0 });
   }
-  /** Coins fly to the purse, but never over the tools while somebody chooses. */
+  /** Lets coins fly to the purse, except while the player chooses a tool, because they would cover the choice. */
   showCoins(from: Point, landed: () => void): void {
     if (this.nodeTools.active) landed();
     else game.mgrTip.showItemBoomTo('icon/coin', 30, 30, from, this.getCoinIconGPos(), 10, landed);
@@ -168,7 +168,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     if (shown === this.nodeTools.active) return;
     this.nodeTools.active = shown;
     if (!shown) return;
-    // One draw a showing, or the button would flicker.
+    // Asked once for each offer, or the button would flicker.
     this.buttonAdTools.node.active = game.mgrAd.preCheckCanTriggerAdEvent(this.videos.allEvent);
     const slots = [
       [this.spriteTool1, this.labelToolName1, this.labelToolDoes1],
@@ -179,7 +179,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrameAdaptDouble(tool.icon);
       const [change = '', another] = this.inWords(tool).split(' ');
-      // What does two things needs both lines for them; its picture names it.
+      // A tool with two effects needs both lines for them; its picture says what it is.
       name.string = another ? change : tool.name;
       name.node.color = another ? colorOf(change) : color.ink2;
       does.string = another ?? change;
@@ -197,7 +197,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   onTouchButtonTool3(touch: Touch): void {
     this.takeTool(2, touch, this.buttonTool3.node);
   }
-  /** The offer is over, also when another tool is still in the air and this one is lost. */
+  /** Takes a tool. The offer ends, also if another tool is still in the air and this one is lost. */
   private takeTool(index: number, touch: Touch, from: Node): void {
     const buffId = this.stage.curShowingBuffIds[index];
     if (!touch.isClick() || buffId === undefined) return;
@@ -227,7 +227,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     game.mgrAd.triggerAdEvent(this.videos.strongEvent, { buffId: this.videos.strong }, true);
   }
 
-  /** A bar for each running tool: what is left of it. */
+  /** Shows the time that is left for each running tool. */
   updateBuffState(buffs: readonly TakenBuff[]): void {
     for (const [i, { buffId, buffUsedDuration }] of buffs.entries()) {
       const shown = (this.buffNodes[i] ??= this.newBuffBar());
@@ -249,7 +249,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     return { node, icon: icon.getComponent(Sprite)!, clock: clock.getComponent(ProgressBar)!, buffId: 0 };
   }
 
-  /** Everything stands still while he looks it up, until the time is over: then his bill comes up. */
+  /** Opens the explanation, which pauses the shift. When the time is over the button does nothing, because the result comes. */
   onTouchButtonExplain(): void {
     if (!this.nodeEnd.active) game.mgrDirector.openDialog(this.lesson, { bAgain: true });
   }

@@ -46,7 +46,7 @@ const site: BrickSite = {
 const live = (one: HangingBasket, seconds: number) => {
   for (let i = 0; i < seconds * 10; i++) one.tryUpdate(0.1);
 };
-/** A basket that has come to its place. */
+/** Returns a basket that has swung into its place. */
 function arrived(id: number, waitsForTap = false): HangingBasket {
   const one = new HangingBasket(id, site, waitsForTap);
   live(one, 2.2);
@@ -74,7 +74,7 @@ it.each([
   expect(said).toEqual(says);
 });
 
-it('takes what it wants and nothing more, and its sign is clear only when it hangs', () => {
+it('a basket takes only what it wants, and its sign is clear only when it hangs still', () => {
   const sign = () => one.nodeRes.find('bubble')!.opacity;
   const one = new HangingBasket(WAITS, site);
   expect(sign()).toBeLessThan(200);
@@ -83,7 +83,7 @@ it('takes what it wants and nothing more, and its sign is clear only when it han
   expect([one.tryGetBrick(new Brick(2)), ...fill(one, 3)]).toEqual([false, true, true, false]);
 });
 
-it('pays when the last brick and the last second come together', () => {
+it('a basket pays if the last brick comes with the last second', () => {
   const one = arrived(HURRIES);
   live(one, 9.6);
   fill(one, 2);
@@ -92,7 +92,7 @@ it('pays when the last brick and the last second come together', () => {
   expect(said).toEqual(['pays 2', 'is gone']);
 });
 
-it('waits full for a tap where others do the work', () => {
+it('a full basket waits for a tap where a crew does the work', () => {
   const one = arrived(HURRIES, true);
   fill(one, 2);
   live(one, 30);

@@ -32,26 +32,29 @@ interface OrderItem {
 
 /** Distance from which a basket comes, and to which it goes. */
 const SWING = 1000;
-/** Before everybody on the ground, who stand one behind the other by their places. */
+/** Order of drawing for signs at sites with a crew: before all people, who stand one behind the other. */
 const IN_FRONT = 1000;
 
-/** What of a carrier no sign hides: from his belt, over which he holds his load, to his helmet, and so far to both sides. */
+/**
+ * The part of a carrier that signs must not cover, measured from the feet: from the belt, over which the load is held, up to the helmet. `side`: half
+ * its width.
+ */
 const BODY = { belt: 26, helmet: 146, side: 54 };
-/** How low a sign may hang without hiding what lies in the basket. */
+/** Lowest height of a sign that leaves the bricks in the basket free. */
 const LOWEST = 44;
-/** How far a sign with a clock on it reaches up. */
+/** From the middle of a sign to the upper end of the clock on it. */
 const CLOCK = 38;
-/** How quickly a sign gives way or grows, and how large it is on the basket that is next. */
+/** How quickly a sign moves aside and grows. `NEXT`: its scale if the basket gets the next brick. */
 const RISES = 10;
 const NEXT = 1.25;
-/** How clearly a sign is read while its basket swings in, and takes nothing yet. */
+/** Opacity of a sign while its basket swings in and takes nothing yet. */
 const SWINGS = 190;
-/** Half as wide as its planks, and how far below or above it a finger may miss it. */
+/** Half the width of the planks, and how far a tap may miss them above or below. */
 const [PLANKS, MISSES] = [76, 16];
-/** Room for the button of a full one, which swells. */
+/** Room for the button of a full basket, which grows and shrinks. */
 const BUTTON = { width: 104, height: 54 };
 
-/** An order that hangs on the crane: it swings in, wants some bricks, pays, and swings out. */
+/** A basket on the crane with an order: it swings in, takes the bricks that it wants, pays, and swings out. */
 export class HangingBasket {
   readonly basketData: MoveBrickBasketRow;
   /** By brick id, the smallest first. */
@@ -64,14 +67,14 @@ export class HangingBasket {
   brickRoot!: Node;
   moneyNode!: Node;
   private sign!: Node;
-  /** What is read and pressed on it. Where a crew carries, it hangs before all of them. */
+  /** Sign and button at a site with a crew, where they are drawn before all people; null elsewhere. */
   private signs: Node | null = null;
   moneyLabel!: Label;
   private readonly brickLines = new Map<number, Node>();
   private progressBar!: ProgressBar;
   private nodeFullLoad!: Node | null;
   private rigibodyNode!: Node;
-  /** The basket moves by the time of its site, and stands when the site does. */
+  /** The swing. It runs by the time of the site, and stops when the site does. */
   private way: Tween<Node> | null = null;
   private readonly FSM = new SFSM();
 
@@ -104,7 +107,7 @@ export class HangingBasket {
     const item = this.orderItems.get(brickId);
     return item !== undefined && item.haveAmount < item.needAmount;
   }
-  /** Takes a brick, whatever its own state: callers that must not fill a basket that swings look at `isRuning` first. */
+  /** Takes a brick if the basket wants it, also while it swings. Callers that mustn't fill a swinging basket ask `isRuning` first. */
   tryGetBrick(brick: Brick): boolean {
     if (!this.isNeedBrick(brick)) return false;
     const item = this.orderItems.get(brick.brickId)!;
@@ -123,7 +126,7 @@ export class HangingBasket {
     this.refreshBrickLine();
     return true;
   }
-  /** A brick has landed: the rope gives, and its number on the board jumps. */
+  /** Called when a brick has landed: the rope gives way, and the number on the sign jumps. */
   private giveUnder(brickId: number): void {
     const hook = this.nodeRes.find('hook')!;
     const line = this.brickLines.get(brickId)!;
@@ -136,12 +139,12 @@ export class HangingBasket {
     const { nodeRes } = this;
     return Math.abs(x - nodeRes.x) <= nodeRes.width / 2 + margin && Math.abs(y - nodeRes.y) <= nodeRes.height / 2 + 10;
   }
-  /** Whether a finger on that point of the ground means it: its planks or its sign, also when it has just been sent off. */
+  /** Whether a tap means this basket: its planks or its sign, also when it has just been sent off. */
   isAt({ x, y }: Point): boolean {
     const up = y - this.posNode.y;
     return Math.abs(x - this.posNode.x) <= PLANKS && up >= -MISSES && up <= SIGN + 2 * MISSES;
   }
-  /** Where walkers stand to unload. */
+  /** Returns where a carrier stands to unload. */
   getNearPos(): Point {
     return { x: this.nodeRes.x - 50, y: this.nodeRes.y };
   }
@@ -149,20 +152,20 @@ export class HangingBasket {
     this.FSM.update(0);
     return this.FSM.getCurState() === ST_RUNING;
   }
-  /** Still swings in. */
+  /** Whether it still swings in. */
   isComing(): boolean {
     return this.FSM.getCurState() === ST_INIT;
   }
   isFullLoad(): boolean {
     return this.FSM.getCurState() === ST_FULL_LOAD;
   }
-  /** Where on the screen its sign hangs before a crew, or its button. */
+  /** Place of its sign on the screen, or of the button of a full basket. Undefined at sites without a crew. */
   get face(): Rect | undefined {
     if (!this.signs || !this.sign.parent!.active) return undefined;
     if (!this.isFullLoad()) return this.sign.worldBounds;
     return { ...this.signs.toWorld({ x: -BUTTON.width / 2, y: SIGN - BUTTON.height / 2 }), ...BUTTON };
   }
-  /** Where on the screen one reads what it wants, and how long it waits. */
+  /** Places on the screen that show what the basket wants and how long it waits. */
   get readings(): Rect[] {
     return [this.sign, this.progressBar.node].filter((node) => node.activeInHierarchy).map((node) => node.worldBounds);
   }
@@ -172,7 +175,10 @@ export class HangingBasket {
   hideMoney(): void {
     this.moneyNode.active = false;
   }
-  /** Its sign gives way to somebody who stands behind it, down to his feet or up over his head, and is larger when it gets his next brick. */
+  /**
+   * Moves the sign away from a person behind it, down to their feet or up over their head. `bNext`: the basket gets the next brick, so its sign is
+   * larger.
+   */
   showFace({ x, y }: Point, bNext: boolean, dt: number): void {
     const { x: left, y: foot } = this.nodeRes;
     const size = bNext ? NEXT : 1;
@@ -187,7 +193,7 @@ export class HangingBasket {
     bubble.scale = bubble.scaleX + (size - bubble.scaleX) * part;
   }
   refreshBrickLine(): void {
-    // A bare number beside the money read like the price of one brick.
+    // With an `x`, because a plain number beside the money looked like the price of a brick.
     for (const [brickId, { needAmount, haveAmount }] of this.orderItems)
       this.brickLines.get(brickId)!.find('label')!.getComponent(Label)!.string = haveAmount < needAmount ? `x${needAmount - haveAmount}` : '满';
   }
@@ -283,7 +289,7 @@ export class HangingBasket {
     this.controller.faildOrder(this);
     this.FSM.setNextState(ST_OUT);
   }
-  /** It wants nothing any more, and passes behind those that still do. */
+  /** Swings out, behind the baskets that stay. */
   private inOut(): void {
     this.rigibodyNode.active = false;
     this.sign.parent!.active = false;

@@ -7,11 +7,14 @@ import { Brick } from './Brick';
 import type { BrickSite } from './BrickSite';
 import { beltSide } from './beltNode';
 
-/** Bricks that may lie ready on an ordinary belt. */
+/** Bricks that an ordinary belt can hold. */
 const STORE = 5;
-/** The belt in the line's own space, where it runs to the right: bricks come out of the machine and lie close together at its end, the sixth on the first. */
+/**
+ * The belt in its own coordinates, running to the right. Bricks come out of the machine at `mouth` and line up from `end` on; after `places` bricks
+ * the next lie on top.
+ */
 const BELT = { mouth: -70, end: 98, step: 35, top: 45, places: 5, layer: 14 };
-/** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side, and between two belts from both. */
+/** Half the length of press and belt. `REACH`: distance from which an arm still gets a brick, from every side. */
 const HALF = 118;
 const REACH = { x: 40, y: 118 };
 const DROP_SPEED = 160;
@@ -34,7 +37,7 @@ export class ProductionLine {
     this.node = site.getLineResource();
     this.node.zIndex = -this.node.y;
     this.side = beltSide(this.node);
-    // The first belt has bricks already when the shift begins.
+    // Each belt has some bricks already when the shift begins.
     for (let i = 0; i < Math.min(3, store); i++) this.makeBrick();
   }
 
@@ -55,7 +58,7 @@ export class ProductionLine {
   getBrickAmount(brickId: number): number {
     return this.ready.filter((brick) => brick.brickId === brickId).length;
   }
-  /** Where one stands to pick up. */
+  /** Returns where a carrier stands to pick up. */
   getNearPos(): Point {
     return { x: this.node.x + (BELT.end + 34) * this.side, y: this.node.y };
   }
@@ -63,7 +66,7 @@ export class ProductionLine {
     return Math.abs(x - this.node.x) <= HALF + REACH.x + margin && Math.abs(y - this.node.y) <= REACH.y;
   }
 
-  /** Of those that he wants the brick that lies next to somebody; the others move up. */
+  /** Takes the wanted brick that lies nearest to a person. The others move up. */
   pickUp({ x }: Point, isWanted: (brick: Brick) => boolean = () => true): Brick | undefined {
     const away = (one: Brick) => Math.abs(this.node.x + one.x - x);
     const brick = this.ready.filter(isWanted).reduce<Brick | undefined>((next, one) => (next && away(next) <= away(one) ? next : one), undefined);

@@ -13,10 +13,10 @@ const called = <T extends Node>(name: string, node: T, x = 0, y = 0): T => {
   return node;
 };
 
-/** How high over the basket hangs what it wants. */
+/** Height of the sign over the basket. */
 export const SIGN = 122;
 
-/** What is missing of one kind. */
+/** An entry of the sign: what is missing of one kind of brick. */
 const line = piece(() => {
   const node = called('line', new Node());
   node.addChild(called('icon', picture('game/bricks/brick1')));
@@ -25,19 +25,19 @@ const line = piece(() => {
   return fill(node, 'row', [], { gap: 5 });
 });
 
-/** A basket of the crane, by the names under which `HangingBasket` finds its parts. 1 is the kind that does not wait. */
+/** Builds a basket with the names by which `HangingBasket` finds its parts. `type`: 1 for a basket with a time limit. */
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
-  // So far arms reach over it, also those of somebody who stands before the planks.
+  // The size within which arms reach the basket, also from before its planks.
   const node = new Node('basket').setContentSize(180, 170);
-  // What hangs on the rope gives a little under each brick.
+  // The hook gives way a little under each brick.
   const hook = node.addChild(called('hook', new Node()));
   hook.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);
   hook.addChild(called('root', new Node(), 0, 10));
   hook.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
 
   const bubble = called('bubble', new Node(), 0, SIGN);
-  // What it wants and what it pays hang over the heads of all who stand before it.
+  // The sign hangs over the heads of those who stand before the basket.
   const layout = called('layout', new Node());
   cover(layout, 'speech');
   const lines = called('lines', new Node());
@@ -48,13 +48,13 @@ export function basketNode(type: number): Node {
   money.addChild(called('labelMoney', words('0', 'number').node));
   layout.addChild(fill(money, 'row', [], { gap: 3 }));
   bubble.addChild(fill(layout, 'row', [], { gap: 9, padding: { left: 10, right: 10, top: 8, bottom: 10 } }));
-  // Above it, where no helmet reaches.
+  // Above the sign, where no helmet covers it.
   const clock = called('progressBar', bar('progressBar', { width: 96, height: 12 }).build(), 0, 30);
   clock.children[0]!.name = 'bar';
   bubble.addChild(clock);
   node.addChild(bubble);
 
-  // Only what hangs still stands in the way, and one slips past it on every side.
+  // A basket blocks the way only while it hangs still, and can be passed on every side.
   const body = called('rigibodyNode', new Node());
   const box = body.addComponent(BoxCollider);
   Object.assign(box, { solid: true, size: { width: 64, height: 8 } });

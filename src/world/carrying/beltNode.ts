@@ -6,7 +6,7 @@ import { picture } from '@/kit/build';
 /** Belts run towards the middle of their site: 1 to the right, −1 to the left. */
 export const beltSide = ({ x }: Point): 1 | -1 => (x > 0 ? -1 : 1);
 
-/** A press with its belt, for that place. One has to walk round it. */
+/** Builds a press with its belt. Carriers have to walk around it. */
 export function beltNode(place: Point): Node {
   const node = new Node('line').setPosition(place.x, place.y);
   node.addChild(picture(beltSide(place) === 1 ? 'game/bricks/belt' : 'game/bricks/beltLeft')).y = 48;

@@ -8,10 +8,10 @@ import { heelDust } from '@/world/actors/heelDust';
 import { thought, toolMarks } from '../stage/thought';
 import type { Carrier, CarryingTool } from './Carrier';
 
-/** Before every lane. */
+/** Order of drawing: before everything on the stage. */
 const FRONT = 1000;
 
-/** What every carrier needs to stand on a stage: feet that walls stop, dust at its heels, and room for its thoughts. */
+/** Gives a carrier what they need on a stage: a body that walls stop, dust at the heels, and hints. `full`: the hint for full hands. */
 export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full: string): void {
   const { node } = role;
   role.rigibody = node.addComponent(RigidBody);
@@ -19,7 +19,7 @@ export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full
 
   role.accelarateEffect = node.addChild(heelDust(), -1);
 
-  // What he is told lies on whatever stands or hangs before him.
+  // Hints are drawn over whatever stands or hangs before the carrier.
   role.thoughts = node.parent!.addChild(new Node('thoughts'), FRONT);
   const load = thought(role.thoughts, 158, full, { color: color.tomatoDark });
   role.fullWeightTip = load.node;

@@ -8,9 +8,9 @@ import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
 const line = { width: 94, overflow: 'shrink' } as const;
-/** Of a tool on offer, and where that is too low for a thumb. */
+/** Height of a tool on offer, and where that is too low for a thumb. */
 const [HIGH, THUMB_HIGH] = [48, 60] as const;
-/** Read in passing: what it does is larger than what it is called. */
+/** A tool on offer. Its effect is larger than its name, because it is read while running. */
 const toolCard = <const N extends 1 | 2 | 3>(n: N, height: number) =>
   card(
     [
@@ -33,7 +33,7 @@ const tool = <const N extends 1 | 2 | 3>(n: N) => {
   return touchable(`buttonTool${n}`, fitting);
 };
 
-/** What this money is, and how much of it there is. */
+/** The money of the shift. `what`: its name. */
 const purse = (what: string) =>
   bubble('pill', [icon('coin', 30), say(what, 'note'), text('labelRewardMoney', 'number', { width: 58, textAlign: 'center' })], {
     row: true,
@@ -43,8 +43,8 @@ const purse = (what: string) =>
   });
 
 /**
- * What lies over a stage on which somebody runs and carries: steering at the left thumb, strength at the right one, readings above. `toolsAt`: how
- * high running tools hang.
+ * The controls over a stage on which the player runs and carries: steering at the left thumb, sprint at the right one, readings above. `toolsAt`:
+ * height of the running tools.
  */
 export const carrierHudParts = (money: string, boost: { icon: string; says: string; disc: 'main' | 'blue' }, over?: string, toolsAt = 130) =>
   [
@@ -56,7 +56,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
         [
           pill('labelLeftTime', 'stopwatch', { width: 112 }),
           group('nodeMoneyIcon', purse(money)),
-          // Far from the way out, which a thumb would take for it.
+          // Far from the close button, which a thumb might hit instead.
           plainButton('buttonExplain', '?', { width: 44, height: 44, size: 24 }),
         ],
         { gap: 12 },
@@ -66,7 +66,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
     // Running tools hang here, one below the other.
     group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: toolsAt, anchor: 'LLT' }),
 
-    // Where nobody walks, nor steers.
+    // In a corner in which the player neither walks nor steers.
     group(
       'nodeAdBuff',
       area({ width: 92, height: 104 }, [
@@ -81,7 +81,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 126, anchor: 'LRT', hidden: true },
     ),
-    // Beside the purse, and so low that it covers neither heads nor the signs of the baskets. One tool is free.
+    // Beside the purse, and low enough to cover neither heads nor the signs of baskets. One tool is free.
     group(
       'nodeTools',
       panel(

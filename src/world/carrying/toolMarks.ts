@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { Timer } from '@/zvframework/Timer';
 
-/** What a tool changes: marks that rise over somebody's head, or sink. */
+/** Marks over a carrier's head that rise or sink to show what a tool changes. */
 export interface ToolMarks {
   speedAddTip: Node;
   speedSubstractTip: Node;
@@ -17,7 +17,7 @@ export function hideMarks({ speedAddTip, speedSubstractTip, weightAddTip, weight
     rests.set(mark, mark.y);
   }
 }
-/** Speed first, then load, for what gets better or worse. `callback` comes after a second, as long as there is somebody. */
+/** Shows the marks, speed first, then load. `callback` is called after a second, if the node is still there. */
 export function flyMarks(marks: ToolMarks & { node: Node }, speedValue: number, amountValue: number, callback: () => void): void {
   const pick = (value: number, up: Node, down: Node) => (value > 0 ? [{ mark: up, way: 30 }] : value < 0 ? [{ mark: down, way: -30 }] : []);
   const shown = [...pick(speedValue, marks.speedAddTip, marks.speedSubstractTip), ...pick(amountValue, marks.weightAddTip, marks.weightSubstractTip)];
@@ -26,7 +26,7 @@ export function flyMarks(marks: ToolMarks & { node: Node }, speedValue: number, 
     mark.y = rests.get(mark)!;
     mark.opacity = 255;
     mark.active = true;
-    // A hidden node's tween would wait: it shows with its turn.
+    // Not hidden but scaled to 0, because the tween of a hidden node would wait.
     mark.scale = 0;
     tween(mark)
       .delay(0.5 * i)
