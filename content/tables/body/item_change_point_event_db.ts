@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Statistics on the shop and the videos: what was paid, what was bought, and what a video gave and used up.
+// Events for the statistics on shop and videos: items paid and bought, and what videos give and use up.
 export default rows('item_change_point_event_db', 'common', [
   { id: 1, desc: '购买消耗', pointEventId: '20001' },
   { id: 2, desc: '购买', pointEventId: '20002' },

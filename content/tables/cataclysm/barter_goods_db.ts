@@ -2,13 +2,13 @@ import { rows } from '@/cfg';
 import type { BarterGoodsRow } from '@/game/cataclysm/rows';
 
 type Thing = [itemId: number, amount: number];
-/** What lies about in every bag after the flood. */
+/** Things that most players have in the bag after the flood. */
 const [BOTTLE, IRON, APPLIANCE, NOODLES, CABBAGE, MILK, WOOL, LOG] = [101, 103, 104, 104_001_103, 111_002_001, 119_004_001, 119_004_002, 10_200];
 const [BRICK, GOOD_BRICK, FINE_BRICK, STEEL, GOOD_STEEL, FINE_STEEL, WOOD, FINE_WOOD] = [
   10_002_115, 10_002_116, 10_002_117, 10_002_118, 10_002_119, 10_002_120, 10_002_121, 10_002_122,
 ];
 
-// Each price is worth about what the thing sells for: 0.9 to 1.2 of it. The rarer, the larger; what builds houses comes often.
+// Each price is worth 0.9 to 1.2 times what the good sells for. Rare goods are worth more; material for houses comes often.
 const goods: readonly (readonly [level: BarterGoodsRow['level'], item: Thing, ...changeItems: Thing[]])[] = [
   [1, [BRICK, 40], [IRON, 34], [BOTTLE, 80], [NOODLES, 27]],
   [1, [STEEL, 15], [IRON, 25], [APPLIANCE, 15], [CABBAGE, 22]],

@@ -6,7 +6,7 @@ import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
 const story = tellWith({ director: ['方主任', 'Director'] });
 
-/** While the town is built again, two days turn out differently than planned: somebody calls, and what he tells of is there for some hours only. */
+/** Two calls during the rebuilding. Each tells of something that is there for some hours only. */
 const [CART, WIND] = [0, 10] as const;
 const [call, answer, step, talk, base] = [419_008_010, 519_008_010, 219_008_010, 319_008_010, 619_008_010];
 const [GOOD_WOOD, BAOZI] = [10_002_122, 104_001_002];
@@ -28,7 +28,7 @@ export const callsWhileBuilding = [
   ]),
 ];
 
-/** Once in a life: counted from the morning after the water. */
+/** A call that comes once in a life. `day`: counted from the morning after the flood. */
 const comes = (id: number, from: number, day: number, hours: string): SpecialEventRow => ({
   id,
   triggerType: TRIGGER.time,
@@ -38,7 +38,7 @@ const comes = (id: number, from: number, day: number, hours: string): SpecialEve
   showParam: call + from,
 });
 export const surprisesWhileBuilding: readonly SpecialEventRow[] = [
-  // Before he has been to the yard and paid for the same.
+  // In the morning, before the player has bought the same in the yard.
   comes(141, CART, 13, 'HOUR<13'),
   comes(142, WIND, 18, 'HOUR>=12&&HOUR<16'),
 ];

@@ -10,7 +10,7 @@ export default rows('cataclysm_base_config_db', 'slots', [
     saleTime: 90,
     adFlashSaleDuration: 10,
     npcMoveSpeed: 300,
-    // Goods run short after a quarter of a minute: keeping others away brings more.
+    // At this speed goods run short after 15 seconds, so it pays to keep others away.
     npcTakeInterval: 0.6,
     shelvesFieldGoodsAmount: 7,
   },

@@ -6,7 +6,7 @@ import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('drop_db', 'common', [
-  // Thanks for a help in the great sale: half an hour's pay, or a bite. Now and then a stone that somebody did not want to carry home.
+  // Reward for helping in the great sale: the pay for half an hour or some food, and now and then a raw stone.
   pool(716_101_001, 716_101_001, [
     [Item.ITEM_ID_GOLD, 8, 20, 68],
     [1007, 1, 2, 28],
@@ -16,7 +16,7 @@ export default rows('drop_db', 'common', [
     list.map(([, , , pay], slot) => {
       const id = 716_101_100 + 10 * (stage + 1) + slot + 1;
       const money: DropItem = [Item.ITEM_ID_GOLD, pay, Math.round(pay * 1.2), 92];
-      // Now and then the doctor has no change, but a ticket that he will not use.
+      // Now and then the doctor gives a ticket for the great sale in place of money.
       return pool(id, id, pay < 80 ? [money, [Item.ITEM_ID_FLASH_SALE_TICKET, 1, 1, 8]] : [money]);
     }),
   ),

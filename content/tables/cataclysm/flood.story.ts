@@ -13,9 +13,9 @@ const director = ['方主任', 'Director'] as const;
 const story = tellWith({ director });
 
 const GOLD = 2;
-/** With it the town asks for a fifth less. */
+/** The director's slip, with which the town asks for a fifth less. */
 const SLIP = 116_103_010;
-/** Father's operation is no matter of money any more. */
+/** The ticket that skips father's operation, so that the player needn't save for it any more. */
 const SLEEP_OVER_IT = 10_002_537;
 const [BUN, NOODLES, CONGEE, GINGER] = [104_001_001, 104_001_014, 104_001_104, 104_001_605];
 const [CLINIC, PIER, PARK, STATION, OFFICE, HOSPITAL, TOWER, FIELDS] = [
@@ -28,12 +28,12 @@ const [CLINIC, PIER, PARK, STATION, OFFICE, HOSPITAL, TOWER, FIELDS] = [
   'BuildingZhongLou',
   'BuildingAgriculturalCenter',
 ];
-/** The nearest of his own beds on which there is something to do. */
+/** Leads to the nearest of the player's own beds on which there is something to do. */
 const BEDS = 'ownBeds';
 const talk = (n: number): number => 316_101_000 + 20 * n;
 const wet = '有水的梦：';
 
-/** What the doctor asks for is a survey; what he wants afterwards is a step of its own. The numbers of these steps are known to the rules. */
+/** A step that asks for the materials of a survey stage; what the doctor wants afterwards is the next step. The rules know the ids of these steps. */
 const survey = (stage: number, title: string, desc: string): Step => ({
   id: 216_101_010 + 20 * stage - 10,
   preTitle: wet,
@@ -47,7 +47,7 @@ const survey = (stage: number, title: string, desc: string): Step => ({
 const after = (stage: number, step: Omit<Step, 'id' | 'preTitle'>): Step => ({ id: 216_101_010 + 20 * stage, preTitle: wet, ...step });
 
 const DREAM = 216_101_010;
-/** Everybody in town dreams the same, and nobody wants to be the first to say so. */
+/** The nightmares: everybody in town dreams the same. */
 export const dreams: Told = series(616_101_010, BRANCH, [
   {
     id: DREAM,
@@ -102,7 +102,7 @@ export const dreams: Told = series(616_101_010, BRANCH, [
 const dreamsBegin = asks(DREAM, [8, 17], 'FLOODSTAGE==0');
 
 const GOODBYE = 216_102_110;
-/** Mother packs, and takes the pot. */
+/** The parents leave for higher ground. */
 export const goodbye: Told = series(616_102_110, BRANCH, [
   {
     id: GOODBYE,
@@ -113,14 +113,14 @@ export const goodbye: Told = series(616_102_110, BRANCH, [
     ...talkAt(STATION, '我送你们上车', talk(5)),
     rewardItems: [[NOODLES, 2]],
   },
-  // Nobody has to look at it: a week later they are back, unless the water was quicker.
+  // Not on the task card: the parents are back after a week, unless the flood comes first.
   { id: 216_102_120, title: '', ...nights(7) },
 ]);
-// The river waits for whoever has not brought them to town yet, or still owes for them: their story is told in a dry town.
+// Waits until the family has come to town and its debts are paid, because that story is told in a dry town.
 const goodbyeBegins = asks(GOODBYE, [16, 20], 'FLOODSTAGE==2&&PLOTTASK(216102010)>2&&PLOTTASK(20504)>2');
 
 const ASK = 19_020_750;
-/** Without a yes the town stays dry, and the story stays at this step. */
+/** The question whether the flood may come. Without a yes the town stays dry, and the story stays at this step. */
 export const lastBag: Told = series(616_102_210, BRANCH, [
   {
     id: ASK,
@@ -138,11 +138,11 @@ const lastBagBegins = asks(ASK, [8, 18], 'FLOODSTAGE==2&&PLOTTASK(216102110)>2')
 const AWAKE = 19_020_200;
 const [anew, fed] = ['重建：', '温饱：'];
 const radish = cropOf('萝卜');
-/** For the town's kitchen: three are a present, and three beds bring the others, however small they turn out. */
+/** Radishes for the town's kitchen. Three are a present, and three beds bring the others, also if these are small. */
 const RADISHES = 12;
-/** In summer none grow, and the line goes on without them. */
+/** In summer no radishes grow, and the story goes on without them. */
 const SUMMER = 'DAY>=150&&DAY<243';
-/** Whoever has never had any gets the first three beds of the farm. */
+/** The talk that gives three beds of the farm to a player without land. */
 const TAKE_LAND = 511_001_010;
 const houses = (id: number, count: number, title: string, desc: string, rewardItems: Step['rewardItems']): Step => ({
   id,
@@ -155,9 +155,9 @@ const houses = (id: number, count: number, title: string, desc: string, rewardIt
   receiveTaskPathPointId: OFFICE,
   rewardItems: rewardItems!,
 });
-/** What the town lacks is food by then, and so the button has another name. */
+/** By then the button is called 温饱, because the town lacks food. */
 const STILL_MUDDY = '点右上角的“温饱”，翻到“灾后重建”，挑一栋。还是老办法：洗泥，交料，它就站起来。';
-/** From a bed in the hospital to a medal that was a shower head, and on from there: a town that stands is hungry. */
+/** From the hospital to the medal ceremony, and on to food for the rebuilt town. */
 export const rebuilding: Told = series(616_103_010, MAIN, [
   {
     id: AWAKE,
@@ -283,7 +283,7 @@ export const rebuilding: Told = series(616_103_010, MAIN, [
 
 const STAR = 19_028_001;
 const famous = '影响之星：';
-/** The town chooses somebody for fifteen days, and then has to live with it. */
+/** The contest for the star of the town, which lasts fifteen days. */
 export const star: Told = series(616_104_010, MAIN, [
   {
     id: STAR,
@@ -310,7 +310,7 @@ export const star: Told = series(616_104_010, MAIN, [
     shortDesc: '去便民中心领结果',
     desc: '票箱是米缸改的。倒出来的票里有三粒米，也算数。',
     tip: '在便民中心点“影响力结算”。',
-    // Of the last round: those before it hang below it until they have been read.
+    // The result of the last round. Earlier results that the player hasn't read come first.
     deed: ['MSG_RECEIVE_INFLUENCE_STAR_REWARD', '3', 'NONE', 1, 'early'],
     receiveTaskPathPointId: OFFICE,
   },
@@ -331,10 +331,10 @@ const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
-    // Farm and ranch have none: it may be gone before they stand.
+    // Farm and ranch have no mud, so the mud may be gone before they are rebuilt.
     Condition: 'SINCEFLOOD>=1&&MUDDY==1',
     work: forTown(play_method.clean, WASHING),
-    // In the evening nobody washes, and whoever has a load for a house can still hand it in.
+    // In the evening a player with a load for a house is led to hand that in, and not to wash.
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1&&[HOUR<18||HASLOAD==0]']],
     effects: [opens('vWorkStartDialog', { playMethodId: 1 })],
   },
@@ -352,7 +352,7 @@ const floodOffers = {
     Condition: 'FLOODSTAGE>=1',
     effects: [opens('vGeneralShopDialog', { type: 20 })],
   },
-  // For a player who has been saving for it.
+  // For a player who is still saving for father's operation.
   operation: {
     id: 516_101_030,
     name: '手术还没攒够',
@@ -462,7 +462,7 @@ const floodStories: StoryRow[] = [
     ['lu/talk', '没人跑赢。老七坐在浴缸里漂到的医院，自己走进来的，说水有点凉了。'],
     ['lu/smile', '方主任在便民中心点名。宾馆门口给你留了顶帐篷。去吧，鞋在床底下，两只都是左脚，先凑合。'],
   ]),
-  // Before the question, because a yes ends the day at once.
+  // Told before the question, because a yes ends the day at once.
   ...story(talk(6), [
     ['director/talk', '你点了头，今天就到这儿了。再睁眼就是明早七点，喇叭响，全镇往高处搬。'],
     ['role/sad', '水几点来？'],
@@ -520,7 +520,7 @@ const floodStories: StoryRow[] = [
     ['director/smile', '没修的接着修。可街上有了门，锅里还是空的：往后得种地，得下海。'],
     ['director/smile', '你站中间那两扇，都是你修的，踩不坏。待会儿要你讲两句，词也写好了，照着念。你自己的话，留到散会。'],
   ]),
-  // On the stage he has read what was written for him.
+  // Before this, on the stage, the player has read a prepared text.
   ...story(talk(16), [
     ['@openDoors', '词念完了，掌也鼓完了，谁都没走。底下有人喊：“刚才那是广播站的！他自己的呢？”'],
     [
@@ -534,7 +534,7 @@ const floodStories: StoryRow[] = [
     ],
     ['director/smile', '散会。门板各回各家，哪块是你修的，我记着呢。'],
   ]),
-  // Whoever lives in the eight houses stands before them.
+  // The people who live in the eight rebuilt houses stand before them.
   ...story(talk(15), [
     ['@openDoors', '门一扇一扇开了。出来的人谁也没说话，都先看看隔壁在不在。'],
     ['lei/happy', '八栋！站一排，这就叫街了！……哎，你们倒是吭一声啊！'],

@@ -4,7 +4,7 @@ import type { JobAgentJobsRow } from '@/game/bricks/rows';
 
 const [CLEAN_STREET, BRICKS_FOR_TOWN] = [516_111_010, 516_111_020];
 
-/** Paid by the town, on the spot. Nothing is added to that. */
+/** Jobs for the town, which pays on the spot. Buffs don't change their pay, and the agency takes no share. */
 const forTown = {
   jobId: 0,
   condition: 'SINCEFLOOD>=1&&TOREBUILD==1',

@@ -3,8 +3,8 @@ import { rows } from '@/cfg';
 
 const [COLD, WARM] = [`OWNED(${STOVE})==0`, `OWNED(${STOVE})>0`];
 
-// On the way: the neighbours. Afterwards: a tent gives mood 4, fullness 8 and health 12 in the mean; a storm costs some of it, and a stove
-// in the street gives half as much again and more.
+// Type 0 are thoughts about neighbours on the way. Type 1 are the nights: on average a tent gives 4 mood, 8 fullness and 12 health. A storm takes
+// some of it, and a stove in the street adds at least half.
 export default rows('light_event_tent_db', 'slot1', [
   { id: 1, type: 0, condition: '', value: '我的床……怎么在打呼噜？' },
   { id: 2, type: 0, condition: '', value: '严教练睡着了还在教人倒车。' },
@@ -23,7 +23,7 @@ export default rows('light_event_tent_db', 'slot1', [
   { id: 17, type: 1, condition: WARM, value: '大炉子烧了一夜。有人梦见夏天，把被子踢到了隔壁。', stateChange: [12, 10, 24] },
   { id: 18, type: 1, condition: WARM, value: '炉子边上睡着三只猫、一只鹅、一个严教练。', stateChange: [14, 8, 22] },
   { id: 19, type: 1, condition: `${WARM}&&RAIN==1`, value: '雨下了一夜。炉子嘶嘶地回它，谁也没吵赢。', stateChange: [10, 8, 20] },
-  // Some sleep there until they have land of their own.
+  // More nights with the stove, because some players sleep there until they have land of their own.
   { id: 20, type: 1, condition: WARM, value: '炉子上烤着一排红薯，谁醒谁翻面。早上个个翻过了头。', stateChange: [12, 12, 22] },
   { id: 21, type: 1, condition: WARM, value: '半夜炉门吱呀一声，暖叔添了块柴，顺手给三顶帐篷掖了门帘。', stateChange: [13, 8, 23] },
   { id: 22, type: 1, condition: WARM, value: '二十双鞋围着炉子烤。早上穿错了六双，都说合脚。', stateChange: [12, 8, 22] },

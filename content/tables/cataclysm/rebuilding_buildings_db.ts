@@ -4,14 +4,14 @@ import { rows } from '@/cfg';
 import { type RebuildingBuildingRow, rebuilding_type } from '@/game/cataclysm/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Plain, good and fine: every kind that comes out of a shift is good for something. */
+/** Plain, good and fine material: each kind that a shift brings can be used. */
 const [BRICK, GOOD_BRICK] = [10_002_115, 10_002_116];
 const [STEEL, GOOD_STEEL, FINE_STEEL] = [10_002_118, 10_002_119, 10_002_120];
 const [WOOD, GOOD_WOOD] = [10_002_121, 10_002_122];
 const HOSPITAL = 1;
 
 type Load = NonNullable<RebuildingBuildingRow['needMaterialsPhase1']>;
-// A load is half a day of work: most of a shift with bricks, a fifth of a wagon of steel, some logs. Large houses want a third one.
+// A load is half a day of work: most of a shift with bricks, a fifth of a wagon of steel, and some logs. Large houses need a third load.
 const loads: readonly [Load, Load, Load] = [
   [
     [BRICK, 30],
@@ -29,10 +29,10 @@ const loads: readonly [Load, Load, Load] = [
     [WOOD, 12],
   ],
 ];
-/** The work for it has been paid already: these are thanks, also for whoever empties a bag of many days at once. */
+/** Reward for load `n`. It is small, because the work was paid already, and because a player may hand in the loads of many days at once. */
 const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 40 + 20 * n]];
 
-/** In the order of their numbers. */
+/** By the id of the house. */
 const icons = `hospital mantelpiece-clock classical-building stethoscope briefcase hotel shopping-cart bank pot-of-food t-shirt ring glowing-star
 fork-and-knife-with-plate oden scissors hot-springs key couch-and-lamp joystick package office-building shield delivery-truck card-file-box fish
 oyster laptop video-game sheaf-of-rice robot ladder wrench automobile fire seedling cow-face`.split(/\s+/);
@@ -40,7 +40,7 @@ const iconOf = (id: number): string => `icon/${icons[id - 1]}`;
 
 const mudOf = (id: number): number[] => mud.flatMap(({ houses: counts }, i) => (counts.includes(id) ? i + 1 : []));
 
-/** Every house of the plan that the water has damaged. The hospital comes first: it had a generator, and the doctors. */
+/** All houses of the plan that the flood damages, by id. The hospital comes first, because it had a generator and the doctors. */
 const houses = Object.values(places)
   .flat()
   .flatMap(({ name, sign = name, rebuild, width }) => (rebuild ? { id: rebuild, prefab: name, name: sign, bLarge: width >= 300 } : []))

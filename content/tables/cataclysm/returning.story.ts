@@ -6,9 +6,10 @@ import type { StoryRow } from '@/game/story/rows';
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
 
-// Where they used to stand one can still hear them, wherever he begins. They don't hear him: this was said before.
+// The two missing women can be heard where they used to stand, in any order of places. They don't hear the player, because these are talks from the
+// past.
 
-/** Each thing twice, politely and then truly. The last one she has only said to herself. */
+/** 雨烟 says everything twice, first politely, then truly. The last talk she had only with herself. */
 const hers: Readonly<Record<number, readonly Line[]>> = {
   314190010: [
     '~ 地上有一块干的，一把伞那么大。四周都是湿的。',
@@ -39,7 +40,7 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
     '我：/talk 我跟来了。',
   ],
 };
-/** What it is, what is wrong with it, and what it costs. Of the last one only the date is true. */
+/** 七月 speaks as if she appraised a thing: what it is, what is wrong with it, and what it costs. In the last talk only the date is true. */
 const accounts: Readonly<Record<number, readonly Line[]>> = {
   314190110: [
     '~ 一块光，柜台那么大。没有柜台。七月低着头，在看一样东西。',
@@ -73,7 +74,7 @@ const returnStories: readonly StoryRow[] = [...told(yuyan, hers), ...told(qiyue,
 const back = '归来：';
 const PARCELS = 'BuildingExpress';
 
-/** 雨烟 has gone upriver: a parcel, three places, a night, and a way. */
+/** The search for 雨烟, who has gone upriver: a parcel, three places, a dream, and the way to her. */
 const yuyanReturns: Told = series(616_106_010, BRANCH, [
   {
     id: 216_106_010,
@@ -114,7 +115,7 @@ const yuyanReturns: Told = series(616_106_010, BRANCH, [
     receiveTaskPathPointId: 'BuildingTrainStation',
   },
 ]);
-/** 七月 has flown away to take over a debt of honour. */
+/** The search for 七月, who has left to take over a debt of honour. */
 const qiyueReturns: Told = series(616_107_010, BRANCH, [
   {
     id: 216_107_010,
@@ -155,7 +156,7 @@ const qiyueReturns: Told = series(616_107_010, BRANCH, [
     receiveTaskPathPointId: 'BuildingHospital',
   },
 ]);
-/** Only whom he loves, and nobody leaves a husband without a word. */
+/** Begins only for the woman whom the son loves, and only if he isn't married. */
 const begins = (id: number, npc: number) => asks(id, [8, 17], `LOVED==${npc}&&MARRIED==0&&SINCEFLOOD>=8`);
 const yuyanReturnBegins = begins(216_106_010, 18);
 const qiyueReturnBegins = begins(216_107_010, 4);

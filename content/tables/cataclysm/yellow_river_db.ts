@@ -1,11 +1,11 @@
 import { crossWater, water } from '#content/city/water';
 import { rows } from '@/cfg';
 
-/** The water rises as far as this. */
+/** Map height up to which the water rises. */
 const NORTH = 2010;
-/** The river's own bridges; the pier stands in the sea. */
+/** The bridges over the river. The pier isn't one of them, because it stands in the sea. */
 const BRIDGES = ['永兴大桥', '北桥', '石桥 (walkers only)'];
-/** How much of the old water is still to be seen at both sides of a bridge. */
+/** Map units at both sides of a bridge on which the river keeps its usual colour. */
 const SHADOW = 10;
 
 interface Stretch {
@@ -14,7 +14,7 @@ interface Stretch {
   width: number;
   bBridge: boolean;
 }
-/** Its outline runs down one bank and up the other. */
+/** The middle of the river, from its outline, which runs down one bank and up the other. */
 const middle: Stretch[] = water.river!.slice(0, water.river!.length / 2).map(([x, y], i) => {
   const [acrossX, acrossY] = water.river!.at(-1 - i)!;
   return { x: (x + acrossX) / 2, y: (y + acrossY) / 2, width: Math.round(Math.hypot(x - acrossX, y - acrossY)), bBridge: false };
@@ -34,7 +34,7 @@ for (const { y, height } of crossWater.filter(({ what }) => BRIDGES.includes(wha
   course.splice(first, course.filter((one) => one.y > from && one.y < to).length, ...edges);
 }
 
-/** The middle of the river from the sea to the north, and how wide it is there: where it is painted yellow. */
+/** The middle line of the river from the sea to the north, with its width: there it is painted yellow. */
 export default rows(
   'yellow_river_db',
   'common',

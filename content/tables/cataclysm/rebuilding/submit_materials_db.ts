@@ -16,7 +16,7 @@ const wanted: readonly Wanted[] = [
   [WOOL, 14, 520, 6],
 ];
 
-/** Each pays what the stalls would, and some more. Later ones wait until the kitchen has room. */
+/** Each request pays a little more than the stalls. Later ones open when enough others are fulfilled. */
 export default rows(
   'submit_materials_db',
   'slot1',

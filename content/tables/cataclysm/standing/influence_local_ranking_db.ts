@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** People of the town on the board, without the few best known. */
+/** Number of invented opponents in each round of the contest. */
 const PEOPLE = 50;
 const influenceOf = (place: number, phase: number): number => Math.round((60 + 1900 * ((PEOPLE - place) / PEOPLE) ** 3) * (0.9 + 0.05 * phase));
 

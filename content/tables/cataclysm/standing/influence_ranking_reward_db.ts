@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 import type { InfluenceRankingRewardRow } from '@/game/cataclysm/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** From the end of the list to its top: among the first so many percent, and how many coins that brings. */
+/** Ranks in percent of all players, the last first, with the coins for them. */
 const bands: readonly (readonly [above: number, upTo: number, coins: number])[] = [
   [60, 100, 18],
   [35, 60, 28],
@@ -14,7 +14,7 @@ const bands: readonly (readonly [above: number, upTo: number, coins: number])[] 
   [0, 2, 120],
 ];
 const LAST = 3;
-/** Up to here one is the star of the town; all others were at least written down. */
+/** Up to this percent the player is the star of the town. */
 const STARS = 10;
 
 export default rows(

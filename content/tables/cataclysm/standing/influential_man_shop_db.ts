@@ -4,10 +4,10 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const ANY = -1;
 const SEED = Item.ITEM_ID_MONEY_TREE_SEED;
-/** For land of one's own, as soon as there is some. */
+/** Sold only to players who have a manor. */
 const MANOR = 'MANOR==1';
 
-// A coin is worth 5 元, and nothing here can be sold again. First what is wanted every week, then what there is only once.
+// A coin is worth 5 元, and nothing from here can be sold again. First come goods for every week, then those that are sold once.
 const shelf: readonly (readonly [itemId: number, amount: number, coins: number, most: number, when?: string])[] = [
   [Item.ITEM_ID_MANOR_SHOVEL, 1, 6, ANY],
   [Item.ITEM_ID_HOUSE_COIN, 10, 5, ANY, MANOR],

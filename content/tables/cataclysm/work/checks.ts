@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** 元 that the dearest of the goods that are given away may bring: five of them are no day's work. */
+/** 元 that a free thing may be worth at most, so that five of them don't replace a day's work. */
 const MOST = 3.6;
 
 export default checks({

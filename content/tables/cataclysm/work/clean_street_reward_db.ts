@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Two minutes are two hours of the town's day, and paid like them: in what houses are made of.
+// A shift of two real minutes takes two game hours, and brings material that is worth as much as two hours of work.
 export default rows('clean_street_reward_db', 'slot1', [
   { id: 1, cleanValueRange: [0, 59], rewardDropId: 716_111_021 },
   { id: 2, cleanValueRange: [60, 159], rewardDropId: 716_111_022 },

@@ -4,7 +4,7 @@ import { clean_prop } from '@/game/cataclysm/work/cleanProps';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [BRICK, STEEL, WOOD] = [10_002_115, 10_002_118, 10_002_121];
-/** Each of the three kinds comes out once. */
+/** Drops some of each of the three materials. */
 const load = (id: number, [bricks, steel, wood]: readonly [number, number, number]) => [
   pool(id, id, [[BRICK, bricks, bricks + 4, 1]]),
   pool(id + 100, id, [[STEEL, steel, steel + 1, 1]]),
@@ -22,7 +22,7 @@ const prop = (id: number, dropProbability: number) =>
   );
 
 export default rows('drop_db', 'common', [
-  // In a gift box that somebody with gloves finds between the bricks.
+  // A gift box, which players with gloves find between the bricks.
   pool(716_111_001, 716_111_001, [
     [Item.ITEM_ID_GOLD, 20, 40, 60],
     [BRICK, 6, 10, 30],

@@ -4,7 +4,7 @@ import type { InfluenceGoodsRow } from '@/game/cataclysm/rows';
 type Good = readonly [itemId: number, amount: number, weight: number];
 const [ALWAYS, KNOWN, ESTEEMED] = ['', 'INFLUENCE>=350', 'INFLUENCE>=700'];
 
-// A lunch and a handful of things to build with: all five sell for a bus ticket. A high standing brings better things.
+// A lunch and some building material: five of these sell for the price of a bus ticket. Players with much influence get better things.
 const table: readonly (readonly [condition: string, bMust: boolean, goods: readonly Good[]])[] = [
   [
     ALWAYS,

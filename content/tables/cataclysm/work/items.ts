@@ -5,7 +5,7 @@ import { clean_prop } from '@/game/cataclysm/work/cleanProps';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('item_template_db', 'common', [
-  // Tools that are found and used in the mud, and never come into a bag.
+  // Props that are found and used while washing, and never get into the bag.
   ...goods('tool', '清洁街道', [
     [clean_prop.supplement, '一桶清水', 'pale-bucket', 0, '谁家接的雨水，放在路边，写着“请用”。'],
     [clean_prop.cleanDouble, '小太阳', 'gold-sun', 0, '照一下，颜色就敢出来了。'],

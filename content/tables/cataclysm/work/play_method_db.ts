@@ -16,10 +16,10 @@ const open = {
   dropId: 0,
 } as const;
 const GIFT = 716_111_001;
-/** In the halls of the works one stays until all is done, and goes in when they open. */
+/** Jobs in the factory halls begin in its opening hours, and last until all material is used. */
 const inHall = { openStartTime: 8, openEndTime: 19, usual: { hours: 3, effort: [-3, -12, -6] } } as const;
 
-// Hours, hunger and health stand here only for work that does not take them by itself.
+// `workUseTime`, `full` and `health` are only for jobs that don't take time and strength while they last.
 export default rows('play_method_db', 'slot1', [
   {
     ...open,
@@ -30,7 +30,7 @@ export default rows('play_method_db', 'slot1', [
     startDesc: '开水车，端水枪，松手省水。洗两分钟，街上过两小时。清洁值多少，工钱就多少，当场结清。冲出来的砖、钢、木归你，送给街坊，谢礼另算。',
     full: -8,
     health: -4,
-    // They pass while he washes.
+    // These hours pass while the player washes.
     usual: { hours: 2, effort: [0, -8, -4] },
     hour: WASHING,
     rewards: [10_002_115, 10_002_118, 10_002_121],
