@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-/** An hour here and there, as long as one has learned nothing better. */
+/** An hour of simple work. It is on the board for two weeks, until the player has learned something better. */
 function anHour(jobId: OddHourId) {
   return {
     jobId,

@@ -3,12 +3,12 @@ import { rows } from '@/cfg';
 import type { JobRow } from '@/game/jobs/rows';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 
-/** 元 of an ordinary game hour at level 1 and at level 10. */
+/** 元 for an ordinary game hour, at level 1 and at level 10. */
 interface Pay {
   jobId: JobId;
   start: number;
   top: number;
-  /** Jobs with an exam open by it. */
+  /** Whether the job opens by a test. */
   exam?: boolean;
 }
 const learned: Pay[] = [
@@ -19,13 +19,13 @@ const learned: Pay[] = [
   { jobId: E_JOB_ID.delivery, start: 38, top: 84, exam: true },
   { jobId: E_JOB_ID.waiter, start: 26, top: 79 },
 ];
-/** One hour, once a day, and nothing to learn. */
+/** Jobs for one hour a day, without levels. */
 const simple = [
   ...([E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer] as const).map((jobId) => ({ jobId, hour: bestHour(jobId) })),
   { jobId: E_JOB_ID.disDrink, hour: 18 },
 ];
 
-/** Each level asks for more, and pays by the same part more. */
+/** Each level needs more experience, and pays more by the same factor. */
 const needExp = (level: number) => Math.round((100 * level ** 1.5) / 10) * 10;
 const pay = ({ start, top }: Pay, level: number) => Math.round(start * (top / start) ** ((level - 1) / 9));
 const id = (jobId: number, level: number) => jobId * 100 + level;

@@ -18,7 +18,7 @@ export default rows('job_agent_jobs_db', 'common', [
     hours: 4,
     titledBy: 'mgrPlate',
     icon: 'icon/shallow-pan-of-food',
-    // 苗姐 eats there for nothing instead.
+    // 苗姐 takes no share, because she eats there for free.
     share: 0,
   },
 ]);

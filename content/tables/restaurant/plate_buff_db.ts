@@ -46,6 +46,6 @@ export default rows('plate_buff_db', 'screens', [
   }),
   tool(5, 1, '小机器人', 'robot', 20, { bRobot: true }),
   tool(6, 1, '酸梅汤', 'cup-with-straw', 15, { from: 2, speedAdditionType: percent, speedValue: 20, amountValue: 2 }),
-  // For a video: the whole room is in a giving mood.
+  // For a video: all guests pay more.
   tool(7, 0, '红围裙', 'red-apron', 60, { incomeRatio: 0.5, skinPriority: 1, skinName: 'festive' }),
 ]);

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** From the cheapest to the bird. */
+/** From the cheapest to the dearest. */
 const dishes: [name: string, quick: number, late: number][] = [
   ['炒青菜', 1.2, 0.8],
   ['麻婆豆腐', 1.3, 0.9],
@@ -21,7 +21,7 @@ export default rows(
     price1Bad: late,
     exp1Good: 3,
     exp1Bad: 2,
-    // Who eats for six gets it by the dozen.
+    // A guest who eats for six pays a little less for each dish.
     price2Good: Math.round(9 * quick) / 10,
     price2Bad: Math.round(9 * late) / 10,
     exp2Good: 3,

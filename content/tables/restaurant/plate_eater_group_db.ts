@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 const [greens, tofu, dumplings, noodles, fish, chicken] = [1, 2, 3, 4, 5, 6];
 
 export default rows('plate_eater_group_db', 'screens', [
-  // One person, one bowl
+  // A single guest with a simple order
   {
     id: 1,
     type: 0,
@@ -43,7 +43,7 @@ export default rows('plate_eater_group_db', 'screens', [
       ['电影要开场！饺子先上！', '赶上片头！多的请你看片尾！', '开场了。……结局我猜得到。'],
     ],
   },
-  // One saves, the other doesn't
+  // One guest saves money, the other doesn't
   {
     id: 3,
     type: 0,
@@ -104,7 +104,7 @@ export default rows('plate_eater_group_db', 'screens', [
       ['家里灶上炖着汤！快！', '闻着没糊！多的归你！', '糊了，闻见了。……再坐会儿。'],
     ],
   },
-  // Payday
+  // Guests on payday, who want expensive dishes
   {
     id: 6,
     type: 0,
@@ -121,7 +121,7 @@ export default rows('plate_eater_group_db', 'screens', [
     full: ['明天开始吃馒头。值！', '结账！……我看看，结得起！'],
     hungry: ['工资没花出去，心里难受。', '钱在兜里，肚子在叫。'],
   },
-  // On the run
+  // Guests who wait only for a short time
   {
     id: 7,
     type: 0,
@@ -141,7 +141,7 @@ export default rows('plate_eater_group_db', 'screens', [
     full: ['嚼是嚼了，味道明天想。', '走走走！好吃！走走走！'],
     hungry: ['来不及了，开会吃纸吧。', '车还在！饭没了！'],
   },
-  // A guest who eats for six, and comes alone
+  // A single guest who eats for six
   {
     id: 101,
     type: 1,

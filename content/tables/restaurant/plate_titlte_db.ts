@@ -1,11 +1,11 @@
 import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 
-/** Experience to the first titles: each of somebody's first shifts brings something new. */
+/** Experience for the first titles: so little that each of the first shifts brings something new. */
 const FIRST_NEEDS = [60, 200, 330, 600];
 /**
- * Who is better gets more for each table, carries more, finds it sooner on the belt, and looks after more tables: also for slow hands each title
- * brings more than the last.
+ * With each title guests pay more, and the waiter carries more, finds dishes sooner and serves more tables. So each title also pays slow players more
+ * than the last.
  */
 const titles: [name: string, hours: number, add: number, pays: number, carries: number, pace: number, tables: number, word: string][] = [
   ['端盘新手', 2, 1, 1, 6, 0.7, 3, ''],
@@ -19,10 +19,13 @@ const titles: [name: string, hours: number, add: number, pays: number, carries: 
   ['端菜宗师', 1.75, 1.25, 1.45, 11, 0.43, 6, '厨子说，菜是他炒的，香是你端出来的。'],
   ['永兴第一端', 1.75, 1.25, 1.5, 12, 0.4, 6, '第一了。往后比你稳的，只有桌子。'],
 ];
-/** So much longer each table more lets guests wait: whoever is served in his turn still pays the full price. The first have time for a beginner. */
+/**
+ * How long guests wait, as a factor for each open table, so that guests who are served in their turn still pay the full price. `least`: tables that
+ * count at least, which gives beginners time.
+ */
 const PATIENCE = { each: 0.46, least: 4 };
 
-// A shift begins until 19:00, so that it is over when the day is.
+// A shift can begin until 19:00, so that it ends before the day does.
 export default rows(
   'plate_titlte_db',
   'common',
