@@ -140,7 +140,7 @@ it("the town's panic ends when the player pauses the story for eight days, and r
   expect(panics).toEqual([true, false, true]);
 }, 30_000);
 
-it("a player who never paid for father's operation can tell him so, and the family still comes", async () => {
+it("father's operation can be skipped if it was never paid, and the family still comes", async () => {
   const play = await begin();
   const { mgrCataclysm, mgrBag, mgrPlot, mgrTask } = play.game;
   const [PRICE, SAVING, OPERATION, REUNION, TICKET] = [20_000_100, 20_000_110, 20_000_150, 20_000_152, 10_002_537] as const;
