@@ -1,6 +1,6 @@
 import { EVENING } from '@/world/home/household';
 import { game } from '@/zvframework/game';
-import { findMain, isExecuting, isGone, isIdle, isOpen, isResting, isWish, leftAt, mayEnter, storyOf } from './cardTasks';
+import { findMain, isExecuting, isIdle, isOnCard, isOpen, isResting, isWish, leftAt, mayEnter, storyOf } from './cardTasks';
 import { isBedFirst, type Outlook, outlooks } from './outlook';
 import { CANT_WAIT, type Present, rankOf } from './ranks';
 import { isLine, onlyCounts } from './steps';
@@ -49,8 +49,8 @@ export function getCard(bUnseen = false, bCloseUp = false, ask = outlooks()): re
 function rememberRows(tasks: readonly Outlook[]): Card['left'] {
   const { mgrGameTimer } = game;
   const midnight = mgrGameTimer.getCurTime() - mgrGameTimer.getTodayTime();
-  const seen = tasks.map(({ taskId }) => taskId).filter((id) => !isGone(id) || leftAt(id) > 0);
-  return Object.fromEntries(seen.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
+  const seen = tasks.map(({ taskId }) => taskId).filter((id) => isOnCard(id) || leftAt(id) > 0);
+  return Object.fromEntries(seen.map((id) => [storyOf(id), isOnCard(id) ? midnight : leftAt(id)]));
 }
 /**
  * Called in the morning: returns when each task was last tended. A task for another day, or one that costs more than the player has, counts as tended
@@ -79,7 +79,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean, ask: ReturnType<typeof ou
   if (mgrPlot.ledTo) card.tended[mgrPlot.ledTo] = day;
   for (const [row, id] of rows.entries()) {
     if (!id || tasks.some(({ taskId }) => taskId === id)) continue;
-    const next = tasks.find((task) => isGone(task.taskId) && storyOf(task.taskId) === storyOf(id) && !isResting(task));
+    const next = tasks.find((task) => !isOnCard(task.taskId) && storyOf(task.taskId) === storyOf(id) && !isResting(task));
     rows[row] = next?.taskId ?? 0;
   }
 
@@ -104,7 +104,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean, ask: ReturnType<typeof ou
 function letIn(tasks: readonly Outlook[], { leading, main, bMorning }: Pick<Present, 'leading' | 'bMorning'> & { main: readonly number[] }): boolean {
   const { mgrCataclysm2, mgrGameTimer, mgrOptions, mgrPlot, mgrTask } = game;
   const { rows, left } = mgrPlot.card;
-  const shown = tasks.filter(({ taskId }) => !isGone(taskId));
+  const shown = tasks.filter(({ taskId }) => isOnCard(taskId));
   const isMain = ({ taskId }: Outlook) => main.includes(taskId);
   const isToDo = (task: Outlook) => !isWish(task.taskId) && !(isMain(task) && onlyCounts(task.taskId)) && !isIdle(task);
   const bSaves = shown.some((task) => isWish(task.taskId) || (!isMain(task) && task.bUnpaid));
@@ -124,7 +124,7 @@ function letIn(tasks: readonly Outlook[], { leading, main, bMorning }: Pick<Pres
   // A task that has made room takes no other row for an hour, unless it can't wait.
   const mayTake = (id: number, comes: number) => comes > least && (comes > CANT_WAIT || mayEnter(id));
   const [next] = tasks
-    .filter(({ taskId }) => isGone(taskId))
+    .filter(({ taskId }) => !isOnCard(taskId))
     .map((task) => ({ id: task.taskId, ...rankOf(task, card) }))
     .filter(({ id, comes }) => comes > 0 && (hasRoom(comes) || mayTake(id, comes)))
     .sort((a, b) => b.comes - a.comes || (a.bBack ? leftAt(b.id) - leftAt(a.id) : 0));
@@ -135,8 +135,6 @@ function letIn(tasks: readonly Outlook[], { leading, main, bMorning }: Pick<Pres
   return true;
 }
 
-/** Whether the task has a row on the card now. */
-export const isOnCard = (taskId: number): boolean => !isGone(taskId);
 /** Returns how many rewards have no row on the card. They wait in the list. */
 export const rewardsInList = (): number =>
   game.mgrPlot.getAllTaskIds().filter(({ curTaskId }) => !isOnCard(curTaskId) && game.mgrPlot.isToClaim(curTaskId)).length;

@@ -71,7 +71,8 @@ export const isPageOfToday = (taskId: number): boolean => cfg.get_small_wish_db(
 export function findMain(tasks: readonly Outlook[]): number[] {
   const own = tasks.filter(({ taskId }) => isOwn(taskId));
   const lines = own.filter(({ taskId }) => isLine(taskId));
-  const leads = (one: Outlook) => (isOpen(one.taskId) ? Number(!isWaiting(one)) + Number(!onlyCounts(one.taskId)) : 3) + (isGone(one.taskId) ? 0 : 4);
+  const leads = (one: Outlook) =>
+    (isOpen(one.taskId) ? Number(!isWaiting(one)) + Number(!onlyCounts(one.taskId)) : 3) + (isOnCard(one.taskId) ? 4 : 0);
   // A page that is left from another day doesn't lead while it waits.
   const leading = lines.length > 0 ? lines : own.filter((one) => isPageOfToday(one.taskId) || !isWaiting(one));
   return leading
@@ -82,6 +83,7 @@ export function findMain(tasks: readonly Outlook[]): number[] {
 
 /** Until when its story stood on the card; 0 if it never did. */
 export const leftAt = (taskId: number): number => game.mgrPlot.card.left[storyOf(taskId)] ?? 0;
-export const isGone = (taskId: number): boolean => !game.mgrPlot.card.rows.includes(taskId);
+/** Whether the task has a row on the card now. */
+export const isOnCard = (taskId: number): boolean => game.mgrPlot.card.rows.includes(taskId);
 /** Whether it may take a row from another task. For an hour after making room it may not. */
 export const mayEnter = (taskId: number): boolean => game.mgrGameTimer.elapsed(leftAt(taskId)) >= HOUR;

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { isBegun, isBrief, isExecuting, isFollowed, isGone, isIdle, isOpen, isPageOfToday, isResting, isThisEvening, isWish } from './cardTasks';
+import { isBegun, isBrief, isExecuting, isFollowed, isIdle, isOnCard, isOpen, isPageOfToday, isResting, isThisEvening, isWish } from './cardTasks';
 import { isBedFirst, type Outlook } from './outlook';
 import { beganToday, isAboutBeds, isAsked, isLine, onlyCounts } from './steps';
 
@@ -50,13 +50,13 @@ const ranks: readonly Rank[] = [
   { name: 'there for some hours', fits: (task) => isBrief(task.taskId) || isThisEvening(task), comes: 70, stays: 73 },
   {
     name: 'all that can be done now',
-    fits: (task, { bFull, bBusy }) => bFull && !bBusy && isGone(task.taskId) && isReady(task),
+    fits: (task, { bFull, bBusy }) => bFull && !bBusy && !isOnCard(task.taskId) && isReady(task),
     comes: 65,
     stays: 45,
   },
   { name: 'page of today', fits: (task) => isPageOfToday(task.taskId) && !isIdle(task), comes: 55, stays: 64 },
   { name: 'page of later today', fits: ({ taskId }) => isPageOfToday(taskId), comes: 43, stays: 63 },
-  { name: 'one more wish', fits: ({ taskId }, { bSaves }) => isGone(taskId) && bSaves && isWish(taskId), comes: 0, stays: 0 },
+  { name: 'one more wish', fits: ({ taskId }, { bSaves }) => !isOnCard(taskId) && bSaves && isWish(taskId), comes: 0, stays: 0 },
   { name: 'first of all wishes', fits: ({ taskId }, { bWishes }) => bWishes && cfg.get_small_wish_db(taskId)?.bFirst === true, comes: 36, stays: 37 },
   {
     name: 'to save for',
