@@ -63,20 +63,20 @@ export function isOver(taskId: number): boolean {
   return state === GetedReward || (state === locked && !mgrPlot.doneToday().includes(taskId) && mgrPlot.tellEnd(taskId) !== '');
 }
 export const isExecuting = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId);
-export const isSameStory = (a: number, b: number): boolean => {
-  const storyOf = (taskId: number) => game.mgrPlot.map2Start.get(taskId) ?? taskId;
-  return storyOf(a) === storyOf(b);
+export const isSameSeries = (a: number, b: number): boolean => {
+  const seriesOf = (taskId: number) => game.mgrPlot.map2Start.get(taskId) ?? taskId;
+  return seriesOf(a) === seriesOf(b);
 };
 
 type Outlook = ReturnType<typeof game.mgrPlot.outlookOf>;
-const isWaiting = (one: Outlook): boolean => (one.waits ?? one.lacks) !== undefined;
+const saysWhyNot = (one: Outlook): boolean => (one.waits ?? one.lacks) !== undefined;
 /** The word for what a tap does. None for a step that waits, unless there is something to do meanwhile. */
 function signOf(one: Outlook): Sign | undefined {
   const { mgrPlot } = game;
   const { taskId, leads } = one;
   if (leads === 'bed') return 'goSleep';
   if (leads === 'claim') return mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
-  if (leads !== 'work' && leads !== 'bank' && isWaiting(one)) return undefined;
+  if (leads !== 'work' && leads !== 'bank' && saysWhyNot(one)) return undefined;
   if (mgrPlot.getTaskState(taskId) !== Executing) return 'goFinish';
   return leads === 'list' ? 'showDetail' : 'goGet';
 }
@@ -84,7 +84,7 @@ function signOf(one: Outlook): Sign | undefined {
 function signOfLeaving(one: Outlook): Sign | undefined {
   const { mgrPlot } = game;
   const { taskId } = one;
-  if (mgrPlot.isTaskExecuting(taskId)) return isWaiting(one) ? 'later' : undefined;
+  if (mgrPlot.isTaskExecuting(taskId)) return saysWhyNot(one) ? 'later' : undefined;
   return mgrPlot.getTaskState(taskId) === locked || tellNextDay(taskId) ? undefined : 'over';
 }
 type Named = Pick<CardRow, 'preTitle' | 'title'>;

@@ -19,9 +19,9 @@ const isToHandIn = (taskId: number): boolean => stateOf(taskId) === Finished && 
 /** Whether the player has to go somewhere for it. A reward is only one tap away. */
 export const isOpen = (taskId: number): boolean => isExecuting(taskId) || isToHandIn(taskId);
 
-const isWaiting = ({ at, lacks }: Outlook): boolean => at > 0 || lacks !== undefined;
+const isBlocked = ({ at, lacks }: Outlook): boolean => at > 0 || lacks !== undefined;
 /** Whether the player can't go on with it now, or can't pay for it. */
-export const isIdle = (one: Outlook): boolean => isWaiting(one) || one.bUnpaid;
+export const isIdle = (one: Outlook): boolean => isBlocked(one) || one.bUnpaid;
 /** Hours for which a task may wait without resting. */
 const MAX_WAIT_HOURS = 4;
 /** Whether the player can't go on with it for hours. */
@@ -44,7 +44,7 @@ export function isFollowed(one: Outlook): boolean {
   const { taskId } = one;
   const { ledTo } = game.mgrPlot;
   const bNext = taskId !== ledTo && storyOf(taskId) === storyOf(ledTo) && !one.bUnpaid;
-  return isOpen(taskId) && (taskId === ledTo || bNext) && !isWaiting(one);
+  return isOpen(taskId) && (taskId === ledTo || bNext) && !isBlocked(one);
 }
 
 /** Family members who come home in the evening. */
@@ -56,8 +56,8 @@ export function isThisEvening(one: Outlook): boolean {
   if (isOpen(taskId) && (bEvening || (bSameDay && beganToday(taskId)))) return true;
   if (game.mgrGameTimer.getHour() < EVENING) return false;
   const { executeTaskNpcTag, waits } = cfg.get_plot_main_task_db(taskId) ?? {};
-  if (isExecuting(taskId)) return isForBed(taskId) || (family.includes(executeTaskNpcTag) && !isWaiting(one));
-  return waits !== undefined && stateOf(taskId) === Finished && !isWaiting(one);
+  if (isExecuting(taskId)) return isForBed(taskId) || (family.includes(executeTaskNpcTag) && !isBlocked(one));
+  return waits !== undefined && stateOf(taskId) === Finished && !isBlocked(one);
 }
 /** Whether it is there for some hours only. */
 export const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main_task_db(taskId)?.bBrief === true;
@@ -72,9 +72,9 @@ export function findMain(tasks: readonly Outlook[]): number[] {
   const own = tasks.filter(({ taskId }) => isOwn(taskId));
   const lines = own.filter(({ taskId }) => isLine(taskId));
   const leads = (one: Outlook) =>
-    (isOpen(one.taskId) ? Number(!isWaiting(one)) + Number(!onlyCounts(one.taskId)) : 3) + (isOnCard(one.taskId) ? 4 : 0);
+    (isOpen(one.taskId) ? Number(!isBlocked(one)) + Number(!onlyCounts(one.taskId)) : 3) + (isOnCard(one.taskId) ? 4 : 0);
   // A page that is left from another day doesn't lead while it waits.
-  const leading = lines.length > 0 ? lines : own.filter((one) => isPageOfToday(one.taskId) || !isWaiting(one));
+  const leading = lines.length > 0 ? lines : own.filter((one) => isPageOfToday(one.taskId) || !isBlocked(one));
   return leading
     .sort((a, b) => leads(b) - leads(a))
     .slice(0, 1)

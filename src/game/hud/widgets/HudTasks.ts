@@ -15,7 +15,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { BELOW, cover, GOES_ON, isTooNew } from '@/zvframework/view/lateTap';
 import { type CardLine, type LineKind, linesBelow, touchLine } from '../cardLines';
-import { type CardRow, claim, guideTo, isExecuting, isOver, isSameStory, look, type Sign, tellOnTheWay, tellWay, touchTask } from '../cardRows';
+import { type CardRow, claim, guideTo, isExecuting, isOver, isSameSeries, look, type Sign, tellOnTheWay, tellWay, touchTask } from '../cardRows';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
@@ -261,7 +261,7 @@ export class HudTasks {
       this.comeIn(row);
       // The task came by itself, so the player may not have noticed. If the last one has only moved to another row, nothing has announced the change,
       // so it takes longer still.
-      if (!bNew && last !== this.seen && !isSameStory(last, task)) this.changedAt[i]! += UNAWARE_MS + (last && rows.includes(last) ? GOODBYE_MS : 0);
+      if (!bNew && last !== this.seen && !isSameSeries(last, task)) this.changedAt[i]! += UNAWARE_MS + (last && rows.includes(last) ? GOODBYE_MS : 0);
     }
     this.below = linesBelow(rows.filter(Boolean));
     const said: ReadonlySet<string> = new Set(this.below.map(({ kind }) => kind));
@@ -336,7 +336,7 @@ export class HudTasks {
     const leaving = new Map<number, number>();
     const told = rows.map((id, i) => {
       const last = before[i];
-      if (!last || rows.includes(last) || isSameStory(last, id)) return id;
+      if (!last || rows.includes(last) || isSameSeries(last, id)) return id;
       const since = this.leaving.get(last) ?? platform.ticks();
       const isOut = (time: number) => last === this.seen || platform.ticks() - since >= time;
       const bGoes = isOver(last)

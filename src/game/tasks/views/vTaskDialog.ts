@@ -24,7 +24,7 @@ const [WHOLE, GAP, LEAST] = [332, 8, 184] as const;
 /** Design units: the width of the text about money beside the button for more, and without it. */
 const [BESIDE_MORE, ALONE] = [222, 262] as const;
 
-const storyOf = ({ curTaskId }: Pick<ListedTask, 'curTaskId'>): number => game.mgrPlot.map2Start.get(curTaskId) ?? curTaskId;
+const seriesOf = ({ curTaskId }: Pick<ListedTask, 'curTaskId'>): number => game.mgrPlot.map2Start.get(curTaskId) ?? curTaskId;
 
 /** Returns a hint for a step that has none: who the person is to whom it leads, and how to get there. */
 function tellWay(taskId: number): string | undefined {
@@ -93,14 +93,14 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
   }
 
   /**
-   * `claimed`: the story whose next step is to be selected. All rows then keep their places for the next tap, and a story without a next step stays
+   * `claimed`: the series whose next step is to be selected. All rows then keep their places for the next tap, and a series without a next step stays
    * as done.
    */
   private fill(claimed?: number): void {
     const pages = sortTasks();
     const now = pages[this.tabsWhen.chosen]!;
     const shown = claimed === undefined ? [] : this.tasks.getDatas();
-    const kept = shown.map((task) => now.find((next) => storyOf(next) === storyOf(task)) ?? task);
+    const kept = shown.map((task) => now.find((next) => seriesOf(next) === seriesOf(task)) ?? task);
     const tasks = [...kept, ...now.filter((task) => !kept.includes(task))];
     for (const [i, says] of PAGES.entries()) this.tabsWhen.write(i, `${says} ${pages[i]!.length}`);
     this.tasks.setDatas(tasks);
@@ -109,8 +109,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.tabsWhen.node.active = !bNothing;
     this.nodeDetail.active = tasks.length > 0;
     if (bNothing) this.keeper.say('今天没人等我……', 'sad');
-    // If the claimed story is over, the next one is selected, whichever row it has.
-    const selected = now.find((task) => storyOf(task) === claimed) ?? now[0] ?? tasks[0];
+    // If the claimed series is over, the next one is selected, whichever row it has.
+    const selected = now.find((task) => seriesOf(task) === claimed) ?? now[0] ?? tasks[0];
     if (selected) this.select(selected.curTaskId);
   }
 
@@ -160,12 +160,12 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
   /** Claims the reward. The next step of the story takes the place of this one. */
   onTouchButtonClaim(): void {
     if (!game.mgrPlot.isToClaim(this.selectTaskId)) return;
-    const story = storyOf({ curTaskId: this.selectTaskId });
+    const series = seriesOf({ curTaskId: this.selectTaskId });
     game.mgrPlot.obtainTaskReward(this.selectTaskId);
     game.mgrPlot.settle();
     // What the player still lacks is less by the reward.
     this.tellMoney(this.bInFull);
-    this.fill(story);
+    this.fill(series);
     // The button for the way to the next step may be in the same place now.
     catchSecondTap(this);
   }
