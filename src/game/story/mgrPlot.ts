@@ -57,7 +57,7 @@ import {
 } from './smallWishes';
 import { deedOf, isLine, isShift } from './steps';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
+import { placeInList, preTitleOf, URGENCY, urgencyOf } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
@@ -562,7 +562,7 @@ export class mgrPlot extends PlotChats {
   }
   static readonly URGENCY = URGENCY;
   static readonly urgencyOf = urgencyOf;
-  static readonly placeOnCard = placeOnCard;
+  static readonly placeInList = placeInList;
   static get card(): Card {
     return mgrPlot.record.card;
   }
@@ -602,7 +602,7 @@ export class mgrPlot extends PlotChats {
   }
   /** Returns the open steps in the order in which the list shows them. `ask`: as in `getCard`. */
   static getAllNeedShowTaskIds(ask = outlookOf): SeriesEntry[] {
-    const rank = ({ curTaskId, sortOrder, taskStartTime }: SeriesEntry) => [sortOrder, placeOnCard(curTaskId, ask(curTaskId)), taskStartTime];
+    const rank = ({ curTaskId, sortOrder, taskStartTime }: SeriesEntry) => [sortOrder, placeInList(curTaskId, ask(curTaskId)), taskStartTime];
     const isOpen = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) !== GetedReward;
     const open = mgrPlot
       .listed()

@@ -472,7 +472,7 @@ it("an unread page doesn't stand on top of the card for ever", async () => {
   for (let day = 0; day < 8; day++) {
     mgrPlot.resetTask(MORE_WORK);
     mgrPlot.unlockNewTaskId(MORE_WORK);
-    first.push(mgrPlot.placeOnCard(UNREAD) > mgrPlot.placeOnCard(MORE_WORK));
+    first.push(mgrPlot.placeInList(UNREAD) > mgrPlot.placeInList(MORE_WORK));
     mgrGameTimer.tryOpenNewDay();
   }
   expect(first.slice(0, 3)).toEqual([true, true, true]);

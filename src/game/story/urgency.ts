@@ -87,7 +87,7 @@ export function urgencyOf(taskId: number, one = outlookOf(taskId)): Urgency {
  * Returns the place of a step in the list, the highest first. On the card it decides between steps of the same rank. Late in the evening a bed comes
  * first; rewards come before steps, because they are one tap away; a main step that only counts makes room for pages.
  */
-export function placeOnCard(taskId: number, one?: Outlook): number {
+export function placeInList(taskId: number, one?: Outlook): number {
   if (game.mgrPlot.isTaskExecuting(taskId) && isBedFirst(taskId)) return Number.MAX_VALUE;
   const urgency = urgencyOf(taskId, one);
   const bOwn = urgency === URGENCY.own;

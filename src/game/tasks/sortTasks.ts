@@ -18,7 +18,7 @@ function wayFrom({ curTaskId }: ListedTask): number {
 const ranksOf = (task: ListedTask): number[] => [
   -Number(game.mgrPlot.isTaskFinished(task.curTaskId)),
   -task.sortOrder,
-  -game.mgrPlot.placeOnCard(task.curTaskId),
+  -game.mgrPlot.placeInList(task.curTaskId),
   wayFrom(task),
 ];
 

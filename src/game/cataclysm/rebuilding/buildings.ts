@@ -210,7 +210,7 @@ function findPresent(missing: readonly Amount[]): Present | undefined {
     const bOpen = itemId && mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && !mgrPlot.whyTaskWaits(taskId);
     return bOpen ? [{ taskId, itemId, amount }] : [];
   });
-  if (presents.length > 1) presents.sort((a, b) => mgrPlot.placeOnCard(b.taskId) - mgrPlot.placeOnCard(a.taskId));
+  if (presents.length > 1) presents.sort((a, b) => mgrPlot.placeInList(b.taskId) - mgrPlot.placeInList(a.taskId));
   return presents.find(({ taskId }) => mgrPlot.isToClaim(taskId)) ?? presents[0];
 }
 /** Returns missing material that a finished task has ready, so that the player doesn't pay for the same. */
