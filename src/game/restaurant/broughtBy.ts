@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { PlateTitleRow } from './rows';
 
 /** Number of tables that the waiter can serve without a step between them. */
-const AT_HAND = 4;
+const TABLES_IN_REACH = 4;
 
 /** Tells how much more guests pay than they would pay a beginner. */
 export const raiseOf = (title: number): string => `每桌加价${Math.round(100 * (cfg.get_plate_titlte_db(title)!.pays - 1))}%`;
@@ -11,7 +11,7 @@ export const raiseOf = (title: number): string => `每桌加价${Math.round(100 
 export function broughtBy(title: number): { news: string[]; more: string[] } {
   const [before, now] = [title - 1, title].map((id) => cfg.get_plate_titlte_db(id)!) as [PlateTitleRow, PlateTitleRow];
   const isNew = ({ from }: { from: number }) => from === title;
-  const table = now.tables > AT_HAND ? '右边多开一桌，站中间够不着' : '多开一桌';
+  const table = now.tables > TABLES_IN_REACH ? '右边多开一桌，站中间够不着' : '多开一桌';
   const guests = Object.values(cfg.get_plate_eater_group_db_map()).filter(isNew);
   const tools = Object.values(cfg.get_plate_buff_db_map()).filter(isNew);
   return {

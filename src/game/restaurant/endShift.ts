@@ -38,18 +38,18 @@ export function tellBonus(served: Served): string {
 }
 
 /** Tables in a whole shift for which the player gets at least the pay that the door promises. */
-const STEADY = 3;
+const TABLES_FOR_LEAST_PAY = 3;
 /** Returns the least pay for a whole shift that the door promises. */
 export const leastOfShift = (): number => Math.ceil(exact(game.mgrOptions.hourOfTrade(E_JOB_ID.waiter)[0] * tollOf(1).hours));
 /**
  * Returns what the restaurant adds to reach that pay. It falls more slowly than payments of guests rise, so that each table still brings something.
- * With fewer tables than `STEADY` it is a part of that; a first shift counts as one table more.
+ * With fewer tables than `TABLES_FOR_LEAST_PAY` it is a part of that; a first shift counts as one table more.
  */
 export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
   if (part < 1 || allReward <= 0) return 0;
   const tables = Math.max(1, allSeviceOver) + Number(game.mgrPlate.getCurExp() === 0);
-  return Math.max(0, Math.ceil(exact(leastOfShift() * Math.min(1, tables / STEADY) - CLUMSY * wageOf(served))));
+  return Math.max(0, Math.ceil(exact(leastOfShift() * Math.min(1, tables / TABLES_FOR_LEAST_PAY) - CLUMSY * wageOf(served))));
 }
 /** 元 that the restaurant adds if the player serves more tables than in any shift before. */
 export const BEATEN = 5;

@@ -28,7 +28,7 @@ const ST_TAKE_BUFF = 5;
 /** Design units that a carrier must have moved to try another way. */
 const A_STEP = 10;
 /** Seconds with idle hands after which the player is told why. */
-const WONDERS = 1.2;
+const IDLE_HINT_DELAY = 1.2;
 
 /** A tool that helps a carrier for a while: a row of the job's own table. */
 export interface CarryingTool extends ToolEffect {
@@ -266,7 +266,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   protected think(dt: number, busy: boolean): void {
     this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
     this.idleTime = busy || this.isMoving() || this.bTakingBuff ? 0 : this.idleTime + dt;
-    const why = this.warning() || (this.idleTime > WONDERS ? this.whyNothing() : '');
+    const why = this.warning() || (this.idleTime > IDLE_HINT_DELAY ? this.whyNothing() : '');
     if (why) this.whyLabel.string = why;
     this.whyTip.active = why !== '';
     const { alone, above } = this.thoughtAt();

@@ -25,7 +25,7 @@ import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
 /** Strength that is used up when the player has held the button, and not just tapped it. */
-const HELD = 10;
+const MIN_HELD_STRENGTH = 10;
 /** The key for the sprint. */
 const SPRINT = ' ';
 
@@ -110,7 +110,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     if (touch.bMove) return;
     // The sprint lasts as long as the button is held. After a short tap the player is told so.
     if (touch.bBegin) this.pressed = this.curAcceEnergy;
-    else if (this.pressed > HELD && this.pressed - this.curAcceEnergy < HELD) this.explainSprint();
+    else if (this.pressed > MIN_HELD_STRENGTH && this.pressed - this.curAcceEnergy < MIN_HELD_STRENGTH) this.explainSprint();
     this.sprint(touch.bBegin);
   }
   /** Shown once in a shift. */

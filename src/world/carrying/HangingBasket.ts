@@ -48,7 +48,7 @@ const CLOCK = 38;
 const RISES = 10;
 const NEXT = 1.25;
 /** Opacity of a sign while its basket swings in and takes nothing yet. */
-const SWINGS = 190;
+const SWINGING_OPACITY = 190;
 /** Half the width of the planks, and how far a tap may miss them above or below. */
 const [PLANKS, MISSES] = [76, 16];
 /** Room for the button of a full basket, which grows and shrinks. */
@@ -217,7 +217,7 @@ export class HangingBasket {
     this.brickRoot = node.find('root')!;
     this.moneyNode = node.find('moneyNode')!;
     this.sign = node.find('layout')!;
-    this.sign.parent!.opacity = SWINGS;
+    this.sign.parent!.opacity = SWINGING_OPACITY;
     this.moneyLabel = this.moneyNode.find('labelMoney')!.getComponent(Label)!;
     this.rigibodyNode = node.find('rigibodyNode')!;
     this.nodeFullLoad = node.find('nodeFullLoad');

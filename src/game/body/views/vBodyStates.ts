@@ -14,7 +14,7 @@ const inks = { Full: color.food, Feel: color.mood, Healthy: color.health } as co
 const names = Object.keys(states) as (keyof typeof states)[];
 
 /** Design units that a changed number rises. More would bring it beside the bar above. */
-const RISES = 10;
+const RISE_HEIGHT = 10;
 
 /** The bars of mood, fullness and health, for screens on which these change. */
 export class vBodyStates extends view<typeof prefab>() {
@@ -47,7 +47,7 @@ export class vBodyStates extends view<typeof prefab>() {
     const { x, y } = this.toLocal({ x: from.x - 24, y: from.y + from.height / 2 });
     this.addChild(node, 5).setPosition(x, y);
     tween(node)
-      .to(0.6, { y: y + RISES }, ease.quadOut)
+      .to(0.6, { y: y + RISE_HEIGHT }, ease.quadOut)
       .to(0.3, { opacity: 0 })
       .removeSelf()
       .start();

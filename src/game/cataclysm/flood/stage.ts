@@ -53,8 +53,7 @@ export function getCataclysmStage(): number {
   return mgrPlot.isTaskObtain(STEP.dream) ? 1 : 0;
 }
 
-/** Days without news of the flood after which the panic ends. */
-const USED_TO_IT = 7;
+const CALM_AFTER_DAYS = 7;
 /**
  * Whether the town lives as before, because the player has heard nothing of the flood yet, or has paused on the way to it. Then shelves fill up, it
  * rains as usual, and no talk mentions the river.
@@ -63,7 +62,7 @@ export function isCalm(): boolean {
   if (hasAgreedToFlood()) return false;
   const { mgrGameTimer, mgrPlot } = game;
   const news = [STEP.dream, STEP.goodbye, STEP.ask].flatMap((step) => mgrPlot.getTaskInfo(step)?.taskStartTime ?? []);
-  return news.every((time) => mgrGameTimer.elapsed(time) > USED_TO_IT * DAY);
+  return news.every((time) => mgrGameTimer.elapsed(time) > CALM_AFTER_DAYS * DAY);
 }
 /** Whether people buy up all that they can carry. */
 export const isPanic = (): boolean => [1, 2].includes(getCataclysmStage()) && !isCalm();

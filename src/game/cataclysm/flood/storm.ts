@@ -8,9 +8,9 @@ import { disaster } from '../disaster';
 import { getCataclysmStage, isCalm } from './stage';
 
 /** Game seconds that count between two checks. After a longer gap the player was indoors. */
-const STEP = 900;
+const LONGEST_CHECK = 900;
 /** Health that an hour in the storm costs without an umbrella. */
-const COLD = -1;
+const HEALTH_PER_WET_HOUR = -1;
 
 const sky = slot.memory(() => ({ lastLook: 0, secondsOut: 0 }));
 
@@ -38,10 +38,10 @@ export function tryRainstorm(): void {
   const now = mgrGameTimer.getCurTime();
   const passed = now - sky.lastLook;
   sky.lastLook = now;
-  if (passed <= 0 || passed > STEP || !isRainstorm() || mgrGame.isIndoor()) return;
+  if (passed <= 0 || passed > LONGEST_CHECK || !isRainstorm() || mgrGame.isIndoor()) return;
   if (mgrBuff.hasUmbrella()) return;
   sky.secondsOut += passed;
   if (sky.secondsOut < HOUR) return;
   sky.secondsOut -= HOUR;
-  mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, COLD);
+  mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, HEALTH_PER_WET_HOUR);
 }

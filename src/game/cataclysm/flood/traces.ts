@@ -11,7 +11,7 @@ import { getCataclysmStage, isAterCataclysm } from './stage';
 const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
 /** Scale of mud on a picture of the whole town: larger than it is, so that it can be seen. */
-const LUMP = 0.85;
+const MUD_SCALE = 0.85;
 /** Map units by which traces lie lower than usual, so that they don't cover the names of houses. */
 const LOWER = 56;
 
@@ -89,6 +89,6 @@ export function paintTraces(node: Node): void {
   dullHouses(node);
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => {
     const at = MapData.buildingDatas[MapData.mapId]?.[`CleanItemType${type}`]?.[id];
-    if (at && isShowing(id)) lay(node, 'asleep', at.x, at.y - LOWER).scale = LUMP;
+    if (at && isShowing(id)) lay(node, 'asleep', at.x, at.y - LOWER).scale = MUD_SCALE;
   });
 }

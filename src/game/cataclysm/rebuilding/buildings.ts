@@ -241,7 +241,7 @@ export function whoLacks(itemIds: readonly number[]): string {
 }
 const percentOf = (share: number): string => `${Math.floor(100 * share)}%`;
 /** Houses that fit on the screen. */
-const ROOM = 8;
+const MAX_HOUSES_TOLD = 8;
 /** Returns the houses that have more progress than in `before`, the most complete first. */
 export const movedSince = (before: Readonly<Record<number, number>>): number[] =>
   rowsOf()
@@ -254,7 +254,7 @@ export function tellHouses(before: Iterable<readonly [buildingId: number, share:
     const to = getRebuildingProgress(id);
     return `${cfg.get_rebuilding_buildings_db(id)!.name} ${to > from ? `${percentOf(from)} → ` : ''}${percentOf(to)}`;
   });
-  return told.length > ROOM ? [...told.slice(0, ROOM - 1), `还有${told.length - ROOM + 1}家`] : told;
+  return told.length > MAX_HOUSES_TOLD ? [...told.slice(0, MAX_HOUSES_TOLD - 1), `还有${told.length - MAX_HOUSES_TOLD + 1}家`] : told;
 }
 const mudOf = ({ id, type, sludgeNum }: RebuildingBuildingRow): number =>
   type === rebuilding_type.submit ? 0 : Math.ceil(calcDiscountValue(sludgeNum) - getRebuildingInfo(id)!.cleanedSludgeNum);

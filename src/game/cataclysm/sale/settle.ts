@@ -20,7 +20,7 @@ export interface SaleTotals {
 export const freshSale: SaleTotals = { selfBuyedItemInfo: mapOf(0), teamBuyedItemInfo: mapOf(0), helpers: listOf(''), passTime: 0 };
 
 /** Most pieces of one kind that a sale can bring: more than ten times the stock of the store. */
-const MOST = 5000;
+const MAX_PIECES = 5000;
 
 /** Rounds up to whole pieces; 10 × 0.3 is 3 and not a little more. */
 const wholes = (amount: number): number => Math.ceil(exact(amount));
@@ -29,7 +29,7 @@ const counted = (units: Units, share = 1): Units =>
   Object.fromEntries(
     Object.entries(units)
       .filter(([itemId, amount]) => cfg.get_flash_sale_item_db(itemId) && amount > 0)
-      .map(([itemId, amount]) => [itemId, Math.min(MOST, wholes(amount * share))]),
+      .map(([itemId, amount]) => [itemId, Math.min(MAX_PIECES, wholes(amount * share))]),
   );
 
 /**

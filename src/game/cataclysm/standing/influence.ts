@@ -11,9 +11,8 @@ import { getCurLimitPhase } from './limitTime';
 import { sourceOf } from './source';
 
 /** 元 for one point of influence. Money that was donated or paid for a house counts like money that the player has. */
-const MONEY = 1000;
-/** Most influence that money can give. */
-const RICH = 200;
+const GOLD_PER_INFLUENCE = 1000;
+const MAX_WEALTH_INFLUENCE = 200;
 
 const { collect, work, other, wealth } = influence_type;
 /** Whether the game shows influence: not before the flood. */
@@ -43,7 +42,7 @@ export const savings = (): number => Math.max(0, game.mgrBank.getBalance());
 export const given = (): number => forHouses.getContributedMoney() + forTheTable.getContributedMoney();
 export function calcWealthInfluence(): number {
   const money = game.mgrBag.gold + savings() + given() + game.mgrHouseBuy.getPaidForHouses();
-  return Math.min(RICH, Math.max(0, money / MONEY));
+  return Math.min(MAX_WEALTH_INFLUENCE, Math.max(0, money / GOLD_PER_INFLUENCE));
 }
 /** Influence of one type, or of all. */
 export function calcInfluence(type?: number): number {
@@ -51,7 +50,7 @@ export function calcInfluence(type?: number): number {
   if (type !== undefined) return sum(ofType(type).filter(isMet));
   return sum(sources().filter(isMet)) + calcWealthInfluence();
 }
-export const getMaxInfluence = (type: number): number => (type === wealth ? RICH : sum(ofType(type)));
+export const getMaxInfluence = (type: number): number => (type === wealth ? MAX_WEALTH_INFLUENCE : sum(ofType(type)));
 export const getInfluenceIdsByType = (type: number): number[] => ofType(type).map(({ id }) => id);
 export const getFinishedInfluenceIds = (): number[] =>
   sources()

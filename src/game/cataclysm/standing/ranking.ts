@@ -19,9 +19,8 @@ interface Score {
   score: number;
 }
 /** With fewer players on the host's board, invented neighbours are added. */
-const ENOUGH = 50;
-/** Seconds to wait for the host. */
-const PATIENCE = 2;
+const MIN_PLAYERS = 50;
+const HOST_TIMEOUT = 2;
 const NOBODY_KNOWS = 0.11;
 const LIST = 'bFind';
 
@@ -64,7 +63,7 @@ export function doUpdateRank(): void {
   if (!board) return;
   round.bReported = false;
   round.waiting?.stop();
-  round.waiting = slot.after(PATIENCE, () => {
+  round.waiting = slot.after(HOST_TIMEOUT, () => {
     round.realRankUserNum = -1;
     round.mergedRanking = localRanking();
     end();
@@ -114,7 +113,7 @@ function onAmount({ code, rankIds, info }: Answer & { rankIds?: string[]; info?:
     return;
   }
   round.realRankUserNum = Math.max(0, Math.floor(Number(info?.[board])) || 0);
-  if (round.realRankUserNum >= ENOUGH) end();
+  if (round.realRankUserNum >= MIN_PLAYERS) end();
   else {
     const places = Array.from({ length: round.realRankUserNum }, (_, i) => String(i + 1));
     game.mgrSdk.getUserInfoListByRankId(board, places, LIST);
@@ -136,7 +135,7 @@ function onList({ code, rankId, userData, userInfoList }: Answer & { userInfoLis
 /** Returns the player's rank, and the number of players. */
 function place(): readonly [place: number, among: number] {
   const { realRankUserNum, myRankInfo, mergedRanking } = round;
-  if (realRankUserNum >= ENOUGH) return [Number(myRankInfo?.rank), realRankUserNum];
+  if (realRankUserNum >= MIN_PLAYERS) return [Number(myRankInfo?.rank), realRankUserNum];
   const mine = influence();
   return [mergedRanking.filter(({ score }) => score > mine).length + 1, mergedRanking.length + 1];
 }

@@ -18,10 +18,8 @@ import { showInfluence } from '../standing/plate';
 import type prefab from './vCataclysm2BarterDialog.prefab';
 
 const REFRESH = AD_EVENT_DB_ID.kvideo_refresh_barter_count;
-/** Seconds between two sentences of the keeper. */
-const TALK = 10;
-/** Seconds for which a sentence stays. */
-const STAYS = 5;
+const TALK_INTERVAL = 10;
+const SPEECH_TIME = 5;
 const calls = ['来来来！以物换物啦！', '选择要交换的物品吧！'];
 const SOLD_OUT = '今天的东西都换完了，明天再来吧！';
 /** Degrees by which the beam tilts at first. */
@@ -32,7 +30,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   /** −1: none. */
   private selected = -1;
   private pay = 0;
-  private sinceTalk = TALK;
+  private sinceTalk = TALK_INTERVAL;
   private saying: Timer | null = null;
   private bOffered = false;
 
@@ -177,7 +175,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.nodePanGood.y = this.nodeBeam.y + fall;
     this.nodePanPrice.y = this.nodeBeam.y - fall;
     this.sinceTalk += dt;
-    if (this.sinceTalk <= TALK) return;
+    if (this.sinceTalk <= TALK_INTERVAL) return;
     this.sinceTalk = 0;
     this.say(game.mgrCataclysm2.isBuyedAllBarterGoods() ? SOLD_OUT : randomOne(calls)!);
   }
@@ -189,7 +187,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     holder.addChild(spoken(text || '没有找到对话!'));
     holder.scale = 0;
     tween(holder).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
-    this.saying = Timer.callLater(STAYS, () => holder.destroy(), this);
+    this.saying = Timer.callLater(SPEECH_TIME, () => holder.destroy(), this);
   }
 
   // ——— changing hands

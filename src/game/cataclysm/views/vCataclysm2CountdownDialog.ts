@@ -4,12 +4,12 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm2CountdownDialog.prefab';
 
 /** Seconds until the warning can be closed. */
-const HEARD = 3;
+const MIN_READING_TIME = 3;
 
 /** The warning from the loudspeaker on the office. After it a clock over the town counts down to the flood. */
 export class vCataclysm2CountdownDialog extends dialog<typeof prefab>() {
   override bFullScreen = true;
-  private left = HEARD;
+  private left = MIN_READING_TIME;
 
   override onResourceLoaded(): void {
     tween(this.nodeLaBa).to(0.3, { scaleX: 1.2, scaleY: 1.2 }, ease.sineInOut).to(0.3, { scaleX: 0.9, scaleY: 0.9 }, ease.sineInOut).repeat().start();

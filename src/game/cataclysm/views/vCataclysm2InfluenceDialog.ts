@@ -18,8 +18,7 @@ import type { Change, vCataclysm2InfluenceTodayChangeItem } from './vCataclysm2I
 const types = Object.values(influence_type);
 const collections = Object.values(collect_type);
 const names = { 1: '镇上记得你什么', 2: '大家见过你有什么', 3: '你这双手', 4: '影响之星', 5: '钱不说话，可是响' } as const;
-/** Scale of the chart on the kite. */
-const KITE = 1.7;
+const CHART_SCALE = 1.7;
 /** Degrees by which the kite tilts if one of its sides has no influence at all. */
 const HANGS = 14;
 
@@ -81,7 +80,7 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
       const most = mgrCataclysm2.getMaxInfluence(type);
       return most > 0 ? mgrCataclysm2.calcInfluence(type) / most : 0;
     });
-    this.nodeGraphics.scale = KITE;
+    this.nodeGraphics.scale = CHART_SCALE;
     drawRadar(this.nodeGraphics.addComponent(Graphics), { values: shares });
     const [, left = 0, left2 = 0, right = 0, right2 = 0] = shares.map((share) => Math.min(1, share));
     const hangs = (HANGS * (left + left2 - right - right2)) / 2;

@@ -8,8 +8,7 @@ import { view } from '@/zvframework/view/view';
 import { isUnlocked } from '../rebuilding/buildings';
 import type prefab from './vCataclysm2RebuildingListItem.prefab';
 
-/** Opacity of the icon of a locked house. */
-const PALE = 90;
+const LOCKED_OPACITY = 90;
 
 /** A house in the list, with its progress. */
 export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClick?(buildingId: number): void }>() {
@@ -24,7 +23,7 @@ export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClic
     const share = Math.min(1, game.mgrCataclysm2.getRebuildingProgress(buildingId));
     const bOpen = isUnlocked(row);
     show(this.spriteIcon, row.icon);
-    this.spriteIcon.node.opacity = bOpen ? 255 : PALE;
+    this.spriteIcon.node.opacity = bOpen ? 255 : LOCKED_OPACITY;
     this.labelBuildingName.string = row.name;
     this.labelProgress.string = rest ? `差${formatNumToStr(rest)}元` : `${Math.floor(exact(100 * share))}%`;
     this.progressBarRebuilding.progress = share;

@@ -10,8 +10,7 @@ import type prefab from './vCataclysm4InfluenceRankingSettlementDialog.prefab';
 
 /** Middle of the row of rewards. */
 const MIDDLE = 118;
-/** Width of a reward. */
-const REWARD = 88;
+const REWARD_WIDTH = 88;
 /** Heights of the first and the last line of the list. */
 const [TOP, BOTTOM] = [70, -122];
 const rounds = ['', '第一次放榜', '第二次放榜', '最后一次放榜'];
@@ -52,7 +51,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
     const { rewards } = cfg.get_influence_ranking_reward_db(mgrCataclysm4.getCurRankingRewardId())!;
     this.labelUse.string = game.mgrPlot.isTaskFinished(STEP.star) ? '风云币：点头像下的星星，去风云铺花' : '风云币：评选完了，在风云铺花';
     this.nodeReward.active = true;
-    this.nodeReward.x = MIDDLE + (REWARD * (4 - rewards.length)) / 2;
+    this.nodeReward.x = MIDDLE + (REWARD_WIDTH * (4 - rewards.length)) / 2;
     for (const n of [1, 2, 3, 4] as const) {
       const reward = rewards[n - 1];
       this[`reward${n}`].active = reward !== undefined;

@@ -9,10 +9,9 @@ import { getPlayMethodLevel } from './playMethods';
 import { freshShift, keepShift, settleShift } from './shift';
 import { getSludge, hideSludge, isShowing, usualHeap } from './sludge';
 
-/** Seconds of a shift. */
-const RUN = 120;
+const SHIFT_TIME = 120;
 /** Seconds after which half of it is over. */
-export const HALF = RUN / 2;
+export const HALF = SHIFT_TIME / 2;
 /** Seconds at its end in which the tank doesn't run dry and the jet is strong. */
 const LAST = 15;
 /** Seconds of the strong jet after a video. */
@@ -40,7 +39,7 @@ const atRest = () => ({
 /** The shift that is under way. Of it only the result is saved. */
 export const run = atRest();
 /** Share of the shift that is over, 0 to 1. */
-export const workedSoFar = (): number => 1 - Math.max(0, run.restCleanTime) / RUN;
+export const workedSoFar = (): number => 1 - Math.max(0, run.restCleanTime) / SHIFT_TIME;
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
@@ -67,7 +66,7 @@ export const isGridUnlock = (grid: number): boolean =>
 
 export function enterClean(): void {
   initCleanInfo();
-  Object.assign(run, { bInClean: true, restCleanTime: RUN, restWater: getMaxWater() });
+  Object.assign(run, { bInClean: true, restCleanTime: SHIFT_TIME, restWater: getMaxWater() });
 }
 /** Called in each frame while the street can be washed. */
 export function tryUpdateCleanInfo(dt: number): void {

@@ -14,8 +14,8 @@ const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
 /** Pieces of steel that are ready for a shift. */
 const STEEL = 5;
 const LOGS = 10;
-const KINDS = 4;
-const TAKES = 3;
+const LOG_KINDS = 4;
+const REBUILDING_STAGE = 3;
 
 export function checkCanPlay(playMethodId: number): boolean {
   const row = cfg.get_play_method_db(playMethodId);
@@ -40,7 +40,7 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
     driveOn();
     mgrCataclysm2.enterClean();
   } else if (playMethodId === play_method.moveBrick) {
-    if (mgrCataclysm.getCataclysmStage() < TAKES) {
+    if (mgrCataclysm.getCataclysmStage() < REBUILDING_STAGE) {
       mgrDirector.openDialog('vMoveBrickGameDialogV2', { bTakeBrick: true }, true);
       return;
     }
@@ -57,7 +57,7 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
     mgrMaterialsFactory.setRestSteel(Math.max(STEEL, mgrMaterialsFactory.getCurRestSteel()));
     mgrDirector.openDialog('vMaterialSteelWorkshopDialog', { bImmediately: true, bTakeSteel: true });
   } else if (playMethodId === play_method.wood) {
-    const logs = Array.from({ length: LOGS }, () => random(1, KINDS));
+    const logs = Array.from({ length: LOGS }, () => random(1, LOG_KINDS));
     mgrDirector.openDialog('vMaterialWoodWorkshopDialog', { bImmediately: true, bTakeWood: true, logs });
   } else if (playMethodId === play_method.fishing) mgrDirector.openDialog('vCataclysm3FishingDialog');
 }

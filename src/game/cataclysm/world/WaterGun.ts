@@ -18,7 +18,7 @@ const NOZZLE = 576;
 /** Length of the area that the water covers, and half of its width. */
 const jets = { small: { reach: 360, half: 60 }, big: { reach: 460, half: 96 } } as const;
 /** Radians by which the player may aim beside a heap and still hit it. */
-const MEANT = 0.75;
+const AIM_TOLERANCE = 0.75;
 /** Share of the way to the new direction that the jet turns in a sixtieth of a second. */
 const LAGS = 0.22;
 
@@ -76,7 +76,7 @@ export class WaterGun extends NPCBase {
       const far = Math.hypot(way.x, way.y) || 1;
       return { x: way.x / far, y: way.y / far, off: Math.acos(clamp((way.x * dir.x + way.y * dir.y) / (far * length), -1, 1)) };
     });
-    const [best] = ways.filter(({ off }) => off < MEANT).sort((a, b) => a.off - b.off);
+    const [best] = ways.filter(({ off }) => off < AIM_TOLERANCE).sort((a, b) => a.off - b.off);
     return best ?? dir;
   }
   /** Returns the area that the water covers: a line from the nozzle, and half its width. */

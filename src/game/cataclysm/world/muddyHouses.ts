@@ -5,8 +5,7 @@ import { populate } from '@/world/control/population';
 import { isAterCataclysm } from '../flood/stage';
 import { buildingNameToId, isMuddy } from '../rebuilding/buildings';
 
-/** Seconds between two checks of the houses. */
-const LOOK = 0.5;
+const CHECK_INTERVAL = 0.5;
 /** Tint of a damaged and of a sound house. */
 const [DULL, BRIGHT] = [0xc4b6a4, 0xffffff];
 /** Widths of the pictures with stains; each house gets the one that fits best. */
@@ -57,5 +56,5 @@ populate('game', (world) => {
       for (const house of Object.values(world.allBuildings[name] ?? {})) showFace(house, bBad);
     }
   };
-  world.registerCallback(look, LOOK, true);
+  world.registerCallback(look, CHECK_INTERVAL, true);
 });

@@ -23,14 +23,12 @@ export interface NextMud<M extends Mud> {
   /** Shortest way to it so far, in map units. */
   nearest: number;
 }
-/** Seconds to stop and aim. */
-const AIMS = 1;
-/** Seconds for which a round is planned. */
-const AHEAD = 40;
+const AIM_TIME = 1;
+const PLANNED_TIME = 40;
 /** Factor for a round that begins where the player came from, so that they drive on if there is mud both ways. */
-const BACK = 0.6;
+const BACK_FACTOR = 0.6;
 /** Map units by which a way may grow before the player is thought to be driving somewhere else. */
-const ASTRAY = 250;
+const MAX_DETOUR = 250;
 /** Map units from the road beyond which the way leads over the grass. */
 const OFF = 130;
 
@@ -41,30 +39,30 @@ const byStreets = (a: Point, b: Point): number => Math.abs(a.x - b.x) + Math.abs
 function roundFrom(first: Mud, muds: readonly Mud[], pace: number, seconds: number): number {
   const left = new Set(muds);
   let [at, rest, pays] = [first, seconds, 0];
-  while (rest > AIMS + at.takes) {
+  while (rest > AIM_TIME + at.takes) {
     pays += at.pays;
-    rest -= AIMS + at.takes;
+    rest -= AIM_TIME + at.takes;
     left.delete(at);
     const here = at;
     let [best, drives] = [0, 0];
     for (const mud of left) {
       const far = byStreets(here, mud) / pace;
-      const rate = mud.pays / (far + AIMS + mud.takes);
+      const rate = mud.pays / (far + AIM_TIME + mud.takes);
       if (rate > best) [best, at, drives] = [rate, mud, far];
     }
     if (!best) return pays;
     rest -= drives;
   }
   // The last heap isn't finished, but counts by the part that is washed.
-  return pays + (at.pays * Math.max(0, rest - AIMS)) / at.takes;
+  return pays + (at.pays * Math.max(0, rest - AIM_TIME)) / at.takes;
 }
 function isBack({ x, y, came }: Driver, mud: Point): boolean {
   return came !== undefined && (mud.x - x) * (came.x - x) + (mud.y - y) * (came.y - y) > 0;
 }
 function choose<M extends Mud>(muds: readonly M[], driver: Driver): NextMud<M> | undefined {
   const { pace } = driver;
-  const ahead = Math.min(AHEAD, driver.seconds);
-  const worth = (mud: M, length: number) => roundFrom(mud, muds, pace, ahead - length / pace) * (isBack(driver, mud) ? BACK : 1);
+  const ahead = Math.min(PLANNED_TIME, driver.seconds);
+  const worth = (mud: M, length: number) => roundFrom(mud, muds, pace, ahead - length / pace) * (isBack(driver, mud) ? BACK_FACTOR : 1);
   const seen = muds.filter(driver.sees);
   const hoped = (seen.length > 0 ? seen : muds).map((mud) => ({ mud, most: worth(mud, byStreets(driver, mud)) })).sort((a, b) => b.most - a.most);
   let [best, brings]: [NextMud<M> | undefined, number] = [undefined, -1];
@@ -82,7 +80,7 @@ function choose<M extends Mud>(muds: readonly M[], driver: Driver): NextMud<M> |
 function goOn<M extends Mud>({ mud, nearest }: NextMud<M>, driver: Driver): NextMud<M> | undefined {
   const way = game.mgrCar.findRoad(driver, mud);
   const length = lengthOf([driver, ...way]);
-  return way.length > 0 && length < nearest + ASTRAY ? { mud, way, nearest: Math.min(length, nearest) } : undefined;
+  return way.length > 0 && length < nearest + MAX_DETOUR ? { mud, way, nearest: Math.min(length, nearest) } : undefined;
 }
 
 /**

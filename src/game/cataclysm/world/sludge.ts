@@ -23,14 +23,12 @@ import { getSludge, isShowing, swell, tryUpdateSludgeInfo, wellUp } from '../wor
 import { type NextMud, nextMud } from './nextMud';
 import { WaterGun } from './WaterGun';
 
-/** Seconds between two hits. */
-const RHYTHM = 0.2;
+const HIT_INTERVAL = 0.2;
 /** Hit points that a hit takes. */
 const DAMAGE = 10;
 /** Scale of each kind of mud. */
 const sizes = [0.72, 0.9, 1.15, 1.9];
-/** Scale of sleeping mud. */
-const LIES = 0.6;
+const ASLEEP_SCALE = 0.6;
 /** Map units from the nozzle within which mud needs no marks that lead to it. */
 const REACH = 300;
 /** The camera shows more of the street while the player drives the truck. */
@@ -82,7 +80,7 @@ class Sludge extends Actor {
     return kindOf(this.id)?.addCleanValue ?? 0;
   }
   get takes(): number {
-    return ((getSludge(this.id)?.hp ?? 0) * RHYTHM) / DAMAGE;
+    return ((getSludge(this.id)?.hp ?? 0) * HIT_INTERVAL) / DAMAGE;
   }
   private showMood(mood: string): void {
     const icon = this.resNode?.children[0];
@@ -90,7 +88,7 @@ class Sludge extends Actor {
     if (!icon || !info) return;
     const whole = kindOf(this.id)?.hp ?? 1;
     // Mud shrinks while it is washed. Sleeping mud is flat, so that people behind it are seen.
-    icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole)) * (mood === 'asleep' ? LIES : 1);
+    icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole)) * (mood === 'asleep' ? ASLEEP_SCALE : 1);
     if (mood === this.mood) return;
     this.mood = mood;
     icon.getComponent(Sprite)!.loadSpriteFrame(`game/flood/${mood}`);
@@ -192,7 +190,7 @@ populate('game', (world) => {
     const gun = world.waterGun;
     if (!(gun instanceof WaterGun)) return;
     gun.mud = showing;
-    if (!run.bInShootWater || sinceHit < RHYTHM) return;
+    if (!run.bInShootWater || sinceHit < HIT_INTERVAL) return;
     sinceHit = 0;
     const { from, to, half } = gun.getWaterEffArea();
     for (const lump of showing()) if (distance(lump.position, from, to) < half) lump.hit(world);

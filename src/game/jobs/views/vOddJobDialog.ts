@@ -20,8 +20,7 @@ import type prefab from './vOddJobDialog.prefab';
 
 /** Added to the advice while the guest speaks whose last words alone lead to a wrong answer. */
 const TO_LISTEN = '。这位话里有话';
-/** Width of the workplace, in design units. */
-const SCENE = 1440;
+const SCENE_WIDTH = 1440;
 /** Real seconds between two guests. `TICKS`: steps of the clock in between. */
 const QUIET = 1;
 const TICKS = 10;
@@ -50,7 +49,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   }
 
   override onResourceLoaded(): void {
-    this.nodePlace.addChild(scenePicture(this.row.scene, SCENE));
+    this.nodePlace.addChild(scenePicture(this.row.scene, SCENE_WIDTH));
     this.nodeMud.active = game.mgrCataclysm2.isMuddy(this.row.house ?? '');
     this.figureRole.showPlayer(ownLook());
     this.figureRole.node.zIndex = PLAYER;

@@ -42,8 +42,7 @@ export interface DishWish {
 
 /** Design units a second. Companions are a little faster, so that they sit down soon after the first guest. */
 const SPEED = { first: 80, companion: 88 };
-/** Speed factor for guests in a rush. */
-const RUNS = 2;
+const RUSH_FACTOR = 2;
 /** Seconds in which a guest eats a dish. */
 const EATING = { ordinary: 1, big: 0.5 };
 /** Share of the patience after which a guest begins to call. */
@@ -253,7 +252,7 @@ export class PlateEater extends Component implements FloorWalker {
   // ——— how it looks
 
   getMoveSpeed(): number {
-    return (this.seatIdx > 0 ? SPEED.companion : SPEED.first) * (this.gameCtl.isRush ? RUNS : 1);
+    return (this.seatIdx > 0 ? SPEED.companion : SPEED.first) * (this.gameCtl.isRush ? RUSH_FACTOR : 1);
   }
   setLeft(left: boolean): void {
     const { node } = this.spine;

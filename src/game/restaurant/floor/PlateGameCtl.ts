@@ -46,8 +46,7 @@ const ADVICE = {
 const QUICK = 0.5;
 /** Share that guests in a hurry pay on top if they are served in time. */
 const IN_TIME = 0.5;
-/** Shifts after which the cook no longer explains guests in a hurry. */
-const KNOWS_HURRY = 5;
+const SHIFTS_WITH_HURRY_HINT = 5;
 
 /** The floor of the restaurant: guests, waiters and bills. */
 export class PlateGameCtl extends Component {
@@ -137,7 +136,7 @@ export class PlateGameCtl extends Component {
     const { most } = game.mgrPlate;
     const beaten = most > 0 && this.allSeviceOver > most ? [`第${most + 1}桌！比哪一班都多！`] : [];
     const atOnce = [...(this.occasion ? [this.occasion.call] : []), ...(this.isLastRun ? [ADVICE.run] : []), ...beaten];
-    const bHurry = game.mgrPlate.shiftsDone < KNOWS_HURRY && !this.bSomebodySpeaks && this.tables.some((table) => table.bHurries);
+    const bHurry = game.mgrPlate.shiftsDone < SHIFTS_WITH_HURRY_HINT && !this.bSomebodySpeaks && this.tables.some((table) => table.bHurries);
     const inTurn = [
       ...(bHurry ? [ADVICE.hurry] : []),
       ...(bOrders ? [ADVICE.ring] : []),

@@ -12,11 +12,10 @@ import { without } from './without';
 /** Design units a second, and between two plates. The quicker the cooks, the quicker the belt. */
 const BELT = { speed: 60, gap: 54 };
 /** Chance that the cooks make a dish that guests want. */
-const LISTENS = 0.8;
+const WANTED_CHANCE = 0.8;
 /** Distance along and across the belt within which the waiter can take a plate. */
 const REACH = { x: 80, y: 104 };
-/** Opacity of a dish that isn't wanted. */
-const PALE = 96;
+const UNWANTED_OPACITY = 96;
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
@@ -50,7 +49,7 @@ export class PlateKitchen extends Component {
     const asked = this.askedFor;
     for (const dish of this.dishes) {
       dish.x += this.speed * dt;
-      dish.opacity = asked.includes(dish) ? 255 : PALE;
+      dish.opacity = asked.includes(dish) ? 255 : UNWANTED_OPACITY;
     }
     const [first] = this.dishes;
     if (first && first.x > this.nodeMoveEnd.x) this.gameCtl.putDishToPool(this.dishes.shift()!);
@@ -72,7 +71,7 @@ export class PlateKitchen extends Component {
   private chooseDish(): number {
     const cooked = [...this.dishes.map(({ dishId }) => dishId), ...this.gameCtl.player.foodIds];
     const missing = [this.hungerOfTables, this.gameCtl.getAllWishes()].map((wishes) => without(wishes, cooked)).find(({ length }) => length > 0);
-    const wanted = random() < LISTENS ? missing?.[0] : undefined;
+    const wanted = random() < WANTED_CHANCE ? missing?.[0] : undefined;
     return wanted ?? randomOne(Object.values(cfg.get_plate_dish_db_map()))!.id;
   }
   private get hungerOfTables(): number[] {

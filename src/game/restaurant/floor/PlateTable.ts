@@ -9,8 +9,7 @@ import type { DishWish, EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { WishBubble } from './WishBubble';
 
-/** Seconds for which words of guests are shown. */
-const SAYING = 2.5;
+const SPEECH_TIME = 2.5;
 /** Seconds for which guests in a hurry wait. Titles make it longer. */
 const HURRIED = 12;
 /**
@@ -141,7 +140,7 @@ export class PlateTable extends Component {
       return;
     }
     const { asks } = group.config;
-    if (asks && this.waitUsedTime === 0 && !this.gameCtl.bSomebodySpeaks) this.speaking.say(asks, SAYING);
+    if (asks && this.waitUsedTime === 0 && !this.gameCtl.bSomebodySpeaks) this.speaking.say(asks, SPEECH_TIME);
     const slower = Math.max(0, Math.min(1, this.gameCtl.player.getBuffWaitTimeRatio()));
     this.waitUsedTime += (dt * (1 - slower)) / cfg.get_plate_titlte_db(this.gameCtl.level)!.patience;
     this.tellHurry(group);
@@ -162,7 +161,7 @@ export class PlateTable extends Component {
       group.hurry = undefined;
     }
     if (!this.untold || this.gameCtl.bSomebodySpeaks) return;
-    this.speaking.say(this.untold, SAYING);
+    this.speaking.say(this.untold, SPEECH_TIME);
     this.untold = undefined;
   }
 
@@ -174,7 +173,7 @@ export class PlateTable extends Component {
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
     const [, made] = (served && group.hurry) || [];
-    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(made ?? this.gameCtl.sayOnce(group.config[served ? 'full' : 'hungry']), SAYING);
+    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(made ?? this.gameCtl.sayOnce(group.config[served ? 'full' : 'hungry']), SPEECH_TIME);
   }
 
   /** Called at the end of the shift: the guests pay at once for all that they have got, also for what they haven't eaten. */

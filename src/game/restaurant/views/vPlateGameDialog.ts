@@ -20,7 +20,7 @@ import { buildEater } from '../floor/restaurantFloor';
 import type { PlateBuffRow } from '../rows';
 
 /** The tool that a video brings: all guests pay more. */
-const GIVING = 7;
+const GENEROUS_TOOL = 7;
 
 /** A shift in the restaurant. It stands still while another dialog is open. */
 export class vPlateGameDialog extends CarrierHud {
@@ -33,7 +33,7 @@ export class vPlateGameDialog extends CarrierHud {
   private bSettled = false;
 
   protected readonly videos = {
-    strong: GIVING,
+    strong: GENEROUS_TOOL,
     strongEvent: AD_EVENT_DB_ID.kvideo_plate_income_add,
     allEvent: AD_EVENT_DB_ID.kvideo_plate_get_tools,
   };
@@ -76,7 +76,7 @@ export class vPlateGameDialog extends CarrierHud {
   private begin(): void {
     this.bExplained = true;
     game.mgrSound.play(SOUND.workBegins);
-    if (game.mgrAd.preCheckCanTriggerAdEvent(this.videos.strongEvent)) game.mgrDirector.openDialog('vPlateAdIncomeDialog', { buffId: GIVING });
+    if (game.mgrAd.preCheckCanTriggerAdEvent(this.videos.strongEvent)) game.mgrDirector.openDialog('vPlateAdIncomeDialog', { buffId: GENEROUS_TOOL });
   }
   protected override onDestroy(): void {
     this.gameCtl?.tryDestroy();
@@ -112,7 +112,7 @@ export class vPlateGameDialog extends CarrierHud {
     if (adEventId === this.videos.allEvent) {
       player.takeStanding(curShowingBuffIds, this.buttonTool1.node);
       this.gameCtl.clearPrepareBuffs();
-    } else if (adEventId === this.videos.strongEvent && userData?.buffId === GIVING) player.takeStanding([GIVING], player.node);
+    } else if (adEventId === this.videos.strongEvent && userData?.buffId === GENEROUS_TOOL) player.takeStanding([GENEROUS_TOOL], player.node);
   }
 
   // ——— the end
