@@ -17,7 +17,7 @@ beforeEach(async () => {
   play = await begin();
 });
 
-it('a neighbour writes, the phone tells, and the player answers until the talk is done', async () => {
+it("the phone shows a neighbour's message, and the player answers until the talk is over", async () => {
   await play.live({ seconds: 3 });
   expect(play.game.mgrPhone.isHaveChatTip()).toBe(true);
   await play.tap('buttonPhone');
@@ -34,14 +34,14 @@ it('a neighbour writes, the phone tells, and the player answers until the talk i
   expect([play.game.mgrPlot.getNpcMessageAmount(MIAO), play.game.mgrPlot.getFavorite(MIAO)]).toEqual([0, 1]);
   await play.tap('vPhoneWeChat/buttonBack');
   expect(play.texts()).toContain('宋姐');
-  // The save leaves out lines that the tables can tell.
+  // The save leaves out lines that can be told from the tables.
   play.game.mgrPlot.onLoad();
   play.game.mgrPlot.onStart();
   expect(said(MIAO)).toEqual(whole);
   expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
 });
 
-it('a finger that falls between two messages does not put the phone away, and one beside them does', async () => {
+it('a tap between two messages leaves the phone open, and a tap beside them closes it', async () => {
   await play.live({ seconds: 3 });
   await play.tap('buttonPhone');
   await play.settle();
@@ -57,7 +57,7 @@ it('a finger that falls between two messages does not put the phone away, and on
 });
 
 const SONG = 13;
-it.each([0, 0.6])('whoever asks back after %d seconds has his answer in a moment', async (moment) => {
+it.each([0, 0.6])('a question that the player asks after %d seconds is answered in a moment', async (moment) => {
   await play.live({ seconds: 3 });
   await play.tap('buttonPhone');
   await play.settle();
@@ -89,7 +89,7 @@ it.each([
       return play.view('vPhoneWeChat').buttonOption1.node;
     },
   },
-])('whoever taps on in $where chooses no answer that has just come up under his finger', async ({ answer }) => {
+])('a player who goes on tapping in $where chooses no answer that has just appeared under the finger', async ({ answer }) => {
   const button = await answer();
   await play.step(0.1);
   const { x, y, width, height } = button.worldBounds;
@@ -98,13 +98,13 @@ it.each([
     return button.isValid && button.activeInHierarchy;
   };
   expect([await isOffered(), await isOffered()]).toEqual([true, true]);
-  // A slow machine counts far less than this second.
+  // A second of the clock, because a slow machine has few frames in it.
   play.machine.pass(1000);
   await play.step(0.1);
   expect(await isOffered(), 'when he has had time to read').toBe(false);
 });
 
-it('opening a talk reads all of it, also what is too old to stand on the page', async () => {
+it('opening a talk marks all of it as read, also messages that are too old to be shown', async () => {
   const COACH = 9;
   const { mgrPlot } = play.game;
   for (const talk of [91, 92, 93, 94]) mgrPlot.resumeOneChat(talk, COACH);
@@ -118,7 +118,7 @@ it('opening a talk reads all of it, also what is too old to stand on the page', 
   expect(mgrPlot.getNpcMessageAmount(COACH), 'the last of them is a question, which waits for his answer').toBe(1);
 });
 
-it('of one group one talk is had, and only by those who think enough of the player', async () => {
+it('only one talk of a group is held, and some are only for people who like the player enough', async () => {
   const { mgrPlot } = play.game;
   const opening = { npcId: MIAO, bFirst: true, bPlayer: true, content: '?', title: '?' };
   onlyTalks(
@@ -136,7 +136,7 @@ it('of one group one talk is had, and only by those who think enough of the play
   expect(mgrPlot.getPlayerChatIds(MIAO)).toEqual([14]);
 });
 
-it('who writes for the first time says who he is, and to a good friend that it was time', async () => {
+it("a neighbour's first message says who writes, and a good friend writes in a familiar tone", async () => {
   play = await newGame({ slot: 1, day: 40 });
   const { mgrPlot } = play.game;
   const writers = { 袁嫂: 16, 暖叔: 20, 柴叔: 28, 冯站长: 25 };
@@ -148,7 +148,7 @@ it('who writes for the first time says who he is, and to a good friend that it w
   expect(firstWords).toEqual({ 袁嫂: '我是袁嫂，', 暖叔: '我，烤红薯', 柴叔: '老柴。你婶', 冯站长: '老冯。你有' });
 });
 
-it('first words that lay unread for days are those of people who know each other', async () => {
+it("first messages that weren't read for days are replaced by ones between people who know each other", async () => {
   play = await newGame({ slot: 2, day: 1 });
   const { mgrPlot, mgrGameTimer } = play.game;
   await play.live({ seconds: 3 });
@@ -160,7 +160,7 @@ it('first words that lay unread for days are those of people who know each other
   expect(mgrPlot.getNpcMessageAmount(SONG)).toBeGreaterThan(0);
 });
 
-it('nobody is asked what he may say while the other is about to speak', async () => {
+it('no answers are offered while the other person is about to write', async () => {
   const { mgrPlot } = play.game;
   const row = { npcId: MIAO, bFirst: true, content: '?' };
   onlyTalks({ ...row, id: 2, mutexGroup: 1 }, { ...row, id: 4, mutexGroup: 2 }, { ...row, id: 6, mutexGroup: 3, bPlayer: true, title: '?' });
@@ -176,7 +176,7 @@ it('nobody is asked what he may say while the other is about to speak', async ()
 
 it.each([
   { slot: 1, first: 1052, day: 2, hours: { 7: true } },
-  // She has come in the evening.
+  // The sister has arrived in the evening.
   { slot: 2, first: 30_000_020, day: 2, hours: { 12: false, 18: true } },
 ] as const)('苗姐 asks in life $slot how the first day was when it is over', async ({ slot, first, day, hours }) => {
   play = await newGame({ slot, day });
@@ -193,7 +193,7 @@ it.each([
   expect(asked).toEqual(hours);
 });
 
-it('a message waits for what has to be done first, and says so', async () => {
+it('a message waits for the task that it needs, and says so', async () => {
   const { mgrPlot } = play.game;
   onlyTalks(
     { id: 2, npcId: MIAO, bFirst: true, content: '先去上工', mutexGroup: 1, nextIds: [3] },
@@ -210,7 +210,7 @@ it('a message waits for what has to be done first, and says so', async () => {
   expect(said(MIAO)).toEqual([2, 3]);
 });
 
-it("a lover's favour does not fall below its level, and testers get on faster", () => {
+it("a girlfriend's favour doesn't fall below its level, and favour grows faster for testers", () => {
   const { mgrPlot, mgrLove, mgrGame } = play.game;
   const rely = () => mgrPlot.getNpcInfo(MIAO)!.rely;
   mgrPlot.addFavorability(MIAO, 25);
@@ -228,7 +228,7 @@ it("a lover's favour does not fall below its level, and testers get on faster", 
   expect([mgrPlot.getFavorite(MIAO), rely()]).toEqual([20, 8]);
 });
 
-it('news of the workers ring like a message, and one sees beside the phone whose they are', async () => {
+it('news of the workers are announced like a message, and the phone shows where they come from', async () => {
   const { mgrContracter, mgrPhone } = play.game;
   for (const id of [1, 3]) mgrContracter.invitedWorker(id);
   Object.assign(mgrContracter, { isHaveNotReadWorkerLife: () => true, isUnlockWorkerCircle: () => true });

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-it('tells whose life can not be read, keeps the other one, and goes on with the copy of its morning', async () => {
+it("a life that can't be read goes on with the copy of its morning, and the other one is kept", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const before = await newGame({ slot: 1, day: 4, gold: 80 });
   before.game.mgrRecord.setRoleData(2, 'day', 9);
@@ -30,7 +30,7 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
 it.each([
   { copy: 'kept here', offered: 5 },
   { copy: 'of the host', offered: 4, spoil: 'MORNING_ROLE1' },
-])('a life that can not be read goes on with the copy $copy, and the other one loses nothing by it', async ({ offered, spoil }) => {
+])("a life that can't be read goes on with the copy $copy, and the other one loses nothing", async ({ offered, spoil }) => {
   for (const voice of ['log', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
   const before = await newGame({ slot: 1, day: 4, bAsks: true });
   const { mgrRecord, mgrGameTimer } = before.game;
@@ -52,7 +52,7 @@ it.each([
 it.each([
   { host: 'goes on keeping copies', bAsks: true },
   { host: 'has no cloud any more', bAsks: false },
-])('a new life stays, however far the old one had come when the host last heard of it, also where it $host', async ({ bAsks }) => {
+])("a new life isn't replaced by the old one that the host remembers, also if it $host", async ({ bAsks }) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const old = await newGame({ slot: 1, day: 9, bAsks: true });
   expect(old.game.mgrRecord.automaticUpload(true)).toBe(true);
@@ -66,7 +66,7 @@ it.each([
   expect([await days(), await days()]).toEqual([1, 1]);
 });
 
-it('plays in one window at a time, and saves before it leaves', async () => {
+it('only one window plays at a time, and it saves before it gives way', async () => {
   const play = await newGame({ slot: 1, day: 4, gold: 80 });
   const { mgrBag, mgrGameTimer, mgrRecord } = play.game;
   mgrBag.addItemAmount(2, 5, '');
@@ -103,7 +103,7 @@ it.each([
       return () => {};
     },
   },
-])('a player who goes on in another window $when begins nothing here, and can come back', async ({ go }) => {
+])('a player who goes on in another window $when starts nothing here, and can come back', async ({ go }) => {
   const play = await newGame({ slot: 1, day: 4 });
   const begun = vi.fn();
   const arrives = go(play, begun);
@@ -119,7 +119,7 @@ it.each([
   await play.appears('vGameRoleSelectDialog/buttonContinue1');
 });
 
-it('does not say that all is saved while the bar still runs', async () => {
+it('the game says that all is saved only when the progress bar has ended', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrRecord } = play.game;
   let told = 0;
