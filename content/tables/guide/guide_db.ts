@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { GUIDE, type GuideId } from '@/cfgIds';
 import type { GuideRow } from '@/game/guide/rows';
 
-/** Each guide as a list of its steps. The opening is the first minute in town; the others explain a thing when it is met. */
+/** Each guide as a list of its steps. The opening is the first minute in town; the others explain something when the player meets it. */
 const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
   [GUIDE.opening]: [
     {
@@ -38,7 +38,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '拿不准干什么，搬砖最稳当：不用考试，装满一篮算一篮，当场结账。',
     },
   ],
-  // The first look at what neighbours ask for
+  // The first look at the neighbours' requests
   [GUIDE.favours]: [
     {
       bStartStep: true,
@@ -51,7 +51,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '帮完忙有委托币，攒着来我的委托小铺换东西。今天接满了还想帮，就用委托券；都没看上，点“免费刷新”换一批。',
     },
   ],
-  // A new rider, and the app that he has passed a paper for
+  // A new rider, and the app with the orders
   [GUIDE.rider]: [
     {
       after: 'vTestResultDialog',
@@ -99,7 +99,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '左边刹车，右边油门。油门点一下，松开它也接着走。慢慢来。',
     },
   ],
-  // The first tracks at the sorting belts: one to the right, one to the left
+  // The first parcels at the sorting belts, one for the right and one for the left
   [GUIDE.sorting]: [
     {
       bStartStep: true,
@@ -134,7 +134,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '怕撞上，就碰一下包裹，它会等一等；再碰一下，接着跑。',
     },
   ],
-  // The first things on a cloth of one's own, and the first price that somebody names for one of them
+  // The first goods on the player's own stall, and the first price that a customer offers
   [GUIDE.stall]: [
     {
       nodeNames: ['stallPos1', 'stallBagItem1'],
@@ -225,7 +225,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       teller: 'SoyMilkShop',
     },
   ],
-  // The first shift in which others carry
+  // The first shift in which a crew carries the bricks
   [GUIDE.crew]: [
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeState1'],
@@ -256,7 +256,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。喇叭一响，有劲的快跑一阵；没劲的听了，蹲下不走。',
     },
   ],
-  // The first wages that one pays oneself
+  // The first wages that the player pays to others
   [GUIDE.crewWages]: [
     {
       nodeNames: ['vEngineeringMoveBrickResultDialog.buttonAddMoney02'],
@@ -265,7 +265,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '六十块是保底。一块砖一块钱，谁也不欠谁。多给十块，他记你的好；少给了，他也记着。',
     },
   ],
-  // The first tile of all: it is spoilt, so that nobody is afraid of the hammer
+  // The first tile. It is always spoilt, so that no player is afraid of the hammer.
   [GUIDE.tiles]: [
     {
       nodeNames: ['vMaterialTileWorkshopDialog.nodeOrder'],

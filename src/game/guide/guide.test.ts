@@ -9,7 +9,7 @@ beforeEach(async () => {
   await play.appears('vGuideView');
 });
 
-it('leads through the first minute while the clock stands, and never again', async () => {
+it('the opening leads through the first minute while the clock stands, and never again', async () => {
   const { mgrGuide, mgrGameTimer } = play.game;
   const time = mgrGameTimer.getTodayTime();
   await play.live({ seconds: 2 });
@@ -30,7 +30,7 @@ it('leads through the first minute while the clock stands, and never again', asy
   expect(mgrGuide.isGuiding()).toBe(false);
 });
 
-it('tells of keys only after a key was pressed, which also reads the lessons over a window', async () => {
+it('the text mentions keys only after one was pressed, and a key also closes a guide over a dialog', async () => {
   const content = () => play.view('vGuideView').labelContent.string;
   const before = content();
   await play.key('q');
@@ -45,7 +45,7 @@ it('tells of keys only after a key was pressed, which also reads the lessons ove
   expect([play.game.mgrGuide.isGuiding(), play.dialogs()]).toEqual([false, ['vRecruitDialog']]);
 });
 
-it('points at the first task, and covers nothing of what is owed below it', async () => {
+it("the opening points at the first task, and doesn't cover the debts below it", async () => {
   play.game.mgrPlot.unlockNewTaskId(1051);
   await play.tap('noderockeClickRange');
   await play.live({ seconds: 0.5 });
@@ -56,7 +56,7 @@ it('points at the first task, and covers nothing of what is owed below it', asyn
   expect([labelOwed.string, arrow.y + arrow.height < labelOwed.node.worldBounds.y]).toEqual([expect.stringContaining('今天再攒'), true]);
 });
 
-it('lets the first steps be taken by a tap on the ground, as it says', async () => {
+it('the first steps of the opening can be taken by a tap on the ground', async () => {
   const { role } = play.world;
   const { x } = role!;
   await play.tap({ x: 700, y: 200 });
@@ -64,13 +64,13 @@ it('lets the first steps be taken by a tap on the ground, as it says', async () 
   expect([play.game.mgrGuide.isStepGuiding(GUIDE.opening, 1), role!.x !== x]).toEqual([true, true]);
 });
 
-it('lets go when what it points at has left the screen', async () => {
+it('a guide ends when the part at which it points has left the screen', async () => {
   const { mgrGuide, mgrDirector } = play.game;
   mgrDirector.removeCurScene();
   expect([mgrGuide.isGuiding(), play.shows('vGuideView')]).toEqual([false, false]);
 });
 
-it('ends for good when the player says so', async () => {
+it('a guide that was ended never comes again', async () => {
   const { mgrGuide } = play.game;
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'send', message: 'MSG_GUIDE_END', payload: { id: 101 } }] });
   mgrGuide.trySendMsg('roleTalkEnd');
@@ -82,8 +82,8 @@ it('ends for good when the player says so', async () => {
   });
 });
 
-it('can be skipped by twenty quick taps into the corner', async () => {
-  // The finger that tapped through the talk has left the screen.
+it('twenty quick taps into the corner skip all guides', async () => {
+  // So that the finger that tapped through the talk has left the screen.
   await play.live({ seconds: 2 });
   for (let i = 0; i < 20; i++) {
     await play.tap('nodeCorner');

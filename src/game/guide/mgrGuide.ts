@@ -19,7 +19,7 @@ const matches = (triggers: readonly Trigger[], point: string): boolean => trigge
 export class mgrGuide extends GameManager {
   static override readonly RECORD_KEY = 'guide';
 
-  /** Guide → its steps. */
+  /** The steps of each guide. */
   static guideConfigs = new Map<GuideId, GuideRow[]>();
   static completedGuideIds: Record<number, boolean> = {};
   private static registeredNodes = new Map<string, Node>();
@@ -51,8 +51,8 @@ export class mgrGuide extends GameManager {
   }
 
   /**
-   * Players who have slept a night here, or play the challenge, know how to walk: a first guide that was cut off, or is not shown, must not keep the
-   * town quiet for ever.
+   * Ends the opening for players who have slept a night here or play the challenge, because they know how to walk. An opening that was cut off, or
+   * never shown, would keep the town quiet for ever.
    */
   static override onStart(): void {
     const { mgrGameTimer } = game;
@@ -62,7 +62,7 @@ export class mgrGuide extends GameManager {
 
   // ——— questions from other features
 
-  /** A guide without steps has nothing to show: it counts as shown. */
+  /** Whether a guide was shown. One without steps counts as shown, because it has nothing to show. */
   static isGuideCompleted(id: GuideId): boolean {
     return mgrGuide.completedGuideIds[id] ?? !mgrGuide.guideConfigs.has(id);
   }
@@ -78,7 +78,7 @@ export class mgrGuide extends GameManager {
   private static isActive(id: GuideId, step: number): boolean {
     return mgrGuide.activeGuideId === id && mgrGuide.activeGuideStep === step;
   }
-  /** In the order of the table. */
+  /** Ids of all guides, in the order of the table. */
   static get guideIds(): GuideId[] {
     return [...mgrGuide.guideConfigs.keys()];
   }
@@ -113,7 +113,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.registeredNodes.delete(name);
     mgrGuide.onGuideNodeUnregister(name);
   }
-  /** A step must not point at a part that is gone. */
+  /** Ends the guide if the part at which it points is gone. */
   static onGuideNodeUnregister(name: string): void {
     const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
     if (!mgrGuide.getStep(id, step)?.nodeNames.includes(name)) return;

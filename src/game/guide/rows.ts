@@ -9,19 +9,19 @@ export interface GuideRow {
   /** A unique number. */
   id: number;
   guideId: GuideId;
-  /** From 0. */
+  /** Counts from 0. */
   step: number;
   /** Names under which screens have registered their parts. */
   nodeNames: string[];
-  /** Empty: follows the previous step at once. */
+  /** Empty: the step follows the previous one at once. */
   startTrigger: Trigger[];
   completeTrigger: Trigger[];
   cancelTrigger: Trigger[];
-  /** Begins its guide when its trigger comes. */
+  /** Whether the trigger of this step begins the guide. */
   bStartStep?: boolean;
-  /** Sent when it is shown. */
+  /** Sent when the step is shown. */
   startMsg?: [message: MessageWith<undefined>];
-  /** On step 0: the guide is shown each time. */
+  /** On step 0: whether the guide is shown each time. */
   bRepeat?: boolean;
   reportStage1?: string;
   reportStage2?: string;
@@ -36,9 +36,9 @@ export interface GuideRow {
   teller?: string;
   /** A dialog that has to be closed before the step is shown. */
   after?: string;
-  /** Darkens the space between its two parts, the upper one first. */
+  /** Whether the space between its two parts is dark. The upper part comes first in `nodeNames`. */
   bApart?: boolean;
-  /** Dark parts of the screen can be touched as well. */
+  /** Whether the dark parts of the screen can be touched, too. */
   bOpen?: boolean;
   /** The text of the tip's button; without it there is none. */
   tipSureStr?: string;

@@ -29,7 +29,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     const inside = [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower];
     for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow, ...inside]) {
       sheet.setAnchorPoint(0, 0);
-      // A ground, so that keys go to the button.
+      // Counts as a background, so that keys press the button and not the sheet.
       sheet.blocksTouch = !row?.bOpen;
       if (!row?.bOpen) registerTouchHandler(sheet, () => this.onTouchNodeBg());
     }
@@ -47,7 +47,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     game.mgrGuide.trySendMsg('vGuideMask.click');
   }
 
-  /** Follows its parts: they may still be coming into place. */
+  /** Follows the parts in each frame, because they may still move into place. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
     const { nodeNames = [], after = '', bApart, tipContent = '', atDesk = '' } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
@@ -57,7 +57,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.setRect(parts.length ? around(parts) : null);
     this.partIt(bApart && parts.length === 2 ? parts.map((part) => around([part])) : []);
   }
-  /** Two separate parts: darkens the rest of their common hole, and points at the upper one. */
+  /** For two separate parts: darkens the rest of their common hole, and points at the upper one. */
   private partIt([upper, lower]: readonly Rect[]): void {
     for (const sheet of [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower]) sheet.active = false;
     if (!upper || !lower) return;
@@ -96,7 +96,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     arrow.scaleY = bBelow ? -1 : 1;
     arrow.setPosition(middle, edge(arrow.height / 2 + 10 + 6 * Math.sin(engine.time * 5)));
     if (bBelow || y + height + reach <= h) tip.setPosition(within(middle, tip.width, w), edge(reach - tip.height / 2));
-    // A part as high as the screen has its text beside it.
+    // If a part is as high as the screen, the text is beside it.
     else tip.setPosition(within(middle + ((middle > 0 ? -1 : 1) * (width + tip.width)) / 2, tip.width, w), within(y + height / 2, tip.height, h));
   }
 
@@ -105,7 +105,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.corner = { taps: now - this.corner.last < SKIP.seconds ? this.corner.taps + 1 : 0, last: now };
     if (this.corner.taps < SKIP.taps) return;
     this.corner.taps = 0;
-    // The guide lies above every dialog, also above this question.
+    // Hidden meanwhile, because a guide lies above every dialog, and so above this question.
     this.active = false;
     game.mgrTip.alertPrompt2(
       '提示',
@@ -128,7 +128,7 @@ function cover(sheet: Node, left: number, bottom: number, right: number, top: nu
 
 function around(parts: readonly Node[]): Rect {
   const boxes = parts.map(({ worldBounds }) => worldBounds);
-  // Between sheets that end within a dot of the screen a line would show.
+  // The sheets end on whole dots of the screen, or a line would show between them.
   const { dot } = engine;
   const [down, up] = [(at: number) => Math.floor((at - AIR) / dot) * dot, (at: number) => Math.ceil((at + AIR) / dot) * dot];
   const left = down(Math.min(...boxes.map(({ x }) => x)));
