@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { keptNights } from '../../goods/goodNight';
 import { talks } from '../../goods/talks';
 
-// When talks of the messenger may begin, and what comes of them.
+// When talks in the chat app may begin, and what follows from them.
 export default rows(
   'fix_NPC_option_db',
   'common',

@@ -7,7 +7,7 @@ import { formatStrHToV } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vPhoneDialog } from './views/vPhoneDialog';
 
-/** Share of the way from which the page opens by itself. */
+/** Share of the way after which the slider opens by itself. */
 const FAR_ENOUGH = 0.8;
 
 /** The lock page in front of the apps, with the day's fortune. */
@@ -31,7 +31,7 @@ export class PhoneLock {
     const best = game.mgrOptions.tellBestPaid();
     phone.labelPageHomeEarn.string = `论挣钱：${best}`;
     phone.nodePageHomeEarn.active = best !== '';
-    // On a small page there is no room for both.
+    // A small page has room for only one of the two.
     phone.nodePageHomeHolds.active = best === '';
     registerTouchHandler(phone.nodePageHomeTouch, (touch) => this.pageHomeTouch(touch));
     phone.nodePageHomeTouch.isKeyStop = true;

@@ -83,7 +83,7 @@ it.each([
   expect([play.gold, done]).toEqual([left, told]);
 });
 
-it('a video puts the rent off, whichever way it is told twice', async () => {
+it('a video that is reported twice puts the rent off once', async () => {
   await openBill(50, {});
   const bill = Reflect.get(globalThis, 'vPhoneBillDialog') as { onMsgAdvSuc(msg: object): void };
   bill.onMsgAdvSuc({ adEventId: 'another' });
@@ -93,7 +93,7 @@ it('a video puts the rent off, whichever way it is told twice', async () => {
   expect([play.gold, done]).toEqual([110, ['tired', 'night']]);
 });
 
-it('is put off by a video on one evening, and has to be paid on the next', async () => {
+it('an instalment can be put off by a video on one evening, and not on the next', async () => {
   const offered: boolean[] = [];
   for (const _evening of [1, 2]) {
     await openBill(50, { getInInstallmentHouseInfo: () => loan(40) });
@@ -105,7 +105,7 @@ it('is put off by a video on one evening, and has to be paid on the next', async
   expect(offered).toEqual([true, false]);
 });
 
-it('comes in the evening, before the word that ends the day, and once', async () => {
+it('the bill comes in the evening, once, before the message that ends the day', async () => {
   await openBill(200, {});
   await play.closeAll();
   let finished = 0;
@@ -119,7 +119,7 @@ it('comes in the evening, before the word that ends the day, and once', async ()
   expect([finished, play.gold]).toEqual([40, 110]);
 });
 
-it('an evening of the whole family is read without scrolling', async () => {
+it('the bill of the whole family is read without scrolling', async () => {
   const works = { isFaWorkToday: () => true, getFaTodaySalary: () => ({ salary: 65, extra: 0 }), getMaTodaySalary: () => ({ salary: 54, extra: 0 }) };
   await openBill(4000, { ...works, isSisterComed: () => true });
   await play.live({ seconds: 1 });

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 beforeEach(() => play.closeAll());
 
-/** Pulls the receiver up so far, and lets go. */
+/** Drags the receiver up by `y` design units, and lets go. */
 const pull = async (y: number): Promise<void> => {
   await play.drag('vMobileDialog/nodeCall', { x: 0, y });
   await play.step(0.5);
@@ -25,7 +25,7 @@ it('a call is taken by a short swipe up, once, and goes on ringing after one dow
   expect([talks, play.dialogs()]).toEqual([1, []]);
 });
 
-it('a call can be taken also when its sound never comes, at last by a tap', async () => {
+it("a call can be taken by a tap, also if its sound doesn't load", async () => {
   let talks = 0;
   const preload = vi.spyOn(play.game.mgrSound, 'preload').mockImplementation(() => {});
   play.game.GameProxy.openMobileDialog(() => talks++);
@@ -37,7 +37,7 @@ it('a call can be taken also when its sound never comes, at last by a tap', asyn
   preload.mockRestore();
 });
 
-it('whoever taps on where he has taken the call pays what he can pay, and puts nothing off', async () => {
+it('a player who goes on tapping after a call pays the debt if they can, and puts none off', async () => {
   const { chatId } = sonDebts[0]!;
   play.gold = play.table('chat_db')[chatId]!.repaymentNum!;
   play.game.GameProxy.openMobileDialog(() => play.game.mgrDirector.openDialog('vChatDialog', { chatId }));
@@ -50,7 +50,7 @@ it('whoever taps on where he has taken the call pays what he can pay, and puts n
   play.gold = 0;
 });
 
-it('a key that is pressed on and on pays no debt within three seconds after the mother asks for it', async () => {
+it('a key that is pressed again and again pays no debt within three seconds after the mother asks for it', async () => {
   const { chatId } = sonDebts[0]!;
   const { repaymentNum } = play.table('chat_db')[chatId]!;
   play.gold = repaymentNum!;
@@ -62,7 +62,7 @@ it('a key that is pressed on and on pays no debt within three seconds after the 
 });
 
 it.each([
-  // Held from before the next message until after it.
+  // The finger is down from before the next message until after it.
   { finger: 'pulls at the messages', touches: () => play.drag('vChatDialog/scrollView', { x: 0, y: -60 }, 1.2) },
   { finger: 'taps them as it comes', touches: () => play.tap('vChatDialog/scrollView') },
 ])('a new message comes into sight as soon as a finger that $finger lets go', async ({ touches }) => {
@@ -90,7 +90,7 @@ it.each([
   { most: 12.349, bDecimal: true, typed: '12.34', shows: '12.3', gives: 12.3 },
   { most: 12.349, bDecimal: true, typed: 'M9', shows: '12.34', gives: 12.34 },
   { most: 9, bDecimal: true, typed: '5.', shows: '5.', gives: 5 },
-])('the number pad makes $shows of $typed when there are $most', async ({ most, bDecimal = false, typed, shows, gives }) => {
+])('the number pad shows $shows for $typed if $most is the most', async ({ most, bDecimal = false, typed, shows, gives }) => {
   const given: number[] = [];
   play.game.GameProxy.openNumBoard(most, (amount) => given.push(amount), bDecimal);
   await play.settle();

@@ -11,7 +11,7 @@ import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
 
 export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian';
-/** Signs on the phone's button, and the apps that they stand for, the most urgent first. */
+/** Notices on the phone's button with the apps that they stand for, the most urgent first. */
 const notices: readonly [PhoneNotice, ...apps: number[]][] = [
   ['message', E_PHONE_APP.wechat, E_PHONE_APP.worker, E_PHONE_APP.mapEvent],
   ['taobao', E_PHONE_APP.taobao],
@@ -33,7 +33,7 @@ interface PhoneRecord {
 export class mgrPhone extends GameManager {
   static override readonly RECORD_KEY = 'mgrPhone';
   private static record: PhoneRecord;
-  /** By app: the number on its disc when he last looked at the phone. */
+  /** Number of news in each app when the player last looked at the phone. */
   private static seen: Record<number, number> = {};
   private static seenOn = 0;
 
@@ -70,7 +70,7 @@ export class mgrPhone extends GameManager {
     return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_NEW_PHONE) > 0;
   }
 
-  /** Opens the phone with an app; returns `true` for `atHand` of a place for tasks. */
+  /** Opens the phone with an app. Returns `true`, because `atHand` of a place for tasks expects it. */
   static openApp(which: { appViewName: string } | { bShowDelivery: true }): true {
     game.mgrDirector.openDialog('vPhoneDialog', which as object);
     return true;
@@ -110,13 +110,13 @@ export class mgrPhone extends GameManager {
     return game.mgrPlot.getMessageAmount() > 0;
   }
 
-  /** The first notice for the phone's button, or null: what he has not seen yet. On its screen the discs of the apps say the same, until he has been there. */
+  /** Returns the notice for the phone's button: the first news that the player hasn't seen yet, or null. The apps show their own numbers. */
   static getNotice(): PhoneNotice | null {
     const bNoMessages = game.mgrGameTimer.isInChallenge();
     mgrPhone.beginMorning();
     const isNew = ({ id, isShown, count }: PhoneApp): boolean => {
       const news = (isShown?.() ?? true) ? (count?.() ?? 0) : 0;
-      // What he has read no longer hides what comes next.
+      // News that were read don't count as seen any more, or the next ones would go unnoticed.
       mgrPhone.seen[id] = Math.min(mgrPhone.seen[id] ?? 0, news);
       return news > mgrPhone.seen[id];
     };
@@ -124,13 +124,13 @@ export class mgrPhone extends GameManager {
     const [notice = null] = notices.find(([which, ...apps]) => !(which === 'message' && bNoMessages) && apps.some((id) => fresh.includes(id))) ?? [];
     return notice;
   }
-  /** Each day the button tells once more of the messages that still wait. */
+  /** Lets the button tell once more, each day, of the messages that still wait. */
   private static beginMorning(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
     if (mgrPhone.seenOn !== today) delete mgrPhone.seen[E_PHONE_APP.wechat];
     mgrPhone.seenOn = today;
   }
-  /** The player has the screen with the apps before him. Whoever has asked him something today still waits. */
+  /** Called while the player sees the apps: all news count as seen, except questions of today that still wait for an answer. */
   static look(): void {
     mgrPhone.beginMorning();
     for (const { id, count } of phoneApps) mgrPhone.seen[id] = (count?.() ?? 0) - (id === E_PHONE_APP.wechat ? game.mgrPlot.countAskedToday() : 0);

@@ -14,7 +14,7 @@ const unlock = async (way = 190): Promise<void> => {
   await play.step(1);
 };
 
-it('opens from the town, makes way for an app that is held sideways, and is put away again', async () => {
+it('the phone opens from the town, gives way to an app in landscape, and can be closed', async () => {
   await play.tap('buttonPhone');
   await play.settle();
   await unlock(120);
@@ -36,7 +36,7 @@ it('opens from the town, makes way for an app that is held sideways, and is put 
   expect(play.dialogs()).toEqual([]);
 });
 
-it('chooses the look and the music on the new phone, and goes back to the apps', async () => {
+it('the new phone lets the player choose theme and music, and goes back to its apps', async () => {
   const { mgrBag, mgrPhone, mgrSound } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_PHONE, 1, '');
   await play.open('vPhoneDialog');
@@ -49,7 +49,7 @@ it('chooses the look and the music on the new phone, and goes back to the apps',
   mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_PHONE, -1, '');
 });
 
-it('tells one thing at a time on its button: messages first, and none of them in a challenge', () => {
+it("the phone's button shows one notice at a time: messages first, and none of them in a challenge", () => {
   const { mgrPhone, mgrPlot, mgrGameTimer } = play.game;
   const messages = vi.spyOn(mgrPlot, 'getMessageAmount').mockReturnValue(0);
   const asked = vi.spyOn(mgrPlot, 'countAskedToday').mockReturnValue(0);
@@ -63,14 +63,14 @@ it('tells one thing at a time on its button: messages first, and none of them in
   const challenge = vi.spyOn(mgrGameTimer, 'isInChallenge').mockReturnValue(true);
   expect(mgrPhone.getNotice()).toBe('taobao');
   challenge.mockRestore();
-  // Once he has seen on the screen which apps it was about, the button is quiet until there is more.
+  // Once the player has seen the numbers on the apps, the button shows nothing until there is more.
   mgrPhone.look();
   expect(mgrPhone.getNotice()).toBeNull();
   messages.mockReturnValue(1);
   expect(mgrPhone.getNotice()).toBeNull();
   messages.mockReturnValue(2);
   expect(mgrPhone.getNotice()).toBe('message');
-  // What he has left unread is told again in the morning.
+  // Unread messages are announced again in the morning.
   mgrPhone.look();
   const today = mgrGameTimer.getCurDayIndex();
   const morning = vi.spyOn(mgrGameTimer, 'getCurDayIndex').mockReturnValue(today + 1);
@@ -78,7 +78,7 @@ it('tells one thing at a time on its button: messages first, and none of them in
   mgrPhone.look();
   expect(mgrPhone.getNotice()).toBeNull();
   morning.mockRestore();
-  // A question of today waits until he has answered it.
+  // A question of today is announced until the player has answered it.
   asked.mockReturnValue(1);
   mgrPhone.look();
   expect(mgrPhone.getNotice()).toBe('message');
@@ -87,7 +87,7 @@ it('tells one thing at a time on its button: messages first, and none of them in
   asked.mockRestore();
 });
 
-it('names the person who waits for a talk, once, and installs what has been opened', async () => {
+it('opening the phone begins a talk that waits, once, and installs a new app', async () => {
   const { mgrPhone, mgrFate, mgrBank } = play.game;
   mgrFate.openFate();
   mgrPhone.addChatTip(120_005);
@@ -104,9 +104,9 @@ it('names the person who waits for a talk, once, and installs what has been open
 });
 
 const MEETS_XIAOFEI = 222_001_010;
-it('examines a player who has met 小飞, asks before it does, and takes no money that is not there', async () => {
+it("the riders' app offers its test to a player who has met 小飞, asks first, and takes no money that isn't there", async () => {
   const { mgrBag, mgrPlot, mgrTask } = play.game;
-  // The app belongs to riders who have passed the test, as this one has not.
+  // The app itself opens only after the test, so another one stands in for it.
   play.changeRow('phone_app_db', 7, { appViewName: 'vPhoneNews' });
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
   await play.open('vPhoneDialog', { bShowDelivery: true });

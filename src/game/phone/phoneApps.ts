@@ -21,7 +21,7 @@ export const E_PHONE_APP = {
   tiaole: 17,
 } as const;
 
-/** News of the new district; 0 before its app is installed. */
+/** Number of news in the new district; 0 before its app is installed. */
 export const streetNews = (): number => (game.mgrMapEvent.isAppUnlocked() ? game.mgrMapEvent.getRedPointCount() : 0);
 
 export interface PhoneApp {
@@ -34,7 +34,7 @@ export interface PhoneApp {
   bDialog?: true;
 }
 
-/** News of the workers on the building site. */
+/** Number of news from the workers on the building site. */
 const workerNews = (): number => game.mgrContracter.getMessageAmount() + (game.mgrContracter.isHaveNotReadWorkerLife() ? 1 : 0);
 
 /** The apps in the order of the screen. */

@@ -5,7 +5,7 @@ import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, mainButton, plainButton, row, say, text } from '@/kit/words';
 
 const left = { gap: 8, grow: 1 } as const;
-/** Seven of them are an evening of the whole family, and are read without scrolling. */
+/** A line of the bill. A whole family needs seven, which can be read without scrolling. */
 const line = { row: true, width: 280, height: 33, padding: { left: 12, right: 12, top: 0, bottom: 0 } } as const;
 const owed = { color: color.tomatoDark } as const;
 

@@ -92,7 +92,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.liveType = LOAN;
     return true;
   }
-  /** `fieldPay`: what his hands are paid comes home with them. */
+  /** `fieldPay`: 元 that this parent earned in the player's own fields today; 0 for none. */
   private showWork(who: 'Ma' | 'Fa', name: string, fieldPay: number): void {
     const { mgrHouseBuy } = game;
     const bWorks = fieldPay > 0 || mgrHouseBuy[`is${who}WorkToday`]();

@@ -31,7 +31,7 @@ import type { vPhoneWeChat } from './vPhoneWeChat';
 
 /** Apps on a page of the new phone. With more of them the old phone shows smaller buttons. */
 const PAGE = 9;
-/** Their news are messages, too. */
+/** Apps whose news are shown among the messages. */
 const CIRCLES: readonly number[] = [E_PHONE_APP.worker, E_PHONE_APP.mapEvent];
 const BELOW_DAY = 150;
 const SLIDE = 0.3;
@@ -50,7 +50,7 @@ const installs = [
   ['bLoadingTiaole', E_PHONE_APP.tiaole],
 ] as const;
 const MOST_MESSAGES = 3;
-/** How much larger they are on a small screen. */
+/** Scale of the messages on a small screen. */
 const LARGER = 1.25;
 
 interface PhoneContext extends Partial<Record<(typeof installs)[number][0], boolean | number>> {
@@ -101,10 +101,10 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     glass(this.nodeSky, GLASS, true);
     // Touches on the phone itself don't close it.
     this.nodeAllNode.blocksTouch = true;
-    // Nor do those that fall between two messages.
+    // Neither do touches between two messages.
     this.nodeMessages.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
-    // On a small screen there is room beside the phone.
+    // On a small screen the messages are larger, because there is room beside the phone.
     if (eye.wants > 0) this.nodeMessages.scale = LARGER;
     new OwnPortrait(this.spriteRole).show('smile');
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
@@ -293,13 +293,13 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   setNewTitleShowMain(bMain: boolean): void {
     for (const label of [this.labelNewTime, this.labelNewTemp]) label.node.color = bMain ? color.white : color.ink;
   }
-  /** Shows the newest unread messages beside the phone, below them the news of which its button tells as well, and at last today's best work. */
+  /** Shows the newest unread messages beside the phone, then the news that its button announces as well, and last today's best paid job. */
   private refreshMessages(): void {
     const { mgrPlot } = game;
     const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
     unread.sort((a, b) => mgrPlot.getLastMessageTime(b) - mgrPlot.getLastMessageTime(a));
     const news = phoneApps.filter(({ id, isShown, count }) => CIRCLES.includes(id) && (isShown?.() ?? true) && count!() > 0);
-    // The page before the apps says it, too.
+    // The lock page names that job, too.
     const best = this.nodePageHome.active ? '' : game.mgrOptions.tellBestPaid();
     const messages = [...unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId), ...news.map(({ id }) => `app${id}`), best].join();
     if (messages === this.messages) return;

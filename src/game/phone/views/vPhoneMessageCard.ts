@@ -4,7 +4,7 @@ import type prefab from './vPhoneMessageCard.prefab';
 
 export interface PhoneMessage {
   icon: string;
-  /** Who writes, or the app in which there is news. */
+  /** Name of the writer, or of the app with news. */
   name: string;
   says: string;
   fOnClick(): void;
