@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 
-/** The player's own face in a feature's screens. */
+/** The player's face in a feature's screens, for both lives. */
 const face = (id: string, expression: string) => ({ id, role1: `portrait/role/${expression}`, role2: `portrait/role2/${expression}` });
 
 export default rows('game_role_dif_res_db', 'common', [

@@ -4,16 +4,16 @@ import { ROLES, type RoleId } from '@/zvframework/record/recordKeys';
 import { names } from './tellDays';
 import type { HelpContext } from './views/vRecordHelpDialog';
 
-/** Lives already asked about in this run. An open question comes again at the next start. */
+/** Lives that the player was already asked about in this run. An open question comes again at the next start. */
 const told = new Set<RoleId>();
 
-/** What the other life has to fear: nothing. */
+/** Tells that the other life is fine, if there is one. */
 function other(role: RoleId): string {
   const one = role === 1 ? 2 : 1;
   return game.mgrGameTimer.getDayOf(one) > 0 ? `${names[one]}的那页好好的。` : '';
 }
 
-/** A life that can't be read any more goes on with the copy of its last morning, if the player likes. */
+/** Offers to continue a life that can't be read with the copy of its last morning. */
 export function offerLostLives(): void {
   for (const role of ROLES) {
     const lost = told.has(role) ? null : game.mgrRecord.getLostLife(role);

@@ -12,7 +12,7 @@ const nothing = {
   requestedUuid: '',
 };
 
-/** How far the move of a save from one account to another has come. Flags are only ever set. */
+/** Progress of moving a save from one account to another. Flags are only ever set. */
 export class mgrRecordMove extends GameManager {
   static override readonly RECORD_KEY = 'mgrRecordMove';
   static record = { ...nothing };
@@ -60,17 +60,17 @@ export class mgrRecordMove extends GameManager {
     }
     MsgHandler.sendMsg(message);
   }
-  /** The save has arrived: all is done. */
+  /** Called when the save has arrived: all steps are done. */
   static doRecordMoveEnter(): void {
     Object.assign(mgrRecordMove.record, { bCdkExchange: true, bRequest: true, bVerify: true, bTaked: true });
     mgrRecordMove.saveRecord();
   }
 
-  /** What players copy and paste, and the address of the letters of a move. */
+  /** The account's id for a move: players copy and paste it, and the letters of the move are sent to it. */
   static getUuid(): string {
     return `${game.mgrChannel.copChannelId}|${game.mgrSdk.uuid}`;
   }
-  /** Accounts whose save may leave are listed the other way round. */
+  /** Whether the save of an account may be moved away. The table has user and channel in the opposite order. */
   static checkUuid(user: string): boolean {
     return Object.values(cfg.get_record_move_out_uuid_db_map()).some(({ uuid }) => uuid === user);
   }

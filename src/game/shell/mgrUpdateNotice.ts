@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { Manager } from '@/zvframework/Manager';
 import type { UpdateNoticeRow } from './rows';
 
-/** What changed in each version. */
+/** The notices about what changed in each version. */
 export class mgrUpdateNotice extends Manager {
   private static updateCur: UpdateNoticeRow[] = [];
   private static updateHistorys: UpdateNoticeRow[][] = [];
@@ -21,7 +21,7 @@ export class mgrUpdateNotice extends Manager {
   static getUpdateCur(): UpdateNoticeRow[] {
     return mgrUpdateNotice.updateCur;
   }
-  /** Oldest first. */
+  /** Older notices, the oldest first. */
   static getUpdateHistroys(): UpdateNoticeRow[][] {
     return mgrUpdateNotice.updateHistorys;
   }

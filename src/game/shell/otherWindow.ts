@@ -6,7 +6,7 @@ import type { HelpContext } from './views/vRecordHelpDialog';
 const ABOVE_ALL = Const.GLOBAL_ORDER_DIALOG + 1;
 const speak = (context: HelpContext) => game.mgrDirector.openDialog('vRecordHelpDialog', { ...context, globalDialogzIndex: ABOVE_ALL });
 
-/** Two windows would write over each other's days, so only one plays. `begin` follows as soon as it is this one. */
+/** Lets only one window play, because two would overwrite each other's saves. `begin` is called as soon as it is this one. */
 export async function playHere(bTaken: boolean, begin: () => void): Promise<void> {
   const sit = () => platform.seat.take(moveOut).then(begin);
   if (!bTaken) return sit();
@@ -18,7 +18,7 @@ export async function playHere(bTaken: boolean, begin: () => void): Promise<void
   });
 }
 
-/** The last moment in which this window may save. */
+/** Called when another window takes over: this is the last moment in which this one may save. */
 function moveOut(): void {
   game.mgrDirector.enterScene('vHubScene');
   game.mgrRecord.forceRecord();

@@ -2,7 +2,7 @@ import type { EditBox } from '@/engine/editBox';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** What the host's clipboard answers goes into the box, for as long as its view is open. */
+/** Puts the text from the host's clipboard into the box, as long as its view is open. */
 export function pasteInto(view: object, box: EditBox): void {
   MsgHandler.registerListeners(view, {
     MSG_SDK_GET_CLIPBOARD_DATA_RESULT: ({ bSuccessful, clipboardData }) => {

@@ -1,19 +1,19 @@
-/** A line of what is new. Rows that follow each other with one `noticeId` are one notice; the last notice is the newest. */
+/** A line of a notice about changes. Rows that follow each other with one `noticeId` are one notice; the last notice is the newest. */
 export interface UpdateNoticeRow {
   id: number;
   noticeId: number;
   year: number;
   month: number;
   day: number;
-  /** New things, changes, and mended faults. */
+  /** New things. `optimize`: changes. `bug`: repaired faults. */
   update: string;
   optimize: string;
   bug: string;
 }
-/** An account that may take its save to another channel. */
+/** An account that may move its save to another channel. */
 export interface RecordMoveOutRow {
   id: number;
-  /** user_channel */
+  /** In the form `user_channel`. */
   uuid: string;
 }
 declare module '@/cfg' {

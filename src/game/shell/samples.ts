@@ -37,13 +37,13 @@ export default {
     vGotItemDialog: () => ({ items: [2, 104001001, 104001002, 104001004].map((itemId, i) => ({ itemId, amount: 3 * i + 2 })) }),
   },
   scenes: {
-    /** On the star, while it saves. */
+    /** The player on the save star, while it saves. */
     onTheStar: async () => {
       await prepareScene('town');
       const { x, y } = game.mgrGame.getNpcPos('BuildingSavePoint', 0);
       game.mgrGame.setRolePos({ x, y });
     },
-    /** Back on the title after a haircut, in other clothes. */
+    /** The title after a haircut, with other clothes. */
     titleAfterHaircut: async () => {
       await prepareScene('town2');
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 500, '');
@@ -52,7 +52,7 @@ export default {
       game.mgrRecord.forceRecord();
       game.mgrDirector.enterScene('vHubScene');
     },
-    /** While the life that can be continued waits for the end of the challenge. */
+    /** The title during the challenge, for which the saved life waits. */
     titleInChallenge: async () => {
       await prepareScene('town');
       game.mgrGameTimer.setDayAndTime(75, 36_000);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('copies a save, and pastes what came from another device', async () => {
+it('a save can be copied as text, and one from another device pasted', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vRecordShowDialog');
   const { editboxCurrent, editboxLoadRecord } = play.view('vRecordShowDialog');
@@ -13,7 +13,7 @@ it('copies a save, and pastes what came from another device', async () => {
   expect(editboxLoadRecord!.string).toBe('from elsewhere');
 });
 
-it('takes one life back from the text that the save screen shows, and leaves the other as it is', async () => {
+it('the text of a save brings back its own life, and leaves the other as it is', async () => {
   const play = await newGame({ slot: 2, day: 4, gold: 77 });
   await play.open('vRecordShowDialog');
   const { mgrGameTimer, mgrRecord } = play.game;

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 
-/** What the host calls the game, and the logo that it has then. */
+/** Logos for the names that hosts give the game. */
 const LOGOS = {
   Ferravale: 'spriteLogo_frv',
   我的Tollmark: 'spriteLogo_wdtmk',
@@ -17,7 +17,7 @@ interface TitlePicture extends Record<Logo, Node> {
   nodeAge18: Node;
 }
 
-/** Age badge and name, as the channel has them. */
+/** Shows the age rating and the name that the channel has for the game. */
 export function showEdition(title: TitlePicture): void {
   const { isShowAgeLevelInfo, ageLevelMin, gameName } = game.mgrSdk.baseChannelInfo;
   title.buttonAge.node.active = Boolean(isShowAgeLevelInfo);

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 
 let shown: Node | null = null;
 
-/** Frames a second in the lower left corner, for as long as the page stays. */
+/** Shows frames a second in the lower left corner, until the page is closed. */
 export function showFrameRate(): void {
   if (shown?.isValid) return;
   const { node, label } = words('', 'note', { color: color.white, outline: { color: color.ink, width: 3 } });

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('the title shows her as she is in the life that can be continued, and him as he comes to town', async () => {
+it('the title shows a life that can be continued with its present hair and clothes, and the other in its first ones', async () => {
   const [PLAITS, SUIT] = [124_001_010, 104_005_011];
   const play = await newGame({ slot: 2, gold: 500 });
   play.game.mgrHaircut.doHaircut(PLAITS);

@@ -4,12 +4,12 @@ import { area, bubble, group, picture, say, touchable } from '@/kit/words';
 
 const age = (years: '12' | '18') => picture(`2d/ui/kit/age${years}`, { width: 44, height: 32 });
 
-/** The town's name, and below it on a plate what the game is called: others play there, too. */
+/** The name of the town, and on a plate below it the name of this edition. */
 const logo = <const Name extends string>(name: Name, edition: string) => {
   const plate = bubble('plateRed', [say(edition, 'title', { color: color.white, size: 18 })], { x: 0, y: -78, padding: 8 });
   return group(name, area({ width: 300, height: 170 }, [picture('scene/title/logo', { x: 0, y: 10 }), plate]));
 };
-/** Both title pictures, while the game loads and afterwards, carry these in the same place. One of them is shown. */
+/** The logos of all editions, of which one is shown. They have the same place while the game loads and on the title. */
 export const titleLogo = group(
   'nodeLogo',
   area({ width: 300, height: 170 }, [
@@ -25,7 +25,7 @@ export const titleLogo = group(
   },
 );
 
-/** The brother and the sister with their bags. */
+/** The son and the sister with their bags. */
 export const heroes = (place: Place) =>
   group(
     'nodeHeroes',
@@ -37,7 +37,7 @@ export const heroes = (place: Place) =>
     place,
   );
 
-/** One face for grown-ups, one for all others. */
+/** The age rating: one picture for adults, one for all others. */
 export const ageBadge = touchable(
   'buttonAge',
   bubble('chip', [area({ width: 44, height: 32 }, [group('nodeAge16', age('12')), group('nodeAge18', age('18'))]), say('适龄提示', 'note')], {

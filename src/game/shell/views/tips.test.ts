@@ -8,7 +8,7 @@ const { machine, game, engine, assets, ASSET, Node, DialogBase } = gameInPieces(
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
-// After its first load a dialog is complete as soon as it opens.
+// Loaded in advance, so that a dialog is complete as soon as it opens.
 for (const name of ['vPromptDialog', 'vGotItemDialog']) await assets.fetch(`view/dialog/${name}`, ASSET.prefab);
 await assets.fetch('view/node/vMsgTip', ASSET.prefab);
 
@@ -23,11 +23,11 @@ const live = (seconds: number) => {
 };
 beforeEach(() => {
   game.mgrDirector.closeAllViews();
-  // The finger of the test before has been lifted for a while.
+  // So that taps of the test before have no effect any more.
   live(2.1);
 });
 
-it('asks with two buttons, and with one', () => {
+it('a question has two buttons or one', () => {
   const said: string[] = [];
   const ask = (...buttons: string[]) => {
     const [left = '', right = ''] = buttons;
@@ -46,7 +46,7 @@ it('asks with two buttons, and with one', () => {
   expect([said, DialogBase.isDialogExist()]).toEqual([['是', '知道了'], false]);
 });
 
-it('invites to keep what would be lost', () => {
+it('a question about a loss highlights the answer that keeps everything', () => {
   const lost = vi.fn();
   const ask = game.mgrTip.alertLoss('提示', '?', '再想想', '领取', lost) as unknown as vPromptDialog;
   live(0.3);
@@ -59,7 +59,7 @@ it('invites to keep what would be lost', () => {
   expect(lost).toHaveBeenCalledOnce();
 });
 
-it('opens the next question from the answer to the last', () => {
+it('the answer to a question can open the next one', () => {
   game.mgrTip.alertPrompt('一', '?', '好', () => game.mgrTip.alertPrompt('二', '?', '好', undefined, 'left'));
   live(0.3);
   const first = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
@@ -72,7 +72,7 @@ it('opens the next question from the answer to the last', () => {
   });
 });
 
-it('shows what was got until the player has seen it', () => {
+it('an item that came into the bag is shown until the player closes it', () => {
   const seen = vi.fn();
   game.mgrTip.addGotItemTip(2, 50, undefined, { fOnDialogClose: seen });
   live(0.3);
@@ -83,7 +83,7 @@ it('shows what was got until the player has seen it', () => {
   expect(seen).toHaveBeenCalledTimes(1);
 });
 
-it('lays what comes together into one window', () => {
+it('items that come together are shown in one dialog', () => {
   game.mgrTip.addGotItemTip(2, 50);
   game.mgrTip.addGotItemTip(2, 30);
   live(0.3);
@@ -95,14 +95,14 @@ it('lays what comes together into one window', () => {
     { itemId: 2, amount: 80 },
     { itemId: 1, amount: 4 },
   ]);
-  // A finger that may still mean the last one takes nothing.
+  // Waits, because taps that may still be meant for the dialog before have no effect.
   live(2);
   tap(open[0]!.buttonSure.node);
   live(0.3);
   expect(DialogBase.hasDialogExists()).toBe(false);
 });
 
-it('a tip that hangs there gives way to the title of what opens', () => {
+it('a tip makes way for the title of a dialog that opens', () => {
   machine.pass(3000);
   game.mgrTip.showMsgTip('今天的面特别长，请慢慢吃');
   live(0.3);
@@ -116,7 +116,7 @@ it('a tip that hangs there gives way to the title of what opens', () => {
   expect([Math.abs(title - before) < 40, tip.y - title > 40]).toEqual([true, true]);
 });
 
-it('a tip that has made room while a window was growing makes more once it stands', () => {
+it('a tip that made way for a growing dialog does so again when that has its full size', () => {
   const { nodeTitlePlate } = game.mgrTip.alertPrompt('面', '一行', '好') as unknown as vPromptDialog;
   live(0.6);
   machine.pass(3000);
@@ -132,7 +132,7 @@ it('a tip that has made room while a window was growing makes more once it stand
   expect([before < 1, Math.abs(far()) > 40]).toEqual([true, true]);
 });
 
-it('a tip that hangs there goes where the window that opens wants its tips', () => {
+it('a tip moves to where the dialog that opens wants its tips', () => {
   machine.pass(3000);
   game.mgrTip.showMsgTip('自动存档成功');
   live(0.3);
@@ -143,7 +143,7 @@ it('a tip that hangs there goes where the window that opens wants its tips', () 
   expect(tip.y).toBe(254);
 });
 
-it('a long tip leaves a title on the left free, too, and a short one hangs beside it', () => {
+it("a long tip doesn't cover a title on the left, and a short one hangs beside it", () => {
   const long = Array.from({ length: 8 }, () => '一行').join('\n');
   const { nodeTitlePlate } = game.mgrTip.alertPrompt('面', long, '好') as unknown as vPromptDialog;
   live(0.3);
@@ -163,7 +163,7 @@ it('a long tip leaves a title on the left free, too, and a short one hangs besid
   ]);
 });
 
-it('what is told beside a thanks waits until that has been taken, whichever came first', () => {
+it('a tip waits until the player has closed the thanks, whichever came first', () => {
   const thank = () =>
     game.mgrTip.showThanks({ name: '汤婶', who: 'NPCTang', face: 'happy', says: '这锅汤，你也有一勺。' }, [{ itemId: 2, amount: 20 }]);
   const told = () => game.mgrTip.showMsgTip('膏药+1');
@@ -188,7 +188,7 @@ it('what is told beside a thanks waits until that has been taken, whichever came
   }
 });
 
-it('what is told in a shop comes again there, as soon as a reward has been taken, and no refusal does', () => {
+it("a tip in a shop comes again after a reward was closed, and a refusal doesn't", () => {
   const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
   machine.pass(5000);
   game.mgrTip.getTipRootNode().removeAllChildren();
@@ -205,7 +205,7 @@ it('what is told in a shop comes again there, as soon as a reward has been taken
   expect([beside, hanging(), DialogBase.opened.length]).toEqual([[], ['这回白送'], 1]);
 });
 
-it('what is told in passing during a scene waits for its end, and nothing else does', () => {
+it('a tip that is told in passing waits for the end of a scene, and others are dropped', () => {
   const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
   machine.pass(5000);
   game.mgrTip.getTipRootNode().removeAllChildren();
@@ -220,7 +220,7 @@ it('what is told in passing during a scene waits for its end, and nothing else d
   expect([during, hanging()]).toEqual([[], ['柴叔加进了街坊聊']]);
 });
 
-it('a long tip takes a second line before it reaches the task card, and a newer one hangs below all of it', () => {
+it('a long tip breaks into lines before it reaches the task card, and a newer one hangs below it', () => {
   machine.pass(3000);
   game.mgrTip.getTipRootNode().removeAllChildren();
   game.mgrTip.showMsgTip('地上有碎砖，捡了留着，以后建材厂收。捡一次费点力：饱腹-3，健康-2');
@@ -236,7 +236,7 @@ it('a long tip takes a second line before it reaches the task card, and a newer 
   expect(long!.y - short!.y - short!.height, 'also where one is higher than the other').toBeGreaterThan(GROUNDS);
 });
 
-it('quick taps leave one answer, the last, and a screen with room for one tip shows the newest alone', () => {
+it('of several refusals only the last stays, and a screen with room for one tip shows the newest', () => {
   const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
   machine.pass(3000);
   game.mgrTip.getTipRootNode().removeAllChildren();

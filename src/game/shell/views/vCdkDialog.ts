@@ -21,7 +21,7 @@ export class vCdkDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('请输入兑换码');
       return;
     }
-    // Without a game in memory there is no bag for what the code brings, and a code works once.
+    // Without a loaded life there is no bag for the items, and a code works only once.
     if (!game.mgrGameTimer.loadedRoleId) {
       game.mgrTip.showMsgTip('请先进入一个存档，再来兑换');
       return;

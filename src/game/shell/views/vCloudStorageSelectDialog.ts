@@ -11,7 +11,7 @@ export interface CloudChoice {
   fLocal(): void;
 }
 
-/** Two saves of one player: one of them stays. There is no other way out. */
+/** Lets the player choose between the save here and the one in the cloud. It can't be closed without a choice. */
 export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice>() {
   override onResourceLoaded(): void {
     const { cloud, local } = this.context;

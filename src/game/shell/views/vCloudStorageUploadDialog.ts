@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { tellDays } from '../tellDays';
 import type prefab from './vCloudStorageUploadDialog.prefab';
 
-/** Sends the save to the copy that the host keeps. */
+/** Uploads the save to the copy that the host keeps. */
 export class vCloudStorageUploadDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const [first, second] = game.mgrRecord.getRecordDays(game.mgrRecord.getAllRecord());

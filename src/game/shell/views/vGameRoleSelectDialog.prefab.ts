@@ -2,10 +2,10 @@ import { eye } from '@/engine/text/legible';
 import { piece } from '@/kit/piece';
 import { area, column, group, image, mainButton, okButton, panel, price, row, spot, text, touchable } from '@/kit/words';
 
-/** Where a life that has begun is begun anew: no thumb that wants to go on gets there. */
+/** Size of the button that begins a life anew. It is small and aside, so that a thumb that wants to continue doesn't hit it. */
 const afresh = { width: 84, height: 44 } as const;
 
-/** How much higher a card is on a small screen, whose letters are larger. */
+/** Added to the height of a card on a small screen, because its letters are larger. */
 const HIGHER = 64;
 const slotOf = <const N extends '1' | '2'>(n: N, higher: number) =>
   panel(

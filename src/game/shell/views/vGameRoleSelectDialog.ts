@@ -13,9 +13,9 @@ const stories = {
 } as const;
 type Slot = keyof typeof stories;
 
-/** The two role slots: continued, or begun afresh after a question. Stands on the title screen. */
+/** The two lives on the title screen: each can be continued, or begun anew after a question. */
 export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
-  /** Once a slot is on its way, no button does anything any more. */
+  /** Whether a life is being loaded. Then no button does anything any more. */
   private bEnterLoad = false;
 
   override isShadowEnabled(): boolean {
@@ -76,7 +76,7 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
     this.begin(touch, 2);
   }
 
-  /** A touch on a face starts that life. */
+  /** A tap on a face continues that life, or begins it. */
   private play(touch: Touch, slot: Slot): void {
     if (game.mgrGameTimer.getDayOf(slot)) this.resume(touch, slot);
     else this.begin(touch, slot);

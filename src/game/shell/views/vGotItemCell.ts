@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGotItemCell.prefab';
 
-/** One of several things that came together. */
+/** An item of several that came together. */
 export class vGotItemCell extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ itemId, amount, called }: GotItem): void {

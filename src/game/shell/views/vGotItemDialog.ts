@@ -9,10 +9,10 @@ import { dialog } from '@/zvframework/view/view';
 import type { vGotItemCell } from './vGotItemCell';
 import type prefab from './vGotItemDialog.prefab';
 
-/** Lower and upper edge of the sheet, from the middle of the screen: the thumb finds the button always at the same height. */
+/** Lower and upper limit of the sheet, from the middle of the screen. Its foot stays in place, so that the button is always at the same height. */
 const [FOOT, TOP] = [-203, 264];
 
-/** Things have only one line each, and some come several times a day: it is read on the first. */
+/** Items whose description was shown today. It is shown only the first time, because some items come several times a day. */
 const told = slot.memory(() => ({ day: -1, itemIds: new Set<number>() }));
 function toldToday(): Set<number> {
   const day = game.mgrGameTimer.getCurDayIndex();
@@ -20,7 +20,7 @@ function toldToday(): Set<number> {
   return told.itemIds;
 }
 
-/** Shows what has come into the bag. */
+/** Shows items that have come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks; buyer?: Buyer }>() {
   override bReadAlone = true;
   private readonly toldBefore = new Set(toldToday());
@@ -40,7 +40,7 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     place();
     this.fillItems();
   }
-  /** There is nothing to decide: a tap beside it takes it as well. */
+  /** A tap beside the dialog closes it as well, because there is nothing to decide. */
   override isClickShadowClose(): boolean {
     return true;
   }
@@ -48,7 +48,7 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     if (!this.isResourceLoaded()) return;
     const items = 'items' in this.context ? this.context.items : [this.context];
     const [first] = items;
-    // Sometimes there is nothing but his word.
+    // Without items there are only the words of a person.
     this.labelSure.string = items.length > 0 ? '收下' : '好';
     this.nodeOne.active = items.length === 1;
     this.nodeList.active = items.length > 1;
@@ -57,7 +57,7 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     this.labelBuyer.string = buyer ? `${buyer.name}收，一共${formatNumToStr(buyer.pays)}元` : '';
     if (items.length === 1 && first) this.showOne(first);
     else if (items.length > 1) {
-      // Up to three stand in the middle of one row and need no more room.
+      // Up to three items fit in one row.
       this.nodeList.height = items.length > 3 ? 270 : 136;
       this.nodeList.setLayouter(
         new ReuseLayouterVGrid()

@@ -13,17 +13,17 @@ import { offerLostLives } from '../lostLives';
 import { showEdition } from '../showEdition';
 import type prefab from './vHubScene.prefab';
 
-/** Where rockets burst, and how often. */
+/** Places of the fireworks. `BETWEEN`: seconds from one to the next. */
 const BOOMS = [
   { x: -60, y: 150 },
   { x: 90, y: 210 },
   { x: 330, y: 190 },
 ] as const;
 const BETWEEN = 0.9;
-/** Seconds until the title has opened. */
+/** Seconds until the title has appeared. */
 const AT_REST = 0.5;
 
-/** The title screen. Every change of the whole save comes back here. */
+/** The title screen. It opens again after every change of the whole save. */
 export class vHubScene extends scene<typeof prefab>() {
   private showTip = false;
 
@@ -47,7 +47,7 @@ export class vHubScene extends scene<typeof prefab>() {
     game.mgrSdk.userIsLogin();
     game.mgrDirector.openDialog('vGameRoleSelectDialog');
     offerLostLives();
-    // The first picture comes before what else there is to play with.
+    // Waits, so that the title appears before everything else is loaded.
     Timer.callLater(AT_REST, () => game.mgrGameRole.prepareLife(() => this.showLives()));
   }
 
@@ -59,7 +59,7 @@ export class vHubScene extends scene<typeof prefab>() {
     MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE');
   }
 
-  /** Gives its picture away, without anything to touch, to stay for a while longer. */
+  /** Hands over the picture of the title without its buttons, so that it can stay on the screen for a while longer. */
   leavePicture(): Node {
     const picture = new Node('title');
     for (const part of [this.spriteBackGround.node, this.nodeLogo, this.nodeHeroes]) picture.addChild(part);
@@ -121,7 +121,7 @@ export class vHubScene extends scene<typeof prefab>() {
   onTouchButtonUpdateNotice(): void {
     game.mgrTip.setCountBadgeValue(this.buttonUpdateNotice.node, 0);
     game.mgrDirector.openDialog('vUpdateNoticeDialog', { showTip: this.showTip });
-    // Seen once, this version's news call nobody any more.
+    // The news of this version are marked only until they were opened once.
     if (this.showTip) game.mgrGameRole.curVersionId = TimeVersion.time;
     this.showTip = false;
   }

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vItemGeneralDesc.prefab';
 
-/** What a thing is and where it comes from, beside the thing. */
+/** A card beside an item that tells what it is and where it comes from. */
 export class vItemGeneralDesc extends view<typeof prefab>() implements ItemDescription {
   itemId = 0;
 
@@ -26,7 +26,7 @@ export class vItemGeneralDesc extends view<typeof prefab>() implements ItemDescr
     this.standInside();
   }
 
-  /** Above its place, and never beyond the edges of the screen. */
+  /** Puts the card above its place, within the edges of the screen. */
   private standInside(): void {
     const box = this.nodeResource!;
     box.setPosition(0, box.height / 2 + 8);

@@ -4,7 +4,7 @@ import { gameInPieces } from '@/headless';
 const { machine, game, engine, assets, ASSET } = gameInPieces();
 for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 
-it('starts after ten seconds when the host never answers, and leaves the cloud alone', async () => {
+it('the game starts after ten seconds if the host never answers, and leaves the cloud save alone', async () => {
   engine.start();
   game.mgrDirector.openRoots();
   // All screens are loaded, so that only the host is slow.

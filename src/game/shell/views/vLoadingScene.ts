@@ -20,7 +20,7 @@ import type prefab from './vLoadingScene.prefab';
 const stages = { loadDialogAnim: 0.05, waitSdkStart: 0.15, loadCfg: 0.45, waitCloudStorage: 0.55, writeRecord: 0.6, loadOther: 1 } as const;
 type Stage = keyof typeof stages;
 
-/** All that the host may keep a player waiting, in seconds: then the game starts with what it has. */
+/** Seconds that the host may delay the start in all. Then the game starts with what it has. */
 const PATIENCE = 10;
 const WAITING = 'vloadingScene';
 
@@ -47,7 +47,7 @@ const commonManagers = [
   'mgrGameTimer',
 ];
 
-/** Kept for the whole run. */
+/** Assets that are kept for the whole run. */
 const lasting: Preload[] = [
   { path: CLIP_OPEN, assetType: ASSET.clip },
   { path: CLIP_CLOSE, assetType: ASSET.clip },
@@ -59,19 +59,19 @@ const lasting: Preload[] = [
     'node/vMsgTip',
     'dialog/vPromptDialog',
   ].map((name) => ({ path: `view/${name}`, assetType: ASSET.prefab })),
-  // One picture of a sheet keeps them all: the interface and the icons are there when a dialog opens.
+  // One picture keeps its whole sheet, so that the interface and the icons are there when a dialog opens.
   { path: '2d/ui/_common/singleColor', assetType: ASSET.spriteFrame },
   { path: 'icon/coin', assetType: ASSET.spriteFrame },
   { path: 'spine/person', assetType: ASSET.skeleton },
 ];
 
-/** Brings every service up, one after the other, and hands over to the title screen. */
+/** Starts all services one after the other, and goes on to the title screen. */
 export class vLoadingScene extends scene<typeof prefab>() {
   private _curProgress = 0;
   private _progressMax = 0;
   private _bProgressOver = false;
   _state: Stage = 'loadDialogAnim';
-  /** Asked at once, so that nobody waits for the answer. */
+  /** Asked at once, so that the answer is there in time. */
   private readonly bPlaysElsewhere = platform.seat.isTaken();
   private waiting = new Map<string, () => void>();
   private beginTime = 0;
@@ -106,7 +106,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    // Nobody waits for a bar when everything is there.
+    // If everything is loaded, the bar is full at once.
     const arrived = this._progressMax === 1 || this._progressMax - this._curProgress < 0.01;
     const next = arrived ? this._progressMax : 0.9 * this._curProgress + 0.1 * this._progressMax;
     this._curProgress = Math.min(this._progressMax, Math.max(0.01, next));
@@ -120,7 +120,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.labelProgress.string = `${Math.floor(100 * this._curProgress)}%`;
   }
 
-  /** What this edition is called, whom it is for and under which licence. */
+  /** Shows name, age rating and licence of this edition. */
   private initUiByBaseChannelInfo(): void {
     const { isShowLicenceInfo, licenceInfo } = game.mgrSdk.baseChannelInfo;
     showEdition(this);
@@ -175,7 +175,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     console.log(`loading ${step}, 用时 ${platform.now() - this.beginTime} ms`);
   }
 
-  /** Goes on when the answer comes, or without it when it does not. */
+  /** Calls `next` when the answer comes, or without it when the time for the host is over. */
   private wait(name: string, next: () => void): void {
     const since = platform.ticks();
     this.waiting.set(name, () => {
@@ -216,7 +216,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.setProgressMax('writeRecord', 0, 1);
     const next = this.waiting.get('cloud');
     if (!next) return;
-    // The host has answered: a question to the player may take as long as he likes.
+    // The host has answered. A question to the player may take as long as they like.
     this.waiting.delete('cloud');
     if (bSuccess) game.mgrRecord.receiveCloudRecord(storage, next);
     else {

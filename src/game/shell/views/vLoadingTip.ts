@@ -7,7 +7,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLoadingTip.prefab';
 
-/** Covers the screen while something is on its way. */
+/** Covers the screen while something is loaded. */
 export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: string; delay: number }>() implements LoadingOverlay {
   override onResourceLoaded(): void {
     const { opacity, tip, delay } = this.context;
@@ -15,7 +15,7 @@ export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: st
     registerTouchHandler(ground, () => {});
     this.addChild(ground, -1);
     this.labelTip.string = tip ?? '';
-    // Without a ground the screen below tells itself how far it is.
+    // Without a dark ground the screen below shows its own progress.
     this.labelText.node.active = opacity > 0;
     tween(this.nodeMid).by(3, { angle: -360 }).repeat().start();
     if (!delay) return;

@@ -3,7 +3,7 @@ import { tween } from '@/engine/tween';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMark.prefab';
 
-/** A red disc on the corner of a button, with a count or without. */
+/** A red disc on the corner of a button, with or without a number. */
 export class vMark extends view<typeof prefab, { count: number }>() {
   override onResourceLoaded(): void {
     tween(this.nodeResource!).to(0.5, { scale: 1.1 }, ease.sineInOut).to(0.5, { scale: 1 }, ease.sineInOut).repeat().start();

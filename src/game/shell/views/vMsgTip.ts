@@ -17,33 +17,36 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
 
-/** Seconds that nobody reads a tip in less than, and seconds a sign for long ones. */
+/** Seconds for which each tip is shown at least. `A_SIGN`: seconds for each character of a long one. */
 const LEAST = 1.8;
 const A_SIGN = 0.15;
 
-/** Its words take another line before they reach the task card beside them. */
+/** Width at which the words break into lines, so that they don't reach the task card. */
 const WIDEST = 390;
-/** What its ground is higher than its words, and wider, above and on each side. */
+/** What the background adds above and below the words, and on each side. */
 const [HEAD, MARGIN] = [7, 26];
-/** Between it and words below or above it. */
+/** Gap to words above or below. */
 const GAP = 4;
-/** In the street: how far the clock and its shadow reach down from the upper edge, between two tips, and how low they may hang from its middle, above the player's head. */
+/**
+ * In the street: how far the clock reaches down from the upper edge, the gap between two tips, and how low they may hang from the middle, above the
+ * player's head.
+ */
 const [CLOCK, NEXT, HEADROOM] = [92, 16, -90] as const;
-/** Of a plate or a bubble, above and below its words together. */
+/** Most height that a plate or a bubble adds to its words. */
 const RIMS = 40;
-/** How far a possible place lies from the next. */
+/** Design units from one possible place to the next. */
 const STEP = 8;
-/** How many times as bad as over other words. */
+/** How much worse it is to cover another tip than other words. */
 const TWO_TIPS = 10;
-/** Seconds until a dialog stands where it will stay. */
+/** Seconds until a dialog that opens has its final place. */
 const OPENED = 0.25;
-/** Milliseconds in which a dialog that closes by itself is gone: what it has said then is meant for later. */
+/** Milliseconds in which a dialog that closes by itself is gone. A refusal from this time stays, because it is meant for later. */
 const CLOSES = 500;
 
-/** Where the dialog, or what he does in the street, wants its tips. */
+/** The place that the open dialog, or what the player does in the street, wants for tips; undefined for none. */
 const ownPlace = (): number | undefined => (DialogBase.opened.at(-1) ?? trips).tipsAt;
 
-/** All that can be read there, with the plate or the bubble round it, and the buttons. */
+/** Returns the areas of all words below a node, with the plates or bubbles around them, and of the buttons. */
 function wordsOn(node: Node): Rect[] {
   if (!node.active || node.opacity === 0) return [];
   const below = node.children.flatMap(wordsOn);
@@ -55,8 +58,8 @@ function wordsOn(node: Node): Rect[] {
 }
 
 /**
- * Nobody has to wait for a tip to go before he can read what has opened, or what hangs there: it finds a place where it covers the least of both,
- * rather above than below `y`.
+ * Returns the place near `y` where a tip covers the least of the open dialog's words and of other tips, so that the player can read both at once.
+ * Places above are preferred.
  */
 function besideWords(y: number, width: number, half: number, tips: readonly Rect[]): number {
   const dialog = DialogBase.opened.at(-1);
@@ -71,7 +74,7 @@ function besideWords(y: number, width: number, half: number, tips: readonly Rect
         const long = Math.min(x + width, left + wide) - Math.max(x, left);
         return Math.max(0, long) * Math.max(0, Math.min(y + height, bottom + high) - Math.max(y, bottom));
       });
-    // Of two tips, one over the other, nobody can read either.
+    // If one tip lies over another, neither can be read.
     return sum(areas(words)) + TWO_TIPS * sum(areas(tips));
   };
   const edge = middle - high / 2;
@@ -82,14 +85,14 @@ function besideWords(y: number, width: number, half: number, tips: readonly Rect
   return places[areas.indexOf(Math.min(...areas))]!;
 }
 
-/** One floating line. Newer ones hang below it, beside it over a dialog, or take its place. */
+/** A line of text that appears over the screen for a while. Newer ones hang below it, beside it over a dialog, or take its place. */
 export class vMsgTip extends view<
   typeof prefab,
   { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
 >() {
-  /** Milliseconds at which it was hung up. */
+  /** Milliseconds at which it appeared. */
   private since = 0;
-  /** In which it tells why something can't be done. */
+  /** The dialog in which it tells why something can't be done. */
   private tried: DialogBase | undefined;
 
   override onResourceLoaded(): void {
@@ -110,11 +113,11 @@ export class vMsgTip extends view<
       MSG_DIALOG_CLOSE: ({ dialog }) => this.onDialogGone(dialog),
     });
   }
-  /** Nothing is open, and what he does there has no place of its own for it. */
+  /** Whether no dialog is open, and what the player does in the street wants no other place for tips. */
   private static get bInStreet(): boolean {
     return ownPlace() === undefined && !DialogBase.hasDialogExists();
   }
-  /** Of the last answer to a tap, and of whatever hangs where a screen has kept room for one tip. */
+  /** Whether it replaces another tip: the last refusal, or any tip where the screen has room for only one. */
   private takesPlaceOf(other: vMsgTip): boolean {
     const bOneFits = !this.context.startPosition && ownPlace() !== undefined;
     return bOneFits || Boolean(this.context.bWhyNot && other.context.bWhyNot);
@@ -126,7 +129,7 @@ export class vMsgTip extends view<
     labelText.node.width = WIDEST;
     labelText.node.width = Math.ceil(labelText.textWidth);
   }
-  /** Of its height. */
+  /** Half of its height. */
   private get half(): number {
     return this.labelText.node.height / 2 + HEAD;
   }
@@ -135,7 +138,7 @@ export class vMsgTip extends view<
       Timer.callLater(OPENED, () => this.moveAway(), this);
       return;
     }
-    // Whoever has had half of the time knows what it says, and why something could not be done is no news later.
+    // A player who has had half of the time has read it, and a refusal needn't be repeated later.
     if (!this.context.bWhyNot && platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.say(this.context);
     this.destroy();
   }
@@ -143,11 +146,14 @@ export class vMsgTip extends view<
     if (dialog === this.tried && platform.ticks() - this.since > CLOSES) this.destroy();
     else if (!this.context.startPosition) Timer.callLater(OPENED, () => this.leaveClock(), this);
   }
-  /** Back in the street, what has hung over a dialog goes below the clock. */
+  /** Back in the street, moves a tip that hung over a dialog below the clock. */
   private leaveClock(): void {
     if (vMsgTip.bInStreet && this.y + this.half > engine.height / 2 - CLOCK) this.y = this.placeBelowClock();
   }
-  /** In the street the hour can be read at any time, and no line moves while somebody reads it: a newer one hangs below it, or where it was. */
+  /**
+   * Returns a place in the street that leaves the clock free. Tips don't move while they are read: a newer one hangs below them, or takes the place
+   * of the oldest.
+   */
   private placeBelowClock(): number {
     const high = 2 * this.half;
     const { shownCard } = game.mgrTip;
@@ -158,7 +164,7 @@ export class vMsgTip extends view<
     oldest.destroy();
     return this.placeBelowClock();
   }
-  /** In its own place, or at `y` if that covers no words of the dialog, and no other tip. */
+  /** Returns the place that the screen wants for tips, or the one near `y` that covers the fewest words. */
   private placeFrom(y: number): number {
     const around = this.column.map((other) => ({
       x: 0,
@@ -168,12 +174,12 @@ export class vMsgTip extends view<
     }));
     return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half, around);
   }
-  /** To words that have opened, at once, and again where they stay: their dialog may still be growing. */
+  /** Makes way for words that have appeared, at once and again when their dialog has its full size. */
   giveWay(): void {
     this.moveAway();
     Timer.callLater(OPENED, () => this.moveAway(), this);
   }
-  /** Where there is room for one tip, the newest has it. */
+  /** Moves to a free place. Where there is room for one tip, the newest stays. */
   private moveAway(): void {
     if (this.context.startPosition) return;
     this.y = this.placeFrom(this.y);
@@ -182,14 +188,14 @@ export class vMsgTip extends view<
   private get others(): vMsgTip[] {
     return (this.parent?.children ?? []).filter((tip): tip is vMsgTip => tip instanceof vMsgTip && tip !== this);
   }
-  /** All others that hang where tips do. */
+  /** All other tips that hang in the usual place. */
   private get column(): vMsgTip[] {
     return this.others.filter(({ context }) => !context.startPosition);
   }
   get text(): string {
     return this.context.text;
   }
-  /** To read it in. */
+  /** Seconds for which it is shown. */
   private get seconds(): number {
     return Math.max(LEAST, A_SIGN * this.text.length);
   }

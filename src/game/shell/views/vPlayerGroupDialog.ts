@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPlayerGroupDialog.prefab';
 
-/** Where players talk with each other, as the host says. */
+/** Tells where players can talk with each other, in the host's words. */
 export class vPlayerGroupDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const contact = String(game.mgrCop.get('kefu_text') ?? '');

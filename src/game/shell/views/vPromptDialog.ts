@@ -17,15 +17,15 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPromptDialog.prefab';
 
 const NAME = 'vPromptDialog';
-/** How much lower it stands where the host wants it at the lower edge. */
+/** Design units by which it stands lower if the host wants it at the lower edge. */
 const LOW = 140;
-/** Where somebody looks over the edge, left of the title. */
+/** Where a person looks over the edge of the sheet, left of the title. */
 const ASIDE = -152;
-/** So many lines are a list, on a sheet so wide; on a small screen, whose letters are larger, it is wider. */
+/** From `MANY` lines on a text is a list, on a sheet of width `WIDE`. On a small screen it is `WIDER`, because the letters are larger. */
 const [MANY, WIDE, WIDER, MARGIN] = [4, 520, 700, 34];
-/** Between a tall sheet and the edge of the screen. */
+/** Gap between a high sheet and the edge of the screen. */
 const EDGE = 8;
-/** From one line to the next at least, in letters. */
+/** Smallest distance of two lines, as a factor of the letter size. */
 const CLOSE = 1.1;
 const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
@@ -34,7 +34,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
   protected override readonly bHoldsClock = true;
   private readonly isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
 
-  /** The banner is told first: it hears of every dialog that opens. */
+  /** The banner must know this dialog before it opens, because it reacts to every one. */
   protected override joinScreen(): void {
     if (this.isLow) game.mgrBannerInt.addCustomDisableBannerViewName(NAME);
     super.joinScreen();
@@ -61,14 +61,14 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     else this.tighten(engine.height - this.nodeTitlePlate.height - EDGE);
     if (this.isLow) this.standLow();
   }
-  /** What is read line by line begins on the left, and each line has room to stay one. */
+  /** Shows the text as a list: it begins on the left, and each entry has room to stay on one line. */
   private list(): void {
     const width = eye.wants > 0 ? WIDER : WIDE;
     this.nodePanel.width = width;
     this.labelContent.node.width = width - 2 * MARGIN;
     this.labelContent.align = 'left';
   }
-  /** Beside the title, and as high as the question is. */
+  /** Puts a person beside the title, at the upper edge of the sheet. */
   private stand(look: SomebodyLook): void {
     const { nodePanel } = this;
     const { behind, before, stand } = keeper(look);
@@ -77,7 +77,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     const room = engine.height - KEEPER_HEIGHT - EDGE;
     this.tighten(room);
     const place = () => {
-      // However much there is to read, he and the buttons stay on the screen.
+      // However long the text is, the person and the buttons stay on the screen.
       nodePanel.scale = Math.min(nodePanel.scale, room / nodePanel.height);
       const height = nodePanel.height * nodePanel.scale;
       nodePanel.y = Math.max(-KEEPER_HEIGHT / 2, (height - engine.height) / 2 + EDGE);
@@ -87,14 +87,14 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     place();
   }
 
-  /** Lines come closer before letters get smaller. */
+  /** Brings the lines closer together before the letters get smaller. */
   private tighten(room: number): void {
     const { nodePanel, labelContent } = this;
     const tooHigh = Math.max(0, nodePanel.height - room);
     labelContent.lineHeight = Math.max(CLOSE * labelContent.drawnSize, labelContent.lineHeight - tooHigh / labelContent.lines.length);
   }
 
-  /** Near the thumb, until the banner wants the room. */
+  /** Stands low, near the thumb, until the banner needs the room. */
   private standLow(): void {
     this.nodePanel.y -= LOW;
     const { mgrBannerInt, mgrGame } = game;
@@ -118,7 +118,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.answer(this.context.btnTexts.length - 1);
   }
 
-  /** Closes first: the answer may open the next question. A second tap on it means no button that lay under it. */
+  /** Closes first, because the answer may open the next question. A second tap doesn't press a button that lay below. */
   private answer(index: number): void {
     if (this.bClosing) return;
     const callback = this.context.callbacks[index];

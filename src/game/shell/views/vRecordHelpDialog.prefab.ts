@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { mainButton, plainButton, row, text } from '@/kit/words';
 
-/** 宋姐 keeps the guest book of the town. */
+/** The guest book of the town, which 宋姐 keeps. */
 export default windowDialog(
   {
     title: '登记簿',

@@ -7,16 +7,16 @@ interface Way {
   go(): void;
 }
 export interface HelpContext {
-  /** What 宋姐 calls out, and with which face. */
+  /** The words of 宋姐, and her face. */
   says: string;
   face: PortraitFace;
   words: string;
   way: Way;
-  /** What else can be done; without it there is one way on. */
+  /** A second button; without it `way` is the only one. */
   other?: Way;
 }
 
-/** Something has happened to the save: somebody says what, and leads on. */
+/** Tells that something has happened to the save, and offers what can be done. */
 export class vRecordHelpDialog extends dialog<typeof prefab, HelpContext>() {
   override onResourceLoaded(): void {
     const { says, face, words, way, other } = this.context;
@@ -33,7 +33,7 @@ export class vRecordHelpDialog extends dialog<typeof prefab, HelpContext>() {
   onTouchButtonOther(): void {
     this.take(this.context.other);
   }
-  /** Closes first: the way may lead to another scene. */
+  /** Closes first, because the way may lead to another scene. */
   private take(way?: Way): void {
     if (this.bClosing) return;
     this.closeDialog(true);

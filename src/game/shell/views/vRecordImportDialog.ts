@@ -2,7 +2,7 @@ import { dialog } from '@/zvframework/view/view';
 import { creepTo } from '../creepTo';
 import type prefab from './vRecordImportDialog.prefab';
 
-/** The progress while a save is encrypted or read: `target`, 0–1, is set by that work. */
+/** Shows the progress while a save is encrypted or read. That work sets `target`, from 0 to 1. */
 export class vRecordImportDialog extends dialog<typeof prefab>() {
   target = 0;
   private shown = 0;

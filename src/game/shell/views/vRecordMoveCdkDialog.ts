@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { vCdkDialog } from './vCdkDialog';
 
-/** Redeems the code that brings the voucher of a move. */
+/** Redeems the code that brings the voucher for moving a save. */
 export class vRecordMoveCdkDialog extends vCdkDialog {
   protected override done(): void {
     super.done();

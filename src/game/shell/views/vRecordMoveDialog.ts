@@ -15,12 +15,12 @@ interface MoveLetter {
   recordStr?: string;
 }
 
-/** On this board stand the accounts whose save has been taken: each leaves once. */
+/** The host's ranking that lists accounts whose save was taken. It prevents that a save is moved twice. */
 const REGISTER = '6';
 const WAITING = 'recordMoveGetEmail';
 const FOUND = 1;
 
-/** Both sides of a move: one account asks, the other gives. */
+/** Both sides of moving a save: one account asks for it, the other gives it. */
 export class vRecordMoveDialog extends dialog<typeof prefab>() {
   private letter: MoveLetter | null = null;
 
@@ -36,7 +36,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       MSG_POST_GET_MAILS_SUC: this.onMails,
       SDK_GET_RANK_USER_INFO_RESULT: this.onRegister,
     });
-    // On the title bag and post may still be on their way.
+    // On the title screen the bag and the letters may not be loaded yet.
     game.mgrGameRole.prepareLife(() => this.isValid && this.refresh());
   }
 
@@ -104,7 +104,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
   private onReturned(mails: readonly ReceivedMail[]): void {
     const say = (text: string) => game.mgrTip.showMsgTip(text);
     const { mgrRecordMove } = game;
-    // Anybody can write in anybody's name: only the account that was asked is heard.
+    // Anybody can write in anybody's name, so only a letter from the account that was asked counts.
     const asked = mgrRecordMove.record.requestedUuid;
     const letters = mails.map(readLetter).filter((letter) => letter.receiveUid === mgrRecordMove.getUuid() && (!asked || letter.sendUid === asked));
     const letter = letters[0];
@@ -157,7 +157,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       2,
       () => {
         game.mgrTip.hideLoadingTip(WAITING);
-        // A save that isn't taken over costs nothing: voucher and giver stay as they are.
+        // If the save isn't taken over, voucher and giver stay as they are.
         if (!game.mgrRecord.doRecordMoveEnter(letter.recordStr!)) return;
         game.mgrRecordMove.doRecordMoveEnter();
         game.mgrBag.addItemAmount(Const.ITEM_ID_RECORD_MOVE, -1, '');

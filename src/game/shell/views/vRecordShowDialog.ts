@@ -4,9 +4,9 @@ import { dialog } from '@/zvframework/view/view';
 import { pasteInto } from '../pasteInto';
 import type prefab from './vRecordShowDialog.prefab';
 
-/** The save as a text, to copy away, and a way back in. */
+/** Shows the save as a text that can be copied, and reads such a text back. */
 export class vRecordShowDialog extends dialog<typeof prefab>() {
-  /** A whole record that the caller brings along. */
+  /** A whole record from the caller. */
   recordObj: object | null = null;
 
   override onResourceLoaded(): void {

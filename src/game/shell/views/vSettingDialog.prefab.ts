@@ -16,7 +16,7 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
     { gap: 21 },
   );
 
-/** Four of them in a row. */
+/** Size of a button for testers; four fit in a row. */
 const test = { width: 116, size: 15 } as const;
 
 export default windowDialog({ title: '设置', keeper: { who: 'role', says: '小点声？街坊还没说话呢。' }, width: 520, gap: 16 }, [

@@ -14,16 +14,16 @@ import type prefab from './vSettingDialog.prefab';
 
 /** Share of the full volume that − and + change. */
 const STEP = 0.1;
-/** A finger has to swing this far past its start for a turn to count. */
+/** Design units that a finger must swing past its start for a turn to count. */
 const SWING = 20;
 const SWINGS = 5;
-/** The record view opens at this many taps on the title within one beat. */
+/** Number of taps on the title, within `BEAT` seconds, that opens the screen with the save. */
 const TAPS = 10;
 const BEAT = 2;
 const POCKET_MONEY = 50_000;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
-/** Sound, the way of a save to another account, and what testers need. */
+/** The settings: sound, moving a save to another account, and functions for testers. */
 export class vSettingDialog extends dialog<typeof prefab>() {
   bOpenRecord = false;
   curRsaTouchCount = 0;
@@ -65,7 +65,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     more.registerOnTouchCallback(turn(STEP));
     slider.progress = volume;
     slider.node.on(SLIDE, refresh, this);
-    // Moving the volume slider is no rubbing gesture.
+    // So that moving the slider doesn't count as the testers' gesture.
     slider.node.on(TOUCH.start, (touch: Touch) => touch.stopPropagation(), this);
     refresh(volume);
   }
@@ -78,7 +78,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     this.say(this.labelEffectValue, volume);
   }
   private say(label: Label, volume: number): void {
-    // 0.35 × 100 falls short of 35.
+    // In floating-point numbers 0.35 × 100 is a little less than 35.
     label.string = `${Math.floor(exact(volume * 100))}%`;
   }
 

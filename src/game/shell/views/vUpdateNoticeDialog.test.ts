@@ -21,12 +21,12 @@ function open(rows: object[]): vUpdateNoticeDialog {
 const lines = (list: ScrollView) => list.content.children.map((node) => node.getComponentInChildren(Label)!.string);
 const dashes = '-'.repeat(28);
 
-it('tells what is new, each kind under its heading', () => {
+it('a notice lists each kind of change under its heading', () => {
   const dialog = open([row(1), row(2, { update: '新店', bug: '门' }), row(2, { update: '新路', optimize: '更快' })]);
   expect(lines(dialog.listCurrent)).toEqual([`${dashes}最近更新${dashes}`, '[内容更新]', '新店', '新路', '更快', '[bug修复]', '门']);
 });
 
-it('turns back through older notices, newest first, until there are no more', () => {
+it('older notices are loaded by pulling the list, newest first, until there are no more', () => {
   const dialog = open(Array.from({ length: 10 }, (_, i) => row(i + 1)));
   const days = () => lines(dialog.listHistory).map((line) => Number(line.replaceAll(dashes, '').split('-')[2]));
   expect(days()).toEqual([]);
@@ -40,7 +40,7 @@ it('turns back through older notices, newest first, until there are no more', ()
   expect(days()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
 });
 
-it('calls the player to the news of a version only until he has opened them', () => {
+it('the news of a version are marked only until the player has opened them', () => {
   const button = () => (game.mgrDirector.enterScene('vHubScene') as unknown as vHubScene).buttonUpdateNotice;
   const first = button();
   expect(game.mgrTip.getBadge(first.node)).toBeDefined();

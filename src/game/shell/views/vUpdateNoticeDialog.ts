@@ -19,9 +19,9 @@ const WIDTH = 520;
 const dashes = '-'.repeat(28);
 const dateOf = ({ year, month, day }: UpdateNoticeRow): string => `${year}-${month}-${day}`;
 
-/** What is new, a word of welcome, and what was new before. */
+/** Three pages: the latest changes, a word of welcome, and older changes. */
 export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boolean }>() {
-  /** Older notices that are in the list already. */
+  /** Number of older notices that are in the list already. */
   private shown = 0;
 
   override onResourceLoaded(): void {
@@ -30,7 +30,7 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
     MsgHandler.registerListeners(this, { SDK_ADD_SUBSCRIBE_RESULT: this.showSubscribe });
     this.showSubscribe();
     this.listHistory.node.on(SCROLL.pastEnd, () => this.addHistory(HISTORY_MORE), this);
-    // Nothing is older than the first one.
+    // With a single notice there are no older ones.
     this.tabsPages.tab(2).active = game.mgrUpdateNotice.getUpdateHistroys().length > 0;
     this.tabsPages.fOnChosen = (index) => this.showPage(index);
     this.tabsPages.choose(1);
@@ -61,7 +61,7 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
       list.content.addChild(words(text, kind, { width: WIDTH, color: ink }).node);
     add(`${dashes}${title}${dashes}`, 'label');
     for (const [field, heading] of sections) {
-      // A first row without such a line leaves the heading out: those that follow belong to what stands above.
+      // Without such a line in its first row a notice has no heading for it: later lines belong to the section above.
       if (notice[0]![field]) add(heading, 'title', color.plate);
       for (const row of notice) if (row[field]) add(row[field], 'label');
     }

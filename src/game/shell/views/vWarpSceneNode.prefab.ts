@@ -1,9 +1,9 @@
 import { area, flat, group, picture, spot } from '@/kit/words';
 import { driving } from './vGameRoleLoadDialog.prefab';
 
-/** From one stroke in the middle of the road to the next. */
+/** Distance from one stroke in the middle of the road to the next. */
 export const STROKE = 128;
-/** A piece of the town; two follow each other by turns. */
+/** Width of a piece of the town; two of them alternate. */
 export const PIECE = 1280;
 
 export default area({}, [
@@ -34,7 +34,7 @@ export default area({}, [
       ),
       group('nodeBus', picture('scene/ride/van')),
       group('nodeTwilight', flat(0x241a5c)),
-      // In the light.
+      // Over the darkness, so that the words are bright.
       spot('nodeWords'),
     ]),
   ),

@@ -13,39 +13,39 @@ import { vHubScene } from './vHubScene';
 import type prefab from './vWarpSceneNode.prefab';
 import { PIECE, STROKE } from './vWarpSceneNode.prefab';
 
-/** Seconds. The first frame of a town takes longest, and passes unseen within them. */
+/** Seconds for which the curtain stays closed over the first frame of a town, because that takes longest. */
 const FIRST_TURNS = 0.1;
-/** One stroke of the road passes in so many seconds. */
+/** Seconds in which a stroke of the road passes. */
 const PASSES = 0.33;
-/** So much slower the street passes whoever is on foot. */
+/** Factor by which the street passes more slowly if the player walks. */
 const STROLL = 5;
-/** For one line of what is said in the van. */
+/** Seconds for a line of what is said in the van. */
 const TO_READ = 3.5;
-/** Over the middle of the screen. */
+/** Height of the van, from the middle of the screen. */
 const BUS_Y = 26;
-/** From there to over its roof. */
+/** From there to a place over its roof. */
 const ROOF = 90;
 const STROKES_Y = -47;
-/** The far edge of the road, and half of a house's picture that stands on it. */
+/** Height of the far edge of the road. `HALF_TOWN`: half the height of a picture of houses. */
 const KERB_Y = 12;
 const HALF_TOWN = 210;
-/** The middle of the grass on this side. */
+/** Height of the middle of the grass on the near side. */
 const VERGE_Y = -196;
-/** What grows there in the dark. */
+/** Tint of the grass in the dark. */
 const NIGHT = 0x706bc2;
-/** The middle of each house at its foot, and its width. Each comes twice: the second time when the drive begins anew. */
+/** The middle of each house at its foot, and its width. Each comes twice, because the drive begins anew after two pieces. */
 const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math.floor(i / 6) - 532).flatMap((x) =>
   [x, x + 2 * PIECE].map((at) => ({ x: at, y: -186, width: 130 })),
 );
-/** The hour from which the road lies in the dark, and how much darkness lies on it: the eyes come from a dark screen. */
+/** Hour from which the road is dark. `SHADE`: how much darkness lies over it, because the player comes from a dark screen. */
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
-/** The same on the title, as below a dialog. */
+/** The same over the title: as dark as below a dialog. */
 const TITLE_SHADE = 132;
 
 /**
- * The curtain between two scenes: the road through town, on which the van drives until the new scene is there. Who lives there already goes on foot, and
- * who goes on with his life sees the title until his street is there.
+ * The curtain between two scenes: the van drives through town until the new scene is there. A player who lives there already walks, and one who
+ * continues a life sees the title until the street is there.
  */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
   private enterCb: () => void = () => {};
@@ -54,7 +54,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private _bLoadFinish = false;
   private bLifts = false;
   private firstTurns = 0;
-  /** Of the way on which somebody has come through the dark; what closes behind the curtain would give it back. */
+  /** Keeps the pictures of the dark road, because whatever closes behind the curtain would free them. */
   private readonly inTheDark = assets.cached('scene/ride/stripNight', ASSET.spriteFrame)?.addRef();
 
   private readonly title = this.keepTitle();
@@ -104,7 +104,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
       })
       .start();
   }
-  /** As while his tables were read: nothing changes until the street is there. */
+  /** Shows the title as it was while the life was loaded, until the street is there. */
   private waitAtTitle(): void {
     this.nodeShade.setContentSize(engine.width + 40, engine.height + 40);
     this.nodeShade.opacity = TITLE_SHADE;
@@ -113,7 +113,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private setOut(): void {
     const bLate = game.mgrGameTimer.getHour() >= DUSK;
     this.nodeTwilight.active = !(bLate && this.light());
-    // The picture is a few pixels wide. Stretched, its ends are soft: they lie off the screen.
+    // The picture is a few pixels wide. It is stretched beyond the screen, because its ends become soft.
     this.nodeRoad.setContentSize(engine.width * 1.2, engine.height);
     this.nodeTwilight.setContentSize(engine.width + 40, engine.height + 40);
     this.nodeTwilight.opacity = bLate ? SHADE.night : SHADE.day;
@@ -125,7 +125,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
     this.nodeVerge.y = VERGE_Y * high;
-    // On the way to the title nobody knows yet how the town is.
+    // On the way to the title no life is loaded that tells how damaged the town is.
     game.mgrCataclysm2?.layMud(this.nodeTown, HOUSES);
     const x = (PIECE - engine.width) / 2;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
@@ -146,7 +146,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     super.onDestroy();
   }
 
-  /** The longer the way, the more is said on it. The last words stay. */
+  /** Shows the lines one after the other, as long as the way takes. The last one stays. */
   private tell(words: readonly string[]): void {
     const speaking = tween(this.nodeWords);
     for (const line of words)
@@ -158,7 +158,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
         .delay(TO_READ);
     speaking.start();
   }
-  /** The town is lit for a player who has come through the dark. Its pictures are at hand then, and nobody else waits for them. */
+  /** Shows the road at night, if its pictures are loaded already: the drive waits for none. */
   private light(): boolean {
     if (!this.inTheDark) return false;
     const show = (node: Node, name: string) => node.getComponent(Sprite)!.loadSpriteFrame(`scene/ride/${name}`);
@@ -170,7 +170,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     return true;
   }
 
-  /** Once both the curtain has closed and the new scene stands behind it. */
+  /** Opens the curtain, once it has closed and the new scene stands behind it. */
   private playRunOut(): void {
     if (!this._bEnterFinish || !this._bLoadFinish) return;
     this._bEnterFinish = false;

@@ -1,7 +1,7 @@
 import { bar } from '@/kit/controls';
 import { area, bubble, group, say, text } from '@/kit/words';
 
-/** In the narrow strip below all windows and whatever is said. */
+/** In the narrow strip below all dialogs and their words. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodePanel',

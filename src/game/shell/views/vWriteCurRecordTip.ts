@@ -3,7 +3,7 @@ import { view } from '@/zvframework/view/view';
 import { creepTo } from '../creepTo';
 import type prefab from './vWriteCurRecordTip.prefab';
 
-/** Says in a corner that the save is being written, and goes by itself. */
+/** Shows in a corner that the save is being written, and disappears by itself. */
 export class vWriteCurRecordTip extends view<typeof prefab, { bFirstWrite?: boolean }>() {
   private shown = 0;
   private target = 0;

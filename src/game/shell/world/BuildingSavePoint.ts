@@ -14,11 +14,14 @@ import type { BuildingSavePointBack } from './BuildingSavePointBack';
 import { registerPart, SavePointPart } from './SavePointPart';
 
 const STATE = { idle: 1, roleEnter: 2, afterSave: 3, roleLeave: 4 } as const;
-/** How near the player has to stand, to the sides and up and down. */
+/** Map units from the middle within which the player has to stand. */
 const REACH = { x: 25, y: 15 };
-/** How far the star and its ring are seen. */
+/** Map units from the middle to which the star and its ring are seen. */
 const RIM = { x: 48, y: 34 };
-/** Seconds that he has to stay, and that the save takes to show. Whoever only runs across it is told nothing. */
+/**
+ * Seconds that the player has to stay. `STOPS`: seconds after which the star speaks, so that it says nothing to players who run across. `SHOW`:
+ * seconds for which the save is shown.
+ */
 const STAY = 2;
 const STOPS = 0.5;
 const SHOW = 0.9;
@@ -28,7 +31,7 @@ const BEHIND = 22;
 /** A star on the pavement that saves the game when the player stops on it. */
 export class BuildingSavePoint extends SavePointPart {
   private _state: number = STATE.idle;
-  /** Seconds since the player stepped in; 0 while he is away. */
+  /** Seconds since the player stepped onto it; 0 while they are away. */
   private _standTime = 0;
   private bKnown = false;
   private back!: BuildingSavePointBack;
@@ -55,13 +58,13 @@ export class BuildingSavePoint extends SavePointPart {
     const role = GameController.ins?.role;
     return Boolean(role) && Math.abs(role!.x - this.x) < reach.x && Math.abs(role!.y - this.y) < reach.y;
   }
-  /** Whoever has stopped at its edge hears where it wants him. */
+  /** Tells a player who has stopped at its edge where to stand. */
   override updateInSight(): void {
     super.updateInSight();
     if (this._state === STATE.idle && !this.isRoleInside() && this.isRoleInside(RIM)) this.greet('存档星：站到正中间两秒，进度就存好。');
   }
 
-  /** The light behind the player does the same. */
+  /** Plays the animation on the back half as well. */
   override setAnimation(name: string, loop = true, onEnd?: () => void): void {
     this.back.setAnimation(`${name}_b`, loop);
     super.setAnimation(name, loop, onEnd);
@@ -104,7 +107,7 @@ export class BuildingSavePoint extends SavePointPart {
           new BTSequence(when(() => this._state === STATE.afterSave)),
           [new PlayAnimationAction(this, 'idle02')],
         ],
-        // After it, so that a new player's time begins with this frame.
+        // Comes after the steps, so that a new visitor's time begins with this frame.
         new CustomBTAction(null, grow, null, this),
       ],
       new BTPrioritySelector(),

@@ -1,9 +1,9 @@
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { registerPart, SavePointPart } from './SavePointPart';
 
-/** The ring behind a player on the star, and the light that rises from it. */
+/** The back half of the star: the ring behind the player, and the light that rises from it. */
 export class BuildingSavePointBack extends SavePointPart {
-  /** The ring lies where the star does. */
+  /** Does nothing, because the front half places it. */
   override loadBaseData(): void {}
 }
 BuildingBase.registerNpcLogicEntity('BuildingSavePointBack', BuildingSavePointBack);

@@ -3,10 +3,10 @@ import { Node } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { Spine } from '@/zvframework/Spine';
 
-/** Figures are drawn twice as large as they stand on the map. */
+/** Scale of the figure, which is drawn twice as large as it stands on the map. */
 const SCALE = 0.5;
 
-/** One half of a star on the pavement: what moves is the child "spine" of its picture. */
+/** One half of the save star. Its animation is the child "spine" of the picture. */
 export abstract class SavePointPart extends BuildingBase {
   protected spine: Spine | null = null;
   private wanted: { name: string; loop: boolean } | null = null;
@@ -18,7 +18,7 @@ export abstract class SavePointPart extends BuildingBase {
       if (this.wanted) this.spine.play(this.wanted.name, this.wanted.loop);
     });
   }
-  /** What is asked before the picture is there holds when it comes. */
+  /** Plays an animation. If the picture isn't loaded yet, it begins as soon as that is there. */
   setAnimation(name: string, loop = true, onEnd?: () => void): void {
     this.wanted = { name, loop };
     const { spine } = this;
@@ -39,7 +39,7 @@ export abstract class SavePointPart extends BuildingBase {
   }
 }
 
-/** The picture of a half, as it stands until something else is asked of it. */
+/** Registers the picture of a half, with the animation that it plays at first. */
 export function registerPart(name: string, figure: string, animation: string, prepare?: (spine: Spine) => void): void {
   assets.register(`game/prefabs/${name}`, ASSET.prefab, () => () => {
     const node = new Node(name);
