@@ -12,10 +12,9 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMobileDialog.prefab';
 
-/** Seconds between two rings. */
-const RHYTHM = 2.08;
+const RING_INTERVAL = 2.08;
 /** Seconds after which the call can be taken without the sound. */
-const PATIENCE = 3;
+const SOUND_TIMEOUT = 3;
 const BELOW = -700;
 /** Greatest height of the receiver, and the height from which the call is taken: a short swipe is enough. */
 const TOP = 200;
@@ -56,10 +55,10 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
       if (!this.isValid) return;
       ready();
       this.ring();
-      Timer.callLoop(RHYTHM, () => this.ring(), this);
+      Timer.callLoop(RING_INTERVAL, () => this.ring(), this);
     });
     // The call can also be taken when the sound doesn't load.
-    Timer.callLater(PATIENCE, ready, this);
+    Timer.callLater(SOUND_TIMEOUT, ready, this);
   }
   protected override onDestroy(): void {
     game.mgrSound.stop(SOUND.phoneRing);

@@ -30,7 +30,7 @@ import { type PhoneMessage, vPhoneMessageCard } from './vPhoneMessageCard';
 import type { vPhoneWeChat } from './vPhoneWeChat';
 
 /** Apps on a page of the new phone. With more of them the old phone shows smaller buttons. */
-const PAGE = 9;
+const APPS_PER_PAGE = 9;
 /** Apps whose news are shown among the messages. */
 const CIRCLES: readonly number[] = [E_PHONE_APP.worker, E_PHONE_APP.mapEvent];
 const BELOW_DAY = 150;
@@ -51,7 +51,7 @@ const installs = [
 ] as const;
 const MOST_MESSAGES = 3;
 /** Scale of the messages on a small screen. */
-const LARGER = 1.25;
+const SMALL_SCREEN_SCALE = 1.25;
 
 interface PhoneContext extends Partial<Record<(typeof installs)[number][0], boolean | number>> {
   /** View of the app that opens at once. */
@@ -105,7 +105,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeMessages.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     // On a small screen the messages are larger, because there is room beside the phone.
-    if (eye.wants > 0) this.nodeMessages.scale = LARGER;
+    if (eye.wants > 0) this.nodeMessages.scale = SMALL_SCREEN_SCALE;
     new OwnPortrait(this.spriteRole).show('smile');
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     lend(this, () => this.lock);
@@ -178,9 +178,9 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   initNew(ids: readonly number[]): void {
     this.refreshBgTheme();
     this.setNewTitleShowMain(true);
-    for (let first = 0; first < ids.length; first += PAGE) {
+    for (let first = 0; first < ids.length; first += APPS_PER_PAGE) {
       const page = new Node().setContentSize(308, 340);
-      for (const [i, id] of ids.slice(first, first + PAGE).entries()) {
+      for (const [i, id] of ids.slice(first, first + APPS_PER_PAGE).entries()) {
         const button = page.addChild(this.createBtn(id));
         button.scale = 1.14;
         button.setPosition(((i % 3) - 1) * 96, (1 - Math.floor(i / 3)) * 110);
@@ -188,12 +188,12 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       this.pageView.addPage(page);
       this.nodeNewIndicator.addChild(picture('2d/ui/kit/fill', { width: 10, height: 10 }));
     }
-    this.nodeNewIndicator.active = ids.length > PAGE;
+    this.nodeNewIndicator.active = ids.length > APPS_PER_PAGE;
     this.pageView.node.on(PAGE_TURNING, () => this.onPageTurning(), this);
     this.refreshIndicator();
   }
   initOld(ids: readonly number[]): void {
-    const bLarge = ids.length <= PAGE;
+    const bLarge = ids.length <= APPS_PER_PAGE;
     this.nodeOldLayout.getComponent(Layout)!.columns = bLarge ? 3 : 4;
     for (const id of ids) {
       const button = this.createBtn(id);
@@ -209,7 +209,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     return button;
   }
   tryScrollToBtn(id: number): void {
-    if (this.bNew) this.pageView.scrollToPage(Math.floor(Math.max(0, this.btnIds.indexOf(id)) / PAGE));
+    if (this.bNew) this.pageView.scrollToPage(Math.floor(Math.max(0, this.btnIds.indexOf(id)) / APPS_PER_PAGE));
   }
 
   onBtnClick(id: number): void {

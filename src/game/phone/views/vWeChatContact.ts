@@ -8,7 +8,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWeChatContact.prefab';
 
-const LAST_SIGNS = 10;
+const MAX_CHARACTERS = 10;
 /** Family members, whose favour isn't shown. */
 const FAMILY: ReadonlySet<string> = new Set(['NPCMother', 'NPCBrother']);
 
@@ -42,7 +42,7 @@ export class vWeChatContact extends view<typeof prefab>() {
     const last = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
     const { node, fontSize } = this.labelLast;
     // Larger characters leave room for fewer of them.
-    const most = Math.min(LAST_SIGNS, Math.floor(node.width / (fontSize * leastGrowth(fontSize))) - 1);
+    const most = Math.min(MAX_CHARACTERS, Math.floor(node.width / (fontSize * leastGrowth(fontSize))) - 1);
     this.labelLast.string = last.length > most ? `${last.slice(0, most).join('')}...` : last.join('');
     this.updateRedPoint();
   }

@@ -21,7 +21,7 @@ const stages = { loadDialogAnim: 0.05, waitSdkStart: 0.15, loadCfg: 0.45, waitCl
 type Stage = keyof typeof stages;
 
 /** Seconds that the host may delay the start in all. Then the game starts with what it has. */
-const PATIENCE = 10;
+const HOST_TIMEOUT = 10;
 const WAITING = 'vloadingScene';
 
 /** Services that live for the whole run, in the order in which they begin. */
@@ -75,7 +75,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private readonly bPlaysElsewhere = platform.seat.isTaken();
   private waiting = new Map<string, () => void>();
   private beginTime = 0;
-  private timeForHost = PATIENCE;
+  private timeForHost = HOST_TIMEOUT;
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {

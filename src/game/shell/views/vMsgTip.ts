@@ -17,12 +17,12 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
 
-/** Seconds for which each tip is shown at least. `A_SIGN`: seconds for each character of a long one. */
-const LEAST = 1.8;
-const A_SIGN = 0.15;
+/** Seconds for which each tip is shown at least. `TIME_PER_CHARACTER`: seconds for each character of a long one. */
+const MIN_TIME = 1.8;
+const TIME_PER_CHARACTER = 0.15;
 
 /** Width at which the words break into lines, so that they don't reach the task card. */
-const WIDEST = 390;
+const MAX_WIDTH = 390;
 /** What the background adds above and below the words, and on each side. */
 const [HEAD, MARGIN] = [7, 26];
 /** Gap to words above or below. */
@@ -37,7 +37,7 @@ const RIMS = 40;
 /** Design units from one possible place to the next. */
 const STEP = 8;
 /** How much worse it is to cover another tip than other words. */
-const TWO_TIPS = 10;
+const TIP_WEIGHT = 10;
 /** Seconds until a dialog that opens has its final place. */
 const OPENED = 0.25;
 /** Milliseconds in which a dialog that closes by itself is gone. A refusal from this time stays, because it is meant for later. */
@@ -75,7 +75,7 @@ function besideWords(y: number, width: number, half: number, tips: readonly Rect
         return Math.max(0, long) * Math.max(0, Math.min(y + height, bottom + high) - Math.max(y, bottom));
       });
     // If one tip lies over another, neither can be read.
-    return sum(areas(words)) + TWO_TIPS * sum(areas(tips));
+    return sum(areas(words)) + TIP_WEIGHT * sum(areas(tips));
   };
   const edge = middle - high / 2;
   const places = [clamp(y, -edge, edge)];
@@ -99,7 +99,7 @@ export class vMsgTip extends view<
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
     if (color !== undefined) this.labelText.node.color = color;
-    if (this.labelText.textWidth > WIDEST) this.breakLines();
+    if (this.labelText.textWidth > MAX_WIDTH) this.breakLines();
     const replaced = this.others.filter((other) => this.takesPlaceOf(other));
     const replacedAt = replaced[0]?.y ?? engine.height / 2 - 110;
     for (const other of replaced) other.destroy();
@@ -126,7 +126,7 @@ export class vMsgTip extends view<
     const { labelText } = this;
     labelText.align = 'center';
     labelText.set({ overflow: 'wrap' });
-    labelText.node.width = WIDEST;
+    labelText.node.width = MAX_WIDTH;
     labelText.node.width = Math.ceil(labelText.textWidth);
   }
   /** Half of its height. */
@@ -197,7 +197,7 @@ export class vMsgTip extends view<
   }
   /** Seconds for which it is shown. */
   private get seconds(): number {
-    return Math.max(LEAST, A_SIGN * this.text.length);
+    return Math.max(MIN_TIME, TIME_PER_CHARACTER * this.text.length);
   }
 
   showAgain(): void {

@@ -18,7 +18,7 @@ import type prefab from './vPromptDialog.prefab';
 
 const NAME = 'vPromptDialog';
 /** Design units by which it stands lower if the host wants it at the lower edge. */
-const LOW = 140;
+const LOWERED_BY = 140;
 /** Where a person looks over the edge of the sheet, left of the title. */
 const ASIDE = -152;
 /** From `MANY` lines on a text is a list, on a sheet of width `WIDE`. On a small screen it is `WIDER`, because the letters are larger. */
@@ -96,7 +96,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
 
   /** Stands low, near the thumb, until the banner needs the room. */
   private standLow(): void {
-    this.nodePanel.y -= LOW;
+    this.nodePanel.y -= LOWERED_BY;
     const { mgrBannerInt, mgrGame } = game;
     const rested = mgrBannerInt.getLastRevertBannerTime() + cop(COP_DB_ID.kb_special_revert_cd) < time();
     const isAtHome = mgrGame && time() - mgrGame.inercialClickStartTime >= cop(COP_DB_ID.kb_special_revert_wait_time);
@@ -105,7 +105,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
   }
   private makeRoom(): void {
     game.mgrBannerInt.setLastRevertBannerTime();
-    this.nodePanel.y += LOW;
+    this.nodePanel.y += LOWERED_BY;
     game.mgrBannerInt.removeCustomDisableBannerViewName(NAME);
     const { globalDialogzIndex: zIndex = Const.GLOBAL_ORDER_DIALOG, bDisableInt } = this.context;
     MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', { viewName: NAME, dialog: this, customUuid: this._customUuid, zIndex, bDisableInt });

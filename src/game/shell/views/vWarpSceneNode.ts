@@ -15,12 +15,10 @@ import { PIECE, STROKE } from './vWarpSceneNode.prefab';
 
 /** Seconds for which the curtain stays closed over the first frame of a town, because that takes longest. */
 const FIRST_TURNS = 0.1;
-/** Seconds in which a stroke of the road passes. */
-const PASSES = 0.33;
+const STROKE_TIME = 0.33;
 /** Factor by which the street passes more slowly if the player walks. */
-const STROLL = 5;
-/** Seconds for a line of what is said in the van. */
-const TO_READ = 3.5;
+const WALK_FACTOR = 5;
+const LINE_TIME = 3.5;
 /** Height of the van, from the middle of the screen. */
 const BUS_Y = 26;
 /** From there to a place over its roof. */
@@ -131,7 +129,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
     const bOnFoot = game.mgrOpening?.bComesBack ?? false;
     this.nodeBus.active = !bOnFoot;
-    const passes = bOnFoot ? STROLL * PASSES : PASSES;
+    const passes = bOnFoot ? WALK_FACTOR * STROKE_TIME : STROKE_TIME;
     tween(this.nodeStrokes).set({ x: 0 }).to(passes, { x: -STROKE }).repeat().start();
     for (const passing of [this.nodeTown, this.nodeVerge])
       tween(passing)
@@ -155,7 +153,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
           this.nodeWords.removeAllChildren();
           this.nodeWords.addChild(speech(say(line, 'label', { size: 20 })));
         })
-        .delay(TO_READ);
+        .delay(LINE_TIME);
     speaking.start();
   }
   /** Shows the road at night, if its pictures are loaded already: the drive waits for none. */
