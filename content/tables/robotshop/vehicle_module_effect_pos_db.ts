@@ -56,7 +56,7 @@ export default rows(
   places.flatMap(([itemId, [behind, before, hung]], i) =>
     Object.values(Does).map((effectValue) => {
       const pos = effectValue === ADD_ROLE_MOVE_SPEED ? behind : front.includes(effectValue) ? before : hung;
-      // Its puffs of air come out at the back.
+      // Puffs of air come out at the back of the module.
       const pos2: Point = [pos[0] + 40, pos[1]];
       return { id: 10 * (i + 1) + effectValue, itemId, effectValue, pos, pos2 };
     }),

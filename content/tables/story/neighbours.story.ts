@@ -2,7 +2,7 @@ import { BRANCH, join, series } from '#content/goods/series/series';
 import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
-/** 好人奖状 */
+/** An item: 好人奖状, a certificate for good deeds. */
 const CERTIFICATE = 5007;
 const PLASTER = 104001802;
 const BUN = 104001002;

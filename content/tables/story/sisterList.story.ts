@@ -7,7 +7,7 @@ import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = 2;
-/** Gifts from neighbours whom the two visit. At this time 20 元 are no thanks any more. */
+/** Gifts from neighbours whom the sister and her brother visit. At this time 20 元 are no thanks any more. */
 const [CHRYSANTHEMUM_TEA, VITAMINS, CAKE, SQUID] = [104_001_901, 104_001_806, 104_001_307, 104_001_205];
 const [PORRIDGE, POPCORN, CANDIED_HAWS, SUGAR] = [104_001_104, 104_001_202, 104_001_203, 104_001_201];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK, SUGAR_MAN] = [

@@ -967,7 +967,7 @@ const wishes: readonly Wish[] = [
   room(
     32,
     1,
-    // It costs as much as the aunt wants, and her debt comes first.
+    // The rent is as much as the aunt wants, and her debt comes first.
     [2, 625, `PLOTTASK(1684)==1&&PLOTTASK(30000130)==1&&[${PAID}]`],
     {
       title: '会响的是门',

@@ -110,12 +110,12 @@ export class mgrBrother extends GameManager {
     mgrBrother.record = mgrBrother.read(fresh);
     mgrBrother.state = brother_state.walk_around;
   }
-  /** His figure, and the name of his portraits. He wears the padded coat only in winter. */
+  /** The brother's figure, and the name of his portraits. He wears the padded coat only in winter. */
   static get look(): string {
     if (game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter) return 'NPCBrotherPadded';
     return game.mgrBag.getItemAmountIncludeWarehouse(SHOES) > 0 ? 'NPCBrotherShod' : 'NPCBrother';
   }
-  /** Whether the two sleep in the hotel, because they have no rented room. */
+  /** Whether the sister and her brother sleep in the hotel, because they have no rented room. */
   static hasNoRoom(): boolean {
     return game.mgrGameRole.gameRoleId === 2 && game.mgrRentHouse.getRentHoseId() === 0;
   }

@@ -714,7 +714,7 @@ export class mgrPlot extends PlotChats {
   }
   /** Leads the player to work for its pay alone, whatever their steps want there. */
   static leadToWork(goal: WorkGoal): void {
-    // This is the work of which the player has just read.
+    // The work of which the player has just read stays the goal.
     game.mgrOptions.setOut(goal);
     mgrPlot.led = { taskId: 0, to: goal, since: game.mgrGameTimer.getCurTime() };
     leadTo(goal);

@@ -45,7 +45,7 @@ export interface StoryRow {
   /** The reply to each answer. */
   optionReplies?: (StoryReply | null)[];
   continueJumpId?: number;
-  /** Said after any answer. */
+  /** Words said after any answer. */
   extraWord?: string;
   /** The person whose feelings change as the turn is shown. */
   npcId?: number;
@@ -70,7 +70,7 @@ export interface ChatRow {
   conversation?: string;
   /** The player's face while hearing it, if it isn't a smile. */
   hears?: PortraitFace;
-  /** Whether it begins below what the two have written last. */
+  /** Whether it begins below the last messages of this chat. */
   bBelow?: true;
   picture?: string;
   leftHeadIcon: string;

@@ -392,12 +392,12 @@ it('小满 can get shoes before the first work and runs in them, and the next wi
   await play.tap('新衣裳');
   await choose(play, '给小满买双鞋[56块]');
   expect([play.gold, mgrBag.getItemAmount(SHOES)]).toEqual([34, 1]);
-  // He puts them on by himself.
+  // The brother puts the shoes on by himself.
   await play.until('his new shoes', () => play.texts().includes('(小满把新鞋放在膝盖上，看看左边，又看看右边。)'), 5);
   await readStory(play);
   play.closeAll();
   await play.live({ seconds: 1 });
-  // He wears them wherever the player stores the box.
+  // The brother wears the shoes wherever the player stores their box.
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(SHOES, 1);
   expect([inOldOnes, look(), play.game.mgrBrother.look]).toEqual(['NPCBrother', 'NPCBrotherShod', 'NPCBrotherShod']);
   const { feel } = play.body;

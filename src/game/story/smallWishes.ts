@@ -113,7 +113,7 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
   const spare = game.mgrTask.spareGold();
-  // Below half of the free money in the purse it needs no saving.
+  // A thing for less than half of the free money in the purse needs no saving.
   const isDream = (price: number) => 2 * price > spare;
   const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
   const atHand = open.filter(({ price, bSmall }) => !bSmall && !isDream(price!)).sort(byPrice);
@@ -172,7 +172,7 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   }
   if (bEnds || (state === GetedReward && mayReturn())) mgrPlot.resetTask(id);
   else if (state === Executing && days && nightsSince(id) >= days) {
-    // Its last day ends in the morning. A player who has done a part of it reads so.
+    // The last day of a step ends in the morning, and a player who has done a part of it is told.
     if (mgrPlot.isHalfDone(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${LEFT_OFF}`);
     mgrPlot.finishSeriesTask(id);
   }
@@ -341,7 +341,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
-  // It is paid, but hasn't arrived yet.
+  // The wish is paid, but the parcel hasn't arrived yet.
   if (mgrPlot.orderedFor(kept)) return kept;
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => mgrPlot.getTaskState(id) === Executing && isForHome(id));

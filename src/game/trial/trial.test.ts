@@ -64,7 +64,7 @@ it('a trial changes nothing in the life before it, and only its reward comes, on
   // An opened stone counts, also for a player who leaves its dialog at once.
   await play.appears('vGambleStoneCutResultDialog', 30);
   play.closeAll();
-  // Then changes all kinds of other things.
+  // Changes all kinds of other things, too.
   mgrBag.addItemAmount(1001, 30, '');
   mgrTask.commitData('MSG_GAMBLE_STONE_CUT', 9);
   mgrGameTimer.trySkipTime(5 * HOUR);

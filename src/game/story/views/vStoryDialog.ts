@@ -70,7 +70,7 @@ const FIRST_STORY = 1;
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
 /** Faces that a speaker keeps while others speak with a plain one. A smile ends them. */
 const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
-/** His portrait shows what his sister has bought for him. */
+/** The sister's brother. His portrait shows what she has bought for him. */
 const BROTHER = 'NPCBrother';
 /** Seconds in which another place appears. */
 const PLACE_FADE_SECONDS = 0.5;
@@ -436,7 +436,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Height up to which answers may lie, so that a text behind them can still be read. */
   private get freeBelow(): number {
     const read = DialogBase.opened.findLast(({ readsAbove }) => readsAbove?.activeInHierarchy)?.readsAbove;
-    // Its position after the dialog has grown to its full size.
+    // The position of that text after the dialog has grown to its full size.
     return read ? engine.canvas.toLocal(read.worldBounds).y - this.nodeScrollview.y : Number.POSITIVE_INFINITY;
   }
   private hideChoices(): void {
@@ -641,8 +641,8 @@ const effectsOf = ({ effect }: Answer): OptionRow['effects'] => cfg.get_fix_NPC_
 /** Whether an effect begins a task. A player who has given this answer can't give another one. */
 const isBegun = (effect: Effect): boolean => effect.do === 'task' && effect.to === 'start';
 /**
- * Whether an option only exchanges items, feelings and the like between the two, or begins a task. This happens once in a talk; any other effect
- * belongs to each telling.
+ * Whether an option only exchanges items, feelings and the like between the player and the other person, or begins a task. This happens once in a
+ * talk; any other effect belongs to each telling.
  */
 const isBetweenThem = ({ effects }: OptionRow): boolean =>
   effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
