@@ -1,9 +1,13 @@
 import { expect, it, vi } from 'vitest';
+import { sonDebts } from '#content/tables/story/son.story';
 import { PAID_FOR, ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { newGame } from '@/headless';
+import type { TaskRecord } from '../tasks/taskRecord';
 
 const GOLD = 2;
 const SCOOTER = 206_004_220;
+/** The step that waits for the brother's last debt. */
+const LAST_DEBT = 20_504;
 
 it("the purse lists a week's income by source, and what to save for, and leads there", async () => {
   const play = await newGame({ slot: 2, day: 69, hour: 10 });
@@ -87,8 +91,9 @@ it.each([
     card: '今晚房贷2000块，还差1027块，含今晚的账27块，去银行取',
     purse: '九点要付2027块，口袋里还差1027块，快去银行取',
   },
-  { what: 'an instalment that was missed', sellDayIndex: 61, card: '今天去银行补房贷2000块，保住房子' },
-])('card, purse and task list say that the player needs the bank for $what, and lead there', async ({ card, purse = card, sellDayIndex = 0 }) => {
+  { what: 'a missed instalment', sellDayIndex: 61, card: '今天去银行补房贷2000块，保住房子' },
+  { what: 'a missed instalment before the debt of tonight', sellDayIndex: 61, bOwes: true, card: '今天去银行补房贷2000块，保住房子' },
+])('card, purse and task list name $what, and lead to the bank', async ({ card, purse = card, sellDayIndex = 0, bOwes }) => {
   const play = await newGame({ slot: 1, day: 55, hour: 10, gold: 4000 });
   const { mgrBank, mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -99,6 +104,8 @@ it.each([
   mgrBank.deposit(3000);
   mgrGameTimer.setDayAndTime(60, 10 * 3600);
   mgrHouseBuy.getInInstallmentHouseInfo()!.sellDayIndex = sellDayIndex;
+  for (const { baseTaskId } of sonDebts.slice(0, -1)) mgrTask.finishBaseTask(baseTaskId);
+  if (bOwes) mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = LAST_DEBT;
   const leads = vi.spyOn(mgrTask, 'leadToBank').mockImplementation(() => {});
   play.closeAll();
   await play.live({ seconds: 3 });

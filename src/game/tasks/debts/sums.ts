@@ -3,6 +3,7 @@ import type { HouseLoan } from '@/game/housing/houseRecord';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { isInReachToday } from '@/zvframework/leadTo';
 import { exact } from '@/zvframework/tools/data';
 import type { ForceTaskRow } from '../rows';
 
@@ -161,6 +162,13 @@ const wantedForLoan = ({ periodPrice, nextRepayDayIndex: day }: HouseLoan): numb
 
 /** Returns the debt that is asked for within this many days, whatever else the player does. */
 export const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
+/** Returns the instalment that the player has missed, if they can still pay it at the bank today. */
+export function missedLoan(): HouseLoan | undefined {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  return loan && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank') ? loan : undefined;
+}
+/** Returns the debt of the next days that the player should think of now. A missed instalment comes first, because the house is sold in the morning. */
+export const nearDebt = (): Owed | undefined => (missedLoan() ? undefined : askedWithin(NEAR));
 /**
  * Returns the next debt if it is due within this many days, even if the story has yet to reach it. `bGrows`: the next one that costs more if it isn't
  * paid.

@@ -1,10 +1,9 @@
-import type { HouseLoan } from '@/game/housing/houseRecord';
 import { game } from '@/zvframework/game';
 import { isInReachToday, rideTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { tellGrace } from './overview';
-import { askedWithin, daysUntil, goldHeld, heldInAll, isInBank, lackingFor, lackingForLoan, NEAR, type Owed, paidBefore } from './sums';
-import { tellNearDebt, tellNearLoan } from './words';
+import { askedWithin, daysUntil, goldHeld, isInBank, lackingFor, lackingForLoan, missedLoan, nearDebt, type Owed, paidBefore } from './sums';
+import { tellDebt, tellNearLoan } from './words';
 
 /** Returns a warning for a player who is about to end the day, if their house will be sold over a missed instalment. */
 function tellHouseAtRisk(): string {
@@ -16,11 +15,6 @@ function tellLoanShort(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   const bShort = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0;
   return bShort ? tellNearLoan(loan) : '';
-}
-/** The instalment that the player has missed, if they can still pay it at the bank today. */
-function missedLoan(): HouseLoan | undefined {
-  const loan = game.mgrHouseBuy.getLoanDue();
-  return loan && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank') ? loan : undefined;
 }
 
 /**
@@ -65,12 +59,15 @@ export function tellBankErrand(): string {
   const fetch = toFetch();
   return fetch?.bBank && !fetch.spoils ? tellToFetch() : '';
 }
-/** Whether the sum in `tellNearDebt` sends the player to the bank: all that the purse lacks lies there, or it is a missed instalment. False if they can't get there today. */
+/**
+ * Whether the sum in `tellNearDebt` sends the player to the bank: all that the purse lacks lies there, or it is a missed instalment. False if they can't
+ * get there today.
+ */
 export function needsBank(): boolean {
-  const debt = askedWithin(NEAR);
+  if (missedLoan()) return true;
+  const debt = nearDebt();
   const loan = game.mgrHouseBuy.getLoanDue();
-  if (!debt && loan?.sellDayIndex) return missedLoan() !== undefined;
-  const missing = debt ? lackingFor(debt) : loan ? lackingForLoan(loan).missing : 0;
+  const missing = debt ? lackingFor(debt) : loan && !loan.sellDayIndex ? lackingForLoan(loan).missing : 0;
   return missing > 0 && missing <= game.mgrBank.getBalance() && isInReachToday('BuildingBank');
 }
 /** Returns what the purse lacks for nine o'clock, and where to fetch it, if the money is in the bank or in a share; else ''. */
@@ -85,7 +82,7 @@ export function tellToFetch(): string {
  */
 function tellDebtShort(): string {
   const debt = askedWithin(0);
-  return debt && !debt.bFirst && lackingFor(debt) > 0 ? [tellNearDebt(), tellGrace()].filter(Boolean).join('。\n') : '';
+  return debt && !debt.bFirst && lackingFor(debt) > 0 ? [tellDebt(debt), tellGrace()].filter(Boolean).join('。\n') : '';
 }
 
 /**

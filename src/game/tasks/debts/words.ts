@@ -2,7 +2,6 @@ import type { HouseLoan } from '@/game/housing/houseRecord';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { game } from '@/zvframework/game';
 import {
-  askedWithin,
   bedTonight,
   type Due,
   daysUntil,
@@ -13,7 +12,7 @@ import {
   lackingForLoan,
   missingAfterCard,
   missingOf,
-  NEAR,
+  nearDebt,
   type Owed,
   paidBefore,
   SOME_DAY,
@@ -65,18 +64,18 @@ export const tellEvening = (due: Pick<Due, 'day'>): string => (daysUntil(due.day
 /** Returns a day, such as "明晚", or "宽限到明晚，" if the player has asked for time. */
 export const sinceGrace = (due: Due, day: string): string => (due.bGrown && due.day !== SOME_DAY ? `宽限到${day}，` : day);
 
-export const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
+export const isNearBill = (): boolean => nearDebt()?.title !== undefined;
 /** Returns the line about a bill of the next days: "后天牙套1800块，还差300块" */
 export const tellNearBill = (bShort?: boolean): string => (isNearBill() ? tellNearDebt(bShort) : '');
 export const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}块` : '');
 
-/**
- * Returns the line about a debt of the next days: "明晚要800块，还差180块". If there is none, it is about an instalment, on its last two days or while money
- * is missing.
- */
+/** Returns the line about a debt: "明晚要800块，还差180块". */
+export const tellDebt = (debt: Owed, bShort?: boolean): string =>
+  sinceGrace(debt, debt.title ? tellDay(debt) : tellEvening(debt)) + tellSum(debt, bShort);
+/** Returns the line about a debt of the next days. If there is none, it is about an instalment, on its last two days or while money is missing. */
 export function tellNearDebt(bShort?: boolean): string {
-  const next = askedWithin(NEAR);
-  if (next) return sinceGrace(next, next.title ? tellDay(next) : tellEvening(next)) + tellSum(next, bShort);
+  const debt = nearDebt();
+  if (debt) return tellDebt(debt, bShort);
   const loan = game.mgrHouseBuy.getLoanDue();
   return loan ? tellNearLoan(loan, bShort) : '';
 }
