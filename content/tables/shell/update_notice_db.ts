@@ -7,7 +7,7 @@ interface Notice {
   bug?: readonly string[];
 }
 
-/** Oldest first. */
+/** The notices, the oldest first. */
 const notices: readonly Notice[] = [
   {
     on: [2026, 12, 22],

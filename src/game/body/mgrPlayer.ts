@@ -32,7 +32,7 @@ export interface ItemBox {
 const SURE = 10_000;
 const happens = (ratio: number): boolean => ratio >= SURE || random(SURE) <= ratio;
 
-/** What belongs to the player and not to one of the two lives: item amounts that both lives share, some of which refill by themselves. */
+/** Item amounts and settings that both lives share. Some amounts refill by themselves. */
 export class mgrPlayer extends Manager {
   static override readonly RECORD_KEY = 'player';
   private static record: PlayerRecord;

@@ -13,7 +13,7 @@ export interface PlayerAttriRow {
 /** A reason for which item amounts change, with its event for the statistics. */
 export interface ItemChangePointEventRow {
   id: number;
-  /** What the change is for. */
+  /** Reason of the change. */
   desc: '购买' | '购买消耗' | '广告发奖' | '广告播放次数';
   pointEventId: string;
 }
@@ -22,7 +22,7 @@ export interface ItemChangePointEventRow {
 export interface BaseAttriRow {
   id: number;
   attriId: number;
-  /** From 1. */
+  /** Counts from 1. */
   level: number;
   /** Experience needed for the next level. */
   needExp: number;

@@ -14,7 +14,7 @@ export interface CataclysmStageRow {
 /** A stage of the doctor's survey about the dreams. */
 export interface NightmareStageRow {
   id: number;
-  /** At most eight. */
+  /** At most eight materials. */
   materialIds: number[];
   /** The task that follows when the player has handed in all materials. */
   task: string;
@@ -42,7 +42,7 @@ export interface CataclysmBaseConfigRow {
   dailyRandomInvite: number;
   /** What each helper takes, as a share of what the player takes. */
   teamAmountRatio: number;
-  /** Seconds. */
+  /** Seconds of a sale. `adFlashSaleDuration`: seconds for which a video takes goods from near shelves by itself. */
   saleTime: number;
   adFlashSaleDuration: number;
   /** Design units a second. */
@@ -105,7 +105,7 @@ export interface ContributionStageRow {
   stageId: number;
   icon: string;
   desc: string;
-  /** At most four. */
+  /** At most four rewards. */
   rewards: Amounts;
   condition: string;
   /** Points of contribution that the condition asks for. */
@@ -166,7 +166,7 @@ export interface CleanStreetLevelRow extends SkillLevelRow {
   /** Seconds of water in the tank. */
   maxWater: number;
 }
-/** What a medal improves while the player carries it; '' if it only looks good. */
+/** The value that a medal improves while the player carries it; '' if the medal only looks good. */
 type Buff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}`;
 export const medal_buff_type: { readonly [buff in Buff]: buff } = {
   cleam_buff1: 'cleam_buff1',
@@ -337,7 +337,7 @@ export interface BarterGoodsRow {
 export interface SubmitMaterialsRow {
   id: number;
   submitItem: [itemId: number, amount: number];
-  /** At most four. */
+  /** At most four rewards. */
   rewards: Amounts;
   condition: string;
   lockDesc: string;

@@ -14,7 +14,7 @@ export interface Served {
   /** 元 that guests have paid. */
   allReward: number;
   allExp: number;
-  /** 元 of it that each tool has added, by its row. */
+  /** 元 that each tool has added to that, by the tool's id. */
   tips: Record<number, number>;
   /** Share of the shift that was worked, 0 to 1. */
   part: number;

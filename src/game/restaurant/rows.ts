@@ -29,7 +29,7 @@ export interface PlateDishRow {
   id: number;
   name: string;
   icon: string;
-  /** 元 */
+  /** Prices are in 元. */
   price1Good: number;
   price1Bad: number;
   exp1Good: number;

@@ -4,7 +4,7 @@ import { DAY_MS } from '@/zvframework/tools/time';
 
 export default {
   scenes: {
-    /** The fourth day. */
+    /** The daily rewards on the fourth day. */
     sign: async () => {
       await prepareScene('town');
       const { mgrSign } = game;

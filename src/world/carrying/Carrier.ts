@@ -35,7 +35,7 @@ export interface CarryingTool extends ToolEffect {
   id: number;
   icon: string;
   buffIcon: string;
-  /** Seconds. */
+  /** Seconds for which it helps. */
   buffDuration: number;
   /** Width of the carrier while it helps. */
   roleExtendWidth: number;

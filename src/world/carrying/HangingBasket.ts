@@ -223,7 +223,7 @@ export class HangingBasket {
     this.nodeFullLoad = node.find('nodeFullLoad');
     this.progressBar = node.find('progressBar')!.getComponent(ProgressBar)!;
     this.showOrder();
-    // After the flood the crane lets them down; before, they come along the rail.
+    // After the flood a crane lets the baskets down; before it they come along a rail.
     node.position = this.fromAbove ? { x, y: y + SWING } : { x: x + SWING, y };
     if (this.nodeFullLoad) {
       this.signs = this.controller.getNodeRoot().addChild(new Node('signs'), IN_FRONT - y);

@@ -8,7 +8,7 @@ import type prefab from './vPersonallnformationDialog.prefab';
 /** Badges that are stamped from the start; the others are grey. */
 const STAMPED = 2;
 
-/** The player's page: body values, life so far, debts, power and skill. Both lives extend it. */
+/** The player's page: body values, life so far, debts, power and skill. The pages of both lives extend it. */
 export abstract class PersonalInformation extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPlayerAttribute: attributes, mgrGameRole } = game;

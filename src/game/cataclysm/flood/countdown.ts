@@ -14,7 +14,7 @@ const NARRATION = 1;
 export const getFloodTime = (): number => game.mgrGameTimer.dayStartTime + WARNING * MINUTE;
 export const getCountDownEnterTime = (): number => disaster.flood.restEnterTime;
 
-/** Asks whether the player wants the town's story to go on. */
+/** Asks whether the player wants to go on to the flood. Returns undefined while the countdown runs, and false if no flood can come. */
 export function tryTipEnter(): boolean | undefined {
   if (!isHis() || isAterCataclysm()) return false;
   if (isInCountDown()) return undefined;

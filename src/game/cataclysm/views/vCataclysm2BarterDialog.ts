@@ -27,7 +27,7 @@ const LEANS = 8;
 
 /** The barter stall with its old scales, kept by 柴婶. */
 export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
-  /** −1: none. */
+  /** Place of the chosen good; −1 for none. */
   private selected = -1;
   private pay = 0;
   private sinceTalk = TALK_INTERVAL;

@@ -35,7 +35,7 @@ export interface Reward {
 }
 
 export type Amounts = Readonly<Record<number, number>>;
-/** What the last screen of a shift shows. */
+/** The data for the last screen of a shift. */
 export interface TownRun {
   playMethodId: number;
   /** Share of the shift for which the player stayed; undefined: all of it. */
