@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
@@ -53,7 +54,7 @@ export class mgrAccount extends GameManager {
   }
   /** Returns the record that early versions kept beside the save of the first life, or null. */
   private static oldRecord(): Partial<AccountRecord> | null {
-    if (game.mgrGameRole.gameRoleId !== 1 || game.mgrGameTimer.getData(mgrAccount.RECORD_KEY)) return null;
+    if (!isSonsLife() || game.mgrGameTimer.getData(mgrAccount.RECORD_KEY)) return null;
     try {
       return JSON.parse(OLD_PLACES.map((key) => platform.storage.get(key)).find(Boolean) ?? 'null') as Partial<AccountRecord> | null;
     } catch (error) {

@@ -1,3 +1,4 @@
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import type { vGameActivity } from './views/vGameActivity';
@@ -47,7 +48,7 @@ export const entries: readonly Entry[] = [
     button: 'buttonNextForecast',
     name: 'FORECAST',
     opens: 'vNextForecastDialog',
-    isOpen: () => game.mgrGameRole.gameRoleId === 1 && isUnlocked('FORECAST') && game.mgrForecast.isOpenNextForecast(),
+    isOpen: () => isSonsLife() && isUnlocked('FORECAST') && game.mgrForecast.isOpenNextForecast(),
   },
   {
     button: 'buttonBBQ',

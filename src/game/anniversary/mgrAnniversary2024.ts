@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
@@ -145,7 +146,7 @@ export class mgrAnniversary2024 extends GameManager {
     return mgrAnniversary2024.today.day;
   }
   private static countDay(): number {
-    if (game.mgrGameRole.gameRoleId !== 1 || !isFeast('anniversary')) return 0;
+    if (!isSonsLife() || !isFeast('anniversary')) return 0;
     const first = feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay);
     return Math.max(0, Math.floor((feastTime() - first) / DAY_MS) + 1);
   }

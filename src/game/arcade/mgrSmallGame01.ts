@@ -1,4 +1,5 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -37,7 +38,7 @@ export class mgrSmallGame01 extends GameManager {
   }
   /** Whether the button of the game is there. */
   static isWindy(): boolean {
-    return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+    return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY[isSistersLife() ? 2 : 1];
   }
   static getAdCount(): [watched: number, needed: number] {
     return [mgrSmallGame01.record.unlockAdCount, FILMS];

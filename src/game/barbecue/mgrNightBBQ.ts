@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { mayWork } from '@/world/work/mayWork';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
@@ -52,7 +53,7 @@ export class mgrNightBBQ extends GameManager {
   static isShowEntry(): boolean {
     const { openTimes, fromDay } = mgrNightBBQ.baseConfig;
     const hour = game.mgrGameTimer.getHour();
-    return game.mgrGameRole.gameRoleId === 1 && game.mgrGameTimer.getCurDayIndex() >= fromDay && hour >= openTimes[0] && hour < openTimes[1];
+    return isSonsLife() && game.mgrGameTimer.getCurDayIndex() >= fromDay && hour >= openTimes[0] && hour < openTimes[1];
   }
   /** Whether the player may open the grill now. If not, tells them why. */
   static checkCanBBQ(): boolean {

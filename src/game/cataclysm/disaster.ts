@@ -11,9 +11,6 @@ export const disaster = {
   standing: newStandingRecord(),
 };
 
-/** Whether this is the son's life: the sister's town is never flooded. */
-export const isHis = (): boolean => game.mgrGameRole.gameRoleId === 1;
-
 export type Amount = readonly [itemId: number, amount: number];
 /** Takes all `items`, or none: then the player is told what is missing and where to get it. */
 export function takeAll(items: readonly Amount[]): boolean {

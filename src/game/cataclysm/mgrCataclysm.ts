@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
-import { disaster, isHis } from './disaster';
+import { disaster } from './disaster';
 import * as news from './flood/news';
 import { useSkipTicket } from './flood/skipTicket';
 import * as stage from './flood/stage';
@@ -34,7 +35,7 @@ export class mgrCataclysm extends GameManager {
   }
   static enterNextDay(): void {
     Object.assign(disaster.nightmares, { randomInviteCount: 0, todayFlashSaleCount: 0 });
-    if (isHis()) storm.rollStorm();
+    if (isSonsLife()) storm.rollStorm();
     mgrCataclysm.saveRecord();
   }
 

@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { disaster, isHis } from './disaster';
+import { disaster } from './disaster';
 import { STEP } from './flood/stage';
 import { newStandingRecord } from './record';
 import { beginCounting, tellInfluence } from './standing/influence';
@@ -24,7 +25,7 @@ export class mgrCataclysm4 extends GameManager {
   static override onStart(): void {
     // With a start in the future, from a damaged save, the contest would never end.
     disaster.standing.influenceStarStartDayIndex = Math.min(disaster.standing.influenceStarStartDayIndex, game.mgrGameTimer.getCurDayIndex());
-    if (isHis()) beginCounting();
+    if (isSonsLife()) beginCounting();
   }
   static saveRecord(): void {
     mgrCataclysm4.save(disaster.standing);
@@ -40,7 +41,7 @@ export class mgrCataclysm4 extends GameManager {
     if (limitTime.restInfluenceStarActivity() === 0) game.mgrDirector.openDialog('vCataclysm4InfluenceOverTipDialog');
   }
   static sendTaskMsg(): void {
-    if (!isHis()) return;
+    if (!isSonsLife()) return;
     if (game.mgrPlot.isTaskObtain(STEP.nominated)) limitTime.setInfluenceStarStartDayIndex();
     tellInfluence();
   }

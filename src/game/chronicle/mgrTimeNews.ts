@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { isPlain } from '@/zvframework/tools/shape';
@@ -35,7 +36,7 @@ export class mgrTimeNews extends GameManager {
     mgrTimeNews.bLookNews = seenIn(saved.bLookNews);
     mgrTimeNews.bTipState = seenIn(saved.bTipStage);
     mgrTimeNews.greetedTimes = saved.greetedTimes;
-    mgrTimeNews.bFristShowTimesNews = game.mgrGameRole.gameRoleId === 1 && !mgrTimeNews.isCurStageTip();
+    mgrTimeNews.bFristShowTimesNews = isSonsLife() && !mgrTimeNews.isCurStageTip();
   }
   static saveRecord(): void {
     const { bLookNews, bTipState: bTipStage, greetedTimes } = mgrTimeNews;
@@ -107,9 +108,9 @@ export class mgrTimeNews extends GameManager {
   // ——— what comes up by itself
 
   private static isOnAir(): boolean {
-    const { mgrCataclysm, mgrGame, mgrGameRole, mgrGuide } = game;
+    const { mgrCataclysm, mgrGame, mgrGuide } = game;
     return (
-      mgrGameRole.gameRoleId === 1 &&
+      isSonsLife() &&
       !mgrGuide.isGuiding() &&
       mgrGame.isShowButton(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION) &&
       mgrCataclysm.getCataclysmStage() < FLOODED

@@ -1,6 +1,7 @@
 import { afterCall, goodNightAfter, goodNightOf, lastWords } from '#content/goods/goodNight';
 import { cfg } from '@/cfg';
 import type { SomebodyLook } from '@/kit/Somebody';
+import { isSistersLife, isSonsLife } from '@/world/role/whoseLife';
 import { live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
@@ -18,7 +19,6 @@ import { mainLine } from './mainLine';
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 const MOTHER = '妈妈';
 const MAX_JOBS = 3;
-const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);
 
@@ -28,7 +28,7 @@ const settlements: readonly { view: ViewName; isDue(): boolean; settled?(): void
   {
     view: 'vPhoneBillDialog',
     isDue: () =>
-      isBrother() &&
+      isSonsLife() &&
       !isFlooded() &&
       game.mgrHouseBuy.getParentsPhase() === parents_phase.rent_house &&
       game.mgrHouseBuy.getLastFinishBillDay() !== game.mgrGameTimer.getCurDayIndex(),
@@ -115,7 +115,7 @@ function tellAccount(): string {
   return [day, parts && `${parts}。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
 /** Whether the player can write to the mother tonight: in the son's life, with a bed, until the parents come to town. */
-const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
+const doesMotherWait = (): boolean => isSonsLife() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
 /**
  * Returns a line about rewards that the player hasn't taken: those of the main story are delivered in the morning, and the others can still be taken
@@ -186,7 +186,7 @@ async function sayGoodNight(before: readonly number[]): Promise<void> {
 
 /** Plays the night behind the curtain. Returns the id of the chat that wakes the player, or 0. */
 export async function spendNight(curtain: Curtain): Promise<number> {
-  if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1 && !game.mgrGameTimer.isInChallenge()) {
+  if (isSistersLife() && game.mgrGameTimer.getCurDayIndex() === 1 && !game.mgrGameTimer.isInChallenge()) {
     const story = game.mgrNight.hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
     const leave = curtain.paint('corridor');
     await answer((done) => game.mgrStory.playStory(story, '', null, () => done()));

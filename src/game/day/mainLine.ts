@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { MainTaskRow } from '@/game/tasks/rows';
 import { Condition } from '@/world/condition/Condition';
+import { isSistersLife, isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
 import { rememberCall } from './calledIn';
@@ -11,7 +12,7 @@ const CHAT = 1;
 const STORY = 2;
 
 /** Whether the main line is the newer one, told in stories. In the sister's life it always is. */
-const followsStories = (): boolean => game.mgrGameRole.gameRoleId === 2 || game.mgrTask.isSpikOldMainTask();
+const followsStories = (): boolean => isSistersLife() || game.mgrTask.isSpikOldMainTask();
 const isDelayed = (): boolean => game.mgrTask.getMainTaskRuningState() === DELAYED;
 
 /** Returns all parts of the present step of the main line that haven't happened yet. */
@@ -53,7 +54,7 @@ class MainLine {
 
   tryReceiveByDay(): void {
     // In the son's life the newer main line goes on while a debt is delayed.
-    const waits = isDelayed() && !(game.mgrGameRole.gameRoleId === 1 && followsStories());
+    const waits = isDelayed() && !(isSonsLife() && followsStories());
     if (this.bReceivingMainTask || waits) return;
     const task = find((type) => type === TYPE.condition);
     if (task) void this.receive(task);

@@ -2,6 +2,7 @@ import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 import { GameController } from '@/world/control/GameController';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -70,7 +71,7 @@ export class mgrDragonBoat extends GameManager {
   }
   /** Whether the race is on and the player was asked to row. Only in the son's life. */
   static isOpen(): boolean {
-    return game.mgrGameRole.gameRoleId === 1 && mgrDragonBoat.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
+    return isSonsLife() && mgrDragonBoat.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
 
   // ——— paddles

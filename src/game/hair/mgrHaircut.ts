@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import type { VerbsOf } from '@/game/options/verbs';
 import { wearLook } from '@/kit/look';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -21,7 +22,7 @@ import type { HairSlotRow } from './rows';
 const [FRONT, BACK] = ['tou', 'toufa02'];
 /** The first hairstyle of each life. */
 const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
-const bornWith = (): number => BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+const bornWith = (): number => BORN[isSistersLife() ? 2 : 1];
 const BROWN = 124_000_102;
 /** Place and size of the figures on the title screen. */
 const ON_TITLE = { 1: { x: -12, y: -146, scale: 1.04 }, 2: { x: 0, y: -146, scale: 0.94 } } as const;

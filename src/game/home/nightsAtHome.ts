@@ -2,6 +2,7 @@ import type { HomeDialog } from '@/world/home/HomeDialog';
 import type { HomeEditor } from '@/world/home/HomeEditor';
 import { nightsIn } from '@/world/home/nights';
 import type { HouseBuyEventRow } from '@/world/home/rows';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { house_type, live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -11,8 +12,7 @@ import { FRIENDS_HOUSE } from './liveTypeOf';
 
 /** Seconds after getting up until the words at the door. */
 const GETS_UP = 1.5;
-/** Whether this is his life, before the flood. */
-const isHisAndDry = (): boolean => game.mgrGameRole.gameRoleId === 1 && !game.mgrCataclysm2.isAterCataclysm();
+const isSonBeforeFlood = (): boolean => isSonsLife() && !game.mgrCataclysm2.isAterCataclysm();
 /** Words of the parents when he leaves in the morning. */
 const mornings = [
   '妈妈在门里喊：粥喝完了？路上慢点！',
@@ -74,7 +74,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   nights: () => nightsAt(live),
   about: () => '自己的家，不收钱',
   goIn: (bSupper?: boolean) => game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: game.mgrHouseBuy.getHaveHouseIdByType(type), bSupper }),
-  isOffered: () => isHisAndDry() && game.mgrHouseBuy.isHaveHouseType(type, true),
+  isOffered: () => isSonBeforeFlood() && game.mgrHouseBuy.isHaveHouseType(type, true),
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
 });
 
@@ -99,7 +99,7 @@ export const nightsAtHome = [
     isOffered: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bRents = mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !mgrHouseBuy.isHaveCanUseHouse();
-      return isHisAndDry() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
+      return isSonBeforeFlood() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
     },
     sleep(done: (chatId: number) => void, bIsThere = false) {
       const fOnFinished = outOfTheDoor(done, () => game.mgrHouseBuy.isFamilyIn(live_type.rent_house_new));
@@ -116,7 +116,7 @@ export const nightsAtHome = [
     about: () => '钥匙在兜里，不收钱',
     isOffered: () => {
       const { mgrBag, mgrLove } = game;
-      return isHisAndDry() && mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1 && !mgrLove.isOverWith(mgrLove.LOVER_NPC_ID.QiaoQiYue);
+      return isSonBeforeFlood() && mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1 && !mgrLove.isOverWith(mgrLove.LOVER_NPC_ID.QiaoQiYue);
     },
     sleep: sleepIn(() => FRIENDS_HOUSE),
   },

@@ -1,5 +1,6 @@
 import { EARLY, IN_TIME, LATE, NAMED, PARTS, SAVING, SIGNING, TOO_EARLY } from '#content/goods/oldHouse';
 import type { VerbsOf } from '@/game/options/verbs';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -7,7 +8,6 @@ import { slot } from '@/zvframework/slot';
 import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow, tellWait } from './savedParts';
 
 const { Executing, Finished } = E_TASK_STATE;
-const SISTER = 2;
 /** Whoever begins to save later in the day has his peace until the morning. */
 const NOON = 12;
 /** Days for which somebody waits beyond that on which a part could be together. */
@@ -24,7 +24,7 @@ const heldFor = (part: number): number => game.mgrGameTimer.getTotalAssets() + g
 /** The first day on which a part could be together. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - heldFor(part))) - 1;
 function isSaving(): boolean {
-  if (game.mgrGameRole.gameRoleId !== SISTER) return false;
+  if (!isSistersLife()) return false;
   const [half, whole] = SAVING.map(game.mgrPlot.getTaskState);
   return half === Executing || half === Finished || whole === Executing;
 }

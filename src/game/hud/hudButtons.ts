@@ -1,4 +1,5 @@
 import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
+import { isSistersLife, isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import {
@@ -68,13 +69,13 @@ export const hudButtons: readonly HudButton[] = [
     get bRare() {
       return !game.mgrWorkingRoad.isEnteredFutrueDream();
     },
-    sign: ['nodeFutureTip', () => game.mgrGameRole.gameRoleId === 1 && game.mgrWorkingRoad.isShowFutureTip()],
+    sign: ['nodeFutureTip', () => isSonsLife() && game.mgrWorkingRoad.isShowFutureTip()],
   },
   {
     button: 'buttonBreakPromise',
     does: explainBrokenPromise,
     within: 'nodeRightTopButtons',
-    isShown: () => game.mgrGameRole.gameRoleId === 1 && game.mgrHouseBuy.isBreakPromise(),
+    isShown: () => isSonsLife() && game.mgrHouseBuy.isBreakPromise(),
   },
   // Rebuilding the town after the flood: first its houses, then its dining table.
   {
@@ -212,13 +213,13 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonCoCreate',
     opens: 'vCoCreationIncentivesDialog',
     within: 'nodeLeftTopButtons',
-    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_open_co_create) === 1 && game.mgrGameRole.gameRoleId === 1,
+    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_open_co_create) === 1 && isSonsLife(),
   },
   {
     button: 'buttonCDK',
     does: openGiftCodes,
     within: 'nodeLeftTopButtons',
-    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_cdk') === 1 && game.mgrGameRole.gameRoleId === 1,
+    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_cdk') === 1 && isSonsLife(),
   },
   {
     button: 'buttonDouyinSide',
@@ -262,7 +263,7 @@ export const hudButtons: readonly HudButton[] = [
   {
     button: 'buttonPersonalInformation',
     get opens() {
-      return game.mgrGameRole.gameRoleId === 2 ? 'vPersonallnformationDialog2' : 'vPersonallnformationDialog';
+      return isSistersLife() ? 'vPersonallnformationDialog2' : 'vPersonallnformationDialog';
     },
     within: 'nodeStates',
   },

@@ -1,11 +1,11 @@
 import { GameController } from '@/world/control/GameController';
+import { isSistersLife, isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { isUnlocked } from './hudButtons';
 
 /** In the son's life the flood destroys the fields. After this step the farm's people are back. */
 const FARM_IS_BACK = 19_022_103;
-const isFarmThere = (): boolean =>
-  game.mgrGameRole.gameRoleId === 2 || game.mgrCataclysm.getCataclysmStage() < 3 || game.mgrPlot.isTaskFinished(FARM_IS_BACK);
+const isFarmThere = (): boolean => isSistersLife() || game.mgrCataclysm.getCataclysmStage() < 3 || game.mgrPlot.isTaskFinished(FARM_IS_BACK);
 
 const needsCare = (): boolean => {
   const { mgrFarm } = game;
@@ -40,7 +40,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vGameCleanStreetUi', isShown: (parts) => parts.has('nodeCleanStreet') },
   {
     view: 'vHudInfluence',
-    isShown: (parts) => parts.has('nodeStates') && game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() >= 3,
+    isShown: (parts) => parts.has('nodeStates') && isSonsLife() && game.mgrCataclysm.getCataclysmStage() >= 3,
   },
   {
     view: 'vHudSecondHand',

@@ -1,3 +1,4 @@
+import { isSonsLife } from '@/world/role/whoseLife';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
@@ -13,8 +14,8 @@ type Dated = Omit<ToPay, 'when'> & { day: number; by?: string; bSoonest?: boolea
 const RENTED = 'BuildingRentedhouse';
 
 function beds(): ToPay[] {
-  const { mgrNight, mgrHotel, mgrHouseBuy, mgrGameRole, mgrCataclysm2 } = game;
-  const bFlat = mgrGameRole.gameRoleId === 1 && !mgrCataclysm2.isAterCataclysm() && mgrHouseBuy.getParentsPhase() === parents_phase.rent_house;
+  const { mgrNight, mgrHotel, mgrHouseBuy, mgrCataclysm2 } = game;
+  const bFlat = isSonsLife() && !mgrCataclysm2.isAterCataclysm() && mgrHouseBuy.getParentsPhase() === parents_phase.rent_house;
   if (bFlat && !mgrHouseBuy.isHaveCanUseHouse()) return [{ when: '每晚', what: '幸福公寓的房租', sum: mgrHouseBuy.getRentHousePrice() }];
   return mgrNight.hasOwnDoor() ? [] : [{ when: '每晚', what: '宾馆的床', sum: mgrHotel.usualPrice }];
 }

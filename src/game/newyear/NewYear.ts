@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -82,7 +83,7 @@ export class NewYear extends GameManager {
   }
   /** Whether the festival is on, in the son's life, and the player has been told about it. */
   static isOpen(): boolean {
-    return game.mgrGameRole.gameRoleId === 1 && this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
+    return isSonsLife() && this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
   /** Whether the gate of the street is open. */
   static isStreetOpen(): boolean {

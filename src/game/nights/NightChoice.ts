@@ -6,6 +6,7 @@ import { picture } from '@/kit/build';
 import { piece } from '@/kit/piece';
 import { scenePicture } from '@/kit/windowSky';
 import { bubble, column, icon, row, say } from '@/kit/words';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -106,7 +107,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       next();
       return;
     }
-    const view = game.mgrGameRole.gameRoleId === 2 ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog';
+    const view = isSistersLife() ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog';
     // Continues also when the dream could not be shown.
     let bOver = false;
     const goOn = () => {

@@ -1,3 +1,4 @@
+import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 
 /** Texts for falling asleep, one each night: the first of them, and how many there are. */
@@ -5,7 +6,7 @@ const CLOSES_HER_EYES = { first: 101, texts: 11 } as const;
 
 /** Plays a dream in her life, if one is due tonight. */
 export function dreamTonight(next: () => void): void {
-  const bDreams = game.mgrGameRole.gameRoleId === 2 && !game.mgrWorkingRoad.hasDreamtTonight();
+  const bDreams = isSistersLife() && !game.mgrWorkingRoad.hasDreamtTonight();
   const dreamId = bDreams ? game.mgrDream.getNextPlayDream() : 0;
   if (!dreamId) {
     next();

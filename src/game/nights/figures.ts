@@ -1,5 +1,6 @@
 import type { Node } from '@/engine/node';
 import { picture, skin } from '@/kit/build';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
@@ -14,7 +15,7 @@ const WALKING = 0.72;
 
 /** The people who sleep in the same place: in her life the brother, unless he is missing; in his life the family. */
 export function companyAt(liveType: number): Sleeper[] {
-  if (game.mgrGameRole.gameRoleId === 2) return game.mgrBrother.isWithHer() ? [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }] : [];
+  if (isSistersLife()) return game.mgrBrother.isWithHer() ? [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }] : [];
   if (!game.mgrHouseBuy.isFamilyIn(liveType)) return [];
   const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
   return game.mgrHouseBuy.isSisterComed() ? [...parents, { ...grown('NPCSister', 0xf2d078), scale: 0.6 }] : parents;

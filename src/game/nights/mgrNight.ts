@@ -2,6 +2,7 @@ import { longRest, longRestInBed } from '#content/goods/longRest';
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -55,7 +56,7 @@ export interface Sleeper {
 const closes =
   (view: `LightEvent${'Hotel' | 'Rent' | 'Park'}Dialog`) =>
   (done: NightEnd, bIsThere = false): void => {
-    const prefix = game.mgrGameRole.gameRoleId === 2 ? 'v2' : 'v';
+    const prefix = isSistersLife() ? 'v2' : 'v';
     game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done(), bIsThere });
   };
 const roomFor = (look: RoomLook) => ({
@@ -373,7 +374,7 @@ export class mgrNight {
       return;
     }
     const end = new Once();
-    const view = game.mgrGameRole.gameRoleId === 2 ? 'v2LightEventDialog' : 'vLightEventDialog';
+    const view = isSistersLife() ? 'v2LightEventDialog' : 'vLightEventDialog';
     const over = (chatId?: number | string, wakeAt?: { name: string; offsetY: number }) =>
       end.run(() => {
         finished(chatId);

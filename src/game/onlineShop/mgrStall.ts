@@ -3,6 +3,7 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { BargainMoment } from '@/game/streetstall/bargaining';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { mayWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
@@ -515,7 +516,7 @@ export class mgrStall extends GameManager {
    */
   static getGoodsToSell(): number[] {
     // For the son a lamp is an article like others; the sister keeps hers.
-    const ofTheRoom = game.mgrGameRole.gameRoleId === 2 ? Object.values(ROOM_THINGS) : [];
+    const ofTheRoom = isSistersLife() ? Object.values(ROOM_THINGS) : [];
     const kept = [...OWN_THINGS, ...ofTheRoom, ...game.mgrPlot.getSoughtItems(true)];
     return mgrStall.getBuyedItemIds().filter((id) => !kept.includes(id) && !game.mgrGame.isWorn(id));
   }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { PATH_POINT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
@@ -86,8 +87,7 @@ export class mgrPet extends GameManager {
   }
   static getDogInitPos(): Point | null {
     // During this task the dog waits at the hospital.
-    const steps =
-      game.mgrPlot.isTaskExecuting(WAITS_AT_HOSPITAL) && game.mgrGameRole.gameRoleId === 1 && game.mgrGame.getPathPointData('BuildingHospital');
+    const steps = game.mgrPlot.isTaskExecuting(WAITS_AT_HOSPITAL) && isSonsLife() && game.mgrGame.getPathPointData('BuildingHospital');
     return steps ? { x: steps.x + 90, y: steps.y + 20 } : mgrPet.record.dogStayPos;
   }
   static setDogInitPos({ x, y }: Point): void {

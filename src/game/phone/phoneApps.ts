@@ -1,3 +1,4 @@
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 
 /** Ids of the apps in `phone_app_db`. */
@@ -41,7 +42,7 @@ const workerNews = (): number => game.mgrContracter.getMessageAmount() + (game.m
 export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.GPT },
   { id: E_PHONE_APP.wechat, count: () => game.mgrPlot.getMessageAmount() },
-  { id: E_PHONE_APP.zeLian, isShown: () => game.mgrGameRole.gameRoleId === 1, count: () => Number(game.mgrLove.haveLoveTip()), bDialog: true },
+  { id: E_PHONE_APP.zeLian, isShown: isSonsLife, count: () => Number(game.mgrLove.haveLoveTip()), bDialog: true },
   { id: E_PHONE_APP.setting, isShown: () => game.mgrPhone.isUseNewPhone() },
   { id: E_PHONE_APP.news },
   { id: E_PHONE_APP.meituan },

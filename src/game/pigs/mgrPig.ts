@@ -1,5 +1,6 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import * as codes from './codes';
@@ -16,7 +17,7 @@ import * as shop from './shop';
 
 const { yard } = record;
 /** Whether the flood has passed; pigs don't leave afterwards. It only happens in the brother's life. */
-const isFlooded = (): boolean => game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm2.isAterCataclysm();
+const isFlooded = (): boolean => isSonsLife() && game.mgrCataclysm2.isAterCataclysm();
 /** Loading screen for the bus to the village. */
 const VILLAGE = 2;
 

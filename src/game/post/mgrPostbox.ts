@@ -4,6 +4,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
+import { isSonsLife, SONS_SLOT } from '@/world/role/whoseLife';
 import { usedToday, useToday } from '@/zvframework/DayCount';
 import { feastDay, feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -36,7 +37,6 @@ const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigF
   [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',
   [POST_TITLE_TYPE.sendBigFlashHelpAward]: 'doAddBigFlashHelpAward',
 };
-const HIS = 1;
 const isApplication = (mail: ReceivedMail): boolean => typeOf(mail) === POST_TITLE_TYPE.applyToJoinGuild;
 const OFFLINE = '当前服务器未开启或网络连接已断开，请稍后再试！';
 
@@ -324,8 +324,8 @@ export class mgrPostbox extends Applicants {
   /** Help groups belong to the brother's life. Applications that come in the sister's wait for it. */
   private static onApplications(mails: readonly ReceivedMail[]): void {
     for (const mail of mails) {
-      if (game.mgrGameRole.gameRoleId === HIS) mgrPostbox.doAddApplicant(mail);
-      else mgrPostbox.keepForOtherLife(HIS, mail);
+      if (isSonsLife()) mgrPostbox.doAddApplicant(mail);
+      else mgrPostbox.keepForOtherLife(SONS_SLOT, mail);
     }
   }
   static tryDoAddTempPost(): void {
@@ -348,7 +348,7 @@ export class mgrPostbox extends Applicants {
     for (const mail of mails) {
       const owner = owners[typeOf(mail) ?? 0];
       if (owner) game.mgrCataclysm[owner](mail);
-      else mgrPostbox.keepForOtherLife(isApplication(mail) ? HIS : (readLetter(mail.content)?.roleId ?? 0), mail);
+      else mgrPostbox.keepForOtherLife(isApplication(mail) ? SONS_SLOT : (readLetter(mail.content)?.roleId ?? 0), mail);
     }
     game.mgrRecord.forceRecord();
   }

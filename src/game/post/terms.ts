@@ -1,5 +1,6 @@
 import { POST_TYPE2 } from '#content/town/letters';
 import type { Terms } from '@/world/condition/EXPRESSION';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import type { PostInfo } from './letter';
 
@@ -9,5 +10,5 @@ export const terms: Terms = {
   /** 1 as soon as letters can be written and come. */
   POST: () => Number(game.mgrPostbox.isOpen()),
   /** 1 once somebody has answered him: then he hears of the help groups. She lives in none. */
-  PENFRIEND: () => Number(game.mgrGameRole.gameRoleId === 1 && Object.values(game.mgrPostbox.record.allPostInfos).some(isAnswer)),
+  PENFRIEND: () => Number(isSonsLife() && Object.values(game.mgrPostbox.record.allPostInfos).some(isAnswer)),
 };

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { isAround } from '@/zvframework/absences';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { type CalendarDate, calendarDate, feastTime, feastWindow } from '@/zvframework/feasts';
@@ -102,7 +103,7 @@ export class mgrQiXi extends GameManager {
     const now = feastTime();
     const [start, end] = record.vegaId ? [record.beginTime, mgrQiXi.endTime] : feastWindow('qixi');
     const bParted = mgrQiXi.isParted();
-    if (game.mgrGameRole.gameRoleId === 1 && start < now && now < end && !bParted) {
+    if (isSonsLife() && start < now && now < end && !bParted) {
       // The couple may have made up.
       record.bCheckReward = false;
       if (record.vegaId) mgrQiXi.stepOn();

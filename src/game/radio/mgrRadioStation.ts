@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Point, Rect } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -165,7 +166,7 @@ export class mgrRadioStation extends GameManager {
   }
   /** Whether the radio can be heard. In the son's life the flood takes its mast, until the step `RADIO_IS_BACK` is done. */
   static isOnAir(): boolean {
-    const bFlooded = game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() >= FLOODED;
+    const bFlooded = isSonsLife() && game.mgrCataclysm.getCataclysmStage() >= FLOODED;
     return !bFlooded || game.mgrPlot.isTaskFinished(RADIO_IS_BACK);
   }
   /** Name of the view that the radio's button opens. */

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -65,7 +66,7 @@ export class mgrHappyFight extends GameManager {
   }
   /** Only the son has a robot. */
   private static isOpen(): boolean {
-    return game.mgrGameRole.gameRoleId === 1;
+    return isSonsLife();
   }
   static loadRecord(): void {
     const record = mgrHappyFight.read(newRecord());

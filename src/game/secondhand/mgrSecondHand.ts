@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import type { ItemMark } from '@/world/items/marks';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -116,7 +117,7 @@ export class mgrSecondHand extends GameManager {
   /** 谢师傅 offers the tricycle once, on a quiet morning, when the player can pay for it. */
   static tryGetSecondHandCar(): void {
     const { record } = mgrSecondHand;
-    if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < ASKS[game.mgrGameRole.gameRoleId === 2 ? 2 : 1]) return;
+    if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < ASKS[isSistersLife() ? 2 : 1]) return;
     if (game.mgrBag.gold < CART_PRICE || !Condition.holds('QUIET==1', 'the tricycle')) return;
     record.bAsked = true;
     mgrSecondHand.saveRecord();

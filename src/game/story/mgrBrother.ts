@@ -7,6 +7,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { GameController } from '@/world/control/GameController';
 import { EVENING } from '@/world/home/household';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { takeTime } from '@/world/work/takeTime';
 import { absences } from '@/zvframework/absences';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -117,7 +118,7 @@ export class mgrBrother extends GameManager {
   }
   /** Whether the sister and her brother sleep in the hotel, because they have no rented room. */
   static hasNoRoom(): boolean {
-    return game.mgrGameRole.gameRoleId === 2 && game.mgrRentHouse.getRentHoseId() === 0;
+    return isSistersLife() && game.mgrRentHouse.getRentHoseId() === 0;
   }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;
@@ -141,7 +142,7 @@ export class mgrBrother extends GameManager {
    * is lost or on a trip.
    */
   static whereIs(): 'withHer' | 'inClass' | 'waiting' | 'late' | 'lost' | 'onTrip' | undefined {
-    if (game.mgrGameRole.gameRoleId !== 2) return undefined;
+    if (!isSistersLife()) return undefined;
     const sought = mgrBrother.soughtBy()?.seeksBrother;
     if (sought === 'lost') return 'lost';
     if (mgrBrother.isOnTrip()) return 'onTrip';
@@ -188,8 +189,8 @@ export class mgrBrother extends GameManager {
   }
   /** Returns the current step that looks for him. While he is lost he waits nowhere else, and he never waits at a closed school. */
   static soughtBy(): PlotMainTaskRow | undefined {
-    const { mgrGameRole, mgrGameTimer, mgrPlot } = game;
-    if (mgrGameRole.gameRoleId !== 2) return undefined;
+    const { mgrGameTimer, mgrPlot } = game;
+    if (!isSistersLife()) return undefined;
     const steps = mgrPlot.getAllTaskIds().flatMap(({ curTaskId, taskStartTime }) => {
       const row = cfg.get_plot_main_task_db(curTaskId);
       if (!FIRST.includes(row?.seeksBrother) || !mgrPlot.isTaskExecuting(curTaskId)) return [];
@@ -215,7 +216,7 @@ export class mgrBrother extends GameManager {
    * wait.
    */
   static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
-    if (game.mgrGameRole.gameRoleId !== 2) return false;
+    if (!isSistersLife()) return false;
     const bWantsHim = seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
     if (!bWantsHim && !desc.includes(NAME)) return false;
     const where = mgrBrother.whereIs();
@@ -282,7 +283,7 @@ export class mgrBrother extends GameManager {
   /** Whether he is with the player and would eat half of this food. */
   static eatsAlong(itemId: number): boolean {
     const food = cfg.get_food_db(itemId);
-    return game.mgrGameRole.gameRoleId === 2 && mgrBrother.state === brother_state.follow && food !== undefined && mgrBrother.isForTwo(food);
+    return isSistersLife() && mgrBrother.state === brother_state.follow && food !== undefined && mgrBrother.isForTwo(food);
   }
   /** Food in the bag that both can eat, the most filling first. */
   static foodsToShare(): FoodRow[] {

@@ -4,6 +4,7 @@ import { platform } from '@/engine/platform/platform';
 import { PURSE } from '@/world/clock/challenge';
 import { arriveByVan, vanOfRide } from '@/world/control/arriveByVan';
 import { GameController } from '@/world/control/GameController';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -120,11 +121,11 @@ export class mgrOpening extends GameManager {
    * of the title.
    */
   static begin(bAutoUpload = false): void {
-    const { mgrDirector, mgrTip, mgrGameRole } = game;
+    const { mgrDirector, mgrTip } = game;
     const ride = () => mgrDirector.openDialog(RIDE, { bAutoUpload, bImmediately: true });
     const begin = () => {
       mgrTip.hideLoadingTip(mgrOpening.RECORD_KEY);
-      if (mgrGameRole.gameRoleId === 2) mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
+      if (isSistersLife()) mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
       else ride();
     };
     const parts = [
@@ -152,7 +153,7 @@ export class mgrOpening extends GameManager {
     if (bAutoUpload) game.mgrRecord.automaticUpload();
   }
   private static get arrival() {
-    return arrivals[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+    return arrivals[isSistersLife() ? 2 : 1];
   }
   private static setArrived(bArrived: boolean): void {
     mgrOpening.record.bArrived = bArrived;
@@ -168,7 +169,7 @@ export class mgrOpening extends GameManager {
     const { arrival } = mgrOpening;
     world.transmitToFunc('role');
     game.mgrBrother.setBrotherState('stop');
-    const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
+    const brother = isSistersLife() ? world.brother : null;
     const follow = () => game.mgrBrother.setBrotherState('follow');
     arriveByVan(world, { ...arrival, brother, follow, van: vanOfRide(ridePictures().inTown) }, () =>
       game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)),

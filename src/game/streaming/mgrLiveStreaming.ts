@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { takeTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -102,7 +103,7 @@ export class mgrLiveStreaming extends GameManager {
   }
   /** Adds 阿绫 to the contacts from her day on. With her the app appears. */
   static tryMeetLing(): void {
-    const life = game.mgrGameRole.gameRoleId === 2 ? 2 : 1;
+    const life = isSistersLife() ? 2 : 1;
     if (game.mgrGameTimer.getCurDayIndex() >= WRITES[life]) game.mgrPlot.addWechat(LING);
   }
   /** Tells tasks that the player knows 阿绫, also if they met before the task asked for it. */

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import type { Skeleton } from '@/engine/skeleton';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -42,7 +43,7 @@ baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/);
 
   /** Puts the player's current face, or another one, on a figure. Cheap when it is there already. */
   static changeRoleEmote(skeleton: Skeleton, id = 0): void {
-    if (game.mgrGameRole.gameRoleId !== 1) return;
+    if (!isSonsLife()) return;
     const name = mgrEmote.getCurEmoteData(id)?.attName ?? mgrEmote.curBqName;
     if (name === mgrEmote.curBqName || mgrEmote.BQ_ANIMS.includes(skeleton.animation)) {
       skeleton.restoreSlot(FACE);

@@ -8,6 +8,7 @@ import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
 import { color, hex } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -73,7 +74,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     const [, month, day] = feast.config.timeRewardEnd;
     this.labelOverTime2.string = `${month}月${day}日以后，券就是书签了`;
     this.labelRollNeed.string = String(mgrMillionaire.baseConfig.costTicketNum);
-    const family = game.mgrGameRole.gameRoleId === 2 ? 'NPCBrother' : 'NPCSister';
+    const family = isSistersLife() ? 'NPCBrother' : 'NPCSister';
     show(this.spriteChildLeft, `portrait/${family}/happy`);
     show(this.spriteChildRight, 'portrait/NPCGoBangGenius/smile');
     this.spriteChildRight.node.scaleX = -1;

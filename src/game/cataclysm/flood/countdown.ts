@@ -1,8 +1,9 @@
 import { isBusy } from '@/world/busy';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MINUTE } from '@/zvframework/tools/time';
-import { disaster, isHis } from '../disaster';
+import { disaster } from '../disaster';
 import { payBack } from './newStart';
 import { isAterCataclysm, isInCountDown, STEP } from './stage';
 
@@ -16,7 +17,7 @@ export const getCountDownEnterTime = (): number => disaster.flood.restEnterTime;
 
 /** Asks whether the player wants to go on to the flood. Returns undefined while the countdown runs, and false if no flood can come. */
 export function tryTipEnter(): boolean | undefined {
-  if (!isHis() || isAterCataclysm()) return false;
+  if (!isSonsLife() || isAterCataclysm()) return false;
   if (isInCountDown()) return undefined;
   const question = '永兴镇的剧情即将走进全新篇章，是否确认开启？\n（开启后部分功能玩法可能会暂时关闭，后续根据主线剧情重新开放）';
   game.mgrTip.alertPrompt2('提示', question, '暂不', '开启', undefined, () => {
@@ -65,5 +66,5 @@ export function tellWater(bInFull = false): string {
 
 /** Lets a player who said yes and never saw the water be asked once more. */
 export function askAgain(): void {
-  if (isHis() && !isAterCataclysm() && !isInCountDown() && game.mgrPlot.isTaskFinished(STEP.ask)) game.mgrPlot.resetTask(STEP.ask);
+  if (isSonsLife() && !isAterCataclysm() && !isInCountDown() && game.mgrPlot.isTaskFinished(STEP.ask)) game.mgrPlot.resetTask(STEP.ask);
 }

@@ -1,11 +1,12 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
-import { disaster, isHis } from '../disaster';
+import { disaster } from '../disaster';
 
 /** Returns the first urgent news that is true and that the player hasn't seen. */
 export function getCanShowUrgentNews(): number | undefined {
-  if (!isHis()) return undefined;
+  if (!isSonsLife()) return undefined;
   const { showedUrgentNews } = disaster.nightmares;
   return Object.values(cfg.get_cataclysm_news_db_map()).find(
     ({ id, condition }) => !showedUrgentNews.includes(id) && Condition.holds(condition, `cataclysm_news_db ${id}`),

@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { DAY } from '@/zvframework/tools/time';
-import { disaster, isHis } from '../disaster';
+import { disaster } from '../disaster';
 
 /** Story steps that decide the state of the town. */
 export const STEP = {
@@ -31,7 +32,7 @@ export const STEP = {
 const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
 
 /** Whether the flood has been. The town stays damaged until it is rebuilt. */
-export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStartDay > 0;
+export const isAterCataclysm = (): boolean => isSonsLife() && disaster.flood.newStartDay > 0;
 export const getNewStartDay = (): number => disaster.flood.newStartDay;
 export const isInCountDown = (): boolean => disaster.flood.bInCountdown && !isAterCataclysm();
 /** Whether the player has agreed to the flood: it comes this evening, or has been. */
@@ -47,7 +48,7 @@ export const isDayOfWater = (): boolean =>
  */
 export function getCataclysmStage(): number {
   const { mgrPlot } = game;
-  if (!isHis()) return 0;
+  if (!isSonsLife()) return 0;
   if (isAterCataclysm()) return mgrPlot.isTaskFinished(STEP.ceremony) ? 4 : 3;
   if (mgrPlot.isTaskObtain(STEP.rising) || isInCountDown()) return 2;
   return mgrPlot.isTaskObtain(STEP.dream) ? 1 : 0;
@@ -73,7 +74,7 @@ export const isTownClosed = (): boolean => getCataclysmStage() >= 3 && !game.mgr
 export function isParentsLeave(): boolean {
   const { mgrPlot } = game;
   if (hasAgreedToFlood()) return !game.mgrHouseManor.hasHomestead();
-  return isHis() && mgrPlot.isTaskFinished(STEP.goodbye) && !mgrPlot.isTaskFinished(STEP.away);
+  return isSonsLife() && mgrPlot.isTaskFinished(STEP.goodbye) && !mgrPlot.isTaskFinished(STEP.away);
 }
 /** Tells the player when the parents come back. */
 export function tellParentsReturn(): string {

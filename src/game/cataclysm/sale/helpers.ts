@@ -1,5 +1,6 @@
 import { POST_TITLE_TYPE } from '#content/town/letters';
 import { cfg } from '@/cfg';
+import { SONS_SLOT } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { inShape } from '@/zvframework/tools/shape';
 import { disaster } from '../disaster';
@@ -10,7 +11,6 @@ interface Mail {
 }
 /** Limits for lists that grow by letters from other players, so that a thousand letters do no harm. */
 const MOST = { inviters: 50, helpers: 100, thanks: 20, asked: 200 } as const;
-const HIS = 1;
 const KEY = 'mgrCataclysm';
 
 // ——— writing
@@ -88,18 +88,18 @@ export function tryGetHelpReward(): { itemId: number; amount: number }[] {
   return all;
 }
 
-// ——— letters. They come from outside, so nothing in them is trusted, and always belong to the brother's life, also when hers is played.
+// ——— letters. They come from outside, so nothing in them is trusted, and always belong to the son's life, also when the sister's is played.
 
 function forHim(change: (record: NightmareRecord) => void): void {
-  if (game.mgrGameTimer.loadedRoleId === HIS) {
+  if (game.mgrGameTimer.loadedRoleId === SONS_SLOT) {
     change(disaster.nightmares);
     game.mgrCataclysm.saveRecord();
     return;
   }
-  if (!game.mgrRecord.getRoleData(HIS, 'day')) return;
-  const record = inShape(game.mgrRecord.getRoleData(HIS, KEY), newNightmareRecord());
+  if (!game.mgrRecord.getRoleData(SONS_SLOT, 'day')) return;
+  const record = inShape(game.mgrRecord.getRoleData(SONS_SLOT, KEY), newNightmareRecord());
   change(record);
-  game.mgrRecord.setRoleData(HIS, KEY, record);
+  game.mgrRecord.setRoleData(SONS_SLOT, KEY, record);
 }
 function read({ content }: Mail): Record<string, unknown> {
   try {

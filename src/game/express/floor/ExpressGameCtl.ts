@@ -6,6 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { ambientAt } from '@/world/light/ambientAt';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -104,7 +105,7 @@ export class ExpressGameCtl extends ExpressTill {
     Reflect.set(globalThis, 'ExpressGameCtl', this);
     for (const child of this.nodeRoot.children) if (child.zIndex === 0) child.zIndex = Math.round(-child.y);
     this.queueSystem = { 1: this.queueFrom(this.nodeQueueLocRoot), 2: this.queueFrom(this.nodeQueue2LocRoot) };
-    const second = game.mgrGameRole.gameRoleId === 2;
+    const second = isSistersLife();
     this.role.node.active = !second;
     this.role2.node.active = second;
     if (second) this.role = this.role2;

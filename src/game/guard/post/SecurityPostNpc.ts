@@ -4,6 +4,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { icon } from '@/kit/words';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { Speaking } from '@/world/stage/Speaking';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { game } from '@/zvframework/game';
@@ -38,7 +39,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   readonly strangeWordDuration = 5;
   readonly undercoverRatio = 0.5;
   readonly blackLineRatio = 0.5;
-  readonly securityCaptainGoodWords = `${game.mgrGameRole.gameRoleId === 2 ? '姑娘' : '小子'}不错啊，尽职尽责继续努力！`;
+  readonly securityCaptainGoodWords = `${isSistersLife() ? '姑娘' : '小子'}不错啊，尽职尽责继续努力！`;
   readonly securityCaptainBadWords = '你认不到我啊？查证件上瘾了？呆头呆脑！';
   specialType: SpecialNpcType = special_npc_type.normal;
   bBadGuy = false;

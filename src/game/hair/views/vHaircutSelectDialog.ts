@@ -3,6 +3,7 @@ import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { mark } from '@/world/stage/thought';
 import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
@@ -44,8 +45,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     });
     const all = game.mgrHaircut.getOwnedHairStyleArr();
     // First the styles that the player has brought, latest first. Then the sister sees the women's styles first.
-    const rank = (id: number) =>
-      game.mgrHaircut.isTakedHairStyleId(id) ? -all.indexOf(id) : game.mgrGameRole.gameRoleId === 2 && id >= FIRST_WOMENS_STYLE ? 1 : 2;
+    const rank = (id: number) => (game.mgrHaircut.isTakedHairStyleId(id) ? -all.indexOf(id) : isSistersLife() && id >= FIRST_WOMENS_STYLE ? 1 : 2);
     this.ids = [...all].sort((a, b) => rank(a) - rank(b));
     this.labelHairStyleCount.string = String(this.ids.length);
     this.labelMoney.string = purseText();

@@ -1,5 +1,6 @@
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { ChangingBuilding } from '@/world/actors/ChangingBuilding';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { building_change_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
@@ -16,7 +17,7 @@ class BuildingSchool extends ChangingBuilding {
   protected readonly pictures = { since: 'map/schoolFlags', at: { x: 0, y: 166 } };
   /** In her life 小满 goes to school from the first day. */
   protected hasChanged(): boolean {
-    return hasReached(building_change_phase.third) || game.mgrGameRole.gameRoleId === 2;
+    return hasReached(building_change_phase.third) || isSistersLife();
   }
 }
 for (const name of ['BuildingQingshuiyuan', 'BuildingWenyou']) BuildingBase.registerNpcLogicEntity(name, Estate);

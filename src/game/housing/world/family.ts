@@ -13,6 +13,7 @@ import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { house_role_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -55,7 +56,7 @@ abstract class Relative extends NPCBase {
   override loadBaseData(): void {
     super.loadBaseData();
     this.bGlobalUpdate = true;
-    this.extraActive = game.mgrGameRole.gameRoleId === 1;
+    this.extraActive = isSonsLife();
     this.opacity = 0;
   }
   override update(dt: number): void {

@@ -1,4 +1,5 @@
 import { eye } from '@/engine/text/legible';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatHeld } from '@/zvframework/tools/texts';
@@ -25,7 +26,7 @@ export class HudBody {
     this.refreshTitle();
   }
   private refreshTitle(): void {
-    const bAsked = game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() < FLOODED;
+    const bAsked = isSonsLife() && game.mgrCataclysm.getCataclysmStage() < FLOODED;
     const title = bAsked ? game.mgrRank.getTitleName() : '';
     this.hud.nodeTitle.active = title !== '';
     this.hud.labelTitle.string = title;

@@ -1,5 +1,6 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -17,7 +18,7 @@ export const isOpenManor = (): boolean => game.mgrPlot.isTaskFinished(LANE_OPEN)
 
 /** For testers: the day of moving in, with some money and two shovels. */
 export function _debugMoveIn(): void {
-  if (game.mgrGameRole.gameRoleId !== 1) {
+  if (!isSonsLife()) {
     game.mgrTip.showMsgTip('家园只在哥哥的故事里');
     return;
   }

@@ -8,6 +8,7 @@ import { showBody } from '@/world/home/bodyPanel';
 import { tellTime } from '@/world/home/clockPlate';
 import { comforts, type Meal } from '@/world/home/comforts';
 import { type Motions, playlet, type Script } from '@/world/playlet/Playlet';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -83,7 +84,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.figuresAtHome.push(this.castPlayer(nodeRole));
     showBody(this);
     nodeBrother.active = this.isBrotherHome();
-    if (game.mgrGameRole.gameRoleId === 2) this.figuresAtHome.push(this.cast(nodeBrother, game.mgrBrother.look));
+    if (isSistersLife()) this.figuresAtHome.push(this.cast(nodeBrother, game.mgrBrother.look));
     if (isBarefoot()) this.takeOffShoes();
     else this.drawRoom();
     this.look(nodeBrother, 'right');

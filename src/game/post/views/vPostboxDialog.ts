@@ -1,4 +1,5 @@
 import { COP_DB_ID } from '@/cfgIds';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -15,7 +16,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    const { mgrPostbox, mgrGameRole, mgrSdk, mgrAccount } = game;
+    const { mgrPostbox, mgrSdk, mgrAccount } = game;
     mgrPostbox.doAboutOpenDialog();
     MsgHandler.registerListeners(this, {
       MSG_POST_SEND: this.redraw,
@@ -25,7 +26,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
       MSG_GUILD_APPLICANTS_CHANGED: this.showKnocks,
     });
     this.nodeHelpEachOther.active = this.buttonHelpEachOther.node.active =
-      mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_ban_guild_help) !== 1;
+      isSonsLife() && mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_ban_guild_help) !== 1;
     this.nodeLimitDouble.active = mgrPostbox.isInActivityDoubleCount();
     const { doubleTimeStart, doubleTimeEnd } = mgrPostbox.config;
     this.labelLimitDoubleTime.string = [doubleTimeStart, doubleTimeEnd].map((date) => date.slice(1, 4).join('.')).join('-');

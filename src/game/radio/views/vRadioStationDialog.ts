@@ -1,5 +1,6 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { splashTo } from '@/kit/splash';
+import { isSonsLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -32,7 +33,7 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
   }
   protected override radioNewOver(): void {
     super.radioNewOver();
-    this.buttonChange.node.active = game.mgrGameRole.gameRoleId !== 2;
+    this.buttonChange.node.active = isSonsLife();
     this.buttonGo.node.active = game.mgrRadioStation.bCattleAbroad && wayTo(PASTURE) !== undefined;
   }
 

@@ -2,6 +2,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { speech } from '@/kit/speech';
 import { say } from '@/kit/words';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -67,7 +68,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
       arrive();
       return;
     }
-    const life = game.mgrGameRole.gameRoleId === 2 ? 2 : 1;
+    const life = isSistersLife() ? 2 : 1;
     game.mgrStory.playStory(STORIES[life], null, null, () => {
       arrive();
       this.nodeWords.addChild(speech(say(IN_SIGHT[life], 'label', { size: 20 })));

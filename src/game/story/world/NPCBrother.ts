@@ -9,6 +9,7 @@ import { isOnHisWay } from '@/world/busy';
 import { isTree } from '@/world/control/ClearSight';
 import { GameController } from '@/world/control/GameController';
 import type { Role } from '@/world/role/Role';
+import { isSistersLife } from '@/world/role/whoseLife';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -83,7 +84,7 @@ export class NPCBrother extends NPCBase {
     this.setContentSize(40, 80);
     const start = game.mgrGame.getPathPointData('role');
     if (start) this.setPosition(start.x - 40, start.y);
-    this.extraActive = game.mgrGameRole.gameRoleId === 2;
+    this.extraActive = isSistersLife();
     MsgHandler.registerListeners(this, {
       MSG_STATE_CHANGED: ({ type, amount }) => {
         this.bSheAte ||= type === E_PLAYER_STATE.full && amount > 0 && !game.mgrDay.bInLight;

@@ -1,3 +1,4 @@
+import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import {
@@ -46,7 +47,7 @@ function dayByDay(owed: Due): DaySum {
   return { owed, days, part, spare: goldHeld() + inBank - bedTonight() - paidBefore({ day: game.mgrGameTimer.getCurDayIndex() }) - tonight };
 }
 /** Whether the sister has only just arrived. Her first day begins in the evening, so she begins to save in the morning. */
-const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
+const hasJustCome = (): boolean => isSistersLife() && game.mgrGameTimer.getCurDayIndex() === 1;
 export const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : firstDebt());
 const tellSpare = (spare: number): string => (spare > 0 ? `还能花${spare}块` : '再挣的随你花');
 /** Returns the first debt of a life on the day on which it is due, if the purse holds enough for it. */
