@@ -17,7 +17,7 @@ beforeEach(() => {
   said.length = 0;
 });
 
-it('tells everybody at once, in the order in which they came, each as itself', () => {
+it('calls all listeners at once, in the order of registration, with their owners as `this`', () => {
   const first = { name: 'first', hear: says('first') };
   MsgHandler.registerListeners(first, { MSG_A: first.hear });
   class Second {
@@ -39,7 +39,7 @@ it('tells everybody at once, in the order in which they came, each as itself', (
 it.each([
   { who: 'a destroyed node', owner: new Node(), die: (owner: object) => (owner as Node).destroy() },
   { who: 'an object that says so', owner: {}, die: (owner: object) => Object.assign(owner, { destroyed: true }) },
-])('$who hears nothing more and is forgotten', ({ owner, die }) => {
+])('$who gets no more messages and is forgotten', ({ owner, die }) => {
   MsgHandler.registerListeners(owner, { MSG_C: says('ghost') });
   MsgHandler.sendMsg('MSG_C');
   die(owner);
@@ -48,7 +48,7 @@ it.each([
   expect(MsgHandler.globalHandlers.has(owner)).toBe(false);
 });
 
-it('keeps the first of two functions for one message, and says so', () => {
+it('of two functions for one message the first stays, with a warning', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const owner = {};
   MsgHandler.registerListeners(owner, { MSG_D: says('old') });

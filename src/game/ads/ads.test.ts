@@ -22,7 +22,7 @@ async function reborn(): Promise<string[]> {
   return said;
 }
 
-it('the town waits while a video plays, and it pays once', async () => {
+it('the town waits while a video plays, and the video pays once', async () => {
   const said = await reborn();
   const before = play.game.mgrGameTimer.getHour();
   const { callNative } = mgrNative;
@@ -55,7 +55,7 @@ it.each([
   { host: 'says no', seconds: 2, break: () => void (play.machine.agree = (question) => !question.includes('成功')) },
   { host: 'cannot be reached', seconds: 0.1, break: () => void (mgrNative.callNative = () => ({ error: 'gone' })) },
   { host: 'never answers', seconds: 181, break: () => void (mgrNative.callNative = () => ({ ret: true })) },
-])('goes on without pay when the host $host', async ({ seconds, break: breakHost }) => {
+])('the game goes on without a reward when the host $host', async ({ seconds, break: breakHost }) => {
   const { agree } = play.machine;
   const { callNative } = mgrNative;
   const said = await reborn();
@@ -73,7 +73,7 @@ it.each([
   expect(said, 'the countdown has gone on').toEqual(['gives up']);
 });
 
-it('makes no work lighter before the first debt is paid', async () => {
+it('no video makes a job easier before the first debt is paid', async () => {
   const { mgrTask, mgrGameTimer } = play.game;
   const offered = () => {
     play.machine.force(...Array(6).fill(0));
@@ -90,7 +90,7 @@ it('makes no work lighter before the first debt is paid', async () => {
   mgrGameTimer.setDayAndTime(3, 9 * 3600);
 });
 
-it('doubles three wages a day, ten minutes apart, when the foreman is in the mood', async () => {
+it('a video doubles three wages a day, ten minutes apart, and only when chance allows it', async () => {
   const watch = async () => {
     play.machine.force(0.2);
     const offered = mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
@@ -122,13 +122,13 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
   expect(mgrAd.getAdEventRemainCount(DOUBLE_PAY), 'the next day').toBe(3);
 });
 
-it('a finger that is quicker than the screen sees one film', async () => {
+it('three quick taps start one video', async () => {
   for (let tap = 0; tap < 3; tap++) mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
   await play.live({ seconds: 2 });
   expect(mgrAd.getAdEventRemainCount(DOUBLE_PAY)).toBe(2);
 });
 
-it('a ticket does for a video', async () => {
+it('a ticket replaces a video', async () => {
   mgrBag.addItemAmount(TICKET, 1, ITEM_REASON_DB_ID.freeAdTicket);
   const said = await reborn();
   await play.tap('vRebornDialog/buttonSure');
@@ -141,7 +141,7 @@ it('a ticket does for a video', async () => {
   });
 });
 
-it('the scooter in the street is lent until the next morning, what is owned stays', async () => {
+it("a borrowed scooter is gone the next morning, and the player's own clothes stay on", async () => {
   const { mgrGame, mgrGameTimer } = play.game;
   mgrBag.addItemAmount(SHIRT, 1, ITEM_REASON_DB_ID.freeAdTicket);
   mgrGame.setClothId(SHIRT);
@@ -161,7 +161,7 @@ it('the scooter in the street is lent until the next morning, what is owned stay
   });
 });
 
-it('a player who has nothing for a bed in the evening is helped out after the first week, once in thirty real days', async () => {
+it('after the first week a player too poor for a bed is offered money, once in thirty real days', async () => {
   const { mgrGameTimer, mgrItems } = play.game;
   const evening = async (day: number) => {
     mgrGameTimer.setDayAndTime(day, 18 * 3600);
@@ -182,7 +182,7 @@ it('a player who has nothing for a bed in the evening is helped out after the fi
 });
 
 it.each(['vFreeGoldDialog/buttonSure', 'vRanchFlySkyDeadCattleDialog/button2'])(
-  '%s brings its money once, however many tickets he has',
+  '%s pays once, however many tickets the player has',
   async (button) => {
     const again = await newGame({ slot: 1, day: 40, gold: 0 });
     const [dialog = ''] = button.split('/');
@@ -198,7 +198,7 @@ it.each(['vFreeGoldDialog/buttonSure', 'vRanchFlySkyDeadCattleDialog/button2'])(
   },
 );
 
-it('a player who has walked far may try something for a day, and is asked once a day', async () => {
+it('after a long walk the player may try something for a day, and is asked once a day', async () => {
   const { mgrBuff, mgrGame, mgrGameTimer } = play.game;
   await play.closeAll();
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
@@ -220,7 +220,7 @@ it('a player who has walked far may try something for a day, and is asked once a
   expect(await offered(40_000)).toBe(false);
 });
 
-it('whoever has something quicker to ride is offered nothing slower for a day', async () => {
+it('players are offered no vehicle for a day that is slower than their own', async () => {
   const again = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrBuff, mgrBag, mgrGame, mgrDirector } = again.game;
   await again.closeAll();
@@ -236,7 +236,7 @@ it('whoever has something quicker to ride is offered nothing slower for a day', 
   expect([...vehicleIds].sort()).toEqual(ids.filter((id) => speedOf(id) > speedOf(own)).sort());
 });
 
-it('a player who rides out with meals is offered speed, and is asked once a day', async () => {
+it('a player who delivers meals is offered speed, once a day', async () => {
   const { mgrBuff, mgrDelivery } = play.game;
   await play.closeAll();
   later(60);
@@ -255,7 +255,7 @@ it('a player who rides out with meals is offered speed, and is asked once a day'
   Object.assign(mgrDelivery, { isWorking });
 });
 
-it('a video fills up energy, and nothing else', async () => {
+it('a video refills energy, but not money', async () => {
   const { mgrPlayer, mgrShop } = play.game;
   const ENERGY = 3;
   mgrPlayer.addItemAmount(ENERGY, 1 - mgrPlayer.getItemAmount(ENERGY));
@@ -269,7 +269,7 @@ it('a video fills up energy, and nothing else', async () => {
   expect([mgrPlayer.getItemAmount(ENERGY), play.dialogs()]).toEqual([mgrPlayer.getRecoverMaxAmount(ENERGY), []]);
 });
 
-it('what costs nothing says so, or explains its clapper where a film runs for it', async () => {
+it('an offer says that it is free, or explains its clapper where a video runs', async () => {
   const signs = async (bAsks: boolean) => {
     const other = await newGame({ slot: 1, day: 1, bAsks });
     await other.open('vRebornDialog', { sureCallback: () => {}, cancleCallback: () => {} });
@@ -286,7 +286,7 @@ it('what costs nothing says so, or explains its clapper where a film runs for it
   ]);
 });
 
-it('a creditor waits for a tenth more, and for nothing only where a film is shown', async () => {
+it('a creditor waits without a surcharge only where a video is shown', async () => {
   const answers = async (bAsks: boolean) => {
     const other = await newGame({ slot: 2, day: 6, hour: 20, gold: 0, bAsks });
     await other.open('vChatDialog', { chatId: sisterDebts[0]!.chatId });

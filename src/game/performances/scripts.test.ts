@@ -6,14 +6,14 @@ import { newGame } from '@/headless';
 
 /** Seconds a scene may take. An actor who waited for somebody far away would take longer. */
 const LONGEST = 50;
-/** Seconds without a word after which one thinks that it hangs. */
+/** Seconds without a line after which a player thinks that the scene hangs. */
 const SILENCE = 6;
 
 it.each([
   { slot: 1, scenes: [...sonScenes, ...weddings] },
   { slot: 2, scenes: sisterScenes },
 ] as const)(
-  'life $slot: everybody can do what the scenes ask of him, and neither it nor a pause is too long',
+  'life $slot: the actors can do all that the scenes ask, and no scene or pause is too long',
   async ({ slot, scenes }) => {
     const play = await newGame({ slot, day: 14, hour: 16, fps: 20 });
     const troubles = vi.spyOn(console, 'error');

@@ -17,7 +17,7 @@ const { publicKey, privateKey } = generateKeyPairSync('rsa', {
 const seal = new RsaCipher(publicKey);
 const open = new RsaCipher(privateKey);
 
-it('speaks the padding that every RSA library knows, both ways', () => {
+it('uses the padding of other RSA libraries, in both directions', () => {
   const theirs = publicEncrypt({ key: publicKey, padding: constants.RSA_PKCS1_PADDING }, Buffer.from('永兴')).toString('base64');
   expect(open.decryptUnicodeLong(theirs)).toBe('永兴');
   const ours = Buffer.from(seal.encryptUnicodeLong('永兴') as string, 'base64');
@@ -32,7 +32,7 @@ it.each([
   ['a'.repeat(118), 2],
   ['永'.repeat(39), 1],
   [`${'a'.repeat(113)}😀`, 2],
-])('cuts %s into blocks of what fits, and never through a sign', (text, blocks) => {
+])('cuts %s into blocks that fit, and never through a character', (text, blocks) => {
   const sealed = seal.encryptUnicodeLong(text) as string;
   expect(atob(sealed).length).toBe(blocks * 128);
   expect(open.decryptUnicodeLong(sealed)).toBe(text);
@@ -55,7 +55,7 @@ beforeEach(() => {
   mgrRecord.init();
 });
 
-it('takes back what it gave out, and only for the same user', async () => {
+it('imports its own export, and only for the same user', async () => {
   const text = (await doExportRecordOut()) as string;
   await doExportRecordIn(text);
   expect([warps, tips]).toEqual([['vHubScene'], []]);

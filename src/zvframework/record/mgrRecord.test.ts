@@ -28,7 +28,7 @@ class WeakStorage extends MemoryStorage {
 }
 let storage: WeakStorage;
 
-/** Restarts the page. Answers the days of both lives, and a setting that they share. */
+/** Restarts the page. Returns the days of both lives, and a setting that they share. */
 function restart(): unknown[] {
   Object.assign(storage, { tooLarge: '', writesLeft: Number.POSITIVE_INFINITY });
   mgrRecord.init();
@@ -49,7 +49,7 @@ beforeEach(() => {
   mgrRecord.init();
 });
 
-it.each(['COMMON', 'ROLE1', 'ROLE2', HEAD])('never mixes two games when %s of the new one finds no room', (part) => {
+it.each(['COMMON', 'ROLE1', 'ROLE2', HEAD])('two saves are never mixed when there is no room for %s of the new one', (part) => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
   storage.tooLarge = part;
   mgrRecord.setWholeSingleRecordDivideKey(save(50, 60), () => {});
@@ -61,7 +61,7 @@ const keys = { [roleKey('day', 1)]: 2, [roleKey('day', 2)]: 1, mgrGameRole_COMMO
 it.each([
   ['one item', { ZERUZUDE_RECORD: `base64_${packed}` }, [12, 0, 7]],
   ['an item a key', { [HEAD]: JSON.stringify({ keys }), [roleKey('day', 1)]: '12', [roleKey('day', 2)]: '8', mgrGameRole_COMMON: '7' }, [12, 8, 7]],
-])('carries an old save of %s over, also when the page is killed on the way', (_, items, lives) => {
+])('converts an old save with %s, also when the page is killed meanwhile', (_, items, lives) => {
   for (let writes = 0; writes <= 4; writes++) {
     storage.texts.clear();
     for (const [name, text] of Object.entries(items)) storage.texts.set(name, text);
@@ -81,7 +81,7 @@ it.each([
   ['begins like an old save', () => '{"GT_CR_day_ROLE2":6'],
   ['is empty', () => ''],
   ['holds a list', () => packText('[1]')],
-])('keeps one life when the item of the other %s, and offers the copy of its morning', (_, how) => {
+])("keeps one life when the item of the other %s, and offers the other's morning copy", (_, how) => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
   spoil('ROLE2', how);
   const broken = storage.get('ROLE2');
@@ -95,7 +95,7 @@ it.each([
   expect(mgrRecord.getLostLife(2)).toBe(null);
 });
 
-it('keeps every broken item aside, also where there is hardly any room', () => {
+it('keeps every broken item aside, also when there is hardly any room', () => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
   const broken: (string | null)[] = [];
   for (const length of [20, 21, 22]) {
@@ -115,7 +115,7 @@ it('loses nothing when only the head is damaged', () => {
   expect(restart()).toEqual([5, 6, 5]);
 });
 
-it.each([undefined, 0, -3, 1e300, 'x', null, []])('goes on with the day that the head has noted when a life says %j', (day) => {
+it.each([undefined, 0, -3, 1e300, 'x', null, []])("takes the day from the head when a life's own day is %j", (day) => {
   const record = save(5, 6);
   mgrRecord.setWholeSingleRecordDivideKey(record, () => {});
   storage.texts.set('ROLE1', packText(JSON.stringify({ [roleKey('mgrItems', 1)]: {}, [roleKey('day', 1)]: day })));
@@ -132,7 +132,7 @@ it('writes nothing while another window plays', () => {
   expect(restart()).toEqual([5, 6, 5]);
 });
 
-it.each(['{"a":1}', '5', '[1]', '{"ZERUZUDE_STORAGE_VERSION":2}', '{"GT_CR_day_ROLE1":12}'])('lets %s take no game’s place', (text) => {
+it.each(['{"a":1}', '5', '[1]', '{"ZERUZUDE_STORAGE_VERSION":2}', '{"GT_CR_day_ROLE1":12}'])('refuses %s as a save', (text) => {
   expect(() => mgrRecord.transferRecord2CurrentVersion(JSON.parse(text))).toThrow('no save');
 });
 

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
 it.each(['vBagDialog', 'vWorkingRoadBranchTaskDialog', 'vPhoneDialog'])(
-  'the escape key leads out of %s, and only out of the top screen',
+  'the escape key closes %s, and leaves the screens below it open',
   async (view) => {
     const play = await newGame({ slot: 1, day: 5, hour: 10 });
     await play.open('vSettingDialog');
