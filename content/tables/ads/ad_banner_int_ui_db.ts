@@ -3,7 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 
 const banner = { bannerEventId: 'banner_dialog' } as const;
 
-// Screens on which one stays to read. In town, at work and in stories there is none, and nothing comes up by itself over a question.
+// Only screens on which players stay to read have banners: none in the street, at work or in stories, and no ad comes up by itself over a question.
 export default rows('ad_banner_int_ui_db', 'common', [
   { id: 'vPhoneDialog', ...banner, intEventId: AD_EVENT_DB_ID.kint_vPhoneDialog },
   { id: 'vExpressInfosDialog', ...banner, intEventId: AD_EVENT_DB_ID.kint_vExpressInfosDialog },

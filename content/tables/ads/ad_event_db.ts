@@ -4,119 +4,122 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { AdEventRow } from '@/game/ads/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** The slot that an event's name begins with. */
+/** The host's ad slot, by the first word of an event's id. */
 const slots = { int: '1', banner: '2', vi: '4', video: '4' } as const;
 
-/** How the game draws them, where the host leaves it to the game. */
+/** How the game draws an ad if the host leaves that to the game, by slot. */
 const natives: Partial<Record<string, AdEventRow['nativeType']>> = { int: 2, banner: 1 };
 
-/** Videos cost nothing here, so what they give must be rare: one saves twenty minutes of work, a few times a day. Real seconds. */
+/** Videos are free here, so their rewards must be rare: each saves 20 minutes of work, a few times a day. `cd`: real seconds. */
 const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 'video_count_help' };
-/** Doubles a pay, or brings money: three times a day, so that one has to choose the right moment. */
+/** Doubles a wage or brings money: three times a day, so that the player has to choose the right moment. */
 const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
-/** A real one, in which somebody lives through four or so of the game. */
+/** A real day in seconds. A player lives through some four game days in it. */
 const DAY = 86_400;
-/** Worth days of work, and so rare that it is no income, with a ticket neither. */
+/** Worth days of work, so it comes again only after `days` real days, also if the player used a ticket: otherwise it would be an income. */
 const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY, bRare: true });
 
-/** The first debt is earned by hand: until it is paid nothing doubles a wage, a step or a load. */
+/** The player has to earn the first debt without help: until it is paid no video doubles a wage or makes a job easier. */
 const afterDebt: Partial<AdEventRow> = { condition: 'DEBTSPAID>0' };
 
-/** Gives more than the button beside it, which nobody would press if this one cost nothing. */
+/**
+ * Gives more than the button beside it. Offered only if the host really shows videos, because nobody would press the other button if this one were
+ * free.
+ */
 const onlyFilm: Partial<AdEventRow> = { bOnlyFilm: true };
 
-/** The way on when all others are shut. It is never refused. */
+/** The last way out of a situation, so it is never refused. */
 const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
 
 const special: Record<string, Partial<AdEventRow>> = {
-  // Between two screens: rarely, and never twice within three minutes.
+  // Between two screens: rarely, and at most once in three real minutes.
   int_TakeGarbage: { ratio: 10, cd: 180, cdGroup: 'between' },
   int_vExpressInfosDialog: { ratio: 20, cd: 180, cdGroup: 'between' },
   int_vPhoneDialog: { ratio: 10, cd: 180, cdGroup: 'between' },
 
-  // As often as the host wants it, in percent.
+  // The host's parameter says how often, in percent.
   banner_dialog: { ratioFromCopKey: 'ad_banner_ratios' },
 
   video_reborn: wayOn,
   video_restart_today: wayOn,
-  // Waiting costs a tenth, or a film: never nothing.
+  // A creditor's patience costs a tenth more or a video: it is never free.
   video_delay_repayment: { ...wayOn, ...onlyFilm },
-  // Puts a bill off by a day, and not night after night: nobody lives in a house for nothing while his money lies in the bank.
+  // Puts off a bill for a house by a day. Not every night, or a player could live in a house for nothing while the money lies in the bank.
   video_free_repay_housingloan: { ...wayOn, ...luck(1) },
 
-  // On a good day the foreman counts twice: a mood, and no right.
+  // Offered after 30 % of the shifts only, so that the player can't count on a doubled wage.
   video_double_reard: { ...money, ...afterDebt, ratio: 30 },
   video_shop_treat: money,
   video_add_fly_sky_anim_money: luck(30),
   video_plate_income_add: { ...money, ...afterDebt },
-  // All tools in place of one.
+  // All three tools in place of one.
   video_plate_get_tools: { ...afterDebt, ...onlyFilm },
   video_extra_house_coin: money,
   video_extra_fengyun_coin: money,
-  // Puts the player on his feet, as an hour's pay in the hospital would.
+  // Heals as much as the hospital does for an hour's pay.
   video_first_aid: money,
   video_free_gold: luck(30),
 
   // Offers that come up by themselves.
   video_add_speed_in_town: { ...afterDebt, cd: 600 },
-  // Boxes of the stall and shelves of the shop in the network, which stay open.
+  // Opens a box of the street stall or a shelf of the online shop for good.
   video_unlock_stall_grid: { cd: 0 },
   video_stall_online_grid: { cd: 0 },
-  // Three of them open a game for good, and can be watched one after the other.
+  // Three videos open a game for good, so they can be watched one after the other.
   video_unlock_small_game01: { cd: 0 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },
   video_get_move_brick_buff: { ...money, ...afterDebt, ...onlyFilm, cd: 60, ratio: 60 },
   video_brick_buff_left: { ...money, ...afterDebt, cd: 300 },
   video_free_qiyue_tip: { cd: 300 },
-  // A customer at the stall takes several pieces at his price.
+  // A customer at the stall buys several pieces at the price that they offer.
   video_stall_bulk: { ...money, cd: 60 },
-  // Everything in the shop goes at once.
+  // Sells everything in the online shop at once.
   video_stall_online_sell: luck(3),
-  // What they advise is sure to bring something.
+  // The advice of the experts always pays off.
   video_ask_experts: luck(2),
 
-  // The same work, with a better end.
+  // The same work with a better result.
   video_ad_disassemble_car: onlyFilm,
   video_car_part_compound: onlyFilm,
   video_happy_fight_add_prop_suc: onlyFilm,
-  // On a day without a lesson the teacher takes him alone, for the usual fee.
+  // A private lesson on a day without lessons, for the usual fee.
   video_learn_advance: { bHasPrice: true },
-  // Lessons and a massage have their prices.
+  // Without a video the training and the massage cost money.
   video_express_staff_high_train: onlyFilm,
   video_massage_tinger: onlyFilm,
 
-  // Somebody for the express station: the best of them cost a day's work.
+  // A worker for the parcel station. The best of them cost a day's work.
   video_free_recruit: luck(3),
 
-  // A full shelf in the museum's shop, or something small from a flash sale before its hour: both can be sold again.
+  // A full shelf in the museum's shop, or a small item of a flash sale before it begins. Both can be sold again.
   video_museum_shop_supply: luck(1),
   video_taobao_limit: luck(1),
 
-  // Brings the sweeper home, which drives for a day: its next run pays again.
+  // Brings the sweeper home at once, which otherwise drives for a day: its next run pays again.
   video_jinren_immediate_finish: luck(1),
 
-  // The town talks of one thing for a week, and of another when somebody has asked for it: not every hour.
+  // Changes the topic of the town, which otherwise lasts a week.
   video_refresh_radio_news: luck(1),
 
-  // Three quarters of what a stone has cost, and some cost thousands.
+  // Gives back three quarters of the price of a stone, and some stones cost thousands.
   video_stone_to_save: luck(7),
 
-  // Once a shift: with the help its button goes, too.
+  // Needs no cool-down: the button goes after its use, so it works once a shift.
   video_auto_out_basket: { cd: 0 },
   video_refresh_tool: { cd: 0 },
 
-  // Land and a house of glass are days of work: one bed in two days, and one greenhouse in two weeks.
+  // Land and a greenhouse are worth days of work: one bed in two real days, one greenhouse in two weeks.
   video_free_unlock_grid: luck(2),
   video_free_unlock_greenhouse: luck(14),
 
-  // What stands on a vehicle is always to be seen, and can always be taken off.
+  // The parts on a vehicle can always be looked at and taken off.
   video_disassembly_unlock_slot: { cd: 0, remainCountCopKey: '' },
   video_disassembly_remove_module: { cd: 0, remainCountCopKey: '' },
-  // The same parts once more.
+  // Gives the parts of a dismantled vehicle a second time.
   video_disassembly_get_material: money,
 
-  // A steadier hand for mending: it fills up again.
+  // Makes repairs easier. Its uses come back with time: see `item_recover_db`.
   video_antique_repair_boost: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };
 

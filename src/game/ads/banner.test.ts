@@ -15,7 +15,7 @@ mgrSdk.closeNativeAdv = (...ad) => {
   closeNativeAdv(...ad);
 };
 const later = (seconds: number) => play.machine.setDate(play.machine.now() + seconds * 1000);
-/** The answer of a host that shows banners of its own. */
+/** Delivers an ad from the host that the game draws itself. */
 async function deliver(advId: string, adEventId: string, more: object = {}): Promise<void> {
   const nativeData = { title: '来一局', targetTitle: '去玩', adSource: '隔壁镇', ...more };
   mgrNative.onNativeCallback({ cmd: '/c/openNativeAdvResult', data: { code: 1, advId, userData: JSON.stringify({ adEventId }), nativeData } });
@@ -27,12 +27,12 @@ async function openBag(): Promise<void> {
   await play.settle();
 }
 
-it('shows a player nothing where the host has nothing', async () => {
+it('shows no banner if the host has none', async () => {
   await openBag();
   expect([play.shows('vNativeBanner'), mgrBannerInt.isNativeBannerShowing()]).toEqual([false, false]);
 });
 
-it('shows a banner with the screens that have one, until the player puts it away', async () => {
+it('shows a banner on screens that have one, until the player closes it', async () => {
   mgrCop.setRemoteValue('ad_banner_ratios', '100');
   await openBag();
   expect(mgrBannerInt.isNativeBannerShowing(), 'nothing has come yet').toBe(false);
@@ -55,7 +55,7 @@ it('shows a banner with the screens that have one, until the player puts it away
   expect(mgrBannerInt.currShowingBannerEventId, 'the town has none').toBe('');
 });
 
-it('draws an ad over the screen only when its picture has come', async () => {
+it('draws an ad over the screen only when its picture has loaded', async () => {
   await deliver('1', 'int_vPhoneDialog');
   expect(play.shows('vNativeDialog')).toBe(false);
   await deliver('1', 'int_vPhoneDialog', { url: 'icon/star' });
@@ -65,7 +65,7 @@ it('draws an ad over the screen only when its picture has come', async () => {
   expect([play.dialogs(), said.at(-1)]).toEqual([[], 'close 1 true']);
 });
 
-it('asks beside a banner, and stays while the answer wants it', async () => {
+it('a question beside a banner stays open while its callback returns true', async () => {
   mgrCop.setRemoteValue('b_native_banner_button_show11', '1');
   let answers = 0;
   play.game.mgrTip.alertCloseablePrompt('提示', '再来一次？', '不了', '再来', () => answers++ < 1 || undefined);

@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 
-/** Another game, as the channel names it. */
+/** Another game that the channel recommends. */
 export interface JumpEntry {
   index: number | string;
   /** Address of its picture. */
@@ -13,7 +13,7 @@ export interface JumpEntry {
 }
 const GAME_ID = '1';
 
-/** Asks which other games there are. `fill` hears of each answer that names some. */
+/** Asks the host for other games, and calls `fill` with each answer that names some. */
 export function askForGames(view: ViewBase, fill: (games: JumpEntry[]) => void): void {
   MsgHandler.registerListeners(view, {
     MSG_SDK_OPEN_JUMP_RESULT: ({ code, jumpInfo = [] }) => {

@@ -27,7 +27,7 @@ export enum AD_MODE {
   careful = 3,
 }
 
-/** Over the lower rim of the screen. */
+/** Height of a message above the lower edge of the screen, in design units. */
 const AT_FOOT = 30;
 
 interface StartData extends AdUserData {
@@ -36,14 +36,14 @@ interface StartData extends AdUserData {
   statisAdId?: string;
 }
 interface AdRecord {
-  /** By cool-down key, in seconds. */
+  /** When an event was last seen, in real seconds, by cool-down key. */
   lastFinishedTimes: Record<string, number>;
   todayNativeInsertScaleCount: number;
   todayNativeInsertScaleIntervalCount: number;
-  /** The day to which the counts belong. */
+  /** The moment at which the counts began. They hold for that real day. */
   todayNativeInsertLastScaleTime: number;
   dailyAdSuccessedCountDict: Record<string, number>;
-  /** The player has been told what a clapper means. */
+  /** Whether the player has been told what the clapper on a button means. */
   bExplained: boolean;
 }
 export interface CheckBoxConfig {
@@ -53,12 +53,12 @@ export interface CheckBoxConfig {
 }
 
 const LOADING = 'advertisement';
-/** Seconds until the screen grows dark: what is there sooner needs no waiting. */
+/** Seconds until the screen grows dark. A video that starts sooner needs no loading sign. */
 const GROWS_DARK = 0.3;
-/** Seconds after which nobody believes in an answer any more: longer than the longest video with its last picture. */
+/** Seconds after which a video without an answer has failed: longer than the longest video with its last picture. */
 const PATIENCE = 180;
 
-/** Money for those who have not even got a bed together by the late afternoon. In the first week a bench and a bun are help enough. */
+/** Money for a player who can't pay for a bed in the late afternoon. In the first week a bench and a bun are help enough. */
 const HELP = { video: 'video_free_gold', view: 'vFreeGoldDialog', fromDay: 8, fromHour: 17, bed: 18 } as const;
 
 const row = (adEventId: string): AdEventRow | undefined => cfg.get_ad_event_db(adEventId);
@@ -66,8 +66,8 @@ const isVideo = (event: AdEventRow): boolean => event.advId === ADV_ID.video;
 const cdKey = (event: AdEventRow): string => event.cdGroup || event.id;
 
 /**
- * Where the game offers a video or shows an ad, it names an event of `ad_event_db`. This manager knows whether the event may be
- * offered now, starts it, and tells everybody when it was seen: `MSG_AD_EVENT_SUCCESSD`. The feature that offered it pays.
+ * Starts advertisements. Where the game offers a video or shows an ad, it names an event of `ad_event_db`. This manager knows whether the event may
+ * be offered now, starts it, and sends `MSG_AD_EVENT_SUCCESSD` when it was seen. The feature that offered it pays.
  */
 export class mgrAd extends Manager {
   static override readonly RECORD_KEY = 'ad';
@@ -76,7 +76,7 @@ export class mgrAd extends Manager {
   static AD_VIDEO_VALID_COUNT = 1;
   static AD_EVENT_SERIAL_NUMBER = 0;
   private static successedAdEventSerialNumbers = new Set<number>();
-  /** The town stands still while a video plays. */
+  /** Whether a video is playing. The town stands still meanwhile. */
   static bInVideo = false;
   private static patience: Timer | null = null;
   private static lastHelpDay = 0;
@@ -90,7 +90,7 @@ export class mgrAd extends Manager {
     });
     mgrAd.beginDay();
   }
-  /** Counts belong to a day of the calendar and start anew at midnight, also during play. */
+  /** Begins new counts on a new real day, also when it begins during play. */
   private static beginDay(): void {
     const { record } = mgrAd;
     if (isOneDay(record.todayNativeInsertLastScaleTime, time())) return;
@@ -119,7 +119,10 @@ export class mgrAd extends Manager {
     const event = row(adEventId);
     return !event || !isVideo(event) || mgrAd.AD_VIDEO_VALID_COUNT > 0;
   }
-  /** 1 where nothing limits a day. None while the player only tries something: what they bring would be gone with it. */
+  /**
+   * Returns how often the event can still be used today, 1 if there is no limit. 0 while the player only tries something, because a reward would be
+   * lost with the trial.
+   */
   static getAdEventRemainCount(adEventId: string): number {
     const event = row(adEventId);
     if (!event || !mgrAd.isAdTypeValid(adEventId) || game.mgrGameTimer.isPauseTime()) return 0;
@@ -132,7 +135,7 @@ export class mgrAd extends Manager {
     return remainCountItemId ? game.mgrPlayer.getItemAmount(remainCountItemId) : 1;
   }
 
-  /** Said once, where the player first sees a clapper, below all that he is about to choose from. */
+  /** Explains once what the clapper on a button means, at the lower edge of the screen so that it covers no choice. */
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
     mgrAd.doMarkExplained();
@@ -144,12 +147,15 @@ export class mgrAd extends Manager {
     mgrAd.saveRecord();
   }
 
-  /** Whether the player may know of it by now. */
+  /** Whether the condition of the event holds: before, no player hears of it. */
   static isOpenYet(adEventId: string): boolean {
     const condition = row(adEventId)?.condition;
     return !condition || Condition.holds(condition, adEventId);
   }
-  /** Draws anew at each call: a view asks once when it shows its button, not in every frame. */
+  /**
+   * Whether the event may be offered, apart from its cool-down. Draws chances anew at each call: a view asks once when it shows its button, not in
+   * every frame.
+   */
   static preCheckAdNoCd(adEventId: string): boolean {
     const event = row(adEventId);
     if (!event || (event.bOnlyFilm && !films.bRun)) return false;
@@ -166,7 +172,7 @@ export class mgrAd extends Manager {
     const event = row(adEventId);
     return event ? (mgrAd.record.lastFinishedTimes[cdKey(event)] ?? 0) : 0;
   }
-  /** Seconds. A start in the future, after the device's clock was set back, counts as now, and runs from now on. */
+  /** Returns the real seconds until the event can be used again. If the device's clock was set back, the cool-down begins anew. */
   static getAdEventRemainCd(adEventId: string): number {
     const event = row(adEventId);
     if (!event) return 0;
@@ -183,7 +189,7 @@ export class mgrAd extends Manager {
 
   // ——— start
 
-  /** `force` says that the offer was checked when its button appeared. A player with a ticket is asked whether to use it. */
+  /** Starts an event. A player with a ticket is asked whether to use it. `force`: the offer was already checked when its button appeared. */
   static triggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
     const event = row(adEventId);
     if (!event) return;
@@ -203,7 +209,9 @@ export class mgrAd extends Manager {
     );
   }
 
-  /** Pays at once, whatever cools down or is used up. Only what is rare rests afterwards: else a ticket that a favour has brought would be worth 2000 元. */
+  /**
+   * Uses a ticket and pays at once, despite cool-down and limits. Only rare events cool down afterwards: otherwise each ticket could be worth 2000 元.
+   */
   static useAdTicket(adEventId: string, userData: object = {}): void {
     const event = row(adEventId);
     if (!event || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET) <= 0) return;
@@ -216,7 +224,7 @@ export class mgrAd extends Manager {
   static realTriggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
     const event = row(adEventId);
     if (!event || (!force && !mgrAd.preCheckCanTriggerAdEvent(adEventId))) return;
-    // A finger was quicker than the screen: one film at a time.
+    // A second tap before the screen has changed: only one video at a time.
     if (isVideo(event) && mgrAd.bInVideo) return;
     if (mgrAd.getAdEventRemainCd(adEventId) > 0) {
       if (event.advId !== ADV_ID.intert) game.mgrTip.showMsgTip('冷却中,请稍后再试');
@@ -242,7 +250,7 @@ export class mgrAd extends Manager {
     if (event.adTag) game.mgrSdk.statisVideoPointEvent(sent.statisAdId ?? adEventId, 2);
   }
 
-  /** What comes with a view: an interstitial and a banner, or only one of them where the host wants it so. */
+  /** Shows the ads of a view: an interstitial and a banner, or only one of them where the host wants that. */
   static showViewEnterAd(intEventId?: string, bannerEventId?: string, viewName = ''): void {
     const banner = () => bannerEventId && game.mgrTip.showNativeBanner(bannerEventId, viewName);
     if (game.mgrSdk.getCopNumberValueByKey('b_int_banner_mute') !== 1) {
@@ -283,7 +291,7 @@ export class mgrAd extends Manager {
     if (isVideo(event) && code === event.successCode) mgrAd._doAdEventSuccessdLogic(event, userData);
   }
 
-  /** Each start pays once, however often the host says that it was seen. */
+  /** Pays a video that was seen. Each start pays once, however often the host reports it. */
   private static _doAdEventSuccessdLogic(event: AdEventRow, userData: StartData): void {
     const serialNumber = Math.trunc(Number(userData.serialNumber)) || 0;
     if (mgrAd.successedAdEventSerialNumbers.has(serialNumber)) {
@@ -299,7 +307,7 @@ export class mgrAd extends Manager {
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: event.id, userData });
     mgrAd.saveRecord();
   }
-  /** Only what he has to know: the counts begin anew at midnight, outside the game. */
+  /** Tells the player that an offer is used up for this real day, or when it cools down. */
   private static tellWhatIsLeft({ id, bHasPrice }: AdEventRow): void {
     if (mgrAd.getAdEventRemainCount(id) === 0) game.mgrTip.showMsgTip('这个用完了。你也去睡一觉，醒了又有');
     else if (mgrAd.getAdEventRemainCd(id) > 0) game.mgrTip.showMsgTip(`${bHasPrice ? '' : '这回白送。'}同样的好事，过会儿再有`);
@@ -310,7 +318,7 @@ export class mgrAd extends Manager {
     MsgHandler.sendMsg('MSG_SDK_ADV_VALID_COUNT_REFRESH');
   }
 
-  /** Asked while the player walks about; it comes once a day at most. */
+  /** Offers money to a player who can't pay for a bed, at most once a game day. Called while the player walks about. */
   static tryHelpOut(): void {
     const { mgrGameTimer, mgrBag, mgrDirector } = game;
     const day = mgrGameTimer.getCurDayIndex();
@@ -328,11 +336,11 @@ export class mgrAd extends Manager {
   static isVideoAdCareful(_mode: AD_MODE): boolean {
     return true;
   }
-  /** The mark on what leads to a video. */
+  /** Returns the sign on buttons that lead to a video. */
   static getAdIconSpr(): string {
     return game.mgrSdk.getCopNumberValueByKey('ad_flag_style') === 1 ? '2d/ui/ad/a03' : '2d/ui/ad/a01';
   }
-  /** A box to tick that means a video or none, and is ticked or not. */
+  /** Draws a check box at random: its text asks for a video or for none, and it is ticked or not. */
   static randomGetAdCheckModeConfig(suffix: string): CheckBoxConfig {
     const draw = random(0, 3);
     const bCheckedTriggerAd = draw % 2 === 0;

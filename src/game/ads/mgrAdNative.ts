@@ -10,7 +10,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { AdUserData } from '@/zvsdk/adUserData';
 import type { NativeData } from './mgrNativeAdSdk';
 
-/** Where a drawn ad stands: `nativeType` of its event. */
+/** Where the game draws an ad: `nativeType` of its event. */
 export enum NATIVE_AD_TYPE {
   banner = 1,
   insert = 2,
@@ -21,20 +21,20 @@ type Fill = (data: NativeData | undefined) => void;
 interface Registration {
   fun?: Fill;
   node?: Node;
-  /** Of the latest answer. */
+  /** Belongs to the latest ad. */
   userData?: AdUserData;
 }
 
-/** Seconds after which a view that is gone counts as closed. */
+/** Seconds after which the ad of a destroyed view counts as closed. */
 const AFTERWARDS = 0.3;
 
 const row = (adEventId: string) => cfg.get_ad_event_db(adEventId);
 
-/** Brings drawn ads into views, and their clicks and closes to the host. */
+/** Puts ads that the game draws into views, and tells the host of taps and closing. */
 export class mgrAdNative extends Manager {
   static override readonly RECORD_KEY = 'mgrAdNative';
   private static nativeBannerRefreshFun = new Map<string, Registration>();
-  /** Ads that were put away by the player. */
+  /** Events whose ad the player has closed. */
   private static manualCloseAdEventIdCache = new Set<string>();
 
   static override onLoad(): void {
@@ -63,7 +63,7 @@ export class mgrAdNative extends Manager {
     const data = mgrAdNative.getNativeDataByAdEventId(adEventId);
     mgrAdNative.refreshSlot(event.advId);
     if (!data?.url || data.spriteFrame !== undefined) return;
-    // Known from now on as on its way, so that it is fetched once.
+    // `null` means that the picture is on its way, so that it is fetched once.
     data.spriteFrame = null;
     game.mgrDirector.loadRes(data.url, ASSET.spriteFrame, (error, frame) => {
       if (error) console.warn('mgrAdNative: no picture', error.message);
@@ -81,7 +81,7 @@ export class mgrAdNative extends Manager {
     }
   }
 
-  /** An ad inside a view: `fun` fills it whenever there is something new, and a tap on the node follows it. */
+  /** Puts an ad into a view: `fun` fills the view with each new ad, and a tap on `node` follows the ad. */
   static registerNativeBannerRefreshFun(adEventId: string, fun: Fill, node: Node): void {
     const event = row(adEventId);
     if (!event || !node.isValid) return;
@@ -124,7 +124,7 @@ export class mgrAdNative extends Manager {
     const userData = mgrAdNative.nativeBannerRefreshFun.get(adEventId)?.userData ?? { adEventId };
     game.mgrNativeAdSdk.onCloseNativeAd(event.advId, userData, adEventId, bByPlayer);
   }
-  /** Something new for what stays in its place. */
+  /** Asks for a new ad if this one stays in its place. */
   static __invokeRefreshData({ adEventId }: { adEventId: string }): void {
     const type = row(adEventId)?.nativeType;
     if (type === NATIVE_AD_TYPE.embed || type === NATIVE_AD_TYPE.banner) game.mgrAd.triggerAdEvent(adEventId, {}, true);

@@ -9,7 +9,7 @@ import type { vNativeBanner } from './views/vNativeBanner';
 
 const { VIEW_BANNER_STATUS_NOTHING: NOTHING, VIEW_BANNER_STATUS_OPEN: OPEN, VIEW_BANNER_STATUS_CLOSE: CLOSE } = Const;
 
-/** What goes with a view. */
+/** The ads that go with a view. */
 interface ViewAds {
   bannerStatus: number;
   bannerEventId?: string;
@@ -17,7 +17,7 @@ interface ViewAds {
   intEventId?: string | undefined;
 }
 
-/** Which banner and which interstitial go with the screen that is open now: rows of `ad_banner_int_ui_db`. There is one banner at most. */
+/** Chooses the banner and the interstitial of the open screen by the rows of `ad_banner_int_ui_db`. There is at most one banner. */
 export class mgrBannerInt extends Manager {
   static override readonly RECORD_KEY = 'banner_record';
   private static record = { lastRevertBannerTime: 0 };
@@ -25,9 +25,9 @@ export class mgrBannerInt extends Manager {
   static currShowingBannerEventId = '';
   private static banner: vNativeBanner | null = null;
   private static lastOpenBannerTime = 0;
-  /** Scene and dialogs, the newest last. */
+  /** Names of the open scene and dialogs, the newest last. */
   private static bannerViewNameStack: string[] = [];
-  /** View → when the player put its banner away. */
+  /** When the player closed a banner, in real seconds, by view. */
   private static userClosedNativeBannerTimeViewNameDict: Record<string, number> = {};
   private static readonly USER_CLOSE_NATIVE_BANNER_VALID_TIME = 60;
   private static customBannerDisableViewNameDict: Record<string, boolean> = {};
@@ -85,7 +85,7 @@ export class mgrBannerInt extends Manager {
     return Boolean(bannerEventId) && game.mgrAd.preCheckAdNoCd(bannerEventId!);
   }
 
-  /** Says when a dialog opens, and again when one wants its banner later. */
+  /** Called when a dialog opens, and again when a dialog wants its banner later. */
   private static onDialog({ viewName, bDisableInt }: { viewName: string; bDisableInt?: boolean }): void {
     const stack = mgrBannerInt.bannerViewNameStack;
     if (stack.at(-1) !== viewName) stack.push(viewName);
@@ -139,7 +139,7 @@ export class mgrBannerInt extends Manager {
       console.error('a banner could not be filled', error);
     }
   }
-  /** Makes room for what the view has at its lower edge. */
+  /** Moves the banner up if the view has a button at its lower edge. */
   static readaptViewBanner(viewName: string): void {
     mgrBannerInt.banner?.adaptBanner(viewName);
   }

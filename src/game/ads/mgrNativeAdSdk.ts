@@ -9,7 +9,7 @@ import { ADV_ID } from './mgrAd';
 export interface NativeData {
   title?: string;
   desc?: string;
-  /** The words on its button. */
+  /** Text of its button. */
   targetTitle?: string;
   /** The advertiser. */
   adSource?: string;
@@ -22,7 +22,7 @@ export interface NativeData {
 
 let NATIVE_DATA_SERIAL_NUMBER = 0;
 
-/** Keeps the newest ad of each slot, and tells the host what became of it. */
+/** Keeps the newest ad of each slot, and tells the host of taps and closing. */
 export class mgrNativeAdSdk extends Manager {
   private static datas = new Map<string, NativeData>();
 
@@ -39,7 +39,7 @@ export class mgrNativeAdSdk extends Manager {
   static getNativeDataByNativeType(advId: string): NativeData | undefined {
     return mgrNativeAdSdk.datas.get(advId);
   }
-  /** What a button says that leads to the banner at the lower edge. */
+  /** Returns the text of a button that leads to the banner at the lower edge. */
   static getBannerTitle(): string {
     return mgrNativeAdSdk.getNativeDataByNativeType(ADV_ID.banner)?.targetTitle || '查看广告';
   }

@@ -1,4 +1,4 @@
-/** The amount is drawn from `min` up to `max`, or is the one that is not 0. */
+/** An amount is drawn from `min` to `max`. If one of them is 0, the other is the amount. */
 export type AdReward = [itemId: number, min: number, max: number, bNoTip?: number, notBlue?: number];
 
 /** An occasion for a video, an interstitial or a banner. */
@@ -10,15 +10,15 @@ export interface AdEventRow {
   /** The slot of the host: 1 interstitial, 2 banner, 3 embedded, 4 rewarded video, 5 web. */
   advId: '1' | '2' | '3' | '4' | '5';
   adTag?: string;
-  /** Scenes and dialogs in which it can be had. */
+  /** Scenes and dialogs in which the event is offered. */
   offeredIn?: readonly string[];
-  /** Goes along with every start. */
+  /** Sent with every start. */
   param?: { rewards?: AdReward[]; statisAdId?: string };
-  /** Until this holds, nobody hears of it. */
+  /** Offered only if this holds: before, the player doesn't hear of it. */
   condition?: string;
-  /** Offered only where a film really runs: beside it stands another way, which has a price or gives less. */
+  /** Offered only if the host really shows videos: another button beside it costs money or gives less. */
   bOnlyFilm?: boolean;
-  /** It opens a door, and what lies behind it has its price. */
+  /** The video only gives access to something that costs money, so no text calls it a gift. */
   bHasPrice?: boolean;
   /** Percent of the checks at which it is offered. */
   ratio: number;
@@ -28,23 +28,23 @@ export interface AdEventRow {
   cdFromCopKey?: string;
   cdGroup?: string;
   bRecordCdWhenTrigger?: boolean;
-  /** Worth days of work: it rests also when it was had for a ticket. */
+  /** Worth days of work, so it cools down after a ticket too. */
   bRare?: boolean;
-  /** Online parameter that says how often a day it pays. */
+  /** Online parameter: how often a day the event pays. */
   remainCountCopKey?: string;
   remainCountItemId?: number;
-  /** With this item in his bag the player needs no offer. */
+  /** Not offered to a player who has this item. */
   wipeItemId?: number;
-  /** The host's answer that means: seen to the end. */
+  /** The host's answer for a video that was seen to the end. */
   successCode?: number;
-  /** Drawn by the game: 1 a banner, 2 over the screen, 3 inside a view. */
+  /** How the game draws the ad: 1 a banner, 2 over the screen, 3 inside a view. */
   nativeType?: 1 | 2 | 3;
   displayTime?: number;
   gravity?: string;
   code?: string;
 }
 
-/** Which ads go with a view. */
+/** The ads that go with a view. */
 export interface AdBannerIntUiRow {
   /** Name of a dialog or a scene. */
   id: string;
@@ -53,15 +53,15 @@ export interface AdBannerIntUiRow {
   /** The view leaves the banner as it is. */
   bBannerDoNothing?: boolean;
   sceneFlag?: number;
-  /** Online parameter by which the banner leaves room for a button of the view. */
+  /** Online parameter: if it is 1, the banner leaves room for a button of the view. */
   nativeExtraBtnCop?: string;
   nativeExtraBtnOffsetY?: number;
 }
 
-/** What stands in the town for everybody to try. */
+/** A vehicle in the street that everybody may try. */
 export interface VehicleTrailRow {
   id: number;
-  /** The vehicle as a thing in the bag. */
+  /** Item id of the vehicle. */
   vehicleId: number;
 }
 

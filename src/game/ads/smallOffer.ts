@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { listenForVideo } from './videoOffer';
 
-/** A picture, what one gets, what it takes, two answers, and what the player thinks of it. */
+/** Builds a dialog with a picture, what the player gets, what it takes, two answers, and what the player thinks of it. */
 export const smallOffer = (title: string, picture: string, gives: string, note: string, no: string, yes: string, keeper: Omit<SomebodyLook, 'who'>) =>
   windowDialog({ title, keeper: { who: 'role', ...keeper }, width: 440, closable: false, gap: 20 }, [
     inset([icon(picture, 76), column([say(gives, 'body'), say(note, 'note')], { gap: 4, items: 'start' })], {
@@ -17,7 +17,7 @@ export const smallOffer = (title: string, picture: string, gives: string, note: 
     row([plainButton('button1', no, { width: 150 }), mainButton('button2', yes, { width: 180, icon: 'video' })], { gap: 16 }),
   ]);
 
-/** One thing for one video. */
+/** A dialog that gives one thing for one video. */
 export abstract class SmallOffer extends dialog<ReturnType<typeof smallOffer>>() {
   protected abstract readonly video: string;
   protected abstract pay(): void;

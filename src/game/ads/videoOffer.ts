@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** A dialog that gives something for one video: it pays when the video has been seen, or a ticket used, and closes. */
+/** Pays and closes the dialog when the video has been seen or a ticket was used. */
 export function listenForVideo(dialog: DialogBase, video: string, pay: () => void): void {
   MsgHandler.registerListeners(dialog, {
     MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
@@ -13,7 +13,7 @@ export function listenForVideo(dialog: DialogBase, video: string, pay: () => voi
   });
 }
 
-/** The same, and the host hears that the offer was seen. */
+/** Does the same as `listenForVideo`, and tells the host that the offer was shown. */
 export function offerVideo(dialog: DialogBase, video: string, pay: () => void = () => {}): void {
   game.mgrSdk.statisVideoPointEvent(video, 1);
   listenForVideo(dialog, video, pay);

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SmallOffer } from '../smallOffer';
 
-/** Fills the energy up. */
+/** Refills energy for a video. */
 export class vAdFreeEnergyDialog extends SmallOffer {
   protected readonly video = AD_EVENT_DB_ID.kvi_free_energy;
   protected pay(): void {

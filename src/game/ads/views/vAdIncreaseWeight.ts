@@ -8,7 +8,7 @@ import type prefab from './vAdIncreaseWeight.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_brick_buff_left;
 
-/** Something strong before a brick shift. The carrier takes it himself when the video is over. */
+/** Offers a strong drink before a shift at the brick site. The site gives it to the player when the video is over. */
 export class vAdIncreaseWeight extends dialog<typeof prefab>() {
   private readonly buffId = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
 
@@ -17,7 +17,7 @@ export class vAdIncreaseWeight extends dialog<typeof prefab>() {
     this.labelLeft.string = `还能喝${game.mgrAd.getAdEventRemainCount(VIDEO)}次，再多就要打鸣了`;
     offerVideo(this, VIDEO);
   }
-  /** A tap anywhere closes it, for a player who would rather work. */
+  /** A tap beside the dialog closes it, for a player who would rather work. */
   override isClickShadowClose(): boolean {
     return true;
   }

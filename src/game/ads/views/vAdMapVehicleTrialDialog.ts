@@ -8,7 +8,7 @@ import type prefab from './vAdMapVehicleTrialDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_map_vehicle_trail;
 const shared = (): number => cfg.get_vehicle_trail_db(1)!.vehicleId;
 
-/** The vehicle that stands in the town for everybody, for one day. */
+/** Lends the vehicle that stands in the street for one day. */
 export class vAdMapVehicleTrialDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { name, icon } = cfg.get_item_template_db(shared())!;

@@ -15,7 +15,7 @@ interface RecruitContext {
   callbackAd?(): void;
 }
 
-/** People for money, or for a video. The opener says what each way means. */
+/** Offers workers for money or for a video. The caller passes what each answer does. */
 export class vAdRecruitDialog extends dialog<typeof prefab, RecruitContext>() {
   override onResourceLoaded(): void {
     this.labelContent.string = this.context.content;

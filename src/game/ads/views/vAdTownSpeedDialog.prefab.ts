@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { blueButton, column, group, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
 
-/** Beside a banner. */
+/** The two buttons of the dialog with a banner's button between them. */
 const besideAd = <const I extends 1 | 2, const B>(i: I, banner: B) =>
   [plainButton(`buttonClose${i}`, '慢慢走', { width: 120 }), banner, mainButton(`buttonAd${i}`, '加速', { width: 130, icon: 'video' })] as const;
 

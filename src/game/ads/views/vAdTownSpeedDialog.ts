@@ -7,7 +7,7 @@ import type prefab from './vAdTownSpeedDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_town;
 
-/** Faster feet for a few hours. */
+/** Offers a faster walk for three game hours. */
 export class vAdTownSpeedDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     listenForVideo(this, VIDEO, () => {

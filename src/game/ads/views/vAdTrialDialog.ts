@@ -9,7 +9,7 @@ import type prefab from './vAdTrialDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_trial_move;
 const KIND = { cloth: 1, vehicle: 2 } as const;
 
-/** Something that the player has none of, to wear or to ride for a day. */
+/** Lends clothes or a vehicle that the player doesn't own, for a day. */
 export class vAdTrialDialog extends dialog<typeof prefab, { clothIds: number[]; vehicleIds: number[] }>() {
   private type: number = KIND.cloth;
   private targetId = 0;
@@ -17,7 +17,7 @@ export class vAdTrialDialog extends dialog<typeof prefab, { clothIds: number[]; 
   override onResourceLoaded(): void {
     const { clothIds, vehicleIds } = this.context;
     const { mgrGame, mgrBuff, mgrTip } = game;
-    // First whether to wear or to ride, or a long list would crowd out a short one.
+    // Draws first between clothes and vehicles, so that a long list doesn't crowd out a short one.
     const kinds = [
       { type: KIND.cloth, ids: clothIds },
       { type: KIND.vehicle, ids: vehicleIds },

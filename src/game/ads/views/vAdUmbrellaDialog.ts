@@ -2,7 +2,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { SmallOffer } from '../smallOffer';
 
-/** Umbrellas that stand at the kerb in any weather. */
+/** Lends an umbrella from the stand in the street, in any weather. */
 export class vAdUmbrellaDialog extends SmallOffer {
   protected readonly video = AD_EVENT_DB_ID.kvideo_umbrella_buff;
   override onResourceLoaded(): void {

@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFindMeDialog.prefab';
 
-/** How to come back to the game on this channel. */
+/** Explains how to find the game again on this channel. */
 export class vFindMeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const name = game.mgrSdk.baseChannelInfo.gameName || '永兴镇';

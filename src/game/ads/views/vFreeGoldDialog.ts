@@ -9,7 +9,7 @@ import type prefab from './vFreeGoldDialog.prefab';
 const VIDEO = 'video_free_gold';
 const GIFT = 500;
 
-/** Money for a video, once in a long while. */
+/** Gives money for a video, once in thirty real days. */
 export class vFreeGoldDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     CustomTween.rotateForever(this.nodeLight, 10);

@@ -3,20 +3,20 @@ import { random } from '@/zvframework/tools/random';
 import { ViewBase } from '@/zvframework/view/ViewBase';
 
 interface GridContext {
-  /** Shares of the screen. */
+  /** Position on the screen, from 0 to 1. */
   x: number;
   y: number;
-  /** The view in which it stands. */
+  /** Name of the view that contains the block. */
   id: string;
   type: 'single' | 'table' | 'list';
-  /** Online parameter: how often it comes, in percent. */
+  /** Online parameter: percent of the showings at which the block appears. */
   copStr: string;
   advId: string;
 }
 
-/** A block of other games that the host draws over the screen, as long as this node lives. */
+/** A block of other games that the host draws over the screen while this node exists. */
 export class vGridAd extends ViewBase<GridContext> {
-  /** Drawn once for each node. */
+  /** Whether chance allows the block, drawn once for each node. */
   private _bRadioPass = false;
   private _bShow = false;
 

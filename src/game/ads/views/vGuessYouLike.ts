@@ -6,7 +6,7 @@ import type { vGuessYouLikeItem } from './vGuessYouLikeItem';
 
 const ABOVE_EDGE = 200;
 
-/** Other games beside each other. Nothing is to be seen where the host names none. */
+/** A row of other games, hidden if the host names none. */
 export class vGuessYouLike extends view<typeof prefab, { x?: number; y?: number }>() {
   override onResourceLoaded(): void {
     this.setPosition(this.context.x ?? 0, -engine.height / 2 + ABOVE_EDGE + (this.context.y ?? 0));

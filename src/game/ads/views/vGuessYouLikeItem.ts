@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { type JumpEntry, jumpTo } from '../jumpList';
 import type prefab from './vGuessYouLikeItem.prefab';
 
-/** One other game in a strip. */
+/** A game in a list of other games. */
 export class vGuessYouLikeItem extends view<typeof prefab>() {
   private entry: JumpEntry | null = null;
 

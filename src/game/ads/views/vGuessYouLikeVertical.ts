@@ -4,7 +4,7 @@ import { askForGames, type JumpEntry } from '../jumpList';
 import type { vGuessYouLikeItem } from './vGuessYouLikeItem';
 import type prefab from './vGuessYouLikeVertical.prefab';
 
-/** Other games below each other. It goes again where the host wants none. */
+/** A column of other games. Removes itself on channels that don't want it. */
 export class vGuessYouLikeVertical extends view<typeof prefab>() {
   override onResourceLoaded(): void {
     if (!game.mgrChannel.canGameInterPush3()) {

@@ -3,7 +3,7 @@ import { view } from '@/zvframework/view/view';
 import { askForGames, type JumpEntry, jumpTo } from '../jumpList';
 import type prefab from './vJumpOtherGame.prefab';
 
-/** A way to one other game, which the channel names. */
+/** A button that leads to another game, which the channel names. */
 export class vJumpOtherGame extends view<typeof prefab>() {
   private entry: JumpEntry | null = null;
 

@@ -1,4 +1,4 @@
 import { vJumpOtherGame } from './vJumpOtherGame';
 
-/** The same in the box of games. */
+/** The button to another game in `vPreviewGameBoxDialog`. */
 export class vJumpOtherGameSingle extends vJumpOtherGame {}

@@ -1,6 +1,6 @@
 import { card, closeButton, column, group, image, mainButton, row, say, text } from '@/kit/words';
 
-/** The mark of an advertisement, and the advertiser. */
+/** The word 广告 and the name of the advertiser. */
 const source = row([say('广告', 'note'), text('labelAdSource', 'note')], { gap: 6 });
 
 export default group(

@@ -10,10 +10,10 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vNativeBanner.prefab';
 
 const OUT_OF_SIGHT = -2000;
-/** Milliseconds without taps after the ad appears: they were meant for what stood there before. */
+/** Milliseconds after the ad appears in which taps don't follow it: they were meant for what stood there before. */
 const HARMLESS = 1000;
 
-/** An ad along the lower edge. Nothing is to be seen of it before there is something to show. */
+/** An ad along the lower edge, invisible until its content has come. */
 export class vNativeBanner extends view<typeof prefab>() {
   bShown = false;
   private adEventId = '';

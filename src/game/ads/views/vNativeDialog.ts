@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { AdUserData } from '@/zvsdk/adUserData';
 import type prefab from './vNativeDialog.prefab';
 
-/** An ad over the whole screen, that the game draws. Only its own picture, words and button lead to it. */
+/** An ad over the whole screen that the game draws. Only taps on its picture, words and button follow it. */
 export class vNativeDialog extends dialog<typeof prefab, { adEventId: string; userData: AdUserData }>() {
   private bByPlayer = false;
 

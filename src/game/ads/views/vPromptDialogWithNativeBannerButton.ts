@@ -5,16 +5,16 @@ import type prefab from './vPromptDialogWithNativeBannerButton.prefab';
 
 interface Question {
   content?: string;
-  /** Nothing to answer without it. */
+  /** Without a text there is no answer button. */
   btnText?: string;
-  /** Answers `true` to stay. */
+  /** Returns `true` to keep the dialog open. */
   callback?(): unknown;
   bAd?: boolean;
 }
-/** The place of other games in questions. */
+/** The channel's number for questions as a place for other games. */
 const PLACE = 12;
 
-/** A question that can be closed, beside a way to the banner. */
+/** A question that can be closed, with a button that leads to the banner. */
 export class vPromptDialogWithNativeBannerButton extends dialog<typeof prefab, Question>() {
   protected override readonly bHoldsClock = true;
   override onResourceLoaded(): void {

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const place: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 95 };
 
-/** Something in the street that can be borrowed for a video. It is there as long as it is offered. */
+/** Something in the street that can be borrowed for a video. Visible only while it is offered. */
 export abstract class VideoStand extends BuildingBase {
   protected abstract readonly video: string;
   protected abstract isFree(): boolean;

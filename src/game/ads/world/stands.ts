@@ -23,7 +23,7 @@ class VehicleTrail extends VideoStand {
   }
   override updateInSight(): void {
     super.updateInSight();
-    // The stand has lain in the water, and still does.
+    // From the flood on the vehicle lies on its side, full of mud.
     const bBad = game.mgrCataclysm.getCataclysmStage() >= 3;
     const picture = this.resNode?.renderNode;
     if (picture) Object.assign(picture, { angle: bBad ? 82 : 0, color: bBad ? 0xa89478 : 0xffffff });
