@@ -1,7 +1,7 @@
 import { checks } from '#content/checks';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** A card holds two lines of a description. */
+/** Characters of a description that fit on a card, in two lines. */
 const DESCRIPTION = 30;
 
 export default checks({

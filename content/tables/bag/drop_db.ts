@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const RARE = 5;
 
-// Small boxes for every occasion, worth about an hour of work. Of a hundred, seventy are common, twenty-four fine, and the rest is luck.
+// Small boxes for every occasion, worth about an hour's pay. Chances: 70 % for a common item, 24 % for a fine one, 6 % for a rare one.
 export default rows('drop_db', 'common', [
   // 704003001: something to eat
   pool(704003001, 704003001, [

@@ -2,7 +2,7 @@ import { foods, treats } from '#content/goods/foods';
 import { rows } from '@/cfg';
 import type { FoodRow } from '@/game/bag/rows';
 
-/** What some foods do besides filling. */
+/** Effects of some foods besides those on the body values, by item id. */
 const special: Record<number, Partial<FoodRow>> = {
   104001103: { bShort: true, perRatio: 2 },
   104001303: { excitedDuration: 5 },
@@ -18,7 +18,7 @@ const special: Record<number, Partial<FoodRow>> = {
   104001902: { verb: '泡着喝' },
 };
 
-/** A large meal takes half an hour, a sweet two minutes. */
+/** Game minutes to eat something that raises fullness by `full`: 30 for a large meal, 2 for a sweet. */
 const minutes = (full: number) => Math.min(30, 2 + Math.round(full / 2));
 
 export default rows(

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-// Worth one to three hours of a first week's work.
+// Each package is worth one to three hours' pay in the first week.
 export default rows('gift_package_db', 'common', [
   {
     id: 999,

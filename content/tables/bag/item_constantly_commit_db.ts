@@ -4,7 +4,7 @@ import { longedFor } from '#content/tables/story/smallWishes.story';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** What tasks ask for is told to them again and again. */
+/** Items that tasks ask for. Their amounts are reported again and again, for tasks that begin later. */
 export default rows(
   'item_constantly_commit_db',
   'common',

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { type ItemReason, PAID_FOR as PAID, ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 
 const LAST = 350;
-/** Gains that may be large without anybody cheating: withdrawals, houses, investments, treasures; tickets less so. */
+/** Reasons for gains that can be large without cheating: withdrawals, houses, investments, treasures. Tickets have a lower limit. */
 const large: readonly string[] = [
   ...[REASON.withdrawal, REASON.houseAuctioned, REASON.houseSold, REASON.houseIncome],
   ...[REASON.investmentProfit, REASON.investmentReturned, REASON.ownShop, REASON.riverGoods, REASON.treasureAuctioned],
@@ -67,7 +67,7 @@ const called = (names: Names, more: { bWork?: true } = {}) =>
   Object.entries(names).flatMap(([earns, reasons]) => reasons.map((id) => [id as string, { earns, ...more }] as const));
 const book = new Map([...called(work, { bWork: true }), ...called(others)]);
 
-/** Numbers that were given, also where nothing has them any more, and the few reasons that are called otherwise. */
+/** The ids 1 to 350, also unused ones, and all other ids of `REASON` and `PAID`. */
 const ids = new Set([...Array.from({ length: LAST }, (_, i) => String(i + 1)), ...Object.values(REASON), ...Object.values(PAID)]);
 
 export default rows(

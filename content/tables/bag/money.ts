@@ -4,7 +4,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const hidden = { flag: Item.ITEM_FLAG_NO_SHOW };
 
-// What pays and what lets in. Nothing of it is for sale: each has its own way to the player.
+// Currencies and tickets. No shop sells them: each reaches the player in its own way.
 export default rows('item_template_db', 'common', [
   ...goods('money', '打工', [
     [Item.ITEM_ID_GOLD, '金钱', 'coin', 0, '来得慢，走得快，还不打招呼。'],
@@ -40,7 +40,7 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('ticket', '设置', [[Item.ITEM_ID_RECORD_MOVE, '存档迁移凭证', 'floppy-disk', 0, '换了手机，日子还接着过。']]),
 
-  // Counts that only code looks at.
+  // Counters that only code reads.
   ...goods('ticket', '', [
     [Item.ITEM_ID_VIDEO_SHARE_COUNT, '录屏分享次数', 'video-camera', 0, '', hidden],
     [Item.ITEM_ID_RANK_COUNT, '排位次数', 'ticket-trophy', 0, '', hidden],

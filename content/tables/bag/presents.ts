@@ -2,7 +2,7 @@ import { goods } from '#content/goods/goods';
 import { JOYS } from '#content/goods/savedFor';
 import { rows } from '@/cfg';
 
-// A flower is an hour of work, a scarf a day's, a lamp two days', and a necklace a dream.
+// A flower costs an hour's pay, a scarf a day's, a lamp two days', and a necklace far more.
 export default rows('item_template_db', 'common', [
   ...goods('flower', '花店', [
     [104002001, '玫瑰', 'rose', 12, '刺是用来提醒你站近一点要小心。'],

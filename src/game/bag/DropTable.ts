@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { DropRow } from './rows';
 
-/** Drop id → place of the row → what it has given already. */
+/** Items that were already given, by drop id and position of the row. */
 export type DropInfo = Record<string, Record<number, number[]>>;
 export interface Dropped {
   itemId: number;
@@ -36,7 +36,7 @@ const itemsOf = (row: DropRow): Candidate[] =>
       };
     });
 
-/** What boxes, bins and helpers give: several rows of chances under one id. */
+/** Draws the contents of boxes and bins, and the gifts of helpers. A drop id can have several rows of chances. */
 export class DropTable {
   private readonly pools = new Map<string, Pool[]>();
 
@@ -74,7 +74,7 @@ export class DropTable {
       return Condition.holds(condition, `drop ${id}`) && random(1, 100) <= dropProbability ? this.draw(dropId, index, pool) : [];
     });
   }
-  /** What must not come twice is gone after the first time: from this draw, and with `L` for good. */
+  /** Draws from one row. With mode `L` or `G` no item comes twice in a draw. `L` never gives it again, `G` not while the player has one. */
   private draw(dropId: number | string, index: number, { row, items }: Pool): Dropped[] {
     const mode = row.noneRepeatMode;
     const bOnce = mode === 'L' || mode === 'G';
@@ -106,7 +106,7 @@ export class DropTable {
     });
   }
 
-  /** Everything that can come out, and whether its own condition holds now. */
+  /** Returns all items that can come out, and whether the condition of each holds now. */
   getDropAllItems(dropId: number | string): { category: number; itemId: number; bUnlock: boolean }[] {
     const all = new Map<string, { category: number; itemId: number; bUnlock: boolean }>();
     for (const { items } of this.of(dropId)) {

@@ -1,4 +1,4 @@
 import { convertCoinString, countMoney } from '@/zvframework/tools/texts';
 
-/** In the corner of a cell. Only money comes in parts, and reads here as it does everywhere. */
+/** Returns the amount for the corner of a cell. Only money has fractions, and is written as everywhere else. */
 export const amountText = (amount: number): string => `×${convertCoinString(countMoney(amount))}`;

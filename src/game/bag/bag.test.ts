@@ -19,7 +19,7 @@ beforeEach(async () => {
   await play.scene('town');
 });
 
-it('eats out of the bag until it is empty, the oldest bun first', async () => {
+it('of two buns the player eats the one first that spoils first', async () => {
   bag().addItemAmount(BUN, 1, '', false, { made: 1, keeps: 5 });
   bag().addItemAmount(BUN, 1, '', false, { made: 1, keeps: 1 });
   const hungry = play.body.full;
@@ -32,7 +32,7 @@ it('eats out of the bag until it is empty, the oldest bun first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
-it.each(['finger', 'enter'])('%s that goes on after the last bun eats nothing that was not chosen', async (by) => {
+it.each(['finger', 'enter'])('pressing on with %s after the last bun eats nothing else', async (by) => {
   for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 2, '');
   await play.open('vBagDialog', { itemId: BUN });
   const button = play.view('vBagDialog').buttonOption1.node.toWorld({ x: 0, y: 0 });
@@ -44,20 +44,20 @@ it.each(['finger', 'enter'])('%s that goes on after the last bun eats nothing th
 it.each([
   ['hungry', 'full', BUN],
   ['unwell', 'healthy', PLASTER],
-] as const)('whoever is %s finds first what helps, whatever came last', async (_, state, helps) => {
+] as const)('the bag of a player who is %s opens at an item that helps', async (_, state, helps) => {
   for (const itemId of [PLASTER, BUN, SHIRT]) bag().addItemAmount(itemId, 1, '');
   Object.assign(play.body, { full: 90, healthy: 90, feel: 90, [state]: 30 });
   await play.open('vBagDialog', {});
   expect(Reflect.get(play.view('vBagDialog'), 'selected')).toMatchObject({ itemId: helps });
 });
 
-it('whoever is led to his meal and taps on still has it before him', async () => {
+it("a second tap on the task card doesn't leave the meal to which it has led", async () => {
   const [BUN, SHELF] = [104_001_001, { x: 135, y: 377 }];
   play.game.mgrBag.addItemAmount(BUN, 1, '');
   await play.open('vBagDialog');
   await play.closeAll();
   await play.step(2);
-  // Where the card has led him from.
+  // The task card lies here, and has led to the meal.
   await play.tap(SHELF);
   play.game.mgrDirector.openDialog('vBagDialog', { itemId: BUN });
   await play.step(0.65);
@@ -66,7 +66,7 @@ it('whoever is led to his meal and taps on still has it before him', async () =>
   expect(play.shows('vBagDialog/吃掉')).toBe(true);
 });
 
-it('what lies in the bag stays in its place when something before it is eaten up', async () => {
+it('the other items stay in their places when one is eaten up', async () => {
   for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 1, '');
   const { mgrNewItem } = play.game;
   for (const food of [BUN, SLICED_BREAD]) mgrNewItem.clickNewItemInBag(food);
@@ -78,7 +78,7 @@ it('what lies in the bag stays in its place when something before it is eaten up
   expect(cells()).toEqual(before.map((id) => (id === BUN ? 0 : id)));
 });
 
-it('marks as new what the player has never had, until he has seen it once', async () => {
+it('an item that the player never had is marked as new until they have seen it', async () => {
   const marked: boolean[] = [];
   for (let bought = 0; bought < 2; bought++) {
     bag().addItemAmount(SLICED_BREAD, 1, '');
@@ -89,7 +89,7 @@ it('marks as new what the player has never had, until he has seen it once', asyn
   expect(marked).toEqual([true, false]);
 });
 
-it('what has been looked at is new on no shelf, and coins never are', async () => {
+it('a seen item is new on no shelf, and coins are never marked', async () => {
   const { mgrNewItem } = play.game;
   for (const itemId of [GOLD, SLICED_BREAD, GARLAND]) bag().addItemAmount(itemId, 1, '');
   await play.open('vBagDialog', {});
@@ -102,12 +102,12 @@ it('what has been looked at is new on no shelf, and coins never are', async () =
   play.closeAll();
 });
 
-it('opens where the newest thing lies, marks the other shelves with something new, and closes for whoever gets on a bicycle', async () => {
+it('opens at the newest item, marks the other shelves with new ones, and closes when the player mounts a bicycle', async () => {
   const { ITEM_ID_BICYCLE: BICYCLE } = ItemConst;
   for (const itemId of [GARLAND, BICYCLE]) bag().addItemAmount(itemId, 1, '');
   await play.open('vBagDialog', {});
   const name = play.table('item_template_db')[BICYCLE]!.name;
-  // On the bicycle, and on the shelf with the garland.
+  // One mark on the bicycle, one on the shelf with the garland.
   expect([play.view('vBagDialog').labelName.string, play.texts().filter((text) => text === '新')]).toEqual([name, ['新', '新']]);
   await play.tap('vBagDialog/骑上');
   await play.step(0.5);
@@ -116,7 +116,7 @@ it('opens where the newest thing lies, marks the other shelves with something ne
   for (const itemId of [GARLAND, BICYCLE]) bag().addItemAmount(itemId, -1, '');
 });
 
-it('opens a package once, and shows what was in it', async () => {
+it('opens a package once, and shows its contents', async () => {
   const gold = bag().getItemAmount(GOLD);
   bag().addItemAmount(PACKAGE, 1, '');
   await play.open('vBagDialog', { typeId: GIFTS });
@@ -131,7 +131,7 @@ it('opens a package once, and shows what was in it', async () => {
   expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 
-it('packs fresh food into the gift box of the supermarket', async () => {
+it("the supermarket's gift box contains fresh food", async () => {
   const GIFT = 112000004;
   bag().addItemAmount(GIFT, 1, '');
   await play.open('vBagDialog', { typeId: GIFTS });
@@ -161,7 +161,7 @@ it.each([
   expect([openIronBox.mock.calls.length, play.tips.slice(before).join('')]).toEqual([opened, says]);
 });
 
-it('tells a rebuilt car from a new one', async () => {
+it('shows a rebuilt car and a new one as different items', async () => {
   const CAR = 10000851;
   const [TOOLS, ENGINE] = [3, 5];
   Object.assign(play.game.mgrGameRole.allCfg!, { car_part_db: { [ENGINE]: { id: ENGINE, bagDesc: '加速更快' } } });
@@ -174,7 +174,7 @@ it('tells a rebuilt car from a new one', async () => {
   expect(play.texts()).toContain('星火小轿');
 });
 
-it('sees stars after the wrong glass, and wakes up again', async () => {
+it('a player who faints from strong liquor wakes up again', async () => {
   const LIQUOR = 104001711;
   bag().addItemAmount(LIQUOR, 1, '');
   await play.open('vBagDialog', {});
@@ -185,7 +185,7 @@ it('sees stars after the wrong glass, and wakes up again', async () => {
   expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 
-it('keeps things in the pocket, as many as it holds', async () => {
+it('the pocket holds five items', async () => {
   for (let i = 0; i < 6; i++) bag().addItemAmount(BUN + i, 1, '');
   await play.open('vBagDialog', { itemId: BUN });
   await play.tap('buttonEnterQuickPocket');
@@ -198,7 +198,7 @@ it('keeps things in the pocket, as many as it holds', async () => {
   expect(mgrQuickPocket.getAllQuickItems().map(({ itemId }) => itemId)).toEqual([BUN + 1, BUN + 2, BUN + 3, BUN + 4]);
 });
 
-it('eats out of the pocket while walking', async () => {
+it('the player can eat from the pocket in the street', async () => {
   bag().addItemAmount(BUN, 1, '');
   play.game.mgrQuickPocket.putInQuickPocket({ itemId: BUN, amount: 1 });
   await play.settle();
@@ -207,7 +207,7 @@ it('eats out of the pocket while walking', async () => {
   expect([bag().getItemAmount(BUN), play.shows('vQuickPocketItem/buttonUse')]).toEqual([0, false]);
 });
 
-it('puts a shirt on, and takes it off with the same button', async () => {
+it('the same button puts a shirt on and takes it off', async () => {
   bag().addItemAmount(SHIRT, 1, '');
   await play.open('vBagDialog', { typeId: CLOTHES });
   await play.tap('buttonOption1');
@@ -216,7 +216,7 @@ it('puts a shirt on, and takes it off with the same button', async () => {
   expect([play.game.mgrGame.getCurClothId(), bag().getItemAmount(SHIRT)]).toEqual([0, 1]);
 });
 
-it('offers only what somebody wants', async () => {
+it('a bag that is opened to choose a gift offers only gifts', async () => {
   const given: number[] = [];
   for (const id of [BUN, GARLAND]) bag().addItemAmount(id, 1, '');
   await play.open('vBagDialog', { bYear2024Give: true, fOnClick: (id: number) => given.push(id) });
@@ -228,7 +228,7 @@ it('offers only what somebody wants', async () => {
 it.each([
   { mode: 'bChangeDigTool', digging: 'mgrDigTreasure' },
   { mode: 'bChangeDigOreTool', digging: 'mgrPeachGarden' },
-] as const)('changes the hoe of $digging', async ({ mode, digging }) => {
+] as const)('the bag changes the hoe for $digging', async ({ mode, digging }) => {
   bag().addItemAmount(HOE, 1, '');
   const taken: number[] = [];
   Object.assign(play.game[digging], { getAllHoe: () => [HOE], changeDigToolId: (id: number) => taken.push(id) });
@@ -239,7 +239,7 @@ it.each([
   expect([taken, play.dialogs()]).toEqual([[HOE], []]);
 });
 
-it('scrolls smoothly through a thousand kinds of things', async () => {
+it('scrolls smoothly through a thousand different items', async () => {
   const rows = play.table('item_template_db');
   const buns = Array.from({ length: 1_000 }, (_, i) => ({ ...rows[BUN], id: 104_900_001 + i }));
   play.game.mgrGameRole.allCfg!.item_template_db = { ...rows, ...Object.fromEntries(buns.map((bun) => [bun.id, bun])) };
@@ -270,14 +270,14 @@ it.each([
   { food: 104001303, amount: 1, says: '买点吃的' },
   { food: 104001001, amount: 1, says: '买点吃的' },
   { food: 104001001, amount: 3, says: '先吃包里的馒头' },
-])('whoever is hungry and has $amount of $food is told: $says', async ({ food, amount, says }) => {
+])('a hungry player with $amount of $food is told: $says', async ({ food, amount, says }) => {
   const { mgrBag, mgrTask } = play.game;
   for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
   mgrBag.addItemAmount(food, amount, '');
   expect(mgrTask.tellProgress('%food')).toBe(says);
 });
 
-it('whoever is sent to the food in his bag reads at once whether it will do', () => {
+it('a step about hunger says whether the food in the bag is enough', () => {
   const [HUNGRY, MANTOU] = [1053, 104001001];
   const { mgrBag, mgrTask, mgrPlot } = play.game;
   for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
@@ -299,7 +299,7 @@ it('whoever is sent to the food in his bag reads at once whether it will do', ()
   expect([...late, mgrPlot.whyTaskWaits(HUNGRY)], 'the way to a meal is no way when it is with him').toEqual([undefined, '今天赶不到了，明天再去']);
 });
 
-it('nobody swallows a plaster, or is told that he is full when he is well', async () => {
+it("a plaster isn't eaten, and a player who is well is not told that they are full", async () => {
   const PLASTER = 104001802;
   bag().addItemAmount(PLASTER, 1, '');
   Object.assign(play.body, { full: 20, healthy: 100 });
@@ -310,7 +310,7 @@ it('nobody swallows a plaster, or is told that he is full when he is well', asyn
   play.closeAll();
 });
 
-it('asks whoever is full before he eats something for nothing', async () => {
+it('a full player is asked before food is wasted', async () => {
   bag().addItemAmount(BUN, 1, '');
   const [use] = play.game.mgrQuickPocket.getOptionsNormal({ itemId: BUN, amount: 1 }).slice(-1);
   for (const [answer, left] of [
@@ -328,7 +328,7 @@ it('asks whoever is full before he eats something for nothing', async () => {
 it.each([
   { title: '买多了', food: '肉包', amount: 3, asks: '这是给老七的。' },
   { title: '端上别人的桌', food: '鸡蛋饼', amount: 1, asks: '这是给一锅永兴的。' },
-])('nobody is led to eat what he has promised to bring, and whoever does is asked once: $title', async ({ title, food, amount, asks }) => {
+])("food for somebody else isn't suggested as a meal, and eating it takes a question: $title", async ({ title, food, amount, asks }) => {
   const { mgrBag, mgrItems, mgrPlot } = play.game;
   const itemId = Object.values(play.table('item_template_db')).find(({ name }) => name === food)!.id;
   for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('whatever she can eat and share, its buttons lie on the card', async () => {
+it('all buttons for a food lie on its card, also when the sister can share it', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 11 });
   const { mgrBag, mgrBrother } = play.game;
   await play.live({ seconds: 1 });

@@ -3,16 +3,19 @@ import { game } from '@/zvframework/game';
 
 const isGain = (amount: number): boolean => amount > 0;
 
-/** All listeners to changes of the player's money, in this order. `told` is the reason for his own book, `reason` the one for everybody else. */
+/**
+ * Listeners to changes of the player's money, called in this order. `told` is the reason for the player's own book, `reason` the one for everything
+ * else.
+ */
 const readers: readonly ((amount: number, reason: ItemReason, told: ItemReason) => void)[] = [
-  // What a bank gives back or takes in is neither earned nor spent.
+  // Bank deposits and withdrawals are neither income nor expense.
   (amount, reason) =>
     reason !== ITEM_REASON_DB_ID.bankDeposit && reason !== ITEM_REASON_DB_ID.withdrawal && game.mgrNewYear2024.getRebateDragonCloud(amount),
   (amount, _, told) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount, told) : game.mgrHouseBuy.addDailyExpend(-amount, told)),
   (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
   (amount, reason) => {
     if (!isGain(amount)) game.mgrWorkingStage.addTotalExpend(-amount);
-    // Money that comes back from the bank is no income, or one could become rich by carrying it there and back.
+    // Money from the bank is no income: otherwise a player could become rich by carrying it there and back.
     else if (reason !== ITEM_REASON_DB_ID.withdrawal) game.mgrWorkingStage.addTotalIncome(amount);
   },
   (amount) => game.mgrRank.moneyChange(amount),

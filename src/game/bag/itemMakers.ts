@@ -4,16 +4,16 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomFloat } from '@/zvframework/tools/random';
 
-/** Days that a fish keeps whose row does not say. */
+/** Days that a fish keeps if its row doesn't say. */
 const FISH_KEEPS = 7;
 
-/** Without the facts that make one such thing differ from the next, none can be made. */
+/** Adds nothing and reports an error: such items need properties that set one apart from the next. */
 const refuse = (text: string) => (): void => {
   game.mgrTip.showMsgTip(text);
   console.error(text);
 };
 
-/** What a fish is like that has just been landed; nothing for what is none, such as a boot. */
+/** Returns the properties of a fish that was just caught, undefined for other finds such as a boot. */
 export function freshFish(itemId: number): ItemParams | undefined {
   const row = cfg.get_fish_db(itemId);
   if (!row?.bFish) return undefined;
@@ -40,7 +40,7 @@ function makeStones(itemId: number, amount: number): void {
 
 type Maker = (itemId: number, amount: number, silent: boolean) => void;
 
-/** Makers for kinds of which no two things are alike, used when one is added without its properties. */
+/** Makers for kinds whose items all differ, used if an item is added without its properties. */
 const makers: Partial<Record<number, Maker>> = {
   [ItemConst.ITEM_FLAG_FISH]: makeFish,
   [ItemConst.ITEM_FLAG_TREASURE_IDENTIFICATION]: makeTreasures,

@@ -4,7 +4,7 @@ import type { ItemParams } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import type { ItemTemplateRow } from './rows';
 
-/** What a thing is called, and what is said about it. A car that was rebuilt tells of its parts. */
+/** Returns the name and description of an item. A rebuilt car's description lists its parts. */
 export function itemText({ name, desc, descSinceFlood = desc }: ItemTemplateRow, param?: ItemParams): { name: string; desc: string } {
   const rebuilt = param?.carModifyInfo as CarModifyInfo | undefined;
   if (!rebuilt) return { name, desc: game.mgrCataclysm2.isAterCataclysm() ? descSinceFlood : desc };

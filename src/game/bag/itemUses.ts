@@ -8,7 +8,7 @@ import type { ItemUse } from './ItemUse';
 import { openIronBoxes, openPackage, openSupermarketGift } from './openBoxes';
 import { whyKeep } from './promised';
 
-/** What can be made of it; a garland takes nine flowers. */
+/** Returns what can be made of an item: a garland, for instance, takes nine flowers. */
 const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()).find(({ partItems }) => partItems.some(([id]) => id === partId));
 
 function make(partId: number): void {

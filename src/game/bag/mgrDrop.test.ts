@@ -26,7 +26,7 @@ const ids = (table: DropTable) =>
     .map(({ itemId }) => itemId)
     .sort();
 
-it('gives each thing of a life-long pool once, also after the next start', () => {
+it('a pool with mode `L` gives each item once in a life, also after a restart', () => {
   const info: DropInfo = {};
   const save = vi.fn();
   const rows = () => [row('L')];
@@ -60,7 +60,7 @@ it.each([
   ).toEqual(gives);
 });
 
-it('hands out what it draws, when it is asked to', () => {
+it('drawn items go into the bag only if the caller wants it', () => {
   const addItemAmount = vi.fn();
   Object.assign(game, { mgrItems: { addItemAmount }, mgrGameTimer: { getData: () => undefined } });
   cfg.setAllDbs({ drop2_db: { 1: row('N', { dropAmount: 1, dropItem1: [11, 2, 2, 1, '', 3], dropItem2: [12, 1, 1, 0] }) } });

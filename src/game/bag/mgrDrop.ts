@@ -5,7 +5,7 @@ import { type DropInfo, DropTable } from './DropTable';
 
 const rowsOf = rowsBy('drop_db', ({ dropId }) => String(dropId));
 
-/** The pools of `drop_db`. Only draws: the caller hands the things out. */
+/** Draws from the rows of `drop_db`. The caller gives the items to the player. */
 export class mgrDrop extends GameManager {
   static override readonly RECORD_KEY = 'mgrDrop';
   private static table: DropTable;

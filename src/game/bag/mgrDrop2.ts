@@ -6,7 +6,7 @@ import { type DropInfo, type Dropped, DropTable } from './DropTable';
 
 const rowsOf = rowsBy('drop2_db', ({ dropId }) => String(dropId));
 
-/** The pools of `drop2_db`, which also give what is no thing for the bag: each entry says its category. */
+/** Draws from the rows of `drop2_db`. Not all entries are items for the bag, so each has a category. */
 export class mgrDrop2 extends GameManager {
   static override readonly RECORD_KEY = 'mgrDrop2';
   private static table: DropTable;

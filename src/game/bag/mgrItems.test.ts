@@ -25,7 +25,7 @@ const tables = (ids: readonly number[]) => ({
 const { mgrItems, mgrBag, mgrRecord, mgrGameTimer, mgrWarehouse2 } = game;
 const { QUALITY_GUARANTEE_FIRST } = mgrBag.ITEM_DEDUCTION_TYPE;
 
-/** Restarts the page: only what was written is left. */
+/** Restarts the page, so that only saved data is left. */
 function reload(): void {
   mgrRecord.replaceRolePart(1, JSON.parse(JSON.stringify(mgrRecord.rolePart(1))));
   game.mgrGameRole.loadRoleManagers();
@@ -47,7 +47,7 @@ it.each([
   { gold: -5, price: 0, paid: true, left: -5 },
   { gold: 10, price: -1, paid: false, left: 10 },
   { gold: 10, price: Number.NaN, paid: false, left: 10 },
-])('$price 元 out of a purse of $gold', ({ gold, price, paid, left }) => {
+])('pays $price 元 out of a purse with $gold 元 only if there is enough', ({ gold, price, paid, left }) => {
   mgrBag.addItemAmount(GOLD, 10, '');
   mgrBag.charge(10 - gold);
   expect([mgrBag.pay(price), mgrBag.gold]).toEqual([paid, left]);
@@ -55,7 +55,7 @@ it.each([
   expect(mgrBag.gold).toBe(left - 20);
 });
 
-it('never makes or loses a thing or a coin, whatever is done in whatever order', () => {
+it('random operations never create or lose an item or money', () => {
   let seed = 7;
   const random = (n: number) => {
     seed = (seed * 48_271) % 2_147_483_647;
@@ -129,7 +129,7 @@ it.each([
   { what: 'a wrong sum', id: GOLD, amount: Number.NaN },
   { what: 'nothing', id: GOLD, amount: 0 },
   { what: 'a jade that is like no other', id: JADE, amount: 1 },
-])('adds no $what', ({ id, amount }) => {
+])('adding $what changes nothing', ({ id, amount }) => {
   mgrBag.addItemAmount(GOLD, 10, '');
   const before = JSON.stringify(mgrRecord.rolePart(1));
   const heard = vi.fn();
@@ -145,7 +145,7 @@ it('counts cents exactly', () => {
   expect(mgrBag.getItemAmount(GOLD)).toBe(2.1);
 });
 
-it('tells everybody who counts money, but nobody of a silent change, and the host no reason that only the purse has a name for', () => {
+it("money changes reach all counters except silent ones, and the host hears no reason of the player's book", () => {
   const rebate = vi.spyOn(game.mgrNewYear2024, 'getRebateDragonCloud');
   const income = vi.spyOn(game.mgrHouseBuy, 'addDailyIncome');
   const statistic = vi.spyOn(game.mgrSdk, 'statisOnAddItemAmount');
@@ -163,7 +163,7 @@ it('tells everybody who counts money, but nobody of a silent change, and the hos
   });
 });
 
-it('eats first what runs out first, and what keeps last', () => {
+it('takes the food first that spoils first', () => {
   mgrBag.addItemAmount(BUN, 1, '');
   mgrBag.addItemAmount(BUN, 2, '', false, { made: 5, keeps: 4 });
   mgrBag.addItemAmount(BUN, 2, '', false, { made: 5, keeps: 1 });
@@ -171,7 +171,7 @@ it('eats first what runs out first, and what keeps last', () => {
   expect(stacks(BUN)).toEqual([{ amount: 1 }, { amount: 1, dateOfManufacture: 5, quatilyGuaranteeDuration: 4 }]);
 });
 
-it('wears one hoe down, not all of them', () => {
+it('use wears down one hoe, not all of them', () => {
   mgrBag.addItemAmount(HOE, 3, '');
   mgrItems.subDurability(HOE, 10);
   mgrItems.subDurability(HOE, 10);
@@ -183,7 +183,7 @@ it('wears one hoe down, not all of them', () => {
   expect(stacks(HOE)).toEqual([{ amount: 2, durability: 100 }]);
 });
 
-it('keeps food through its last day, and names it before', () => {
+it('food stays in the bag through its last day, after a warning the day before', () => {
   const SOON = `背包中有物品快要过期了哦：${cfg.get_item_template_db(BUN)!.name}`;
   mgrBag.addItemAmount(BUN, 2, '', false, { price: 1, made: 5, keeps: 3 });
   const says = vi.spyOn(game.mgrTip, 'showMsgTip');
@@ -201,12 +201,12 @@ it('keeps food through its last day, and names it before', () => {
   ]);
 });
 
-it('draws a weight for a fish, and what it is worth keeping', () => {
+it('a fish gets a weight and the number of days that it keeps', () => {
   mgrBag.addItemAmount(FISH, 2, ITEM_REASON_DB_ID.delivery);
   expect(stacks(FISH)).toEqual([{ amount: 2, dateOfManufacture: 5, quatilyGuaranteeDuration: 7, weight: expect.closeTo(1.5, 0) }]);
 });
 
-it('takes over an old bag once, with what a role begins with', () => {
+it('takes over an old bag once, and adds the items that a role begins with', () => {
   const bun = { amount: 2, price: 0.7, dateOfManufacture: -1, quatilyGuaranteeDuration: -1 };
   mgrRecord.replaceRolePart(1, {});
   mgrGameTimer.setData('mgrBag', { itemData_general: { [BUN]: [bun, bun], 999: [bun] } });
@@ -215,7 +215,7 @@ it('takes over an old bag once, with what a role begins with', () => {
   expect([stacks(BUN), stacks(CAP)]).toEqual([[{ amount: 4, price: 0.7 }], [{ amount: 1 }]]);
 });
 
-it('keeps things aside that an older version of the game does not know', () => {
+it("items that an older version doesn't know come back with the next version", () => {
   mgrBag.addItemAmount(BUN, 2, '');
   cfg.setAllDbs(tables([GOLD]));
   reload();

@@ -12,7 +12,7 @@ import { countMeals, findHelp, findMeal, findRemedy } from './eat';
 import { bookGold } from './goldBook';
 import { freshFish, makerFor } from './itemMakers';
 
-/** A bag as the first versions kept it: −1 and 0 stand for nothing. */
+/** The bag in saves of the first versions: −1 and 0 stand for a missing value. */
 interface OldBag {
   itemData_general?: Record<string, (Required<Pick<ItemParams, 'price' | 'dateOfManufacture' | 'quatilyGuaranteeDuration'>> & OldStack)[]>;
 }
@@ -22,7 +22,7 @@ interface OldStack {
   weight?: number;
 }
 
-/** Everything countable that the role owns, money first of all. Features reach it through `mgrBag`. */
+/** All countable items that the player has with them, money included. Features reach it through `mgrBag`. */
 export class mgrItems extends GameManager {
   static override readonly RECORD_KEY = 'mgrItems';
   static readonly ITEM_DEDUCTION_TYPE = ITEM_DEDUCTION_TYPE;
@@ -31,7 +31,7 @@ export class mgrItems extends GameManager {
   private static uuid = 0;
 
   static override onLoad(): void {
-    // Should reading fail, what is changed from now on must not be another slot's.
+    // If reading fails, later changes must not go into the record of another save slot.
     mgrItems.record = emptyRecord();
     mgrItems.record = sortUnknown(mgrItems.read(emptyRecord()));
   }
@@ -54,7 +54,7 @@ export class mgrItems extends GameManager {
   static getItemAmountIncludeWarehouse(itemId: number): number {
     return mgrItems.getItemAmount(itemId) + game.mgrWarehouse2.getItemAmount(itemId);
   }
-  /** To read only. */
+  /** The caller must not change the stacks. */
   static getItems(itemId: number): readonly ItemStack[] {
     return mgrItems.record.itemDatas[itemId] ?? [];
   }
@@ -64,15 +64,15 @@ export class mgrItems extends GameManager {
   static getItemDataByItemIdAndUuid(itemId: number, uuid: number): ItemStack | undefined {
     return mgrItems.getItems(itemId).find((stack) => stack.param?.uuid === uuid);
   }
-  /** Of some kinds or, when none is named, of all; `merge` joins the stacks of a thing. */
+  /** Returns the stacks of some kinds, or of all if `flags` is empty. `merge` joins the stacks of an item. */
   static getAllItems(flags: readonly number[] = [], merge = true): ItemStack[] {
     return listItems(mgrItems.record, flags, merge);
   }
-  /** What a new one has. */
+  /** Returns the durability of a new item. */
   static getItemDurability(itemId: number): number | undefined {
     return cfg.get_item_durability_db(itemId)?.durability;
   }
-  /** A number that nothing of this role has yet. */
+  /** Returns a number that no item of this save has yet. */
   static newUUId(): number {
     return ++mgrItems.uuid;
   }
@@ -85,8 +85,8 @@ export class mgrItems extends GameManager {
   // ——— more and less
 
   /**
-   * Adds or, below zero, takes. It never checks whether there is enough: the caller does.
-   * A silent change is heard by nobody: no task counts it, and no book of the player's money.
+   * Adds items, or takes them if `counted` is negative. Never checks whether there are enough: the caller does. Sends no messages for a silent
+   * change, so no task counts it, and neither does the player's book.
    */
   static addItemAmount(
     itemId: number,
@@ -101,7 +101,7 @@ export class mgrItems extends GameManager {
       console.error('添加物品失败!', itemId, counted);
       return false;
     }
-    // Nobody hands over parts of a fen, and half of one is told as a whole.
+    // Money is rounded to a hundredth of a 元.
     const amount = itemId === ItemConst.ITEM_ID_GOLD ? (Math.sign(counted) * Math.round(exact(100 * Math.abs(counted)))) / 100 : counted;
     if (amount === 0) return false;
     const given = param && Object.keys(param).length > 0 ? param : undefined;
@@ -115,7 +115,7 @@ export class mgrItems extends GameManager {
     return true;
   }
 
-  /** Adds things that need no making. */
+  /** Adds items that already have their properties. */
   static putItem(itemId: number, amount: number, reason: ItemReason, silent: boolean, param?: ItemParams): void {
     if (cfg.get_item_template_db(itemId)?.flag === ItemConst.ITEM_FLAG_CAR_PART) game.mgrCarModification.tryUnlockPart(itemId);
     const durability = mgrItems.getItemDurability(itemId);
@@ -124,7 +124,7 @@ export class mgrItems extends GameManager {
     mgrItems.changed(itemId, amount, reason, silent);
   }
 
-  /** Raw stones as they come out of the river. */
+  /** Adds raw stones with the properties of those from the river. */
   static addStone(itemId: number, amount: number): void {
     game.mgrGambleStones.makeStones(itemId, amount);
   }
@@ -134,7 +134,7 @@ export class mgrItems extends GameManager {
     return mgrItems.record.itemDatas[itemId];
   }
 
-  /** Listeners may change the bag again: by now this change is complete and in the record. */
+  /** Saves the change before anybody hears of it, because listeners may change the bag again. */
   private static changed(itemId: number, amount: number, reason: ItemReason, silent: boolean): void {
     mgrItems.write();
     if (silent) return;
@@ -144,7 +144,7 @@ export class mgrItems extends GameManager {
     if (reason === '0') console.error('物品增加/减少统计 0');
   }
 
-  /** Brings bag and warehouse together to an exact count. The bag gives first. */
+  /** Sets the amount in bag and warehouse together. A surplus is taken from the bag first. */
   static setItemAmountToAppoint(itemId: number, target: number): void {
     const missing = exact(target - mgrItems.getItemAmountIncludeWarehouse(itemId));
     if (missing >= 0) {
@@ -156,14 +156,14 @@ export class mgrItems extends GameManager {
     game.mgrWarehouse2.addItemAmount(itemId, exact(missing + fromBag), '');
   }
 
-  /** The parts of stacks that a move of this many would carry; nothing is moved. */
+  /** Returns which stacks a move of `amount` items would take, and how much of each. Moves nothing. */
   static getItemDatas(itemId: number, amount: number): { itemStruct: ItemStack; amount: number }[] | undefined {
     return amount > 0 ? piecesOf(mgrItems.getItems(itemId), amount) : undefined;
   }
 
   // ——— one thing among its like
 
-  /** Changes fields that a thing already has. Nobody is told. */
+  /** Changes fields that an item already has. Sends no message. */
   static modifyItemParamValue(itemId: number, param: ItemParams | undefined, keys: readonly string[], values: readonly unknown[]): boolean {
     if (!param) return false;
     const stacks = mgrItems.stacksOf(itemId);
@@ -175,7 +175,7 @@ export class mgrItems extends GameManager {
     return true;
   }
 
-  /** Gives one thing fields of its own. A `uuid` is always a new one. */
+  /** Gives one item its own values for some fields. A `uuid` is always a new number. */
   static setItemParamValue(
     itemId: number,
     param: ItemParams | undefined,
@@ -199,7 +199,7 @@ export class mgrItems extends GameManager {
     stack.param = { ...stack.param, ...Object.fromEntries(keys.map((key, i) => [key, values[i]])) };
   }
 
-  /** Wears a tool, always the one that was begun. The answer's `durability` is zero or less when it broke. */
+  /** Wears down a tool, always the one that is already in use. The returned `durability` is 0 or less if it broke. */
   static subDurability(itemId: number, points: number): ItemStack | undefined {
     const stack = mgrItems.getItemData(itemId);
     if (!stack?.param?.durability) return undefined;
@@ -218,7 +218,7 @@ export class mgrItems extends GameManager {
 
   // ——— mornings
 
-  /** Throws out what has run out, and says what soon will. */
+  /** Throws out spoiled food, and warns the player of food that spoils soon. */
   static clearOverdueItem(): void {
     const { overdueItems, soon } = removeOverdue(mgrItems.record.itemDatas, game.mgrGameTimer.getCurDayIndex());
     if (Object.keys(overdueItems).length > 0) game.mgrDirector.openDialog('vGoodsOverdueDialog', { overdueItems });
@@ -228,7 +228,7 @@ export class mgrItems extends GameManager {
 
   // ——— the first start of a role
 
-  /** Takes over a bag of the first versions, and gives a new role what it begins with. */
+  /** Takes over a bag of the first versions, and gives a new role its first items. */
   static transformItemData(): void {
     mgrItems.record.itemDatas = {};
     const old = game.mgrGameTimer.getData<OldBag>('mgrBag')?.itemData_general ?? {};

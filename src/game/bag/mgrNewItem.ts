@@ -11,12 +11,12 @@ export enum ITEM_BAG_CATEGORY {
 
 interface NewItemRecord {
   bShow: boolean;
-  /** Item ids by category: those that were looked at, and those that were not. An id is never in both. */
+  /** `haveItem`: ids of items that the player has looked at, by category. `newItem`: ids of the others. No id is in both. */
   haveItem: Record<string, number[]>;
   newItem: Record<string, number[]>;
 }
 
-/** Which things the player has not looked at yet. */
+/** Knows which items the player hasn't looked at yet. */
 export class mgrNewItem extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewItem';
   static readonly ITEM_BAG_CATEGORY = ITEM_BAG_CATEGORY;
@@ -27,7 +27,7 @@ export class mgrNewItem extends GameManager {
   }
   static override onStart(): void {
     if (!mgrNewItem.record.bShow) {
-      // What a player has when the marks begin is known to him.
+      // Items that the player already has aren't marked as new.
       mgrNewItem.record.haveItem[ITEM_BAG_CATEGORY.NORMAL] = game.mgrBag.getAllItems(SHELF_KINDS).map(({ itemId }) => itemId);
       mgrNewItem.record.bShow = true;
       mgrNewItem.save(mgrNewItem.record);
@@ -47,7 +47,7 @@ export class mgrNewItem extends GameManager {
     return (mgrNewItem.record.newItem[category] ??= []);
   }
 
-  /** Called when something comes into the bag; silent additions call it themselves. */
+  /** Called when items come into the bag. Whoever adds items silently has to call it. */
   static newItemChanged(itemId: number, amount: number, category: ITEM_BAG_CATEGORY): void {
     if (amount <= 0 || mgrNewItem.known(category).includes(itemId) || mgrNewItem.unseen(category).includes(itemId)) return;
     mgrNewItem.unseen(category).push(itemId);
@@ -60,7 +60,7 @@ export class mgrNewItem extends GameManager {
     mgrNewItem.known(ITEM_BAG_CATEGORY.NORMAL).push(itemId);
     mgrNewItem.save(mgrNewItem.record);
   }
-  /** What has come last and is still with him, 0 for nothing that is new. */
+  /** Returns the newest unseen item that the player still has, 0 for none. */
   static getNewest(): number {
     return mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL).findLast((itemId) => game.mgrBag.getItemAmount(itemId) > 0) ?? 0;
   }
@@ -68,7 +68,7 @@ export class mgrNewItem extends GameManager {
     return mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL).includes(itemId);
   }
 
-  /** Tasks that ask for things in hand hear at once when one comes or goes, and again and again, for those that begin later. */
+  /** Tells tasks how many of some items the player has. Also called regularly, for tasks that have begun since the last change. */
   static sendTaskMsg(): void {
     cfg.forDb_item_constantly_commit_db((id) => mgrNewItem.tellTasks(Number(id)));
   }
@@ -77,7 +77,7 @@ export class mgrNewItem extends GameManager {
     game.mgrTask.commitData('MSG_HAVE_ITEM_INCLUE_WAREHOUSE', game.mgrBag.getItemAmountIncludeWarehouse(itemId), String(itemId));
   }
 
-  /** For testers: one of everything. */
+  /** For testers: adds one of each item. */
   static _debugGetAllShowInBagItem(): void {
     const { mgrBag, mgrSalvage, mgrSecondHand } = game;
     cfg.forDb_item_template_db((id) => void mgrBag.addItemAmount(Number(id), 1, ''));

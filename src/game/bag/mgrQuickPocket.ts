@@ -9,7 +9,7 @@ import { listOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { ItemOption, ItemUse } from './ItemUse';
 
-/** Pockets of new trousers, and of the best ones. */
+/** Places in the pocket: at first, and at most. */
 const GRIDS = { first: 5, most: 10 } as const;
 
 interface PocketRecord {
@@ -17,13 +17,13 @@ interface PocketRecord {
   gridNum: number;
 }
 
-/** He works behind a screen of his own, where a shop lets him look into his bag. The streets wait. */
+/** Whether the player is at work on a screen of its own, where a shop opens the bag. The street can't be used meanwhile. */
 const isAtWork = (): boolean => DialogBase.opened.some(({ keptBy }) => keptBy !== undefined);
 
-/** What the player keeps at hand while he walks, and what can be done with a thing. */
+/** The pocket with items that can be used while walking, and everything that can be done with an item. */
 export class mgrQuickPocket extends GameManager {
   static override readonly RECORD_KEY = 'mgrQuickPocket';
-  /** Of all features; filled when the game starts. */
+  /** The uses of all features, filled when the game starts. */
   static itemUses: readonly ItemUse[] = [];
   private static record: PocketRecord;
 
@@ -46,7 +46,7 @@ export class mgrQuickPocket extends GameManager {
     mgrQuickPocket.changed();
   }
 
-  /** Two things that can be told apart have numbers of their own. */
+  /** Whether both are the same item. Items with properties of their own have different `uuid`s. */
   static isSame(a: ItemStack, b: ItemStack): boolean {
     return a.itemId === b.itemId && (!a.param?.uuid || !b.param?.uuid || a.param.uuid === b.param.uuid);
   }
@@ -68,7 +68,7 @@ export class mgrQuickPocket extends GameManager {
   static isInQuickPocket(entry: ItemStack): boolean {
     return mgrQuickPocket.record.quickItems.some((one) => mgrQuickPocket.isSame(one, entry));
   }
-  /** Amounts are those of the day when a thing was put in: ask the bag for the present ones. */
+  /** Returns the items in the pocket. Their amounts are those of the moment when they were put in: ask the bag for the current ones. */
   static getAllQuickItems(): ItemStack[] {
     return structuredClone(mgrQuickPocket.record.quickItems);
   }
@@ -82,7 +82,7 @@ export class mgrQuickPocket extends GameManager {
     return mgrQuickPocket.record.gridNum >= GRIDS.most;
   }
 
-  /** The last option is what the thing is for. */
+  /** Returns what can be done with an item. The last option is its main use. */
   static getOptionsNormal(entry: ItemStack, fAfterUse?: () => void): ItemOption[] {
     const item = cfg.get_item_template_db(entry.itemId);
     if (!item) return [];

@@ -11,10 +11,10 @@ export function openPackage(itemId: number): void {
   game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: content.items });
 }
 
-/** A row of `supermarket_shop_db`. */
+/** Id in `supermarket_shop_db`. */
 const GIFT_BOX = 25;
 
-/** Fresh from the shelf, or from the one with the red labels. */
+/** Opens a gift box. Its food keeps for fewer days if the box was reduced in price. */
 export function openSupermarketGift(itemId: number): void {
   const { mgrBag, mgrGameTimer, mgrSuperMarket, mgrTip } = game;
   const pack = cfg.get_supermarket_shop_db(GIFT_BOX);
@@ -31,7 +31,7 @@ export function openSupermarketGift(itemId: number): void {
   mgrTip.addGotItemsTip(pack.itemIds.map(([id, amount]) => ({ itemId: id, amount })));
 }
 
-/** Iron boxes are rusted together: one opens ten or none. */
+/** Iron boxes are opened ten at a time, because they are rusted together. */
 const IRON_BOXES = 10;
 
 export function openIronBoxes(): void {

@@ -5,7 +5,7 @@ import { bodies, numberIn, Promised, rising } from '../../../test/Promised';
 /** The gain that a text names for a state, such as 饱腹 +28; `undefined` without a gain. */
 const said = (text: string, state: string, gain: number) => (gain ? numberIn(new RegExp(`${state} ?(\\S+)`).exec(text)?.[1] ?? '') : undefined);
 
-it('whatever is eaten out of the bag does what the bag says', async () => {
+it('each food does what the bag promises', async () => {
   const play = await newGame({ slot: 2, day: 30, hour: 10 });
   const { mgrBag, mgrQuickPocket } = play.game;
   const promised = new Promised(play);
@@ -30,7 +30,7 @@ it('whatever is eaten out of the bag does what the bag says', async () => {
   expect(promised.broken).toEqual({});
 });
 
-it('only what a bun is for rises over the head, and not the mood that its minutes take', async () => {
+it("only the gains of a bun rise over the player's head, not the mood that eating takes", async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const BUN = 104_001_002;
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;

@@ -1,26 +1,26 @@
 /** An item and how many of it. */
 export type ItemAmount = [itemId: number, amount: number];
 
-/** A thing of the game. */
+/** An item: everything that the player can have in the bag or the warehouse, money included. */
 export interface ItemTemplateRow {
   id: number;
   name: string;
-  /** Which kind of thing it is: an `ITEM_FLAG_…`. */
+  /** Kind of item: an `ITEM_FLAG_…`. */
   flag: number;
   /** Picture path. */
   icon: string;
   desc: string;
-  /** In place of that, once the water has been there. */
+  /** Replaces `desc` after the flood. */
   descSinceFlood?: string;
   quality?: number;
-  /** Picture on the ground, when the icon will not do. */
+  /** Picture on the ground, if the icon doesn't fit there. */
   mapIcon?: string;
-  /** 1 for what is ridden. */
+  /** 1 for vehicles. */
   wearingType?: number;
-  /** What a new player has of it. */
+  /** Amount that a new player has. */
   defaultAmount?: number;
   autoSellMinAmount?: number;
-  /** What selling it brings: an item, and how many of it. */
+  /** Item that the player gets for selling one, and how many. */
   sellItemId?: number;
   sellItemAmount?: number;
   buySource?: string;
@@ -31,9 +31,9 @@ export interface ItemTemplateRow {
   /** Shelf (`item_type_db`) and group (`item_subtype_db`) in the bag and the warehouse. */
   itemType?: number;
   attributionType?: number;
-  /** Where it comes from, for players who look for it. */
+  /** Where to get it, as a text for players. */
   access?: string;
-  /** The goods wagon that takes it (`traveler_goods_type_db`); 0 stays at home. */
+  /** The wagon of the goods train that takes it (`traveler_goods_type_db`), 0 if none does. */
   travelerType?: number;
 }
 
@@ -49,77 +49,77 @@ export interface ItemSubtypeRow {
   name: string;
 }
 export interface ItemDurabilityRow {
-  /** The item. */
+  /** Item id. */
   id: number;
-  /** Points of a new one; each use takes some. */
+  /** Points of a new item. Each use takes some. */
   durability: number;
 }
-/** Why an amount changed: the third argument of every change. */
+/** A reason for a change of an amount: each change names one. */
 export interface ItemReasonRow {
   id: string;
-  /** Largest gain at once that the ranking believes; 20,000 when left out. */
+  /** Largest gain at once that the ranking accepts, 20,000 if missing. */
   limit?: number;
-  /** What the player's book calls money that came in for it. */
+  /** Name of such income in the player's book. */
   earns?: string;
-  /** The player has worked for it: in `docs/economy.md` the trade has the same name. */
+  /** Pay for a job, which has the same name in `docs/economy.md`. */
   bWork?: true;
 }
 export interface ItemRecoverRow {
-  /** The item that fills up by itself. */
+  /** Id of an item that refills by itself. */
   id: number;
-  /** 1 a step each interval, 2 a step each new day. */
+  /** 1: a step in each interval. 2: a step on each new real day. */
   mode: 1 | 2;
-  /** Real seconds of mode 1. */
+  /** Real seconds, for mode 1. */
   interval: number;
   step: number;
   ceiling: number;
 }
 
-/** What eating one does. */
+/** Effects of eating one portion. */
 export interface FoodRow {
-  /** The item. */
+  /** Item id. */
   id: number;
   fullNum: number;
   healthNum: number;
   feelNum?: number;
-  /** On its button, if it is used otherwise than all of its kind: 贴上. */
+  /** Verb on its button, if the verb of its group doesn't fit: 贴上. */
   verb?: string;
-  /** Game minutes at the table. */
+  /** Game minutes that eating takes. */
   needMins: number;
-  /** Chance to see stars, 0 to 1. */
+  /** Chance that the player faints, 0 to 1. */
   stunRatio?: number;
   /** Seconds of high spirits. */
   excitedDuration?: number;
   buffId?: number;
-  /** May let the role shoot up, or bring it back to its height, with the chance `perRatio` in percent. */
+  /** `bTall` may make the player taller, and `bShort` brings them back to their height. `perRatio`: the chance in percent. */
   bTall?: boolean;
   bShort?: boolean;
   perRatio?: number;
 }
 export interface GiftPackageRow {
-  /** The item that is opened. */
+  /** Id of the item that is opened. */
   id: number;
   items: ItemAmount[];
 }
 
-/** [item id, least, most, weight, condition, bag category]: a condition that is empty always holds. */
+/** [item id, least, most, weight, condition, bag category]. An empty condition always holds. */
 export type DropItem = [itemId: number, least: number, most: number, weight: number, condition?: string, category?: number];
-/** G only what the player lacks, L each thing once in a life, N as often as it comes. */
+/** G: only items that the player lacks. L: each item once in a life. N: without limit. */
 export type DROP_NONE_REPEAT_MODE = 'G' | 'L' | 'N';
-/** Rows that share a `dropId` are rolled one after the other. */
+/** Rows with the same `dropId` are drawn one after the other. */
 export interface DropRow {
   id: number;
   dropId: number | string;
   condition?: string;
-  /** Percent. */
+  /** Chance of the row in percent. */
   dropProbability: number;
-  /** How many draws the row makes. */
+  /** Number of draws. */
   dropAmount: number;
   noneRepeatMode: DROP_NONE_REPEAT_MODE;
   [column: `dropItem${number}`]: DropItem;
 }
 
-/** A thing of which tasks hear again and again how many there are. */
+/** An item whose amount is told to tasks again and again. */
 export interface ItemConstantlyCommitRow {
   id: number;
 }

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const several = [104001002, 104001014, 104001301, 104001602, 104001701, 104002001, 2];
 
-/** A week's gatherings. */
+/** Fills the bag as after a week of play. */
 function fillBag(): void {
   for (const [i, itemId] of [...several, 104001003, 104001008, 104001010, 104001101, 104001501, 104001801, 999].entries())
     game.mgrBag.addItemAmount(itemId, 1 + ((i * 7) % 23), '', false, i % 3 ? {} : { made: game.mgrGameTimer.getCurDayIndex(), keeps: 2 + (i % 4) });
@@ -12,7 +12,7 @@ function fillBag(): void {
 
 export default {
   scenes: {
-    /** Lunch at hand. */
+    /** The street with food in the pocket. */
     pocket: async () => {
       await prepareScene('town');
       fillBag();

@@ -1,11 +1,11 @@
 import { color } from '@/kit/style';
 import { bubble, group, image, say, text } from '@/kit/words';
 
-/** On what the player has not looked at yet. */
+/** The mark 新 on an item that the player hasn't looked at yet. */
 export const newRibbon = () =>
   bubble('ribbon', [say('新', 'note', { size: 14, color: color.white })], { height: 22, padding: { left: 6, right: 6 } });
 
-/** A place for a thing: its picture, how many there are, and whether it is the chosen one. */
+/** Parts of an item's cell: picture, amount, and the frame of the selected one. */
 export function slotParts(size: number, icon: number, letters: number) {
   const whole = { width: size, height: size, x: 0, y: 0 };
   return [

@@ -2,10 +2,10 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many of a thing the player carries. */
+  /** How many of an item the player carries. */
   ITEM: (itemId = '0') => game.mgrBag.getItemAmount(Number(itemId)),
-  /** The same with what lies in the warehouse: nobody needs a thing that he has put there. */
+  /** How many of an item the player has, with those in the warehouse: a stored item needs no replacement. */
   OWNED: (itemId = '0') => game.mgrBag.getItemAmountIncludeWarehouse(Number(itemId)),
-  /** 元 in the player's pocket. */
+  /** 元 in the player's purse. */
   GOLD: () => game.mgrBag.gold,
 };

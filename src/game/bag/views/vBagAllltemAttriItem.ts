@@ -6,7 +6,7 @@ import type prefab from './vBagAllltemAttriItem.prefab';
 
 export const subTypeName = (subType: number): string => cfg.get_item_subtype_db(subType)?.name ?? '全部道具';
 
-/** A group of things within a shelf; 0 stands for all of them. */
+/** A group of items within a shelf; 0 stands for all groups. */
 export class vBagAllltemAttriItem extends view<typeof prefab>() {
   fOnClick: ((subType: number) => void) | null = null;
   private subType = 0;

@@ -5,8 +5,8 @@ import { itemText } from '../itemText';
 import type prefab from './vBagDetailDialog.prefab';
 
 /**
- * What a thing is, where it comes from, and how much of it one has: shown for things that are asked for or can be won.
- * `openDialog('vBagDetailDialog', { itemId })`.
+ * Shows what an item is, where to get it and how many the player has. For items that are asked for or can be won: `openDialog('vBagDetailDialog', {
+ * itemId })`.
  * @piece screens
  */
 export class vBagDetailDialog extends dialog<typeof prefab, { itemId: number }>() {

@@ -22,37 +22,37 @@ import type { vBagItem } from './vBagItem';
 import type { PocketCell, vBagQuickItem } from './vBagQuickItem';
 import type { vBagTipListItem } from './vBagTipListItem';
 
-/** An empty bag looks like a bag. */
+/** Cells that are always shown, so that an empty bag looks like a bag. */
 const LEAST_CELLS = 36;
 const ALL = 0;
 const LABEL = '#7a6070';
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_budget;
 
 interface Context {
-  /** The shelf on which it opens, or the thing. Otherwise that is what he needs most, or what came last and has not been looked at. */
+  /** The shelf or the item at which the bag opens. Without them that is what the player needs most, or else the newest unseen item. */
   typeId?: number;
   itemId?: number;
-  /** A present for a woman, and a book of hair for the barber. */
+  /** `loverNpcId`: the player chooses a present for this woman. `bGiveTony`: a book of hairstyles for the barber. */
   loverNpcId?: number;
   bGiveTony?: boolean;
-  /** Something to lie beside a red packet: `fOnClick` hears what. */
+  /** The player chooses a present to go with a red packet; `fOnClick` gets its id. */
   bYear2024Give?: boolean;
   fOnClick?(itemId: number): void;
-  /** Another hoe for treasures, or for ore. */
+  /** The player chooses another hoe, for treasures or for ore. */
   bChangeDigTool?: boolean;
   bChangeDigOreTool?: boolean;
-  /** A hungry animal waits: only what it eats can be chosen. `bFeedStrayCat`: it belongs to nobody. */
+  /** The player chooses food for this animal: only what it eats can be selected. `bFeedStrayCat`: the animal is a stray. */
   feedPetId?: number;
   bFeedStrayCat?: boolean;
 }
 
-/** Whether both are the same thing of the player's, however much is left of it. */
+/** Whether both are the same item of the player, whatever their amounts. */
 const isSame = (one: ItemStack | null, other: ItemStack | null): boolean => one?.itemId === other?.itemId && one?.param?.uuid === other?.param?.uuid;
 
-/** Toys, flowers and presents: what one can put into somebody's hand. */
+/** The shelf with toys, flowers and presents. */
 const PRESENTS = 2;
 
-/** What somebody wants out of the bag; nothing when the player only looks. */
+/** Returns what an item is to be chosen for, undefined if the player only looks into the bag. */
 function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick | undefined {
   const { mgrHaircut, mgrLove } = game;
   if (loverNpcId) {
@@ -77,17 +77,17 @@ function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick
   return { label: '更换', test: (itemId) => digging.getAllHoe().includes(itemId), run: (itemId) => digging.changeDigToolId(itemId) };
 }
 
-/** What the player has with him: to look at, to eat, to use, and to put into the pocket. */
+/** The bag. Players look at their items, eat or use them, and put them into the pocket. */
 export class vBagDialog extends dialog<typeof prefab, Context>() {
   private pick?: ItemPick;
   private curTypeId = 0;
   private curSubtypeId = ALL;
   private entries: ItemStack[] = [];
-  /** Where everything lies. */
+  /** The item in each cell. */
   private cells: (ItemStack | null)[] = [];
   private selected: ItemStack | null = null;
   private bPocket = false;
-  /** Whatever has lain before the player is no longer new to him the next time. */
+  /** Items that were shown. They are no longer new when the bag is opened again. */
   private readonly shown = new Set<number>();
   private bStale = false;
   private options: ItemOption[] = [];
@@ -125,7 +125,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
       this.bStale = true;
     };
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: refresh, MSG_QUICK_POCKET_CHANGE: refresh });
-    // The purse stands above all shelves, and on the street as well.
+    // The purse is always visible, above the shelves and in the street, so money is never marked as new.
     game.mgrNewItem.clickNewItemInBag(ItemConst.ITEM_ID_GOLD);
     const ids = typeIds();
     this.types.setDatas(ids);
@@ -135,12 +135,12 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.types.jumpToData(this.curTypeId);
     const wanted = this.entries.find((entry) => entry.itemId === itemId);
     if (wanted) this.showItemDesc(wanted);
-    // Whoever was led here has not seen the shelves yet, and leaves none for another by tapping on.
+    // A second tap on what has led here must not change the shelf, which the player hasn't seen yet.
     if (this.context.itemId || pick) catchLateTap();
     this.items.refreshActiveCells();
   }
 
-  /** Eating a bun changes several things; the bag is looked through once. */
+  /** A meal changes several things at once, but the bag is refreshed only once. */
   override update(): void {
     if (!this.bStale || this.bClosing) return;
     this.bStale = false;
@@ -178,7 +178,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.cells = this.keepPlaces();
     const here = this.bPocket ? this.pocketEntries() : this.entries;
     const chosen = here.find((entry) => isSame(entry, this.selected));
-    // What is used up stays there without buttons until he chooses again: a finger that taps on eats nothing else.
+    // A used-up item stays selected, without buttons, until the player selects another one: tapping on must not eat the next.
     if (chosen || this.selected) this.showItemDesc(chosen ?? this.selected, !chosen);
     else this.showItemDesc(this.bPocket ? null : this.firstWanted());
     this.items.setDatas([...this.cells, ...Array<null>(Math.max(0, LEAST_CELLS - this.cells.length)).fill(null)]);
@@ -193,7 +193,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   neaten(entries: readonly ItemStack[]): ItemStack[] {
     return neaten(entries, game.mgrNewItem.isNewItme);
   }
-  /** The finger finds everything where it lay, also when something before it is used up. What has come lies behind. */
+  /** Keeps each item in its cell, also when one before it is used up. New items come last. */
   private keepPlaces(): (ItemStack | null)[] {
     const come = [...this.entries];
     const kept = this.cells.map((cell) => {
@@ -202,7 +202,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     });
     return [...kept.slice(0, kept.findLastIndex(Boolean) + 1), ...come];
   }
-  /** Nobody has to search the bag for what he was asked for. */
+  /** Returns the shelf on which something suitable lies, so that the player needn't search for it. */
   private shelfOfWanted(): number | undefined {
     const wanted = this.pick && game.mgrBag.getAllItems().find(({ itemId }) => this.pick!.test(itemId));
     return wanted && cfg.get_item_template_db(wanted.itemId)?.itemType;
@@ -226,7 +226,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.nodeNewDesc.active = item !== undefined;
     this.nodeNothing.active = item === undefined;
     const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
-    // Money is at hand anyway.
+    // Money needs no place in the pocket.
     const mayBePocketed = item !== undefined && !bUsedUp && item.id !== ItemConst.ITEM_ID_GOLD;
     this.buttonEnterQuickPocket.node.active = mayBePocketed && !this.pick && !inPocket;
     this.buttonOutQuickPocket.node.active = item !== undefined && !bUsedUp && !this.pick && inPocket;
@@ -254,7 +254,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     return pick.test(entry.itemId) ? [{ name: pick.label, callback: () => pick.run(entry.itemId), bCloseDialog: true }] : [];
   }
 
-  /** What a thing is for comes last, and gets the large button. */
+  /** Shows the buttons. The last option is the item's main use and gets the large button. */
   private showOptions(options: readonly ItemOption[]): void {
     this.options = options.toReversed().slice(0, 3);
     this.nodeOptions.active = options.length > 1;
@@ -271,7 +271,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const bEaten = this.selected !== null && cfg.get_food_db(this.selected.itemId) !== undefined;
     option.callback();
     (bEaten ? bite : pop)(this.spriteItemIcon.node);
-    // What is worn now can be taken off.
+    // The buttons change: clothes that were put on can now be taken off.
     this.bStale = true;
     if (option.bCloseDialog) this.closeDialog();
   }

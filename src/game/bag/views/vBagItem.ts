@@ -7,11 +7,11 @@ import { view } from '@/zvframework/view/view';
 import { amountText } from '../amountText';
 import type prefab from './vBagItem.prefab';
 
-/** What can't be chosen now is a grey shadow of itself. */
+/** Colour and opacity of an item that can't be selected now. */
 const [DIM, FAINT] = [0x3c3c3c, 90] as const;
 const BRIGHT = 0xffffff;
 
-/** A thing in the bag, or an empty place. */
+/** A cell of the bag, with an item or empty. */
 export class vBagItem extends view<typeof prefab, { fOnClick?(entry: ItemStack): void }>() {
   fOnClick: ((entry: ItemStack) => void) | null = this.context.fOnClick ?? null;
   private entry: ItemStack | null = null;

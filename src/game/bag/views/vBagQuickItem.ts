@@ -8,7 +8,7 @@ import { view } from '@/zvframework/view/view';
 import { amountText } from '../amountText';
 import type prefab from './vBagQuickItem.prefab';
 
-/** A place of the pocket: with a thing, empty, to be had for a video, or still sewn up. */
+/** A place in the pocket: with an item, empty, available for a video (`bAd`), or locked (`bLock`). */
 export interface PocketCell {
   item: ItemStack | null;
   bAd: boolean;

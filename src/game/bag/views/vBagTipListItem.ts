@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBagTipListItem.prefab';
 
-/** A shelf of the bag. The one that is open cannot be opened. */
+/** The tab of a shelf. The tab of the open shelf takes no taps. */
 export class vBagTipListItem extends view<typeof prefab>() {
   fOnClick: ((typeId: number) => void) | null = null;
   private typeId = 0;

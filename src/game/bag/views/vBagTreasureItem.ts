@@ -8,7 +8,7 @@ import type prefab from './vBagTreasureItem.prefab';
 const DIM = 0x7d7d7d;
 const BRIGHT = 0xffffff;
 
-/** A treasure to choose, drawn as what it may be. */
+/** A treasure in a list, with the picture of what it may be. */
 export class vBagTreasureItem extends view<typeof prefab>() {
   fOnClick: ((itemId: number) => void) | null = null;
   private itemId = 0;

@@ -4,7 +4,7 @@ import type prefab from './vBlackScreenDialog.prefab';
 
 const SECONDS = 2;
 
-/** Something one ate was stronger than oneself. */
+/** Shown while the player has fainted from something strong. */
 export class vBlackScreenDialog extends dialog<typeof prefab>() {
   override getShadowOpacity(): number {
     return 255;

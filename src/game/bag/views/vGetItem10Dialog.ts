@@ -12,16 +12,16 @@ const STEP = 112;
 
 interface Context {
   itemInfos: readonly Readonly<ItemAmount>[];
-  /** The button is there from the start. */
+  /** The button is visible from the start. */
   bShowButton?: boolean;
   callback?(): void;
 }
-/** Cells of the small got-item dialog. */
+/** The part of `vGotItemCell` that is used here. */
 interface Cell {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** Things that came together, popping up one after the other: fifteen at once, then the next. */
+/** Shows items that came together. They appear one after the other, fifteen on a page. */
 export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
   override bReadAlone = true;
   private shownAmount = 0;

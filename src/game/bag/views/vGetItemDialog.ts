@@ -4,10 +4,10 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetItemDialog.prefab';
 
-/** What a thing counts as having cost when nobody says. */
+/** 元 that an item counts as having cost if the caller doesn't say. */
 const USUAL_COST = 20;
 
-/** Comes out of a blind box: to see it is to have it. */
+/** Shows an item from a blind box and puts it into the bag. */
 export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost?: number }>() {
   override onResourceLoaded(): void {
     const { itemId, cost = USUAL_COST } = this.context;

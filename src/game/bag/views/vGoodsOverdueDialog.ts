@@ -9,14 +9,14 @@ interface Cell extends ViewBase {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** What was thrown out this morning, each kind once. */
+/** Shows the food that was thrown out this morning, each kind once. */
 export class vGoodsOverdueDialog extends dialog<typeof prefab, { overdueItems: Record<string, ItemStack[]> }>() {
   override onResourceLoaded(): void {
     const items = Object.entries(this.context.overdueItems).map(([id, stacks]) => ({ itemId: Number(id), amount: countOf(stacks) }));
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof items)[number]) => cell.fillData(item)).setDatas(items);
     this.centre(this.nodeList, items.length);
   }
-  /** Few things stand in the middle. */
+  /** Centres a list that doesn't fill its width. */
   private centre(list: Node, count: number): void {
     list.width = Math.min(list.width, count * 112 - 2);
   }

@@ -9,10 +9,10 @@ interface Cell extends ViewBase {
 
 const CELL = 112;
 
-/** Any number of things in one row. */
+/** Shows any number of items in one row. */
 export class vGotItemsDialog extends dialog<typeof prefab, { items: readonly GotItem[] }>() {
   override onResourceLoaded(): void {
-    // Up to five stand in the middle.
+    // Up to five items are centred.
     this.nodeList.width = Math.min(this.nodeList.width, CELL * this.context.items.length);
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: GotItem) => cell.fillData(item)).setDatas(this.context.items);
   }

@@ -9,7 +9,7 @@ import type { vQuickPocketItem } from './vQuickPocketItem';
 const PER_ROW = 5;
 const ROW = 57;
 
-/** The pocket over the town: a bun on the way, without opening the bag. It is not there while it is empty. */
+/** The pocket on the street screen, to eat on the way without opening the bag. Hidden while it is empty. */
 export class vQuickPocket extends view<typeof prefab>() {
   private selected: ItemStack | null = null;
   private entries!: ReuseList<ItemStack, vQuickPocketItem>;

@@ -12,7 +12,9 @@ interface Context {
   fOnClickUse?(entry: ItemStack): void;
 }
 
-/** A place of the pocket as it lies over the town. What can be done with a thing shows once it is chosen: fingers are larger than pockets. */
+/**
+ * A place of the pocket on the street screen. The button for its use appears only on the selected item, because the cells are smaller than a finger.
+ */
 export class vQuickPocketItem extends view<typeof prefab, Context>() {
   private entry: ItemStack | null = null;
   private look?: ItemLook;

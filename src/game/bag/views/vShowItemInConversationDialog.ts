@@ -3,7 +3,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vShowItemInConversationDialog.prefab';
 
-/** Somebody holds out a thing in the middle of a talk. */
+/** Shows an item that somebody holds out during a talk. */
 export class vShowItemInConversationDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
     this.spriteLight.node.opacity = 110;
