@@ -12,7 +12,7 @@ const axe = (id: number, name: string, icon: string) => ({
   perDurability: 1,
 });
 
-/** Left behind by somebody, or lent: no shop has them. */
+/** These axes are found or lent, so no shop sells them. */
 const bNotSell = true;
 
 export default rows('farm_tool_db', 'common', [

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Somebody has left his axe where he had his lunch. */
+/** Axes that somebody left in the wood: item id and weight. */
 const spare: [number, number][] = [
   [9314, 1],
   [9316, 2],

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
 const [WOOD, GOOD] = [10_200, 10_201];
-/** Cones, mushrooms, and once in a while somebody's lost glove. */
+/** Finds besides logs, as ids of `felling_drop_db` and weights: cones, mushrooms, rarely a glove. */
 const twigs: [number, number][] = [
   [1, 40],
   [2, 26],
@@ -11,7 +11,7 @@ const twigs: [number, number][] = [
 const tree = (id: number, weight: number, dropAmount: [number, number][], good: number) => ({
   id,
   weight,
-  // Three strokes for two logs, with a first axe.
+  // Three strokes with the first axe, for two logs.
   hp: 9,
   dropAmount,
   woods: [

@@ -14,7 +14,7 @@ export default wayIn({
   },
   talk: [
     [178, '', ['松树林。风从树顶上走过去，没下来。牌子上写着：进山带斧头，有福杂货有卖。'], ['fell']],
-    // The timber yard has words of its own, in `townTalk.ts`.
+    // The lines of the timber yard are in `townTalk.ts`.
     [143, '', [], ['sellWood']],
   ],
 });

@@ -5,11 +5,11 @@ import { mornings } from '../../../test/sameMorning';
 import type { FellingGameCtl } from './wood/FellingGameCtl';
 
 const [WOOD, GOOD_WOOD, AXE] = [10_200, 10_201, 9314];
-/** What the sign at the wood offers. */
+/** The option at the sign of the wood that begins a shift. */
 const FELL = 523_002_010;
-/** Units in a second. */
+/** Map units that the player walks in a second. */
 const WALKS = 200;
-/** A beginner's order: ten logs of any kind. */
+/** A beginner's task: sell ten logs of any kind. */
 const TEN_LOGS = 623_002_030;
 let play: Play;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
@@ -22,7 +22,7 @@ async function enter(axes = 1): Promise<FellingGameCtl> {
   await play.live({ seconds: 1 });
   return screen().gameController;
 }
-/** Fells the next tree, and takes what it gives. */
+/** Fells the nearest tree and waits for its logs. */
 async function round(wood: FellingGameCtl): Promise<void> {
   const posId = wood.getTheNearestTree();
   const { x, y } = wood.getAreaPosition(posId);
@@ -40,7 +40,7 @@ beforeEach(async () => {
   await play.closeAll();
 });
 
-it('a tree gives the logs that were drawn for it, and with the magnet they come by themselves', async () => {
+it('a tree gives the logs that were drawn for it, and the magnet picks them up', async () => {
   const wood = await enter();
   screen().bAutoPickup = true;
   const posId = wood.getTheNearestTree();
@@ -55,7 +55,7 @@ it('a tree gives the logs that were drawn for it, and with the magnet they come 
   expect(play.game.mgrItems.getItemData(AXE)!.param!.durability).toBeLessThan(300);
 });
 
-it('fells with the axe that is tapped, and deeper with a strong arm', async () => {
+it('the player fells with the axe that they tap, and a video gives them a stronger arm', async () => {
   play.game.mgrBag.addItemAmount(9316, 1, '');
   const wood = await enter();
   expect(wood.player.getAxeId()).toBe(AXE);
@@ -66,7 +66,7 @@ it('fells with the axe that is tapped, and deeper with a strong arm', async () =
   expect(play.shows('vFellingDialog/buttonPowerfulAxe')).toBe(false);
 });
 
-it('a finger that stays on the axe fells one tree, and no other', async () => {
+it('a finger that stays on the button fells one tree only', async () => {
   const wood = await enter();
   const posId = wood.getTheNearestTree();
   const { x, y } = wood.getAreaPosition(posId);
@@ -76,10 +76,10 @@ it('a finger that stays on the axe fells one tree, and no other', async () => {
   expect(struck.map(([id, { curHp }]) => [Number(id), curHp < 0])).toEqual([[posId, true]]);
 });
 
-it('walks on after a stroke while the key is held', async () => {
+it('the player walks on after a stroke while the key is held', async () => {
   const wood = await enter();
   await play.live({ seconds: 1 });
-  // Without trees the player hits the air, and walks straight on.
+  // Without trees the stroke hits the air, and the player walks straight on.
   for (const tree of Object.values(wood.treeInfo)) tree.curHp = -1;
   const held = play.key('d', 4);
   await play.tap('vFellingDialog/buttonFell');
@@ -87,7 +87,7 @@ it('walks on after a stroke while the key is held', async () => {
   expect(wood.player.node.x).toBeGreaterThan(300);
 });
 
-/** Fells one tree after the other, takes all the logs, and stops to think before each of them. Answers the 元 of an hour. */
+/** Fells trees and takes their logs until the shift ends, waiting `thinks` seconds before each. Returns 元 for an hour. */
 async function earn(thinks: number): Promise<number> {
   const wood = await enter();
   const { player } = wood;
@@ -111,7 +111,7 @@ async function earn(thinks: number): Promise<number> {
   return mgrFelling.worthToday() / mgrFelling.toll.hours;
 }
 
-it('an hour in the wood brings what its sign promises, from slow hands to quick ones', async () => {
+it('an hour in the wood pays what its sign promises, for slow and quick players', async () => {
   const [least, most] = play.game.mgrOptions.hourToday(play.table('fix_NPC_option_db')[FELL]);
   const quick = await earn(0.1);
   play = await begin();
@@ -120,7 +120,7 @@ it('an hour in the wood brings what its sign promises, from slow hands to quick 
   expect({ slow: slow / least, quick: quick / most }).toEqual({ slow: expect.closeTo(1, 0.5), quick: expect.closeTo(1, 0.5) });
 });
 
-it('ends by the clock, takes three hours once, and the logs are there', async () => {
+it('a shift ends after two real minutes, takes three game hours once, and leaves the logs', async () => {
   await enter();
   await play.live({ seconds: 121 });
   await play.tap('vFellingOverDialog/buttonSure');
@@ -128,7 +128,7 @@ it('ends by the clock, takes three hours once, and the logs are there', async ()
   expect([play.shows('vFellingDialog'), Math.round(play.game.mgrGameTimer.getHour())]).toEqual([false, 12]);
 });
 
-it('whoever comes home with logs is led to the yard that buys them', async () => {
+it('a player who brings logs home is led to the timber yard', async () => {
   play = await newGame({ slot: 1, day: 20, hour: 9 });
   await enter();
   screen().playTakeWood(GOOD_WOOD, { x: 0, y: 0 }, 3);
@@ -140,7 +140,7 @@ it('whoever comes home with logs is led to the yard that buys them', async () =>
   expect(play.game.mgrGameTimer.getHour()).toBeGreaterThan(12);
 });
 
-it('an axe that breaks leaves the hand, and nothing is felled without one', async () => {
+it('a broken axe leaves the hand, and without another the player has to go home', async () => {
   const wood = await enter();
   play.game.mgrItems.subDurability(AXE, 299);
   const posId = wood.getTheNearestTree();
@@ -149,13 +149,13 @@ it('an axe that breaks leaves the hand, and nothing is felled without one', asyn
   await play.tap('vFellingDialog/buttonFell');
   await play.appears('vFellingAexAdDialog', 10);
   expect([has(AXE), wood.player.getAxeId()]).toEqual([0, 0]);
-  // The player who gives up goes home, and pays for the way.
+  // A player who gives up goes home, and the shift counts in full.
   await play.tap('vFellingAexAdDialog/button1');
   await play.tap('vPromptDialog/button2');
   await play.appears('vFellingOverDialog', 10);
 });
 
-it('the yard pays the fixed price, for one or for as many as are chosen', async () => {
+it('the yard pays its fixed price for one log and for a chosen number', async () => {
   play.game.mgrBag.addItemAmount(WOOD, 7, '');
   await play.open('vFellingSellDialog');
   const yard = Reflect.get(globalThis, 'vFellingSellDialog') as { choose(id: number): void };
@@ -172,7 +172,7 @@ it('the yard pays the fixed price, for one or for as many as are chosen', async 
   expect(play.game.mgrTask.getBaseTaskProgress(TEN_LOGS)).toEqual([5, 10]);
 });
 
-it('闵师傅 holds his axe out, and the talk waits behind it', async () => {
+it('the talk waits while 闵师傅 holds out his axe', async () => {
   const play = await newGame({ slot: 1, day: 18, listens: true });
   await play.open('vStoryDialog', { storyId: 323_002_010 });
   for (let taps = 0; taps < 40 && !play.shows('vStoryOption/接过斧头'); taps++) {

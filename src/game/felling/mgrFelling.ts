@@ -8,11 +8,11 @@ import { game } from '@/zvframework/game';
 import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { FellingBaseConfigRow } from './rows';
 
-/** A favour for the forester, after which the player never has to go without an axe. */
+/** `FAVOUR`: a step for the forester. A player who has finished it always has the axe `GIFT`. */
 const FAVOUR = 50_102;
 const GIFT = 10_040;
 
-/** Of a shift: simple ones and good ones. */
+/** Logs of a shift: ordinary ones and good ones. */
 interface Logs {
   woodCount1: number;
   woodCount2: number;
@@ -20,7 +20,7 @@ interface Logs {
 
 const kindOf = (rows: Record<number, { id: number; weight: number }>): number => RoundTableProbability(Object.values(rows), 'weight')!.id;
 
-/** What the pine wood asks and gives. Whatever is found there is in the bag at once, so it keeps nothing in mind. */
+/** The rules of the pine wood. Everything found there goes straight into the bag, so nothing has to be saved. */
 export class mgrFelling extends GameManager {
   static override readonly RECORD_KEY = 'mgrFelling';
 
@@ -43,7 +43,7 @@ export class mgrFelling extends GameManager {
   static randomTreeId(): number {
     return kindOf(cfg.get_felling_tree_db_map());
   }
-  /** One below whole logs: the last one falls with the last stroke. */
+  /** Returns the points of a tree: one less than its logs need, so that the last log falls with the last stroke. */
   static randomTreeMaxHp(treeId: number): number {
     const row = cfg.get_felling_tree_db(treeId);
     return row ? drawByWeight(row.dropAmount)! * row.hp - 1 : 0;
@@ -63,7 +63,7 @@ export class mgrFelling extends GameManager {
 
   // ——— axes
 
-  /** The best one in the bag, or 0. */
+  /** Returns the best axe in the bag, 0 for none. */
   static getBestAxe(): number {
     return mgrFelling.getAxes()[0] ?? 0;
   }
@@ -73,7 +73,7 @@ export class mgrFelling extends GameManager {
       .map(({ id }) => id)
       .filter((id) => game.mgrBag.getItemAmount(id) >= 1);
   }
-  /** A stroke at that tree. */
+  /** Wears the axe down by one stroke at that tree. */
   static subDurability(treeId: number, axeId: number): void {
     const [axe, tree] = [cfg.get_farm_tool_db(axeId), cfg.get_felling_tree_db(treeId)];
     if (!axe) console.error(`在farm_tool_db中不存在id为${axeId}的斧头`);
@@ -84,7 +84,7 @@ export class mgrFelling extends GameManager {
     }
   }
 
-  /** The gate of the wood, to the minute. */
+  /** Whether a shift may begin now, to the minute. If not, tells the player why. */
   static checkoutCanFelling(requiredItems: readonly (readonly [itemId: number | string, amount: number | string])[] = []): boolean {
     const { openStartTime: from, openEndTime: to } = mgrFelling.baseConfig;
     const also = requiredItems.map(([itemId, amount]): readonly [boolean, string] => [
@@ -94,26 +94,26 @@ export class mgrFelling extends GameManager {
     return mayWork({ from, to, also });
   }
 
-  /** Until he has sold the first ten logs there are things to tell him. */
+  /** Whether the player still gets hints: until the first ten logs are sold. */
   static get bBeginner(): boolean {
     return !game.mgrPlot.isTaskFinished(FAVOUR);
   }
 
   // ——— the way home
 
-  /** What the yard pays for it, in 元. */
+  /** Returns what the timber yard pays for the logs, in 元. */
   static worthOf({ woodCount1, woodCount2 }: Logs): number {
     const [plain, good] = [cfg.get_felling_wood_db(10_200)!, cfg.get_felling_wood_db(10_201)!];
     return woodCount1 * plain.sellPrice + woodCount2 * good.sellPrice;
   }
 
-  /** What a trip into the wood takes, however early one comes home. */
+  /** The body values and game hours that a shift takes, however early it ends. */
   static get toll(): Required<Toll> {
     const { feel, health, full, workUseTime: hours } = mgrFelling.baseConfig;
     return { feel, health, full, hours };
   }
   static readonly freshShift = { woodCount1: 0, woodCount2: 0, passTime: 0 };
-  /** The logs are in the bag already; the hours and the tired arms come now. */
+  /** Ends a shift. The logs are already in the bag; now the player pays with time and body values. */
   static settleShift(shift: typeof mgrFelling.freshShift, then?: () => void): void {
     const { toll } = mgrFelling;
     game.mgrShift.close('mgrFelling');
@@ -127,7 +127,10 @@ export class mgrFelling extends GameManager {
     game.mgrDirector.openDialog('vFellingOverDialog', { ...shift, fOnDialogClose });
   }
 
-  /** 元 that the timber yard gives for the logs in the bag, on a day on which he has been in the wood. Later he may keep them for something else. */
+  /**
+   * Returns 元 that the timber yard gives for the logs in the bag. 0 on a day without a shift in the wood, because the player may keep older logs for
+   * something else.
+   */
   static worthToday(): number {
     if (!game.mgrTask.hasHappenedToday('MSG_ENTER_FELLING_PLACE')) return 0;
     const { getItemAmount } = game.mgrBag;
@@ -136,7 +139,7 @@ export class mgrFelling extends GameManager {
 
   static readonly verbs: VerbsOf<'felling.enter'> = {
     'felling.enter': {
-      // The sign names it only to whoever has an axe, and tells all others to bring one.
+      // The sign offers this only to players with an axe, and tells others to bring one.
       run: () => {
         if (!mgrFelling.checkoutCanFelling()) return;
         const { toll } = mgrFelling;

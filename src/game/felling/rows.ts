@@ -6,10 +6,10 @@ export interface FellingBaseConfigRow {
   openStartTime: number;
   openEndTime: number;
   treeAmount: Pair;
-  /** Seconds of a shift, and the game hours that it takes. */
+  /** `time`: real seconds of a shift. `workUseTime`: the game hours that it takes. */
   time: number;
   workUseTime: number;
-  /** What it does to the body. */
+  /** Changes of the body values by a shift. */
   feel: number;
   health: number;
   full: number;
@@ -17,21 +17,21 @@ export interface FellingBaseConfigRow {
 export interface FellingTreeRow {
   id: number;
   weight: number;
-  /** Points for each log. */
+  /** Points that each log takes. */
   hp: number;
   dropAmount: [logs: number, weight: number][];
-  /** What its logs are. */
+  /** Kinds of logs. */
   woods: [itemId: number, weight: number][];
   /** Wear of the axe by one stroke. */
   expend: number;
-  /** Percent, for a stroke that brings no log. */
+  /** Chance of another find for a stroke that brings no log, in percent. */
   dropProbability: number;
   dropItems: [dropId: number, weight: number][];
 }
 export interface FellingSpilingRow {
   id: number;
   weight: number;
-  /** Percent. */
+  /** Chance of an axe in percent. */
   axeProbability: number;
   axes: [itemId: number, weight: number][];
 }
@@ -45,17 +45,17 @@ export interface FellingDropRow {
   item: [itemId: number, amount: number];
 }
 export interface FellingWoodRow {
-  /** What it is in the bag. */
+  /** Item id. */
   id: number;
-  /** 元 for one. */
+  /** 元 for one log. */
   sellPrice: number;
 }
-/** The best one first: the first that is held is taken. */
+/** An axe for felling. The best one in the bag is used first. */
 export interface AxeRow {
   id: number;
-  /** Points that a stroke takes. */
+  /** Points that a stroke takes, least and most. */
   attacks: Pair;
-  /** Its picture in the hand. */
+  /** Picture in the player's hand. */
   attName: string;
 }
 

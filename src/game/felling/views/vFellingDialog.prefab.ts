@@ -33,6 +33,6 @@ export default area({ width: 1024, height: 576 }, [
     { x: 332, y: -232, anchor: 'LRB' },
   ),
   closeButton('buttonExit', { x: 478, y: 250, anchor: 'LRT' }),
-  // Logs fly over everything.
+  // Flying logs are drawn above everything else.
   spot('nodeTempWood', { width: 56, height: 56, x: 0, y: 0 }),
 ]);

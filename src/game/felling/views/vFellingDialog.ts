@@ -21,7 +21,7 @@ const [WOOD, GOOD_WOOD] = [10_200, 10_201] as const;
 const SPARE_AXE = 9316;
 const VIDEO = { axe: 'video_felling_supply_axe', magnet: 'video_felling_auto_pickup' } as const;
 
-/** Two minutes in a wood that gives way with a crack. */
+/** A shift in the pine wood: two real minutes for felling trees and picking up logs. */
 export class vFellingDialog extends dialog<typeof prefab>() implements FellingPanel {
   override readonly keptBy = 'mgrFelling';
   bAutoPickup = false;
@@ -30,11 +30,11 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
   private gameUsedDuration = 0;
   private secondsLeft = 0;
   private bOver = false;
-  /** Logs of this shift, simple ones and good ones. */
+  /** Logs of this shift: ordinary ones (1) and good ones (2). */
   private woodCount1 = 0;
   private woodCount2 = 0;
   private tools!: vFellingUiNode;
-  /** At which the finger stays on the axe; −1 none. */
+  /** The tree at which the player strikes while a finger stays on the button, −1 for none. */
   private heldTree = -1;
   private lessons?: Lessons;
 
@@ -100,7 +100,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     MsgHandler.sendMsg('MSG_FELLING_ROLE_CHANGE_TOOL', axeId);
     this.tools.showTools(axeId);
   }
-  /** One that has broken leaves the hand at once. */
+  /** Called when a stroke has worn an axe: a broken one leaves the hand at once. */
   useOverToolRefresh(axeId: number): void {
     if (game.mgrBag.getItemAmount(axeId) < 1) this.toSelectOneTool();
     else this.tools.showTools(this.gameController.player.getAxeId());
@@ -134,7 +134,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     this.labelWoodLabel2.string = `${nameOf(GOOD_WOOD)} ${this.woodCount2}`;
     this.labelWorth.string = `木材场给${formatNumToStr(game.mgrFelling.worthOf(this.shift))}`;
   }
-  /** A log flies to its counter. */
+  /** Lets a log fly to its counter. */
   playTakeWood(woodId: number, from: Point, amount: number): void {
     const counter = { [WOOD]: this.nodeWoodIcon1, [GOOD_WOOD]: this.nodeWoodIcon2 }[woodId];
     if (!counter) return;
@@ -159,7 +159,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
 
   // ——— the end
 
-  /** Leaves once, however it is closed. */
+  /** Ends the shift once, however the dialog is closed. */
   private doLeave(): void {
     if (this.bOver) return;
     this.bOver = true;
@@ -171,7 +171,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     return { woodCount1, woodCount2, passTime: (platform.now() - this.startTime) / 1000 };
   }
 
-  /** One stroke for a tap. A held finger strikes until the tree is down. */
+  /** Each tap is one stroke. A held finger strikes until the tree is down. */
   onTouchButtonFell(touch: Touch): void {
     if (touch.bMove) return;
     this.heldTree = -1;

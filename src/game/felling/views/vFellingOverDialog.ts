@@ -8,10 +8,10 @@ import type prefab from './vFellingOverDialog.prefab';
 interface Context {
   woodCount1: number;
   woodCount2: number;
-  /** Seconds since the wood was entered. */
+  /** Real seconds since the shift began. */
   passTime: number;
 }
-/** From so many logs on. */
+/** Remarks with the number of logs from which they are used. */
 const remarks: readonly (readonly [logs: number, says: string])[] = [
   [26, '闵师傅看了看你，把茶端过来了。'],
   [18, '三个钟头，山比来的时候亮了一点。'],
@@ -20,7 +20,7 @@ const remarks: readonly (readonly [logs: number, says: string])[] = [
   [0, '树都还在。它们谢谢你。'],
 ];
 
-/** The result: piled wood beside the tired woodcutter. */
+/** Shows the result of a shift. */
 export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { woodCount1 = 0, woodCount2 = 0 } = this.context;

@@ -3,7 +3,7 @@ import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** How many logs go at once. */
+/** Asks how many logs to sell. */
 export class vFellingSellCountDialog extends CountDialog {
   declare context: CountDialog['context'] & { itemId: number; fOnSell(amount: number): void };
 

@@ -4,7 +4,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** The yard takes logs at a fixed price. */
+/** Sells logs to the timber yard at a fixed price. */
 export class vFellingSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return Object.values(cfg.get_felling_wood_db_map())
@@ -24,7 +24,7 @@ export class vFellingSellDialog extends SellGrid {
     mgrTask.commitData('MSG_STELL_WOOD', amount, String(itemId));
     mgrTip.showMsgTip(`售出${cfg.get_item_template_db(itemId)!.name}x${amount}`);
   }
-  /** How many of them? */
+  /** Asks first how many logs to sell. */
   override onTouchButtonSellAll(): void {
     game.mgrDirector.openDialog('vFellingSellCountDialog', { itemId: this.curItemId, fOnSell: (amount: number) => this.sellChosen(amount) });
   }

@@ -3,7 +3,7 @@ import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
 const size = { width: 172, height: 58 } as const;
 
-/** An axe by its name: how many there are, and how much of the first is left. */
+/** An axe in the list: its name, how many the player has, and how worn the first one is. */
 export default touchable(
   'buttonCell',
   area(size, [

@@ -6,9 +6,9 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFellingToolItem.prefab';
 
-/** From this part on another axe should be at hand. */
+/** At this share of its durability an axe should be replaced, so the bar turns red. */
 const WORN = 0.3;
-/** Also the last stroke can be seen. */
+/** Least length of the bar, so that the last stroke can be seen. */
 const SLIVER = 0.01;
 
 export class vFellingToolItem extends view<typeof prefab, { fOnClick?: (axeId: number) => void }>() {

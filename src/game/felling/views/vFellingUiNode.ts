@@ -6,10 +6,10 @@ import { view } from '@/zvframework/view/view';
 import type { vFellingToolItem } from './vFellingToolItem';
 import type prefab from './vFellingUiNode.prefab';
 
-/** Each helps until the end of the shift. */
+/** Videos that help until the end of the shift. */
 export const HELP = { speed: 'video_felling_add_speed', power: 'video_felling_powerful_axe' } as const;
 
-/** The controls over the wood: the axe in hand, and possible helpers. */
+/** The controls over the wood: the axes, and videos that help. */
 export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: number) => void }>() {
   private curSelectToolId = 0;
   private listTool!: ReuseList<number, vFellingToolItem>;
@@ -49,7 +49,7 @@ export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: nu
   onTouchButtonPowerfulAxe(): void {
     game.mgrAd.triggerAdEvent(HELP.power, {}, true);
   }
-  /** The wood waits meanwhile. */
+  /** The shift pauses while the shop is open. */
   onTouchButtonSuperMarket(): void {
     game.mgrDirector.openDialog('vSuperMarketDialog');
   }

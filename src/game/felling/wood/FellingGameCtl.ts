@@ -18,14 +18,14 @@ import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, Felli
 
 const STUMPS = 4;
 const THICKETS = 5;
-/** A tree farther away is not struck at. */
+/** Distance from which a stroke reaches a tree. */
 const REACH = 230;
-/** From the player's feet to a button over his head. */
+/** Height of a button above the player's feet, so that it doesn't cover their face. */
 const OVERHEAD = 192;
-/** What a strong arm adds to a stroke. */
+/** Factor for strokes after the video for a stronger arm. */
 const POWERFUL = 1.5;
 const ABOVE_ALL = 9999;
-/** From here on a treetop is so near the edge of the screen that what is said there has no room above. */
+/** Above this y a treetop is so near the edge of the screen that a bubble has room only beside it. */
 const BACK = -60;
 const SPEAKS = { above: { head: 62, beside: 0 }, beside: { head: -38, beside: 40 } } as const;
 /** Seconds between two gains that float up. */
@@ -67,25 +67,25 @@ interface TreeInfo {
   maxHp: number;
   curHp: number;
 }
-/** The screen round the wood. */
+/** The part of the dialog that the wood uses. */
 export interface FellingPanel {
   bAutoPickup: boolean;
   useOverToolRefresh(axeId: number): void;
   playTakeWood(woodId: number, from: Point, amount: number): void;
 }
 
-/** The wood: what stands where, what a stroke does to it, and what can be taken. */
+/** The wood: where trees and finds are, what a stroke does to them, and what can be taken. */
 export class FellingGameCtl extends Component {
   nodeRoot!: Node;
-  /** Where something may stand, from the first on. */
+  /** All places for trees and other things. */
   treePos: Node[] = [];
   player!: FellingTreeRole;
   panel!: FellingPanel;
   squirrel!: Speaking;
-  /** Where its tree stands. */
+  /** The place of the squirrel's tree, −1 for none. */
   squirrelHome = -1;
   forester!: Speaking;
-  /** Until the end of the shift. */
+  /** Strokes are stronger until the end of the shift. */
   bPowerful = false;
 
   readonly treeInfo: Record<number, TreeInfo> = {};
@@ -131,7 +131,7 @@ export class FellingGameCtl extends Component {
       this.trees[posId] = new FellingTree(this, posId, id);
     }
   }
-  /** So many places that are still free, by chance. */
+  /** Draws at most `count` places that are still free. */
   randomGotArrayDatas(count: number): number[] {
     return Array.from({ length: Math.max(0, Math.min(count || 0, this.posIds.length)) }, () => extractOne(this.posIds)!);
   }
@@ -163,7 +163,7 @@ export class FellingGameCtl extends Component {
   playTreeAnimation(posId: number, bFromLeft: boolean): void {
     this.getTree(posId).bFellling(bFromLeft);
   }
-  /** Whole logs that are still in it. */
+  /** Returns how many whole logs are left in the tree, −1 if it is felled. */
   getTreeCurHp(posId: number): number {
     const { id, curHp } = this.treeInfo[posId]!;
     return Math.floor(Math.max(-1, curHp) / cfg.get_felling_tree_db(id)!.hp);
@@ -188,7 +188,7 @@ export class FellingGameCtl extends Component {
     if (logs >= 1) this.dropWood(posId, logs);
     else if (random(0, 100) <= row.dropProbability) this.dropItem(posId, drawByWeight(row.dropItems)!);
   }
-  /** A stroke into the air turns him once round himself. */
+  /** Called for a stroke that hits no tree: the player spins round. */
   missed(): void {
     const { spine, node } = this.player;
     tween(spine).by(0.4, { angle: 360 }, ease.quadOut).start();
@@ -209,7 +209,7 @@ export class FellingGameCtl extends Component {
     word.zIndex = ABOVE_ALL;
     tween(word).to(0.2, { scale: 1.5 }, ease.backOut).delay(0.7).to(0.3, { opacity: 0 }).removeSelf().start();
   }
-  /** Chips and needles. */
+  /** Lets chips or needles fly from a tree. */
   private fly(posId: number, what: 'chip' | 'needle', count: number, bFromLeft: boolean): void {
     const { x, y } = this.getAreaPosition(posId);
     const height = what === 'chip' ? 34 : 170;
@@ -227,7 +227,7 @@ export class FellingGameCtl extends Component {
         .start();
     }
   }
-  /** To the next tree, as long as there is one: the one that will be felled next. */
+  /** Moves the squirrel to the nearest standing tree, which is likely to be felled next. */
   private moveSquirrel(): void {
     const home = this.getTheNearestTree();
     const { node } = this.squirrel;
@@ -279,7 +279,7 @@ export class FellingGameCtl extends Component {
       this.tips.set(thing, tip);
     }
     tip.active = true;
-    // Never before the face of whoever stands there.
+    // The button never covers the player's face.
     tip.setPosition(thing.x, Math.max(thing.y + above, this.player.node.y + OVERHEAD));
   }
   hideTilite(thing: Node): void {

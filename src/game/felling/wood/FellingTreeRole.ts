@@ -7,24 +7,24 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { FellingGameCtl } from './FellingGameCtl';
 
 const SPEED = 200;
-/** As fast as that with fresh legs. */
+/** Speed factor after the video for quicker legs. */
 const HURRY = 1.4;
 const SCALE = 0.6;
-/** Seconds to the tree, however far it is. */
+/** Seconds for the steps to the tree, however far it is. */
 const GLIDE = 0.3;
-/** Beside the trunk, on either side. */
+/** Where the player stands beside the trunk, on either side. */
 const STAND = { x: 70, y: 5 } as const;
 const STRIKE = 'futou_atk';
 const STOOP = 'ty_laji';
 
-/** Something that cannot be interrupted. */
+/** An action that can't be interrupted. */
 interface Act {
   seconds: number;
   each?(share: number): void;
   done(): void;
 }
 
-/** The woodcutter: walks, swings, stoops. While he does one thing he does nothing else. */
+/** The player in the wood: walks, strikes and stoops, one thing at a time. */
 export class FellingTreeRole extends SecurityPostRoleController {
   readonly ST_FELLING = 3;
   readonly ST_PICK = 4;
@@ -74,13 +74,13 @@ export class FellingTreeRole extends SecurityPostRoleController {
     if (x !== 0) this.face(x > 0);
     this.FSM.setNextState(x === 0 && y === 0 ? this.ST_IDLE : this.ST_RUN);
   }
-  /** Up and down he goes on looking to where he looked. */
+  /** Keeps facing the same side while the player walks straight up or down. */
   protected override move(direction: Point): void {
     const { scaleX } = this.spine;
     super.move(direction);
     if (direction.x === 0) this.spine.scaleX = scaleX;
   }
-  /** Stops him where the stick was let go: also in the middle of a stroke, after which he would walk on. */
+  /** Stops the player when the stick is released, also during a stroke: otherwise they would walk on after it. */
   protected override stand(): void {
     this.moveDir = { x: 0, y: 0 };
     super.stand();

@@ -2,17 +2,17 @@ import type { Node } from '@/engine/node';
 import { bubble, icon } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
 
-/** On the bare trunk: the crown and whoever sits in it can be seen, and the woodcutter stands beside it. */
+/** Height of the tag on the trunk, where it covers neither the crown, the squirrel nor the player. */
 const HEIGHT = 34;
 
-/** A tag on the tree that the axe would strike now, with the logs that are still in it: the player chooses by where he stands. */
+/** A tag on the tree that the next stroke would hit, with the logs that are left in it. */
 export class NextTree {
   private sign: Node | null = null;
   private shown = '';
 
   constructor(private readonly ground: Node) {}
 
-  /** Without a tree in reach there is none. */
+  /** Moves the tag to `tree`, or hides it if no tree is in reach. */
   show(tree: Node | null, logs: number): void {
     const now = tree ? `${tree.x} ${tree.y} ${logs}` : '';
     if (now === this.shown) return;

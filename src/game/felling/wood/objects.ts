@@ -9,20 +9,20 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { drawByWeight, random } from '@/zvframework/tools/random';
 import type { FellingGameCtl } from './FellingGameCtl';
 
-/** How near one has to be; with the magnet twice as far. */
+/** Distance from which something can be taken, without and with the magnet. */
 const [REACH, MAGNET] = [50, 100] as const;
-/** How high feet stand over the lower edge of their pictures. */
+/** Distance between the foot of a thing and the lower edge of its picture. */
 const FOOT = 12;
-/** A fallen tree lies nearly on its side. */
+/** Angle of a fallen tree in degrees. */
 const DOWN = 82;
 const AXE = 9314;
 const UNDER_ALL = -9999;
-/** Trees behind are smaller; one that hides the woodcutter lets him shine through. */
+/** `NEAR`, `FAR`: scale of trees in front and at the back. `CLEAR`: opacity of a tree that hides the player. */
 const NEAR = 0.92;
 const FAR = 0.66;
 const CLEAR = 110;
 
-/** Something of the wood: a node on the ground, with its foot where the node is. */
+/** Something in the wood. Its node is where its foot touches the ground. */
 export abstract class FellingThing {
   readonly resNode = new Node();
   constructor(
@@ -43,12 +43,12 @@ export abstract class FellingThing {
     const { x, y } = this.controller.player.node;
     return Math.hypot(x - this.resNode.x, y - this.resNode.y);
   }
-  /** A sign over it, as long as one can reach it. */
+  /** Shows a button over it while the player can reach it. */
   protected offer(says: string, height: number, bNear: boolean, act: () => void): void {
     if (bNear) this.controller.showTilite(this.resNode, says, height, act);
     else this.controller.hideTilite(this.resNode);
   }
-  /** Listens to the work on this very thing. */
+  /** Listens to messages about this thing only. */
   protected on(message: 'MSG_FELLING_PICK_UP' | 'MSG_FELLING_TOUCH' | 'MSG_FELLING_TOUCH_STAR', act: () => void): void {
     MsgHandler.registerListeners(this.resNode, { [message]: (node: Node) => node === this.resNode && act() });
   }
@@ -75,7 +75,7 @@ export class FellingTree extends FellingThing {
     const { squirrel, squirrelHome } = this.controller;
     if (squirrelHome === this.areaId) squirrel.node.opacity = this.trunk.opacity;
   }
-  /** Leans away from the stroke, when it lands. */
+  /** Shakes the tree when the stroke lands. */
   bFellling(bFromLeft: boolean): void {
     const lean = bFromLeft ? -4 : 4;
     tween(this.trunk)
@@ -86,7 +86,7 @@ export class FellingTree extends FellingThing {
       .to(0.1, { angle: 0 })
       .start();
   }
-  /** Goes over beside the path; the stump stays. */
+  /** Lets the tree fall over. Its stump stays. */
   changeSprite(bFromLeft: boolean): void {
     this.tryUpdata = () => {};
     tween(this.trunk)
@@ -148,7 +148,7 @@ export class FellingGrass extends FellingThing {
   override tryUpdata(): void {
     if (!this.bTouch) this.offer('探索', 80, this.distance <= REACH, () => this.controller.player.touch(this.resNode));
   }
-  /** One look is enough. */
+  /** Searches the thicket, which works once. */
   private explore(): void {
     if (this.bTouch) return;
     this.bTouch = true;
@@ -160,7 +160,7 @@ export class FellingGrass extends FellingThing {
   }
 }
 
-/** Leaps out of a tree or a thicket, and lies there until somebody takes it. */
+/** Something that falls out of a tree or a thicket and lies there until the player takes it. */
 abstract class Fallen extends FellingThing {
   private bInGround = false;
 

@@ -11,7 +11,7 @@ import { FellingTreeRole } from './FellingTreeRole';
 
 const [UNDER_ALL, ABOVE_ALL] = [-10_000, 9998] as const;
 const FLOOR = { left: -880, right: 880, top: 66, bottom: -236 } as const;
-/** Rows of places, each a little beside the one behind it. */
+/** `ROWS`: y of each row of trees. `COLUMNS`: places in a row. `APART`: distance between two places. */
 const ROWS = [44, -36, -116, -196] as const;
 const COLUMNS = 7;
 const APART = 246;
@@ -23,7 +23,7 @@ const places = ROWS.flatMap((y, line) =>
   })),
 );
 
-/** A clearing wider than the screen, with a tea drinker beside it. */
+/** Builds a clearing that is wider than the screen, with the forester drinking tea beside it. */
 export const wood: Piece<{ nodeRoot: Node }> = piece(() => {
   const root = new Node().setContentSize(1024, 576);
   const ground = root.addChild(new Node('wood').setContentSize(1900, 640));
@@ -34,7 +34,7 @@ export const wood: Piece<{ nodeRoot: Node }> = piece(() => {
   const controller = root.addComponent(FellingGameCtl);
   controller.nodeRoot = ground;
   controller.treePos = places.map(({ x, y }) => at(ground, x, y));
-  // Between two rows of trees, behind none: nothing that sits or hangs on the first one is behind him.
+  // The player begins between two rows of trees, so as not to cover what sits or hangs on the nearest tree.
   controller.player = at(ground, -110, -215).addComponent(FellingTreeRole);
 
   const forester = at(ground, 560, 74, -74);
