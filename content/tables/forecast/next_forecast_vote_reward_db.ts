@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const GOLD = 2;
 
-// A vote a day for two weeks, or a few more on some days.
+// `voteCnt`: votes that each reward takes. A player can get three on a real day.
 export default rows(
   'next_forecast_vote_reward_db',
   'common',

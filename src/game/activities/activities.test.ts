@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('what goes on in the town folds out of its button, and its news are told once', async () => {
+it('events unfold from their button, and an event is marked as new until it is opened', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 10 });
   const { mgrNewActivity, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.GAME_VIP);
@@ -16,7 +16,7 @@ it('what goes on in the town folds out of its button, and its news are told once
   expect([mgrNewActivity.getRedPointCount(), play.shows('vGameActivity/buttonGameVip')]).toEqual([0, false]);
 });
 
-it('the row of what goes on outlasts what was opened from it, and neither the next screen nor the night', async () => {
+it('the row of events stays open behind its own dialogs, and closes for other screens and the night', async () => {
   const play = await newGame({ slot: 1, day: 23, hour: 18 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   const isOpen = () => play.shows('vGameActivity/buttonBack');

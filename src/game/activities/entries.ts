@@ -3,22 +3,22 @@ import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import type { vGameActivity } from './views/vGameActivity';
 
-/** Game days. */
+/** Game days on which the trials and the chess club begin. */
 const [TRIALS_OPEN, CLUB_OPENS] = [8, 20];
 
 const isUnlocked = (button: 'SIGIN' | 'GAME_VIP' | 'WAR_ORDER' | 'FORECAST'): boolean =>
   game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
 
-/** A button of the panel. A feature adds its line here, and its button in the panel. */
+/** A button of the panel. A feature that adds one needs a line here and the button in the panel. */
 interface Entry {
   button: keyof vGameActivity & `button${string}`;
-  /** As the news call it. */
+  /** Name of the button in `new_activity_db`. */
   name: string;
   opens: ViewName;
   isOpen(): boolean;
-  /** The panel is still open when one comes back from there, and not from anything that follows. */
+  /** The panel stays open behind this dialog. */
   bStays?: true;
-  /** On its red disc, beside news that were not seen. */
+  /** Number on the red disc, to which unseen news add 1. */
   count?(): number;
 }
 
@@ -57,7 +57,7 @@ export const entries: readonly Entry[] = [
     bStays: true,
     isOpen: () => game.mgrNightBBQ.isShowEntry(),
   },
-  // Members of the club may lay out boards for others.
+  // Members of the chess club may lay out boards for others.
   {
     button: 'buttonChessDiy',
     name: 'CHESSDIY',

@@ -6,13 +6,13 @@ import { entries } from './entries';
 
 const GAME_ACTIVITY_NAME = { SIGIN: 'SIGIN', GAME_VIP: 'GAMEVIP', WAR_ORDER: 'WARORDER', FORECAST: 'FORECAST' } as const;
 
-/** What is going on in the town beside the day's work, and what the player has not seen of it yet. */
+/** Events in the town besides the day's work, and which news of them the player has seen. */
 export class mgrNewActivity extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewActivity';
-  /** Button → newest news that the player has looked at, and the newest there is. */
+  /** `needTip`: the newest news that the player has seen, by button. `activityName2Max`: the newest that there are. */
   private static needTip: Record<string, number> = {};
   private static activityName2Max = new Map<string, number>();
-  /** The row of events lies open over the street. */
+  /** Whether the row of events is open over the street. */
   static bUnfolded = false;
   private static lookedDay = 0;
 
@@ -30,7 +30,7 @@ export class mgrNewActivity extends GameManager {
     mgrNewActivity.bUnfolded = on;
     if (on) mgrNewActivity.lookedDay = game.mgrGameTimer.getCurDayIndex();
   }
-  /** Today the player has seen what is on: the button that unfolds it calls again tomorrow. */
+  /** Whether the player has opened the row of events today. If not, its button draws attention. */
   static wasLookedAt(): boolean {
     return mgrNewActivity.lookedDay === game.mgrGameTimer.getCurDayIndex();
   }
@@ -49,7 +49,7 @@ export class mgrNewActivity extends GameManager {
       (name) => mgrNewActivity.bNeedTipOnOneButton(name) && mgrNewActivity.isButtonActive(name),
     ).length;
   }
-  /** What lies ready behind the buttons that are there. */
+  /** Returns how many rewards wait behind the visible buttons. */
   static getWaitingAmount(): number {
     return entries.reduce((sum, { isOpen, count }) => sum + (isOpen() ? (count?.() ?? 0) : 0), 0);
   }

@@ -1,6 +1,6 @@
-/** Something new in the town, and the buttons that it is about. */
+/** A piece of news about the town, and the buttons that it marks as new. */
 export interface NewActivityRow {
-  /** Rises with every piece of news. */
+  /** A higher id is newer. */
   id: number;
   tips: string[];
 }

@@ -10,7 +10,7 @@ import { getTimeByParam, isOneDay } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import type { ForecastDate, NextForecastItemRow, NextForecastTurnRow, NextForecastVoteRewardRow } from './rows';
 
-/** Of the board: whose votes, and how many; the turn stands before them. */
+/** A poster on the board and its votes. The digits before the votes are the turn. */
 export interface BoardEntry {
   uid: string;
   score: string;
@@ -23,13 +23,13 @@ export interface BoardAnswer {
 export const BOARD = '2';
 const TURN_SCORE = 100_000_000;
 const CANDIDATES = 10;
-/** What the answer is for, for both come by the same message. */
+/** Marks what a request is for, because both answers come by the same message. */
 export const LIST = 'list';
 export const FIRST = 'first';
 const { kvideo_free_vote_forecast: FREE_VOTE } = AD_EVENT_DB_ID;
 /** Tickets for a finished task. */
 const TICKETS = 2;
-/** More than anybody can have gathered in the first turn. */
+/** More votes than a player can have gathered in the first turn. */
 const SUSPICIOUS = 500;
 
 const fresh = () => ({
@@ -49,11 +49,11 @@ const fresh = () => ({
   turnVoteCnt: 0,
 });
 const midnight = (date: ForecastDate): number => getTimeByParam(...date) / 1000;
-/** With this one set too, and without a gap before it. */
+/** Returns the flags with the one at `index` set, and without gaps before it. */
 const marked = (flags: readonly boolean[], index: number): boolean[] =>
   Array.from({ length: Math.max(flags.length, index + 1) }, (_, i) => i === index || (flags[i] ?? false));
 
-/** The town chooses what it gets next: ten posters, and a chalk stroke for each vote. */
+/** The vote on what the town gets next: ten posters, and a chalk stroke for each vote. */
 export class mgrForecast extends GameManager {
   static override readonly RECORD_KEY = 'mgrForecast';
   private static record = fresh();
@@ -70,7 +70,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.scores = new Map();
     slot.on(mgrForecast, { SDK_GET_RANK_USER_INFO_LIST_RESULT: (answer) => mgrForecast.onMsgDealWithRankInfoList(answer) });
   }
-  /** When everybody else is there too. */
+  /** Called when all other managers are loaded. */
   static override onStart(): void {
     if (!isOneDay(mgrForecast.now, mgrForecast.record.lastTaskRefreshDate / 1000)) game.mgrTask.commitData('MSG_DAILY_LOG', 1);
     mgrForecast.tryFixScore();
@@ -82,7 +82,7 @@ export class mgrForecast extends GameManager {
   static saveRecord(): void {
     mgrForecast.save(mgrForecast.record);
   }
-  /** Seconds. */
+  /** Real seconds. */
   private static get now(): number {
     return game.mgrGameTimer.getRealWorldTime() / 1000;
   }
@@ -95,7 +95,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.curTurn ||= Object.values(cfg.get_next_forecast_turn_db_map()).find(isNow)?.turn ?? 1;
     return mgrForecast.curTurn;
   }
-  /** Nobody's old votes count for new rewards. What they have earned in their own turn comes to him. */
+  /** Begins a new turn. Old votes don't count for its rewards, but the player gets the rewards that they had earned and not taken. */
   static fetchLeftovers(): void {
     const { record } = mgrForecast;
     const turn = mgrForecast.caclCurTurnBatch();
@@ -119,12 +119,12 @@ export class mgrForecast extends GameManager {
     const places = Array.from({ length: CANDIDATES }, (_, i) => String(i + 1));
     game.mgrSdk.getUserInfoListByRankId(BOARD, places, LIST);
   }
-  /** Asks for the first of each ten: the leader of a turn. */
+  /** Asks for the leader of each turn: the first of every ten places. */
   static requireEveryBatchFirst(): void {
     const places = Array.from({ length: mgrForecast.caclCurTurnBatch() }, (_, i) => String(1 + CANDIDATES * i));
     game.mgrSdk.getUserInfoListByRankId(BOARD, places, FIRST);
   }
-  /** Only what our own tables know, and only numbers. */
+  /** Returns only posters that our tables know, with valid numbers of votes. */
   static entriesOf({ userInfoList = {} }: BoardAnswer): BoardEntry[] {
     return Object.keys(userInfoList)
       .sort((a, b) => Number(a) - Number(b))
@@ -149,11 +149,11 @@ export class mgrForecast extends GameManager {
     for (const { uid, score } of itemInfoArrToList) mgrForecast.scores.set(uid, Number(score));
     MsgHandler.sendMsg('MSG_OPEN_FORECAST_DIALOG', { itemInfoArrToList, bCurrentTurnState: mgrForecast.isVoteDate() });
   }
-  /** On the board the turn stands before the votes. */
+  /** Removes the turn, which stands before the votes on the board. */
   static tranferRankScore2RealScoreList(entries: readonly BoardEntry[]): BoardEntry[] {
     return entries.map(({ uid, score }) => ({ uid, score: String(Number(score) % TURN_SCORE) }));
   }
-  /** Votes that only count on this device. */
+  /** Adds the votes of an excluded player, which count on this device only. */
   static mergeBlackLoaclScoreToRankList(votes: readonly BoardEntry[]): BoardEntry[] {
     return votes.map(({ uid, score }) => ({ uid, score: String(Number(score) + (mgrForecast.record.localVoteMap[uid] ?? 0)) }));
   }
@@ -173,7 +173,7 @@ export class mgrForecast extends GameManager {
   static getItemInfoInNextForecastDb(itemId: number): NextForecastItemRow | undefined {
     return cfg.get_next_forecast_item_db(itemId);
   }
-  /** Nobody, as long as there is no vote. */
+  /** Returns the poster with most of the player's votes, '' if there are none. */
   static getMaxPlayerVoteId(): string {
     let best = '';
     let most = 0;
@@ -221,7 +221,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.lastVoteLookAdTime = mgrForecast.now;
     mgrForecast.saveRecord();
   }
-  /** Takes his votes off the board when nobody can have come by so many. Answers whether they are off it. */
+  /** Takes a player's votes off the board if nobody can have so many. Returns whether they are off. */
   static tryFixScore(): boolean {
     const { record } = mgrForecast;
     if (record.bFixScore || record.bInBlackList) return true;

@@ -1,28 +1,28 @@
-/** Local midnight, months from 1. */
+/** A date at local midnight. Months count from 1. */
 export type ForecastDate = [year: number, month: number, day: number];
 
 export interface NextForecastTurnRow {
   id: number;
   turn: number;
   startTime: ForecastDate;
-  /** From here on there is a result. */
+  /** End of the vote. From then on there is a result. */
   voteEndTime: ForecastDate;
   turnEndTime: ForecastDate;
 }
-/** Ten a turn. */
+/** A poster for the vote, one of ten in each turn. */
 export interface NextForecastItemRow {
   id: number;
   turn: number;
   name: string;
   describe: string;
-  /** About two people; else about work. */
+  /** The poster is about love, otherwise about work. */
   bLove: boolean;
 }
-/** Its id is the turn. */
+/** Rewards for votes. The id is the turn. */
 export interface NextForecastVoteRewardRow {
   id: number;
   rewards: [itemId: number, amount: number][];
-  /** Votes that each of them takes. */
+  /** Votes that each reward takes. */
   voteCnt: number[];
   maxVote: number;
 }
@@ -30,7 +30,7 @@ export interface NextForecastNormalTaskRow {
   id: number;
   turnId: number;
   baseTaskId: number[];
-  /** As the tasks themselves say it. */
+  /** Texts of the tasks. */
   taskDesc: string[];
 }
 

@@ -2,13 +2,13 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 
-/** In the middle of the fourth turn. */
+/** A day in the fourth turn. */
 const NOVEMBER = new Date(2026, 10, 5, 12).getTime();
 
 export default {
   views: { vVoteDialog: () => ({ itemInfoName: '夜班面馆', itemUid: '105' }) },
   scenes: {
-    /** With some tickets and some strokes on the board. */
+    /** The street with some tickets in hand and some votes given. */
     forecast: async () => {
       await prepareScene('town');
       moveDate(NOVEMBER);

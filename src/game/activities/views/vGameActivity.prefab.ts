@@ -1,6 +1,6 @@
 import { area, bubble, group, picture, roundButton, row, touchable } from '@/kit/words';
 
-/** Folds out of the button beside it. */
+/** The row of events, which unfolds from the button beside it. */
 export default bubble(
   'panelSmall',
   [

@@ -7,18 +7,18 @@ import { entries } from '../entries';
 import type prefab from './vGameActivity.prefab';
 
 const FOLD = 0.2;
-/** Between its button and the other side of the narrowest screen. */
+/** Free width beside its button on the narrowest screen, in design units. */
 const ROOM = 728;
 
-/** What is going on in the town: a row of buttons that folds away. */
+/** The row of buttons for events in the town, which folds away. */
 export class vGameActivity extends view<typeof prefab>() {
   private _bShowing = false;
-  /** The day on which it was unfolded. */
+  /** The game day on which the row was unfolded. */
   private day = 0;
 
   override onResourceLoaded(): void {
     const panel = this.nodeResource!;
-    // When everything is on at once, the buttons are a little smaller.
+    // When all events are on at once, the buttons are a little smaller.
     const keepRight = () => {
       panel.scale = Math.min(1, ROOM / panel.width);
       panel.setPosition((-panel.scale * panel.width) / 2, 0);
@@ -37,7 +37,7 @@ export class vGameActivity extends view<typeof prefab>() {
       });
     }
     Timer.callLoop(1, () => panel.active && this.keepUp(), this);
-    // Whoever looks at something else has the street to himself when he comes back.
+    // Folds away when another dialog opens, so that the street is free afterwards.
     MsgHandler.registerListeners(this, {
       MSG_DIALOG_ONLOAD: ({ viewName }) => entries.some(({ bStays, opens }) => bStays && opens === viewName) || this.doBack(),
     });

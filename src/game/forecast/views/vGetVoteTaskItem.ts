@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGetVoteTaskItem.prefab';
 
-/** What is to be done, by what tells of it. */
+/** Icons of the tasks, by the message that counts for them. */
 const signs: Record<string, string> = { MSG_DAILY_LOG: 'pushpin', MSG_WATCH_VIDEO: 'clapper-board' };
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_vote_forecast;

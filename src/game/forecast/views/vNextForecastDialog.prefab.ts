@@ -8,7 +8,7 @@ import { area, bubble, column, group, icon, image, mainButton, panel, plainButto
 const kind = (which: string) => icon(which, 60);
 const small = { height: 46, size: 17, width: 128 } as const;
 
-/** The notice board: posters to the left, what votes bring to the right. */
+/** The notice board: posters at the left, rewards for votes at the right. */
 export default fullScreenDialog({ title: '下期预测', ground: 'scene/park' }, [
   panel(
     [

@@ -12,7 +12,7 @@ import type { vVoteInfoItem } from './vVoteInfoItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_vote_forecast;
 
-/** Ten posters on which passers-by vote with a stroke. */
+/** The notice board with ten posters, on which the player votes. */
 export class vNextForecastDialog extends dialog<typeof prefab>() {
   private itemInfoArrToList: BoardEntry[] = [];
   private bNeedRefresh = true;
@@ -51,7 +51,7 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
     this.showCounts();
     this.showProgress();
   }
-  /** Counts a look at the board as a visit of today. */
+  /** Opening the board counts as today's visit, which is one of the tasks. */
   override update(): void {
     if (this.isResourceLoaded() && game.mgrForecast.getTodayTaskIds().length > 0) game.mgrTask.commitData('MSG_DAILY_LOG', 1);
   }

@@ -5,7 +5,7 @@ import { area, group, plainButton } from '@/kit/words';
 
 const PAGE = { width: 576, height: 320 } as const;
 
-/** Posters that hang alone, a little torn. */
+/** The posters that have won earlier turns. */
 export default windowDialog({ title: '往期结果', width: 620, closable: false }, [
   area(PAGE, [
     group('nodeHave', list('scrollViewResultShow', { ...PAGE, cell: [568, 92], columns: 1, gap: 6, padding: 3 }), { x: 0, y: 0, hidden: true }),

@@ -21,7 +21,7 @@ export class vNextForecastResultDialog extends dialog<typeof prefab>() {
     if (answer.rankId !== BOARD || answer.userData !== FIRST) return;
     const { mgrForecast } = game;
     const now = mgrForecast.caclCurTurnBatch();
-    // Where one still votes there is no winner yet.
+    // The current turn has no winner while the vote goes on.
     const winners = mgrForecast
       .entriesOf(answer)
       .map((entry, i) => ({ turn: now - i, itemId: mgrForecast.getItemId(entry) }))
@@ -30,7 +30,7 @@ export class vNextForecastResultDialog extends dialog<typeof prefab>() {
     this.nodeHave.active = winners.length > 0;
     this.emptyPage.node.active = winners.length === 0;
   }
-  /** The posters hang right behind this window. */
+  /** Closes this dialog, because the posters are right behind it. */
   onTouchButtonFill(): void {
     this.closeDialog();
   }
