@@ -2,7 +2,7 @@ import { motions } from '#art/people/motions';
 import { checks } from '#content/checks';
 import { people, places, points } from '#content/city/plan';
 
-/** Signs in a bubble. */
+/** Characters that fit into a bubble. */
 const BUBBLE = 16;
 const cast = new Set([people, places].flatMap((groups) => Object.values(groups).flatMap((group) => group.map(({ name }) => name))));
 const known = new Set(Object.values(points).flatMap((group) => Object.keys(group)));

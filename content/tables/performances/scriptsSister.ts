@@ -2,7 +2,7 @@ import { sisterScenes } from '#content/goods/scenes/sister';
 import { type Scene, scripts } from '#content/goods/scenes/stage';
 import { rows } from '@/cfg';
 
-/** Nobody plays along who is at school, or has not come home. */
+/** A scene with 小满 plays only while he is with his sister. */
 const whileHeIsThere = (scene: Scene): Scene =>
   scene.beats.flat().some(({ npcTag }) => npcTag === 'NPCBrother') ? { ...scene, Condition: `${scene.Condition}&&BROTHER==1` } : scene;
 

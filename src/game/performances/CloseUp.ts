@@ -5,18 +5,18 @@ import { GameController } from '@/world/control/GameController';
 import type { View } from '@/world/control/WorldView';
 import { clamp } from '@/zvframework/tools/data';
 
-/** How near the camera comes to a scene, and how far it stands back for a large one. */
+/** Zoom of the camera for small scenes, and for large ones. */
 const [NEAREST, FARTHEST] = [1.45, 1];
-/** Map units over their feet that lie in the middle: words pile up above their heads. */
+/** Map units between the actors' feet and the middle of the picture: bubbles pile up over their heads. */
 const UP = 110;
-/** Map units of the picture that stay free beside them: half a bubble on each side. */
+/** Map units that stay free beside the actors: half a bubble on each side. */
 const BESIDE = 380;
-/** Whoever is farther from the player still comes. */
+/** Map units from the player. Actors who are farther away are still coming, and aren't in the picture yet. */
 const HERE = 420;
 /** Share of the way to the middle that is left after a second. */
 const LAG = 0.05;
 
-/** Looks at a scene from near, with all who play in it in the picture. */
+/** Brings the camera close to a scene and keeps all its actors in the picture. */
 export class CloseUp {
   private readonly at: { x: number; y: number };
   private view: View | null = null;
@@ -39,7 +39,7 @@ export class CloseUp {
     this.at.x = middle.x + (this.at.x - middle.x) * rest;
     this.at.y = middle.y + (this.at.y - middle.y) * rest;
     const zoom = clamp(engine.width / (right - left + BESIDE), FARTHEST, NEAREST);
-    // A place that wants to be looked at in its own way waits.
+    // Replaces the view that a place may have asked for.
     if (this.view?.zoom !== zoom) this.view = { up: UP, zoom };
     world.wantedView = this.view;
   }

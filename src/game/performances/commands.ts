@@ -5,7 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import type { PerformCommand } from './rows';
 
-/** Things put down for a scene, by their numbers in the script. */
+/** Items that were put down for a scene, by their numbers in the script. */
 export type Props = Map<number, number>;
 
 const BUBBLE = 1.5;

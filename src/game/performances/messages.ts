@@ -2,7 +2,7 @@ export {};
 
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
-    /** The street belongs to the player again. */
+    /** The scene is over, and the player can act again. */
     MSG_PERFORM_OVER: undefined;
   }
 }

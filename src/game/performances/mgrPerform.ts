@@ -103,7 +103,7 @@ export class mgrPerform extends GameManager {
     return mgrPerform.record.lastDay === game.mgrGameTimer.getCurDayIndex();
   }
 
-  /** What today's scene was, for the evening. */
+  /** Returns what the evening account says about today's scene, '' without one. */
   static tellToday(): string {
     const last = mgrPerform.isSeenToday() ? mgrPerform.record.playedScriptIds.at(-1) : 0;
     return cfg.get_perform_script_db(last ?? 0)?.told ?? '';
@@ -205,7 +205,7 @@ export class mgrPerform extends GameManager {
     end?.();
   }
 
-  /** A tap asks for the next line, as in every talk. Whoever walks arrives first. */
+  /** Shows the next line after a tap. Actors who are walking arrive first. */
   static goOn(): void {
     if (mgrPerform.scene) mgrPerform.scene.passTime = Number.POSITIVE_INFINITY;
   }

@@ -4,9 +4,9 @@ export type PerformCommand = '设置位置' | '移动位置' | '播放气泡' | 
 /** A scene in the streets: steps that follow each other, each with commands that begin together. */
 export interface PerformScriptRow {
   id: number;
-  /** Over the picture, so that whoever is drawn into it knows what it is about. */
+  /** Shown over the scene, so that a player who is drawn into it knows what it is about. */
   title: string;
-  /** What the evening says of it. */
+  /** What the evening account says about it. */
   told: string;
   /** Rows of `perform_behavior_db`. */
   behaviors: number[][];
@@ -14,7 +14,7 @@ export interface PerformScriptRow {
   place?: string;
   range?: number;
   Condition?: string;
-  /** Mood that the first time brings, as a rest or a feast, and 饱腹 from what is eaten there. */
+  /** Points that the player gets the first time: mood for a rest or a feast, fullness for what they eat. */
   feelNum?: number;
   fullNum?: number;
 }
@@ -29,7 +29,7 @@ export interface PerformBehaviorRow {
   duration: number;
 }
 
-/** A thing that lies in the world while a task needs it. */
+/** An item that lies in the world while a task needs it. */
 export interface TrustSpecialItemRow {
   /** Id of the item. */
   id: number;

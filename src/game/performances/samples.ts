@@ -4,7 +4,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** A scene at its place, as soon as the town is open. */
+/** Plays a scene at its place as soon as the town is open. */
 const street = (town: 'town' | 'town2', id: number) => async (): Promise<void> => {
   await prepareScene(town);
   const begin = () => {

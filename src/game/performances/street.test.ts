@@ -14,7 +14,7 @@ async function comeBy(): Promise<Play> {
 }
 const isOver = (play: Play) => () => !play.game.mgrPerform.isPerforming();
 
-it('a player who comes by is drawn into a scene, loses no time by it, faints in none of it, and is only less hungry by the bowl that he was given', async () => {
+it('a player who comes by is drawn into a scene, which takes no time and no strength', async () => {
   const play = await comeBy();
   const { mgrPerform, mgrGameTimer, mgrGarbage, mgrGame } = play.game;
   const hour = mgrGameTimer.getHour();
@@ -41,7 +41,7 @@ it('a player who comes by is drawn into a scene, loses no time by it, faints in 
   expect(mgrGame.getRolePos().x).toBeLessThan(x - 50);
 }, 60_000);
 
-it('a scene pays no step that asks for a full stomach', async () => {
+it('body values that are full during a scene finish no task', async () => {
   const EAT_UNTIL_90 = 1071;
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrPerform, mgrPlot } = play.game;
@@ -52,7 +52,7 @@ it('a scene pays no step that asks for a full stomach', async () => {
   expect([mgrPerform.isPerforming(), play.body.full, mgrPlot.isTaskFinished(EAT_UNTIL_90)]).toEqual([true, 100, false]);
 });
 
-it('a player who has seen enough is soon back in the street, with his own face', async () => {
+it('a player who skips a scene is soon back in the street, with their own face', async () => {
   const play = await comeBy();
   await play.until('a surprise', () => play.texts().includes('咦，谁的钱包？'), 10);
   await play.tap('vHud/buttonSkipPerform');
@@ -61,7 +61,7 @@ it('a player who has seen enough is soon back in the street, with his own face',
   expect([play.game.mgrPerform.isScriptPlayed(PURSE), play.game.mgrEmote.getCurEmoteId()]).toEqual([true, 1]);
 }, 60_000);
 
-it('nobody who is led elsewhere is stopped by a scene: it begins when he stands about there, and what he eats in it has filled him', async () => {
+it("a scene doesn't stop a player who is led elsewhere, and food in it raises their fullness", async () => {
   const [TWO_BOWLS, NOODLES] = [706_213_000, 104_001_014];
   const play = await newGame({ slot: 2, day: 8, hour: 16.5 });
   const { mgrGame, mgrGarbage, mgrPerform, mgrPlayerState, mgrPlot } = play.game;
@@ -84,7 +84,7 @@ it('nobody who is led elsewhere is stopped by a scene: it begins when he stands 
   expect([mgrPerform.isScriptPlayed(TWO_BOWLS), play.body.full]).toEqual([true, expect.closeTo(71, -1)]);
 }, 60_000);
 
-it('a tap asks for the next line, and nobody is put back before the eyes of the player when the last has been said', async () => {
+it("a tap shows the next line, and the player isn't moved when the scene ends", async () => {
   const play = await comeBy();
   const { mgrPerform } = play.game;
   const role = play.world.role!;
@@ -100,7 +100,7 @@ it('a tap asks for the next line, and nobody is put back before the eyes of the 
   expect(seconds).toBeLessThan(20);
 }, 60_000);
 
-it('whoever has come for somebody speaks with him first, and is drawn into the scene beside him afterwards', async () => {
+it('a player who has come to talk to somebody does so before a scene beside them begins', async () => {
   const play = await newGame({ slot: 2, day: 14, hour: 17 });
   const { mgrPlot, mgrPerform } = play.game;
   mgrPlot.unlockNewTaskId(SINGING_MEAT);
@@ -113,7 +113,7 @@ it('whoever has come for somebody speaks with him first, and is drawn into the s
     return now;
   };
   await play.until('somebody', () => look() !== '', 60);
-  // He has time to say something.
+  // Gives them time to say something.
   for (let i = 0; i < 10; i++) {
     await play.live({ seconds: 0.5 });
     look();
@@ -123,7 +123,7 @@ it('whoever has come for somebody speaks with him first, and is drawn into the s
   expect(seen).toEqual(['vStoryDialog', 'scene']);
 }, 60_000);
 
-it('her torch blinds nobody with whom she talks in a scene at night, and shines on afterwards', async () => {
+it("the sister's torch is off during a scene at night, and on again afterwards", async () => {
   const play = await newGame({ slot: 2, day: 20, hour: 20 });
   const { mgrPerform } = play.game;
   const beam = () => play.world.role!.resNode!.getChildByName('lights')!.getChildByName('map/roleBeam')!.opacity;
@@ -135,7 +135,7 @@ it('her torch blinds nobody with whom she talks in a scene at night, and shines 
   await play.until('the torch again', () => beam() === 255, 10);
 });
 
-it('nobody calls for help over his head while he plays in a scene', async () => {
+it('a neighbour shows no call for help while acting in a scene', async () => {
   const FORTY_TWO_BOARDS = 706_210_000;
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrPerform, mgrPlot } = play.game;
@@ -151,7 +151,7 @@ it('nobody calls for help over his head while he plays in a scene', async () => 
   expect([before, calls()]).toEqual([true, false]);
 });
 
-it('a friend who runs up to the player has her word with him before her own scene begins, and plays in it to its end', async () => {
+it('a friend who runs up to the player has her talk first, and then plays her scene to its end', async () => {
   const [YUYAN, UMBRELLA] = [18, 706_114_000];
   const play = await newGame({ slot: 1, day: 14, hour: 10 });
   const { mgrLove, mgrPerform, mgrPlot } = play.game;

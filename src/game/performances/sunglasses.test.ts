@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const TASK = 206_001_210;
 const SUNGLASSES = 10_056;
 
-it('finds in the sand what a neighbour misses, and nothing before he has said so', async () => {
+it('the sunglasses lie in the sand only after a neighbour has missed them', async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('townBeach');
   const { mgrPlot, mgrBag } = play.game;

@@ -3,7 +3,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 
-/** Units per second. */
+/** Map units per second. */
 const STROLL = 30;
 
 /** An actor who stays in place for scenes. Other people are hidden during scenes without them. */

@@ -14,7 +14,7 @@ import type { PerformScriptRow } from '../rows';
 /** Hour of the day before which no scene begins. */
 const EIGHT = 8;
 
-/** Whether the player is out in the streets without any work or screen, nobody leads him elsewhere, and he is not about to speak with whom he has come for. */
+/** Whether the player is free for a scene: in the street without a job or a screen, not led anywhere, and not about to talk to somebody. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrGameTimer } = game;
   if (mgrPerform.isSeenToday() || mgrGuide.isGuiding()) return false;
@@ -36,12 +36,12 @@ function tryBegin(): void {
   );
   if (next && !isSomebodyActing()) game.mgrPerform.playScript(next.id);
 }
-/** Whoever runs up to the player, or has just spoken with him, is let go first: nobody plays two parts at once. */
+/** Whether somebody is running up to the player or has just talked to them: they finish that before they act in a scene. */
 function isSomebodyActing(): boolean {
   return GameController.ins !== null && [...everybody(GameController.ins)].some(({ acting }) => acting);
 }
 
-/** All possible actors. Of several with the same name only the first takes part, as with bicycles. */
+/** Returns all possible actors. Of several with the same name only the first takes part, as with bicycles. */
 function everybody({ role, brother, allNpcs, allCars, allInteractiveDecorates }: GameController): Iterable<Actor> {
   const placed = [allNpcs, allCars].flatMap((all) => Object.values(all).flatMap((placements) => Object.values(placements)));
   const actors = [...allInteractiveDecorates, ...placed, brother, role].filter((actor) => actor !== null);
