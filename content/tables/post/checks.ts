@@ -1,9 +1,9 @@
 import { priceOf } from '#content/goods/goods';
 import { checks } from '../../checks';
 
-/** A sheet holds four lines. */
+/** Characters that fit on a sheet, in four lines. */
 const SHEET = 50;
-/** 元 that all pieces of a kind may cost together. */
+/** 元 that all pieces of one item in a day's letters may cost together. */
 const FRIENDLY = 15;
 
 export default checks({

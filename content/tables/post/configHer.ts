@@ -1,5 +1,5 @@
 import { postbox } from '#content/goods/postbox';
 import { rows } from '@/cfg';
 
-// The two of them have found work, and a few days have passed.
+// Letters begin when the sister has found work, and not before day 5.
 export default rows('postbox_config_db', 'slot2', [postbox('DAY>4&&PLOTTASK(30000010)>2')]);

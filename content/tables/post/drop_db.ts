@@ -3,7 +3,7 @@ import { HELPED } from '#content/goods/postbox';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-// Worth 5 元 or so: a friendly word, and often the envelope for the next one.
+// Thanks for a helper, worth some 5 元, often with the envelope for the next letter.
 export default rows('drop_db', 'common', [
   pool(HELPED, HELPED, [
     [ItemConst.ITEM_ID_POST_ENVELOPE, 1, 1, 40],

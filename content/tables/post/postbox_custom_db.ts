@@ -7,7 +7,7 @@ import type { PostboxCustomRow } from '@/game/post/rows';
 type Things = PostboxCustomRow['items'];
 const office = { sendUserId: 'system', type1: POST_TYPE1.system, type2: POST_TYPE2.system, preId: 24, equipIds: [] };
 
-/** One of the forty has heard of it, and writes once. */
+/** A letter that a neighbour writes once, when `condition` holds. */
 const heard = (id: number, writer: string, condition: string, contentId: number, items: Things): PostboxCustomRow => ({
   id,
   condition,
@@ -22,7 +22,7 @@ const heard = (id: number, writer: string, condition: string, contentId: number,
   items,
 });
 
-/** A greeting on each festival's own day and the three after it, year by year. */
+/** Greetings from the post office, one for each year: from the day of the festival to the third day after it. */
 const greeting = (first: number, { days }: Feast, contentId: number, items: Things): PostboxCustomRow[] =>
   days.map(([month, day], year) => {
     const date = new Date(Date.UTC(firstYear + year, month - 1, day + 4));
@@ -31,9 +31,9 @@ const greeting = (first: number, { days }: Feast, contentId: number, items: Thin
   });
 
 export default rows('postbox_custom_db', 'common', [
-  // The first letter in everybody's box pays for the next five.
+  // The first letter to each player brings envelopes for the next five.
   { id: 1, ...office, startTime: [2020, 1, 1], endTime: [2099, 1, 1], contentId: 211, items: [[townWrites.envelopeId, 5]] },
-  // 熊修伞 has a free window in his house.
+  // 熊修伞 invites the player into his house, where a window is free.
   {
     id: 2,
     condition: 'PENFRIEND==1',
@@ -47,7 +47,7 @@ export default rows('postbox_custom_db', 'common', [
     equipIds: [],
     items: [[townWrites.envelopeId, 1]],
   },
-  // While the town asks for a clean park.
+  // Sent while the town asks for help with the litter in the park.
   {
     id: 3,
     ...office,
@@ -76,7 +76,7 @@ export default rows('postbox_custom_db', 'common', [
     [4, 5],
   ]),
   ...greeting(401, feasts.qixi, 215, [[26, 1]]),
-  // The shortest day of the year.
+  // The winter solstice.
   ...greeting(501, { name: '', days: feasts.newYear.days.map(() => [12, 22] as const), opens: 0, over: 1 }, 216, [
     [2, 4],
     [townWrites.envelopeId, 1],

@@ -16,7 +16,7 @@ const messages: [icon: string, descShort: string, descLong: string][] = [
 
 export default rows('postbox_help_message_db', 'later', [
   ...messages.map(([icon, descShort, descLong], i) => ({ id: i + 1, icon: `icon/${icon}`, descShort, descLong })),
-  // What the neighbours say is theirs alone.
+  // Lines that only neighbours say: a player can't choose them.
   ...groupVoices.flatMap(([icon, ...lines], person) =>
     lines.slice(0, 2).map((descLong, line) => ({
       id: wallOf(person, line),

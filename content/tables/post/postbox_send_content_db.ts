@@ -3,7 +3,7 @@ import { IN_GROUP, letterOf } from '#content/town/letters';
 import { voices } from '#content/town/neighbourLetters';
 import { rows } from '@/cfg';
 
-/** Three for each subject, in the order of `SUBJECT`: the answers go by it. */
+/** Three letters for each subject, in the order of `SUBJECT`, because the answers depend on the subject. */
 const open: [descShort: string, descLong: string][] = [
   ['问声好', '你最近怎么样？我挺好的，就是好得有点慢。'],
   ['今天的风', '今天风大，把我的早饭吹走了一半。你那条街风大不大？看见一张饼没有？'],

@@ -13,9 +13,9 @@ const daily = (id: number, itemId: number, count: number, canUseDaysInWeek = alw
 });
 const special = (id: number, itemId: number, count: number, day: number): PostboxSendItemRow => ({ ...daily(id, itemId, count, [day]), bSpecial: 1 });
 
-// All of one kind together cost at most 15 元: a day's letters are a friendly word, and no income.
+// All pieces of one item cost at most 15 元 together: a day's letters are a friendly word, and no income.
 export default rows('postbox_send_item_db', 'common', [
-  // 肉包, 烤红薯, 煮玉米, 棒棒糖, 糖葫芦, 花生米: what everybody has at home
+  // 肉包, 烤红薯, 煮玉米, 棒棒糖, 糖葫芦, 花生米: on every day
   daily(1, 104001002, 5),
   daily(2, 104001008, 4),
   daily(3, 104001009, 5),
@@ -28,7 +28,7 @@ export default rows('postbox_send_item_db', 'common', [
   daily(9, 104001202, 5, [2, 4, 6]),
   daily(10, 104001011, 4, [0, 2, 4]),
   daily(11, 104002112, 2, [1, 3, 6]),
-  // One a day that nobody else has: 向日葵, 旧小说, 溜溜球, 菜谱, 小飞盘, 玫瑰, 小蛋糕
+  // One special item for each day of the week, from Sunday on: 向日葵, 旧小说, 溜溜球, 菜谱, 小飞盘, 玫瑰, 小蛋糕
   special(21, 104002002, 1, 0),
   special(22, 104002401, 1, 1),
   special(23, 104002101, 1, 2),
@@ -36,6 +36,6 @@ export default rows('postbox_send_item_db', 'common', [
   special(25, 104002108, 1, 4),
   special(26, 104002001, 1, 5),
   special(27, 104001307, 1, 6),
-  // An envelope for the answer lies in other people's letters only.
+  // An envelope for the answer. Only neighbours put one into their letters.
   daily(townWrites.envelopeId, Item.ITEM_ID_POST_ENVELOPE, 5, []),
 ]);

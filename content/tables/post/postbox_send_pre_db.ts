@@ -16,7 +16,7 @@ const open = [
   '上次那位好心人：',
   '见字如面，面是汤面：',
 ];
-/** Said to who has sent it. */
+/** Salutations of letters of thanks, by the item that was sent. */
 const thanks: [sendItemId: number, desc: string][] = [
   [1, '寄来热包子的你：'],
   [2, '寄红薯暖手的你：'],

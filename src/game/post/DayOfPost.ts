@@ -12,7 +12,7 @@ import type { Gift } from './letter';
 const { kvideo_post_send_count: MORE_LETTERS, kvideo_post_supply_items: MORE_THINGS } = AD_EVENT_DB_ID;
 export const LETTERS_A_VIDEO = 3;
 
-/** How many letters and things a real day holds, and what videos add to it. */
+/** Limits the letters and items that a player sends on a real day. Videos raise the limits. */
 export class DayOfPost extends Letterbox {
   protected static startDay(): void {
     const { record } = game.mgrPostbox;
@@ -59,7 +59,7 @@ export class DayOfPost extends Letterbox {
     if (bShowTip) mgrTip.showMsgTip(game.mgrPostbox.isInNewPost(itemId) ? `${name}在信箱里，先把信拆了` : `缺少${name}，请到积分商店兑换`);
     return false;
   }
-  /** Pieces of a thing that can still be sent today. */
+  /** Returns how many pieces of an item can still be sent today. */
   static getLeftCount(sendItemId: number): number {
     return (cfg.get_postbox_send_item_db(sendItemId)?.count ?? 0) - (game.mgrPostbox.record.todaySendItems[sendItemId] ?? 0);
   }
@@ -85,7 +85,7 @@ export class DayOfPost extends Letterbox {
   static onMsgAdvSuc({ adEventId }: VideoSeen): void {
     const { record } = game.mgrPostbox;
     if (adEventId === MORE_LETTERS) {
-      // Seen over midnight, it counts for the new day.
+      // A video that ends after midnight counts for the new day.
       DayOfPost.startDay();
       record.todaySendNum -= LETTERS_A_VIDEO;
       record.todayAdCount++;
@@ -96,7 +96,7 @@ export class DayOfPost extends Letterbox {
       game.mgrPostbox.doCleanTodaySendItems();
       game.mgrTip.showMsgTip('已补充所有库存');
     }
-    // Whatever it was seen for, it also builds the house of the help group.
+    // Every video also helps to build the house of the help group.
     game.mgrPostbox.addAdvCount();
   }
 }

@@ -9,7 +9,7 @@ import type { PostboxConfigRow } from './rows';
 
 export const nowSeconds = (): number => feastTime() / 1000;
 
-/** The letters that the player has: new ones, those whose things he has taken, and those with a star. */
+/** The player's letters: new ones, those whose items were taken, and starred ones. */
 export class Letterbox extends MailService {
   static record: PostboxRecord;
   static config: PostboxConfigRow;
@@ -23,7 +23,7 @@ export class Letterbox extends MailService {
       .sort((a, b) => time(b) - time(a) || b.uid - a.uid)
       .map(({ uid }) => uid);
   }
-  /** The newest first, as in all three lists. */
+  /** Returns the letters whose items weren't taken yet. All three lists begin with the newest. */
   static getPostArrNew(): number[] {
     return Letterbox.uids(
       ({ bTaked }) => !bTaked,
@@ -42,7 +42,7 @@ export class Letterbox extends MailService {
       ({ starTime }) => starTime,
     );
   }
-  /** Whether such a thing lies in a letter from which he has taken nothing yet. */
+  /** Whether an item lies in a letter from which the player has taken nothing yet. */
   static isInNewPost(itemId: number): boolean {
     const things = game.mgrPostbox.getPostArrNew().flatMap((uid) => game.mgrPostbox.getPostInfoByUid(uid)!.base.items);
     return things.some(([id, amount]) => amount > 0 && cfg.get_postbox_send_item_db(id)?.itemId === itemId);
@@ -53,11 +53,11 @@ export class Letterbox extends MailService {
     info.bLooked = true;
     game.mgrPostbox.saveRecord();
   }
-  /** Takes what lies in a letter, once. */
+  /** Takes the items out of a letter, once. */
   static doTakePost(uid: number): boolean {
     return Letterbox.takePosts([uid]);
   }
-  /** All at once, and told in one line. */
+  /** Takes the items out of all letters, and lists them in one message. */
   static doTakeAllPost(): boolean {
     return Letterbox.takePosts(game.mgrPostbox.getPostArrNew());
   }
@@ -84,7 +84,7 @@ export class Letterbox extends MailService {
     delete game.mgrPostbox.record.allPostInfos[uid];
     game.mgrPostbox.saveRecord();
   }
-  /** The oldest of those that were read make room, but never one with a star. */
+  /** Deletes the oldest opened letters if there are too many, but never a starred one. */
   static tryDeletePostLooked(): void {
     const looked = game.mgrPostbox.getPostArrLooked();
     const excess = looked.length - game.mgrPostbox.config.lookedPostLimit;

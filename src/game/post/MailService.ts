@@ -7,25 +7,25 @@ import { Timer } from '@/zvframework/Timer';
 
 export interface Envelope {
   userIds: string[];
-  /** JSON of what the letter says. */
+  /** JSON with the content of the letter. */
   content: string;
   /** JSON with the letter's `type`; letters between friends have none. */
   title?: string;
-  /** From the makers of the game. A service hands it on only when it knows them. */
+  /** From the developers. The mail service hands it on only if it recognises them. */
   bOfficial?: boolean;
 }
 export interface ReceivedMail {
   title?: string;
   content: string;
-  /** The service vouches for it: it comes from the makers. */
+  /** The mail service has checked that the letter comes from the developers. */
   bOfficial?: boolean;
-  /** By this the same letter is known when it is handed over twice: the game may have ended before it could keep it. */
+  /** Identifies a letter that comes twice, because the game may have ended before it could save it. */
   id?: number;
 }
 interface Asked {
   success?: (() => void) | undefined;
   fail?: (() => void) | undefined;
-  /** Of letters that are fetched: the kind that is waited for. */
+  /** For a fetch: the type of letters that was asked for. */
   type?: number;
 }
 
@@ -40,10 +40,10 @@ export function typeOf({ title }: ReceivedMail): number | null {
   }
 }
 
-/** Hears the answers whether a life is played or not: saves move by post from the title screen. */
+/** Listens to the answers also while no life is played, because saves are sent as letters from the title screen. */
 const answers = {};
 
-/** Letters through the host's mail service: each request gets exactly one answer, and none counts as a failure. */
+/** Sends and fetches letters through the host's mail service. Each request gets exactly one answer, and silence counts as a failure. */
 export class MailService extends GameManager {
   private static readonly callBackFunc = new Map<string, Asked>();
   private static tags = 0;
@@ -60,7 +60,7 @@ export class MailService extends GameManager {
     const asked = MailService.answered(tag);
     if (!asked) return;
     console.log('mgrPostbox 没有回音');
-    // Letters that come late all the same are taken: the service has none of them any more.
+    // Letters that arrive late are still taken, because the service doesn't have them any more.
     if (asked.type !== undefined) MailService.callBackFunc.set(tag, { type: asked.type });
     asked.fail?.();
   }
@@ -84,7 +84,7 @@ export class MailService extends GameManager {
     }
   }
 
-  /** The letters themselves come as `MSG_POST_GET_MAILS_SUC`, one message for each kind. */
+  /** Fetches letters. They come as `MSG_POST_GET_MAILS_SUC`, one message for each type. */
   static httpGetEmail(userId: string, type: number, success?: () => void, fail?: () => void): void {
     game.mgrSdk.getUserEmail(userId, MailService.ask({ success, fail, type }));
   }

@@ -1,4 +1,4 @@
-/** What the postbox says aloud. It has read everything. */
+/** Lines of the postbox, which reads every letter. */
 export const boxSays = {
   begin: ['写给谁？我嘴严，舌头也短。', '慢慢写，我今天只吃了一封。', '字写大点，我看得清楚些。'],
   reply: ['终于回人家了，我都替你急。', '上次那封我看哭了。没看，没看。'],
@@ -9,7 +9,7 @@ export const boxSays = {
   sent: ['咕咚。……嗝。', '咽下去了。明早到。', '嗯，有一点想念的味道。'],
 } as const;
 
-/** By what goes along. */
+/** Lines about an item in the letter, by its id. */
 export const smells: Record<number, string> = {
   1: '包子是寄的，还是给我的？',
   2: '红薯！我的肚子也暖了。',

@@ -34,7 +34,7 @@ const found = async ({ play, mgrPostbox, mgrBag }: Awaited<ReturnType<typeof beg
   await play.until('it is founded', () => mgrPostbox.myGuildMemberInfos.length > 0, 10);
 };
 const wishOf = ({ wishList }: { wishList: string }): Gift[] => JSON.parse(wishList || '[]');
-/** An answer of the host. */
+/** Lets the host answer. */
 const answer = (play: Play, cmd: string, data: object) => {
   const { mgrSdk } = play.game as unknown as { mgrSdk: { onAnswer(answer: object): void } };
   mgrSdk.onAnswer({ responseData: { cmd, data } });
@@ -44,7 +44,7 @@ const ask = async (play: Play, wait = 1) => {
   await play.live({ seconds: wait });
 };
 
-it('a lone player founds a group, and every morning a neighbour knocks, moves in, wishes and gives', async () => {
+it('a lone player founds a group, and a neighbour joins it every morning', async () => {
   const game = await begin();
   const { play, mgrPostbox, mgrBag, own, has } = game;
   await play.open('vPostboxDialog');
@@ -82,7 +82,7 @@ it('a lone player founds a group, and every morning a neighbour knocks, moves in
   await play.live({ seconds: 1 });
   expect([mgrBag.getItemAmount(ENVELOPE) - envelopes, mgrPostbox.isChecked()]).toEqual([1, true]);
 
-  // A wish is not told before it is confirmed.
+  // The others see a wish only after it was confirmed.
   await play.tap('vPostboxHelpEachOtherItem/buttonHelpMe');
   expect(play.tips.at(-1)).toBe('请先选择心愿物品!');
   await play.tap('vPostboxHelpEachOtherItem/buttonWish');
@@ -128,13 +128,13 @@ it('a lone player founds a group, and every morning a neighbour knocks, moves in
 
 const alive = { uid: '10000', score: String(Math.ceil(noon / 1000) * 10_000 + 204), postId: '1_900', lastOnlinetime: '1', equipIds: '[]' };
 const free = { ...alive, score: '0', postId: '' };
-it('what a group costs comes back once when nothing comes of it', async () => {
+it("the cost of a group comes back once if it can't be founded", async () => {
   const { play, mgrPostbox, mgrBag, has } = await begin();
   const { mgrSdk } = play.game;
   mgrBag.addItemAmount(VOUCHER, 1, '');
   play.gold = 600;
   const says = (cmd: string, data: object | null) => (rankId: string, _what: unknown, userData?: string) => {
-    // Twice, as over a bad line.
+    // Answers twice, as over a bad line.
     if (data) for (let i = 0; i < 2; i++) answer(play, cmd, { rankId, userData, ...data });
   };
   const cases: [why: string, last: object | null, claimed: object | null][] = [
@@ -149,7 +149,7 @@ it('what a group costs comes back once when nothing comes of it', async () => {
     mgrSdk.getUserInfoListByRankId = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, last);
     mgrSdk.getUserInfoByIdInRank = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_RESULT, claimed);
     expect([why, mgrPostbox.tryCreateGuild()]).toEqual([why, true]);
-    // The result is known within the ten seconds of the scaffold.
+    // The result is known within the ten seconds of scaffolding.
     await play.live({ seconds: last ? 8 : 15 });
     expect({ why, held: has(), waiting: mgrPostbox.isInCreateWait(), groupId: mgrPostbox.record.myGuildId }).toEqual({
       why,
@@ -160,7 +160,7 @@ it('what a group costs comes back once when nothing comes of it', async () => {
   }
 }, 60_000);
 
-it('whenever the game ends while a group is founded, there is either the group or what it costs', async () => {
+it('a player whose game ends while a group is founded has either the group or its cost', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   mgrBag.addItemAmount(VOUCHER, 1, '');
   play.gold = 600;
@@ -181,7 +181,7 @@ it('whenever the game ends while a group is founded, there is either the group o
   }
 }, 120_000);
 
-it('a player who applies is let in, helps another member once a day, is thanked, and finds his group again', async () => {
+it('an applicant is accepted, helps a member, is thanked, and finds the group again after a restart', async () => {
   const { play, mgrPostbox, mgrBag, own } = await begin();
   await play.open('vPostboxHelpTryJoinDialog');
   await play.tap('buttonFindGroup');
@@ -243,7 +243,7 @@ it('a player who applies is let in, helps another member once a day, is thanked,
   });
 }, 120_000);
 
-it('what other members write stops no player, and asks for nothing that can not be sent', async () => {
+it("faulty entries of other members stop no player and ask for nothing that can't be sent", async () => {
   const game = await begin();
   await found(game);
   const { play, mgrPostbox } = game;
@@ -273,7 +273,7 @@ it('what other members write stops no player, and asks for nothing that can not 
   expect(mgrPostbox.getAllApplicantInfoIdsBySort()).toEqual([]);
 }, 60_000);
 
-it('a wish, a word and a visit in one breath all stay', async () => {
+it('a wish, a message and a check-in at the same moment are all kept', async () => {
   const game = await begin();
   await found(game);
   const { play, mgrPostbox } = game;
@@ -294,7 +294,7 @@ it('a wish, a word and a visit in one breath all stay', async () => {
   });
 });
 
-it('two who are asked in get a window each, and an applicant whose window could not be written can be asked in again', async () => {
+it("two accepted applicants get a place each, and one whose place wasn't written can be accepted again", async () => {
   const game = await begin();
   await found(game);
   const { play, mgrPostbox } = game;
@@ -321,14 +321,14 @@ it('two who are asked in get a window each, and an applicant whose window could 
     uids: new Set(members.map(({ uid }) => uid)).size,
     postIds: new Set(members.map(({ postId }) => postId)).size,
   }).toEqual({ members: 4, uids: 4, postIds: 4 });
-  // A full house takes in nobody, and sends one applicant away at a time.
+  // A full group accepts nobody, and refuses one applicant at a time.
   const [four, five] = ['1_136', '1_137'].map(knock) as [Applicant, Applicant];
   mgrPostbox.agreeApplication(four);
   expect(play.tips.at(-1)).toBe('当前互助组已满员,无法再添加新的成员了!');
   mgrPostbox.tryChangeGuildScore();
   await play.live({ seconds: 2 });
   expect([four.state, five.state]).toEqual([STATE.REFUSE, STATE.NONE]);
-  // When the president leaves, the house goes too.
+  // When the president leaves, the group ends too.
   mgrPostbox.exitGuild();
   await play.live({ seconds: 2 });
   const boards = JSON.parse(play.storage.get('ZVModuleDavirIvuv.ranks') ?? '{}') as Record<string, { entries: Record<string, { postId: string }> }>;
@@ -336,7 +336,7 @@ it('two who are asked in get a window each, and an applicant whose window could 
   expect(places.map((place) => place?.postId)).toEqual(['', '', '', '']);
 }, 60_000);
 
-it('an applicant who knocks while the sister is played waits for her brother', async () => {
+it("an application that arrives in the sister's life waits for the son's", async () => {
   const { play, own } = await begin({ slot: 2 });
   play.game.mgrRecord.setRoleData(1, 'day', 3);
   play.game.mgrPostbox._debugApplyGuild('10000');
@@ -348,7 +348,7 @@ it('an applicant who knocks while the sister is played waits for her brother', a
   expect(his?.tempPosts.map(({ content }) => JSON.parse(content).applicantPostId)).toEqual([own]);
 });
 
-it('the first answer is followed by a letter that names the help groups, in his life alone', async () => {
+it("in the son's life only, the first answer is followed by a letter about the help groups", async () => {
   for (const [slot, letters] of [
     [1, 1],
     [2, 0],

@@ -7,7 +7,7 @@ import { isPlain } from '@/zvframework/tools/shape';
 export type Gift = [sendItemId: number, amount: number];
 export type Look = [type: number, id: number][];
 
-/** What a letter says, in the order in which it travels. */
+/** The content of a letter, as it is sent. */
 export interface Letter {
   type1: number;
   type2: number;
@@ -16,7 +16,7 @@ export interface Letter {
   receiveUserId: string;
   titleId: number;
   contentId: number;
-  /** How its writer looks. */
+  /** The sender's look. */
   equipIds: Look;
   items: Gift[];
   senderUuid: string;
@@ -42,11 +42,11 @@ export const SYSTEM_CODE = '0_0';
 
 export const pairs = (list: unknown): [number, number][] | null =>
   Array.isArray(list) ? list.filter(Array.isArray).map(([id, amount]) => [Number(id), Number(amount)]) : null;
-/** An amount beyond it is a number that somebody has made up. */
+/** Returns a whole number, 0 for anything else: larger amounts must be forged. */
 const whole = (value: unknown): number => (Number.isSafeInteger(Number(value)) ? Number(value) : 0);
 const text = (value: unknown): string => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
-/** A letter out of anything that came by post; null when something is missing. */
+/** Reads a letter from unchecked data. Returns null if something is missing. */
 export function readLetter(content: unknown): Letter | null {
   let plain = content;
   try {
@@ -72,7 +72,7 @@ export function readLetter(content: unknown): Letter | null {
   return Object.values(letter).some((value) => value === 0 || value === '') ? null : letter;
 }
 
-/** The writer of a letter. Only the town's own people are known by their names: what others call themselves is theirs. */
+/** Returns the neighbour who wrote the letter, −1 for anybody else. Only neighbours are shown by name; other players appear with their code. */
 export function neighbourOf({ sendUserId, senderUuid }: Letter): number {
   return people.findIndex(({ postId, uid }) => postId === sendUserId && (uid === senderUuid || senderUuid === POST_INNER_SENDER_UUID.self));
 }
@@ -85,7 +85,7 @@ export function writerOf(letter: Letter): string {
 export const isOfficial = ({ type1, type2, sendUserId, senderUuid }: Letter): boolean =>
   type1 === POST_TYPE1.system || type2 === POST_TYPE2.system || sendUserId === SYSTEM_CODE || Object.hasOwn(POST_INNER_SENDER_UUID, senderUuid);
 
-/** No honest player can send so much in a day, or a part of a thing. Things that nobody knows are passed over. */
+/** Whether a letter contains more than an honest player can send in a day, or a fraction of an item. Unknown items are ignored. */
 export function isItemAmountIllegal({ items }: Pick<Letter, 'items'>): boolean {
   const sums = new Map<number, number>();
   for (const [id, amount] of items) {

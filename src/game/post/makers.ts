@@ -24,7 +24,7 @@ export function postFromMakers(season: number, rank: number, items: Gift[], succ
   game.mgrPostbox.httpSendEmail({ userIds: [to], content: JSON.stringify(letter), bOfficial: true }, tell('成功', success), tell('失败', fail));
 }
 
-/** Offers compensation to players whose help group may have been lost. True when it asks something. */
+/** Offers compensation to players whose help group may have been lost. Returns whether it shows a question. */
 export function tryCompensate(): boolean {
   const { record, config } = game.mgrPostbox;
   const { mgrPlot, mgrTip, mgrBag, mgrLoyalty } = game;

@@ -23,15 +23,15 @@ import { freshRecord, letterShape, readWait } from './postRecord';
 
 export type { ReceivedMail } from './MailService';
 
-/** The board on which is counted how many letters of a sender have arrived. */
+/** The board that counts how many letters of each sender have arrived today. */
 const SENDERS = '7';
-/** Milliseconds after which somebody looks into the box for the player. */
+/** Milliseconds after which letters are fetched while the player is in the street. */
 const LOOKS = 600_000;
-/** With so many unread letters, daily writers stay away. */
+/** From this number of unread letters on, neighbours don't write unasked. */
 const FEW = 3;
-/** Letters by which one that comes twice is known. */
+/** Ids of letters that are remembered, to recognise a letter that comes twice. */
 const REMEMBERED = 60;
-/** Letters of the flash sale go straight to its manager. */
+/** Methods that take the letters of the flash sale, by type. */
 const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigFlashHelpAward'>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
   [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',
@@ -43,15 +43,15 @@ const OFFLINE = '当前服务器未开启或网络连接已断开，请稍后再
 /** A letter that is still to be sent; the post adds its sender. */
 export type Outgoing = Pick<Letter, 'type1' | 'type2' | 'receiveUserId' | 'titleId' | 'contentId'> & { items?: Gift[] };
 
-/** The player's letterbox: what he may send in a day, what comes, and what is kept. */
+/** The player's letterbox: sends letters within the day's limits, and receives and keeps them. */
 export class mgrPostbox extends Applicants {
   static override readonly RECORD_KEY = 'mgrPostbox_1';
-  /** Set for a sender of more letters than a day holds: he did not play for them, and nothing of his arrives. */
+  /** Set if the counts in the save can't be the result of play: then no letter of this player arrives. */
   static _bIllegalPost = false;
   private static bInWaitSendResult = false;
   private static lastId = 0;
   private static readonly blackUids = new Set<string>();
-  /** Senders whose count has been asked for. */
+  /** Senders whose count is being asked for. */
   private static readonly asked = new Set<string>();
 
   static readonly verbs: VerbsOf<'post.write'> = {
@@ -82,7 +82,7 @@ export class mgrPostbox extends Applicants {
   static saveRecord(): void {
     mgrPostbox.save(mgrPostbox.record);
   }
-  /** Rows that are gone need not be remembered. */
+  /** Forgets delivered letters whose rows are gone. */
   private static tryResetCustomPost(): void {
     const { record } = mgrPostbox;
     record.customPostArr = record.customPostArr.filter((id) => cfg.get_postbox_custom_db(id));
@@ -91,14 +91,14 @@ export class mgrPostbox extends Applicants {
   static loadDefault(): void {
     const { record } = mgrPostbox;
     mgrPostbox.config = cfg.get_postbox_config_db(1)!;
-    // A letter without a number would take the numbers from all that follow.
+    // A letter without a valid id would spoil the ids of all later ones.
     for (const kept of [record.allPostInfos, record.allApplicantInfos])
       for (const [id, letter] of Object.entries(kept)) {
         letter.uid = Number(id);
         if (!(letter.uid > 0)) Reflect.deleteProperty(kept, id);
       }
     for (const { uid, base } of Object.values(record.allPostInfos)) {
-      // What comes from the makers may be more than anybody can send.
+      // Letters from the developers may contain more than a player can send.
       if (!isOfficial(base) && isItemAmountIllegal(base)) delete record.allPostInfos[uid];
     }
     const ids = [record.allPostInfos, record.allApplicantInfos].flatMap((map) => Object.keys(map).map(Number));
@@ -119,11 +119,11 @@ export class mgrPostbox extends Applicants {
     return ++mgrPostbox.lastId;
   }
 
-  /** Whether there is post at all. */
+  /** Whether the player can write and get letters yet. */
   static isOpen(): boolean {
     return Condition.holds(mgrPostbox.config.unlockCondition, 'postbox_config_db 1');
   }
-  /** Once a second while the player is in town. */
+  /** Called once a second while the player is in the street. */
   static tryUpdate(): void {
     if (!mgrPostbox.isOpen()) return;
     const { mgrAccount } = game;
@@ -131,14 +131,14 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.startDay();
     mgrPostbox.tryAddCustomPost();
     mgrPostbox.visitGuild();
-    // Looks for letters, so that the flag is up when something has come.
+    // Fetches letters, so that the flag on the letterbox shows when some have come.
     const since = feastTime() - mgrPostbox.record.lastRequestGetPostTime;
     if (mgrAccount.isHaveAccount() && (since > LOOKS || since < 0)) mgrPostbox.doGetPost();
   }
 
   // ——— letters that the town writes by itself
 
-  /** Letters whose time has come, each once. */
+  /** Adds the letters of `postbox_custom_db` that are due, each once. */
   static tryAddCustomPost(): void {
     if (!game.mgrAccount.isHaveAccount()) return;
     for (const { id, letter } of dueLetters(mgrPostbox.record.customPostArr, mgrPostbox.room())) {
@@ -147,11 +147,11 @@ export class mgrPostbox extends Applicants {
       mgrPostbox.doAddPostBase(letter, true);
     }
   }
-  /** Somebody writes without having been asked. */
+  /** Adds a letter that a neighbour writes unasked. */
   static simulateOneMail(): void {
     mgrPostbox.doAddPostBase(neighbourLetter(), true);
   }
-  /** A neighbour's account, never the player's. */
+  /** Returns a neighbour's account, never the player's. */
   static randomSimulateAccount(): [season: number, rank: number] {
     const { mgrAccount } = game;
     const others = people.filter(({ postId }) => postId !== mgrAccount.getFullAccountId());
@@ -163,12 +163,12 @@ export class mgrPostbox extends Applicants {
 
   // ——— sending
 
-  /** Says what is missing before a sheet is spoilt; when all letters of the day are written, it offers three more. */
+  /** Opens a new letter if the player can send one. Otherwise tells them what is missing, or offers three more letters for a video. */
   static tryWriteLetter(replyPostId = 0, fOnDialogClose?: () => void): void {
     if (!game.mgrAccount.checkHaveAccount(true, true) || !mgrPostbox.checkSendCost(true, true)) return;
     game.mgrDirector.openDialog('vPostboxSendDialog', { replyPostId, fOnDialogClose });
   }
-  /** Notes an answer, so that the letter asks for none again. */
+  /** Remembers that a letter was answered, so that it can't be answered again. */
   static noteReply(uid: number): void {
     const info = mgrPostbox.getPostInfoByUid(uid);
     if (!info) return;
@@ -176,7 +176,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.saveRecord();
   }
 
-  /** The player's look, as it is sent with his letters. */
+  /** Returns the player's look, which is sent with each letter. */
   static getSelfEquipIds(): Look {
     const { mgrGame, mgrEmote, mgrHaircut } = game;
     return [
@@ -188,7 +188,7 @@ export class mgrPostbox extends Applicants {
     ];
   }
 
-  /** Nothing at all without a postal code. */
+  /** Whether a letter can be sent; undefined if the player has no postal code. */
   static checkSendAll(mail: Outgoing, bShowTip = false, bFree = false): boolean | undefined {
     const { mgrAccount } = game;
     if (!mgrAccount.checkHaveAccount()) return undefined;
@@ -200,7 +200,7 @@ export class mgrPostbox extends Applicants {
     return mail.receiveUserId ? true : game.mgrTip.refuse('请完整填写邮政编码', bShowTip);
   }
 
-  /** Free letters, such as the answers of a help group, cost neither an envelope nor one of the day's letters. */
+  /** Sends a letter. `bFree`: it takes neither an envelope nor one of the day's letters, like the answers of a help group. */
   static doSendPost(mail: Outgoing, bShowTip = false, bFree = false, done?: () => void): true | undefined {
     if (!mgrPostbox.checkSendAll(mail, bShowTip, bFree)) return undefined;
     if (mgrPostbox.bInWaitSendResult) {
@@ -222,7 +222,7 @@ export class mgrPostbox extends Applicants {
     };
     const envelope = (content: Letter) => ({ content: JSON.stringify(content), userIds: [receiveUserId] });
     if (mgrPostbox._bIllegalPost) {
-      // With this letter the other one stops listening to this sender.
+      // These amounts make the receiver's game refuse all letters of this sender.
       mgrPostbox.httpSendEmail(envelope({ ...letter, items: letter.items.map(([id]) => [id, 10_000]) }));
       return true;
     }
@@ -231,7 +231,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.httpSendEmail(
       envelope(letter),
       () => {
-        // Another life is played by now, which has not written it and does not pay for it.
+        // Another life is played by now. It hasn't written the letter and doesn't pay for it.
         if (mgrPostbox.record !== record) return;
         mgrPostbox.bInWaitSendResult = false;
         mgrPostbox.onSentPost(letter, bFree);
@@ -263,7 +263,7 @@ export class mgrPostbox extends Applicants {
 
   // ——— letters that come
 
-  /** What happens when the player looks into his box. */
+  /** Called when the player opens the letterbox. */
   static doAboutOpenDialog(): void {
     const { record } = mgrPostbox;
     const today = feastDay();
@@ -276,13 +276,13 @@ export class mgrPostbox extends Applicants {
     }
     mgrPostbox.seeArrivals();
   }
-  /** The flag on the box goes down. */
+  /** Lowers the flag on the letterbox. */
   static seeArrivals(): void {
     mgrPostbox.record.redPointNum = 0;
     mgrPostbox.saveRecord();
   }
   static doGetPost(): void {
-    // The service has none of them any more once they are fetched, and nothing is kept of a trial.
+    // Nothing is saved during a trial, but the mail service deletes letters that were fetched.
     if (game.mgrGameTimer.isPauseTime()) return;
     mgrPostbox.record.lastRequestGetPostTime = feastTime();
     mgrPostbox.tryDoAddTempPost();
@@ -305,7 +305,7 @@ export class mgrPostbox extends Applicants {
     if (type === POST_TITLE_TYPE.applyToJoinGuild) mgrPostbox.onApplications(mails);
     else if (type === POST_TITLE_TYPE.default) mgrPostbox.takeIn(mails);
     mgrPostbox.saveRecord();
-    // The service has none of them any more.
+    // Saves at once, because the mail service has deleted the letters.
     game.mgrRecord.forceRecord();
   }
   private static firstSeen(mails: readonly ReceivedMail[]): ReceivedMail[] {
@@ -321,7 +321,7 @@ export class mgrPostbox extends Applicants {
     if (mails.length > room) console.log(`onGetUserEmailResult 添加到临时里面 临时${tempPosts.length}封`);
     for (const mail of mails.slice(0, room)) mgrPostbox.doAddPost(mail);
   }
-  /** Help groups belong to the brother's life. Applications that come in the sister's wait for it. */
+  /** Help groups exist only in the son's life. Applications that arrive in the sister's wait for it. */
   private static onApplications(mails: readonly ReceivedMail[]): void {
     for (const mail of mails) {
       if (isSonsLife()) mgrPostbox.doAddApplicant(mail);
@@ -337,13 +337,13 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.saveRecord();
   }
 
-  /** One that can't be read costs itself only. */
+  /** Adds a letter. One that can't be read is dropped and does no other harm. */
   private static doAddPost(mail: ReceivedMail): void {
     const letter = readLetter(mail.content);
     if (letter && letter.roleId !== game.mgrGameRole.gameRoleId && !mail.bOfficial) mgrPostbox.keepForOtherLife(letter.roleId, mail);
     else if (letter) mgrPostbox.doAddPostBase(letter, mail.bOfficial === true);
   }
-  /** Nobody is played any more when they arrive. */
+  /** Keeps letters that arrive when no life is played any more. */
   static keepForLater(mails: readonly ReceivedMail[]): void {
     for (const mail of mails) {
       const owner = owners[typeOf(mail) ?? 0];
@@ -352,19 +352,19 @@ export class mgrPostbox extends Applicants {
     }
     game.mgrRecord.forceRecord();
   }
-  /** Both lives have one letterbox. What the other one is waiting for lies ready when she looks. */
+  /** Puts a letter into the save of the other life, because both lives get their letters at the same address. */
   private static keepForOtherLife(role: number, mail: ReceivedMail): void {
     const { mgrRecord } = game;
     console.log('收到不是同一主角的信');
     if (![1, 2].includes(role) || !mgrRecord.getRoleData(role, 'day')) return;
     const record = inShape(mgrRecord.getRoleData(role, mgrPostbox.RECORD_KEY), freshRecord());
     record.tempPosts.push(mail);
-    // Handed over twice, it is known there as well.
+    // The id is remembered there too, in case the letter comes again.
     if (mail.id) record.mailIds.push(mail.id);
     mgrRecord.setRoleData(role, mgrPostbox.RECORD_KEY, record);
   }
 
-  /** `bTrusted`: the game itself brings it. What a letter says of itself counts for nothing. */
+  /** Adds a letter. `bTrusted`: the game itself brings it; what a letter says about its origin doesn't count. */
   static doAddPostBase(letter: Letter, bTrusted = false): void {
     const info: PostInfo = { ...letterShape, uid: mgrPostbox.getNewUUID(), base: letter, receiveTime: nowSeconds() };
     const { senderUuid } = letter;
@@ -399,10 +399,10 @@ export class mgrPostbox extends Applicants {
     if (mgrPostbox.asked.has(uid)) return;
     mgrPostbox.asked.add(uid);
     slot.after(PATIENCE, () => mgrPostbox.asked.delete(uid));
-    // Adds nothing, but creates the count of a new writer.
+    // Adding 0 creates the count of a new sender.
     game.mgrSdk.requireAddUserScore(SENDERS, uid, 0);
   }
-  /** The service only says that it is done. */
+  /** The answer doesn't contain the count, so it is asked for separately. */
   private static onMsgModifyScoreRank({ code, info }: { code: number; info?: { rankid?: string; uids?: string[] } }): void {
     if (info?.rankid !== SENDERS) return;
     for (const uid of info.uids ?? []) {
@@ -437,7 +437,7 @@ export class mgrPostbox extends Applicants {
     MsgHandler.sendMsg('MSG_POST_ADD');
     game.mgrTip.showMsgTip('收到新邮件');
   }
-  /** The help group to which the player has applied does not take him. */
+  /** Ends the player's application if this letter refuses it. */
   private static noteRefusal({ type2, titleId, contentId, receiveUserId }: Letter): void {
     if (type2 !== POST_TYPE2.applyResult || titleId !== townWrites.refused.preId || contentId !== townWrites.refused.contentId) return;
     if (receiveUserId === game.mgrAccount.getFullAccountId()) Object.assign(mgrPostbox.record, { myAppliedGuildId: '', lastApplyTime: 0 });

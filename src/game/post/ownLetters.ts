@@ -9,10 +9,10 @@ import { getTimeByParam } from '@/zvframework/tools/texts';
 import { type Gift, type Letter, POST_INNER_SENDER_UUID, SYSTEM_CODE } from './letter';
 
 const { self, system } = POST_INNER_SENDER_UUID;
-/** Things enclosed in a letter that comes by itself. */
+/** Items in a letter that a neighbour writes unasked. */
 const ENCLOSED = 3;
 
-/** From the post office itself; titles and things are still to be filled in. */
+/** A letter from the post office, still without title and items. */
 export const officeLetter = (receiveUserId: string): Letter => ({
   type1: POST_TYPE1.system,
   type2: POST_TYPE2.system,
@@ -36,7 +36,7 @@ const senderOf = (code: string): string => {
 const letters = madeOf('postbox_custom_db', (rows) =>
   rows.map((row) => ({ ...row, from: getTimeByParam(...row.startTime), to: getTimeByParam(...row.endTime) })),
 );
-/** Letters of the table whose time has come and which have not been delivered, as many as there is room for. */
+/** Returns the letters of the table that are due and weren't delivered yet, at most `room`. */
 export function dueLetters(delivered: readonly number[], room: number): { id: number; letter: Letter }[] {
   const now = feastTime();
   return letters()
@@ -52,7 +52,7 @@ export function dueLetters(delivered: readonly number[], room: number): { id: nu
     });
 }
 
-/** In forty days everybody has written once; seven steps further lives somebody quite different. */
+/** Returns today's writer. Each neighbour writes once in forty days, in steps of seven, so that neighbours in the list don't follow each other. */
 function writerOfToday(): Townsman {
   const own = game.mgrAccount.getFullAccountId();
   const first = feastDay() * 7;
@@ -60,7 +60,7 @@ function writerOfToday(): Townsman {
   return writer.postId === own ? people[(first + 1) % people.length]! : writer;
 }
 
-/** What a neighbour writes by himself, with the day's small things. */
+/** Writes a letter of a neighbour, with some of the items that can be sent today. */
 export function neighbourLetter(): Letter {
   const writer = writerOfToday();
   const person = people.indexOf(writer);

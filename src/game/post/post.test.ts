@@ -53,7 +53,7 @@ const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
   return { play, mgrPostbox, mgrBag, own, letter, fetch, arrive, from };
 };
 
-it('a letter costs an envelope and one of the five of the day, and is answered the next morning, once, by what it was about', async () => {
+it('a letter costs an envelope, is one of five a day, and is answered the next morning by its subject', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   const mail = { type1: 1, type2: 1, receiveUserId: NEIGHBOUR!.postId, titleId: 1, contentId: 4, items: [[BUNS, 3]] as [number, number][] };
   const send = async () => {
@@ -61,7 +61,7 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
     await play.live({ seconds: 1 });
     return sent;
   };
-  // The office's first letter brings some.
+  // The office's first letter contains envelopes.
   expect([await send(), play.tips.at(-1)]).toEqual([undefined, '信封在信箱里，先把信拆了']);
   mgrPostbox.doTakeAllPost();
   mgrBag.addItemAmount(ENVELOPE, -mgrBag.getItemAmount(ENVELOPE), '');
@@ -105,7 +105,7 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   expect(later.mgrBag.getItemAmount(104001002) - before).toBe(1);
 }, 60_000);
 
-it('a video seen over midnight brings its letters to the new day', async () => {
+it('a video that ends after midnight adds its letters to the new day', async () => {
   const { play, mgrPostbox } = await begin();
   Object.assign(mgrPostbox.record, { todaySendNum: 5, todayRefreshTime: noon - 86_400_000 });
   mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count', userData: {} });
@@ -113,7 +113,7 @@ it('a video seen over midnight brings its letters to the new day', async () => {
   expect(mgrPostbox.record.todaySendNum).toBe(-3);
 });
 
-it('when a letter has gone out, each life pays only for its own', async () => {
+it('a life pays only for its own letters, also if the player changes lives while one is sent', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   mgrBag.addItemAmount(ENVELOPE, 3, '');
   const had = mgrBag.getItemAmount(ENVELOPE);
@@ -123,7 +123,7 @@ it('when a letter has gone out, each life pays only for its own', async () => {
   expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had, 0]);
 });
 
-it('a letter without an answer of the host counts as not sent, and keeps no other back', async () => {
+it('a letter without an answer from the host counts as not sent, and blocks no other', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   mgrBag.addItemAmount(ENVELOPE, 3, '');
   const had = mgrBag.getItemAmount(ENVELOPE);
@@ -145,7 +145,7 @@ it('a letter without an answer of the host counts as not sent, and keeps no othe
   expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had - 1, 1]);
 });
 
-it('a friend whose count was lost on the way is asked about again at the next look into the box', async () => {
+it('a sender whose count got no answer is asked about again when letters are fetched', async () => {
   const { play, arrive, fetch, from } = await begin();
   const { mgrSdk } = play.game;
   const { requireAddUserScore } = mgrSdk;
@@ -179,7 +179,7 @@ it('a letter arrives once, also when the game ends while it is fetched', async (
   }
 }, 120_000);
 
-it('what others write is looked at, and a broken letter costs itself only', async () => {
+it('letters from outside are checked, and a broken one does no other harm', async () => {
   const { mgrPostbox, arrive, from, play, letter } = await begin();
   const count = (uuid: string) => from(uuid).length;
   await arrive(
@@ -226,7 +226,7 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
   const hers = play.game.mgrRecord.getRoleData<{ tempPosts: { content: string }[] }>(2, 'mgrPostbox_1');
   expect([count('hers'), hers?.tempPosts.map(({ content }) => JSON.parse(content))]).toEqual([0, [{ ...letter, senderUuid: 'hers', roleId: 2 }]]);
 
-  // A letter that comes while the player leaves for the title is there the next time.
+  // A letter that comes while the player leaves for the title screen is kept for the next time.
   mgrPostbox.httpSendEmail({ userIds: [letter.receiveUserId], content: JSON.stringify({ ...letter, senderUuid: 'late' }) });
   await play.live({ seconds: 1 });
   mgrPostbox.doGetPost();
@@ -236,7 +236,7 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
   expect(kept?.tempPosts.map(({ content }) => JSON.parse(content).senderUuid)).toEqual(['late']);
 }, 60_000);
 
-it('a full box keeps what comes until there is room, and throws nothing away that has a star', async () => {
+it('letters wait for room in a full box, and starred ones are never deleted', async () => {
   const { mgrPostbox, arrive, from } = await begin();
   mgrPostbox.config = { ...mgrPostbox.config, newPostLimit: mgrPostbox.getPostArrNew().length + 2, lookedPostLimit: 1 };
   await arrive(...Array.from({ length: 5 }, (_, i) => ({ contentId: i + 1 })));
@@ -248,7 +248,7 @@ it('a full box keeps what comes until there is room, and throws nothing away tha
   expect([mgrPostbox.record.tempPosts.length, mgrPostbox.getPostArrLooked()]).toEqual([1, [first]]);
 });
 
-it("the office sends envelopes to begin with, greetings on feast days, and a stranger's letter each day, none of them twice", async () => {
+it('the office sends envelopes and festival greetings, and a neighbour writes each day, nothing twice', async () => {
   const { play, mgrPostbox } = await begin({ now: new Date(2027, 5, 8, 12).getTime() });
   const titles = () => Object.values(mgrPostbox.record.allPostInfos).map(({ base }) => base.contentId);
   expect(titles()).toEqual([211]);
@@ -263,7 +263,7 @@ it("the office sends envelopes to begin with, greetings on feast days, and a str
   expect(mgrPostbox.getRedPointNum()).toBe(0);
 });
 
-it('the player reads, takes and answers, and the box goes with him through all of it', async () => {
+it('the player can read, take and answer a letter from the open letterbox', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   // The office's letters are taken. A neighbour writes while the box is open.
   mgrPostbox.doTakeAllPost();
@@ -314,7 +314,7 @@ it('the player reads, takes and answers, and the box goes with him through all o
   expect(faults).toEqual([]);
 }, 60_000);
 
-it('the sentences that lie beside a letter are put away with it', async () => {
+it('closing a letter closes its list of sentences too', async () => {
   const { play } = await begin();
   play.closeAll();
   await play.open('vPostboxSendDialog');
@@ -324,7 +324,7 @@ it('the sentences that lie beside a letter are put away with it', async () => {
   expect(play.dialogs()).toEqual([]);
 });
 
-it('the makers send what a player has lost, more than any player could, and only their word counts', async () => {
+it('developers can send more than any player, and nobody else can claim to be them', async () => {
   const { play, mgrPostbox, own } = await begin();
   await play.open('vPostboxCompensateDialog');
   const view = play.view('vPostboxCompensateDialog') as vPostboxCompensateDialog;
@@ -365,7 +365,7 @@ it('the makers send what a player has lost, more than any player could, and only
 it.each([
   [1, 1058],
   [2, 30_000_020],
-] as const)('in life %i the box on the square opens when its time has come, with a first letter in it', async (slot, step) => {
+] as const)('in life %i the letterbox on the square opens at its step, with a first letter in it', async (slot, step) => {
   const play = await newGame({ slot, day: 9, hour: 9, now: noon });
   const { mgrPostbox, mgrPlot } = play.game;
   expect(mgrPostbox.isOpen()).toBe(false);
@@ -382,7 +382,7 @@ it.each([
   expect(play.texts()).toContain('永兴邮局');
 });
 
-it('sends the one thing that the player has chosen, also when he forgets to put it into the envelope', async () => {
+it('sends the selected item, also when the player forgot to put it into the envelope', async () => {
   const { play } = await begin();
   const send = async (chooseItems: Slots, ...taps: string[]) => {
     await play.open('vPostboxSendItemDialog', { idx: 0, chooseItems, bGet: false, onSureCb: () => {} });
@@ -397,7 +397,7 @@ it('sends the one thing that the player has chosen, also when he forgets to put 
   expect(await send([[BUNS + 1, 2], null, null], FIRST, '就这些')).toEqual([[BUNS + 1, 2]]);
 });
 
-it('numbers new letters on, whatever a spoilt one is called', async () => {
+it('new letters get valid ids, even if a broken one is in the save', async () => {
   const { mgrPostbox } = await begin();
   mgrPostbox.simulateOneMail();
   const kept = mgrPostbox.record.allPostInfos;

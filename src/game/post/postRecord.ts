@@ -7,7 +7,7 @@ export interface PostboxRecord {
   allPostInfos: Record<number, PostInfo>;
   redPointNum: number;
   todayRefreshTime: number;
-  /** Below 0 after videos: each gives three back. */
+  /** Letters sent today. Below 0 after videos, because each gives three back. */
   todaySendNum: number;
   todayAdCount: number;
   todaySendItems: Record<number, number>;
@@ -16,30 +16,30 @@ export interface PostboxRecord {
   customPostArr: number[];
   bCompensate2024_04_11: boolean;
   bCompensate2024_09_19: boolean;
-  /** Letters that found no room, as they came. */
+  /** Letters that had no room in the box, as they arrived. */
   tempPosts: ReceivedMail[];
-  /** The last ones that were handed over. */
+  /** Ids of the last letters that arrived. */
   mailIds: number[];
-  /** Letters whose sender is still looked up. */
+  /** Letters whose sender is still being checked. */
   waitPosts: PostInfo[];
-  /** The letter that a neighbour writes by himself, once a day. */
+  /** Counts the letter that a neighbour writes unasked, once a day. */
   visited: DayCount;
-  // Of the help group.
-  /** A group is being founded, and its cost is paid: since when, in seconds, and the number that was claimed, once there is one. */
+  // Fields of the help group.
+  /** Set while a group is being founded and its cost is paid: the start in real seconds, and the claimed number, '' for none yet. */
   createWaitInfo: CreateWait;
   myPresidentPostId: string;
   myGuildId: string;
   /** The player's place in it; 1 is the president's. */
   myGuildOrder: string;
   allApplicantInfos: Record<number, Applicant>;
-  /** Where the player would like to live, and since when, in milliseconds. */
+  /** The group to which the player has applied, and when, in milliseconds. */
   myAppliedGuildId: string;
   lastApplyTime: number;
-  /** The envelope of the day. */
+  /** Counts the envelope for today's check-in. */
   checkedIn: DayCount;
 }
 export type CreateWait = { time: number; uid: string } | null;
-/** What was paid is given back when the number was lost. */
+/** Reads the founding of a group. If its number is invalid, founding fails and the cost comes back. */
 export const readWait = (wait: unknown): CreateWait =>
   isPlain(wait) ? { time: Number(wait.time) || 0, uid: /^\d+$/.test(String(wait.uid)) ? String(wait.uid) : '' } : null;
 

@@ -2,38 +2,38 @@ import type { TableDate } from '@/zvframework/tableDate';
 
 export type Price = [itemId: number, amount: number];
 
-/** How much may be written, one row for a life. */
+/** Limits for letters, one row for each life. */
 export interface PostboxConfigRow {
   id: number;
-  /** From when on there is post. */
+  /** From when on the player can write and get letters. */
   unlockCondition: string;
-  /** Most letters that wait, that have been read, and that have a star. */
+  /** Most letters that can be unread, opened, and starred. */
   newPostLimit: number;
   lookedPostLimit: number;
   starPostLimit: number;
-  /** What one letter costs. */
+  /** Items that a letter costs. */
   sendCost: Price[];
-  /** Letters a real day, before videos; twice as many between the two dates. Their years don't count: summer comes each year. */
+  /** Letters a real day, without those for videos. Twice as many between the two dates, every year: the years in them don't count. */
   dailySendCount: number;
   doubleTimeStart: TableDate;
   doubleTimeEnd: TableDate;
   /** Videos a day that bring three letters more. */
   limitDailyAdSendCount: number;
-  /** Letters a day that no honest player can reach: above it nobody takes any more from him. */
+  /** Letters a day from one sender that no honest player reaches. Beyond it the receiver's game refuses this sender. */
   limitDailySendCount: number;
-  /** Postal codes that are remembered. */
+  /** Number of receivers whose postal codes are remembered. */
   recordAccountLimit: number;
-  /** What a founded help group costs, and what its wishes draw from. */
+  /** `createGuildCostItems`: cost of founding a help group. `wishDropId`: drop that a helper gets for a fulfilled wish. */
   createGuildCostItems: Price[];
   wishDropId: number;
   compensateItems: Price[];
 }
 
-/** What can lie in a letter. It is not taken from the bag: each player has so many a day. */
+/** An item that can be sent with a letter. It doesn't come from the bag: each player has some of it each day. */
 export interface PostboxSendItemRow {
   id: number;
   itemId: number;
-  /** Its category; 1 is an ordinary thing. */
+  /** Category for the bag; 1 is an ordinary item. */
   type: number;
   /** Pieces a day. Never lower it: letters with more than that count as forged. */
   count: number;
@@ -43,7 +43,7 @@ export interface PostboxSendItemRow {
   bSpecial?: 0 | 1;
 }
 
-/** How a letter begins. */
+/** The salutation of a letter. */
 export interface PostboxSendPreRow {
   id: number;
   desc: string;
@@ -52,25 +52,25 @@ export interface PostboxSendPreRow {
 }
 export interface PostboxSendContentRow {
   id: number;
-  /** Its line in the list, and what stands in the letter. */
+  /** `descShort`: its line in the list. `descLong`: the text in the letter. */
   descShort: string;
   descLong: string;
   bHide?: 0 | 1;
 }
 
-/** What a member of a help group writes below his window. */
+/** A message that members of a help group show below their window. */
 export interface PostboxHelpMessageRow {
   id: number;
-  /** Hangs in the speaker's room. */
+  /** A picture that hangs in the member's room. */
   icon: string;
-  /** The only neighbour who says this; anybody without it. */
+  /** Name of the only neighbour who uses it. Without it, everybody can. */
   who?: string;
   descShort: string;
   descLong: string;
   bHide?: 0 | 1;
 }
 
-/** Videos and helps of a whole help group, counted from its beginning, that build one window more. */
+/** Videos and helps of a whole help group since its beginning, which bring it one more place. */
 export interface PostboxHelpTaskRow {
   id: number;
   adCount: number;
@@ -78,8 +78,8 @@ export interface PostboxHelpTaskRow {
 }
 
 /**
- * A letter that lies in the player's box as soon as its dates and its condition hold, once a life, with things in it. What the neighbours write
- * stands in `content/town/neighbourLetters.ts`.
+ * A letter that the game puts into the player's box once in a life, when its dates and condition hold. It can contain items. What the neighbours
+ * write is in `content/town/neighbourLetters.ts`.
  * @piece stories
  */
 export interface PostboxCustomRow {

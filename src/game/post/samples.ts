@@ -21,7 +21,7 @@ const from = (person: number, subject: number, thanks: number, items: Letter['it
   senderUuid: people[person]!.uid,
 });
 
-/** A morning with the flag up. */
+/** Puts some letters into the box. */
 function fillBox(): void {
   const { mgrPostbox, mgrBag } = game;
   if (mgrPostbox.getPostArrNew().length > 0) return;
@@ -42,7 +42,7 @@ function fillBox(): void {
 
 const own = () => game.mgrAccount.getFullAccountId();
 const member = (place: number, of: Partial<MemberEntry>): MemberEntry => ({ ...nobody, uid: String(place), score: '1', ...of });
-/** Of a neighbour, as he lives. */
+/** A neighbour of the town as a member of a group. */
 const neighbour = (place: number, person: number, wish: Gift[]): MemberEntry => {
   const { postId, look } = people[person]!;
   const { headwear, cloth, emote, hairStyle, hairDye } = POST_EQUIP_TYPE;
@@ -56,7 +56,7 @@ const neighbour = (place: number, person: number, wish: Gift[]): MemberEntry => 
   const does = { wishList: JSON.stringify(wish), messageId: String(wallOf(person, 0)), advCount: '6', helpCount: '9' };
   return member(place, { postId, equipIds: JSON.stringify(wears), ...does });
 };
-/** The player's group, with two neighbours, one of whom needs nothing. */
+/** Gives the player a group with two neighbours, one of whom has no wish. */
 function moveIn(bPresident: boolean): void {
   const { mgrPostbox } = game;
   const president = bPresident ? own() : people[0]!.postId;
@@ -134,7 +134,7 @@ export default {
       knock();
       game.mgrDirector.openDialog('vPostboxHelpEachOtherDialog');
     },
-    /** The weeks in which everybody is at home, and the far end of the house. */
+    /** The summer weeks in which help counts fivefold, with the far end of the house. */
     helpGroupSummer: async () => {
       moveDate(new Date(2027, 6, 20, 12).getTime());
       await prepareScene('town');

@@ -4,17 +4,17 @@ import { sign } from '@/kit/screens';
 import { color, hex } from '@/kit/style';
 import { area, at, closeButton, group, picture } from '@/kit/words';
 
-/** Of letters, by hand. */
+/** Colour and size of the handwriting in letters. */
 export const INK = { color: hex('#3a5aa8'), size: 21 } as const;
 export const FADED = color.ink2;
 
-/** What a letter says, with two signs left free as everybody learns it. */
+/** Returns the text of a letter, indented by two characters as usual. */
 export function bodyOf(contentId: number): string {
   const { descLong = '' } = cfg.get_postbox_send_content_db(contentId) ?? {};
   return descLong && `　　${descLong}`;
 }
 
-/** What is over the square, and the way back from it. */
+/** The title at the top left, and the close button. */
 export const head = (title: string) =>
   [
     group('nodeTitle', sign(title, { width: 130 }), { ...at(85, 37), anchor: 'LLT' }),
@@ -24,7 +24,7 @@ export const head = (title: string) =>
 /** Places on the paper, counted from its upper left corner. */
 export const onSheet = (x: number, y: number) => ({ x: x - 238, y: 195 - y });
 
-/** A sheet that lies a little askew on its envelope. */
+/** A sheet of paper, slightly turned on its envelope. */
 export const sheet = <const P extends Pieces>(path: string, children: P): Piece<All<P>> =>
   piece(() => {
     const node = area({ width: 500, height: 410 }, [picture(path, { x: 0, y: 0 }), ...children]).build();

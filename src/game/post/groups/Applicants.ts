@@ -14,13 +14,13 @@ import { analysisScore, keysOf, type MemberEntry, nobody, readGuild, readMember,
 import { GROUPS, Guild, MEMBERS } from './Guild';
 import { GuildDoor } from './GuildDoor';
 
-/** Older ones are forgotten: one knocks each day. */
+/** Applications that are kept. There is one a day, so older ones can be forgotten. */
 const REMEMBERED = 100;
 
 interface Answer {
   rankId: string;
   code: number;
-  /** What it was asked for. */
+  /** Tells what the request was for. */
   userData: string;
 }
 type OneEntry = Answer & { userInfo?: Record<string, unknown> };
@@ -29,7 +29,7 @@ const isOk = (code: unknown): boolean => Number(code) === 1;
 
 const isOpen = ({ state }: Applicant): boolean => state === STATE.NONE || state === STATE.LOOK;
 
-/** What an application says; null when something is missing, or was made up. */
+/** Reads an application. Returns null if something is missing or invalid. */
 function readApplication(content: string): Applicant['base'] | null {
   let plain: unknown;
   try {
@@ -41,13 +41,13 @@ function readApplication(content: string): Applicant['base'] | null {
   const { applicantPostId, applyTime, guildId } = plain;
   const equipIds = pairs(plain.equipIds);
   if (!equipIds || !/^\d+_\d+$/.test(String(applicantPostId)) || !/^\d+$/.test(String(guildId)) || !(Number(applyTime) > 0)) return null;
-  // Nobody can have written it tomorrow, or it would never grow old.
+  // A date in the future counts as now: otherwise the application would never expire.
   return { applicantPostId: String(applicantPostId), applyTime: Math.min(Number(applyTime), feastTime()), guildId: String(guildId), equipIds };
 }
 
-/** People who would like to move in, and the president's answers. */
+/** Players who want to join the player's help group, and the president's answers. */
 export class Applicants extends GuildDoor {
-  /** Somebody has been accepted, and his place is being written: nobody else gets it meanwhile. */
+  /** The accepted applicant whose place is being written. Nobody else is accepted meanwhile. */
   private static moving: { uid: number; place: MemberEntry; since: number; bWritten: boolean } | null = null;
 
   protected static override openDoor(): void {
@@ -101,7 +101,7 @@ export class Applicants extends GuildDoor {
 
   // ——— applications
 
-  /** Adds an application. A second one takes the place of the first. */
+  /** Adds an application, which replaces an earlier one by the same player. */
   static doAddApplicant({ content }: ReceivedMail): void {
     const base = readApplication(content);
     if (!base) return;
@@ -130,7 +130,7 @@ export class Applicants extends GuildDoor {
     const of = (state: number) => all.filter((one) => one.state === state && isFresh(one));
     return [...of(STATE.NONE), ...of(STATE.LOOK), ...all.filter((one) => !isOpen(one))].map(({ uid }) => uid);
   }
-  /** Applications that nobody has looked at. */
+  /** Whether there are applications that the president hasn't seen. */
   static hasNewApplicants(): boolean {
     const all = Applicants.getAllApplicantInfos();
     return Applicants.getAllApplicantInfoIdsBySort().some((uid) => all[uid]!.state === STATE.NONE);
@@ -146,7 +146,7 @@ export class Applicants extends GuildDoor {
     game.mgrRecord.forceRecord();
   }
 
-  /** Empty when every window is somebody's. */
+  /** Returns the number of a free place, '' if there is none. */
   static getCanUseMemberRankId(): string {
     const guild = Guild.myGuildInfo;
     if (!guild) return '';
@@ -169,7 +169,7 @@ export class Applicants extends GuildDoor {
     if (!Guild.isGuildPresident() || !isOpen(applicant)) return;
     const { applicantPostId, equipIds } = applicant.base;
     if (Guild.myGuildMemberInfos.some(({ postId }) => postId === applicantPostId)) {
-      // The applicant lives here already.
+      // The applicant is already a member.
       Applicants.decide(applicant, STATE.AGGRE);
       done?.();
       return;
@@ -193,7 +193,7 @@ export class Applicants extends GuildDoor {
       done?.();
     });
   }
-  /** When his place could not be written, he can be asked in again. */
+  /** Called when the place of an accepted applicant was written or not. If not, they can be accepted again. */
   private static onMovedIn(bWritten: boolean): void {
     const { moving } = Applicants;
     if (!moving) return;
@@ -217,7 +217,7 @@ export class Applicants extends GuildDoor {
       done?.();
     });
   }
-  /** One letter goes out at a time: the others are turned away next time. */
+  /** Only one letter goes out at a time, so the others are refused at the next call. */
   static refuseAllApplication(): void {
     for (const applicant of Object.values(Applicants.getAllApplicantInfos()).filter(isOpen)) {
       Applicants.answer(applicant, 'refused', false, () => Applicants.decide(applicant, STATE.REFUSE));

@@ -26,23 +26,23 @@ import {
   yesterday,
 } from './entries';
 
-/** The boards on which groups and their places stand. */
+/** The boards with all help groups, and with all their members. */
 export const GROUPS = '8';
 export const MEMBERS = '9';
 /** Places in a new group. */
 export const FIRST_PLACES = 4;
 /** Seconds between two tries to check in. */
 const CHECK_IN = 5;
-/** What a help counts in the weeks in which everybody is at home. */
+/** Factor for videos and helps in the weeks of `isInActivity5x`. */
 const FIVEFOLD = 5;
 
-/** The player's help group: its members with their messages and wishes, and his own. */
+/** The player's help group: its members with their messages and wishes, and the player's own place. */
 export class Guild extends DayOfPost {
   static myGuildInfo: GuildEntry | null = null;
   /** The player's own place. */
   static myGuildMemberInfo: MemberEntry | null = null;
   static myGuildMemberInfos: MemberEntry[] = [];
-  /** The same place as he has last written it, until the board says so too. Whatever is written next begins there. */
+  /** The player's place as it was last sent, until the board confirms it. Further changes are based on it. */
   private static written: MemberEntry | null = null;
   private static lastCheckTime = 0;
 
@@ -88,7 +88,7 @@ export class Guild extends DayOfPost {
     const last = countOf(Guild.myGuildMemberInfo?.lastCheckInTime ?? '');
     return last > 0 && isOneDay(last, nowSeconds());
   }
-  /** In the same weeks in which twice as many letters can be written. */
+  /** Whether help counts fivefold: in the weeks in which players can write twice as many letters. */
   static isInActivity5x(): boolean {
     return game.mgrPostbox.isInActivityDoubleCount();
   }
@@ -102,7 +102,7 @@ export class Guild extends DayOfPost {
     return Guild.myGuildMemberInfos.reduce((sum, { helpCount }) => sum + countOf(helpCount), 0);
   }
   private static readonly tasks = () => Object.values(cfg.get_postbox_help_task_db_map()).sort((a, b) => a.id - b.id);
-  /** One after the other: none is passed over. */
+  /** Returns the group's next task, undefined after the last one. No task is skipped. */
   static getNextGuildTaskId(): number | undefined {
     const [videos, helps] = [Guild.getAllMemberAdvCount(), Guild.getAllMemberHelpCount()];
     return Guild.tasks().find(({ adCount, helpCount }) => videos < adCount || helps < helpCount)?.id;
@@ -178,7 +178,7 @@ export class Guild extends DayOfPost {
     Guild.written = { ...Guild.latest, ...changes };
     Guild.write(Guild.written, tag);
   }
-  /** Nobody knows what stands there now: it is read anew. */
+  /** The board may hold anything after a failed write, so the place is read again. */
   protected static onPlaceNotWritten(): void {
     Guild.written = null;
     Guild.tryGetMyMemberInfo();
@@ -205,7 +205,7 @@ export class Guild extends DayOfPost {
     Guild.change({ advCount: String(countOf(Guild.latest?.advCount ?? '') + count) }, 'bAddAdvCount');
   }
 
-  /** Pays the envelope for a check-in, once: the board knows of the check-in, this life of the payment. */
+  /** Pays the envelope for today's check-in, once. The board keeps the check-in, the save keeps the payment. */
   private static payCheckIn(): void {
     const { checkedIn } = game.mgrPostbox.record;
     if (!Guild.isChecked() || usedToday(checkedIn, feastDay()) > 0) return;
@@ -215,7 +215,7 @@ export class Guild extends DayOfPost {
     game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_POST_ENVELOPE, 1);
   }
 
-  /** A place has been written. */
+  /** Called when the board has stored a place. */
   protected static onPlaceWritten(entry: MemberEntry, tag: string): void {
     const { mgrTip } = game;
     if (tag === 'bOut') {
@@ -253,7 +253,9 @@ export class Guild extends DayOfPost {
 
   // ——— what others wish for
 
-  /** Whether the question is asked: what is missing has been said, with the video that brings it. */
+  /**
+   * Asks whether to fulfil a member's wish. Returns false if something is missing: then the player is told what, and may be offered a video for it.
+   */
   static tryFillWish(member: MemberEntry, bShowTip = false): boolean {
     const { mgrPostbox, mgrAccount, mgrTip } = game;
     const items = wishOf(member);
@@ -307,7 +309,7 @@ export class Guild extends DayOfPost {
     if (Guild.isGuildPresident()) Guild.write({ ...nobody, uid, score }, 'bOut');
   }
 
-  /** A president takes the whole group along. */
+  /** Leaves the group. A president who leaves dissolves it. */
   static exitGuild(): void {
     const own = Guild.myGuildMemberInfo;
     if (!own) return;

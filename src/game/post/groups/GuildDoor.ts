@@ -23,21 +23,21 @@ import {
 } from './entries';
 import { FIRST_PLACES, GROUPS, Guild, MEMBERS } from './Guild';
 
-/** The last place of the board: the number that was unused for the longest time. */
+/** The last place of the board: the number that has been unused for the longest time. */
 const LAST = '10000';
-/** Among so many lively groups three are recommended. */
+/** `LIVELY`: places of the most active groups. `RECOMMENDED`: groups among them that are shown to the player. */
 const LIVELY = Array.from({ length: 60 }, (_, i) => String(i + 1));
 const RECOMMENDED = 3;
-/** Seconds until a claimed number is read back: after them another founder would have written over it. */
+/** Seconds until a claimed number is read back. By then another founder would have overwritten it. */
 const READ_BACK = 3;
-/** Seconds until it is asked again. */
+/** Seconds without an answer until the board is asked again, or founding has failed. */
 const AGAIN = 10;
-/** Seconds between two looks at whether the player has been let in; people of the town think about it for a minute. */
+/** Seconds between two checks whether the player was accepted: neighbours take a minute to decide. */
 const LOOK_IN = 65;
 
-/** How one comes to live in a help group: founds one, finds one, and applies. */
+/** The ways into a help group: founding one, finding one, and applying. */
 export class GuildDoor extends Guild {
-  /** When something was last asked of the board while a group is founded, and whether it was what has become of the claim. */
+  /** `askedAt`: when the board was last asked while a group is founded. `bReadBack`: whether that was for the claimed number. */
   private static askedAt = 0;
   private static bReadBack = false;
   private static lookedAt = 0;
@@ -48,7 +48,7 @@ export class GuildDoor extends Guild {
     GuildDoor.lookedAt = 0;
     Guild.forgetGuild();
   }
-  /** The house in which the player lives, or the way into one. */
+  /** Opens the player's help group, or the ways to join one. */
   static tryOpenHelpEachOther(): void {
     const { mgrPostbox, mgrDirector } = game;
     if (mgrPostbox.record.myGuildId) {
@@ -123,7 +123,7 @@ export class GuildDoor extends Guild {
       GuildDoor.bReadBack = true;
       game.mgrSdk.getUserInfoByIdInRank(GROUPS, wait.uid, 'bCreateGuild');
     } else if (!wait.uid && since >= AGAIN) {
-      // The game ended before there was a number, or nobody has answered.
+      // The game ended before there was a number, or the board hasn't answered.
       GuildDoor.failToFound();
     }
   }
@@ -140,7 +140,7 @@ export class GuildDoor extends Guild {
     Object.assign(game.mgrPostbox.record, { myGuildId: entry.uid, myGuildOrder: '1', myPresidentPostId: postId });
     Guild.myGuildInfo = entry;
     GuildDoor.setWait(null);
-    // Left-over entries of earlier members.
+    // Clears entries of earlier members.
     const others = keysOf(entry.uid).slice(1);
     const empty = others.map((uid): RankUser => ({ ...nobody, uid, score: '' }));
     game.mgrSdk.updateRankUserData(MEMBERS, others, empty, 'bClear');
@@ -205,7 +205,7 @@ export class GuildDoor extends Guild {
       uid,
       () => {
         over();
-        // Another life is played by now, which has not applied.
+        // Another life is played by now, and it hasn't applied.
         if (mgrPostbox.record !== record) return;
         mgrTip.showMsgTip('请求成功');
         Object.assign(record, { myAppliedGuildId: uid, lastApplyTime: feastTime() });
@@ -230,20 +230,20 @@ export class GuildDoor extends Guild {
     GuildDoor.sendApplication(game.mgrAccount.getFullAccountId(), String(guildId), tell('请求成功'), tell('请求失败'));
   }
 
-  /** Looks whether the player was accepted: his name then stands at a window. */
+  /** Checks whether the player was accepted: then they have a place in the group. */
   private static lookWhetherTaken(): void {
     const { myAppliedGuildId } = game.mgrPostbox.record;
     if (!myAppliedGuildId) return;
     GuildDoor.lookedAt = time();
     game.mgrSdk.getUserInfoListByRankId(MEMBERS, keysOf(myAppliedGuildId), 'bCheckApplyResult');
   }
-  /** Once a second: comes home after a restart, and looks whether a window has become free. */
+  /** Called once a second. Reads the player's group after a restart, and checks whether an application was accepted. */
   protected static visitGuild(): void {
     GuildDoor.tryCheckCreateGuild();
     if (Math.abs(time() - GuildDoor.lookedAt) < LOOK_IN) return;
     GuildDoor.lookedAt = time();
     if (!Guild.myGuildInfo || !Guild.myGuildMemberInfo) {
-      // Until the board has answered, no help of his is counted.
+      // Until the board has answered, the player's help isn't counted.
       Guild.tryGetMyGuildInfo();
       Guild.tryGetMyMemberInfo();
     }

@@ -3,10 +3,10 @@ import { DAY } from '@/zvframework/tools/time';
 import { nowSeconds } from '../Letterbox';
 import { type Gift, isItemAmountIllegal } from '../letter';
 
-/** A help group on its board, found by its number. Other players write it too: texts until somebody has looked at them. */
+/** A help group on its board, found by its number. Entries come from other players too, so all fields are unchecked texts. */
 export type GuildEntry = {
   uid: string;
-  /** Last visit, members and places in one number. Empty or 0: nobody has it. */
+  /** Last visit, members and places, packed into one number. Empty or 0: no group has this number. */
   score: string;
   /** The president's postal code. */
   postId: string;
@@ -15,7 +15,7 @@ export type GuildEntry = {
 };
 /** A place in a group with its member. Its score never changes: place k stands at rank k. */
 export type MemberEntry = GuildEntry & {
-  /** `[[id, amount], …]` of things that can be sent. */
+  /** `[[id, amount], …]`, with ids of `postbox_send_item_db`. */
   wishList: string;
   messageId: string;
   advCount: string;
@@ -32,7 +32,7 @@ export const readGuild = (entry: Record<string, unknown>): GuildEntry => texts(g
 export const readMember = (entry: Record<string, unknown>): MemberEntry => texts(memberFields, entry);
 export const isSame = (one: MemberEntry, other: MemberEntry): boolean => memberFields.every((field) => one[field] === other[field]);
 
-/** A place without anybody. */
+/** The fields of a free place. */
 export const nobody = {
   postId: '',
   wishList: '',
@@ -52,7 +52,7 @@ export const orderOf = (key: string): string => String(((Number(key) - 1) % PLAC
 
 // ——— time, members and places in one number, the latest first
 
-/** Whole seconds, as the boards keep them. */
+/** Real time in whole seconds, as on the boards. */
 export const seconds = (): number => Math.ceil(nowSeconds());
 export const yesterday = (): string => String(seconds() - DAY);
 export const isIdle = (since: number): boolean => nowSeconds() - since > 7 * DAY;
@@ -69,7 +69,7 @@ export function isFree({ score }: GuildEntry): boolean {
 
 // ——— what members say and want
 
-/** Empty for a wish that can't be fulfilled: entries come from outside. */
+/** Returns a member's wish, [] if it can't be fulfilled: entries come from outside. */
 export function wishOf({ wishList }: Pick<MemberEntry, 'wishList'>): Gift[] {
   try {
     const pairs = JSON.parse(wishList || '[]') as Gift[];

@@ -7,7 +7,7 @@ import { area, group, picture, row, say } from '@/kit/words';
 
 export const GLASS = { width: 188, height: 158 } as const;
 
-/** What lies behind a window pane, cut off at its edge. */
+/** A window pane with its content, cut off at the edges. */
 export const glass = <const P extends Pieces>(children: P, place: Place): Piece<All<P>> =>
   piece(() => {
     const node = area({ ...GLASS, ...place }, children).build();
@@ -23,7 +23,7 @@ export const smaller = <B>(scale: number, inner: Piece<B>): Piece<B> =>
     return node;
   });
 
-/** One of several alike, which the view finds below their own nodes. */
+/** Names one of several equal parts, so that the view can find it below its own node. */
 const called = (name: string, inner: AnyPiece): Piece =>
   piece<{}>(() => {
     const node: Node = inner.build();
@@ -37,6 +37,6 @@ const thing = called(
     called('amount', say('', 'number', { x: 10, y: -10, outline: { color: color.white, width: 4 } })),
   ]),
 );
-/** Up to three things of a wish, in a basket. */
+/** Up to three items of a wish, in a basket. */
 export const wishItems = <const N extends string>(field: N, place: Place) =>
   group(field, row([thing, thing, thing], { gap: 0 }), { ...here, ...place });

@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import type { Gift } from '../letter';
 import { thingOf } from '../slots';
 
-/** Puts the things of a wish into the places that `wishItems` has made. */
+/** Shows the items of a wish in the places that `wishItems` has made. */
 export function showWish(places: Node, wish: readonly Gift[]): void {
   const cells: Node[] = [];
   places.walk((node) => node.name === 'cell' && cells.push(node));

@@ -6,7 +6,7 @@ import type prefab from './vPostAddCountDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_post_send_count;
 
-/** Three letters more, for a video. The post itself pays them. */
+/** Offers three more letters for a video. `mgrPostbox` adds them. */
 export class vPostAddCountDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.labelContent2.string = `（当前已补充次数：${game.mgrPostbox.getTodayAdCount()}）`;

@@ -10,7 +10,7 @@ interface Answers {
   fOnClickRefuse?(uid: number): void;
 }
 
-/** Somebody at the door. */
+/** An application for the player's help group. */
 export class vPostBoxHelpMsgTipItem extends view<typeof prefab, Answers>() {
   private uid = 0;
 

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxAccountLookDialog.prefab';
 
-/** The player's own code, digit by digit. */
+/** Shows the player's own postal code, digit by digit. */
 export class vPostboxAccountLookDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.show(this.nodeSeason, game.mgrAccount.getAccountIdSeason());

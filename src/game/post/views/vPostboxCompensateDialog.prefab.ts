@@ -3,7 +3,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { blueButton, column, mainButton, plainButton, row, say } from '@/kit/words';
 
-/** For the makers: sends a letter with compensation. */
+/** For developers: sends a letter with compensation. */
 export default windowDialog({ title: '补偿邮件', width: 640, gap: 12 }, [
   plainButton('buttonAccount', '点击输入对方邮政编码', { width: 420, height: 48, label: 'labelAccount', numeric: true }),
   row(

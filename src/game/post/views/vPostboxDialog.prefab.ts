@@ -5,7 +5,7 @@ import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, column, deco, group, mainButton, okButton, panel, picture, plainButton, row, say, text } from '@/kit/words';
 import { head } from '../sheet';
 
-/** All three lie in the same place. */
+/** A list of letters. All three lists lie in the same place. */
 const letters = <const N extends string>(field: N) => list(field, { width: 592, height: 262, cell: [580, 70], gap: 6, x: 0, y: -2 });
 
 const inside = area({ width: 640, height: 470 }, [
@@ -53,7 +53,7 @@ const desk = panel(
       'nodeHelpEachOther',
       area({ width: 220, height: 52 }, [
         blueButton('buttonHelpEachOther', '互助组', { width: 220, height: 52, ...here }),
-        // The flag of the box is up for them too.
+        // Marks new applications, which also raise the flag on the letterbox.
         group('nodeKnocks', deco('badge'), { x: 104, y: 20, hidden: true }),
       ]),
     ),

@@ -9,7 +9,7 @@ import type { vPostboxItem } from './vPostboxItem';
 
 const [NEW, LOOKED, STARRED] = [1, 2, 3];
 
-/** The player looks into the postbox. */
+/** The letterbox: lists of the player's letters, and the way to new ones. */
 export class vPostboxDialog extends dialog<typeof prefab>() {
   private page = 0;
   private chosen = 0;
@@ -68,7 +68,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
   private showKnocks(): void {
     this.nodeKnocks.active = game.mgrPostbox.isGuildPresident() && game.mgrPostbox.hasNewApplicants();
   }
-  /** The letter lies before the player's eyes: no flag need tell him afterwards. */
+  /** The player sees the new letter here, so the flag isn't needed. */
   private onArrived(): void {
     game.mgrPostbox.seeArrivals();
     this.redraw();

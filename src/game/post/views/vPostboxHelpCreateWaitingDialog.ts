@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpCreateWaitingDialog.prefab';
 
-/** Ten seconds of scaffolding, however quickly the town has decided. */
+/** Shows scaffolding for ten seconds, however quickly the result is known. */
 export class vPostboxHelpCreateWaitingDialog extends dialog<typeof prefab>() {
   private rest = 10;
 

@@ -21,7 +21,7 @@ import {
   text,
 } from '@/kit/words';
 
-/** How many there are of something, and how many are needed. */
+/** A count with the number that is needed, and a bar. */
 const count = <const N extends string, const C extends string, const B extends string>(which: string, need: N, current: C, share: B, fill: number) =>
   row(
     [
@@ -34,7 +34,7 @@ const count = <const N extends string, const C extends string, const B extends s
     { gap: 6 },
   );
 
-/** A house seen from the street: everybody has a window. */
+/** The house of a help group, seen from the street, with a window for each member. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/helpGroup/wall', here),
   list('nodeList', { width: 1008, height: 418, cell: [245, 418], rows: 1, gap: 6, padding: 0, ...at(512, 309) }),

@@ -13,9 +13,9 @@ import type { Flat, vPostboxHelpEachOtherItem } from './vPostboxHelpEachOtherIte
 /** Seconds for which the poster of the summer weeks stays open. */
 const READING = 6;
 
-/** The help group in which the player lives. */
+/** The player's help group. */
 export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
-  /** What the player would like, and has not told anybody yet. */
+  /** The wish that the player has chosen but not yet confirmed. */
   private pending: Gift[] = [];
   private windows!: ReuseList<Flat, vPostboxHelpEachOtherItem>;
 
@@ -30,7 +30,7 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
       MSG_GET_GUILD_MEMBERS_SUCCESS: refresh,
       MSG_GUILD_CHECK_IN_SUCCESS: () => this.showChecked(),
       MSG_GUILD_CHANGE_MESSAGE_SUCCESS: refresh,
-      // A help and a video are told in the same way; what is still being chosen outlives them.
+      // The message also comes after helps and videos, which must not delete an unconfirmed wish.
       MSG_GUILD_CHANGE_WISH_SUCCESS: ({ bWish }) => this.setPending(bWish ? [] : this.pending),
       MSG_GUILD_OUT_MEMBER_SUCCESS: refresh,
       MSG_GUILD_HELP_MEMBER_SUCCESS: ({ uid }) => {

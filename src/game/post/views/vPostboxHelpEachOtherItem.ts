@@ -12,7 +12,7 @@ import { showWish } from '../groups/showWish';
 import type { Gift } from '../letter';
 import type prefab from './vPostboxHelpEachOtherItem.prefab';
 
-/** A window that waits for somebody. */
+/** A free place in the group. */
 export interface Vacancy {
   uid: '-1';
   score: '';
@@ -30,12 +30,12 @@ interface Answers {
 
 const ROOMS = 4;
 
-/** One window of the house: free, not built yet, or somebody's. */
+/** A window of the house: with a member, free, or not built yet. */
 export class vPostboxHelpEachOtherItem extends view<typeof prefab, Answers>() {
   private member: MemberEntry | null = null;
 
   override onResourceLoaded(): void {
-    // No two of them swing in step.
+    // Random speeds, so that no two baskets swing in step.
     const seconds = randomFloat(1.6, 2.4);
     tween(this.nodeBasket).to(seconds, { angle: 1.6 }, ease.sineInOut).to(seconds, { angle: -1.6 }, ease.sineInOut).repeat().start();
   }
@@ -95,7 +95,7 @@ export class vPostboxHelpEachOtherItem extends view<typeof prefab, Answers>() {
     showWish(this.nodeHeWishItems, wish);
   }
 
-  /** What was wished for is pulled up. */
+  /** Pulls the basket up after its wish was fulfilled. */
   pullUp(uid: string): void {
     if (this.member?.uid !== uid) return;
     const { y } = this.nodeBasket;

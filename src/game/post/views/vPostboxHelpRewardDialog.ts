@@ -3,7 +3,7 @@ import type { vGotItemCell } from '@/game/shell/views/vGotItemCell';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpRewardDialog.prefab';
 
-/** Thanks for help. The things lie in the bag already. */
+/** Shows the reward for a help. Its items are already in the bag. */
 export class vPostboxHelpRewardDialog extends dialog<typeof prefab, { items: readonly ItemAmount[] }>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, [itemId, amount]: ItemAmount) => cell.fillData({ itemId, amount }));

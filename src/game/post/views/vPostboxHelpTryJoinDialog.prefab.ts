@@ -7,7 +7,7 @@ import { GLASS, glass, smaller } from '../groups/parts';
 
 const code = { width: 134, height: 28, padding: { top: 2, bottom: 4 } } as const;
 
-/** A house with a free window, its president in the next one. */
+/** A recommended group: a free window, with the president in the next one. */
 const offer = <const K extends 1 | 2 | 3>(k: K) =>
   group(
     `nodeEmail${k}`,

@@ -26,7 +26,7 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_RECOMMEND_GUILD: this.onFound,
-      // The player's name stands at a window by now.
+      // The player is a member now.
       MSG_GUILD_JOINED: () => !this.bClosing && this.closeDialog(),
     });
   }
@@ -73,7 +73,7 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
       node.active = guild !== undefined;
       if (!guild) continue;
       label.string = guild.postId;
-      // People known from their letters are known at their window too.
+      // Neighbours are shown by name, because players know them from letters.
       name.string = people.find(({ postId }) => postId === guild.postId)?.name ?? '';
       mark.active = guild.uid === applied;
       button.node.active = !mark.active;

@@ -6,7 +6,7 @@ interface Group {
   onSureCb(guildId: number): void;
 }
 
-/** The number of a help group: keyed in, or pasted. */
+/** Asks for the number of a help group, which can be typed or pasted. */
 export class vPostboxHelpTryJoinSpecialDialog extends codePadView<typeof prefab, Group>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

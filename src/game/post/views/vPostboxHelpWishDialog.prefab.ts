@@ -5,7 +5,7 @@ import { hex } from '@/kit/style';
 import { area, column, flat, icon, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import { GLASS, glass } from '../groups/parts';
 
-/** The player at his window, and what he would like to find in his basket. */
+/** The player at their window, and the places for the items of a wish. */
 export default windowDialog({ title: '许个心愿', width: 640, row: true, gap: 20 }, [
   area({ width: 264, height: 260 }, [
     flat(hex('#f4b98a'), { width: 264, height: 260, x: 0, y: 0 }),

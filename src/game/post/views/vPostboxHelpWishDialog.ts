@@ -8,7 +8,7 @@ import { emptySlots, filledOf, type Slots } from '../slots';
 import type prefab from './vPostboxHelpWishDialog.prefab';
 import type { vPostboxSendItem } from './vPostboxSendItem';
 
-/** Up to three things that the player wishes for. Nobody hears of them until he has confirmed them at his window. */
+/** Lets the player choose up to three items for a wish. The group sees them only after the player has confirmed them at their window. */
 export class vPostboxHelpWishDialog extends dialog<typeof prefab, { fOnClick(slots: Slots): void }>() {
   private slots = emptySlots();
 

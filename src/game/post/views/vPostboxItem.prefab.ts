@@ -4,7 +4,7 @@ import { area, bubble, group, icon, okButton, say, text, touchable } from '@/kit
 
 const size = { width: 580, height: 70, ...here } as const;
 
-/** A letter among others. */
+/** A letter in a list. */
 export default touchable(
   'buttonItem',
   area({ width: 580, height: 70 }, [

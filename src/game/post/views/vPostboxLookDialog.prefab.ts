@@ -12,7 +12,7 @@ const letter = sheet('game/post/letter', [
   list('nodeList', { width: 400, height: 88, cell: [84, 84], rows: 1, gap: 10, padding: 1, ...onSheet(230, 289) }),
 ]);
 
-/** A letter that has come, with its writer. */
+/** An opened letter with its writer. */
 export default area({ width: 1024, height: 576 }, [
   group('nodeSheet', letter, at(560, 262)),
   group(

@@ -9,10 +9,10 @@ import { thingOf } from '../slots';
 import type prefab from './vPostboxLookDialog.prefab';
 import type { vPostboxLookItem } from './vPostboxLookItem';
 
-/** An opened letter. */
+/** Shows an opened letter. */
 export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    // From the first line on down.
+    // The text grows downwards from its first line.
     this.labelContent.node.setAnchorPoint(0.5, 1);
     const { mgrPostbox, mgrAccount } = game;
     const { uid } = this.context;
@@ -47,7 +47,7 @@ export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>()
   }
   private redraw(): void {
     const info = game.mgrPostbox.getPostInfoByUid(this.context.uid);
-    // Old letters make room for others.
+    // This letter may have been deleted to make room for others.
     if (!info) {
       this.closeDialog();
       return;

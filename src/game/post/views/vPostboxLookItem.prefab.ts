@@ -2,7 +2,7 @@ import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, deco, group, image, picture, text } from '@/kit/words';
 
-/** Something that lies in a letter. */
+/** An item in a letter. */
 export default area({ width: 84, height: 84 }, [
   picture('game/post/filled', here),
   image('spriteIcon', 56, { x: 0, y: 5 }),

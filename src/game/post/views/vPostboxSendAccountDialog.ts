@@ -8,7 +8,7 @@ interface Code {
   onSureCb(season: number, rank: number): void;
 }
 
-/** To whom a letter goes: keyed in, or pasted. */
+/** Asks for the receiver's postal code, which can be typed or pasted. */
 export class vPostboxSendAccountDialog extends codePadView<typeof prefab, Code>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

@@ -6,7 +6,7 @@ import type prefab from './vPostboxSendChooseDialog.prefab';
 import type { vPostboxSendChooseItem } from './vPostboxSendChooseItem';
 
 interface Choice {
-  /** A salutation, a body, or what is written on the wall of a help group. */
+  /** What is chosen, with its current id: a salutation, a text, or a message for a help group. */
   bPre?: boolean;
   preId?: number;
   bContent?: boolean;
@@ -14,7 +14,7 @@ interface Choice {
   bHelp?: boolean;
   messageId?: number;
   onChooseCb(id: number): void;
-  /** For what he chooses: it can be closed from beside this one, and takes this one with it. */
+  /** The dialog for which the player chooses. This one stays closable from beside it, and closes together with it. */
   sheet?: object;
 }
 
@@ -25,12 +25,12 @@ interface Sentence {
   bHide?: 0 | 1;
 }
 
-/** One of the sentences that there are. What is touched stands in the letter at once. */
+/** Lets the player choose a sentence. A selected one appears in the letter at once. */
 export class vPostboxSendChooseDialog extends dialog<typeof prefab, Choice>() {
   private curId = 0;
   private rows: readonly Sentence[] = [];
 
-  /** The letter behind it stays bright: one sees how it reads. */
+  /** The letter behind it stays bright, so that the player can read it. */
   override isShadowEnabled(): boolean {
     return false;
   }

@@ -16,7 +16,7 @@ const letter = sheet('game/post/sheet', [
   blueButton('buttonRandom', '随机寄', { width: 104, height: 62, ...onSheet(388, 289) }),
 ]);
 
-/** The box looks at whatever moves. */
+/** The postbox, with eyes that follow the player's choices. */
 const box = area({ width: 280, height: 456 }, [
   picture('game/post/box', here),
   image('spriteMouth', { width: 164, height: 124 }, { x: 0, y: -44, path: 'game/post/slot' }),

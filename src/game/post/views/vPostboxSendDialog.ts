@@ -21,12 +21,12 @@ import type { vPostboxSendItem } from './vPostboxSendItem';
 const PLACES = 9;
 const SEASON = 3;
 const WRITER = 1.3;
-/** Seconds for each sign of a letter. */
+/** Seconds for each character of a letter. */
 const PEN = 0.035;
-/** The mouth, seen from the middle of the screen. */
+/** Position of the postbox's mouth, from the middle of the screen. */
 const MOUTH = { x: 356, y: -96 } as const;
 
-/** A letter is written. The postbox reads along. */
+/** The player writes a letter here, and the postbox reads along. */
 export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: number }>() {
   private preId = 0;
   private contentId = 0;
@@ -38,7 +38,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    // From the first line on down.
+    // The text grows downwards from its first line.
     this.labelContent.node.setAnchorPoint(0.5, 1);
     this.title = new TypedLine(this.labelPre, PEN);
     this.body = new TypedLine(this.labelContent, PEN);
@@ -50,7 +50,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     this.nodeList.setDatas([0, 1, 2]);
     const asked = game.mgrPostbox.getPostInfoByUid(this.context.replyPostId ?? 0);
     if (asked) [this.season, this.rank] = game.mgrAccount.splitAccountFullToSeasonAndRank(asked.base.sendUserId);
-    // The player stands on the left, and holds the pencil out to the paper.
+    // The player stands at the left and points the pencil at the paper.
     addPlayer(this.nodeSpine, WRITER).play('point');
     this.nodeSpine.scaleX = -1;
     this.nodePencil.angle = 64;
@@ -170,7 +170,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     game.mgrDirector.openDialog('vPostboxSendItemDialog', { idx, chooseItems: this.slots, bGet: false, onSureCb });
   }
 
-  /** What the letter lacks. */
+  /** Returns what the letter still lacks, '' for nothing. */
   private whyNot(): string {
     if (!this.preId) return '请填写称呼';
     if (!this.contentId) return '请填写正文内容';
@@ -202,7 +202,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     const text = `确认要消耗一个信封，给邮政编码为${mgrAccount.changeAccountToZeroByFull(receiveUserId)}的玩家寄出邮件吗`;
     mgrTip.alertPrompt2('提示', text, '再想想', '确定', null, () => mgrPostbox.doSendPost(mail, true, false, () => this.post(bReply)));
   }
-  /** The letter folds; the box swallows, thinks, and is content. */
+  /** Folds the letter and lets the postbox swallow it. */
   private post(bReply: boolean): void {
     if (bReply) game.mgrPostbox.noteReply(this.context.replyPostId!);
     if (!this.isValid || this.bClosing) return;

@@ -2,7 +2,7 @@ import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, group, image, picture, text, touchable } from '@/kit/words';
 
-/** A place for what goes along. */
+/** A place for an item in a letter. */
 export default touchable(
   'buttonItem',
   area({ width: 84, height: 84 }, [

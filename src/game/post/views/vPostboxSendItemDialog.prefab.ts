@@ -51,7 +51,7 @@ const detail = group(
   { x: 0, y: 0, hidden: true },
 );
 
-/** What the day has to give, and the three places in the envelope. */
+/** The items that can be sent today, and the three places in the envelope. */
 export default windowDialog({ title: '请选择想要送给他人的礼物吧~', width: 800, gap: 14 }, [
   row(
     [

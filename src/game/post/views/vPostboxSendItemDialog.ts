@@ -12,9 +12,9 @@ const SUPPLY = AD_EVENT_DB_ID.kvideo_post_supply_items;
 
 interface Context {
   idx: number;
-  /** Three places, changed as they are. */
+  /** The three places. This dialog changes the array itself. */
   chooseItems: Slots;
-  /** What is wanted, and not what is sent. */
+  /** Whether the player wishes for items instead of sending them. */
   bGet: boolean;
   onSureCb(slots: Slots): void;
 }
@@ -51,7 +51,7 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === SUPPLY && this.choose(this.chosenId),
     });
   }
-  /** One may wish for no more than somebody can send in a day. */
+  /** Returns how many pieces the player can choose. A wish is limited to what another player can send in a day. */
   private leftOf(id: number): number {
     return this.context.bGet ? cfg.get_postbox_send_item_db(id)!.count : game.mgrPostbox.getLeftCount(id);
   }
@@ -104,12 +104,12 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
   }
   onTouchButtonOkAll(): void {
     if (this.bClosing) return;
-    // A single thing that was chosen is the one meant.
+    // A player who has selected one item and added none means that item.
     const amount = this.chosenId ? this.nodeProgress.value : 0;
     if (amount > 0 && this.context.chooseItems.every((slot) => !slot)) putInto(this.context.chooseItems, [this.chosenId, amount]);
     this.closeDialog();
   }
-  /** The places have changed already, whichever way one leaves. */
+  /** The places have already changed, so the caller is told however the dialog is closed. */
   override closeDialog(flag = false): void {
     if (!this.bClosing) this.context.onSureCb(this.context.chooseItems);
     super.closeDialog(flag);

@@ -4,7 +4,7 @@ import { area, bubble, deco, group, icon, image, say, text, touchable } from '@/
 
 const size = { width: 74, height: 74, ...here } as const;
 
-/** Something that can be sent today. */
+/** An item that can be sent today. */
 export default touchable(
   'buttonItem',
   area({ width: 74, height: 74 }, [

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, image, picture, text, touchable } from '@/kit/words';
 
-/** One of the three places in the envelope; a touch empties it. */
+/** One of the three places in the envelope. A tap empties it. */
 export default area({ width: 64, height: 64 }, [
   picture('game/post/place', { x: 0, y: 0, width: 64, height: 64 }),
   touchable(

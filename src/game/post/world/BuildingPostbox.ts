@@ -4,7 +4,7 @@ import { ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
-/** The postbox on the square. Its flag is up while something lies in it that nobody has looked at. */
+/** The postbox on the square. Its flag is up while it contains letters that the player hasn't seen. */
 class BuildingPostbox extends BuildingBase {
   private newTag: Node | null = null;
 
