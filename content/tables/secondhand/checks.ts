@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Signs that a bubble holds in two lines. */
+/** Characters that fit into a bubble, in two lines. */
 const BUBBLE = 26;
 
 export default checks({

@@ -19,30 +19,30 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 export const repairState = { notRepair: 1, repairSuccess: 2, repairFail: 3 } as const;
 export type RepairState = (typeof repairState)[keyof typeof repairState];
 
-/** What somebody asks for a thing, and what can be seen on it. */
+/** An item that a neighbour sells: its flaws, and the price in 元 before any question. */
 export interface Offer {
   flawIds: number[];
   originPrice: number;
 }
 export interface NpcOffers {
   itemInfo: Record<number, Offer>;
-  /** Seconds of riding until the neighbour has other things. */
+  /** Seconds of riding until the neighbour has other items. */
   restRefreshTime: number;
-  /** Whether the player has looked at these things. */
+  /** Whether the player has looked at these items. */
   bSeen?: boolean;
 }
-/** What makes one second-hand thing differ from its like. */
+/** The properties of one second-hand item. */
 export interface SecondHandParam {
   uuid: number;
   secondItemId: number;
   purchasePrice: number;
-  /** Without a repair. */
+  /** 元 without a repair. */
   sellPrice: number;
-  /** 0 to 1. */
+  /** Chance of a repair, 0 to 1. */
   repairSuccessRatio: number;
   repairState: RepairState;
   marks: ItemMark[];
-  /** Number of the round in which the thing was bought; undefined in early versions. */
+  /** Number of the round in which the item was bought, undefined in early saves. */
   round?: number;
 }
 export interface SecondHandThing extends ItemStack {
@@ -51,22 +51,22 @@ export interface SecondHandThing extends ItemStack {
 
 const [OPENS, DARK] = [7, 20.5];
 const TOO_DARK = '天色已晚,明天再去收二手物品吧';
-/** A part of what the thing is worth today. */
+/** Price of a repair, as a share of the item's price today. */
 const REPAIR = 0.08;
-/** When 谢师傅 asks him, and her. */
+/** Game day from which 谢师傅 offers the tricycle, in the son's life (1) and the sister's (2). */
 const ASKS = { 1: 15, 2: 33 } as const;
 const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
-/** The task for the first round with the new tricycle. */
+/** The step for the first round with the new tricycle. */
 const FIRST_ROUND = 206_004_310;
-/** Seconds since it was heard last. */
+/** Seconds since the tricycle's bell was last heard. */
 const bell = slot.memory(() => ({ curSoundTime: 0 }));
 
 const oldItem = { itemId: 0, purchasePrice: 0, sellPrice: 0, repairSuccessRatio: 0, repairState: repairState.notRepair as RepairState };
 const fresh = () => ({
   npcSecondHandItemInfos: mapOf<NpcOffers>({ itemInfo: mapOf<Offer>({ flawIds: listOf(0), originPrice: 0 }), restRefreshTime: 0, bSeen: false }),
   secondHandItemBasePrice: { dayIndex: -1, basePriceInfo: mapOf(0) },
-  /** What a life of earlier versions holds. */
+  /** Items in saves of earlier versions. */
   secondItems: mapOf(listOf(oldItem)),
   bHasCart: false,
   bAsked: false,
@@ -76,12 +76,12 @@ const fresh = () => ({
   soldRound: -1,
 });
 
-/** Old things from the neighbours: bought from a tricycle, repaired or not, and sold. */
+/** The trade in second-hand items: the player buys them from neighbours with a tricycle, has them repaired or not, and sells them. */
 export class mgrSecondHand extends GameManager {
   static override readonly RECORD_KEY = 'mgrSecondHand';
   static readonly repairState = repairState;
   static readonly soundCd = 20;
-  /** The most things that lie on the tricycle. */
+  /** Most items that the tricycle carries. */
   static readonly MOST = 20;
   static bInSecondHand = false;
   private static record = fresh();
@@ -161,7 +161,7 @@ export class mgrSecondHand extends GameManager {
     if (offers) offers.bSeen = true;
     mgrSecondHand.saveRecord();
   }
-  /** The nearest seller with things that the player has not seen, and the place to ask him: keepers of a house are asked at its door. */
+  /** Returns the nearest seller with items that the player hasn't seen, and where to ask them. Shopkeepers are asked at their door. */
   static getNextSeller(): { npcTag: string; npcName: string } | undefined {
     const role = game.mgrGame.getRolePos();
     const waiting = Object.entries(mgrSecondHand.npcSecondHandItemInfos).flatMap(([id, { itemInfo, bSeen }]) => {
@@ -173,17 +173,17 @@ export class mgrSecondHand extends GameManager {
     });
     return waiting.sort((a, b) => a.far - b.far)[0];
   }
-  /** Whether a round is worth while: before his first one nobody knows. */
+  /** Whether a round can be worthwhile. Always true before the first one, because no items have been drawn yet. */
   static mayFindThings(): boolean {
     return Object.keys(mgrSecondHand.npcSecondHandItemInfos).length === 0 || mgrSecondHand.getNextSeller() !== undefined;
   }
-  /** When the next neighbour has found something: "再转5小时", or "明早" if it is dark before. A second of riding is a minute on the clock. */
+  /** Returns when the next neighbour will have other items: "再转5小时", or "明早" if it gets dark before. A second of riding is a game minute. */
   static tellNextOffers(): string {
     const waiting = Object.values(mgrSecondHand.npcSecondHandItemInfos).map(({ restRefreshTime }) => restRefreshTime);
     const hours = Math.max(1, Math.ceil(Math.min(...waiting) / 60));
     return game.mgrGameTimer.getHour() + hours <= DARK ? `再转${hours}小时` : '明早';
   }
-  /** At a door, its keeper is the seller. */
+  /** Returns the seller for an id. At a shop's door that is its keeper. */
   private static sellerAt(npcId = 0): number {
     const door = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag ?? '';
     const sellers = Object.values(cfg.get_second_hand_npc_db_map());
@@ -205,7 +205,7 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.saveRecord();
   }
 
-  /** By day, offers grow old only while the player rides through the streets. */
+  /** Called each frame. By day the neighbours' items change only while the player rides through the streets. */
   static tryUpdateNpcInfo(dt: number): void {
     if (bell.curSoundTime < mgrSecondHand.soundCd) bell.curSoundTime += dt;
     if (!mgrSecondHand.bInSecondHand || DialogBase.hasDialogExists()) return;
@@ -230,7 +230,7 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.beginDay();
     mgrSecondHand.stopSecondHandState();
   }
-  /** Draws the day's prices once, and new things for neighbours whose things were seen or sold. A restart keeps them. */
+  /** Draws the day's prices, and new items for neighbours whose items were seen or sold. Done once a day, so a restart changes nothing. */
   private static beginDay(): void {
     const { secondHandItemBasePrice: drawn } = mgrSecondHand;
     const dayIndex = game.mgrGameTimer.getCurDayIndex();
@@ -251,12 +251,12 @@ export class mgrSecondHand extends GameManager {
   static isCanBuySecondItem(): boolean {
     return mgrSecondHand.getThings().length < mgrSecondHand.MOST;
   }
-  /** Of one kind, or all of them. */
+  /** Returns the items of one kind, or of all. */
   static getThings(secondItemId?: number): SecondHandThing[] {
     const all = game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_SECOND_HAND], false) as SecondHandThing[];
     return all.filter(({ amount, param }) => amount > 0 && param && (secondItemId === undefined || param.secondItemId === secondItemId));
   }
-  /** The caller takes the gold. What was `asked` about stays known. */
+  /** Puts a bought item into the bag. The caller takes the money. `asked`: flaws that the player has asked about, which stay known. */
   static buySecondItem(npcId: number, secondItemId: number, price: number, asked: readonly number[] = []): void {
     const itemInfo = mgrSecondHand.npcSecondHandItemInfos[npcId]?.itemInfo;
     const flawIds = itemInfo?.[secondItemId]?.flawIds ?? [];
@@ -281,7 +281,7 @@ export class mgrSecondHand extends GameManager {
       }),
     };
     mgrItems.addItemAmount(row.itemId, 1, '', true, { ...param });
-    // Things that can be taken apart count as electronics, too.
+    // Items that can be dismantled also count as electronics.
     if (Object.values(cfg.get_second_hand_item_disassembly_db_map()).some(({ itemId }) => itemId === secondItemId))
       mgrTask.commitData('MSG_GATHER_ELECTRONIC_SECOND_HAND_ITEM', 1);
     mgrTask.commitData('MSG_SECOND_HAND_RECYCLE', 1);
@@ -290,24 +290,24 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.saveRecord();
   }
 
-  /** One entry a kind, in the order of the rows. */
+  /** Returns how many items of each kind there are, in the order of the rows. */
   static getItemInfoArr(): { itemId: number; count: number }[] {
     const things = mgrSecondHand.getThings();
     return Object.values(cfg.get_second_hand_item_db_map())
       .map(({ id }) => ({ itemId: id, count: things.filter(({ param }) => param.secondItemId === id).length }))
       .filter(({ count }) => count > 0);
   }
-  /** The one that was bought first. */
+  /** Returns the item of this kind that was bought first. */
   static getItemInfo(secondItemId: number): SecondHandThing | undefined {
     return mgrSecondHand.getThings(secondItemId)[0];
   }
-  /** Nothing is paid. False when it has gone already. */
+  /** Takes an item away; the caller pays for it. Returns false if it is already gone. */
   static sellItem({ itemId, param }: SecondHandThing): boolean {
     const held = game.mgrItems.getItemDataByItemIdAndUuid(itemId, param.uuid);
     if (!held || held.amount < 1) return false;
     return game.mgrItems.addItemAmount(itemId, -1, '', true, held.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
   }
-  /** Counts a round with the tricycle as a shift, as soon as the first thing of it is sold. */
+  /** Counts a round with the tricycle as a shift when its first item is sold. */
   static finishRound({ param: { round = 0 } }: SecondHandThing): void {
     const { record } = mgrSecondHand;
     if (round <= record.soldRound) return;
@@ -327,7 +327,7 @@ export class mgrSecondHand extends GameManager {
     return cfg.get_second_hand_item_db(secondItemId)?.itemId;
   }
 
-  /** What a life of earlier versions holds goes into the bag once. */
+  /** Moves the items of earlier saves into the bag, once. */
   static transformToMgrItems(): void {
     const { record } = mgrSecondHand;
     for (const [kind, things] of Object.entries(record.secondItems)) {
@@ -357,7 +357,7 @@ declare module '@/game/options/rows' {
   interface Verbs {
     'secondHand.getCart': object;
     'secondHand.collect': object;
-    /** Has a look at what somebody would sell. */
+    /** Shows what a neighbour would sell. */
     'secondHand.ask': object;
   }
 }

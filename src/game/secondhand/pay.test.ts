@@ -4,11 +4,11 @@ import { newGame } from '@/headless';
 import type { Offer } from './mgrSecondHand';
 
 const ROUNDS = 400;
-/** Hours of one round to all neighbours who have something, and back to the repair shop. */
+/** Game hours of a round to all neighbours with items, and back to the repair shop. */
 const HOURS = 3;
 const ratioOf = new Map(secondHandFlaws.map(({ id, priceDeltaRatio }) => [id, priceDeltaRatio]));
 
-/** 元 an hour for a player who asks about two flaws of each thing, has all repaired, and buys what is not too dear. */
+/** Returns 元 an hour for a player who asks about two flaws of each item and has everything repaired. */
 async function earns(asks: (offer: Offer) => readonly number[]): Promise<number> {
   const { game } = await newGame({ slot: 1, day: 16 });
   let gold = 0;
@@ -30,8 +30,8 @@ async function earns(asks: (offer: Offer) => readonly number[]): Promise<number>
   return gold / ROUNDS / HOURS;
 }
 
-it('a player who knows how to look earns about 40 % more than one who guesses, and both as the work is meant to pay', async () => {
-  // The flaws lie on the thing in any order.
+it('a player who chooses the best questions earns about 40 % more than one who guesses', async () => {
+  // The flaws of an item have a random order, so the first two are a guess.
   const guessing = await earns(({ flawIds }) => flawIds.slice(0, 2));
   const looking = await earns(({ flawIds }) =>
     flawIds

@@ -2,50 +2,50 @@ type Range = [least: number, most: number];
 
 export interface SecondHandBaseConfigRow {
   id: number;
-  /** Seconds of collecting after which somebody has other things. */
+  /** Seconds of riding after which a neighbour has other items. */
   refreshCd: number;
 }
 /** A neighbour with things to sell. */
 export interface SecondHandNpcRow {
-  /** As he answers in the street. */
+  /** Id in `fix_NPC_feedback_db`. */
   id: number;
-  /** What he may have. */
+  /** Kinds of items that the neighbour can have. */
   itemIdPool: number[];
-  /** How he greets. */
+  /** Greetings. */
   initWards: string[];
   spineId: string;
 }
 export interface SecondHandItemRow {
   id: number;
-  /** What it is in the bag. */
+  /** Item id in the bag. */
   itemId: number;
   name: string;
   /** Kilograms. */
   weight: number;
   icon: string;
   bigIcon: string;
-  /** Only for what has something to see on its back. */
+  /** Only for kinds with something to see on their back. */
   flipBtnIcon?: string;
-  /** What may be seen on one of them. */
+  /** Flaws that such an item can have. */
   flawIds: number[];
-  /** 元 that are asked for it. */
+  /** 元 that neighbours ask for it. */
   originPriceRange: Range;
-  /** 元 that it brings when it works, drawn anew each day. */
+  /** 元 for one that works, drawn anew each day. */
   basePriceRange: Range;
-  /** How likely a repair succeeds, 0 to 1. */
+  /** Chance of a repair, 0 to 1. */
   repairSuccessRatio: Range;
-  /** What it brings without a repair, in parts of price and chance. */
+  /** Price without a repair, as a factor for the day's price times the chance of a repair. */
   sellItemParam: number;
-  /** What a failed repair takes from that. */
+  /** Share of that price that a failed repair takes away. */
   failedDeductionRatio: number;
 }
 export interface SecondHandItemFlawRow {
   id: number;
-  /** What speaking of it changes about the price. */
+  /** Change of the price if the player asks about the flaw: −0.08 makes the item 8 % cheaper. */
   priceDeltaRatio: number;
-  /** On the back. */
+  /** Whether the flaw is on the back. */
   bFlip: boolean;
-  /** From the middle of the large picture. */
+  /** Position from the middle of the large picture. */
   pos: [x: number, y: number];
   zIndex: number;
   icon: string;

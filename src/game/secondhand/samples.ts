@@ -36,7 +36,7 @@ export default {
     },
   },
   scenes: {
-    /** Riding through the streets for old things. */
+    /** The player rides through the streets and collects second-hand items. */
     collecting: async () => {
       await prepareScene('town');
       offers();

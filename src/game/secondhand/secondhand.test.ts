@@ -38,7 +38,7 @@ beforeEach(async () => {
   trade().unlockSceondHandSystem();
 });
 
-it('two questions make a television cheaper; it is paid once, repaired and sold at the price of the day', async () => {
+it("two questions make a television cheaper, and once repaired it sells at the day's price", async () => {
   trade().changeSecondHandState();
   offer(television());
   await play.open('vSecondHandBuyDialog', { npcId: HONG });
@@ -82,7 +82,7 @@ it('two questions make a television cheaper; it is paid once, repaired and sold 
   expect([play.gold, trade().getThings().length]).toEqual([910 - repair + trade().getItemCurBasePrice(TELEVISION), 0]);
 });
 
-it('when the radio speaks of old things, more of them can be repaired, and they bring more', async () => {
+it('radio news about old things raise the chance of a repair, and the price', async () => {
   play.game.mgrRadioStation.setNews(newsId('treasures'));
   const { repairSuccessRatio } = buy().param;
   await play.open('vSecondHandSellDialog');
@@ -99,7 +99,7 @@ it('when the radio speaks of old things, more of them can be repaired, and they 
   expect(play.gold - before).toBeCloseTo(1.15 * trade().getItemCurBasePrice(TELEVISION));
 });
 
-it('a spot that was chosen on one thing is no question about the next', async () => {
+it("a flaw that was selected on one item isn't asked about on the next", async () => {
   trade().changeSecondHandState();
   offer({ ...television(), [TELEVISION + 1]: { flawIds: [728_002_010], originPrice: 30 } });
   await play.open('vSecondHandBuyDialog', { npcId: HONG });
@@ -111,7 +111,7 @@ it('a spot that was chosen on one thing is no question about the next', async ()
   expect([play.tips.at(-1), buying().labelPrice.string]).toEqual(['先点一处看着不对劲的地方。', '30元']);
 });
 
-it('a repair that was paid for has happened, also when the game is closed behind the curtain', async () => {
+it('a paid repair keeps its result, also if the game is closed before it is shown', async () => {
   buy();
   await play.open('vSecondHandSellDialog');
   await play.tap('x1');
@@ -122,7 +122,7 @@ it('a repair that was paid for has happened, also when the game is closed behind
   expect(again.game.mgrSecondHand.getThings()[0]!.param.repairState).toBe(3);
 });
 
-it('two televisions are two things, each with its price, and each goes once', () => {
+it('two televisions have prices and states of their own, and each can be sold once', () => {
   const [dear, cheap] = [buy(90), buy(40)];
   trade().repairSecondItem(cheap, 2);
   expect(
@@ -140,7 +140,7 @@ it('two televisions are two things, each with its price, and each goes once', ()
   });
 });
 
-it('what was repaired some other day can be put back, and hides none of its like', async () => {
+it('items that were repaired earlier can be put back, and hide no other of their kind', async () => {
   const [works, fails] = [buy(90), buy(40)];
   trade().repairSecondItem(works, 2);
   trade().repairSecondItem(fails, 3);
@@ -156,7 +156,7 @@ it('what was repaired some other day can be put back, and hides none of its like
   expect(seen).toEqual(['90元,true,false,false', '40元,false,true,false', '30元,false,false,true']);
 });
 
-it('offers grow old only on the way, and a bought one stays gone', async () => {
+it("neighbours' items change only during rides, and a bought one doesn't come back", async () => {
   trade().changeSecondHandState();
   await play.closeAll();
   buy();
@@ -172,7 +172,7 @@ it('offers grow old only on the way, and a bought one stays gone', async () => {
   expect(entry().restRefreshTime).toBe(200);
 });
 
-it('in the morning neighbours whose things were seen or sold have new ones, and the others keep theirs', async () => {
+it('in the morning neighbours whose items were seen or sold have new ones, and others keep theirs', async () => {
   const TONY = 32;
   trade().tryUpdateItemBasePrice();
   trade().changeSecondHandState();
@@ -195,7 +195,7 @@ it('in the morning neighbours whose things were seen or sold have new ones, and 
   expect([evening, sellers().length > 6, mgrSecondHand.npcSecondHandItemInfos[TONY]?.itemInfo]).toEqual([1, true, television()]);
 });
 
-it('a round with the tricycle counts as one shift, as soon as something of it is sold', async () => {
+it('a round with the tricycle counts as one shift, when its first item is sold', async () => {
   const told = vi.spyOn(play.game.mgrTask, 'commitData');
   const shifts = () => told.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_SHIFT').length;
   const ride = (things: number) => {
@@ -238,7 +238,7 @@ it.each([
   expect([trade().isInSecondHand(), play.tips.join()]).toEqual([false, expect.stringContaining(tip)]);
 });
 
-it('whoever collects may end his day, and his round with it', async () => {
+it('a player who collects can end the day, which ends the round too', async () => {
   play.game.mgrHotel.book(1);
   play.game.mgrGameTimer.setDayAndTime(16, 18 * 3600);
   trade().tryEnterSecondHandState();
@@ -249,7 +249,7 @@ it('whoever collects may end his day, and his round with it', async () => {
   await play.until('the end of his round', () => !trade().isInSecondHand(), 20);
 });
 
-it('谢师傅 knocks once, and the tricycle is paid once', async () => {
+it('谢师傅 offers the tricycle once, and it is paid for once', async () => {
   play = await newGame({ slot: 1, day: 15, hour: 9, gold: 2000 });
   await play.closeAll();
   Object.assign(play.game.mgrDay, { isQuietDay: () => true });
@@ -271,7 +271,7 @@ it('谢师傅 knocks once, and the tricycle is paid once', async () => {
   expect(play.shows('vStoryDialog')).toBe(false);
 });
 
-it('a player who has bought the tricycle finds it in front of the shop, and the card leads to where he rides out', async () => {
+it('the task card leads a player with a new tricycle to the shop where it stands', async () => {
   const fresh = await newGame({ slot: 1, day: 16, hour: 9, gold: 400 });
   fresh.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await fresh.closeAll();
@@ -284,7 +284,7 @@ it('a player who has bought the tricycle finds it in front of the shop, and the 
   expect([fresh.game.mgrSecondHand.isInSecondHand(), fresh.texts().includes('骑车收旧货')]).toEqual([true, false]);
 });
 
-it('nobody is sent out with the tricycle while no neighbour has anything that he has not seen', () => {
+it('the task card sends the player out with the tricycle only if a neighbour may have unseen items', () => {
   const { GameProxy } = play.game;
   const wish = Object.values(play.table('small_wish_db')).find(({ id }) => play.table('plot_main_task_db')[id]?.title === '三轮车闲着')!;
   const isSent = () => GameProxy.isOffered({ id: 1, name: '', Condition: wish.when, effects: [] });
@@ -298,7 +298,7 @@ it('nobody is sent out with the tricycle while no neighbour has anything that he
   expect({ before, bought, found, seen: isSent() }).toEqual({ before: true, bought: false, found: true, seen: false });
 });
 
-it('is collected with one vehicle, also by a player who has another, and with its buttons at hand on air', async () => {
+it('a player with a bicycle collects on the tricycle alone, and keeps its buttons during a livestream', async () => {
   const { mgrBag, mgrGame, mgrOutdoorLive } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
@@ -323,7 +323,7 @@ it('is collected with one vehicle, also by a player who has another, and with it
 it.each([
   { who: '洪经理', sellerId: 36 },
   { who: '托尼老师', sellerId: 32 },
-])('$who is asked behind his door, wherever he stands himself', async ({ who, sellerId }) => {
+])('the player can ask $who at the door, wherever the keeper of the house stands', async ({ who, sellerId }) => {
   trade().changeSecondHandState();
   play.game.mgrWeather.isRain = () => true;
   for (const npcId of Object.keys(trade().npcSecondHandItemInfos).map(Number)) if (npcId !== sellerId) trade().visit(npcId);

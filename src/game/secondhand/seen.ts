@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { ShownMark } from '@/kit/markedThing';
 
-/** What can be seen on a thing; what was `asked` about has shown its price. */
+/** Returns the visible flaws of an item. Those in `asked` also show how they change the price. */
 export const seenOn = (flawIds: readonly number[], asked: readonly number[]): ShownMark[] =>
   flawIds.flatMap((id) => {
     const flaw = cfg.get_second_hand_item_flaw_db(id);

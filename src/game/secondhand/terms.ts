@@ -2,11 +2,11 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 with a tricycle. */
+  /** 1 if the player has a tricycle. */
   TRICYCLE: () => Number(game.mgrSecondHand.hasCart()),
-  /** 1 while he rides round for old things. */
+  /** 1 while the player rides round for second-hand items. */
   COLLECTING: () => Number(game.mgrSecondHand.isInSecondHand()),
-  /** 1 while a neighbour may have old things that he has not seen. */
+  /** 1 if a neighbour may have second-hand items that the player hasn't seen. */
   OLDOFFERS: () => Number(game.mgrSecondHand.mayFindThings()),
   /** How many second-hand things are in the bag. */
   OLDGOODS: () => game.mgrSecondHand.getThings().length,

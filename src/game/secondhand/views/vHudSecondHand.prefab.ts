@@ -1,6 +1,6 @@
 import { area, blueButton, bubble, icon, plainButton, row, say, text } from '@/kit/words';
 
-/** On the tricycle: its load, the next seller, and the button to stop. Between the thumbs, where it covers no task. */
+/** Shown while the player collects: the load, the next seller, and the button to stop. It lies between the thumbs, where it covers no task. */
 export default area({ width: 1024, height: 576 }, [
   bubble(
     'panelSmall',

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type prefab from './vHudSecondHand.prefab';
 
-/** The player rides round for old things. */
+/** The controls for collecting second-hand items in the street. */
 export class vHudSecondHand extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const { mgrSecondHand } = game;

@@ -26,13 +26,13 @@ import {
 } from '@/kit/words';
 
 const square = { width: 92, height: 92 } as const;
-/** Something that is on offer. */
+/** An item on offer. */
 const offer = <const B extends string, const I extends string, const S extends string>(button: B, icon: I, select: S) =>
   touchable(
     button,
     area(square, [bubble('card', [], { ...square, ...here }), group(select, bubble('cardOn', [], square), here), image(icon, 62, here)]),
   );
-/** A question, and which way the price went. */
+/** The mark of a question, with an arrow for the change of the price. */
 const point = <const N extends string, const U extends string, const D extends string>(node: N, up: U, down: D) =>
   group(
     node,
@@ -44,7 +44,7 @@ const point = <const N extends string, const U extends string, const D extends s
   );
 const line = { width: 226, spread: true } as const;
 
-/** A seller in the street, with one of his old things in the middle. */
+/** A seller in the street, with one of their items in the middle. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/secondhand/street', here),
   picture('game/secondhand/cart', at(92, 420)),

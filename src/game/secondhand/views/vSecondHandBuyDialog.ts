@@ -18,13 +18,13 @@ import { seenOn } from '../seen';
 import type prefab from './vSecondHandBuyDialog.prefab';
 
 const STATE = { WAIT_SELECT: 1, SELECT_ITEM: 2, LOOK_DETAIL: 3 } as const;
-/** More of them nobody answers. */
+/** Questions that the seller answers about each item. */
 const QUESTIONS = 2;
-/** How far his words keep away from the price. */
+/** How far the seller's bubble is moved aside, so that it doesn't cover the price. */
 const ASIDE = 76;
 const asks = ['这儿……是怎么回事？', '这个呢？', '咦，这儿？', '这也是原来就有的？'];
 
-/** Buys old things from a neighbour in the street. */
+/** The player buys second-hand items from a neighbour here. */
 export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number }>() {
   private readonly BUY_FSM = new SFSM();
   private itemInfo: Record<number, Offer> = {};
@@ -32,13 +32,13 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private curShowItemId = 0;
   private curFlawId = 0;
   private bInAsk = false;
-  /** What was asked about each thing, as long as one stands here. */
+  /** The price of each item, and the flaws that were asked about while this dialog is open. */
   private readonly itemPointInfos = new Map<number, { flawIds: number[]; price: number }>();
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     game.mgrSecondHand.visit(this.context.npcId);
-    // No time passes while one haggles.
+    // Time stands still while this dialog is open.
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
     watchPurse(this.labelGold);
     const { figure } = game.mgrGameRole;
@@ -120,12 +120,12 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodePaopao2.removeAllChildren();
     for (const [i, n] of ([1, 2, 3] as const).entries()) this[`select${n}`].active = i === index;
     this.curShowItemId = id;
-    // What was chosen on the last one is no question about this one.
+    // A flaw that was selected on the last item isn't meant on this one.
     this.resetFlaw();
     this.labelItemName.string = row.name;
     this.labelWeight.string = `${row.weight}kg`;
     this.refreshPriceAndPoint();
-    // With another thing already in hand, this one is taken up at once.
+    // A player who is already looking closely at another item sees this one closely too.
     if (this.BUY_FSM.getCurState() === STATE.LOOK_DETAIL) this.lookAtIt();
     else this.BUY_FSM.setNextState(STATE.SELECT_ITEM);
   }
@@ -138,7 +138,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private refreshFlawUi(): void {
     this.thing.refresh(this.getMarks());
   }
-  /** Whole 元. */
+  /** Returns the price in whole 元, after the questions. */
   private getPrice(): number {
     const { flawIds, price } = this.itemPointInfos.get(this.curShowItemId)!;
     const factor = flawIds.reduce((all, id) => all * (1 + (cfg.get_second_hand_item_flaw_db(id)?.priceDeltaRatio ?? 0)), 1);
@@ -176,12 +176,12 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private say(bubble: Node, line: string, done = () => {}): void {
     stopTweens(bubble);
     bubble.removeAllChildren();
-    // Beside the seller's head there is the price.
+    // The price is beside the seller's head.
     lean(bubble.addChild(spoken(line)), bubble === this.nodePaopao ? -ASIDE : 0, 0);
     bubble.scale = 0;
     tween(bubble).to(0.3, { scale: 1 }, ease.backOut).call(done).start();
   }
-  /** Without a text he answers what was asked. */
+  /** Lets the seller say `text`, or without it the answer to the player's question. */
   private showNpcWard(text?: string): void {
     if (text !== undefined) {
       this.nodeNpc.show(this.seller, 'talk');
@@ -256,7 +256,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodeBtns.active = false;
     mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
     mgrGameVip.pay(this.getPrice(), ITEM_REASON_DB_ID.oldThingBought);
-    // Should he ever have the same kind again, it is another thing.
+    // If the neighbour ever has this kind again, it is another item.
     this.itemPointInfos.delete(this.curShowItemId);
     this.curShowItemId = 0;
     mgrTip.showMsgTip('购买成功！');

@@ -5,7 +5,7 @@ import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 const size = { width: 81, height: 81 } as const;
 
-/** Many of them are nearly white. */
+/** A darker ground, because many of the items are nearly white. */
 const plate: Piece = piece(() => {
   const node = skin('insetLight', 66, 62);
   node.color = 0xd6bf9c;

@@ -5,7 +5,7 @@ import type prefab from './vSecondHandItem.prefab';
 
 const [LIT, GREY] = [0xffffff, 0x7d7d7d];
 
-/** A kind of second-hand things on the bench, and how many there are. */
+/** A kind of second-hand items in the list, and how many the player has. */
 export class vSecondHandItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   itemId = 0;
   bEnable = true;

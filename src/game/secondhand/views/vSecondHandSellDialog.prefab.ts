@@ -8,7 +8,7 @@ import { area, blueButton, column, group, image, mainButton, panel, picture, pla
 
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { width: 236, spread: true });
 
-/** 谢师傅's bench. What is repaired there is hidden behind a curtain: he does not like to be watched. */
+/** The workshop of 谢师傅. He repairs behind a curtain, because he doesn't like to be watched. */
 export default fullScreenDialog({ title: '卖旧货', money: true, ground: 'game/secondhand/workshop' }, [
   panel([group('nodeSecondItems', list('nodeList', { width: 427, height: 346, cell: [81, 81], columns: 5, gap: 4, padding: 3 }))]),
   area({ width: 500, height: 488 }, [

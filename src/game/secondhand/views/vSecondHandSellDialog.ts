@@ -23,11 +23,11 @@ const CELLS = 20;
 const KNOCK = 0.45;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
-/** Where old things are repaired, or not, and sold. */
+/** The player sells second-hand items here, and can have them repaired first. */
 export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private readonly SELL_FSM = new SFSM();
   private curItemId = 0;
-  /** Which one of several of a kind. */
+  /** Index of the shown item among those of its kind. */
   private nth = 0;
   private itemInfo: SecondHandThing | undefined;
   private sellPrice = 0;
@@ -82,8 +82,8 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   }
 
   /**
-   * Once more on the same kind shows the next one of it: no two are alike. What has just been repaired is sold before anybody looks at
-   * something else; what was repaired some other day can be put back.
+   * Selects an item. Another tap on the same kind shows the next one, because no two are alike. An item that was just repaired has to be sold before
+   * the player can look at others; one that was repaired earlier can be put back.
    */
   private onClickItem(itemId: number): void {
     if (!this.buttonClose.node.active || this.SELL_FSM.getNextState() !== this.SELL_FSM.getCurState()) return;
@@ -128,7 +128,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.keeper.say(chance >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
     if (thing.param.repairState !== repairState.notRepair) this.SELL_FSM.setNextState(STATE.SELL_ITEM);
   }
-  /** Of a repair, this week. */
+  /** Chance of a repair in this week. */
   private chanceOf({ param }: SecondHandThing): number {
     return Math.min(1, game.mgrRadioStation.settlement('SECONDHAND_SUCCEED', param.repairSuccessRatio));
   }
@@ -138,7 +138,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.labelSell.string = `卖掉(${Math.floor(exact(10 * this.proceeds(price))) / 10}元)`;
   }
 
-  /** What comes into the purse: good days, friends and the radio raise the price. */
+  /** Returns 元 that the player gets. Buffs, membership and radio news raise the price. */
   private proceeds(price: number, raise: 'calcValue' | 'settlement' = 'calcValue'): number {
     const { mgrBuff, mgrGameVip, mgrRadioStation } = game;
     const paid = mgrGameVip[raise]('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECOND_HAND, price));
@@ -158,7 +158,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
       mgrTip.showMsgTip('余额不足！无法维修！');
       return;
     }
-    // What is paid for has happened, also when the page is closed before the curtain opens.
+    // The result is saved before the curtain opens, so that a paid repair isn't lost if the page is closed.
     mgrSecondHand.repairSecondItem(itemInfo, random() < this.chanceOf(itemInfo) ? repairState.repairSuccess : repairState.repairFail);
     this.SELL_FSM.setNextState(STATE.REPAIR_ITEM);
   }

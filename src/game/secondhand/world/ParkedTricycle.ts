@@ -4,11 +4,11 @@ import { MAP_SCALE } from '@/world/actors/NPCBase';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** From where 谢师傅 stands. */
+/** Distance from 谢师傅, in map units. */
 const BESIDE = { x: -165, y: 0 } as const;
 const REACH = { interactiveDisX: 160, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 90 } as const;
 
-/** The player's own, in front of the repair shop while nobody rides it. */
+/** The player's tricycle, in front of the repair shop while nobody rides it. */
 class ParkedTricycle extends Actor {
   override loadBaseData(): void {
     const { x, y } = game.mgrGame.getNpcPos('NPCRepair') ?? { x: 0, y: 0 };
