@@ -1,7 +1,7 @@
 const encoder = new TextEncoder();
 const strict = new TextDecoder('utf-8', { fatal: true });
 
-/** Bytes as a text of one character a byte. */
+/** Turns bytes into a text with one character for each byte. */
 export function bytesToBinary(bytes: Uint8Array): string {
   let text = '';
   for (let at = 0; at < bytes.length; at += 0x8000) text += Reflect.apply(String.fromCharCode, null, bytes.subarray(at, at + 0x8000));
@@ -15,7 +15,7 @@ export function binaryToBytes(text: string): Uint8Array {
 
 const SIGNS = encoder.encode('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
 const ascii = new TextDecoder('ascii');
-/** Bytes as Base64, without a text of the bytes in between: saves are large. */
+/** Encodes bytes as Base64 without a text of bytes in between, because saves are large. */
 export function bytesToBase64(bytes: Uint8Array, padding = '='): string {
   const signs = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
   let to = 0;
@@ -41,8 +41,8 @@ function readUtf8(bytes: Uint8Array): string | null {
 }
 
 /**
- * Texts become UTF-8. Texts that carry bytes, as compressed ones do, keep them as they are: those are hardly ever UTF-8, and
- * the few that are take the long way, so that every text comes back as it was.
+ * Encodes a text as UTF-8, in one character for each byte. Texts that already contain bytes, such as compressed ones, stay as they are, unless they
+ * happen to be valid UTF-8: so every text comes back unchanged.
  */
 function toBinary(text: string): string {
   if (isBinary(text) && readUtf8(binaryToBytes(text)) === null) return text;
@@ -60,13 +60,13 @@ export const Base64Origin = {
 } as const;
 const Base64RecordOutput = Base64Origin;
 
-/** The form that save records and nicknames have: "=" is written as "_". */
+/** Base64 for saves and nicknames, with "_" in place of "=". */
 export const Base64 = {
   encode: (text: string): string => Base64RecordOutput.encode(text).replaceAll('=', '_'),
   decode: (text: string): string => Base64RecordOutput.decode(text.replaceAll('_', '=')),
 } as const;
 
-/** Names on boards come from other devices: one that nobody can read stays empty. */
+/** Decodes a name on a board, '' if it can't be read, because it comes from another device. */
 export function readName(encoded: unknown): string {
   try {
     return Base64.decode(String(encoded ?? ''));

@@ -37,7 +37,7 @@ export class RecordKeyDict {
     if (!Object.hasOwn(known, longKey) && !RecordKeyDict.errorKeys.includes(longKey)) RecordKeyDict.errorKeys.push(longKey);
   }
 
-  /** Holds back the start of the game while keys clash: a save written now could not be read again. */
+  /** Returns whether keys clash, and says so. Then the game must not start, because a save written now couldn't be read again. */
   static tryShowErrorKeys(): boolean {
     const count = RecordKeyDict.errorKeys.length;
     if (count === 0) return false;

@@ -1,4 +1,4 @@
-/** Names and their numbers never change: saves may carry the numbers. New names go to the end. */
+/** These names and their numbers must never change, because saves may contain the numbers. New names go to the end. */
 const numbered = (names: string): Record<string, number> =>
   Object.fromEntries(
     names

@@ -1,30 +1,30 @@
 import forge from 'node-forge';
 
-/** PKCS#1 v1.5 takes eleven bytes of each block for its padding. */
+/** Bytes of each block that PKCS#1 v1.5 uses for padding. */
 const PADDING = 11;
 const SCHEME = 'RSAES-PKCS1-V1_5';
 
 const encoder = new TextEncoder();
 const strict = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true });
 
-/** Enciphers texts of any length, block by block, with one key: the public or the private half of a pair. */
+/** Encrypts or decrypts texts of any length, block by block, with the public or the private key of a pair. */
 export class RsaCipher {
   private readonly publicKey: forge.pki.rsa.PublicKey | null;
   private readonly privateKey: forge.pki.rsa.PrivateKey | null;
 
-  /** Throws when the text is no key. */
+  /** Throws if the text isn't a key. */
   constructor(pem: string) {
     const secret = pem.includes('PRIVATE KEY');
     this.privateKey = secret ? forge.pki.privateKeyFromPem(pem) : null;
     this.publicKey = secret ? null : forge.pki.publicKeyFromPem(pem);
   }
 
-  /** In bytes: the size of a block. */
+  /** Returns the size of a block in bytes. */
   getkeylength(): number {
     return (((this.publicKey ?? this.privateKey)!.n.bitLength() + 7) / 8) | 0;
   }
 
-  /** The blocks as Base64, or false when the key can't do it. */
+  /** Returns the encrypted text as Base64, or false if the key can't encrypt it. */
   encryptUnicodeLong(text: string): string | false {
     try {
       const blocks = slices(text, this.getkeylength() - PADDING).map((slice) => this.publicKey!.encrypt(toBinary(encoder.encode(slice)), SCHEME));
@@ -35,7 +35,7 @@ export class RsaCipher {
     }
   }
 
-  /** The text, or false when it is foreign, cut short, or meant for another key. */
+  /** Returns the decrypted text, or false if the text is damaged or was encrypted for another key. */
   decryptUnicodeLong(text: string): string | false {
     try {
       const bytes = atob(text);
@@ -54,14 +54,14 @@ export class RsaCipher {
 
 const toBinary = (bytes: Uint8Array): string => String.fromCharCode(...bytes);
 
-/** Pieces whose UTF-8 form fits into one block. A sign is never cut apart. */
+/** Cuts a text into pieces whose UTF-8 form fits into one block, and never through a character. */
 function slices(text: string, most: number): string[] {
   const found: string[] = [];
   let slice = '';
   let length = 0;
   for (const sign of text) {
     const code = sign.codePointAt(0)!;
-    // Each half of a pair is counted as three bytes, as readers of this format count it.
+    // Each half of a surrogate pair counts as three bytes, as in everything that reads this format.
     const size = code < 0x80 ? 1 : code < 0x800 ? 2 : 3 * sign.length;
     if (length + size > most) {
       found.push(slice);

@@ -10,14 +10,14 @@ import { type GameRecord, type Part, readJson } from './recordLayouts';
 import { isFromNewer, wholeText } from './recordText';
 import { replaceRecord } from './replaceRecord';
 
-/** Larger saves are refused by the cloud: characters of JSON. */
+/** Most characters of JSON that the cloud accepts. */
 const LARGEST = 8_000_000;
-/** Seconds until the next upload by hand. */
+/** Seconds until the player can upload again, after a success and after a failure. */
 const WAIT = { success: 300, fail: 10 } as const;
 
 /**
- * Stands on this device while the host does not know what the player has decided here, such as to begin anew: then it does not count
- * how far the old life had come.
+ * Set on this device until the host knows of the player's last decision, such as to begin anew. Until then the cloud's copy doesn't replace this
+ * save, even if it got further.
  */
 const DECIDED = 'DECIDED_HERE';
 
@@ -26,7 +26,7 @@ interface CloudState {
   _automaticCd: number;
 }
 
-/** The copy of the save that the host keeps for the user. */
+/** The copy of the save that the host keeps for the player. */
 export class cloudRecord {
   static bCanWriteCloudRecord = true;
   /** Whether the copy in the cloud is known to be no better than this game. */
@@ -36,7 +36,7 @@ export class cloudRecord {
   static _automaticLastTime = 0;
   static _automaticCd = 0;
   static _bAutomaticUploadMoringTip = false;
-  /** The upload under way tells the host of the last decision. */
+  /** Whether the current upload tells the host of the last decision. */
   private static bTells = false;
 
   static init(): void {
@@ -55,7 +55,7 @@ export class cloudRecord {
     game.mgrRecord._requestFlush('');
   }
 
-  /** Slot 1 decides, slot 2 breaks its ties; a complete tie keeps the local record. */
+  /** Whether the local save got at least as far as the cloud's. Slot 1 decides, and slot 2 if that is a tie. */
   static isLocalRecordLater(cloud: GameRecord, local: GameRecord): boolean {
     for (const [part, role] of [['ROLE1', 1] as const, ['ROLE2', 2] as const]) {
       for (const key of ['day', 'time']) {
@@ -67,7 +67,7 @@ export class cloudRecord {
     return true;
   }
 
-  /** At the start: the record that got further is kept. `done` is called once, whatever happens. */
+  /** Called at the start with the cloud's copy. Keeps the save that got further, and calls `done` once in any case. */
   static receiveCloudRecord(text: string, done: () => void): void {
     cloudRecord.bCanWriteCloudRecord = true;
     if (!text) {
@@ -105,7 +105,7 @@ export class cloudRecord {
     }
   }
 
-  /** The host offers another copy while the game runs: the player chooses. */
+  /** Called when the host offers another copy during the game. The player chooses one. */
   static onSdkCoverLocalStorage({ data }: { data: string }): void {
     let cloud: GameRecord;
     try {
@@ -127,7 +127,7 @@ export class cloudRecord {
     });
   }
 
-  /** The player wants this game, and not one that has got further: the host's copy counts again once it has heard of it. */
+  /** Remembers that the player wants this save, even if the host's copy got further. That copy counts again once the host knows of it. */
   static decide(): void {
     if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return;
     cloudRecord.bTells = false;
@@ -176,11 +176,11 @@ export class cloudRecord {
     );
   }
 
-  /** True when an upload was started: the morning waits for its result. */
+  /** Returns whether an upload was started: the new day waits for its result. */
   static automaticUpload(morning = false): boolean {
     if (!morning) cloudRecord.decide();
     if (!cloudRecord.bCanWriteCloudRecord) return false;
-    // A game that had to begin afresh must not replace a copy that nobody has looked at.
+    // A game that had to begin anew must not replace a cloud copy that wasn't compared with it.
     if (game.mgrRecord.readState !== 'read' && !cloudRecord.bCompared) return false;
     // A clock that was set back must not hold uploads off for ever.
     const since = time() - cloudRecord._automaticLastTime;

@@ -5,12 +5,12 @@ import { binaryToBytes, bytesToBase64, bytesToBinary } from './Base64';
 const encoder = new TextEncoder();
 const decoder = new TextDecoder();
 
-/** Saving must not be felt: the quickest level makes records a tenth larger and takes a third of the time. */
+/** The fastest level, so that players don't notice a save. Saves are a tenth larger, but take a third of the time. */
 const LEVEL = 1;
 
-/** A text that carries the compressed bytes, one character a byte. */
+/** Compresses a text into one that contains a character for each byte. */
 export const compress = (text: string): string => bytesToBinary(zlibSync(encoder.encode(text), { level: LEVEL }));
-/** The sum of the bytes that stands at the end of each compressed text. */
+/** Returns the checksum that stands at the end of each compressed text. */
 function adler32(bytes: Uint8Array): number {
   let a = 1;
   let b = 0;
@@ -31,9 +31,9 @@ export function decompress(text: string): string {
   return decoder.decode(bytes);
 }
 
-/** Is written over again and again: new room for a large save takes longer to get than to fill. */
+/** A buffer that is used again and again, because getting memory for a large save takes longer than filling it. */
 let room = new Uint8Array(1 << 18);
-/** The bytes of these texts, one after the other, until others are asked for. */
+/** Encodes texts one after the other. The result is valid until the next call, because all calls share a buffer. */
 function encode(texts: readonly string[]): Uint8Array {
   const most = 3 * texts.reduce((sum, { length }) => sum + length, 0);
   if (most > room.length) room = new Uint8Array(2 * most);
@@ -41,8 +41,8 @@ function encode(texts: readonly string[]): Uint8Array {
   for (const text of texts) end += encoder.encodeInto(text, room.subarray(end)).written;
   return room.subarray(0, end);
 }
-/** Compressed, in the record's Base64. It may come in pieces, which nobody has to join. */
+/** Compresses texts and encodes them in the record's form of Base64. Pieces of a text needn't be joined first. */
 export const packText = (...texts: readonly string[]): string => bytesToBase64(zlibSync(encode(texts), { level: LEVEL }), '_');
-/** The form in which a part of the record is stored, every few seconds. It is read like any other packed text. */
+/** Packs a part of the record for the storage, every few seconds. `unpackText` reads it like any other. */
 export const packItem = (...texts: readonly string[]): string => platform.storage.wrap?.(encode(texts)).replaceAll('=', '_') ?? packText(...texts);
 export const unpackText = (text: string): string => decompress(atob(text.replaceAll('_', '=')));

@@ -10,10 +10,10 @@ interface ExportedRecord {
   data: Part;
 }
 
-/** The cipher comes with the first screen that needs it. */
+/** Loads the cipher when a screen needs it for the first time. */
 export const loadRsaCipher = async (): Promise<typeof RsaCipher> => (await import('./RsaCipher')).RsaCipher;
 
-/** The whole save as one text for the same player on another device, or false when no keys are set. */
+/** Returns the whole save as a text for the same player on another device, or false if no keys are set. */
 export async function doExportRecordOut(): Promise<string | false> {
   const record = { head: { date: '', openId: game.mgrSdk.openId }, data: game.mgrRecord.getAllRecord() };
   const Cipher = await loadRsaCipher();
@@ -32,7 +32,7 @@ const isRecord = (value: unknown): value is ExportedRecord => {
   return typeof head === 'object' && head !== null && typeof data === 'object' && data !== null;
 };
 
-/** Takes an exported text in place of this game. Anything else than a save of this user changes nothing. */
+/** Replaces this game with an exported one. Anything but a save of the same user changes nothing. */
 export async function doExportRecordIn(text: string): Promise<void> {
   const Cipher = await loadRsaCipher();
   let head: ExportedRecord['head'];

@@ -30,7 +30,7 @@ import { compareVersionId } from './recordText';
 /** Seconds between two writes. */
 const RHYTHM = 3;
 const TICK = 0.5;
-/** Milliseconds after which the player hears once more that what he plays will be lost. */
+/** Milliseconds after which the player is told again that the game can't be saved. */
 const REMIND = 120_000;
 
 /**
@@ -47,12 +47,12 @@ export class mgrRecord {
   static readState: ReadResult['state'] = 'new';
   /** Parts that could not be read at the start. */
   private static hurt: MainPart[] = [];
-  /** On which game day a copy of a part was kept. */
+  /** The game day of the last copy, for each part. */
   private static mornings: Partial<Record<MainPart, number>> = {};
-  /** Lives that another save has replaced with none. The copies of their mornings stay until that save is written. */
+  /** Lives that another save has replaced with none. Their morning copies stay until that save is written. */
   private static givenUp: RoleId[] = [];
   private static timer: Timer | null = null;
-  /** When the player was last told that nothing can be kept. */
+  /** When the player was last told that the game can't be saved, in milliseconds. */
   private static toldAt: number | null = null;
 
   static init(): void {
@@ -60,12 +60,12 @@ export class mgrRecord {
     cloudRecord.init();
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
   }
-  /** Another window has played meanwhile: what it has kept is the game now. */
+  /** Called when another window has played meanwhile: reads what it has saved. */
   static readAgain(): void {
     mgrRecord._readRecord();
     mgrRecord.tellReplaced();
   }
-  /** Tells all parts of the game that another save is the game now: managers read their parts anew, then the other listeners. */
+  /** Tells all parts of the game that another save has replaced this one: first managers, which read their parts again, then the other listeners. */
   private static tellReplaced(): void {
     MsgHandler.sendMsg('MSG_RECORD_RESET');
     MsgHandler.sendMsg('MSG_RECORD_UPDATE');
@@ -74,7 +74,7 @@ export class mgrRecord {
     const { record, state, layout, hurt } = readStored(platform.storage);
     Object.assign(mgrRecord, { sRecord: record, readState: state, hurt, mornings: {}, givenUp: [], bNeedFlush: false });
     if (hurt.includes('COMMON')) record.COMMON = mgrRecord.readMorning('COMMON');
-    // What could not be read is written anew with the first change, or the next start would stumble over it.
+    // Parts that can't be read are replaced with the first change. Otherwise they would cause the same trouble at the next start.
     mgrRecord._cachedKeys = [...hurt];
     if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
     // An old layout is written anew as a whole, so that the next start does not depend on it.
@@ -93,8 +93,8 @@ export class mgrRecord {
     }
   }
   /**
-   * Returns what is left of a life that can't be read, or null if it is well or was given up. `day`: the day of the copy with which the
-   * life can go on, 0 without a copy. `item`: the damaged text, kept aside.
+   * Returns what is left of a life that can't be read, or null if it can or was given up. `day`: the day of the copy with which the life can go on, 0
+   * without a copy. `item`: the damaged text, which was kept aside.
    */
   static getLostLife(role: RoleId): { day: number; item: string } | null {
     const part = `ROLE${role}` as const;
@@ -103,8 +103,8 @@ export class mgrRecord {
     return day || mgrRecord.hurt.includes(part) ? { day, item: lastAside(platform.storage, part) } : null;
   }
   /**
-   * Whether a life can't be read, and so is further on in every other copy of the game. Such a copy takes nothing from the life that is
-   * well; of the lost one it serves as its morning, unless the one that is kept here is of a later day.
+   * Returns whether a life can't be read. Then any other copy of the game seems to be further on, so `copy` must not replace the life that is well.
+   * For the lost one it becomes the morning copy, unless the one kept here is of a later day.
    */
   static offerLostLives(copy: GameRecord): boolean {
     const days = mgrRecord.getRecordDays(copy);
@@ -116,7 +116,7 @@ export class mgrRecord {
       if (days[role - 1]! >= Math.max(1, kept)) keepMorning(platform.storage, `ROLE${role}`, packPart(copy[`ROLE${role}`]));
     return lost.length > 0;
   }
-  /** The life goes on with the morning of which there is a copy. */
+  /** Continues a lost life with its morning copy. */
   static takeMorning(role: RoleId): void {
     mgrRecord.replaceRolePart(role, mgrRecord.readMorning(`ROLE${role}`));
     mgrRecord.flush();
@@ -171,14 +171,14 @@ export class mgrRecord {
     mgrRecord.timer ??= Timer.callLoop(TICK, () => mgrRecord.onTimerSpan(TICK), true);
   }
 
-  /** What changes while nobody looks is written together, as soon as somebody does. */
+  /** Writes changes every three seconds. Those that are made while the page is hidden are written when the player sees it again. */
   static onTimerSpan(elapsed: number): void {
     mgrRecord._timerCd += elapsed;
     if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush || !engine.bWatched) return;
     mgrRecord.flush();
   }
 
-  /** Writes what waits, unless another window plays. What the storage refuses goes on waiting, and the player is told. */
+  /** Writes the waiting parts, unless another window plays. Parts that the storage refuses go on waiting, and the player is told. */
   private static flush(): boolean {
     mgrRecord._timerCd = 0;
     if (!platform.seat.isOurs()) {
@@ -213,16 +213,16 @@ export class mgrRecord {
     return done;
   }
 
-  /** Once a day the item is kept a second time. An empty life is no reason to forget the one before it. */
+  /** Keeps a second copy of a part, once a game day. An empty life doesn't replace the last copy. */
   private static keepMorning(part: MainPart, item: string): void {
     const role = ROLES.find((one) => part === `ROLE${one}`);
     const day = role ? (mgrRecord.getRoleData<number>(role, 'day') ?? 0) : 1;
     if (day > 0 && mgrRecord.mornings[part] !== day && keepMorning(platform.storage, part, item)) mgrRecord.mornings[part] = day;
   }
 
-  /** What tells the player that the game is being written. */
+  /** The sign on the screen that the game is being saved. */
   private static progress: Node | null = null;
-  /** Writes the current record at once. The options keep the progress out of sight; what could not be written shows none. */
+  /** Writes the whole save at once and shows the progress, unless `bHideUiTip` is set or writing has failed. Returns whether it was written. */
   static tryWriteCurRecord(options: { bHideUiTip?: boolean; bNeedHideTip?: boolean } = {}): boolean {
     for (const part of MAIN_PARTS) mgrRecord.mark(part);
     const total = MAIN_PARTS.length;
@@ -234,7 +234,7 @@ export class mgrRecord {
     }
     return done;
   }
-  /** Calls back once the player has seen the progress come to its end. */
+  /** Calls `done` when the player has seen the end of the progress. */
   static afterProgress(done: () => void): void {
     if (mgrRecord.progress?.isValid) mgrRecord.progress.on('destroyed', done);
     else done();
@@ -254,7 +254,7 @@ export class mgrRecord {
   static getKeyRoleId(longKey: string): number {
     return roleOfKey(longKey);
   }
-  /** Throws when it is no save: nothing else may take a game's place. */
+  /** Converts a save to the current layout. Throws if it isn't a save, because nothing else may replace a game. */
   static transferRecord2CurrentVersion(record: Part): GameRecord {
     const current = toCurrentLayout(record);
     const parts = ROLES.map((role) => current[`ROLE${role}`]);
@@ -265,7 +265,7 @@ export class mgrRecord {
     return whole;
   }
 
-  /** Another game takes the place of this one: nothing that the old one still wanted to save may get into it. */
+  /** Replaces this game with another save. The current life ends first, so that nothing it still wants to save gets into the new one. */
   static setWholeSingleRecordDivideKey(record: GameRecord, done: (bWritten: boolean) => void): void {
     game.mgrGameTimer.leaveRole();
     mgrRecord.sRecord = complete(record as unknown as Part);
@@ -312,7 +312,7 @@ export class mgrRecord {
   }
 }
 
-// How the last upload went, and when the next may follow.
+// Also makes the state of the last upload available here.
 lend(mgrRecord, () => cloudRecord);
 
 declare module '../game' {

@@ -1,7 +1,7 @@
 import { ASSET } from '@/engine/assets';
 import { game } from '../game';
 
-/** Lets a tester begin with one of the saves that lie with the game. `shown` comes as soon as he can choose, or cannot. */
+/** Lets a tester begin with one of the saves that come with the game. `shown` is called when the list appears, or can't be loaded. */
 export function pickLocalRecord(shown: () => void): void {
   game.mgrDirector.loadRes('cfg/record_local', ASSET.json, (error, saved) => {
     shown();

@@ -1,9 +1,9 @@
 import type { Storage } from '@/engine/platform/platform';
 import type { MainPart } from './recordKeys';
 
-/** What can't be read is kept under this name and its own; the next that breaks gets a number behind it. */
+/** Prefix for items that can't be read. If a part breaks again, a number follows its name. */
 export const ASIDE = 'ASIDE_';
-/** A part as it was when the game day began, or when the game was opened. */
+/** Prefix for a part as it was when the game day began, or when the game was opened. */
 const MORNING = 'MORNING_';
 
 function fits(storage: Storage, name: string, item: string): boolean {
@@ -16,7 +16,7 @@ function fits(storage: Storage, name: string, item: string): boolean {
   }
 }
 
-/** A free name, or nothing when this very item lies aside already. */
+/** Returns a free name for a broken item, or null if the same item was already kept. */
 function placeAside(storage: Storage, name: string, item: string): string | null {
   for (let count = 1; ; count++) {
     const place = ASIDE + name + (count === 1 ? '' : `_${count}`);
@@ -26,24 +26,24 @@ function placeAside(storage: Storage, name: string, item: string): string | null
   }
 }
 
-/** The last that was kept of it. */
+/** Returns the broken item that was kept last, '' if there is none. */
 export function lastAside(storage: Storage, name: string): string {
   let last = '';
   for (let count = 1, there = storage.get(ASIDE + name); there !== null; there = storage.get(`${ASIDE}${name}_${++count}`)) last = there;
   return last;
 }
 
-/** Gives an item that can't be read another name, before anything is written over it. */
+/** Keeps an item that can't be read under another name, before it is overwritten. */
 export function keepAside(storage: Storage, name: string): void {
   const item = storage.get(name);
   const place = item === null ? null : placeAside(storage, name, item);
   if (item === null || place === null || fits(storage, place, item)) return;
-  // There is no room for both, and the next write would go over the only one.
+  // There is no room for both, so the item is moved: the next write would replace the only one.
   storage.remove(name);
   if (!fits(storage, place, item)) storage.set(name, item);
 }
 
-/** Keeps the morning's copy of a part, for a day on which the part itself can't be read. It may fail: then the copy of an earlier day stays. */
+/** Keeps the morning copy of a part, for a day on which the part itself can't be read. If there is no room, the copy of an earlier day stays. */
 export const keepMorning = (storage: Storage, part: MainPart, item: string): boolean => fits(storage, MORNING + part, item);
 export const morningOf = (storage: Storage, part: MainPart): string | null => storage.get(MORNING + part);
 export const forgetMorning = (storage: Storage, part: MainPart): void => storage.remove(MORNING + part);

@@ -7,12 +7,12 @@ export type RoleId = (typeof ROLES)[number];
 
 export const HEAD = 'ZERUZUDE_SINGLE_KEY_HEAD';
 export const VERSION = 'ZERUZUDE_STORAGE_VERSION';
-/** Each is written whole, under its own name. */
+/** The parts of a save. Each is written whole, under its own name. */
 export const MAIN_PARTS = [HEAD, 'COMMON', 'ROLE1', 'ROLE2'] as const;
 export type MainPart = (typeof MAIN_PARTS)[number];
 
 export const commonKey = (name: string): string => `${name}_COMMON`;
-/** By name and role, made once: day and time are read hundreds of times in a frame. */
+/** Keys by name and role, kept because day and time are read hundreds of times in a frame. */
 const roleKeys = new Map<string, string[]>();
 export function roleKey(name: string, role: number): string {
   let keys = roleKeys.get(name);
@@ -24,7 +24,7 @@ export function roleKey(name: string, role: number): string {
 }
 export const roleOfKey = (longKey: string): number => Number(/_ROLE(\d+)$/.exec(longKey)?.[1] ?? 0);
 
-/** The current long key of a key as older saves list it, and the part it lives in; nothing for keys that are no longer in use. */
+/** Returns the current key for a key of an older save, and the part that contains it. Undefined for keys that are no longer in use. */
 export function placeOfKey(listed: string): { part: MainPart; key: string } | undefined {
   const role = roleOfKey(listed);
   const bare = listed.replace(/_ROLE\d+$/, '').replace(/_COMMON$/, '');

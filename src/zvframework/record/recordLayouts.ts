@@ -7,7 +7,7 @@ import { commonKey, HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey,
 
 export type Part = Record<string, unknown>;
 export interface Head {
-  /** Long key → length of its value's text. */
+  /** Length of each value's text, by long key. */
   keys: Record<string, number>;
   ROLE1_DAY: number;
   ROLE1_TIME: number;
@@ -17,17 +17,17 @@ export interface Head {
 }
 export type GameRecord = { [K in Exclude<MainPart, typeof HEAD>]: Part } & { [HEAD]: Head; [VERSION]: 2 };
 
-/** The oldest saves were one item of this name. */
+/** Name of the single item of which the oldest saves consist. */
 const LAYOUT_0 = 'ZERUZUDE_RECORD';
 
-/** Saved texts may come from outside: nothing of them may reach an object's prototype. */
+/** Reads JSON that may come from outside, without `__proto__`, so that it can't change an object's prototype. */
 export const readJson = (text: string): unknown => JSON.parse(text, (key, value: unknown) => (key === '__proto__' ? undefined : value));
 const sizeOf = (value: unknown): number => JSON.stringify(value)?.length ?? 0;
 
 const freshHead = (): Head => ({ keys: {}, ROLE1_DAY: 0, ROLE1_TIME: 0, ROLE2_DAY: 0, ROLE2_TIME: 0 });
 export const freshRecord = (): GameRecord => ({ [HEAD]: freshHead(), COMMON: {}, ROLE1: {}, ROLE2: {}, [VERSION]: 2 });
 
-/** Copies the day and time of both slots to where they can be read without their parts. */
+/** Copies the day and time of both slots into the head, where they can be read without the slots. */
 export function copyTimes(record: GameRecord): void {
   for (const role of ROLES) {
     record[HEAD][`ROLE${role}_DAY`] = Number(record[`ROLE${role}`][roleKey('day', role)]) || 0;
@@ -35,9 +35,9 @@ export function copyTimes(record: GameRecord): void {
   }
 }
 
-/** A hundred years, and a day whose night goes on until the next one. */
+/** Highest valid day and time: a hundred years, and a day whose night goes on into the next. */
 const [MOST_DAYS, MOST_SECONDS] = [36_500, 2 * 24 * 3600] as const;
-/** A life whose day or time is spoilt goes on with those that the head has noted; without them its day would count for nothing. */
+/** Repairs the day and time of a life if they are invalid: with those from the head, or else the least valid ones. */
 export function mendTimes(record: GameRecord): void {
   for (const role of ROLES) {
     const part = record[`ROLE${role}`];
@@ -54,7 +54,7 @@ export function mendTimes(record: GameRecord): void {
   }
 }
 
-/** Whatever was read, every part is there afterwards. */
+/** Returns a record in which every part exists, whatever was read. */
 export function complete(record: Part): GameRecord {
   const whole = freshRecord();
   for (const part of MAIN_PARTS) if (isPlain(record[part])) Object.assign(whole[part], record[part]);
@@ -62,7 +62,7 @@ export function complete(record: Part): GameRecord {
   return whole;
 }
 
-/** The text of a part, piece by piece, and the length of each value's text on the way. */
+/** Returns the text of a part in pieces, and notes the length of each value's text in `keys`. */
 export function writePart(part: Part, keys: Record<string, number> = {}): string[] {
   const pieces = Object.entries(part).flatMap(([key, value]) => {
     const text = JSON.stringify(value);
@@ -74,7 +74,7 @@ export function writePart(part: Part, keys: Record<string, number> = {}): string
 }
 export const packPart = (part: Part, keys?: Record<string, number>): string => packItem(...writePart(part, keys));
 
-/** Stores all of these items or none, so that parts of two games never stand side by side. */
+/** Stores all items or none, so that parts of two saves are never mixed. */
 export function storeTogether(storage: Storage, items: [name: string, text: string][]): void {
   const written: { name: string; old: string | null; grown: number }[] = [];
   try {
@@ -84,7 +84,7 @@ export function storeTogether(storage: Storage, items: [name: string, text: stri
       written.push({ name, old, grown: text.length - (old?.length ?? 0) });
     }
   } catch (error) {
-    // What had grown most goes back first: that makes the room for the others.
+    // Items that had grown most are restored first, which makes room for the others.
     for (const { name, old } of written.sort((a, b) => b.grown - a.grown)) {
       if (old === null) storage.remove(name);
       else storage.set(name, old);
@@ -94,8 +94,8 @@ export function storeTogether(storage: Storage, items: [name: string, text: stri
 }
 
 /**
- * The keys of a save of the layout before this one, whose head is plain text. A damaged head of today may begin in the same way,
- * but it names nothing that is stored. Where the old head itself is damaged, the items tell their keys.
+ * Returns the keys of a save in the previous layout, whose head is plain text; [] for other layouts. A damaged head of today can begin in the same
+ * way, but its keys aren't stored. If an old head is damaged, the names of the items tell the keys.
  */
 function oldKeys(storage: Storage): string[] {
   const head = storage.get(HEAD);
@@ -116,14 +116,14 @@ function storedLayout(storage: Storage): 0 | 1 | 2 | null {
   return null;
 }
 
-/** What was packed by `packPart`. Throws on everything else. */
+/** Reads a part that `packPart` has written. Throws on everything else. */
 export function readPart(item: string): Part {
   const part = readJson(unpackText(item));
   if (!isPlain(part)) throw new Error('this is no part of a save');
   return part;
 }
 
-/** Each part stands for itself: one that can't be read takes nothing from the others. */
+/** Reads each part by itself, so that a broken one takes nothing from the others. Broken parts are added to `hurt`. */
 function readLayout2(storage: Storage, hurt: MainPart[]): Part {
   const record: Part = { [VERSION]: 2 };
   for (const part of MAIN_PARTS) {
@@ -169,7 +169,10 @@ function readLayout0(storage: Storage): Part {
   return readJson(text) as Part;
 }
 
-/** One role's game became slot 1. The managers have not come yet when this runs, so the dictionary says what there can be. */
+/**
+ * Converts the oldest layout. Its only life becomes slot 1. The managers aren't loaded yet when this runs, so the dictionary tells which keys there
+ * can be.
+ */
 function from0to1(old: Part): Part {
   const source: Part = isPlain(old.mgrGameTimer) ? old : { mgrGameTimer: { curRecord: old } };
   const { curRecord } = source.mgrGameTimer as Part;
@@ -189,7 +192,7 @@ function from0to1(old: Part): Part {
   return layout1;
 }
 
-/** Only what the head lists and what is still in use goes on. */
+/** Converts the previous layout. Keeps only what the head lists and what is still in use. */
 function from1to2(old: Part): GameRecord {
   const record = freshRecord();
   const head = { ...freshHead(), ...(isPlain(old[HEAD]) ? (old[HEAD] as unknown as Head) : {}) };
@@ -208,7 +211,7 @@ function from1to2(old: Part): GameRecord {
   return record;
 }
 
-/** A record of any age in today's form; today's form comes back unchanged. */
+/** Converts a record of any age to the current layout. A current one is returned unchanged. */
 export function toCurrentLayout(record: Part): GameRecord {
   if (record[VERSION] === 2) return record as unknown as GameRecord;
   return from1to2(isPlain(record[HEAD]) ? record : from0to1(record));
@@ -219,7 +222,7 @@ export interface ReadResult {
   /** `broken`: some of what is stored can't be read; its raw items are kept aside. */
   state: 'read' | 'new' | 'broken';
   layout: 0 | 1 | 2 | null;
-  /** The parts that begin afresh because of it. */
+  /** The parts that begin anew because they can't be read. */
   hurt: MainPart[];
 }
 
